@@ -28,6 +28,17 @@ public class MindTests : FightTest
         }
     }
 
+    /// <summary>How likely this choice is against a blow that it expects; else it waits.</summary>
+    void Expects(eMajorChoice choice, int weight) => SetRows(0, choice, weight);
+
+    /// <summary>The same for the situation whose rows begin here.</summary>
+    void SetRows(int first, eMajorChoice choice, int weight)
+    {
+        const int Rows = 35, Levels = 5;        // of a mood, without a special and then with one
+        foreach (float[] row in Mind.settings.AggressiveProbabilities.Concat(Mind.settings.DefensiveProbabilities).Where((_, row) => row % Rows >= first && row % Rows < first + Levels))
+            (row[(int)choice], row[(int)eMajorChoice.Idle]) = (weight, 100 - weight);
+    }
+
     [Theory]
     [InlineData(eMajorChoice.LP, 2, "LP1 LP2 LP3")]
     [InlineData(eMajorChoice.HP, 5, "HP1 HP2")]
@@ -64,11 +75,9 @@ public class MindTests : FightTest
     [InlineData("LP1 LP1 UpperBlockReaction LP1 LP1", false)]
     public void It_reads_a_habit(string moves, bool isExpected)
     {
-        const int Rows = 35, Expected = 5;          // of a mood, without a special and then with one; the first are for a blow that it expects
         Fight();
         Decide(eMajorChoice.Idle);
-        foreach (float[] row in Mind.settings.AggressiveProbabilities.Concat(Mind.settings.DefensiveProbabilities).Where((_, row) => row % Rows < Expected))
-            (row[(int)eMajorChoice.Block], row[(int)eMajorChoice.Idle]) = (100, 0);
+        Expects(eMajorChoice.Block, 100);
         Mind.settings.AIUpdateStepSecs = 0;
         foreach (string move in moves.Split(' '))
         {
@@ -78,6 +87,61 @@ public class MindTests : FightTest
         }
         Run(5);
         Assert.Equal(isExpected, Rival.state == eCharacterState.UpperBlock);
+    }
+
+    /// <summary>Once a cunning rival has been struck from behind a guard, it breaks off each guarded combo and waits for the answer.</summary>
+    [Theory]
+    [InlineData(100, eCharacterState.CounterBlock)]
+    [InlineData(0, eCharacterState.LP2)]
+    public void It_learns_who_strikes_from_behind_a_guard(int cunning, eCharacterState afterNext)
+    {
+        Fight();
+        Decide(eMajorChoice.Idle, last: 2);
+        Expects(eMajorChoice.CounterBlock, cunning);
+        Player.SetState(eCharacterState.UpperBlockReaction, 0);
+        Player.SetState(eCharacterState.LP1, 0);
+        Until(() => Rival.state == eCharacterState.Stance && Player.state == eCharacterState.Stance);
+        Expects(eMajorChoice.CounterBlock, 0);          // what it has learned it keeps
+        Player.SetState(eCharacterState.UpperBlock, 0);
+        Mind.m_CachedMoveList = [eCharacterState.LP1, eCharacterState.LP2];
+        Until(() => Rival.state == eCharacterState.LP1);
+        Until(() => Rival.state != eCharacterState.LP1);
+        Assert.Equal(afterNext, Rival.state);
+    }
+
+    [Fact]
+    public void A_raised_counter_waits_for_the_blow()
+    {
+        Fight();
+        Decide(eMajorChoice.Idle, last: 0);
+        Rival.SetState(eCharacterState.CounterBlock, 0);
+        Mind.m_CachedMoveList = [eCharacterState.LP1];
+        Mind.holdTime = 0.5f;
+        Run(10);
+        Player.SetState(eCharacterState.LP1, 0);
+        Until(() => Rival.state != eCharacterState.CounterBlock);
+        Assert.Equal((eCharacterState.LP1, false), (Rival.state, Mind.IsOpponentAttacking));
+    }
+
+    /// <summary>A special is due when the meter is full, or when a robot can hardly stand. Whoever waits a little longer surprises.</summary>
+    [Theory]
+    [InlineData(300, 1, 10, true)]
+    [InlineData(200, 1, 10, false)]
+    [InlineData(200, 0.2f, 10, true)]
+    [InlineData(300, 1, 150, false)]
+    public void It_guards_a_special_that_comes_when_it_is_due(int points, float health, int steps, bool isGuarded)
+    {
+        Fight();
+        Decide(eMajorChoice.Idle);
+        SetRows(15, eMajorChoice.Block, 100);
+        Mind.settings.SpecialBlockChoices[0][0] = 100;
+        Player.specialMeter!.SetMaxSpp(eSpecialPowerType.SP_3);
+        Player.specialMeter.SpecialPowerPoints = points;
+        PassiveSkills.Instance.Clear();
+        Rival.m_objHealthSystem!.CurrentHealth *= health;
+        Run(steps);
+        Player.PerformSpecialMove(eCharacterState.SP1);
+        Assert.Equal(isGuarded, Rival.specialBlockMulFac < 1);
     }
 
     [Theory]

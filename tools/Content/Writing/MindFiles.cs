@@ -6,12 +6,13 @@ static class MindFiles
     internal const string Special = "special";
     internal const int Percent = 100;
 
+    const string Due = "special due";
     const int SmartLevels = 5;
     const int SpecialColumn = 3;
     static readonly int[] NeverAsked = [0, 0, 0, 0, 0, 0, Percent];
 
     /// <summary>As the files count them. The game never asks for those without a name.</summary>
-    static readonly string[] Situations = ["expected", "", "attacked", "", "attacked from afar", "guarded", "free"];
+    static readonly string[] Situations = ["expected", "", "attacked", Due, "attacked from afar", "guarded", "free"];
 
     static readonly string[] Tempers = ["bold", "careful"], Sections = ["1", "2", "3"];
 
@@ -31,7 +32,7 @@ static class MindFiles
                from special in (int[])[0, greed]        // without one in the meter, and with one
                from situation in Situations
                from weights in situation == "" ? Enumerable.Repeat(NeverAsked, SmartLevels)
-                   : Of(situation, temper).Select(weights => WithSpecial(weights, special))
+                   : Of(situation, temper).Select(weights => WithSpecial(weights, situation == Due ? 0 : special))
                select Line(weights),
             "150", "200", "250",        // like the other plain figures here a distance or time that no decision asks for
             mind["decides_after"],

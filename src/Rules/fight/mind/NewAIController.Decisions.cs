@@ -7,6 +7,7 @@ public sealed partial class NewAIController
 {
     const float UntilCounter = 0.3f;
     const float UntilGuardEnds = 0.2f;
+    const float AlertSeconds = 2;       // nobody stays on guard against a special for longer
 
     static readonly float[] SpecialBlockFactors = [0.9f, 0.8f, 0.7f, 0.6f, 0.5f];
     static readonly eCharacterState[] SpecialMoves = [SP1, SP2, SP3];
@@ -17,6 +18,7 @@ public sealed partial class NewAIController
     {
         Expected = 0,
         Attacked = 10,
+        SpecialDue = 15,
         AttackedFromAfar = 20,
         RivalGuards = 25,
         Quiet = 30,
@@ -73,6 +75,9 @@ public sealed partial class NewAIController
     Situation Judge()
     {
         AnimationController rival = oppAnimController!;
+        if (rival.state.IsSpecial() && _specialDueFor is > 0 and < AlertSeconds)
+            return Situation.SpecialDue;
+
         Situation seen = ExpectsBlow ? Situation.Expected
             : bOpponentAttacking && (rival.IsInLPAttack() || rival.IsInHPAttack() && rival.IsAttackAbleToHit) ? Situation.Attacked
             : bOpponentAttacking && rival.IsInHPAttack() ? Situation.AttackedFromAfar
@@ -165,8 +170,10 @@ public sealed partial class NewAIController
     void Hold(float afterBlow)
     {
         AnimationController rival = oppAnimController!;
-        holdTime = rival.IsInAction() ? rival.animInfoList[(int)rival.state]!.hitFrameTime + afterBlow : Between(settings.BlockHoldMinMax);
+        holdTime = rival.IsInAction() ? HitTime(rival) + afterBlow : Between(settings.BlockHoldMinMax);
     }
+
+    static float HitTime(AnimationController attacker) => attacker.animInfoList[(int)attacker.state]!.hitFrameTime;
 
     void Enter(eCharacterState state) => myAnimController!.SetState(state, Blend);
 

@@ -5,6 +5,7 @@ namespace Clankdown.Game;
 /// <content>What it makes of each change in either robot.</content>
 public sealed partial class NewAIController
 {
+    const float HardlyStands = 0.3f;
     const int SpecialWorth = 4;
     const int HeavyWorth = 2;
     const int PointsOfLevel = 3;
@@ -22,7 +23,7 @@ public sealed partial class NewAIController
 
     public override void OnHitFrame(AnimationController robot)
     {
-        if (robot == oppAnimController)
+        if (robot == oppAnimController && robot.state.IsBlow())
             (bOpponentAttacking, _expectsAnswer, _hasRivalMissed) =
                 (false, false, !myAnimController!.state.IsReaction() && !myAnimController.state.IsGuardedHit());
     }
@@ -41,19 +42,12 @@ public sealed partial class NewAIController
     {
         AnimationController own = myAnimController!;
         (bOpponentAttacking, _hasRivalMissed) = (state.IsBlow(), false);
-        if (state is LP1 or HP1)
-            (_opening, _openedAlike, _opened) = (state, state == _opening ? _openedAlike + 1 : 1, _opened + 1);
-        else if (state == UpperBlock)
-            _opened = 0;
-        else if (state.IsGuardedHit())
-            (_openedAlike, _expectsAnswer) = (0, IsCunning());
+        _habits.See(state, own.BlowGiven.IsComing, IsCunning);
+        if (state.IsGuardedHit())
+            _expectsAnswer = _habits.Answers || IsCunning();
         if (bOpponentAttacking)
-        {
-            holdTime = 0;
-            own.ResetSpecialBlock();
-            own.bUnBlockableSpecial = false;
-        }
-        if (own.m_objHealthSystem?.WillDie() != true)
+            PrepareForBlow(own);
+        if (!IsBeaten(own))
             Answer(state, own);
 
         hitPoints += Worth(state);
@@ -62,6 +56,21 @@ public sealed partial class NewAIController
             hitPoints -= PointsOfLevel;
             smartLevel++;
         }
+    }
+
+    /// <summary>Everybody can see when the rival's special must come: its meter is full, or one of the two can hardly stand.</summary>
+    bool IsSpecialDue() => oppAnimController is { specialMeter: { IsInSpecial: true } meter } rival
+        && (meter.specialPowerPoints >= meter.MaxLevel || HealthOf(rival) < HardlyStands || HealthOf(myAnimController!) < HardlyStands);
+
+    static float HealthOf(AnimationController robot) => robot.m_objHealthSystem!.GetHealthProgress();
+
+    void PrepareForBlow(AnimationController own)
+    {
+        holdTime = 0;
+        if (own.state == CounterBlock)      // and now the blow comes that it was raised for
+            (timeSinceLastUpdate, holdTime) = (0, HitTime(oppAnimController!) + UntilCounter);
+        own.ResetSpecialBlock();
+        own.bUnBlockableSpecial = false;
     }
 
     void WatchItself(eCharacterState state)
@@ -90,7 +99,7 @@ public sealed partial class NewAIController
                 own.SetSpecialBlock(SpecialBlockFactors[strength]);
             return;
         }
-        if (FightLessons.NeedsPeace || !state.IsBlow() || !own.bIsReadyToAct || own.state.IsAction() || own.state.IsReaction())
+        if (FightLessons.NeedsPeace || !state.IsBlow() || !own.bIsReadyToAct || own.state == CounterBlock || own.state.IsAction() || own.state.IsReaction())
             return;
 
         int answer = Weights.Column(settings.InstantAttackChoices[smartLevel]);

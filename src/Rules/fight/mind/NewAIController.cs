@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using static Clankdown.Game.eCharacterState;
 
@@ -8,7 +9,6 @@ public sealed partial class NewAIController : AnimationControllerObserver
 {
     const float Blend = AnimationController.Blend;
     const int UsualSmartLevel = 2;
-    const int TimesOfHabit = 3, TimesWithoutGuard = 5;
     const float PatienceSeconds = 1.8f;
     const float BreathSeconds = 0.4f;       // nobody strikes in the very moment of the bell, or at who has just come in
 
@@ -36,13 +36,12 @@ public sealed partial class NewAIController : AnimationControllerObserver
     /// <summary>The rest of a combo that it has begun.</summary>
     public List<eCharacterState> m_CachedMoveList = [];
 
+    readonly Habits _habits = new();
     bool _hasRivalMissed;
-    eCharacterState _opening;       // the rival's last first blow
-    int _openedAlike;
-    int _opened;        // since it last raised its guard
     float _stood;       // since it last did more than guard
     bool _strikesBack;      // keeps its guard up until the rival's combo is over
     bool _expectsAnswer;    // its own blow was guarded
+    float _specialDueFor;
 
     public NewAISettings settings => settingsArray[settingsIndex];
     public eRobotBehavior RobotBehavior { get => m_eRobotBehavior; set => m_eRobotBehavior = value; }
@@ -52,11 +51,8 @@ public sealed partial class NewAIController : AnimationControllerObserver
     /// <summary>Whether the robot has stood for long enough. In the first fight it never has, but for a lesson that needs a blow.</summary>
     bool IsImpatient => _stood > PatienceSeconds && (!Globals.m_IsFirstFight || FightLessons.NeedsBlow);
 
-    /// <summary>
-    /// Its rival has a habit, and now does so once more: it begins in one way again and again and guards nothing in between,
-    /// or never even raises its guard, or strikes after each blow that it has guarded.
-    /// </summary>
-    bool ExpectsBlow => bOpponentAttacking && (_openedAlike > TimesOfHabit || _opened > TimesWithoutGuard || _expectsAnswer);
+    /// <summary>Its rival has a habit and now does so once more, or strikes after a blow that it has guarded.</summary>
+    bool ExpectsBlow => bOpponentAttacking && (_habits.Presses || _expectsAnswer);
 
     public void Tag_Setup(AnimationController own, AnimationController rival)
     {
@@ -72,35 +68,53 @@ public sealed partial class NewAIController : AnimationControllerObserver
 
     protected override void OnStep()
     {
-        if (GameStateMachine.State is not (GameState.Fight_With_AI or GameState.GamePaused) && m_CachedMoveList.Count == 0)
+        if (GameStateMachine.State == GameState.Fight_With_AI)
+            _specialDueFor = IsSpecialDue() ? _specialDueFor + Clock.Game.Step : 0;
+        else if (GameStateMachine.State != GameState.GamePaused && m_CachedMoveList.Count == 0)
             (timeSinceLastUpdate, holdTime) = (0, Math.Max(holdTime, BreathSeconds));
-        if (GameStateMachine.State != GameState.Fight_With_AI || QTEventManager.Instance.IsActive
-            || myAnimController is not { bIsReadyToAct: true, Fight.IsReady: true } own || oppAnimController is not { } rival || own.m_objHealthSystem?.WillDie() == true
-            || rival.m_objHealthSystem?.WillDie() == true)       // who is beaten is left alone
+        if (!MayAct(out AnimationController? own, out AnimationController? rival) || BreaksOff(own) || StrikesBack(own, rival))
             return;
 
-        if (_expectsAnswer && own.state.IsBlow())
-        {
-            m_CachedMoveList.Clear();
-            if (IsCunning())
-                Counter();
-            else
-                Block();
-            return;
-        }
-        if (_strikesBack && rival.state.IsBlow())
-        {
-            if (HasTimeForBlow(own, rival))
-                Begin(settings.CounterBlockAttackChoices[smartLevel]);
-            return;
-        }
         if (m_CachedMoveList.Count > 0)
-        {
             FollowCombo(own);
-            return;
-        }
-        if (own.state.IsTagging() || own.state == None || IsDown(own) || rival.state.IsTagging() || IsDown(rival) || ClosesIn(own))
-            return;
+        else if (own.state != None && IsStanding(own) && IsStanding(rival) && !ClosesIn(own))
+            Think(own);
+    }
+
+    bool MayAct([NotNullWhen(true)] out AnimationController? own, [NotNullWhen(true)] out AnimationController? rival)
+    {
+        (own, rival) = (myAnimController, oppAnimController);
+        return GameStateMachine.State == GameState.Fight_With_AI && !QTEventManager.Instance.IsActive
+            && own is { bIsReadyToAct: true, Fight.IsReady: true } && rival != null && !IsBeaten(own) && !IsBeaten(rival);      // who is beaten is left alone
+    }
+
+    /// <summary>Its blow was guarded, and an answer is due: it does not go on with its combo.</summary>
+    bool BreaksOff(AnimationController own)
+    {
+        if (!_expectsAnswer || !own.state.IsBlow())
+            return false;
+
+        m_CachedMoveList.Clear();
+        if (_habits.Answers || IsCunning())
+            Counter();
+        else
+            Block();
+        return true;
+    }
+
+    /// <summary>Behind its guard it waits for the end of the rival's combo, and then strikes if there is time.</summary>
+    bool StrikesBack(AnimationController own, AnimationController rival)
+    {
+        if (!_strikesBack || !rival.state.IsBlow())
+            return false;
+
+        if (HasTimeForBlow(own, rival))
+            Begin(settings.CounterBlockAttackChoices[smartLevel]);
+        return true;
+    }
+
+    void Think(AnimationController own)
+    {
         if (FightLessons.NeedsPeace)
         {
             if (own.state == UpperBlock)
@@ -157,5 +171,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
         !rival.BlowGiven.IsComing && rival is { bIsReadyToAct: false, animState: { Speed: > 0 } run }
         && (rival.Row.animOverFrameTime - run.Time) / run.Speed > own.animInfoList[(int)LP1]!.hitFrameTime;
 
-    static bool IsDown(AnimationController robot) => robot.state == FallDown || robot.state.IsCorpse();
+    static bool IsStanding(AnimationController robot) => robot.state != FallDown && !robot.state.IsCorpse() && !robot.state.IsTagging();
+
+    static bool IsBeaten(AnimationController robot) => robot.m_objHealthSystem?.WillDie() == true;
 }
