@@ -18,7 +18,6 @@ sealed class Puppet
     ClipRun? _run;
     float _sinceRun, _room, _aside, _roomShare = 1;
     Vector3 _inside;                    // back from the border of the ring, which the rules know for feet only
-    bool _isTwin;
 
     public Puppet(Model model, Robot robot, ContentFolder content)
     {
@@ -36,8 +35,8 @@ sealed class Puppet
     /// <summary>Whether the robot has just been hit, and shows it.</summary>
     public bool IsStruck => _sinceRun < 0.08f && Fighter.Movement.Name.EndsWith("reaction", StringComparison.Ordinal);
 
-    /// <summary>Called when the robot comes into the picture. If its rival is the same robot, it wears another paint until it leaves.</summary>
-    public void Enter(Puppet? rival) => _isTwin = rival?.Fighter.Robot == Fighter.Robot && !rival._isTwin;
+    /// <summary>Whether the player has the same robot in the team: the rivals' one wears another paint, whoever it fights.</summary>
+    public bool IsTwin { get; set; }
 
     /// <summary>
     /// Keeps some distance that the rules do not know: broad robots would stand in each other. Both stand a little beside
@@ -59,7 +58,7 @@ sealed class Puppet
         Post post = PostOf(Model.Node, isMirrored);
         Fighter.Post = post with { Place = post.Place - post.Forward * _room + Vector3.Cross(post.Forward, Vector3.UnitY) * _aside + StayInside(seconds) };
         _player ??= Model.Node.Get<ClipPlayer>();
-        Fighter.Looks = RobotLooks.Of(Model, Fighter.Looks, seconds, _isTwin);
+        Fighter.Looks = RobotLooks.Of(Model, Fighter.Looks, seconds, IsTwin);
         _sinceRun += seconds;
         ClipRun? run = _player?.Current;
         if (run != _run && run != null)

@@ -17,7 +17,7 @@ static class RobotLooks
         ("ELECTRIC_MODE", new(0.75f, 0.55f, 1.5f, 0.35f)),
     ];
 
-    /// <param name="isTwin">Its rival was there first, and is the same robot.</param>
+    /// <param name="isTwin">The player has the same robot.</param>
     public static Looks Of(Model model, Looks before, float seconds, bool isTwin) => new(
         Damage(model.Node, before.Damage),
         float.Lerp(before.Lamps, Lamps(model.Node), MathF.Min(1, LampsTurn * seconds)),

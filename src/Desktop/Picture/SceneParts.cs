@@ -29,6 +29,14 @@ sealed class SceneParts
     /// <summary>The name of an arena, or null for another model.</summary>
     public static string? ArenaOf(Model? model) => model?.Path.StartsWith(Places, StringComparison.Ordinal) == true ? model.Path[Places.Length..] : null;
 
+    /// <summary>Whether a robot is one of the rivals', and the player's team has the same.</summary>
+    public bool IsTwin(Model robot)
+    {
+        return IsRivals(robot) && (Robots.Exists(IsSame) || Resting.Exists(IsSame));
+
+        bool IsSame(Model other) => other.Path == robot.Path && !IsRivals(other);
+    }
+
     public void Read(Node top)
     {
         (Place, Camera, HasMirror) = (null, null, false);
@@ -38,6 +46,8 @@ sealed class SceneParts
         Lights.Clear();
         Visit(top, isOn: true);
     }
+
+    static bool IsRivals(Model robot) => robot.Node.Name.StartsWith("Opponent_", StringComparison.Ordinal);
 
     void Visit(Node node, bool isOn)
     {

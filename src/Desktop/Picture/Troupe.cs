@@ -26,7 +26,6 @@ sealed class Troupe(ContentFolder content, Shelf<Robot> robots, FightEffects eff
     public void Follow(SceneParts scene, float seconds)
     {
         IsComplete = true;
-        Puppet[] before = [.. _shown];
         _shown.Clear();
         foreach (Model model in scene.Robots)
             if (PuppetOf(model) is { } puppet)
@@ -43,8 +42,7 @@ sealed class Troupe(ContentFolder content, Shelf<Robot> robots, FightEffects eff
         {
             Puppet? rival = RivalOf(puppet);
             puppet.Fighter.Rival = rival?.Fighter;
-            if (!before.Contains(puppet))
-                puppet.Enter(rival);
+            puppet.IsTwin = scene.IsTwin(puppet.Model);
             if (rival != null)
                 puppet.MakeRoom(rival, seconds);
         }
