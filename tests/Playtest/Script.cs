@@ -3,7 +3,7 @@ namespace Clankdown.Playtest;
 /// <summary>A file of commands. The first one that fails ends it.</summary>
 sealed class Script(string path)
 {
-    static readonly TimeSpan Noticed = TimeSpan.FromMilliseconds(100);
+    static readonly TimeSpan Noticed = TimeSpan.FromMilliseconds(50);
 
     public bool Run(Play play)
     {
