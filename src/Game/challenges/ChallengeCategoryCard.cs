@@ -10,6 +10,8 @@ public sealed class ChallengeCategoryCard : Component
     Node _front = null!, _back = null!;
     Action _chosen = null!;
 
+    public bool ShowsBack { get; private set; }
+
     public void Fill(CCategory category, bool isTimed, Action chosen)
     {
         (_front, _back, _chosen) = (Node.Find("category_front_bg")!, Node.Find("category_back_bg")!, chosen);
@@ -27,10 +29,18 @@ public sealed class ChallengeCategoryCard : Component
     void Choose() => _chosen();
 
     [Press("info")]
-    void ShowCategoryInfo() => Flip(_front, _back, eSoundName.X5_sfx_power_card_unflip_button);
+    void ShowCategoryInfo()
+    {
+        ShowsBack = true;
+        Flip(_front, _back, eSoundName.X5_sfx_power_card_unflip_button);
+    }
 
     [Press("cross")]
-    void CloseCategoryInfo() => Flip(_back, _front, eSoundName.X5_sfx_power_card_flip_button);
+    public void CloseCategoryInfo()
+    {
+        ShowsBack = false;
+        Flip(_back, _front, eSoundName.X5_sfx_power_card_flip_button);
+    }
 
     static void Flip(Node folded, Node unfolded, eSoundName sound)
     {

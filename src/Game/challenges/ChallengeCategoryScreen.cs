@@ -44,6 +44,15 @@ public sealed class ChallengeCategoryScreen : BaseScreen, IScreen
         base.HideScreen();
     }
 
+    /// <summary>First turns a card that shows its back.</summary>
+    public override void DeviceBackKeyPressed()
+    {
+        if (_row.Node.All<ChallengeCategoryCard>().FirstOrDefault(card => card.ShowsBack) is { } turned)
+            turned.CloseCategoryInfo();
+        else
+            base.DeviceBackKeyPressed();
+    }
+
     void AddCard(CCategory category, int index)
     {
         category.UpdateVisibleGroups();
