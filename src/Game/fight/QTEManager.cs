@@ -70,7 +70,7 @@ public sealed class QTEManager : Component
         After(PraiseDelay, PlayTextAnimation);
     }
 
-    /// <summary>Removes the praise for the blow that ends the fight.</summary>
+    /// <summary>Removes the praise: its blow hurt nobody, or ended the fight.</summary>
     internal void Hush() => m_strSucessText?.Text = "";
 
     protected override void OnCreate()

@@ -15,6 +15,8 @@ public sealed partial class RingView
 
     public override void Judge(AnimationController attacker, BlowOutcome outcome)
     {
+        if (attacker.IsPlayers && outcome is not (BlowOutcome.Landed or BlowOutcome.Interrupts))
+            QTEManager.Instance?.Hush();
         if (Globals.m_IsFirstFight)         // one lesson at a time
             return;
 

@@ -88,6 +88,22 @@ public sealed class HudTests : ArenaTest
         Assert.True(QTEventManager.Instance.InputPercentage > 0);
     }
 
+    /// <summary>The word comes with the blow, not before it.</summary>
+    [Theory]
+    [InlineData(0, false, true)]
+    [InlineData(0, true, false)]
+    [InlineData(3, false, false)]
+    public void A_heavy_combo_is_praised_if_its_last_blow_lands(float farther, bool isGuarded, bool isPraised)
+    {
+        Fight();
+        Rival.Node.World += new Vector3(farther, 0, 0);
+        if (isGuarded)
+            Rival.SetState(eCharacterState.UpperBlock, 0);
+        Player.SetState(eCharacterState.HP3, 0);
+        Run(36);
+        Assert.Equal(isPraised, Node.Named("SucessText") is { Scale.X: > 0 } word && word.Get<Label>()!.Text != "");
+    }
+
     [Fact]
     public void A_special_is_named_until_the_bars_come_back()
     {
