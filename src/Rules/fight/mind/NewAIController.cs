@@ -9,7 +9,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
 {
     const float Blend = AnimationController.Blend;
     const int UsualSmartLevel = 2;
-    const float PatienceSeconds = 1.8f;
+    const float PatienceSeconds = 1.7f;
     const float BreathSeconds = 0.4f;       // nobody strikes in the very moment of the bell, or at who has just come in
 
     /// <summary>Two minds: that of the tier, and that of the first fight.</summary>

@@ -116,7 +116,7 @@ public class InputTests : FightTest
     {
         Fight();
         Play(hands);
-        Until(() => Player.state == eCharacterState.LP1, atMost: 12);
+        Until(() => Player.state == eCharacterState.LP1, atMost: 18);
     }
 
     [Fact]

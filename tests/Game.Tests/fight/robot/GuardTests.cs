@@ -34,7 +34,7 @@ public class GuardTests : FightTest
     {
         Fight();
         Hands = new Hands(default, false, false, [FightKeys.Guard]);
-        Run(10);
+        Run(20);
         Rival.SetState(eCharacterState.LP1, 0);
         Run(10 - stepsBefore);
         Hands = default;
