@@ -11,6 +11,11 @@ public static class RobotNames
 
     extension(AnimationController robot)
     {
+        public Node? Opponent => robot.opponent;
+
+        /// <summary>The ring is flat: only the ground plan counts.</summary>
+        public static float capsuleHeight => 2.4f;
+
         public SpecialCamera? m_objSpecialCamera => robot.MySpecialCamera;
         public Camera? m_camSpCam => robot.MySPCam;
         public Light_State LState => robot.Node.Get<Lamps>()!.State;

@@ -5,7 +5,6 @@ namespace Clankdown.Game;
 /// <content>The names by which the rest of the game asks a robot, each with the place that knows the answer.</content>
 public sealed partial class AnimationController
 {
-    public Node? Opponent => opponent;
     public eCharacterState State => state;
 
     // the player's input
@@ -37,7 +36,6 @@ public sealed partial class AnimationController
     public void ExecuteQTE(eCharacterState action) => ComboEvent.Strike(action);
 
     // movement
-    public const float capsuleHeight = 2.4f;        // the ring is flat: only the ground plan counts
     public ref Vector3 myPos => ref Marks.Home;
     public ref Quaternion myRot => ref Marks.HomeTurn;
     public void InitRobotVerticalPosition(eRobotCardName robot) => Footwork.Stand(robot);
