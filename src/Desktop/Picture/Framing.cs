@@ -12,6 +12,7 @@ public sealed class Framing
     const float Ahead = 5, Crown = 0.4f;                // frames of a flight that it foresees; metres from the neck
     const float ComesIn = 6;                            // frames after which whoever jumps into the ring is seen whole
     const float Arrived = 0.95f;                        // of the way home: the flight is over
+    const float Jumps = 0.4f, NewPlace = 4;             // metres that the fight's camera goes in one picture when both robots are put elsewhere; in another fight
     const float Tall = 2.05f;                           // metres: the rival that flights are made for
 
     Spring _off;                                        // how far the camera has gone aside, up and back
@@ -33,9 +34,10 @@ public sealed class Framing
         View view = new(Widen(camera), aspect);
         bool showsLanding = special != null && HasThrown(special) && fighters.All(fighter => view.Shows(fighter.Joint(Rig.Pelvis)));
         float help = showsLanding ? 1 : atHome;
+        bool hasJumped = isFights && (_wasFights ? Vector3.Distance(_eye, camera.Eye) is > Jumps and < NewPlace : _atHome > Arrived);
         if (help == 0)
             _off = default;
-        else if (isFights && !_wasFights && _atHome > Arrived)         // they have stepped apart or together meanwhile: no jump for that
+        else if (hasJumped)                             // they have stepped apart or together meanwhile, or both away from the border: the picture glides there
             _off.At += new Vector3(Vector3.Dot(_eye - camera.Eye, view.Right), _eye.Y - camera.Eye.Y, 0);
         (_eye, _atHome, _wasFights) = (camera.Eye, atHome, isFights);
 

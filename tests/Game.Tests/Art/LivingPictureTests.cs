@@ -89,6 +89,20 @@ public sealed class LivingPictureTests : FightTest
         Assert.False(Viewpoint.Fight.View(Wide).Shows(_troupe.Fighters[1].Joint(Rig.Head)), "The fight's own camera would do.");
     }
 
+    [Fact]
+    public void The_picture_glides_when_both_are_put_back_from_the_border()
+    {
+        const float Wide = 16 / 9f, Step = 1 / 60f;
+        Vector3 back = new(-1.5f, 0, 0);
+        Viewpoint before = Viewpoint.Fight, after = before with { Eye = before.Eye + back, Target = before.Target + back };
+        Fight("khan", "tyrant");
+        Show();
+        _framing.Follow(before, Wide, _troupe.Fighters, isFights: true, hasDisplay: true, Step);
+        float place = _framing.Move(before).Eye.X;
+        _framing.Follow(after, Wide, _troupe.Fighters, isFights: true, hasDisplay: true, Step);
+        Assert.Equal(place, _framing.Move(after).Eye.X, 0.1f);
+    }
+
     protected override void Watch()
     {
         _scene.Read(App.Top);
