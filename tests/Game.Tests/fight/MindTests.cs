@@ -89,6 +89,22 @@ public class MindTests : FightTest
         Assert.Equal(isExpected, Rival.state == eCharacterState.UpperBlock);
     }
 
+    /// <summary>It seldom counters what it expects, but a habit of a whole fight it does.</summary>
+    [Theory]
+    [InlineData(60, true)]
+    [InlineData(5, false)]
+    public void The_longer_a_habit_lasts_the_surer_it_is_met(int times, bool isCountered)
+    {
+        Fight();
+        Decide(eMajorChoice.Idle, last: 0);
+        Expects(eMajorChoice.CounterBlock, 13);
+        Mind.settings.AIUpdateStepSecs = 0;
+        for (int i = 0; i < times; i++)
+            Player.SetState(eCharacterState.HP1, 0);
+        Run(5);
+        Assert.Equal(isCountered, Rival.state == eCharacterState.CounterBlock);
+    }
+
     /// <summary>Once a cunning rival has been struck from behind a guard, it breaks off each guarded combo and waits for the answer.</summary>
     [Theory]
     [InlineData(100, eCharacterState.CounterBlock)]

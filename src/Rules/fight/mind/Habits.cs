@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>What a mind has noticed about the ways of its rival.</summary>
 sealed class Habits
 {
-    const int TimesAlike = 3, TimesWithoutGuard = 5;
+    const int TimesAlike = 3, TimesToBeSure = 7, TimesWithoutGuard = 5;
 
     eCharacterState _opening;       // the last first blow
     int _openedAlike;
@@ -14,6 +14,9 @@ sealed class Habits
 
     /// <summary>The rival begins in one way again and again and guards nothing in between, or never even raises its guard.</summary>
     public bool Presses => _openedAlike > TimesAlike || _opened > TimesWithoutGuard;
+
+    /// <summary>How sure one can be of the next beginning: grows as long as they are all alike.</summary>
+    public int Certainty => _openedAlike / TimesToBeSure;
 
     /// <summary>The rival strikes from behind its guard. Whoever has learned that never forgets it.</summary>
     public bool Answers { get; private set; }

@@ -61,6 +61,9 @@ public sealed partial class NewAIController
 
     eMajorChoice DrawChoice()
     {
+        if (bOpponentAttacking && _habits.Certainty > 0 && Weights.Draw() < _habits.Certainty * Cunning)
+            return eMajorChoice.CounterBlock;
+
         int draw = Weights.Draw();
         if (draw == 0)
             return eMajorChoice.Idle;

@@ -122,7 +122,9 @@ public sealed partial class NewAIController
     }
 
     /// <summary>Whoever likes to counter a blow that it expects also knows what to do behind its guard.</summary>
-    bool IsCunning() => Weights.Draw() < settings.AggressiveProbabilities[(int)Situation.Expected + smartLevel][(int)eMajorChoice.CounterBlock];
+    float Cunning => settings.AggressiveProbabilities[(int)Situation.Expected + smartLevel][(int)eMajorChoice.CounterBlock];
+
+    bool IsCunning() => Weights.Draw() < Cunning;
 
     static int Worth(eCharacterState reaction) => reaction switch
     {
