@@ -94,7 +94,7 @@ public sealed partial class RobotCardHandler
     public void SetSynergyCard(Node card, StructRobotBasicInfo info, eCardType cardType)
     {
         Begin(card, eCardType.SYNERGY, info.robotName, info.cardType);
-        Show(new APS(info.health, info.damage));
+        Show(StatsOf(info.robotName, isPlayers: true, isRivals: false) ?? new APS(info.health, info.damage));
         if (PlayerGameData.Instance.GetRobotCardQuantity(info.robotName) > 0)
         {
             off_price_bg?.On = true;

@@ -10,12 +10,18 @@ static class InfoPages
     const string Paragraph = "Prefabs/help_text";
     const float Gap = 12;                                      // below each paragraph
 
-    public static void Fill(Node page, string term)
+    public static void Fill(Node page, string term) => FillWith(page, Plain(Texts.Of(term)));
+
+    /// <summary>What a new player agrees to, to be read again.</summary>
+    public static void FillWithTerms(Node page) => FillWith(page, string.Join('~',
+        from part in (string[])["eula", "privacy", "terms"] select $"textinfo`[ffcc00]{Texts.Of($"{part}_btn_text")}[-]\n{Texts.Of($"{part}_desc_text1")}\n"));
+
+    static void FillWith(Node page, string text)
     {
         page.Clear();
         Vector2 room = page.Get<Panel>()?.Window?.Size ?? Vector2.Zero;
         float y = room.Y / 2;
-        foreach (string piece in Plain(Texts.Of(term)).Split('~'))
+        foreach (string piece in text.Split('~'))
             if (Make(page, piece.Trim().Split('`')) is { } item && item.Get<Widget>() is { } widget)
             {
                 widget.Size = widget is Label label ? new Vector2(room.X, label.HeightIn(room.X) + Gap) : widget.Size;

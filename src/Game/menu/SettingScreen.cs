@@ -1,14 +1,14 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// Settings in six pages: sounds and picture, languages, keys, help, about, and the visitors' book. What is changed holds at once,
+/// Settings in seven pages: sounds and picture, languages, keys, help, about, the small print, and the visitors' book. What is changed holds at once,
 /// and is kept whichever way the screen is left.
 /// </summary>
 public sealed partial class SettingScreen : BaseScreen, IScreen
 {
     const string Quality = "quality_";
 
-    static readonly string[] Tabs = ["1_setting_button", "2_language_button", "3_about_button", "4_social_button", "5_help_button", "keys_button"];
+    static readonly string[] Tabs = ["1_setting_button", "2_language_button", "3_about_button", "4_social_button", "5_help_button", "6_tc_button", "keys_button"];
 
     Slider m_SoundMusicSetting = null!, m_SoundSfxcSetting = null!;
     Toggle m_Damage = null!;
@@ -68,6 +68,9 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
             case ButtonClickType.help:
                 InfoPages.Fill(Part<ScrollView>("rootHelp").Node, "help_text1");
                 break;
+            case ButtonClickType.tc:
+                InfoPages.FillWithTerms(Part<ScrollView>("rootTerms").Node);
+                break;
             case ButtonClickType.keys:
                 KeyList.Fill(Part<Grid>("rootKeys"));
                 break;
@@ -120,17 +123,19 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
 
     [Press("Close")] void Close() => BackButtonPressed();
 
-    [Press("News")] void OpenNews() => OpenPage("#latestnews");
-
-    [Press("VisitForums")] void OpenForum() => OpenPage("default-forum/viewforum.php?f=16");
-
-    [Press("6_tc_button")] void OpenTerms() => OpenPage("zax/tandc.php");
-
-    /// <summary>A page of the makers' own, in the browser.</summary>
-    static void OpenPage(string page)
+    [Press("News")]
+    void OpenNews()
     {
         PlayTap();
-        if (ProjectManager.GetInstance()?.siteUrl is not { Length: > 0 } site || !WebPage.Open(site + page))
+        m_MainMenuController.PushScreen(MenuScreenNames.NEWS_FEED_SYSTEM_SCREEN);
+    }
+
+    /// <summary>A page of the makers' own, in the browser.</summary>
+    [Press("VisitForums")]
+    void OpenForum()
+    {
+        PlayTap();
+        if (ProjectManager.GetInstance()?.siteUrl is not { Length: > 0 } site || !WebPage.Open(site + "default-forum/viewforum.php?f=16"))
             PopUpController.NoteNoNetwork();
     }
 
