@@ -11,6 +11,7 @@ public static class RobotNames
 
     extension(AnimationController robot)
     {
+        public NewAIController? AIHandler => robot.m_objAIComponent;
         public Node? Opponent => robot.opponent;
 
         /// <summary>The ring is flat: only the ground plan counts.</summary>

@@ -6,6 +6,5 @@ public static class Minds
     extension(AnimationController robot)
     {
         public NewAIController? m_objAIComponent => robot.Node.Get<NewAIController>();
-        public NewAIController? AIHandler => robot.m_objAIComponent;
     }
 }

@@ -7,7 +7,6 @@ public sealed partial class NewAIController
 {
     const float UntilCounter = 0.3f;
     const float UntilGuardEnds = 0.2f;
-    const float AlertSeconds = 2;       // nobody stays on guard against a special for longer
 
     static readonly float[] SpecialBlockFactors = [0.9f, 0.8f, 0.7f, 0.6f, 0.5f];
     static readonly eCharacterState[] SpecialMoves = [SP1, SP2, SP3];
@@ -78,7 +77,7 @@ public sealed partial class NewAIController
     Situation Judge()
     {
         AnimationController rival = oppAnimController!;
-        if (rival.state.IsSpecial() && _specialDueFor is > 0 and < AlertSeconds)
+        if (rival.state.IsSpecial() && _specialAlert.IsOn)
             return Situation.SpecialDue;
 
         Situation seen = ExpectsBlow ? Situation.Expected

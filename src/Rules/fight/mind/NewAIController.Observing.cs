@@ -5,7 +5,6 @@ namespace Clankdown.Game;
 /// <content>What it makes of each change in either robot.</content>
 public sealed partial class NewAIController
 {
-    const float HardlyStands = 0.3f;
     const int SpecialWorth = 4;
     const int HeavyWorth = 2;
     const int PointsOfLevel = 3;
@@ -57,12 +56,6 @@ public sealed partial class NewAIController
             smartLevel++;
         }
     }
-
-    /// <summary>Everybody can see when the rival's special must come: its meter is full, or one of the two can hardly stand.</summary>
-    bool IsSpecialDue() => oppAnimController is { specialMeter: { IsInSpecial: true } meter } rival
-        && (meter.specialPowerPoints >= meter.MaxLevel || HealthOf(rival) < HardlyStands || HealthOf(myAnimController!) < HardlyStands);
-
-    static float HealthOf(AnimationController robot) => robot.m_objHealthSystem!.GetHealthProgress();
 
     void PrepareForBlow(AnimationController own)
     {

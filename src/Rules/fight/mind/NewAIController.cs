@@ -37,11 +37,11 @@ public sealed partial class NewAIController : AnimationControllerObserver
     public List<eCharacterState> m_CachedMoveList = [];
 
     readonly Habits _habits = new();
+    readonly SpecialAlert _specialAlert = new();
+    float _stood;               // seconds since it last did more than guard
     bool _hasRivalMissed;
-    float _stood;       // since it last did more than guard
-    bool _strikesBack;      // keeps its guard up until the rival's combo is over
-    bool _expectsAnswer;    // its own blow was guarded
-    float _specialDueFor;
+    bool _strikesBack;          // keeps its guard up until the rival's combo is over
+    bool _expectsAnswer;        // its own blow was guarded
 
     public NewAISettings settings => settingsArray[settingsIndex];
     public eRobotBehavior RobotBehavior { get => m_eRobotBehavior; set => m_eRobotBehavior = value; }
@@ -69,7 +69,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     protected override void OnStep()
     {
         if (GameStateMachine.State == GameState.Fight_With_AI)
-            _specialDueFor = IsSpecialDue() ? _specialDueFor + Clock.Game.Step : 0;
+            _specialAlert.Watch(oppAnimController, myAnimController!);
         else if (GameStateMachine.State != GameState.GamePaused && m_CachedMoveList.Count == 0)
             (timeSinceLastUpdate, holdTime) = (0, Math.Max(holdTime, BreathSeconds));
         if (!MayAct(out AnimationController? own, out AnimationController? rival) || BreaksOff(own) || StrikesBack(own, rival))
