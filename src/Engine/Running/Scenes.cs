@@ -44,6 +44,7 @@ sealed class Scenes(App app)
         Content.Forget();
         Name = name;
         _changed = app.Steps;
+        app.Host.Log(LogLevel.Debug, $"Scene {name}");
         app.Try(() => app.Births.Build(() => build(app.Top)));
     }
 }
