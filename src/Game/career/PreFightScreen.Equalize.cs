@@ -18,8 +18,7 @@ public sealed partial class PreFightScreen
     /// <summary>Tells a player who has lost what helps, in place of the notes on the ladder.</summary>
     void SayWhatHelps()
     {
-        bool hasWon = Globals.m_eFightEndStatus is eFightEndStatus.FIGHT_COMPLETED or eFightEndStatus.LADDER_COMPLETED or eFightEndStatus.TIER_COMPLETED;
-        bool hasLost = Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_LOSE || Dents.Share > 0 && !hasWon;
+        bool hasLost = Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_LOSE || Dents.Share > 0 && !Globals.m_eFightEndStatus.IsWon();
         if (!hasLost || LostFight.Advice(_equalize!) is not { Length: > 0 } advice)
             return;
 
