@@ -16,6 +16,7 @@ public sealed class Loading : BaseScreen
     AnyKey _anyKey = null!;
     double _began;
     float _full, _secondsToRead;
+    bool _isOver;
     string levelToLoad = $"{eArena.GameMenu}";
 
     public override void GetAllHandler()
@@ -97,6 +98,9 @@ public sealed class Loading : BaseScreen
         int age = PluginsManager.GetVariableValue("Legal_Consent_Age") is { Length: > 0 } text ? Util.ConvertStringToInt(text, 0) : AdultAge;
         QNGoogleMobileAds.Instance.AskConsentForIronsource(new(age, AdultAge, IsConsentRequiredForNonGDPRCountries: false), _ =>
         {
+            if (_isOver)                // time was up and a key came in the same moment: the scene would be built twice
+                return;
+            _isOver = true;
             QNAdMediationManager.Initialize(age);
             App.Current.Load(levelToLoad);
         });

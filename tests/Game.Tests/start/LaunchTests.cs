@@ -23,12 +23,22 @@ public sealed class LaunchTests : EngineTest
         Boot.Start(App);
         Until(() => App.Scene == "Loading" || Press());
         Until(() => !VideoPlayer.IsStartingPlugins, atMost: 60);
+    }
 
-        bool Press()
-        {
-            App.Step(new(default, Left: true));
-            return false;
-        }
+    [Fact]
+    public void A_key_in_the_moment_when_the_menu_opens_by_itself_does_not_open_it_twice()
+    {
+        Globals.LegalInfoShown = 1;
+        Prefs.Set("isFirstLaunch", "1");
+        Boot.Start(App);
+        Until(() => App.Scene == "Loading" || Press());
+        Assert.True(Host.Run(App, 10, () => App.Top.Search("laodingtext")!.On));
+        App.Step();
+        App.Step(new(default, Keys: [Key.Space]));
+        Assert.Equal("GameMenu", App.Scene);
+        Node menu = App.Top.Children.First(node => !node.Survives);
+        Run(10);
+        Assert.Contains(menu, App.Top.Children);
     }
 
     [Theory]
@@ -93,6 +103,12 @@ public sealed class LaunchTests : EngineTest
         Boot.Start(App);
         Assert.True(Host.Run(App, 40, () => Node.Named("update_alert_popup") != null));
         return Node.Named("update_alert_popup")!;
+    }
+
+    bool Press()
+    {
+        App.Step(new(default, Left: true));
+        return false;
     }
 
     void Press(Node popUp, string name)
