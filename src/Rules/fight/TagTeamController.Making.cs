@@ -30,16 +30,17 @@ public sealed partial class TagTeamController
         body.specialMeter = node.Add<SpecialPowerMeter>();
         robot.m_objCc = body.Blows;
         if (robot.type == RobotType.OPPONENT)
-            AddMind(robot);
+            AddMind(robot, team);
         node.Add<RootMotionComputer>();
         return robot;
     }
 
-    static void AddMind(RobotData robot)
+    static void AddMind(RobotData robot, TagTeam team)
     {
         NewAIController mind = robot.m_goRobot.Add<NewAIController>();
         mind.settingsArray.Add(NewAISettings.Load($"AIConfig/{Difficulty()}Fight.txt"));
         mind.settingsArray.Add(NewAISettings.Load("AIConfig/Practice.txt"));
+        mind.Seen = team.Seen;
         mind.m_eRobotBehavior = robot.m_objRobotInfo.m_eRobotBehavior;
         mind.SetDiffculty(Globals.m_IsFirstFight ? 1 : 0);
     }

@@ -66,13 +66,13 @@ public class MindTests : FightTest
         Until(() => Player.state == eCharacterState.LP2Reaction);
     }
 
-    /// <summary>Whoever begins in one way for the fourth time meets a guard; another beginning or a guard in between makes it forget.</summary>
+    /// <summary>Whoever begins in one way for the seventh time, or light and heavy by turns, meets a guard; other beginnings or a guard in between make it forget.</summary>
     [Theory]
-    [InlineData("LP1 LP1 LP1 LP1", true)]
-    [InlineData("HP1 LP1 HP1 HP1 HP1 HP1", true)]
-    [InlineData("LP1 LP1 LP1", false)]
-    [InlineData("LP1 LP1 LP1 HP1", false)]
-    [InlineData("LP1 LP1 UpperBlockReaction LP1 LP1", false)]
+    [InlineData("LP1 LP1 LP1 LP1 LP1 LP1 LP1", true)]
+    [InlineData("HP1 LP1 HP1 LP1 HP1 LP1 HP1", true)]
+    [InlineData("LP1 LP1 LP1 LP1 LP1 LP1", false)]
+    [InlineData("LP1 LP1 HP1 LP1 LP1 HP1 LP1", false)]
+    [InlineData("LP1 LP1 LP1 LP1 LP1 UpperBlockReaction LP1 LP1", false)]
     public void It_reads_a_habit(string moves, bool isExpected)
     {
         Fight();

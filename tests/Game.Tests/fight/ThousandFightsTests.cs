@@ -10,7 +10,7 @@ public class ThousandFightsTests
     const double Tolerance = 0.07;
 
     /// <summary>The share of all fights that each should win, from the first works to the last.</summary>
-    static readonly Dictionary<string, double> Wins = new() { ["beginner"] = 0.63, ["practised"] = 0.86, ["master"] = 0.96 };
+    static readonly Dictionary<string, double> Wins = new() { ["beginner"] = 0.58, ["practised"] = 0.88, ["master"] = 0.98 };
 
     /// <summary>With their parameters.</summary>
     static readonly GameModifier[] Rules =

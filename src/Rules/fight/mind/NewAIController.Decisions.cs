@@ -60,7 +60,7 @@ public sealed partial class NewAIController
 
     eMajorChoice DrawChoice()
     {
-        if (bOpponentAttacking && _habits.Certainty > 0 && Weights.Draw() < _habits.Certainty * Cunning)
+        if (bOpponentAttacking && Seen.Certainty > 0 && Weights.Draw() < Seen.Certainty * Cunning)
             return eMajorChoice.CounterBlock;
 
         int draw = Weights.Draw();

@@ -41,9 +41,9 @@ public sealed partial class NewAIController
     {
         AnimationController own = myAnimController!;
         (bOpponentAttacking, _hasRivalMissed) = (state.IsBlow(), false);
-        _habits.See(state, own.BlowGiven.IsComing, IsCunning);
+        Seen.See(state, own.BlowGiven.IsComing, IsCunning);
         if (state.IsGuardedHit())
-            _expectsAnswer = _habits.Answers || IsCunning();
+            _expectsAnswer = Seen.Answers || IsCunning();
         if (bOpponentAttacking)
             PrepareForBlow(own);
         if (!IsBeaten(own))

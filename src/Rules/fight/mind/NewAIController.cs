@@ -36,12 +36,14 @@ public sealed partial class NewAIController : AnimationControllerObserver
     /// <summary>The rest of a combo that it has begun.</summary>
     public List<eCharacterState> m_CachedMoveList = [];
 
-    readonly Habits _habits = new();
     readonly SpecialAlert _specialAlert = new();
     float _stood;               // seconds since it last did more than guard
     bool _hasRivalMissed;
     bool _strikesBack;          // keeps its guard up until the rival's combo is over
     bool _expectsAnswer;        // its own blow was guarded
+
+    /// <summary>The habits of the other side, which the whole team watches.</summary>
+    internal Habits Seen { get; set; } = new();
 
     public NewAISettings settings => settingsArray[settingsIndex];
     public eRobotBehavior RobotBehavior { get => m_eRobotBehavior; set => m_eRobotBehavior = value; }
@@ -52,7 +54,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     bool IsImpatient => _stood > PatienceSeconds && (!Globals.m_IsFirstFight || FightLessons.NeedsBlow);
 
     /// <summary>Its rival has a habit and now does so once more, or strikes after a blow that it has guarded.</summary>
-    bool ExpectsBlow => bOpponentAttacking && (_habits.Presses || _expectsAnswer);
+    bool ExpectsBlow => bOpponentAttacking && (Seen.Presses || _expectsAnswer);
 
     public void Tag_Setup(AnimationController own, AnimationController rival)
     {
@@ -95,7 +97,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
             return false;
 
         m_CachedMoveList.Clear();
-        if (_habits.Answers || IsCunning())
+        if (Seen.Answers || IsCunning())
             Counter();
         else
             Block();
