@@ -40,7 +40,7 @@ public sealed partial class TagTeamController
         NewAIController mind = robot.m_goRobot.Add<NewAIController>();
         mind.settingsArray.Add(NewAISettings.Load($"AIConfig/{Difficulty()}Fight.txt"));
         mind.settingsArray.Add(NewAISettings.Load("AIConfig/Practice.txt"));
-        mind.Seen = team.Seen;
+        mind.RivalsHabits = team.RivalsHabits;
         mind.m_eRobotBehavior = robot.m_objRobotInfo.m_eRobotBehavior;
         mind.SetDiffculty(Globals.m_IsFirstFight ? 1 : 0);
     }

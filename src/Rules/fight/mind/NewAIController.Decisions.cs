@@ -60,7 +60,7 @@ public sealed partial class NewAIController
 
     eMajorChoice DrawChoice()
     {
-        if (bOpponentAttacking && Seen.Certainty > 0 && Weights.Draw() < Seen.Certainty * Cunning)
+        if (bOpponentAttacking && RivalsHabits.Certainty > 0 && Weights.Draw() < RivalsHabits.Certainty * Cunning)
             return eMajorChoice.CounterBlock;
 
         int draw = Weights.Draw();

@@ -41,9 +41,9 @@ public sealed partial class NewAIController
     {
         AnimationController own = myAnimController!;
         (bOpponentAttacking, _hasRivalMissed) = (state.IsBlow(), false);
-        Seen.See(state, own.BlowGiven.IsComing, IsCunning);
+        RivalsHabits.See(state, own.BlowGiven.IsComing, IsCunning);
         if (state.IsGuardedHit())
-            _expectsAnswer = Seen.Answers || IsCunning();
+            _expectsAnswer = RivalsHabits.Answers || IsCunning();
         if (bOpponentAttacking)
             PrepareForBlow(own);
         if (!IsBeaten(own))

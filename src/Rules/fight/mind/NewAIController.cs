@@ -43,7 +43,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     bool _expectsAnswer;        // its own blow was guarded
 
     /// <summary>The habits of the other side, which the whole team watches.</summary>
-    internal Habits Seen { get; set; } = new();
+    internal Habits RivalsHabits { get; set; } = new();
 
     public NewAISettings settings => settingsArray[settingsIndex];
     public eRobotBehavior RobotBehavior { get => m_eRobotBehavior; set => m_eRobotBehavior = value; }
@@ -54,7 +54,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     bool IsImpatient => _stood > PatienceSeconds && (!Globals.m_IsFirstFight || FightLessons.NeedsBlow);
 
     /// <summary>Its rival has a habit and now does so once more, or strikes after a blow that it has guarded.</summary>
-    bool ExpectsBlow => bOpponentAttacking && (Seen.Presses || _expectsAnswer);
+    bool ExpectsBlow => bOpponentAttacking && (RivalsHabits.Presses || _expectsAnswer);
 
     public void Tag_Setup(AnimationController own, AnimationController rival)
     {
@@ -97,7 +97,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
             return false;
 
         m_CachedMoveList.Clear();
-        if (Seen.Answers || IsCunning())
+        if (RivalsHabits.Answers || IsCunning())
             Counter();
         else
             Block();
