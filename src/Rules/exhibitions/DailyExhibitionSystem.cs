@@ -6,8 +6,8 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed partial class DailyExhibitionSystem : Component
 {
-    const string TimerKey = "DE_TimerId", PlayedKey = "DE_Played", CoolDownKey = "DE_CoolDownCount";
-    const int Percent = 100;
+    const string TimerKey = "DE_TimerId", PlayedKey = "DE_Played", CoolDownKey = "DE_CoolDownCount", PaidKey = "DE_PaidDays";
+    const int Percent = 100, DaysKept = 100;
     const long None = -1;
 
     /// <summary>Gold points for the next one of this day. Each costs more than the one before; a new launch begins anew.</summary>
@@ -36,9 +36,12 @@ public sealed partial class DailyExhibitionSystem : Component
     static ServerTimer Timer => ServerTimer.Instance;
     static Wallet Purse => PlayerGameData.Instance.m_Wallet;
 
+    /// <summary>The last days that have paid. A calendar that is turned back to one of them brings no second free fight.</summary>
+    static IEnumerable<string> PaidDays => Prefs.GetText(PaidKey).Split(',', StringSplitOptions.RemoveEmptyEntries);
+
     public static void Init() => _ = instance;
 
-    /// <summary>Makes a new one for the running period. Without two robots for it the old one stays.</summary>
+    /// <summary>Makes a new one for the running period, free only if that has not paid yet. Without two robots for it the old one stays.</summary>
     public void SetupExhibition(Exhibition.ExhibitionState state)
     {
         if (Timer.CurrentTimerId == None)
@@ -52,6 +55,8 @@ public sealed partial class DailyExhibitionSystem : Component
             return;
 
         _timerId = Timer.CurrentTimerId;
+        if (PaidDays.Contains($"{_timerId}"))
+            state = Exhibition.ExhibitionState.ReadyForPrepone;
         playedRobotList = [.. playedRobotList.Append(player).Append(opponent).Distinct()];
         SaveToPrefs();
         currentExhibition = new Exhibition(_timerId, player, opponent, _level, _difficulty, reward, preponeCost, state);
@@ -72,6 +77,7 @@ public sealed partial class DailyExhibitionSystem : Component
         {
             new Gift(eRewardTypes.DigiPoint, Amount: fought.Reward).Give(eProcessType.FREE);
             fought.State = Exhibition.ExhibitionState.Completed;
+            Prefs.Set(PaidKey, string.Join(',', PaidDays.Append($"{fought.TimerId}").Distinct().TakeLast(DaysKept)));
         }
         OnExhibitionCompletedEvent?.Invoke(fought);
         QNPluginsManager.SendCoinsEvent("DE_Collect_Reward", MoneyLine.Earned(ePurchaseType.DIGI_POINTS), ePurchaseType.DIGI_POINTS, fought.Reward);
@@ -156,8 +162,7 @@ public sealed partial class DailyExhibitionSystem : Component
         }
         if (currentExhibition is not { } current)
         {
-            bool hadOneToday = _timerId == Timer.CurrentTimerId;        // and the game ended before there was a next one
-            SetupExhibition(hadOneToday ? Exhibition.ExhibitionState.ReadyForPrepone : Exhibition.ExhibitionState.Fight);
+            SetupExhibition(Exhibition.ExhibitionState.Fight);
         }
         else
         {

@@ -80,6 +80,23 @@ public sealed class ExhibitionTests : GameTest
     }
 
     [Fact]
+    public void A_calendar_that_is_turned_back_brings_no_second_free_fight()
+    {
+        using RawServer services = new(_ => RawServer.Good(_reply));
+        List<Exhibition.ExhibitionState> found = [];
+        foreach (int day in (int[])[Today, Today + 1, Today])
+        {
+            _reply = Period(day);
+            Prefs.Delete("DE_Played");          // there are not enough robots for three days
+            Open(services);
+            found.Add(Current.State);
+            Current.State = Claim;
+            Assert.True(Exhibitions.ClaimReward());
+        }
+        Assert.Equal([Fight, Fight, ReadyForPrepone], found);
+    }
+
+    [Fact]
     public void Every_further_fight_of_a_day_costs_more_until_the_game_is_opened_again()
     {
         using RawServer services = new(_ => RawServer.Good(_reply));
