@@ -7,16 +7,13 @@ namespace Clankdown.Game;
 public static class Dents
 {
     const int ToldAfter = 2;
-    const float OfFight = 0.12f, Most = 0.65f, LeastTaken = 0.1f;
+    const float OfFight = 0.2f, Most = 0.65f, LeastTaken = 0.1f;
 
     /// <summary>Only the newest fight's rivals have them.</summary>
-    public static float Share => IsNewest ? Math.Clamp((Globals.LostToSameRivals - Harmless) * OfFight, 0, Most) : 0;
+    public static float Share => IsNewest ? Math.Clamp(Globals.LostToSameRivals * OfFight, 0, Most) : 0;
 
     /// <summary>Nobody has told the player about them yet. After the first lost fight it matters more how to win the next.</summary>
     public static bool AreNew => IsNewest && Globals.LostToSameRivals == ToldAfter;
-
-    /// <summary>So many lost fights leave no dent. In the first two works, where players still learn, each does.</summary>
-    static int Harmless => PlayerGameData.Instance.m_PlayingTier > (int)eTiers.Tier2 ? 1 : 0;
 
     static bool IsNewest => PlayerGameData.Instance.IsPlayingLatestUnlockFight();
 

@@ -70,12 +70,9 @@ public sealed class PreFightTests : MenuTest
 
     /// <summary>Nobody gets stuck before a fight for ever, least of all in the first works.</summary>
     [Theory]
-    [InlineData(0, 1, 0.88f, false)]
-    [InlineData(0, 2, 0.76f, true)]
-    [InlineData(1, 2, 0.76f, true)]
-    [InlineData(2, 1, 1, false)]
-    [InlineData(2, 2, 0.88f, true)]
-    [InlineData(8, 3, 0.76f, false)]
+    [InlineData(0, 1, 0.8f, false)]
+    [InlineData(2, 2, 0.6f, true)]
+    [InlineData(8, 3, 0.4f, false)]
     [InlineData(8, 50, 0.35f, false)]
     public void Rivals_keep_the_dents_of_those_who_come_back_again_and_again(int tier, int lost, float health, bool isNews)
     {
