@@ -25,12 +25,12 @@ sealed class Backdrop(Gpu gpu, FightEffects none) : IDisposable
     public bool Shows(Arena arena, float shape) => _shows == arena && MathF.Abs(shape / _shape - 1) < Stretched;
 
     /// <summary>Takes the picture of a place.</summary>
-    public void Take(Renderer renderer, Arena arena, int width, int height, float hour)
+    public void Take(Renderer renderer, Arena arena, int width, int height, LightKey light)
     {
         bool isNew = _shows != arena;
         Dispose();
         using Target sharp = new(width, height, PixelFormat.UncompressedR8G8B8A8, depth: false);
-        renderer.Draw(Viewpoint.Fight.View(width / (float)height), arena, arena.Light(hour), [], none, sharp);
+        renderer.Draw(Viewpoint.Fight.View(width / (float)height), arena, light, [], none, sharp);
         (_picture, _help) = (Small(), Small());
         Rlgl.DisableColorBlend();
         Rlgl.DisableDepthTest();

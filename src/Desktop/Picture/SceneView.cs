@@ -63,7 +63,7 @@ public sealed class SceneView : IDisposable
     /// Seconds for which the last picture can stay. What lies behind the menus drifts so slowly that nobody sees it in steps, and while a fight pauses nothing moves.
     /// </summary>
     public double Rest =>
-        _behind.IsFlat ? _backdrop?.IsFading == true ? 0 : 1 / 12.0
+        _behind.IsFlat ? _backdrop?.IsFading == true || !_hasPlace ? 0 : 1 / 12.0
         : GameStateMachine.State == GameState.GamePaused && _drawn == Clock.Game.Now && IsComplete ? 0.5 : 0;
 
     /// <summary>Where the robots of the last picture are, in the interface's measure: lower left and upper right corner.</summary>
@@ -154,14 +154,24 @@ public sealed class SceneView : IDisposable
         _behind = (true, place);
         if (place == null || !_preparation.IsReady || _places.Take(place) is not { } arena)
             return false;
-        _backdrop ??= new Backdrop(_gpu, new FightEffects(EffectBook.Of(Content.Folder)));
-        if (!_backdrop.Shows(arena, width / (float)height))
-            _backdrop.Take(Fit(width, height), arena, width, height, Clock.Wall.GetLocalNow().Hour);
-        _backdrop.Draw(seconds);
-        return true;
+        float aspect = width / (float)height;
+        if (_backdrop?.Shows(arena, aspect) != true)
+        {
+            Renderer renderer = Fit(width, height);
+            LightKey light = arena.Light(Clock.Wall.GetLocalNow().Hour);
+            _hasPlace = IsReady(renderer, Viewpoint.Fight.View(aspect), arena, light);
+            if (_hasPlace)
+            {
+                _backdrop ??= new Backdrop(_gpu, new FightEffects(EffectBook.Of(Content.Folder)));
+                _backdrop.Take(renderer, arena, width, height, light);
+                _showroom = null;       // a showroom in the same place has another view
+            }
+        }
+        _backdrop?.Draw(seconds);
+        return _backdrop != null;
     }
 
-    /// <summary>A showroom is drawn in parts, one a picture: all at once would be a pause between two pages. What lies behind the menus stays meanwhile.</summary>
+    /// <summary>A place in the menu is drawn in parts, one a picture: all at once would be a pause between two pages. What lies behind the menus stays meanwhile.</summary>
     bool IsReady(Renderer renderer, View view, Arena arena, LightKey light)
     {
         if (_app.Scene != nameof(eArena.GameMenu))
