@@ -58,6 +58,8 @@ public sealed partial class MainMenuContoller : Component
         obj_UserDataScreen.UpdateStoreBtnCTA(false);
         if (Surroundings.TryGetValue(strScreenName, out Around around))
             Show(strScreenName, obj, around);
+        else
+            Log.Error($"The menu cannot show \"{strScreenName}\": MainMenuContoller.Screens.cs does not say what stands around it.");
         QNPushNotification.GetPendingPushData();
     }
 

@@ -44,6 +44,7 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
             foreach (string handler in whose.Select(r => ClipEventFiles.Named(row["event"], r)).Distinct())
                 CheckHandler(row, handler, ClipEventFiles.Timed(row["parameter"], _ => 0), whose);
         }
+        CheckBlows();
         CheckShares();
     }
 
@@ -61,6 +62,14 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
             row.Wrong("event", handler, $"shows {missing}, which does not exist");
         else if (!IsMember<SparkingPartReactant>(parameter))
             row.Wrong("parameter", parameter, "is no part of the body");
+    }
+
+    /// <summary>Each blow names what is seen and heard when it lands.</summary>
+    void CheckBlows()
+    {
+        HashSet<string> named = [.. tables["clip_events"].Where(r => r["event"].StartsWith(Trigger, StringComparison.Ordinal)).Select(r => r["who"] + r["state"])];
+        foreach (Move move in _moves.SelectMany(style => style).Where(move => move.State.IsBlow() && !named.Contains(move.Style + move.State)))
+            move.Wrong("state", "lands unseen and unheard: clip_events.csv has no Trigger…Attack for it");
     }
 
     /// <summary>The shares of a special's damage make the whole of it.</summary>

@@ -12,6 +12,9 @@ static class RecipeCheck
             Read(() => RobotReader.Read(content, robot));
         foreach (string arena in Names("arenas"))
             Read(() => ArenaReader.Load(content, arena));
+        Moves portraits = Moves.OfStyle(content, "portrait");
+        foreach (string style in Cast.Styles.Where(style => !portraits.Has(style)))
+            mistakes.Add($"content/clips/portrait.txt: there is no pose for the style {style}");
         Read(() =>
         {
             EffectBook effects = EffectBook.Of(content);

@@ -25,6 +25,7 @@ static class Portraits
         foreach (var (name, robot) in names.Zip(Cast.Robots(names)))
         {
             Sitting sitting = all.TryGetValue(name, out var known) ? known : Sitting.Usual;
+            Roster.Entry looks = Roster.Of(Cast.Folder)[name];
             (Fighter, Shot) Posed(Moves moves, string clip)
             {
                 var fighter = new Fighter(robot, moves[clip], Post.InLine(0, facesLeft: false));
@@ -34,14 +35,14 @@ static class Portraits
             }
 
             // A bust poses for the picture; a whole figure stands as it fights, unless its fists hide the face.
-            var (fighter, shot) = figure ? Posed(Moves.OfStyle(Cast.Folder, sitting.Style), "stance") : Posed(busts, sitting.Style);
+            var (fighter, shot) = figure ? Posed(Moves.OfStyle(Cast.Folder, looks.Style), "stance") : Posed(busts, looks.Style);
             if (figure && shot.Hidden > 0)
-                (fighter, shot) = Posed(busts, sitting.Style);
+                (fighter, shot) = Posed(busts, looks.Style);
             byte[] pixels = studio.Take(fighter, shot.View, figure ? 0.3f : 0.6f);
             float[] face = sitting.Face.Length == 3 ? sitting.Face : [shot.Face.X, shot.Face.Y, shot.FaceHeight];
             faces.Add(FormattableString.Invariant($"{name},{face[0]:0.000},{face[1]:0.000},{face[2]:0.000}"));
             if (onCards)
-                cards.Add(new Card(robot.Name, sitting.Grade, pixels, studio.Width, figure ? Card.Figure : Card.PortraitShown));
+                cards.Add(new Card(robot.Name, looks.Grade, pixels, studio.Width, figure ? Card.Figure : Card.PortraitShown));
             else
                 SmallPng.Save(Path.Combine(Directory.CreateDirectory(place).FullName, name + ".png"), pixels, studio.Width, studio.Height);
         }

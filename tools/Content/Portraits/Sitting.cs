@@ -1,17 +1,17 @@
 namespace Clankdown.Tools;
 
 /// <summary>
-/// A row of clips/portraits.csv: the pose, and what is added to the rule of the camera. Turn and tilt in degrees, right and up as shares of the picture.
+/// A row of clips/portraits.csv: what is added to the rule of the camera. Turn and tilt in degrees, right and up as shares of the picture.
 /// Who is known by more than the eyes says where the face is: its middle and its height, in shares of the picture.
 /// </summary>
-record Sitting(string Grade, string Style, float Turn, float Tilt, float Zoom, float Right, float Up, float[] Face)
+record Sitting(float Turn, float Tilt, float Zoom, float Right, float Up, float[] Face)
 {
-    public static readonly Sitting Usual = new("bronze", "brawler", 0, 0, 1, 0, 0, []);
+    public static readonly Sitting Usual = new(0, 0, 1, 0, 0, []);
 
     public static Dictionary<string, Sitting> ReadAll() =>
         File.ReadLines(Path.Combine(Cast.Folder.Place, "clips/portraits.csv")).Skip(1).Select(row => row.Split(',')).ToDictionary(c => c[0], c =>
         {
-            float[] n = [.. c[3..8].Select(Numeral.Read)];
-            return new Sitting(c[1], c[2], n[0], n[1], n[2], n[3], n[4], [.. c[8].Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Numeral.Read)]);
+            float[] n = [.. c[1..6].Select(Numeral.Read)];
+            return new Sitting(n[0], n[1], n[2], n[3], n[4], [.. c[6].Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Numeral.Read)]);
         });
 }
