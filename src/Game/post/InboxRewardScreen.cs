@@ -77,7 +77,8 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
         if (reward == null || reward.IsRewardCollected()
             || !Receipts.Take(reward.Receipt, () => NewsFeedScreen.ProcessData(QNJsonHelper.Deserialize<Dictionary<string, object?>>(reward.RewardData))))
             return false;
-        reward.SetIsRewardCollected(true);
+        if (Receipts.AreKept)
+            reward.SetIsRewardCollected(true);
         Count(NewsFeedScreen.GetData());
         return true;
     }

@@ -123,7 +123,8 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
     void SignFor(NewsFeedManager.NewsFeed card)
     {
         DropDownNotificationConroller.Instance.Play(Texts.Of("newsfeeds_reward_collected"), SlideSeconds, StaySeconds, bHigherPriority: true);
-        card.SetCanShowFlag(false);
+        if (Receipts.AreKept)
+            card.SetCanShowFlag(false);
         ClearAll();
         News.Ask();
     }

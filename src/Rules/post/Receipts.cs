@@ -9,6 +9,9 @@ public static class Receipts
     const string Key = "TakenPresents";
     const char Between = ';';
 
+    /// <summary>Whether the disk holds all receipts. While it refuses them, no other file may say that a present was taken: it would be lost with its receipt.</summary>
+    public static bool AreKept => Prefs.CatchUp();
+
     public static bool Has(string present) => Prefs.GetText(Key).Split(Between).Contains(present);
 
     /// <summary>Hands a present over, once; false when it was taken before or holds nothing.</summary>

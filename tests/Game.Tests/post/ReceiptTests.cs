@@ -21,6 +21,23 @@ public sealed class ReceiptTests : GameTest
         Assert.Equal(Worth, Money);
     }
 
+    /// <summary>The services' files may still find room on a disk that refuses the larger saved game.</summary>
+    [Fact]
+    public void A_parcel_whose_money_the_disk_refused_can_be_opened_again()
+    {
+        Start();
+        ExpectedErrors.Add("could not be written");
+        string obstacle = Directory.CreateDirectory(Path.Combine(Host.Folder, "settings.txt.new")).FullName;
+        Assert.True(InboxRewardScreen.CollectReward(Parcel(2950)));
+        Assert.False(InboxRewardScreen.CollectReward(Parcel(2950)));
+
+        Restart();                      // before there is room
+        Directory.Delete(obstacle);
+        Start();
+        Assert.True(InboxRewardScreen.CollectReward(Parcel(2950)));
+        Assert.Equal(Worth, Money);
+    }
+
     [Fact]
     public void Killed_at_any_moment_a_game_pays_each_parcel_once()
     {
