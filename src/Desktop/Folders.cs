@@ -20,12 +20,12 @@ public sealed record Folders(string Saves, string Logs, string Cache, string Pic
     /// <summary>The folders that the operating system suggests.</summary>
     public static Folders OfThisSystem()
     {
-        string home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
-        string pictures = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify), Name);
+        string home = Place(Environment.SpecialFolder.UserProfile);
+        string pictures = Path.Combine(Place(Environment.SpecialFolder.MyPictures), Name);
         if (OperatingSystem.IsWindows())
         {
-            string local = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), Name);
-            return new(Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData), Name), Path.Combine(local, "logs"), Path.Combine(local, "cache"), pictures);
+            string local = Path.Combine(Place(Environment.SpecialFolder.LocalApplicationData), Name);
+            return new(Path.Combine(Place(Environment.SpecialFolder.ApplicationData), Name), Path.Combine(local, "logs"), Path.Combine(local, "cache"), pictures);
         }
         if (OperatingSystem.IsMacOS())
         {
@@ -76,6 +76,9 @@ public sealed record Folders(string Saves, string Logs, string Cache, string Pic
             }
         return null;
     }
+
+    /// <summary>Also one that is missing: else it would be empty, and the saves lie wherever the game was started.</summary>
+    static string Place(Environment.SpecialFolder folder) => Environment.GetFolderPath(folder, Environment.SpecialFolderOption.DoNotVerify);
 
     /// <summary>A relative folder counts as not given.</summary>
     static string? Given(string variable) => Environment.GetEnvironmentVariable(variable) is { } folder && Path.IsPathRooted(folder) ? folder : null;
