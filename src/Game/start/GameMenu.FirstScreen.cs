@@ -112,5 +112,5 @@ public sealed partial class GameMenu
             InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, payload: "EXHIBITION");
     }
 
-    static void RefreshExhibition() => QuestMenuController.Instance?.NewGetQuestDailyExhibition().UpdateDailyExhibitionQuest();
+    static void RefreshExhibition() => ExhibitionOfTheDay.Instance?.Tile.UpdateDailyExhibitionQuest();
 }

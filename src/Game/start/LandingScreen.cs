@@ -100,7 +100,7 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
         if (CareerPlace.IsCityLit)
             career.Search<Label>("info").Term = "ui_mode_career_lit";
         MakeTile("mode_1").Find("lock")!.On = !IsChallengeModeUnlock();
-        if (QuestMenuController.Instance?.NewGetQuestDailyExhibition() is { } exhibition)
+        if (ExhibitionOfTheDay.Instance?.Tile is { } exhibition)
         {
             exhibition.Node.On = true;
             exhibition.UpdateDailyExhibitionQuest();

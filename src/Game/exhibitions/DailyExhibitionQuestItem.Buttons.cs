@@ -119,7 +119,7 @@ public sealed partial class DailyExhibitionQuestItem
         // a first fight that was left leaves its lessons behind, and the last teams their synergies
         Globals.m_IsFirstFight = StatsData.Instance.m_IsPlayerTeamSynergised = StatsData.Instance.m_IsOppTeamSynergised = false;
         if (Globals.ScheduleExhibitionPushNotification == 1)
-            QuestMenuController.SetLocalPushNotiForDailyExihibitionFight((long)Timer.TimeRemaining);
+            ExhibitionReminder.Set((long)Timer.TimeRemaining);
         if (Current is { } fight)
         {
             QNPluginsManager.SendAnalyticsEvent("DE_Fight_Start", $"{fight.player};{fight.opponent}");

@@ -1,0 +1,79 @@
+namespace Clankdown.Game;
+
+/// <summary>The exhibition of the day while the menu is open: its tile shows how it stands, and one follows the other.</summary>
+public sealed class ExhibitionOfTheDay : Component
+{
+    DailyExhibitionQuestItem? _tile;
+
+    /// <summary>That of the loaded menu; null in other scenes.</summary>
+    public static ExhibitionOfTheDay? Instance => QuestMenuController.Instance?.Node.Get<ExhibitionOfTheDay>();
+
+    /// <summary>For whoever shows it; a new one if the last has gone.</summary>
+    public DailyExhibitionQuestItem Tile => _tile is { Alive: true } tile ? tile : _tile = MakeTile();
+
+    static bool IsInMenu => Globals.m_ActiveController == eController.MENU_CONTROLLER;
+
+    protected override void OnEnable()
+    {
+        DailyExhibitionSystem.OnExhibitionAvailableEvent += ShowAvailable;
+        DailyExhibitionSystem.OnExhibitionCompletedEvent += SetupNext;
+        DailyExhibitionSystem.OnExhibitionExpiredEvent += SetupNextDay;
+        DailyExhibitionSystem.OnNetworkErrorEvent += ShowOffline;
+        DailyExhibitionSystem.OnCheckTimeRemainingEvent += TurnToTasks;
+    }
+
+    protected override void OnDisable()
+    {
+        DailyExhibitionSystem.OnExhibitionAvailableEvent -= ShowAvailable;
+        DailyExhibitionSystem.OnExhibitionCompletedEvent -= SetupNext;
+        DailyExhibitionSystem.OnExhibitionExpiredEvent -= SetupNextDay;
+        DailyExhibitionSystem.OnNetworkErrorEvent -= ShowOffline;
+        DailyExhibitionSystem.OnCheckTimeRemainingEvent -= TurnToTasks;
+    }
+
+    DailyExhibitionQuestItem MakeTile()
+    {
+        Node tile = Content.Make("Prefabs/landing_screen/mode_3", Node)!;
+        DailyExhibitionQuestItem item = tile.Add<DailyExhibitionQuestItem>();
+        tile.Add<QuestType>().ItemQuestType = QuestType.eQuestType.DAILY_QUEST;
+        tile.On = false;
+        return item;
+    }
+
+    void ShowAvailable(Exhibition exhibition, bool isNew)
+    {
+        if (!IsInMenu)
+            return;
+        Tile.UpdateDailyExhibitionQuest();
+        if (isNew && Globals.ScheduleExhibitionPushNotification == 1)
+            ExhibitionReminder.Set((long)ServerTimer.Instance.TimeRemaining);
+    }
+
+    /// <summary>The same day has another one, but not for nothing.</summary>
+    void SetupNext(Exhibition exhibition)
+    {
+        if (IsInMenu)
+            DailyExhibitionSystem.instance.SetupNext(exhibition);
+    }
+
+    void SetupNextDay(Exhibition exhibition)
+    {
+        if (IsInMenu)
+            DailyExhibitionSystem.instance.SetupExhibition(Exhibition.ExhibitionState.Fight);
+    }
+
+    void ShowOffline(Exhibition? exhibition, string error)
+    {
+        if (!IsInMenu)
+            return;
+        Tile.UpdateDailyExhibitionQuest();
+        TurnToTasks(exhibition);
+    }
+
+    /// <summary>Nobody knows whether there is an exhibition: an open list of tasks turns to the next of them.</summary>
+    void TurnToTasks(Exhibition? exhibition)
+    {
+        if (IsInMenu && Node.Get<QuestMenuController>() is { } tasks && tasks.isPanelOpened())
+            tasks.ResetOpenQuestItem();
+    }
+}
