@@ -47,6 +47,12 @@ public static class FightNames
         public int GetPrevPlayerIndex() => fight.Team(RobotType.PLAYER).Previous;
         public int GetPrevOpponentIndex() => fight.Team(RobotType.OPPONENT).Previous;
 
+        public Dictionary<eRobotCardName, StructAnimationSpeed?> m_objPlayerAnimationSpeed => SpeedsOf(fight.m_objPlayerRobots);
+        public Dictionary<eRobotCardName, StructAnimationSpeed?> m_objOpponentAnimationSpeed => SpeedsOf(fight.m_objOpponentRobots);
+
+        public StructAnimationSpeed? GetAnimationSpeed(RobotType side, eRobotCardName robot) => SpeedsOf(fight.Team(side).Robots).GetValueOrDefault(robot);
+
+        public static StructAnimationSpeed? LoadRobotSpeedData(RobotType side, string robot) => StructAnimationSpeed.Load(side, robot);
         public static TagTeamController? GetInstance() => TagTeamController.Instance_TagteamController;
     }
 
@@ -130,4 +136,8 @@ public static class FightNames
     {
         public InGameController? m_InGameController => InGameController.InScene;
     }
+
+    static Dictionary<eRobotCardName, StructAnimationSpeed?> SpeedsOf(List<RobotData> team) =>
+        team.DistinctBy(robot => robot.m_objRobotInfo.m_eRobotName)
+            .ToDictionary(robot => robot.m_objRobotInfo.m_eRobotName, robot => robot.m_objRobotConfig.m_objRobotAnimationSpeedData);
 }

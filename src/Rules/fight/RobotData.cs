@@ -37,15 +37,15 @@ public sealed class RobotData
     /// <summary>Whether the robot is out for good; its skills have ended with it.</summary>
     public bool bIsDead;
 
-    /// <param name="speeds">Of its clips.</param>
-    internal RobotData(TagRobotInfo slot, TagTeam team, StructAnimationSpeed? speeds)
+    internal RobotData(TagRobotInfo slot, TagTeam team)
     {
         Team = team;
         (type, robotIndex, m_objRobotInfo) = (slot.type, slot.index, slot.robotInfo);
         ResetSPPRegenUnit();
         ResetHealthRegenUnit();
         m_strRobotFBX = m_objRobotInfo.m_strRobotName;
-        m_objRobotConfig = new NormalRobotConfig(m_objRobotInfo, eGameAnimationCategoryMode.NORMAL_GAMEPLAY, type.InRing(), speeds: speeds);
+        m_objRobotConfig = new NormalRobotConfig(m_objRobotInfo, eGameAnimationCategoryMode.NORMAL_GAMEPLAY, type.InRing(),
+            speeds: StructAnimationSpeed.Load(type, m_strRobotFBX));
         m_goRobot = m_transRobot = m_objRobotConfig.Torso ?? throw new InvalidOperationException($"{m_strRobotFBX} has no model");
         m_goRobot.Name = (IsOpponent ? "Opponent_" : "Player_") + m_goRobot.Name;
         m_goRobot.Layer = Footwork.RobotLayer;
@@ -72,6 +72,8 @@ public sealed class RobotData
         if (skill != null)
             (passiveSkills ??= []).Add(skill);
     }
+
+    internal void BindSkills(RobotData rival) => passiveSkills?.ForEach(skill => skill.Init(this, rival));
 
     /// <summary>Writes down how it stands.</summary>
     internal void ReportTo(RobotFightAnalysis page)

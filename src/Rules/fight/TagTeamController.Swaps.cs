@@ -99,8 +99,8 @@ public sealed partial class TagTeamController
         SendIn(fresh);
 
         (RobotData player, RobotData opponent) = (GetCurrentPlayer(), GetCurrentOpponent());
-        BindSkills(player, opponent);
-        BindSkills(opponent, player);
+        player.BindSkills(opponent);
+        opponent.BindSkills(player);
         View.Enter(player, opponent);
         View.Tag(side, index, team.LockSeconds);
         GameStateMachine.SetState(GameState.GetIn_GetOut);

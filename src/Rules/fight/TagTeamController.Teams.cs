@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <content>Binds each robot to its rivals, and puts two of them into the ring.</content>
+/// <content>Puts two robots into the ring, and makes them rivals.</content>
 public sealed partial class TagTeamController
 {
     const float AlignSeconds = 2;
@@ -39,8 +39,8 @@ public sealed partial class TagTeamController
         m_objOpponentRobots.ForEach(robot => robot.m_acRobot.m_objHealthSystem!.InitHealthSystemSpecs(robot.m_objRobotInfo, ePlayerType.OPPONENT_ROBOT));
         own.m_acRobot.specialMeter!.InitParam(own);
         rival.m_acRobot.specialMeter!.InitParam(rival);
-        m_objPlayerRobots.ForEach(robot => BindSkills(robot, rival));
-        m_objOpponentRobots.ForEach(robot => BindSkills(robot, own));
+        m_objPlayerRobots.ForEach(robot => robot.BindSkills(rival));
+        m_objOpponentRobots.ForEach(robot => robot.BindSkills(own));
         if (rival.tagData is { } job)
         {
             job.Init(rival, own);
@@ -55,47 +55,6 @@ public sealed partial class TagTeamController
         rival.m_goRobot.World = place with { Y = rival.m_acRobot.myPos.Y };
         foreach (RobotData robot in (RobotData[])[own, rival])
             robot.m_acRobot.InitRobotVerticalPosition(robot.m_objRobotInfo.m_eRobotName);
-    }
-
-    /// <summary>Binds a robot to the first one of the other team; it learns how it takes the specials of all of them.</summary>
-    void AddControllersAndEvents(RobotData robot, List<RobotData> rivals)
-    {
-        (AnimationController controller, AnimationController rival) = (robot.m_acRobot, rivals[0].m_acRobot);
-        foreach (RobotData other in rivals)
-        {
-            robot.m_objRobotConfig.LoadUniqueReactionInfo(other.m_objRobotConfig);
-            robot.m_objRobotConfig.LoadUniqueReactions();
-        }
-        (controller.opponent, controller.opponentAnimController) = (rival.Node, rival);
-        robot.tagData?.Init(robot, rivals[0]);
-        controller.m_objHealthSystem!.InitHealthSystemSpecs(robot.m_objRobotInfo, robot.type.InRing());
-        controller.specialMeter!.Tag_Setup(controller, rival);
-        controller.specialMeter.InitParam(robot);
-        BindSkills(robot, rivals[0]);
-        controller.m_hitReachType = robot.m_objRobotInfo.m_eRobotHitReach;
-        controller.AnimationInfoLoader();
-        robot.ClipOrders.AnimationEventLoader();
-        View.Prepare(robot, rival);
-        controller.Tag_Setup();
-        robot.m_objCc.Tag_Setup(controller, rival);
-        if (controller.m_objAIComponent is { } mind)
-        {
-            mind.Tag_Setup(controller, rival);
-            controller.observer = rival.observer = mind;
-        }
-        SetUpMovement(robot);
-
-        Node home = robot.type == RobotType.PLAYER ? m_transPlayerSpawnObject : m_transOpponentSpawnObject;
-        (robot.m_goRobot.World, robot.m_goRobot.WorldRotation) = (controller.myPos, controller.myRot) = (home.World, home.WorldRotation);
-    }
-
-    static void SetUpMovement(RobotData robot)
-    {
-        RootMotionComputer motion = robot.m_goRobot.Get<RootMotionComputer>()!;
-        (motion.rootNode, motion.anim, motion.pelvis) = (robot.m_goRobot, robot.m_goRobot.Get<ClipPlayer>(), robot.m_goRobot.Children[0]);
-        (motion.applyMotion, motion.isDebugMode, motion.computationMode) = (false, false, RootMotionComputationMode.XZTranslation);
-        robot.m_acRobot.InitOtherCompObject(false);
-        motion.Tag_Setup();
     }
 
     /// <summary>Makes the two robots in the ring each other's rivals, in all that they know.</summary>
@@ -135,8 +94,6 @@ public sealed partial class TagTeamController
         m_autoAlignManager.Init(player.m_acRobot, AlignDelay, player.m_objRobotInfo.m_fOuterRadious + opponent.m_objRobotInfo.m_fOuterRadious);
         m_autoAlignManager.m_alignTimer = AlignSeconds;
     }
-
-    static void BindSkills(RobotData owner, RobotData rival) => owner.passiveSkills?.ForEach(skill => skill.Init(owner, rival));
 
     /// <summary>What an advert has promised holds for one fight.</summary>
     void BoostPower()

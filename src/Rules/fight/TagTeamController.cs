@@ -26,12 +26,12 @@ public sealed partial class TagTeamController
         (m_transPlayerSpawnObject, m_transOpponentSpawnObject) = (player, opponent);
         teams.Add<Pulse>().Fight = this;
         View.Begin(this);
-        LoadAnimationSpeedData(players, opponents);
-        Build(players, _players, left);
-        Build(opponents, _opponents, right);
+        TeamMaker maker = new(this, View);
+        maker.Build(_players, players, left);
+        maker.Build(_opponents, opponents, right);
         m_objOpponentRobots.ForEach(AITaggingController.Instance.Employ);
-        m_objPlayerRobots.ForEach(robot => AddControllersAndEvents(robot, m_objOpponentRobots));
-        m_objOpponentRobots.ForEach(robot => AddControllersAndEvents(robot, m_objPlayerRobots));
+        m_objPlayerRobots.ForEach(robot => maker.Introduce(robot, m_objOpponentRobots, player));
+        m_objOpponentRobots.ForEach(robot => maker.Introduce(robot, m_objPlayerRobots, opponent));
         foreach (RobotData robot in m_objPlayerRobots.Concat(m_objOpponentRobots))
             robot.m_goParent.On = false;
 

@@ -1,9 +1,9 @@
 namespace Clankdown.Game;
 
-/// <content>Makes the robots of both teams: a body that can fight, skills, and a mind for each rival.</content>
-public sealed partial class TagTeamController
+/// <summary>Makes the robots of a fight: a body that can fight, skills, and a mind for each rival. Then they are told of each other.</summary>
+sealed class TeamMaker(IFight fight, FightView view)
 {
-    void Build(List<TagRobotInfo> slots, TagTeam team, Node parent)
+    public void Build(TagTeam team, List<TagRobotInfo> slots, Node parent)
     {
         foreach (TagRobotInfo slot in slots)
         {
@@ -17,14 +17,45 @@ public sealed partial class TagTeamController
             AddSkills(PassiveSkills.AppliedOn.Player_Team, [.. team.Robots.Select(robot => robot.m_objRobotInfo.m_eRobotName)], team.Robots);
     }
 
+    /// <summary>Binds a robot to the first one of the other team; it learns how it takes the specials of all of them.</summary>
+    /// <param name="home">Where it stands when the fight begins.</param>
+    public void Introduce(RobotData robot, List<RobotData> rivals, Node home)
+    {
+        (AnimationController controller, AnimationController rival) = (robot.m_acRobot, rivals[0].m_acRobot);
+        foreach (RobotData other in rivals)
+        {
+            robot.m_objRobotConfig.LoadUniqueReactionInfo(other.m_objRobotConfig);
+            robot.m_objRobotConfig.LoadUniqueReactions();
+        }
+        (controller.opponent, controller.opponentAnimController) = (rival.Node, rival);
+        robot.tagData?.Init(robot, rivals[0]);
+        controller.m_objHealthSystem!.InitHealthSystemSpecs(robot.m_objRobotInfo, robot.type.InRing());
+        controller.specialMeter!.Tag_Setup(controller, rival);
+        controller.specialMeter.InitParam(robot);
+        robot.BindSkills(rivals[0]);
+        controller.m_hitReachType = robot.m_objRobotInfo.m_eRobotHitReach;
+        controller.AnimationInfoLoader();
+        robot.ClipOrders.AnimationEventLoader();
+        view.Prepare(robot, rival);
+        controller.Tag_Setup();
+        robot.m_objCc.Tag_Setup(controller, rival);
+        if (controller.m_objAIComponent is { } mind)
+        {
+            mind.Tag_Setup(controller, rival);
+            controller.observer = rival.observer = mind;
+        }
+        SetUpMovement(robot);
+        (robot.m_goRobot.World, robot.m_goRobot.WorldRotation) = (controller.myPos, controller.myRot) = (home.World, home.WorldRotation);
+    }
+
     RobotData Make(TagRobotInfo slot, TagTeam team)
     {
-        RobotData robot = new(slot, team, GetAnimationSpeed(slot.type, slot.robotInfo.m_eRobotName));
+        RobotData robot = new(slot, team);
         Node node = robot.m_goRobot;
         AnimationController body = robot.m_acRobot = node.Add<AnimationController>();
-        (body.Fight, body.robotConfiguration) = (this, robot.m_objRobotConfig);
+        (body.Fight, body.robotConfiguration) = (fight, robot.m_objRobotConfig);
         robot.ClipOrders = node.Add<ClipOrders>();
-        View.Add(robot);
+        view.Add(robot);
         body.m_objHealthSystem = node.Add<RobotHealthSystem>();
         body.m_objHealthSystem.Tag_Setup(body);
         body.specialMeter = node.Add<SpecialPowerMeter>();
@@ -67,5 +98,14 @@ public sealed partial class TagTeamController
             foreach (ePassiveSkills id in found)
                 if (PassiveSkills.Instance.GetSkillInfo(id) is { } info)
                     owner.AddPassiveSkill(new PassiveSkill(info, owner));
+    }
+
+    static void SetUpMovement(RobotData robot)
+    {
+        RootMotionComputer motion = robot.m_goRobot.Get<RootMotionComputer>()!;
+        (motion.rootNode, motion.anim, motion.pelvis) = (robot.m_goRobot, robot.m_goRobot.Get<ClipPlayer>(), robot.m_goRobot.Children[0]);
+        (motion.applyMotion, motion.isDebugMode, motion.computationMode) = (false, false, RootMotionComputationMode.XZTranslation);
+        robot.m_acRobot.InitOtherCompObject(false);
+        motion.Tag_Setup();
     }
 }

@@ -17,7 +17,7 @@ static class ReadingCheck
         PassiveSkills.Init,
         FightRewardSystem.Init,
         () => EachRobot(robot => _ = new RobotCardInfo(robot, loadDataFromFile: true)),
-        () => EachRobot(robot => _ = (TagTeamController.LoadRobotSpeedData(RobotType.PLAYER, robot), TagTeamController.LoadRobotSpeedData(RobotType.OPPONENT, robot))),
+        () => EachRobot(robot => _ = (StructAnimationSpeed.Load(RobotType.PLAYER, robot), StructAnimationSpeed.Load(RobotType.OPPONENT, robot))),
         () => EachTier(TierDataLoader.Instance.LoadLadderData),
         () => _ = EqualizeCost.Instance,
         () => _ = TotalLadderReward.Instance,

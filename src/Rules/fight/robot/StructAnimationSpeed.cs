@@ -4,4 +4,18 @@ namespace Clankdown.Game;
 public sealed class StructAnimationSpeed
 {
     public Dictionary<string, float> m_objRobotSpeedList = [];
+
+    /// <summary>Null for a robot without a file.</summary>
+    public static StructAnimationSpeed? Load(RobotType side, string robot)
+    {
+        string path = $"AnimationSpeed/{(side == RobotType.PLAYER ? "player" : "opponent")}/{robot}.txt";
+        if (Utility.GetFileData(path) is not { } lines)
+            return null;
+
+        StructAnimationSpeed speeds = new();
+        foreach (TableRow row in new GameTable(path, lines).Rows(untilEnd: true))
+            if (row.Float(1, "speed", out float speed) && !speeds.m_objRobotSpeedList.TryAdd(row[0], speed))
+                row.Fail(row[0], "stands there twice");
+        return speeds;
+    }
 }
