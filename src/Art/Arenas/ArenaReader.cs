@@ -7,6 +7,7 @@ namespace Clankdown.Art;
 public sealed class ArenaReader
 {
     const int MeshLimit = 50000;                        // vertices; a full mesh is closed and the next one begun
+    const int MostPuts = 100_000, MostMeshes = 40;      // groups that put groups soon ask for more than any machine has
     const int Sides = 12;                               // of round parts, unless the line says otherwise
 
     readonly Arena _arena = new();
@@ -20,6 +21,7 @@ public sealed class ArenaReader
     readonly Dictionary<List<Mesh>, MeshBuilder> _open = [];           // the mesh that is growing, for each layer
     List<Mesh> _layer;
     Letters? _letters;
+    int _puts;
     bool? _onlyWhenWon;
 
     // Where the next part goes: on this bone, moved by this matrix. "still" leads back to the ground.
@@ -167,6 +169,8 @@ public sealed class ArenaReader
         int copies = line.Has(row) ? line.Count(0, row) : 1;
         for (int i = 0; i < copies; i++)
         {
+            if (++_puts > MostPuts || _arena.Meshes.Skip(MostMeshes).Any())
+                throw line.Error($"this place has more than {MostPuts} groups or {MostMeshes * MeshLimit} corners");
             Matrix4x4 place = Parts.Place(line);
             if (row == "arc")
                 place = OnArc(line, copies < 2 ? 0 : i / (copies - 1f)) * place;

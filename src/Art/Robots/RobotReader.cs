@@ -8,9 +8,10 @@ public sealed class RobotReader
 {
     const int Sides = 16;                               // of round parts, unless the line says otherwise
     const float Shines = 3;                             // from this glow on a part counts as a lamp
+    const float Farthest = 30;                          // metres: shadows are baked as far as the parts reach
 
     readonly Robot _robot = new();
-    readonly MeshBuilder[] _body = [.. Enum.GetValues<Detail>().Select(d => new MeshBuilder { Detail = d })];
+    readonly MeshBuilder[] _body = [.. Enum.GetValues<Detail>().Select(d => new MeshBuilder { Detail = d, Farthest = Farthest })];
     readonly Dictionary<string, Surface> _materials = [];
     readonly Dictionary<string, int> _own = [];         // names that only this robot has, and their bones
     string _on = "Pelvis";                              // the bone that the next parts hang on

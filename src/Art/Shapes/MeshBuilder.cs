@@ -18,6 +18,7 @@ public sealed class MeshBuilder
     public int Bone;
     public bool Mirror;                                 // build the twin on the other side
     public Detail Detail = Detail.Worn;
+    public float Farthest = 1e6f;                       // metres from its bone
 
     public Mesh ToMesh() => new([.. Vertices], [.. Indices]);
 
@@ -48,6 +49,8 @@ public sealed class MeshBuilder
         }
         Vector3 a = Vector3.Abs(n);
         var uv = a.X > a.Y && a.X > a.Z ? new Vector2(p.Z, p.Y) : a.Y > a.Z ? new Vector2(p.X, p.Z) : new Vector2(p.X, p.Y);
+        if (!(p.Length() <= Farthest))                  // nor is it a number then
+            throw new InvalidOperationException($"a corner is more than {Farthest} m away");
         if (Vertices.Count >= ushort.MaxValue)
             throw new InvalidOperationException("more than 65535 vertices in one mesh");
         Surface m = Surface;

@@ -18,8 +18,8 @@ sealed class GameView(App app, Quality quality, string cache, bool isFirst) : ID
 
     public Quality Quality => quality;
 
-    /// <summary>The last picture showed the whole interface, and the whole scene if there is one.</summary>
-    public bool IsComplete => _interface.IsComplete && _scene?.IsComplete != false;
+    /// <summary>The last picture showed the whole interface, and the whole scene if there is one; or all that a mistake leaves of them.</summary>
+    public bool IsComplete => _mistakes.Count > 0 || _interface.IsComplete && _scene?.IsComplete != false;
 
     /// <summary>Whether nothing moves: the last picture can stay, and there is time to prepare the next one.</summary>
     public bool Rests(int width, int height)
@@ -78,7 +78,7 @@ sealed class GameView(App app, Quality quality, string cache, bool isFirst) : ID
         {
             CardState.BackToScreen(width, height);       // what comes next would be drawn where this one stopped
             if (_mistakes.Add(e.GetBaseException().Message))
-                Log.Error($"Part of the frame could not be drawn: {(e.GetBaseException() is RecipeError mistake ? mistake.Message : e)}");
+                Log.Error($"Part of the frame could not be drawn: {RecipeError.Behind(e)?.Message ?? $"{e}"}");
         }
     }
 }

@@ -7,9 +7,13 @@ sealed class TextTable
 
     public TextTable(DataFile file)
     {
+        Mistakes = file.Mistakes;
         foreach (Row row in file.Rows)
             _texts[row["key"]] = row["text"];
     }
+
+    /// <summary>Each names its file and line. Texts are read once for all games, so each game tells them itself.</summary>
+    public IReadOnlyList<string> Mistakes { get; }
 
     public string? Find(string term) => _texts.GetValueOrDefault(term);
 }

@@ -9,6 +9,7 @@ public static partial class Texts
     {
         public string Language = English;
         public readonly Dictionary<(string Language, string Term), string> Imported = [];
+        public readonly HashSet<string> Read = [];       // languages
         public int Edition;
         public Action? Changed;
     }
@@ -90,8 +91,16 @@ public static partial class Texts
 
     static string? Find(string term) => Find(term, Language) ?? Find(term, English);
 
-    static string? Find(string term, string language) =>
-        All.Imported.TryGetValue((language, term), out string? text) ? text : Content.Load<TextTable>("texts/" + language)?.Find(term);
+    static string? Find(string term, string language)
+    {
+        if (All.Imported.TryGetValue((language, term), out string? text))
+            return text;
+        TextTable? table = Content.Load<TextTable>("texts/" + language);
+        if (table != null && All.Read.Add(language))
+            foreach (string mistake in table.Mistakes)
+                Log.Error(mistake);
+        return table?.Find(term);
+    }
 
     static void Tell()
     {

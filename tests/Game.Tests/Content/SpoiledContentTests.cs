@@ -31,10 +31,11 @@ public sealed partial class SpoiledContentTests : EngineTest
             if (book.Find("endless") is { } sound)
                 new Synth(book).Make(sound);
         },
+        ["texts"] = (_, _) => Texts.Of("no_text"),
         ["typeface"] = (_, _) => Content.Load<Typeface>("interface"),
     };
 
-    public static TheoryData<string> Kinds => [.. Readers.Keys.Where(kind => kind != "config")];
+    public static TheoryData<string> Kinds => [.. Readers.Keys.Where(kind => kind is not ("config" or "texts"))];
 
     [Theory]
     [MemberData(nameof(Kinds))]
@@ -70,11 +71,14 @@ public sealed partial class SpoiledContentTests : EngineTest
     [InlineData("arenas/subway", "use nowhere", "there is no content/arenas/shared/nowhere.txt")]
     [InlineData("arenas/subway", "group g\nend\nput g copies 1000000000 1 0 0", "copies: \"1000000000\" is not between 0 and 1000")]
     [InlineData("arenas/subway", "group g\nend\nput g arc 1000000000 1 0 90", "arc: \"1000000000\" is not between 0 and 1000")]
+    [InlineData("arenas/subway", "group g\nend\ngroup h\nput g copies 1000 1 0 0\nend\nput h copies 1000 1 0 0", "more than 100000 groups")]
+    [InlineData("robots/jackhammer", "box D 1000 .1 .1", "a corner is more than 30 m away")]
     [InlineData("robots/jackhammer", "box D .1 .1 .1 copies 1000000000 1 0 0", "copies: \"1000000000\" is not between 0 and 1000")]
     [InlineData("sounds/30-menu", "sound endless\ntone sine 100 hold 1000000000", "more than 1000 strokes or 60 s")]
     [InlineData("drawings/skins", "skin wide bleed=1000000000", "bleed: \"1000000000\" is not between 0 and 200")]
     [InlineData("drawings/skins", "skin own like=nobody", "there is no skin \"nobody\"")]
     [InlineData("config/cipher", "cut", "'c' is invalid")]
+    [InlineData("texts/English", "term,\"A stray quote", "text: a quote is opened and never closed")]
     public void What_would_end_the_game_is_told(string file, string more, string mistake)
     {
         string place = CopyContent(), path = Directory.GetFiles(Path.Combine(place, Path.GetDirectoryName(file)!), Path.GetFileName(file) + ".*").Single();
