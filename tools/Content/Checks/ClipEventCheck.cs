@@ -1,4 +1,5 @@
 using Clankdown.Art;
+using Clankdown.Engine.Synthesis;
 
 namespace Clankdown.Tools;
 
@@ -10,16 +11,21 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
 
     static readonly eRobotCardTypes[] Grades = [eRobotCardTypes.bronze, eRobotCardTypes.silver, eRobotCardTypes.gold];
 
-    /// <summary>What the texts of some handlers are, for these robots. All others show an effect at a part of the body.</summary>
-    readonly Dictionary<string, Func<string, Row[], bool>> _texts = new()
+    /// <summary>Whose sounds a handler plays: what their names begin with.</summary>
+    static readonly Dictionary<string, Func<Row, string>> Voices = new()
     {
-        ["GetupRobot"] = (text, _) => IsNothing(text),
-        ["ShowWeapon"] = (text, _) => IsMember<eWeaponBodyPart>(text),
-        ["HideWeapon"] = (text, _) => IsMember<eWeaponBodyPart>(text),
-        ["StartQTE"] = (text, _) => IsMoment(text, tables),
-        ["StartSpecialQTE"] = (text, _) => IsMoment(text, tables),
-        ["PlaySoundByName"] = (text, whose) => Array.TrueForAll(whose, r => HasSound($"{r["sound_enum"].ToLowerInvariant()}_{text}")),
-        ["PlayRobotSpecificSound"] = (text, whose) => Array.TrueForAll(whose, r => HasSound($"{r["id"]}_{text}")),
+        ["PlaySoundByName"] = robot => robot["sound_enum"].ToLowerInvariant(),
+        ["PlayRobotSpecificSound"] = robot => robot["id"],
+    };
+
+    /// <summary>What the texts of some handlers are. All others show an effect at a part of the body.</summary>
+    readonly Dictionary<string, Func<string, bool>> _texts = new()
+    {
+        ["GetupRobot"] = IsNothing,
+        ["ShowWeapon"] = IsMember<eWeaponBodyPart>,
+        ["HideWeapon"] = IsMember<eWeaponBodyPart>,
+        ["StartQTE"] = text => IsMoment(text, tables),
+        ["StartSpecialQTE"] = text => IsMoment(text, tables),
     };
 
     readonly EffectBook _effects = EffectBook.Of(content);
@@ -52,9 +58,15 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
     {
         if (!_handlers.TryGetValue(handler, out Type? argument))
             row.Wrong("event", handler, "is nothing that a robot's clip can call");
+        else if (Voices.TryGetValue(handler, out Func<Row, string>? voice))
+        {
+            IEnumerable<string> sounds = whose.Select(robot => $"X5_sfx_{voice(robot)}_{parameter}");
+            if (sounds.FirstOrDefault(sound => !Cookbook.Shipped.Sounds.ContainsKey(sound)) is { } silent)
+                row.Wrong("parameter", parameter, $"needs the sound {silent}, which does not exist");
+        }
         else if (argument != typeof(string) || _texts.ContainsKey(handler))
         {
-            bool fits = argument == null ? IsNothing(parameter) : argument == typeof(float) ? IsNumber(parameter) : _texts[handler](parameter, whose);
+            bool fits = argument == null ? IsNothing(parameter) : argument == typeof(float) ? IsNumber(parameter) : _texts[handler](parameter);
             if (!fits)
                 row.Wrong("parameter", row["parameter"], $"is nothing that {handler} can use");
         }
@@ -98,6 +110,4 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
     static bool IsMoment(string text, DesignTables tables) =>
         text.Split('_') is [var from, var to, var seconds, var key] && int.TryParse(from, out int first) && int.TryParse(to, out int last) && first < last
         && IsNumber(seconds) && tables["qte"].Any(r => r["key"] == key);
-
-    static bool HasSound(string name) => Engine.Synthesis.Cookbook.Shipped.Sounds.ContainsKey("X5_sfx_" + name);
 }

@@ -5,11 +5,16 @@ namespace Clankdown.Tools;
 /// <summary>Whether every robot, place and effect can be read. Of each the first mistake is told.</summary>
 static class RecipeCheck
 {
+    static readonly string[] OwnClips = ["sp1", "sp2", "sp3", "win"];
+
     public static IEnumerable<string> Find(ContentFolder content)
     {
         HashSet<string> mistakes = [];
-        foreach (string robot in Names("robots"))
+        foreach (string robot in Names("robots").Union(Cast.All))
             Read(() => RobotReader.Read(content, robot));
+        foreach (string robot in Cast.All)
+            foreach (string clip in OwnClips)
+                Read(() => _ = Cast.Moves(robot)[clip]);
         foreach (string arena in Names("arenas"))
             Read(() => ArenaReader.Load(content, arena));
         Moves portraits = Moves.OfStyle(content, "portrait");

@@ -33,6 +33,9 @@ static partial class Terms
             foreach (Row row in tables[name])
                 foreach (string term in terms.Split(' '))
                     yield return ($"content/tables/{name}.csv:{row.Line}", Column().Replace(term, found => Filled(found, row)));
+        foreach (Row row in tables["challenge_fights"])
+            foreach (string term in ChallengeFiles.TextsOf(row))
+                yield return ($"content/tables/challenge_fights.csv:{row.Line}", term);
         foreach (Row row in tables["prices"])
             if (row["category"] is nameof(eProductCategory.GOLD_POINTS) or nameof(eProductCategory.ENERGY))
                 yield return ($"content/tables/prices.csv:{row.Line}", row["term_or_sprite"]);

@@ -7,7 +7,7 @@ static class SpecialSoundCheck
 {
     public static IEnumerable<string> Find(DesignTables tables)
     {
-        foreach (string robot in tables["roster"].Select(r => r["id"]))
+        foreach (string robot in tables["roster"].Select(r => r["id"]).Where(HasClips))
         {
             int[] second = [.. new SpecialBlows(robot, eCharacterState.SP2).Counting], third = [.. new SpecialBlows(robot, eCharacterState.SP3).Counting];
             (string Sound, string Number, int Frame)[] wanted =
@@ -17,4 +17,6 @@ static class SpecialSoundCheck
                     yield return $"{sound.Where}: {sound.Name} needs {number}={frame}, as in content/clips/robots/{robot}.txt";
         }
     }
+
+    static bool HasClips(string robot) => Cast.Moves(robot) is var moves && moves.Has("sp2") && moves.Has("sp3");
 }

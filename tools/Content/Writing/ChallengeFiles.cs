@@ -6,6 +6,7 @@ static class ChallengeFiles
     const string OpensAt = "Tier2,Ladder_2";
     const string Nobody = "none,none,0,Normal,0,0,0,0,0,NONE,NONE,None,None";
     const string NoModifier = nameof(eGameModifiers.NONE);
+    const int Tasks = 3;
 
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
@@ -32,18 +33,26 @@ static class ChallengeFiles
 
     static string Fight(Row row) => string.Join(',',
     [
-        $"{row["challenge"]}_{row["fight"]}", row["modifier"], row["modifier"] == NoModifier ? "" : row["modifier"] + "_text", row["param"],
-        .. Enumerable.Range(1, 3).SelectMany(slot => Reward(row, slot)),
+        $"{row["challenge"]}_{row["fight"]}", row["modifier"], RuleText(row) ?? "", row["param"],
+        .. Enumerable.Range(1, Tasks).SelectMany(slot => Reward(row, slot)),
         row["max_xp"], row["coins"],
         .. Enumerable.Range(1, 3).Select(slot => row[$"opponent_{slot}"] is { Length: > 0 } rival ? rival.Replace(':', ',') : Nobody),
         row["arena"], row["battery"],
     ]);
 
     static string[] Reward(Row row, int slot) =>
-        [row[$"condition_{slot}"], TextKey(row[$"condition_{slot}"], row[$"condition_value_{slot}"]),
-            row[$"condition_value_{slot}"], row[$"reward_{slot}"], row[$"reward_value_{slot}"]];
+        [row[$"condition_{slot}"], TaskText(row, slot), row[$"condition_value_{slot}"], row[$"reward_{slot}"], row[$"reward_value_{slot}"]];
 
-    /// <summary>Conditions about a special have a text for each: "SP1-2" asks for that of SP1.</summary>
-    static string TextKey(string condition, string value) =>
-        value.StartsWith("SP", StringComparison.Ordinal) ? $"{condition}_{value.Split('-')[0]}_text" : condition + "_text";
+    /// <summary>The texts that a fight is told with: its special rule and its tasks.</summary>
+    public static IEnumerable<string> TextsOf(Row fight) =>
+        Enumerable.Range(1, Tasks).Select(slot => TaskText(fight, slot)).Concat(RuleText(fight) is { } rule ? [rule] : []);
+
+    static string? RuleText(Row fight) => fight["modifier"] == NoModifier ? null : fight["modifier"] + "_text";
+
+    /// <summary>Tasks about a special have a text for each: "SP1-2" asks for that of SP1.</summary>
+    static string TaskText(Row fight, int slot)
+    {
+        string task = fight[$"condition_{slot}"], figures = fight[$"condition_value_{slot}"];
+        return figures.StartsWith("SP", StringComparison.Ordinal) ? $"{task}_{figures.Split('-')[0]}_text" : task + "_text";
+    }
 }
