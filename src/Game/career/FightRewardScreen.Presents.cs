@@ -21,10 +21,7 @@ public sealed partial class FightRewardScreen
     };
 
     /// <summary>What a second card of a robot is good for: without it, the present looks like a mistake.</summary>
-    internal static string Advice(IEnumerable<StructFightReward> rewards) => rewards.Any(IsCopy) ? Texts.Of("ui_second_card") : "";
-
-    static bool IsCopy(StructFightReward reward) => reward.m_eRewardType == eRewardTypes.RobotCard
-        && GameProgressionController.Instance.GetOwnedRobotCardInfo(reward.m_eRobotCardName) is { RobotRank: < eRobotRanks.Elite5 };
+    internal static string Advice(IEnumerable<StructFightReward> rewards) => rewards.Any(reward => reward.Gift.IsSpare) ? Texts.Of("ui_second_card") : "";
 
     internal static void RegisterRGA(StructFightReward reward)
     {

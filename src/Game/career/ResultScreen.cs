@@ -80,7 +80,7 @@ public abstract class ResultScreen : BaseScreen, IScreen
 
     protected void ShowTitle(bool isWon, string term, string wonColor)
     {
-        Title.Get<Label>()!.Text = $"{(isWon ? wonColor : "[fe0000]")}{Texts.Capitals(term)}[-]";
+        Title.Get<Label>()!.Text = $"{(isWon ? wonColor : "[F23A2A]")}{Texts.Capitals(term)}[-]";
         Node.Find<Sprite>("Center/text_bg").Color = isWon ? WonColor : LostColor;
     }
 

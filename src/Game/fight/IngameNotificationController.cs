@@ -8,7 +8,7 @@ public sealed class IngameNotificationController : Component
     const float NotchWidth = 88;
 
     /// <summary>During a special the bars are hidden: its banner takes their place, above the faces and beside the pause button.</summary>
-    const float SpecialRise = 84, SpecialAside = 62;
+    const float SpecialRise = 124, SpecialAside = 62;
 
     /// <summary>How many times longer than others it stays: whoever looks up should still see whose special it is.</summary>
     const float SpecialPatience = 3;

@@ -7,7 +7,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
 {
     const float BigCardScale = 1.46f;
 
-    static readonly Vector4 normalClr = new(0.73f, 0.72f, 0.75f, 1), greenClr = new(0.33f, 0.94f, 0.47f, 1), Red = new(1, 0, 0, 1);
+    static readonly Vector4 normalClr = new(0.73f, 0.72f, 0.75f, 1), greenClr = new(0.33f, 0.94f, 0.47f, 1);
 
     eRobotCardName robotCardName = eRobotCardName.none;
     PlayerRobotCardInfo? cardInfo;
@@ -131,7 +131,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
     {
         Label title = Node.Search<Label>("extra_cards"), value = Node.Search<Label>("extra_cards_value");
         value.Text = $"{spares}";
-        title.Color = value.Color = spares < 1 ? Red : Vector4.One;
+        title.Color = value.Color = spares < 1 ? Theme.Current.Color("red-hi") : Vector4.One;
         title.Node.Parent!.On = !IsAtTheTop;
         Part("button_anim").On = spares > 0 && !IsAtTheTop;
     }

@@ -36,6 +36,10 @@ public sealed partial class QuestMenuController
             else
                 SayOnce("_outro", GuideSmiles);
         }
+        else if (CountBadge() > 0)          // the number on the button counts the exhibition, too
+        {
+            Say(Texts.Of("ui_exhibition_pay"), GuideTalks);
+        }
         ShowSpeaker();
     }
 

@@ -32,7 +32,8 @@ public sealed class QuestReward : Component
             return;
         _isWarning = _warning.On = m_ptrQuestItem.bSkippedPanelOpen;
         string hint = Texts.Of($"{m_ptrQuestItem.Quest.TextId}_hint");
-        m_QuestHintDescription.Text = _isWarning == true ? $"[FF0000]{Texts.Of("skip_reward_warning")}[-]"
+        m_QuestHintDescription.Text = _isWarning == true ? $"[F23A2A]{Texts.Of("skip_reward_warning")}[-]"
+            : m_ptrQuestItem is { Quest.IsWaitingForClaim: true, RewardData.Gift.IsSpare: true } ? Texts.Of("ui_second_card")
             : hint == "" ? "" : $"[EEB437]{Texts.Capitals("hint_text")}[-]{hint}";
     }
 

@@ -96,6 +96,7 @@ public sealed partial class DailyRewardScreen
         string kind = Texts.Of(KindOf(reward)), robot = Texts.Of($"{reward.m_eRobotCardName}_name");
         return reward.m_eType switch
         {
+            eRewardTypes.RobotCard when reward.Gift.IsSpare => Texts.Of("ui_second_card"),
             eRewardTypes.RobotCard => $"{Texts.Of("congratulations_text")} {robot} {Texts.Of("robot_card_daily_reward_text")}",
             eRewardTypes.SupportCard => $"{Yours()} {kind} {Texts.Of("for_text")} {robot}",
             eRewardTypes.Buff => $"{Yours()} {kind} {Texts.Of($"{reward.m_eBuffType}_title")}",

@@ -7,6 +7,9 @@ public readonly record struct Gift(eRewardTypes Kind, eRobotCardName Robot = eRo
     /// <summary>The same gift for tables whose quantity counts points alone: their cards come one by one.</summary>
     public Gift Single => IsCard ? this with { Amount = 1 } : this;
 
+    /// <summary>A card of a robot that the player has, and can promote with it.</summary>
+    public bool IsSpare => Kind == eRewardTypes.RobotCard && Garage.Instance.Find(Robot) is { RobotRank: < eRobotRanks.Elite5 };
+
     bool IsCard => Kind is eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.Buff;
 
     /// <summary>Hands it over. False when it is nothing.</summary>
