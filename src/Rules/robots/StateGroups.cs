@@ -7,6 +7,7 @@ public static class StateGroups
 {
     public static bool IsGetUp(this eCharacterState state) => state is GetUpBack or GetUpChest;
     public static bool IsCorpse(this eCharacterState state) => state is CorpseBack or CorpseChest;
+    public static bool IsDown(this eCharacterState state) => state is FallBackReaction or FallChestReaction or FallDown || state.IsGetUp() || state.IsCorpse();
     public static bool IsGetOut(this eCharacterState state) => state is >= GetOutChest and <= GetOut;
     public static bool IsTagging(this eCharacterState state) => state is >= GetIn and <= GetOut;
 

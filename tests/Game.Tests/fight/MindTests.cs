@@ -89,6 +89,27 @@ public class MindTests : FightTest
         Assert.Equal(isExpected, Rival.state == eCharacterState.UpperBlock);
     }
 
+    /// <summary>Whoever looks does not strike at a robot on the ground.</summary>
+    [Theory]
+    [InlineData("LP1 HP1 HP1 LP1", true)]
+    [InlineData("LP1 HP1 HP1", false)]
+    public void It_sees_who_strikes_blindly(string atTheGround, bool isExpected)
+    {
+        Fight();
+        Decide(eMajorChoice.Idle);
+        Expects(eMajorChoice.Block, 100);
+        Mind.settings.AIUpdateStepSecs = 0;
+        foreach (string move in atTheGround.Split(' '))
+        {
+            Rival.SetState(eCharacterState.FallBackReaction, 0);
+            Player.SetState(Enum.Parse<eCharacterState>(move), 0);
+        }
+        Until(() => Rival.state == eCharacterState.Stance && Player.state == eCharacterState.Stance);
+        Player.SetState(eCharacterState.LP1, 0);
+        Run(5);
+        Assert.Equal(isExpected, Rival.state == eCharacterState.UpperBlock);
+    }
+
     /// <summary>It seldom counters what it expects, but a habit of a whole fight it does.</summary>
     [Theory]
     [InlineData(60, true)]

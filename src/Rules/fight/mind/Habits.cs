@@ -7,35 +7,38 @@ sealed class Habits
 {
     // beginnings
     const int AlikeToExpect = 6, AlikeToBeSure = 12;
-    const int UnguardedToExpect = 13, UnguardedToBeSure = 30;
+    const int BlindToExpect = 3, BlindToBeSure = 6;
+    const int UnguardedToExpect = 17, UnguardedToBeSure = 36;
 
     eCharacterState _opening, _openingBefore;       // the last two first blows
     int _openedAlike;       // also by turns: light, heavy, light, heavy
+    int _openedBlind;       // at somebody who lies on the ground: whoever looks waits
     int _opened;            // since it last raised its guard
     bool _hasGuarded;       // a blow, and has not struck since
 
-    /// <summary>The rival begins in one way again and again and guards nothing in between, or never even raises its guard.</summary>
-    public bool Presses => _openedAlike > AlikeToExpect || _opened > UnguardedToExpect;
+    /// <summary>The rival begins in one way again and again and guards nothing in between, strikes at who lies on the ground, or never even raises its guard.</summary>
+    public bool Presses => _openedAlike > AlikeToExpect || _openedBlind > BlindToExpect || _opened > UnguardedToExpect;
 
-    /// <summary>How sure one can be of the next beginning: grows as long as they are all alike, or nothing is ever guarded.</summary>
-    public int Certainty => Math.Max(_openedAlike / AlikeToBeSure, _opened / UnguardedToBeSure);
+    /// <summary>How sure one can be of the next beginning: grows as long as the rival goes on like that.</summary>
+    public int Certainty => Math.Max(Math.Max(_openedAlike / AlikeToBeSure, _openedBlind / BlindToBeSure), _opened / UnguardedToBeSure);
 
     /// <summary>The rival strikes from behind its guard. Whoever has learned that never forgets it.</summary>
     public bool Answers { get; private set; }
 
     /// <summary>The rival does something.</summary>
-    /// <param name="isAttacked">A blow is on its way to the rival: only then does its guard show that it looks.</param>
+    /// <param name="own">Whom it fights. Only while a blow of this robot is on its way does a guard show that the rival looks.</param>
     /// <param name="isLearning">Whether an answer that comes now is a lesson.</param>
-    public void See(eCharacterState state, bool isAttacked, Func<bool> isLearning)
+    public void See(eCharacterState state, AnimationController own, Func<bool> isLearning)
     {
         if (state is LP1 or HP1)
         {
             _openedAlike = state == _openingBefore || _openingBefore == default ? _openedAlike + 1 : 1;
+            _openedBlind += own.state.IsDown() ? 1 : 0;
             (_openingBefore, _opening, _opened) = (_opening, state, _opened + 1);
             Answers |= _hasGuarded && isLearning();
             _hasGuarded = false;
         }
-        else if (state == UpperBlock && isAttacked)
+        else if (state == UpperBlock && own.BlowGiven.IsComing)
         {
             _opened = 0;
         }

@@ -41,7 +41,7 @@ public sealed partial class NewAIController
     {
         AnimationController own = myAnimController!;
         (bOpponentAttacking, _hasRivalMissed) = (state.IsBlow(), false);
-        RivalsHabits.See(state, own.BlowGiven.IsComing, IsCunning);
+        RivalsHabits.See(state, own, IsCunning);
         if (state.IsGuardedHit())
             _expectsAnswer = RivalsHabits.Answers || IsCunning();
         if (bOpponentAttacking)

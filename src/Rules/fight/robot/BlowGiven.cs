@@ -59,13 +59,11 @@ sealed class BlowGiven(AnimationController robot)
 
         return before == CounterBlock ? BlowOutcome.Countered
             : rival.state == UpperBlockReaction ? BlowOutcome.Guarded
-            : !hasLanded || IsDown(before) ? BlowOutcome.FindsNobody
+            : !hasLanded || before.IsDown() ? BlowOutcome.FindsNobody
             : rival.animState == run || target.Spared(1) == 0 ? BlowOutcome.ShruggedOff
             : wasStriking ? BlowOutcome.Interrupts
             : BlowOutcome.Landed;
     }
-
-    static bool IsDown(eCharacterState state) => state is FallBackReaction or FallChestReaction or FallDown or GetUpBack or GetUpChest || state.IsCorpse();
 
     static void CountBlow(eCharacterState attack, bool hasLanded)
     {
