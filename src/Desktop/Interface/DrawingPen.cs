@@ -12,6 +12,8 @@ sealed class DrawingPen(SKCanvas canvas, Theme theme, Dictionary<string, Drawing
     static readonly SKColor Outline = new(0xFF05090E);
     static readonly string[] Kinds = ["fill", "line", "cut", "over", "plate", "glow"];
 
+    readonly HashSet<Drawing> _open = [];       // those that are being drawn, each a part of the one before
+
     public void Draw(Drawing drawing, SKColor top, SKColor bottom, Dictionary<string, string> names)
     {
         Ink ink = new(top, bottom);
@@ -53,6 +55,8 @@ sealed class DrawingPen(SKCanvas canvas, Theme theme, Dictionary<string, Drawing
 
     void Add(Drawing other, string[] words, Ink ink, Dictionary<string, string> names)
     {
+        if (!_open.Add(other))
+            throw new FormatException($"\"{words[1]}\" adds itself");
         canvas.Save();
         if (words.Length > 4)
         {
@@ -61,6 +65,7 @@ sealed class DrawingPen(SKCanvas canvas, Theme theme, Dictionary<string, Drawing
         }
         Draw(other, ink.Top, ink.Bottom, other.Names.Count > 0 ? other.Names : names);
         canvas.Restore();
+        _open.Remove(other);
     }
 
     void Shape(Drawing drawing, SKPaint paint, string[] words, Ink ink)

@@ -100,6 +100,7 @@ public sealed class InterfaceViewTests : EngineTest
     [InlineData("icons", "fil disc 5 5 5", "there is no step \"fil\"")]
     [InlineData("icons", "fill dis 5 5 5", "there is no shape \"dis\"")]
     [InlineData("icons", "add fist", "there is no drawing \"fist\"")]
+    [InlineData("icons", "add test", "\"test\" adds itself")]
     public void A_mistake_in_a_drawing_names_its_line(string file, string line, string mistake)
     {
         string drawings = Directory.CreateDirectory(Path.Combine(Host.Folder, "content", "drawings")).FullName;

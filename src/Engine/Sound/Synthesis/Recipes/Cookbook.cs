@@ -28,6 +28,8 @@ public sealed class Cookbook
                     Read(line);
                 _open = null;
             }
+        foreach (Recipe kind in _kinds.Values)
+            Follow(kind, [kind]);
     }
 
     /// <summary>The game's own cookbook, read once.</summary>
@@ -90,6 +92,14 @@ public sealed class Cookbook
                 (_open ?? throw new RecipeError(line.Where, $"\"{line[0]}\" stands outside a kind or sound")).Lines.Add(line);
                 break;
         }
+    }
+
+    /// <summary>A kind that uses itself, also through others, would never end.</summary>
+    void Follow(Recipe kind, IReadOnlyList<Recipe> entered)
+    {
+        foreach (TextLine line in kind.Lines)
+            if (line[0] == "use" && _kinds.TryGetValue(line[1], out Recipe? part))
+                Follow(part, !entered.Contains(part) ? [.. entered, part] : throw new RecipeError(line.Where, $"use {part.Name}: it uses itself"));
     }
 
     /// <summary>NAME, then kinds whose lines and numbers it takes over, then own numbers as key=value.</summary>

@@ -31,7 +31,7 @@ sealed class SongReader
             case "song": _song.Name = line[1]; break;
             case "playlist": _song.Playlists = line.Words[1..]; break;
             case "group": _song.Group = line[1]; break;
-            case "tempo": _song.Tempo = line.Number(1); break;
+            case "tempo": _song.Tempo = ReadTempo(line); break;
             case "swing": _song.Swing = line.Number(1); break;
             case "loose": _song.Loose = line.Number(1); break;
             case "gain": _song.Gain = Dsp.FromDb(line.Number(1)); break;
@@ -49,11 +49,15 @@ sealed class SongReader
         }
     }
 
+    /// <summary>A bar of a slower song would take more memory than the whole game.</summary>
+    static float ReadTempo(TextLine line) =>
+        line.Number(1) is >= 30 and <= 300 and var beats ? beats : throw new RecipeError(line.Where, $"tempo: \"{line[1]}\" is not between 30 and 300");
+
     /// <summary>Takes over the tracks of a band, so that songs of one kind share instruments and mix.</summary>
     void ReadBand(TextLine line)
     {
         foreach (TextLine track in TextLine.Read(_content, $"{SongBook.Folder}/{line[1]}.band"))
-            Read(track);
+            Read(track[0] != "band" ? track : throw new RecipeError(track.Where, "band: it cannot take over another one"));
     }
 
     Section Opened(TextLine line) => _open ?? throw new RecipeError(line.Where, $"\"{line[0]}\" belongs into a section");
