@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 namespace Clankdown.Engine;
 
 /// <summary>Screens as files: how they are read is written at the head of <see cref="LayoutBuilder"/>.</summary>
@@ -27,7 +25,7 @@ public static class Layout
         Content.Reads<TextTable>(".csv", (path, bytes) => new TextTable(new DataFile($"content/{path}.csv", Text(bytes))), shared: true);
     }
 
-    internal static XElement Load(string path) => Content.Load<LayoutFile>(path)?.Root ?? throw new FormatException($"there is no layout \"{path}\"");
+    internal static LayoutFile Load(string path) => Content.Load<LayoutFile>(path) ?? throw new FormatException($"there is no layout \"{path}\"");
 
     static string Text(byte[] bytes) => ContentFolder.TextOf(bytes).Replace("\r", "");
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Xml.Linq;
 
 namespace Clankdown.Engine;
 
@@ -23,18 +22,15 @@ sealed partial class LayoutBuilder(Node root)
 {
     const string Screens = "screens/", Parts = Screens + "parts/", Live = "live";
 
-    static readonly Dictionary<string, string> Nothing = [];
-
     readonly List<Action> _last = [];      // what has to find others
     readonly Stack<string> _files = [];    // the layout, and the parts that are open in it
 
     public void Build(string path)
     {
-        XElement layout = Layout.Load(path);
+        LayoutElement whole = Layout.Load(path).Whole;
         _files.Push(Content.File(path)!);
-        LayoutElement whole = new(layout, Nothing);
         Try(whole, () => Fill(root, whole));
-        if (layout.Name == "screen")
+        if (whole.Kind == "screen")
             AddAnchors();
         foreach (Action action in _last)
             action();
@@ -111,18 +107,17 @@ sealed partial class LayoutBuilder(Node root)
 
     void Use(Node parent, LayoutElement element)
     {
-        Dictionary<string, string> given = element.Values;
         Node made = new("", parent);
         string path = element["screen"] is { } screen ? Screens + screen
             : Parts + (element["part"] ?? throw new FormatException("<use> names neither part nor screen"));
-        XElement part = Layout.Load(path);
+        LayoutElement part = element.Use(Layout.Load(path));
         string file = Content.File(path)!;
         if (_files.Contains(file))
             throw new FormatException($"content/{file} would use itself");
         _files.Push(file);
         try
         {
-            Fill(made, new(part, given));
+            Fill(made, part);
         }
         catch (ContentException e)
         {

@@ -4,25 +4,40 @@ using System.Xml.Linq;
 
 namespace Clankdown.Engine;
 
-/// <summary>An element of a layout, with the parameters of its part filled in.</summary>
+/// <summary>An element of a layout, with the parameters of its part filled in. It is read once, however many cards are built from it.</summary>
 sealed class LayoutElement(XElement element, IReadOnlyDictionary<string, string> given)
 {
-    public string Kind => element.Name.LocalName;
+    LayoutElement? _part;
 
-    public IEnumerable<LayoutElement> Below => element.Elements().Select(below => new LayoutElement(below, given));
+    public string Kind { get; } = element.Name.LocalName;
 
     public int Line => ((IXmlLineInfo)element).LineNumber;
 
-    /// <summary>All attributes as they come out.</summary>
-    public Dictionary<string, string> Values => element.Attributes().ToDictionary(a => a.Name.LocalName, a => Fill(a.Value) ?? "");
+    public LayoutElement[] Below => field ??= [.. element.Elements().Select(below => new LayoutElement(below, given))];
+
+    /// <summary>All attributes as they come out: empty if made of a parameter that nobody gave.</summary>
+    public KeyValuePair<string, string>[] Values =>
+        field ??= [.. element.Attributes().Select(a => KeyValuePair.Create(a.Name.LocalName, Fill(a.Value) ?? ""))];
 
     /// <summary>Whether one of the parameters was given that it is there for.</summary>
     public bool IsNeeded => element.Attribute("need") is not { } need || need.Value.Split(' ').Any(name => given.GetValueOrDefault(name) is { Length: > 0 });
 
+    /// <summary>The part that this element uses, with its values as parameters.</summary>
+    public LayoutElement Use(LayoutFile part) => _part ??= new(part.Root, new Dictionary<string, string>(Values));
+
     public bool Has(string name) => this[name] != null;
 
     /// <summary>An attribute's value; null if it is not there, empty, or made of a parameter that nobody gave.</summary>
-    public string? this[string name] => element.Attribute(name) is { } attribute && Fill(attribute.Value) is { Length: > 0 } value ? value : null;
+    public string? this[string name]
+    {
+        get
+        {
+            foreach ((string known, string value) in Values)
+                if (known == name)
+                    return value.Length > 0 ? value : null;
+            return null;
+        }
+    }
 
     public string Text(string name, string otherwise) => this[name] ?? otherwise;
 
