@@ -8,6 +8,7 @@ namespace Clankdown.Desktop.Interface;
 sealed class TreePainter(Quads quads, SpritePainter sprites, LabelPainter labels)
 {
     const int DepthsOfWidgets = 1 << 12;                   // within one panel
+    const float Ahead = 200;                               // pixels round a list's window in which its cards are drawn, too: they are ready when the player scrolls
 
     readonly Scales _scales = new();
     readonly Veils _veils = new();
@@ -46,12 +47,12 @@ sealed class TreePainter(Quads quads, SpritePainter sprites, LabelPainter labels
         Rectangle? window = quads.Window;
         if (panel?.Shown is { } shown)
             quads.Window = Cut(window, shown.Low, shown.High);
-        if (sprite is { Enabled: true })
+        if (sprite is { Enabled: true } && IsNear(frame, sprite))
         {
             quads.Depth = depth * DepthsOfWidgets + sprite.Depth;
             sprites.Draw(frame, sprite, button, button != null && App.Current.Input.Hot == node);
         }
-        if (label is { Enabled: true })
+        if (label is { Enabled: true } && IsNear(frame, label))
         {
             quads.Depth = depth * DepthsOfWidgets + label.Depth;
             labels.Draw(frame, label, _screen);
@@ -75,6 +76,16 @@ sealed class TreePainter(Quads quads, SpritePainter sprites, LabelPainter labels
         Matrix3x2 matrix = new(m.M11 * part, -m.M12 * part, -m.M21 * part, m.M22 * part, _middle.X + m.M41 * _screen, _middle.Y - m.M42 * _screen);
         bool still = MathF.Abs(matrix.M11 - 1) < 1e-3f && MathF.Abs(matrix.M22 - 1) < 1e-3f && matrix.M12 == 0 && matrix.M21 == 0;
         return still ? Matrix3x2.CreateTranslation(MathF.Round(matrix.M31), MathF.Round(matrix.M32)) : matrix;
+    }
+
+    /// <summary>Whether a widget may be seen now or soon.</summary>
+    bool IsNear(in Frame frame, Widget widget)
+    {
+        if (quads.Window is not { } window)
+            return true;
+        Vector2 at = frame.Matrix.Translation;
+        float reach = Ahead + widget.Size.Length() * frame.Raster;
+        return at.X > window.X - reach && at.X < window.X + window.Width + reach && at.Y > window.Y - reach && at.Y < window.Y + window.Height + reach;
     }
 
     Rectangle Cut(Rectangle? window, Vector2 low, Vector2 high)
