@@ -90,7 +90,7 @@ public sealed partial class DailyRewardScreen
 
     static string KindOf(Reward reward) => $"{reward.m_eType}_text".ToLowerInvariant();
 
-    /// <summary>"Good news. Yours: 200 digi points."</summary>
+    /// <summary>"Good news. Yours: 1 energy unit."</summary>
     static string Describe(Reward reward)
     {
         string kind = Texts.Of(KindOf(reward)), robot = Texts.Of($"{reward.m_eRobotCardName}_name");
@@ -100,7 +100,9 @@ public sealed partial class DailyRewardScreen
             eRewardTypes.RobotCard => $"{Texts.Of("congratulations_text")} {robot} {Texts.Of("robot_card_daily_reward_text")}",
             eRewardTypes.SupportCard => $"{Yours()} {kind} {Texts.Of("for_text")} {robot}",
             eRewardTypes.Buff => $"{Yours()} {kind} {Texts.Of($"{reward.m_eBuffType}_title")}",
-            _ => $"{Yours()} {reward.m_iQuantity} {kind}{Texts.Of("!_text")}",
+            eRewardTypes.DigiPoint => $"{Yours()} {Currency.DigiPoints(reward.m_iQuantity)}",
+            eRewardTypes.GoldPoint => $"{Yours()} {Currency.Gold(reward.m_iQuantity)}",
+            _ => $"{Yours()} {reward.m_iQuantity} {Texts.Of("energy_card_text")}{Texts.Of("!_text")}",
         };
 
         static string Yours() => $"{Texts.Of("congratulations_text")} {Texts.Of("you_won_text")}";
