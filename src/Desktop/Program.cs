@@ -17,6 +17,7 @@ if (answer != "")
     Console.WriteLine(answer);
     return 0;
 }
+SystemHeap.Share();
 StartTables.ReadAhead();
 SystemFonts.Gather();
 if ((DesktopHost.Missing ?? options.Folders.Make()) is { } missing)

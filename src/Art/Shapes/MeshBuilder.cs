@@ -25,16 +25,15 @@ public sealed class MeshBuilder
     /// <summary>Makes a mesh of only those parts that hang on the chosen bones.</summary>
     public Mesh ToMesh(Func<int, bool> isMeant)
     {
-        List<Vertex> vertices = [];
         int[] places = new int[Vertices.Count];
+        int count = 0;
         for (int i = 0; i < places.Length; i++)
-        {
-            bool meant = isMeant((int)Vertices[i].Bone);
-            places[i] = meant ? vertices.Count : -1;
-            if (meant)
-                vertices.Add(Vertices[i]);
-        }
-        return new([.. vertices], [.. Indices.Where(i => places[i] >= 0).Select(i => (ushort)places[i])]);
+            places[i] = isMeant((int)Vertices[i].Bone) ? count++ : -1;
+        Vertex[] vertices = new Vertex[count];
+        for (int i = 0; i < places.Length; i++)
+            if (places[i] >= 0)
+                vertices[places[i]] = Vertices[i];
+        return new(vertices, [.. Indices.Where(i => places[i] >= 0).Select(i => (ushort)places[i])]);
     }
 
     /// <summary>Adds a vertex; "edge" says how much of the paint is rubbed off there.</summary>

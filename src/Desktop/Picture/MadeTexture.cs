@@ -11,15 +11,28 @@ sealed unsafe class MadeTexture(int width, int height, Func<byte[]> paint, bool 
     Task<byte[]>? _pixels;
     uint _id;
 
-    public uint Id => _id != 0 ? _id : _id = Upload(Begin().GetAwaiter().GetResult());
+    public uint Id
+    {
+        get
+        {
+            if (_id == 0)
+            {
+                _id = Upload(Paint().GetAwaiter().GetResult());
+                _pixels = null;
+            }
+            return _id;
+        }
+    }
 
-    public Task<byte[]> Begin() => _pixels ??= Task.Run(paint);
+    public Task Begin() => _id == 0 ? Paint() : Task.CompletedTask;
 
     public void Dispose()
     {
         if (_id != 0)
             Rlgl.UnloadTexture(_id);
     }
+
+    Task<byte[]> Paint() => _pixels ??= Task.Run(paint);
 
     uint Upload(byte[] pixels)
     {

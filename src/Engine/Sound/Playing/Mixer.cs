@@ -80,9 +80,7 @@ public sealed class Mixer(SampleShelf shelf, bool waits = false)
         if (voice.Source.Song is { } song)
             return new SongChannel(_synth, song, joins: _channels.Values.Any(channel => channel is SongChannel));
         Recipe recipe = voice.Source.Recipe!;
-        if (waits)
-            shelf.Prepare([recipe]).Wait();
-        if (shelf.Find(recipe) is not { } samples)
+        if (shelf.Find(recipe, waits) is not { } samples)
             return null;
         short[] take = samples.Takes[NextTake(recipe, samples.Takes.Length)],
             right = recipe.IsWide ? samples.Takes[NextTake(recipe, samples.Takes.Length)] : take;

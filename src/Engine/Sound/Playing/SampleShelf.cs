@@ -10,7 +10,7 @@ namespace Clankdown.Engine.Playing;
 /// </summary>
 public sealed class SampleShelf
 {
-    const long MostMemory = 64 << 20;
+    const long MostMemory = 24 << 20;      // a fight of three minutes needs 14 MB
     const int FoldersKept = 3;   // an older version of the game may still be running
 
     readonly record struct Place(Task<Samples> Samples)
@@ -36,16 +36,28 @@ public sealed class SampleShelf
                 ScratchFolder.Remove(old);
     }
 
-    /// <summary>Null while they are being made.</summary>
-    internal Samples? Find(Recipe recipe) => Ask(recipe) is { IsCompletedSuccessfully: true } ready ? ready.Result : null;
+    /// <summary>Null while they are being made, or if they cannot be.</summary>
+    /// <param name="waits">Until they are made.</param>
+    internal Samples? Find(Recipe recipe, bool waits = false)
+    {
+        Task<Samples> samples = Ask(recipe);
+        if (waits)
+            Task.WhenAny(samples).Wait();
+        return samples.IsCompletedSuccessfully ? samples.Result : null;
+    }
 
     /// <summary>
-    /// Makes these sounds one after the other, so that they are there when they are wanted. One that cannot be made stops none of the others.
+    /// Makes these sounds one after the other. They wait in their files, from where they come within a picture: most are not heard today.
+    /// One that cannot be made stops none of the others.
     /// </summary>
     public Task Prepare(IEnumerable<Recipe> recipes) => Task.Run(async () =>
     {
         foreach (Recipe recipe in recipes)
+        {
             await ((Task)Ask(recipe)).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            if (File.Exists(FileOf(recipe)))
+                _places.TryRemove(recipe, out _);
+        }
     });
 
     Task<Samples> Ask(Recipe recipe)
@@ -54,10 +66,12 @@ public sealed class SampleShelf
         return _places.AddOrUpdate(recipe, _ => new(Task.Run(() => Get(recipe))) { Asked = now }, (_, place) => place with { Asked = now }).Samples;
     }
 
+    string? FileOf(Recipe recipe) => _folder == null ? null : Path.Combine(_folder, recipe.Name);
+
     Samples Get(Recipe recipe)
     {
         MakeRoom();
-        string? file = _folder == null ? null : Path.Combine(_folder, recipe.Name);
+        string? file = FileOf(recipe);
         if (file != null && CacheFile.Read(file) is { } bytes && Samples.Read(bytes) is { } kept)
             return kept;
         Samples made = Make(recipe);

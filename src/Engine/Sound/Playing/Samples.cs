@@ -35,6 +35,17 @@ sealed record Samples(short[][] Takes)
     public byte[] Write()
     {
         int[] head = [Takes.Length, .. Takes.Select(take => take.Length)];
-        return [.. MemoryMarshal.AsBytes(head.AsSpan()), .. Takes.SelectMany(take => MemoryMarshal.AsBytes(take.AsSpan()).ToArray())];
+        byte[] bytes = new byte[head.Length * sizeof(int) + Size];
+        Span<byte> rest = bytes;
+        Add(MemoryMarshal.AsBytes(head.AsSpan()), ref rest);
+        foreach (short[] take in Takes)
+            Add(MemoryMarshal.AsBytes(take.AsSpan()), ref rest);
+        return bytes;
+
+        static void Add(ReadOnlySpan<byte> part, ref Span<byte> rest)
+        {
+            part.CopyTo(rest);
+            rest = rest[part.Length..];
+        }
     }
 }

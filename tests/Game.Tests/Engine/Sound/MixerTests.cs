@@ -12,7 +12,7 @@ public sealed class MixerTests : EngineTest
     readonly SampleShelf _shelf;
     readonly Mixer _mixer;
 
-    public MixerTests() => _mixer = new(_shelf = new(Host.Folder));
+    public MixerTests() => _mixer = new(_shelf = new(Host.Folder), waits: true);
 
     [Fact]
     public void The_loudest_moment_of_a_fight_does_not_clip()

@@ -39,6 +39,25 @@ public sealed class RecipeTests
         Assert.Empty(findings);
     }
 
+    /// <summary>A fight has music all the time: the memory of each note would be tidied away while the player strikes.</summary>
+    [Fact]
+    public void Notes_take_turns_in_their_memory()
+    {
+        const int Bars = 4, MostABar = 2 << 20;         // else: 7 MB
+        Band band = new(new Synth(Cookbook.Shipped), SongBook.Shipped.Songs.MaxBy(song => song.Seconds)!);
+        float[] calm = new float[band.BarFrames * 2], full = new float[band.BarFrames * 2];
+        Play();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Play();
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, Bars * MostABar);
+
+        void Play()
+        {
+            for (int bar = 0; bar < Bars; bar++)
+                band.Next(calm, full);
+        }
+    }
+
     [Theory]
     [InlineData("  tone sine 440 decay loud", "\"loud\" is neither a number nor one that the recipe names")]
     [InlineData("  tone sinus 440 decay .1", "there is no wave \"sinus\": write sine, tri, saw or pulse")]

@@ -74,17 +74,20 @@ public sealed class Band
         }
         else if (track.Spread <= 0)
         {
-            stem.Add(Tone(note, 0), at, gain, track.Pan, track.Send);
+            AddTone(note, 0, stem, at, gain, track.Pan);
         }
         else
         {
-            stem.Add(Tone(note, 0), at, gain * 0.7071f, track.Pan - track.Spread, track.Send);
-            stem.Add(Tone(note, 1), at, gain * 0.7071f, track.Pan + track.Spread, track.Send);
+            AddTone(note, 0, stem, at, gain * 0.7071f, track.Pan - track.Spread);
+            AddTone(note, 1, stem, at, gain * 0.7071f, track.Pan + track.Spread);
         }
     }
 
-    float[] Tone(in Note note, uint player) =>
-        _synth.Note(note.Track.Instrument, Scale.Hz(note.Pitch), note.Seconds, note.Velocity, Seed(note) + player * 50021);
+    void AddTone(in Note note, uint player, Stem stem, int at, float gain, float pan)
+    {
+        using Mixture tone = _synth.Note(note.Track.Instrument, Scale.Hz(note.Pitch), note.Seconds, note.Velocity, Seed(note) + player * 50021);
+        stem.Add(tone.Layers.Samples, at, gain, pan, note.Track.Send);
+    }
 
     uint Seed(in Note note) => (uint)(note.Bar * 131 + note.Pitch * 7 + note.Step * 17 + _pass * 7001 + 1);
 
@@ -94,7 +97,10 @@ public sealed class Band
         int strength = note.Velocity < 0.6f ? 0 : note.Velocity < 1 ? 1 : 2, take = (int)(Seed(note) % 4);
         var key = (note.Track.Instrument, strength, take);
         if (!_drums.TryGetValue(key, out float[]? sound))
-            _drums[key] = sound = _synth.Note(note.Track.Instrument, 100, 0.1f, 0.4f + 0.35f * strength, (uint)(take * 31 + strength + 1));
+        {
+            using Mixture made = _synth.Note(note.Track.Instrument, 100, 0.1f, 0.4f + 0.35f * strength, (uint)(take * 31 + strength + 1));
+            _drums[key] = sound = made.Layers.Samples.ToArray();
+        }
         return sound;
     }
 }

@@ -5,25 +5,24 @@ sealed class Stem
 {
     const float LongestTail = 6;   // seconds
 
-    readonly float[] _dry, _send;
     readonly Room _room;
-    readonly int _bar;
+    readonly int _bar, _longest;
+    float[] _dry = [], _send = [];   // as long as its notes have needed
     bool _isSilent = true;
 
     /// <param name="bar">Its length in frames.</param>
     public Stem(Song song, int bar)
     {
-        _bar = bar;
-        _send = new float[bar * 2 + (int)(LongestTail * Dsp.Rate)];
-        _dry = new float[_send.Length * 2];
+        (_bar, _longest) = (bar, bar * 2 + (int)(LongestTail * Dsp.Rate));
         _room = new(song.Room.Size, song.Room.Seconds);
     }
 
-    public void Add(float[] sound, int at, float gain, float pan, float send)
+    public void Add(ReadOnlySpan<float> sound, int at, float gain, float pan, float send)
     {
         _isSilent = false;
         float left = gain * Dsp.Sin((1 - pan) * 0.125f), right = gain * Dsp.Sin((1 + pan) * 0.125f);
-        int length = Math.Min(sound.Length, _send.Length - at);
+        int length = Math.Min(sound.Length, _longest - at);
+        Reach(at + length);
         for (int i = 0; i < length; i++)
         {
             _dry[2 * (at + i)] += sound[i] * left;
@@ -47,6 +46,15 @@ sealed class Stem
         }
         Shift(_dry, _bar * 2);
         Shift(_send, _bar);
+    }
+
+    void Reach(int end)
+    {
+        if (end <= _send.Length)
+            return;
+        int bars = end / _bar + 1;
+        Array.Resize(ref _send, bars * _bar);
+        Array.Resize(ref _dry, bars * _bar * 2);
     }
 
     static void Shift(float[] data, int by)

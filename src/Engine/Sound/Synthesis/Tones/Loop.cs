@@ -7,10 +7,11 @@ readonly record struct Loop(float Seconds, float Fold)
     /// Leaves out the first fold, in which the sound gathers, and lays what follows the loop over its beginning with equal
     /// power: no seam, no dip.
     /// </summary>
-    public float[] Close(float[] s)
+    public float[] Close(ReadOnlySpan<float> sound)
     {
         int length = (int)(Seconds * Dsp.Rate), fold = (int)(Fold * Dsp.Rate);
-        Array.Resize(ref s, Math.Max(s.Length, length + 2 * fold));
+        float[] s = new float[Math.Max(sound.Length, length + 2 * fold)];
+        sound.CopyTo(s);
         float[] loop = s[fold..(fold + length)];
         for (int i = 0; i < fold; i++)
         {

@@ -2,11 +2,17 @@ using System.Buffers;
 
 namespace Clankdown.Engine.Synthesis;
 
-/// <summary>Mono samples that grow as layers are laid over each other. Its memory is borrowed: music makes many notes.</summary>
-sealed class MixBuffer
+/// <summary>Mono samples that grow as layers are laid over each other. Their memory is only borrowed: music makes many notes.</summary>
+sealed class MixBuffer : IDisposable
 {
-    float[] _data = ArrayPool<float>.Shared.Rent(Dsp.Rate), _scratch = [];
+    const int Longest = 1 << 18, MostOfALength = 4;     // samples; longer ones are rare, and not kept
+
+    static readonly ArrayPool<float> Pool = ArrayPool<float>.Create(Longest, MostOfALength);     // the usual one keeps some for each thread
+
+    float[] _data = Pool.Rent(Dsp.Rate), _scratch = [];
     int _end;   // what lies behind is left over from others
+
+    public Span<float> Samples => _data.AsSpan(0, _end);
 
     /// <summary>Silent room for one layer; valid until the next call.</summary>
     public Span<float> Scratch(float seconds)
@@ -15,7 +21,7 @@ sealed class MixBuffer
         if (_scratch.Length < length)
         {
             Return(_scratch);
-            _scratch = ArrayPool<float>.Shared.Rent(length);
+            _scratch = Pool.Rent(length);
         }
         Array.Clear(_scratch, 0, length);
         return _scratch.AsSpan(0, length);
@@ -30,14 +36,14 @@ sealed class MixBuffer
             to[i] += s[i] * gain;
     }
 
-    /// <summary>The finished mix. The buffer is empty afterwards and must not be used again.</summary>
-    public float[] Take()
+    /// <summary>Adds silence to its end.</summary>
+    public void Lengthen(float seconds) => Reach(_end + (int)(seconds * Dsp.Rate));
+
+    public void Dispose()
     {
-        float[] result = _data[.._end];
         Return(_data);
         Return(_scratch);
-        _data = _scratch = [];
-        return result;
+        (_data, _scratch, _end) = ([], [], 0);
     }
 
     void Reach(int end)
@@ -46,7 +52,7 @@ sealed class MixBuffer
             return;
         if (end > _data.Length)
         {
-            float[] larger = ArrayPool<float>.Shared.Rent(Math.Max(end, _data.Length * 2));
+            float[] larger = Pool.Rent(Math.Max(end, _data.Length * 2));
             Array.Copy(_data, larger, _end);
             Return(_data);
             _data = larger;
@@ -58,6 +64,6 @@ sealed class MixBuffer
     static void Return(float[] data)
     {
         if (data.Length > 0)
-            ArrayPool<float>.Shared.Return(data);
+            Pool.Return(data);
     }
 }

@@ -1,12 +1,12 @@
 namespace Clankdown.Engine.Synthesis;
 
 /// <summary>All layers of a recipe together, before its last touch.</summary>
-sealed class Mixture
+sealed class Mixture : IDisposable
 {
     const float Silence = 0.0006f;
     const float Rumble = 28;       // Hz below which nobody hears anything
 
-    public float[] Samples = [];
+    public readonly MixBuffer Layers = new();
 
     /// <summary>Loudness of the loudest 0.4 s, in LUFS; null: as loud as the peak allows.</summary>
     public float? Loudness;
@@ -17,30 +17,33 @@ sealed class Mixture
     /// <summary>Ready to play: no offset, as loud as asked, no clipping, clean ends.</summary>
     public float[] Finish()
     {
-        float[] s = Samples;
+        Span<float> s = Layers.Samples;
         Shaper.LowCut(s, Rumble);
         if (Loop is { } loop)
             s = loop.Close(s);
         float top = Dsp.FromDb(Meter.Peak(s));
         if (top < 1e-6f)
-            return s;
+            return [.. s];
         float gain = Loudness is { } wanted ? Dsp.FromDb(wanted - Meter.Momentary(s)) : Dsp.FromDb(PeakDb) / top;
-        foreach (ref float x in s.AsSpan())
+        foreach (ref float x in s)
             x *= gain;
         if (top * gain > Dsp.FromDb(PeakDb))
             s = Limit(s);
-        return Loop == null ? Trim(s) : s;
+        return [.. Loop == null ? Trim(s) : s];
     }
 
-    float[] Limit(float[] s)
+    public void Dispose() => Layers.Dispose();
+
+    Span<float> Limit(Span<float> s)
     {
         Limiter limiter = new(1, PeakDb);
-        Array.Resize(ref s, s.Length + limiter.Ahead);
-        limiter.Run(s);
-        return s[limiter.Ahead..];
+        Span<float> longer = new float[s.Length + limiter.Ahead];
+        s.CopyTo(longer);
+        limiter.Run(longer);
+        return longer[limiter.Ahead..];
     }
 
-    static float[] Trim(float[] s)
+    static Span<float> Trim(Span<float> s)
     {
         int first = 0, last = s.Length - 1;
         while (first < last && MathF.Abs(s[first]) < Silence)

@@ -49,18 +49,16 @@ sealed class Room
         }
     }
 
-    /// <summary>The whole sound with its room, longer by the tail.</summary>
-    public static float[] Around(float[] dry, float size, float seconds, float gain)
+    /// <summary>Gives the whole sound its room; it becomes longer by the tail.</summary>
+    public static void Surround(MixBuffer sound, float size, float seconds, float gain)
     {
         Room room = new(size, seconds);
-        float[] wet = new float[dry.Length + (int)(Longer(seconds) * Dsp.Rate)];
-        for (int i = 0; i < wet.Length; i++)
+        sound.Lengthen(Longer(seconds));
+        foreach (ref float x in sound.Samples)
         {
-            float x = i < dry.Length ? dry[i] : 0;
             room.Run(x, out float left, out float right);
-            wet[i] = x + (left + right) * 0.5f * gain;
+            x += (left + right) * 0.5f * gain;
         }
-        return wet;
     }
 
     /// <summary>Every delay feeds every other, with as much energy as before (Hadamard matrix, three rounds of pairs).</summary>

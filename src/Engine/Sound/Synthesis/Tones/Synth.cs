@@ -14,15 +14,16 @@ public sealed class Synth(Cookbook book)
             numbers[name] = numbers.ContainsKey(name) ? value : throw new RecipeError(recipe.Where, $"{recipe.Name} has no number \"{name}\"");
         // the takes share out the allowed bend of the pitch, so that no two of them come out alike
         float bend = recipe.Takes > 1 ? 2f * take / (recipe.Takes - 1) - 1 : 0;
-        return Mix(recipe, numbers, new Chance(recipe.Name, take), bend).Finish();
+        using Mixture mixture = Mix(recipe, numbers, new Chance(recipe.Name, take), bend);
+        return mixture.Finish();
     }
 
     /// <summary>One note of an instrument: a `kind` that uses the numbers note, len and vel.</summary>
-    public float[] Note(string kind, float hz, float seconds, float velocity, uint seed)
+    internal Mixture Note(string kind, float hz, float seconds, float velocity, uint seed)
     {
         Recipe recipe = book.Kinds[kind];
         Dictionary<string, float> numbers = new(recipe.Numbers) { ["note"] = hz, ["len"] = seconds, ["vel"] = velocity };
-        return Mix(recipe, numbers, new Chance(seed)).Samples;
+        return Mix(recipe, numbers, new Chance(seed));
     }
 
     Mixture Mix(Recipe recipe, Dictionary<string, float> numbers, Chance chance, float bend = 0)
@@ -30,7 +31,7 @@ public sealed class Synth(Cookbook book)
         float pitch = 1, time = 1, level = 0;
         Treatment whole = default;
         Mixture result = new();
-        MixBuffer mix = new();
+        MixBuffer mix = result.Layers;
         foreach (TextLine line in recipe.Lines)
         {
             float Number(int i) => line.Number(i, numbers);
@@ -61,16 +62,16 @@ public sealed class Synth(Cookbook book)
                     break;
             }
         }
-        result.Samples = whole.Apply(mix.Take());
+        whole.Apply(mix);
         return result;
     }
 
     void Add(in Ingredient part, float time, float pitch, ref Chance chance, MixBuffer mix)
     {
         part.Bend(pitch);
-        Mixture made = Mix(part.Kind, part.Numbers, new Chance(chance.Next()));
-        float level = made.Loudness is { } wanted ? wanted - Meter.Momentary(made.Samples) : 0;
-        mix.Add(made.Samples, part.At * time, Dsp.FromDb(level + part.Gain));
+        using Mixture made = Mix(part.Kind, part.Numbers, new Chance(chance.Next()));
+        float level = made.Loudness is { } wanted ? wanted - Meter.Momentary(made.Layers.Samples) : 0;
+        mix.Add(made.Layers.Samples, part.At * time, Dsp.FromDb(level + part.Gain));
     }
 
     void Play(in Layer layer, ref Chance chance, MixBuffer mix)

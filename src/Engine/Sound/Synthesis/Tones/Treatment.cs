@@ -6,17 +6,16 @@ struct Treatment
     public float Drive, LowCut, HighCut;
     public (float Size, float Seconds, float Gain) Room;
 
-    public readonly float[] Apply(float[] sound)
+    public readonly void Apply(MixBuffer sound)
     {
         if (Drive > 0)
-            foreach (ref float x in sound.AsSpan())
+            foreach (ref float x in sound.Samples)
                 x = Dsp.Soft(x * Drive) / MathF.Sqrt(Drive);
         if (Room.Gain > 0)
-            sound = Synthesis.Room.Around(sound, Room.Size, Room.Seconds, Room.Gain);
+            Synthesis.Room.Surround(sound, Room.Size, Room.Seconds, Room.Gain);
         if (LowCut > 0)
-            Shaper.LowCut(sound, LowCut);
+            Shaper.LowCut(sound.Samples, LowCut);
         if (HighCut > 0)
-            Shaper.HighCut(sound, HighCut);
-        return sound;
+            Shaper.HighCut(sound.Samples, HighCut);
     }
 }
