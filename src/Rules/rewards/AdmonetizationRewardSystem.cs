@@ -45,13 +45,11 @@ public sealed partial class AdmonetizationRewardSystem
         Random chance = App.Current.Random;
         if (reward is { m_eRewardType: eRewardTypes.RobotCard, m_eRobotCardName: eRobotCardName.none })
         {
-            List<eRobotCardName> owned = GameProgressionController.Instance.OwnedRobotCardNameList, listed = reward.m_RobotNameList ?? [];
-            reward.m_eRobotCardName = reward.m_NeedToChkAllRobots ? CardChoice.OneOf(chance, owned) : CardChoice.OneOf(chance, [.. listed.Except(owned)], listed);
+            reward.m_eRobotCardName = reward.DrawRobot(chance);
         }
         else if (reward is { m_eRewardType: eRewardTypes.SupportCard, m_eSupportCardName: eSupportCardID.None })
         {
-            List<eRobotCardName> robots = CardChoice.RobotsOf(reward.m_NeedToChkAllRobots ? eRobotCardTypes.any : reward.m_eRobotCardTypes);
-            reward.m_eRobotCardName = CardChoice.Robot(chance, robots, reward.m_eRobotStatus, mustBe: reward.m_NeedToChkAllRobots);
+            reward.m_eRobotCardName = CardChoice.Robot(chance, reward.RobotsWithCards, reward.m_eRobotStatus, mustBe: reward.m_NeedToChkAllRobots);
             reward.m_eSupportCardName = CardChoice.SupportCard(reward.m_eRobotCardName, reward.m_eSupportCardType);
         }
     }

@@ -1,0 +1,40 @@
+namespace Clankdown.Game;
+
+/// <summary>What a point of the career pays. Its card may be left to a draw.</summary>
+public abstract class CareerReward
+{
+    public eTiers m_eTierNumber;
+    public eLadders m_eLadderNumber;
+    public eFightNumber m_eFightNumber;
+    public eFightRewardID m_eFightRewardID = (eFightRewardID)(-1);
+    public eRewardTypes m_eRewardType = eRewardTypes.None;
+    public eRobotCardName m_eRobotCardName = eRobotCardName.none;
+    public eSupportCardID m_eSupportCardName = eSupportCardID.None;
+    public eBuffs m_eBuffType = eBuffs.NONE;
+    public int m_iQuantity = -1;
+
+    /// <summary>The robots to draw from.</summary>
+    public List<eRobotCardName>? m_RobotNameList;
+
+    /// <summary>Draw from all robots, or over all card types.</summary>
+    public bool m_NeedToChkAllRobots;
+
+    /// <summary>Which robots' support cards are drawn.</summary>
+    public eRobotStatus m_eRobotStatus = eRobotStatus.None;
+    public eRobotCardTypes m_eRobotCardTypes = eRobotCardTypes.bronze;
+    public eSupportCardType m_eSupportCardType = eSupportCardType.None;
+
+    internal Gift Gift => new Gift(m_eRewardType, m_eRobotCardName, m_eSupportCardName, m_eBuffType, m_iQuantity).Single;
+
+    /// <summary>The robots for one of which a support card may be drawn.</summary>
+    internal List<eRobotCardName> RobotsWithCards => CardChoice.RobotsOf(m_NeedToChkAllRobots ? eRobotCardTypes.any : m_eRobotCardTypes);
+
+    /// <summary>A copy of any robot that the player has, or a listed robot, those first that are missing.</summary>
+    internal eRobotCardName DrawRobot(Random chance)
+    {
+        List<eRobotCardName> owned = PlayerGameData.Instance.OwnedRobotCardNameList, listed = m_RobotNameList ?? [];
+        return m_NeedToChkAllRobots ? CardChoice.OneOf(chance, owned) : CardChoice.OneOf(chance, [.. listed.Except(owned)], listed);
+    }
+
+    public void PrintData() => Log.Debug(ToString()!);
+}
