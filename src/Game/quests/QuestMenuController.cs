@@ -11,6 +11,7 @@ public sealed partial class QuestMenuController : Component
     Label _badgeText = null!;
     TweenPosition _questPanel = null!, _sectionCompletedPanel = null!;
     Node _questInfo = null!, _completedInfo = null!;
+    WorksRow btnset1 = null!, btnset2 = null!;
 
     bool m_PanelOpen, m_CongratsPanelOpen, m_TierLocked;
     bool _comesByItself;
@@ -139,7 +140,7 @@ public sealed partial class QuestMenuController : Component
         _sectionCompletedPanel = Node.Search<TweenPosition>("SectionCompletedPanel");
         _sectionCompletedPanel.Finished = QuestCompletedCongralutionsPanelOpened;
         (_questInfo, _completedInfo) = (Child("quest_info"), Child("section_completed_quest_info"));
-        (btnset1, btnset2) = (TierButtons("QuestPanel"), TierButtons("SectionCompletedPanel"));
+        (btnset1, btnset2) = (new(Child("QuestPanel"), TierBtnClicked), new(Child("SectionCompletedPanel"), TierBtnClicked));
         FindSpeakers();
         Node.Above<MainMenuContoller>()?.OffersQuests = ShowButton;
         _badge.On = _questButton.On = _questPanel.Node.On = _sectionCompletedPanel.Node.On = false;
@@ -215,6 +216,24 @@ public sealed partial class QuestMenuController : Component
         bool isNew = Prefs.GetText(LastOffer) != offer;
         Prefs.Set(LastOffer, offer);
         return isNew;
+    }
+
+    void TierBtnClicked(int tier)
+    {
+        BaseScreen.PlayTap();
+        TurnTo(tier);
+    }
+
+    void TurnTo(int tier)
+    {
+        CloseAll();
+        OpenQuestPanel(tier);
+    }
+
+    void ChooseTier(int tier)
+    {
+        btnset1.Choose(tier);
+        btnset2.Choose(tier);
     }
 
     void ShowList()
