@@ -97,7 +97,8 @@ public sealed class DesktopHost : IHost, IDisposable
     /// <summary>Plays until the player or the game ends it, or until the picture is taken; false if that failed.</summary>
     public bool Run(App app, (string File, float Seconds)? picture = null)
     {
-        using PosixSignalRegistration end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit), interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
+        using PosixSignalRegistration end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit),
+            interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
         while (!app.IsOver)
         {
             int steps = Wait();

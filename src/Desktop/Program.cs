@@ -28,7 +28,8 @@ if ((DesktopHost.Missing ?? options.Folders.Make()) is { } missing)
 using IDisposable? hold = options.Folders.Hold();
 if (hold == null)
 {
-    Alert.Show($"Clankdown is already running with the saves in {options.Folders.Saves}. For a second game, use --data-dir FOLDER. If no game is running, delete {options.Folders.Held}.");
+    Alert.Show($"Clankdown is already running with the saves in {options.Folders.Saves}. "
+        + $"For a second game, use --data-dir FOLDER. If no game is running, delete {options.Folders.Held}.");
     return 1;
 }
 

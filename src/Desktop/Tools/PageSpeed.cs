@@ -21,7 +21,8 @@ static class PageSpeed
             long memory = GC.GetAllocatedBytesForCurrentThread();
             Draw(app, view);
             memory = GC.GetAllocatedBytesForCurrentThread() - memory;
-            Console.WriteLine($"{name,-14} made in {built,4:0} ms, first picture {times[0],4:0}, slowest later {times[1..].Max(),4:0}, usual {times.Order().ElementAt(Pictures / 2):0.00}, {view.Quads} quads, {memory / 1024} KB, {view.Pages} texture pages");
+            Console.WriteLine($"{name,-14} made in {built,4:0} ms, first picture {times[0],4:0}, slowest later {times[1..].Max(),4:0}, "
+                + $"usual {times.Order().ElementAt(Pictures / 2):0.00}, {view.Quads} quads, {memory / 1024} KB, {view.Pages} texture pages");
         }
     }
 

@@ -31,7 +31,8 @@ public static class GameWindow
         [.. Sizes.Where(size => size.X < Host.Monitor.X && size.Y < Host.Monitor.Y).TakeLast(MostChoices)];
 
     static Vector2? KeptSize =>
-        Prefs.GetText(SizeKey).Split(Times) is [var wide, var high] && int.TryParse(wide, out int width) && int.TryParse(high, out int height) ? new(width, height) : null;
+        Prefs.GetText(SizeKey).Split(Times) is [var wide, var high] && int.TryParse(wide, out int width) && int.TryParse(high, out int height)
+            ? new(width, height) : null;
 
     public static string NameOf(Vector2 size) => string.Create(CultureInfo.InvariantCulture, $"{size.X}{Times}{size.Y}");
 

@@ -76,7 +76,8 @@ public static partial class NetworkUtil
             yield return Wait.For(answer);
             reply = answer.Result;
             if (reply.Error is { } error)
-                Logger.Log($"{logPrefix} HTTP Error [Attempt {attempt}/{maxRetries}] - Result={new ResponseHeader(reply).ConnectionResult}, Code={reply.Status}, Error={error}, Url={WithoutQuery(url)}");
+                Logger.Log($"{logPrefix} HTTP Error [Attempt {attempt}/{maxRetries}] - Result={new ResponseHeader(reply).ConnectionResult}, "
+                    + $"Code={reply.Status}, Error={error}, Url={WithoutQuery(url)}");
         }
         callback(Util.Text(reply?.Body), reply == null ? null : new(reply));
     }

@@ -75,7 +75,12 @@ public sealed class LayoutTests : EngineTest
     [Fact]
     public void What_unfolds_in_a_column_pushes_the_next_down()
     {
-        Node screen = Make("<screen><row name='list' down='1' gap='10' start='1' size='100,400'><node name='a' size='0,0'><node size='100,40'/><node name='more' size='100,60'/></node><node name='b' size='100,40'/></row></screen>");
+        Node screen = Make("""
+            <screen><row name='list' down='1' gap='10' start='1' size='100,400'>
+              <node name='a' size='0,0'><node size='100,40'/><node name='more' size='100,60'/></node>
+              <node name='b' size='100,40'/>
+            </row></screen>
+            """);
         Node more = screen.Search("more")!, next = screen.Search("b")!;
 
         Assert.Equal(200 - 100 - 10 - 20, next.Position.Y);

@@ -120,7 +120,10 @@ public sealed class LiveServicesTests : ServicesTest
     [Fact]
     public void A_reply_with_any_mistake_ends_the_wait_once_and_breaks_nothing()
     {
-        const string Reply = """{"status":"ok","gameVariableVersion":3,"cohortId":1,"gameVariables":{"a":"1","b":null},"files":[{"name":"a.txt","cdnUrl":"x","md5":"1","isContentInBytes":true}],"newsFeeds":[{"feedId":1,"position":2}]}""";
+        const string Reply = """
+            {"status":"ok","gameVariableVersion":3,"cohortId":1,"gameVariables":{"a":"1","b":null},
+            "files":[{"name":"a.txt","cdnUrl":"x","md5":"1","isContentInBytes":true}],"newsFeeds":[{"feedId":1,"position":2}]}
+            """;
         string[] pieces = ["null", "-1", "\"\"", "\"x\"", "[]", "[null]", "{}", "true", "1e99", "99999999999999999999", ""];
         Match[] values = [.. Regex.Matches(Reply, """(?<=:)(\[.*?\]|\{.*?\}|[^,{}\[\]]+)""").Cast<Match>()];
         Random chance = new(1);

@@ -64,13 +64,15 @@ public sealed class CareerTests : GameTest
     }
 
     [Theory]
-    [InlineData("#Ladder_Start\nLadder_1\n2\n1\nronin\n5\ndojo\nNONE\nNONE,0\nNONE,0\n#Fight\nFight1,2,5,5\n#Opponent\n{R}\n#Fight\nFight2,1,5,5\n#Opponent\n{R}\n#Ladder_End", "Fight2", "Tier1_Ladders.txt:12: number of opponents is 2, but only 1 follow")]
-    [InlineData("#Ladder_Start\nLadder_1\n1\n1\nronin\n5\ndojo\nNONE,0\nNONE,0\nNONE,0\n#Fight\n#a remark\nFight1,1,5,5\nFight9,1,1,1\n#Opponent\n{R}\n{R}\n#Ladder_End\n#Ladder_Start", "Fight1")]
-    public void A_fight_is_complete_with_its_last_rival(string ladders, string fight, params string[] errors)
+    [InlineData("#Fight\nFight1,2,5,5\n#Opponent\n{R}\n#Fight\nFight2,1,5,5\n#Opponent\n{R}\n#Ladder_End", "Fight2",
+        "Tier1_Ladders.txt:12: number of opponents is 2, but only 1 follow")]
+    [InlineData("#Fight\n#a remark\nFight1,1,5,5\nFight9,1,1,1\n#Opponent\n{R}\n{R}\n#Ladder_End\n#Ladder_Start", "Fight1")]
+    public void A_fight_is_complete_with_its_last_rival(string fights, string fight, params string[] errors)
     {
+        const string Ladder = "#Ladder_Start\nLadder_1\n2\n1\nronin\n5\ndojo\nNONE\nNONE,0\nNONE,0\n";
         ExpectedErrors.AddRange(errors);
         Start();
-        Table("TierData/Tier1_Ladders.txt", ladders.Replace("{R}", "ronin,gold,6,Normal,900,40,3,2,1,NORMAL,TANK,None,None"));
+        Table("TierData/Tier1_Ladders.txt", Ladder + fights.Replace("{R}", "ronin,gold,6,Normal,900,40,3,2,1,NORMAL,TANK,None,None"));
         Career.LoadTierData(0);
         Assert.Equal(fight, Assert.Single(Assert.Single(Career.GetCurrentTierData().m_ListCurrentladderInfo).m_ListFightInfo).m_efightNumber.ToString());
     }

@@ -108,7 +108,9 @@ public sealed class ClosedGameTests : IDisposable
     {
         PlayerGameData game = PlayerGameData.Instance;
         Wallet wallet = game.m_Wallet;
-        IEnumerable<string> robots = GameProgressionController.Instance.m_objPlayerRobotCardInfoList.Values.Select(robot => $"{robot.m_eRobotName} {robot.m_iCurrentLevel} {robot.xp} {robot.ExtraCards}");
-        return $"{game.m_PlayingTier} {game.m_PlayingLadder} {game.m_CurrentFight}, {game.m_UnlockedTier} {game.m_UnlockedLadder}, {wallet.m_DigiPoints} {wallet.m_GoldPoints} {wallet.m_EnergyUnits}, {string.Join(", ", robots)}, {game.m_eOwnSupportCardNameList.Count}";
+        IEnumerable<string> robots = GameProgressionController.Instance.m_objPlayerRobotCardInfoList.Values
+            .Select(robot => $"{robot.m_eRobotName} {robot.m_iCurrentLevel} {robot.xp} {robot.ExtraCards}");
+        return $"{game.m_PlayingTier} {game.m_PlayingLadder} {game.m_CurrentFight}, {game.m_UnlockedTier} {game.m_UnlockedLadder}, "
+            + $"{wallet.m_DigiPoints} {wallet.m_GoldPoints} {wallet.m_EnergyUnits}, {string.Join(", ", robots)}, {game.m_eOwnSupportCardNameList.Count}";
     }
 }

@@ -95,7 +95,9 @@ public sealed class InterruptionTests
             : null;
     }
 
-    static string Describe() => $"{GameStateMachine.State} x{Clock.Game.Scale} {Player.state} {Player.m_objHealthSystem!.EffectiveHealth} {Rival.state} {Rival.m_objHealthSystem!.EffectiveHealth} event {QTEventManager.Instance.IsActive}";
+    static string Describe() =>
+        $"{GameStateMachine.State} x{Clock.Game.Scale} {Player.state} {Player.m_objHealthSystem!.EffectiveHealth} "
+        + $"{Rival.state} {Rival.m_objHealthSystem!.EffectiveHealth} event {QTEventManager.Instance.IsActive}";
 
     static IEnumerable<Hands> Idle(float seconds) => Enumerable.Repeat(default(Hands), (int)(seconds * 60));
 

@@ -22,6 +22,11 @@ public class SkillTests : FightTest
         }
     }
 
+    /// <summary>A row of the table of skills: what sets it off, whom and what it changes, by how much and for how long.</summary>
+    static SkillInfo When(AttributeTrigger trigger, Attribute attribute, CalculateBasedOn basedOn, float percentage,
+        Period period = Period.Permanent, float value = 0) =>
+        new() { trigger = trigger, attribute = attribute, calculateBasedOn = basedOn, percentage = percentage, period = period, value = value };
+
     static PassiveSkill Give(RobotData owner, RobotData rival, SkillInfo info)
     {
         info.bIsSpecialTrigger = info.trigger is AttributeTrigger.Player_Health_Percentage or AttributeTrigger.Opponent_Health_Percentage;
@@ -43,8 +48,7 @@ public class SkillTests : FightTest
     public void A_landed_blow_sets_off_the_skill_that_waits_for_it(AttributeTrigger trigger, eCharacterState blow, bool isRivals)
     {
         Begin();
-        PassiveSkill skill = Give(Own, Other,
-            new() { trigger = trigger, attribute = Attribute.Player_SP_Points, calculateBasedOn = CalculateBasedOn.Min, percentage = 50, period = Period.Permanent });
+        PassiveSkill skill = Give(Own, Other, When(trigger, Attribute.Player_SP_Points, CalculateBasedOn.Min, 50));
         (isRivals ? Rival : Player).SetState(blow == eCharacterState.LP2 ? eCharacterState.LP1 : eCharacterState.HP1, 0);
         Run(60);
         bool firstIsEnough = trigger is AttributeTrigger.Player_HP or AttributeTrigger.Player_LP_HP;
@@ -81,7 +85,7 @@ public class SkillTests : FightTest
         foreach (RobotData robot in Teams.m_objPlayerRobots.Append(Other))
             (robot.unit_spp, robot.unit_health) = (1, 4);
 
-        Give(Own, Other, new() { trigger = AttributeTrigger.Player_LP, attribute = attribute, calculateBasedOn = basedOn, percentage = percentage, period = Period.Permanent });
+        Give(Own, Other, When(AttributeTrigger.Player_LP, attribute, basedOn, percentage));
         PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.LP1, false);
         Assert.All(expected.Split(", "), figure => Assert.Equal(figure, Show(figure)));
     }
@@ -106,7 +110,7 @@ public class SkillTests : FightTest
     public void A_window_acts_at_its_ticks_and_then_gives_the_bench_back_what_it_took()
     {
         Begin();
-        Give(Own, Other, new() { trigger = AttributeTrigger.Player_LP, attribute = Attribute.Player_SP_Gain, calculateBasedOn = CalculateBasedOn.Current, percentage = 1, period = Period.Time, value = 2 });
+        Give(Own, Other, When(AttributeTrigger.Player_LP, Attribute.Player_SP_Gain, CalculateBasedOn.Current, 1, Period.Time, value: 2));
         float usual = Own.unit_spp;
         PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.LP1, false);
         Assert.Equal(usual, Own.unit_spp);
@@ -127,7 +131,7 @@ public class SkillTests : FightTest
     public void What_was_gathered_in_a_window_waits_for_the_next_special()
     {
         Begin();
-        Give(Own, Other, new() { trigger = AttributeTrigger.Opponent_LP, attribute = Attribute.Player_SP_Damage, calculateBasedOn = CalculateBasedOn.Current, percentage = 1, period = Period.Time_Once_On_Opponent_Hit, value = 1 });
+        Give(Own, Other, When(AttributeTrigger.Opponent_LP, Attribute.Player_SP_Damage, CalculateBasedOn.Current, 1, Period.Time_Once_On_Opponent_Hit, value: 1));
         PassiveSkills.Instance.OnHitSetState(Rival, eCharacterState.LP1, false);
         Rival.SetState(eCharacterState.LP1, 0);
         Until(() => Player.state == eCharacterState.LP1Reaction);
@@ -141,7 +145,8 @@ public class SkillTests : FightTest
     public void A_synergy_that_fires_once_fires_once_for_the_whole_team()
     {
         Begin("bubbles kawaii");
-        SkillInfo row = new() { skill = ePassiveSkills.PassiveSkill_1, appliedOn = AppliedOn.Player_Team, trigger = AttributeTrigger.Player_Health_Percentage, triggerPercentage = 0.5f, attribute = Attribute.Player_Health, calculateBasedOn = CalculateBasedOn.Min, percentage = 10, period = Period.Once };
+        SkillInfo row = When(AttributeTrigger.Player_Health_Percentage, Attribute.Player_Health, CalculateBasedOn.Min, 10, Period.Once);
+        (row.skill, row.appliedOn, row.triggerPercentage) = (ePassiveSkills.PassiveSkill_1, AppliedOn.Player_Team, 0.5f);
         PassiveSkill first = Give(Own, Other, row), second = Give(Teams.GetPlayer(1), Other, row);
         Own.m_acRobot.m_objHealthSystem!.CurrentHealth = 200;
         Run(5);
@@ -153,7 +158,7 @@ public class SkillTests : FightTest
     public void A_knock_out_sets_off_the_skill_of_the_robot_that_is_in_the_ring()
     {
         Begin("bubbles kawaii", "bubbles kawaii");
-        SkillInfo row = new() { trigger = AttributeTrigger.Opponent_Knockdown, attribute = Attribute.Player_Damage, calculateBasedOn = CalculateBasedOn.Min, percentage = 7, period = Period.Permanent };
+        SkillInfo row = When(AttributeTrigger.Opponent_Knockdown, Attribute.Player_Damage, CalculateBasedOn.Min, 7);
         (RobotData inRing, RobotData waiting) = (Own, Teams.GetPlayer(1));
         Give(inRing, Other, row);
         Give(waiting, Other, row);
@@ -167,7 +172,7 @@ public class SkillTests : FightTest
     public void A_robot_that_is_brought_back_fights_on_and_keeps_its_skills()
     {
         Begin();
-        PassiveSkill skill = Give(Other, Own, new() { trigger = AttributeTrigger.Player_Knockdown, attribute = Attribute.Player_Revive, calculateBasedOn = CalculateBasedOn.Current, percentage = 0.5f, period = Period.Once });
+        PassiveSkill skill = Give(Other, Own, When(AttributeTrigger.Player_Knockdown, Attribute.Player_Revive, CalculateBasedOn.Current, 0.5f, Period.Once));
         Rival.m_objHealthSystem!.CurrentHealth = 5;
         Player.SetState(eCharacterState.HP3, 0);
         Until(() => Rival.state == eCharacterState.GetUpBack);
@@ -189,8 +194,8 @@ public class SkillTests : FightTest
     {
         Begin();
         float plain = Perform();
-        Give(Own, Other, new() { trigger = AttributeTrigger.Player_SP, attribute = Attribute.Player_SP_Points, calculateBasedOn = CalculateBasedOn.Min, percentage = 7, period = Period.Permanent });
-        PassiveSkill shield = Give(Other, Own, new() { trigger = AttributeTrigger.Opponent_SP, attribute = Attribute.Player_Take_SP_Damage, calculateBasedOn = CalculateBasedOn.Current, percentage = -0.5f, period = Period.Permanent });
+        Give(Own, Other, When(AttributeTrigger.Player_SP, Attribute.Player_SP_Points, CalculateBasedOn.Min, 7));
+        PassiveSkill shield = Give(Other, Own, When(AttributeTrigger.Opponent_SP, Attribute.Player_Take_SP_Damage, CalculateBasedOn.Current, -0.5f));
         float points = Player.specialMeter!.MaxLevel - 100 * (1 + (special - eCharacterState.SP1) / 2);
         Assert.Equal(plain / 2, Perform(), 2);
         Assert.Equal((points + 7, false), (Player.specialMeter.SpecialPowerPoints, shield.bIsReadyToExecute));
@@ -209,7 +214,7 @@ public class SkillTests : FightTest
     public void What_a_special_does_is_changed_by_one_skill_at_most()
     {
         Begin();
-        SkillInfo More(Attribute attribute, float percentage) => new() { trigger = AttributeTrigger.Always, attribute = attribute, percentage = percentage, calculateBasedOn = CalculateBasedOn.Current, period = Period.Permanent };
+        SkillInfo More(Attribute attribute, float percentage) => When(AttributeTrigger.Always, attribute, CalculateBasedOn.Current, percentage);
         Give(Own, Other, More(Attribute.Opponent_Take_SP_Damage, 0.5f));
         Give(Other, Own, More(Attribute.Player_Take_SP_Damage, -0.5f));
         PassiveSkills.Instance.ProcessAlwaysTriggeredSkills();
@@ -225,7 +230,7 @@ public class SkillTests : FightTest
         GameProgressionController.Instance.m_objGameModifiersList[(int)eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY] = new();
         Begin();
         foreach (AttributeTrigger trigger in (AttributeTrigger[])[AttributeTrigger.Player_LP, AttributeTrigger.Player_SP])
-            Give(Own, Other, new() { trigger = trigger, attribute = Attribute.Opponent_Health, calculateBasedOn = CalculateBasedOn.Min, percentage = -90, period = Period.Permanent });
+            Give(Own, Other, When(trigger, Attribute.Opponent_Health, CalculateBasedOn.Min, -90));
         PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.LP1, false);
         Assert.Equal(Armor, Rival.m_objHealthSystem!.m_fCurrentHealth);
         PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.SP1, false);

@@ -51,7 +51,8 @@ public class ThousandFightsTests
             Duel duel = Duel.Fight(fight, new FightBot(random.GetItems([Skill.Beginner, Skill.Practised, Skill.Master], 1)[0], number), number,
                 () => broken ??= Check());
             if (!duel.IsOver || broken != null || duel.Errors.Count > 0)
-                faults.Enqueue($"{number}: {string.Join(',', fight.Players)} against {string.Join(',', fight.Opponents)} under {string.Join(',', fight.Modifiers)}: {broken} {duel.End} {duel.Errors.FirstOrDefault()}");
+                faults.Enqueue($"{number}: {string.Join(',', fight.Players)} against {string.Join(',', fight.Opponents)} "
+                    + $"under {string.Join(',', fight.Modifiers)}: {broken} {duel.End} {duel.Errors.FirstOrDefault()}");
         });
         Assert.True(faults.IsEmpty, string.Join('\n', faults));
     }

@@ -91,7 +91,11 @@ public sealed class ShippedTablesTests : IDisposable
     {
         for (int level = 1; level < 30; level++)
             Assert.Equal(100 * (level + 1), _rules.GetXpRequiredForLevelUp(level + 1));
-        Assert.All(Enumerable.Range(0, 3), grade => Assert.True(1 == _rules.SPUnlockLevels[0][grade] && 1 < _rules.SPUnlockLevels[1][grade] && _rules.SPUnlockLevels[1][grade] < _rules.SPUnlockLevels[2][grade]));
+        for (int grade = 0; grade < 3; grade++)
+        {
+            int[] opens = [.. _rules.SPUnlockLevels.Select(special => special[grade])];
+            Assert.True(opens is [1, > 1, _] && opens[1] < opens[2], $"grade {grade}: {string.Join(' ', opens)}");
+        }
     }
 
     [Theory, MemberData(nameof(Tiers))]

@@ -51,7 +51,8 @@ static class Careers
         Console.WriteLine($"\n{life.Player} {life.Seed}\nminute | fight  |      | seconds | specials | team | tasks | open | new");
         foreach (Diary.Fight fight in life.Diary.Fights)
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-                $"{fight.Minute,6:0} | {fight.Works}.{fight.Ladder}.{fight.Number,-2} | {(fight.IsWon ? "won " : "lost")} | {fight.Seconds,7:0} | {fight.Specials,8:0%} | {fight.Team} | {fight.Tasks} | {fight.Open} | {fight.News}"));
+                $"{fight.Minute,6:0} | {fight.Works}.{fight.Ladder}.{fight.Number,-2} | {(fight.IsWon ? "won " : "lost")} | "
+                + $"{fight.Seconds,7:0} | {fight.Specials,8:0%} | {fight.Team} | {fight.Tasks} | {fight.Open} | {fight.News}"));
     }
 
     static void PrintCurve(Life[] lives, string[] players)

@@ -23,8 +23,10 @@ public static class CareerCommand
         Console.WriteLine("tier | fights (lost)       | minutes   | hours so far | digi points | gold | level | rank");
         for (int tier = 0; tier < Globals.MAX_TIERS; tier++)
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-                $"{tier + 1,4} | {Fights(practised, tier),8} / {Fights(weaker, tier),8} | {Minutes(practised, tier),3:0} / {Minutes(weaker, tier),3:0} | {Hours(practised, tier),4:0.0} / {Hours(weaker, tier),4:0.0}  |"
-                + $" {practised.Average(c => c.Tiers[tier].Digi),11:0} | {practised.Average(c => c.Tiers[tier].Gold),4:0} | {practised.Average(c => c.Tiers[tier].Level),5:0} | {practised.Average(c => c.Tiers[tier].Rank),4:0.0}"));
+                $"{tier + 1,4} | {Fights(practised, tier),8} / {Fights(weaker, tier),8} | {Minutes(practised, tier),3:0} / {Minutes(weaker, tier),3:0} | "
+                + $"{Hours(practised, tier),4:0.0} / {Hours(weaker, tier),4:0.0}  | "
+                + $"{practised.Average(c => c.Tiers[tier].Digi),11:0} | {practised.Average(c => c.Tiers[tier].Gold),4:0} | "
+                + $"{practised.Average(c => c.Tiers[tier].Level),5:0} | {practised.Average(c => c.Tiers[tier].Rank),4:0.0}"));
         if (fought > 0)
             TellOfBouts([.. practised.SelectMany(career => career.Ring!.Bouts)]);
         return [];

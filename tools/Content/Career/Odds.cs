@@ -57,6 +57,9 @@ static class Odds
     {
         Console.WriteLine($"ladder {string.Join(' ', players)}");
         foreach (var ladder in bouts.GroupBy(bout => (bout.Place.Tier, bout.Place.Ladder)))
-            Console.WriteLine($"{ladder.Key.Tier}.{ladder.Key.Ladder,-4} {string.Join(' ', players.Select(player => $"{Won([.. ladder.Where(bout => bout.Player == player)]):0}".PadLeft(player.Length)))}");
+        {
+            IEnumerable<string> won = players.Select(player => $"{Won([.. ladder.Where(bout => bout.Player == player)]):0}".PadLeft(player.Length));
+            Console.WriteLine($"{ladder.Key.Tier}.{ladder.Key.Ladder,-4} {string.Join(' ', won)}");
+        }
     }
 }

@@ -21,7 +21,8 @@ sealed class EffectCheck(EffectBook book, Fighter me)
     public IReadOnlyCollection<string> Faults => _faults;
 
     public string Summary => string.Create(CultureInfo.InvariantCulture,
-        $"{book.Entries.Count} names, {_done.Count} different effects, {_faults.Count} faults; most quads: {_largest.Quads} ({_largest.Name}); after three frames a blow hides at most {_thickest.Hidden:0%} of a fist ({_thickest.Name})");
+        $"{book.Entries.Count} names, {_done.Count} different effects, {_faults.Count} faults; "
+        + $"most quads: {_largest.Quads} ({_largest.Name}); after three frames a blow hides at most {_thickest.Hidden:0%} of a fist ({_thickest.Name})");
 
     public static IEnumerable<string> Run(string[] words)
     {
