@@ -86,6 +86,17 @@ public sealed class LifeTests : EngineTest
         Assert.Equal("card.disable picture.disable card.destroy picture.destroy 0 False False", Journal);
     }
 
+    /// <summary>Who reads it wants to mend the file, not the code.</summary>
+    [Fact]
+    public void A_mistake_in_content_takes_one_line()
+    {
+        ExpectedErrors.Add("x.txt:3");
+        RecipeError mistake = new("content/x.txt:3", "no number", new FormatException());
+        new Node("robot").Add<Spy>().Stepping = () => throw new InvalidOperationException("broken", mistake);
+        Run(1);
+        Assert.Equal("robot: content/x.txt:3: no number", Assert.Single(Host.Errors));
+    }
+
     [Fact]
     public void An_error_names_its_node_and_stops_nothing_else()
     {
