@@ -7,7 +7,7 @@ sealed class Habits
 {
     // beginnings
     const int AlikeToExpect = 6, AlikeToBeSure = 12;
-    const int BlindToExpect = 3, BlindToBeSure = 6;
+    const int BlindToExpect = 3, BlindToBeSure = 5;
     const int UnguardedToExpect = 17, UnguardedToBeSure = 36;
 
     eCharacterState _opening, _openingBefore;       // the last two first blows
