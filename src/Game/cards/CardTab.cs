@@ -1,11 +1,14 @@
 namespace Clankdown.Game;
 
 /// <summary>One page of cards with the toggle that opens it. It is filled when it is first looked at.</summary>
-/// <param name="add">Puts the cards into the grid.</param>
-sealed class CardTab(Node screen, string toggle, string grid, Action<Node> add)
+/// <param name="cards">Puts one card after the other into the grid, as the grid sorts them.</param>
+/// <param name="inSight">How many the player sees at once.</param>
+sealed class CardTab(Node screen, string toggle, string grid, Func<Node, IEnumerable<Component?>> cards, int inSight = 16)
 {
     const string Filler = "999_Empty";                         // the grid sorts by names: last
     const int Rows = 2;
+
+    int _fillings;
 
     public Toggle Toggle { get; } = screen.Search<Toggle>(toggle);
 
@@ -22,12 +25,26 @@ sealed class CardTab(Node screen, string toggle, string grid, Action<Node> add)
             Globals.InstantiateEmptyCard(grid)?.Name = Filler;
     }
 
-    public void Fill()
+    public void Clear()
     {
+        _fillings++;
         Grid.Node.Clear();
-        add(Grid.Node);
-        Grid.Reposition();
+    }
+
+    /// <summary>The cards in sight are there at once, the others follow in the next steps: all together would be a pause.</summary>
+    public IEnumerable<Wait> Fill()
+    {
+        Clear();
         Scroll.ResetPosition();
+        int filling = _fillings;
+        foreach (Component?[] _ in cards(Grid.Node).Chunk(inSight))
+        {
+            Grid.Reposition();
+            yield return Wait.Step;
+            if (filling != _fillings)
+                yield break;
+        }
+        Grid.Reposition();
     }
 
     /// <summary>Calls back when the player, or the screen itself, turns to this page.</summary>

@@ -6,25 +6,25 @@ public sealed partial class DeckScreen
     const int FewestToSell = 2;
     const string First = "0_", Second = "1_";
 
-    void DeckRobotsMode(Node grid)
+    IEnumerable<Component?> DeckRobotsMode(Node grid)
     {
-        foreach (eRobotCardName robot in Saved.OwnedRobotCardNameList)
-            Add(Globals.InstantiateOwnRobotCard(robot, grid, eCardType.DECK), First, () => RobotCardSelect(robot));
+        foreach (eRobotCardName robot in ByName(Saved.OwnedRobotCardNameList))
+            yield return Add(Globals.InstantiateOwnRobotCard(robot, grid, eCardType.DECK), First, () => RobotCardSelect(robot));
         CardTab.LeaveRoom(grid);
     }
 
-    void DeckSupportCardMode(Node grid)
+    IEnumerable<Component?> DeckSupportCardMode(Node grid)
     {
-        foreach (eSupportCardID id in Saved.OwnSupportCardNameList)
-            Add(Globals.InstantiateSuportCard(id, grid, eCardType.DECK), First,
+        foreach (eSupportCardID id in ByName(Saved.OwnSupportCardNameList))
+            yield return Add(Globals.InstantiateSuportCard(id, grid, eCardType.DECK), First,
                 () => SupportCardDetails.Show(SupportCardInfo.Instance.GetSupportCardDetail(id)!));
         CardTab.LeaveRoom(grid);
     }
 
-    void DeckSynergyPackMode(Node grid)
+    IEnumerable<Component?> DeckSynergyPackMode(Node grid)
     {
         StatsData.Instance.AchievementExplored(ref StatsData.Instance.m_ExporeSynergy, LEVEL.LEVEL_2);
-        foreach (ePassiveSkills synergy in Saved.OwnedSynergyList)
+        foreach (ePassiveSkills synergy in ByName(Saved.OwnedSynergyList))
         {
             if (Globals.InstantiateSynergyPack(synergy, grid, eCardType.DECK) is not { } pack)
                 continue;
@@ -35,32 +35,35 @@ public sealed partial class DeckScreen
                     PlayTap();
                     RobotCardSelect(card.m_RobotName);
                 };
+            yield return pack;
         }
     }
 
     /// <summary>Robots and support cards of which there is more than the one in use.</summary>
-    void DeckCardMode(Node grid)
+    IEnumerable<Component?> DeckCardMode(Node grid)
     {
-        foreach (eRobotCardName robot in Saved.OwnedRobotCardNameList.Where(robot => Saved.GetRobotCardQuantity(robot) >= FewestToSell))
-            Add(Globals.InstantiateBasicRobotCard(robot, grid, eCardType.Sell), First, () => Sell($"{robot}"));
-        foreach (eSupportCardID id in Saved.OwnSupportCardNameList.Where(id => Saved.GetSupportCardQuantity(id) >= FewestToSell))
-            Add(Globals.InstantiateSuportCard(id, grid, eCardType.Sell), Second, () => Sell($"{id}"));
+        foreach (eRobotCardName robot in ByName(Saved.OwnedRobotCardNameList.Where(robot => Saved.GetRobotCardQuantity(robot) >= FewestToSell)))
+            yield return Add(Globals.InstantiateBasicRobotCard(robot, grid, eCardType.Sell), First, () => Sell($"{robot}"));
+        foreach (eSupportCardID id in ByName(Saved.OwnSupportCardNameList.Where(id => Saved.GetSupportCardQuantity(id) >= FewestToSell)))
+            yield return Add(Globals.InstantiateSuportCard(id, grid, eCardType.Sell), Second, () => Sell($"{id}"));
         CardTab.LeaveRoom(grid);
     }
 
     /// <summary>Shows the buffs in their own order, not sorted by name.</summary>
-    void DeckBuffCardMode(Node grid)
+    IEnumerable<Component?> DeckBuffCardMode(Node grid)
     {
         int place = 0;
         foreach (eBuffs buff in Buffs.All)
             if (Saved.GetBuffCardQuantity(buff) > 0)
-                Add(Globals.InstantiateBuffCard(buff, grid, eCardType.DECK), $"{place++}_", null);
+                yield return Add(Globals.InstantiateBuffCard(buff, grid, eCardType.DECK), $"{place++}_", null);
     }
 
-    static void Add(Component? card, string group, Action? pressed)
+    static IEnumerable<T> ByName<T>(IEnumerable<T> cards) where T : struct, Enum => cards.OrderBy(card => $"{card}", StringComparer.Ordinal);
+
+    static Component? Add(Component? card, string group, Action? pressed)
     {
         if (card == null)
-            return;
+            return null;
         card.Node.Name = group + card.Node.Name;
         card.Node.Get<HitBox>()?.Enabled = pressed != null;
         card.Node.Get<Button>()?.Pressed = _ =>
@@ -68,6 +71,7 @@ public sealed partial class DeckScreen
             PlayTap();
             pressed?.Invoke();
         };
+        return card;
     }
 
     void RobotCardSelect(eRobotCardName robot) => m_MainMenuController.PushScreen(MenuScreenNames.UPGRADE_CARD_SCREEN, robot);

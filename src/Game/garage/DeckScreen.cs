@@ -28,7 +28,7 @@ public sealed partial class DeckScreen : BaseScreen, IScreen
         no_item_msg = Node.Find<Label>("Center/no_item_msg");
         _tabs[DeckType.deckRobots] = new(Node, "DeckRobotsButton", "grid_robot", DeckRobotsMode);
         _tabs[DeckType.deckSupportCard] = new(Node, "DeckSupportCardsButton", "grid_support", DeckSupportCardMode);
-        _tabs[DeckType.deckSynergyTeam] = new(Node, "DeckSynergyTeamButton", "grid_synergy", DeckSynergyPackMode);
+        _tabs[DeckType.deckSynergyTeam] = new(Node, "DeckSynergyTeamButton", "grid_synergy", DeckSynergyPackMode, inSight: 3);
         _tabs[DeckType.deckSellCard] = new(Node, "DeckSellCardsButton", "grid_sell", DeckCardMode);
         _tabs[DeckType.deckBuffCard] = new(Node, "DeckBuffCardsButton", "grid_buff", DeckBuffCardMode);
         synergy_scroll_bar = m_Center.Search("synergy_scroll_bar")!;
@@ -48,7 +48,7 @@ public sealed partial class DeckScreen : BaseScreen, IScreen
     public override void HideScreen()
     {
         foreach (CardTab tab in _tabs.Values)
-            tab.Grid.Node.Clear();
+            tab.Clear();
         base.HideScreen();
     }
 
@@ -64,7 +64,7 @@ public sealed partial class DeckScreen : BaseScreen, IScreen
         CardTab tab = _tabs[type];
         if (tab.IsEmpty)
         {
-            tab.Fill();
+            Run(tab.Fill());
             QNPluginsManager.SendAnalyticsEvent(Counted, Words[type].Counted);
         }
         ShowWhetherEmpty();

@@ -26,7 +26,7 @@ public sealed partial class EditTeamScreen
             AddToList(robot);
         if (!Globals.IsFTUEActive)
             _shelf.Close(Texts.Of("get_more_cards_text"), GetMoreRobotCards);
-        After(0, Reposition);
+        _shelf.List.Reposition();
 
         for (int place = 0; place < m_SelectedPlayerRobotList.Count; place++)
         {
@@ -54,8 +54,6 @@ public sealed partial class EditTeamScreen
     }
 
     void EmptyGridAndSlots() => _shelf.Clear();
-
-    void Reposition() => _shelf.List.Reposition();
 
     void ResetPosition()
     {

@@ -13,7 +13,7 @@ public sealed partial class ShopScreen
 
     static ShopData Catalogue => ShopData.Instance;
 
-    void AddPacks(Node grid)
+    IEnumerable<Component?> AddPacks(Node grid)
     {
         PromotionalDeals deals = PromotionalDeals.Instance;
         (bool isOffering, bool hasStarter) = (deals.eCurrentMode == PromotionalDeals.ePROMO_MODE.SHOW_MODE, deals.isStarterPackOn);
@@ -27,45 +27,47 @@ public sealed partial class ShopScreen
                 _ => item,
             };
             if (shown != null && Strings.TryParseMember(shown.m_ItemName, out ePackCardID pack))
-                Add(Globals.InstantiatePackCard(pack, grid, eCardType.Basic, isPromotional: item.ShortId is StarterPack or PromotionalPack), item, Buy);
+                yield return Add(Globals.InstantiatePackCard(pack, grid, eCardType.Basic, isPromotional: item.ShortId is StarterPack or PromotionalPack), item, Buy);
         }
     }
 
-    void AddRobots(Node grid)
+    IEnumerable<Component?> AddRobots(Node grid)
     {
-        foreach ((int place, ShopItemData item) in Catalogue.m_RobotsDataList.Index())
+        foreach ((int place, ShopItemData item) in Catalogue.m_RobotsDataList.Index().OrderBy(robot => robot.Item.m_index))
         {
             if (!RobotVisiblityHandler.Instance.RobotStatus(item.m_ItemName, place) || !Strings.TryParseMember(item.m_ItemName, out eRobotCardName robot))
                 continue;
             RobotCardHandler? card = Globals.InstantiateBasicRobotCard(robot, grid, eCardType.Basic);
-            Add(card, item, ShowRobot);
             if (robot == eRobotCardName.tyrant)
                 tyrantHandle = card;
             else if (robot == eRobotCardName.duhh)
                 duhhHandle = card;
+            yield return Add(card, item, ShowRobot);
         }
         CardTab.LeaveRoom(grid);
     }
 
     /// <summary>Cards for the player's own robots come first, and are there even if nobody else can buy them.</summary>
-    void AddSupportCards(Node grid)
+    IEnumerable<Component?> AddSupportCards(Node grid)
     {
-        foreach (ShopItemData item in Catalogue.m_SupportCardDataList)
-        {
-            if (!Strings.TryParseMember(item.m_ItemName, out eSupportCardID id) || SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } card)
-                continue;
-            eRobotCardName robot = card.m_RobotNameList.Count > 0 ? card.m_RobotNameList[0] : eRobotCardName.none;
-            bool isMine = Saved.GetRobotCardQuantity(robot) > 0, isSecret = robot == eRobotCardName.tyrant && !isMine;
-            if (!isSecret && (item.m_eProductStatus || Saved.IsCardOwned(eProductCategory.ROBOT_CARD, $"{robot}")))
-                Add(Globals.InstantiateSuportCard(id, grid, eCardType.Basic), item, Buy, isMine ? ForMyRobots : "");
-        }
+        foreach (bool isMine in (bool[])[true, false])
+            foreach (ShopItemData item in Catalogue.m_SupportCardDataList.OrderBy(item => item.m_index))
+            {
+                if (!Strings.TryParseMember(item.m_ItemName, out eSupportCardID id) || SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } card)
+                    continue;
+                eRobotCardName robot = card.m_RobotNameList.Count > 0 ? card.m_RobotNameList[0] : eRobotCardName.none;
+                bool isSecret = robot == eRobotCardName.tyrant && !isMine;
+                if (isMine == Saved.GetRobotCardQuantity(robot) > 0 && !isSecret
+                    && (item.m_eProductStatus || Saved.IsCardOwned(eProductCategory.ROBOT_CARD, $"{robot}")))
+                    yield return Add(Globals.InstantiateSuportCard(id, grid, eCardType.Basic), item, Buy, isMine ? ForMyRobots : "");
+            }
         CardTab.LeaveRoom(grid);
     }
 
     /// <summary>Lists the synergies, except those with a robot that has to be won.</summary>
-    void AddSynergies(Node grid)
+    IEnumerable<Component?> AddSynergies(Node grid)
     {
-        foreach (ShopItemData item in Catalogue.m_SynergyPackDataList.Where(item => item.m_eProductStatus))
+        foreach (ShopItemData item in Catalogue.m_SynergyPackDataList.Where(item => item.m_eProductStatus).OrderBy(item => item.m_index))
         {
             if (!Strings.TryParseMember(item.m_ItemName, out ePassiveSkills skill) || !IsSold(skill)
                 || Globals.InstantiateSynergyPack(skill, grid, eCardType.Basic) is not { } pack)
@@ -73,26 +75,30 @@ public sealed partial class ShopScreen
             pack.Node.Name = NameOf(item, pack.Node);
             foreach (Node? button in (ReadOnlySpan<Node?>)[pack.buy_pack_btn, pack.digi_buy_pack_btn])
                 button?.Get<Button>()?.Pressed = _ => Tap(item, Buy);
+            MarkOwned(pack.Node);
+            yield return pack;
         }
     }
 
     static bool IsSold(ePassiveSkills synergy) =>
         PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList?.TrueForAll(RobotVisiblityHandler.Instance.IsSold) == true;
 
-    void AddBuffs(Node grid)
+    IEnumerable<Component?> AddBuffs(Node grid)
     {
         foreach (ShopItemData item in Catalogue.m_buffDataList.Where(item => item.m_eProductStatus))
             if (Strings.TryParseMember(item.m_ItemName, out eBuffs buff))
-                Add(Globals.InstantiateBuffCard(buff, grid, eCardType.Basic), item, BuyBuff);
+                yield return Add(Globals.InstantiateBuffCard(buff, grid, eCardType.Basic), item, BuyBuff);
     }
 
-    void Add(Component? card, ShopItemData item, Action<ShopItemData> pressed, string first = "")
+    Component? Add(Component? card, ShopItemData item, Action<ShopItemData> pressed, string first = "")
     {
         if (card == null)
-            return;
+            return null;
         ShopItemData shown = Catalogue.GetItemDataFromItemName(card.Node.Name) ?? item;        // the pack of the day is another one
         card.Node.Name = first + NameOf(item, card.Node);
         card.Node.Get<Button>()?.Pressed = _ => Tap(shown, pressed);
+        MarkOwned(card.Node);
+        return card;
     }
 
     static string NameOf(ShopItemData item, Node card) => $"{item.m_index:000}_{card.Name}";

@@ -17,7 +17,7 @@ public sealed partial class ShopScreen : BaseScreen, IScreen
         _tabs[ShopType.shopPacks] = new(Node, "PacksButton", "grid_pack", AddPacks);
         _tabs[ShopType.shopRobots] = new(Node, "RobotsButton", "grid_robot", AddRobots);
         _tabs[ShopType.shopSupportCard] = new(Node, "SupportCardsButton", "grid_support", AddSupportCards);
-        _tabs[ShopType.synergyPacks] = new(Node, "SynergyPacksButton", "grid_synergy", AddSynergies);
+        _tabs[ShopType.synergyPacks] = new(Node, "SynergyPacksButton", "grid_synergy", AddSynergies, inSight: 3);
         _tabs[ShopType.buffCard] = new(Node, "BuffCardsButton", "grid_buff", AddBuffs);
         foreach ((ShopType type, CardTab tab) in _tabs)
             tab.WhenOpened(() => ShowShopSubScreen(type));
@@ -51,8 +51,9 @@ public sealed partial class ShopScreen : BaseScreen, IScreen
         CardTab tab = _tabs[type];
         bool isNew = tab.IsEmpty || type == ShopType.shopSupportCard && Globals.bRecreateSupportCards;
         if (isNew)
-            tab.Fill();
-        MarkOwned();
+            Run(tab.Fill());
+        else
+            MarkOwned(tab.Grid.Node);
 
         switch (type)
         {
@@ -80,11 +81,11 @@ public sealed partial class ShopScreen : BaseScreen, IScreen
     protected override void OnEnable() => InAppPurchase.purchaseSuccessfull += MarkBought;
     protected override void OnDisable() => InAppPurchase.purchaseSuccessfull -= MarkBought;
 
-    void MarkBought(string productId, ePurchaseType way) => MarkOwned();
+    void MarkBought(string productId, ePurchaseType way) => MarkOwned(Node);
 
-    void MarkOwned()
+    static void MarkOwned(Node cards)
     {
-        foreach (PricedCard card in Node.All<PricedCard>(off: true))
+        foreach (PricedCard card in cards.All<PricedCard>(off: true))
             card.MarkIfOwned();
     }
 
