@@ -9,6 +9,10 @@ sealed class Backdrop(Gpu gpu, FightEffects none) : IDisposable
 {
     const int Part = 4;                 // of the picture's size: it is blurred anyway
     const int Blurs = 2;
+
+    /// <summary>How finely its place is drawn, as a share of the window.</summary>
+    public const float Fineness = 0.5f;
+
     const float FadesIn = 0.8f, Drifts = 40, Shown = 0.94f;     // seconds; seconds of a round; share of it that is seen at once
     const float Stretched = 0.1f;       // a window may change its shape this far before it needs another picture
 
@@ -29,7 +33,7 @@ sealed class Backdrop(Gpu gpu, FightEffects none) : IDisposable
     {
         bool isNew = _shows != arena;
         Dispose();
-        using Target sharp = new(width, height, PixelFormat.UncompressedR8G8B8A8, depth: false);
+        using Target sharp = new((int)(width * Fineness), (int)(height * Fineness), PixelFormat.UncompressedR8G8B8A8, depth: false);
         renderer.Draw(Viewpoint.Fight.View(width / (float)height), arena, light, [], none, sharp);
         (_picture, _help) = (Small(), Small());
         Rlgl.DisableColorBlend();

@@ -114,7 +114,7 @@ public sealed class SceneView : IDisposable
     public void Prepare(int width, int height)
     {
         if (_behind.IsFlat)
-            _preparation.Step(() => Fit(width, height), _behind.Place);
+            _preparation.Step(() => FitBlurred(width, height), _behind.Place);
     }
 
     /// <summary>Lets robots and effects move on to where the game is; answers how long that took in the game.</summary>
@@ -157,7 +157,7 @@ public sealed class SceneView : IDisposable
         float aspect = width / (float)height;
         if (_backdrop?.Shows(arena, aspect) != true)
         {
-            Renderer renderer = Fit(width, height);
+            Renderer renderer = FitBlurred(width, height);
             LightKey light = arena.Light(Clock.Wall.GetLocalNow().Hour);
             _hasPlace = IsReady(renderer, Viewpoint.Fight.View(aspect), arena, light);
             if (_hasPlace)
@@ -193,6 +193,14 @@ public sealed class SceneView : IDisposable
         _renderer?.Dispose();
         (_renderer, _size) = (null, size);      // the card may refuse the new one: asked in each picture, it would soon be full
         return _renderer = new Renderer(_gpu, _quality, width, height, ResolutionManager.Scale);
+    }
+
+    /// <summary>The same for what will be blurred, or never seen: half as fine is enough.</summary>
+    Renderer FitBlurred(int width, int height)
+    {
+        Renderer renderer = Fit(width, height);
+        renderer.Share = Backdrop.Fineness;
+        return renderer;
     }
 
     /// <summary>A running fight keeps the light that it began in.</summary>
