@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>Whether there is a picture for everything that appears on a card or in the shop.</summary>
+/// <summary>Whether there is a picture for everything that appears on a card or in the shop, and a scene for each arena.</summary>
 static class PictureCheck
 {
     const string Glows = "effects/buff/buff_icon_vfx";
@@ -12,6 +12,12 @@ static class PictureCheck
         {
             Check(robot, "id", robot["id"]);
             Check(robot, "id", "large-" + robot["id"]);
+        }
+        foreach (Row fight in (Row[])[.. tables["ladders"], .. tables["challenge_fights"]])
+        {
+            Check(fight, "arena", fight["arena"]);
+            if (ContentFolder.Shipped.Read($"scenes/{fight["arena"]}.xml") == null)
+                fight.Wrong("arena", fight["arena"], "has no scene (content/scenes)");
         }
         Node glows = Content.Make(Glows)!;
         foreach (Row buff in tables["buffs"])

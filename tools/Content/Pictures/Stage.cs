@@ -9,8 +9,7 @@ namespace Clankdown.Tools;
 sealed class Stage : IDisposable
 {
     /// <summary>In the order of the career.</summary>
-    public static readonly string[] Arenas = ["garage_arena", "subway", "hoover_dam",
-        "iron_factory", "rooftop", "asian_palace", "temple_ruined", "aircraft_carrier", "dojo"];
+    public static readonly string[] Arenas = [.. Enumerable.Range(0, Globals.MAX_TIERS).Select(CareerPlace.Of)];
 
     /// <summary>What all commands with a stage understand.</summary>
     public const string Options = "arena robots hour won empty damage rank quality scale view";
