@@ -3,6 +3,9 @@ namespace Clankdown.Game;
 /// <summary>Leads the fight's screens, one at a time, and the fight's end to the result.</summary>
 public sealed partial class InGameController : Component
 {
+    /// <summary>The bus of the fight's sound effects.</summary>
+    internal const string EffectsBus = "InGameSFX";
+
     const float TimeOverSeconds = 1;
     const float MarkSeconds = 1;
     static readonly string[] Screens = [InGameScreenNames.HUDSCREEN, InGameScreenNames.PAUSESCREEN,
@@ -129,7 +132,7 @@ public sealed partial class InGameController : Component
         if (!IsValidForPause())
             return;
 
-        Music.Paused = Sounds.Bus(PauseScreen.EffectsBus).Paused = true;
+        Music.Paused = Sounds.Bus(EffectsBus).Paused = true;
         ShowScreen(InGameScreenNames.PAUSESCREEN);
         Log.Debug("PAUSE SCREEN CALLED");
     }
@@ -143,7 +146,7 @@ public sealed partial class InGameController : Component
 
     protected override void OnDestroy()
     {
-        Sounds.Abandon(PauseScreen.EffectsBus);
+        Sounds.Abandon(EffectsBus);
         if (App.Current.IsOver && Globals.CurrentGameMode == eGameModes.EXHIBITION)
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionCancel();
     }

@@ -5,9 +5,6 @@ namespace Clankdown.Game;
 /// <summary>The fight stands still: go on, look at the tasks, set the sounds, read, or leave.</summary>
 public sealed partial class PauseScreen : BaseScreen, IScreen
 {
-    /// <summary>The bus of the fight's sound effects.</summary>
-    public const string EffectsBus = "InGameSFX";
-
     const string HelpTerm = "help_text1";
     const string Silence = "DUMMY_MUSIC";
     const string Loading = "Loading";
@@ -116,7 +113,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
     [Press("1_Resume")]
     void Resume()
     {
-        Sounds.Bus(EffectsBus).Paused = false;
+        Sounds.Bus(InGameController.EffectsBus).Paused = false;
         PlayTap();
         ResumeLevel();
     }
