@@ -4,7 +4,7 @@ namespace Clankdown.Game;
 public sealed partial class InGameController : Component
 {
     /// <summary>The bus of the fight's sound effects.</summary>
-    internal const string EffectsBus = "InGameSFX";
+    public const string EffectsBus = "InGameSFX";
 
     const float TimeOverSeconds = 1;
     const float MarkSeconds = 1;

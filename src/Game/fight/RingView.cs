@@ -15,7 +15,7 @@ public sealed partial class RingView(InitGame? arena = null) : FightView
     public InGameController? Screens { get; private set; }
     public IngameNotificationController? Banners { get; private set; }
 
-    public override void Begin(TagTeamController fight)
+    public override void Begin(Node home)
     {
         Herald.Listen();
         Node? root = Content.Make("Prefabs/UI Root");
@@ -29,7 +29,7 @@ public sealed partial class RingView(InitGame? arena = null) : FightView
         (_left, _right) = (Bars("Left_Hud"), Bars("Right_Hud"));
         Camera = GameCamera.InScene;
         Picture = Camera?.Node.Get<PostProcessing>();
-        Material.Global.Values["fPlaneLocY"] = new(fight.m_transPlayerSpawnObject.World.Y);
+        Material.Global.Values["fPlaneLocY"] = new(home.World.Y);
         SmartSystem.Instance.bRecentlyChecked = false;
         floatingText.ClearAll();
     }
@@ -150,10 +150,10 @@ public sealed partial class RingView(InitGame? arena = null) : FightView
     public override void LastFall(AnimationController robot) => Game.LastFall.Begin(robot);
     public override void TimeUp() => Screens?.MatchTimeUp();
 
-    public override void Decide(bool isWon)
+    public override void Decide(AnimationController winner)
     {
         Sounds.Play(Crowd, "crowd_roar");
-        if (isWon)
+        if (winner.IsPlayers)
             Screens?.ShowLastOppKO();
         else
             Screens?.ShowLastPlayerKO();

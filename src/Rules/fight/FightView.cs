@@ -6,7 +6,8 @@ namespace Clankdown.Game;
 public class FightView : RobotView
 {
     // a fight is built, in this order
-    public virtual void Begin(TagTeamController fight) { }
+    /// <param name="home">Where the player's robots come in.</param>
+    public virtual void Begin(Node home) { }
     public virtual void Add(RobotData robot) { }
     public virtual void Prepare(RobotData robot, AnimationController rival) { }
 
@@ -43,11 +44,7 @@ public class FightView : RobotView
     public virtual void TimeUp() { }
 
     /// <summary>The end has come: once the last fall has been seen, the winner celebrates.</summary>
-    public virtual void Decide(bool isWon)
-    {
-        if (TagTeamController.Instance_TagteamController is { } fight)
-            (isWon ? fight.GetCurrentPlayer() : fight.GetCurrentOpponent()).m_acRobot.CelebrateSoon();
-    }
+    public virtual void Decide(AnimationController winner) => winner.CelebrateSoon();
 
     /// <summary>The fight is gone, over or not.</summary>
     public virtual void Clear() { }

@@ -31,7 +31,7 @@ public sealed partial class TagTeamController
         if (Globals.CurrentGameMode == eGameModes.EXHIBITION)
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionUnderClaim();
         Settle(isWon);
-        View.Decide(isWon);
+        View.Decide((isWon ? GetCurrentPlayer() : GetCurrentOpponent()).m_acRobot);
     }
 
     public void Settle(bool isWon)

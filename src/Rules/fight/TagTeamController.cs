@@ -25,7 +25,7 @@ public sealed partial class TagTeamController
         Node teams = new("TagTeam"), left = new("Players", teams), right = new("Opponents", teams);
         (m_transPlayerSpawnObject, m_transOpponentSpawnObject) = (player, opponent);
         teams.Add<Pulse>().Fight = this;
-        View.Begin(this);
+        View.Begin(player);
         TeamMaker maker = new(this, View);
         maker.Build(_players, players, left);
         maker.Build(_opponents, opponents, right);

@@ -91,7 +91,7 @@ public sealed class InterruptionTests
         return !hasHappened && seed < MostSeeds ? Play(moment, what, seed + Others)      // not in this fight
             : !hasHappened ? "it never happened"
             : host.Errors.Count > 0 ? host.Errors[0]
-            : Clock.Game.Scale != 1 || Sounds.Bus(PauseScreen.EffectsBus).Paused ? $"time stands still: {Clock.Game.Scale}"
+            : Clock.Game.Scale != 1 || Sounds.Bus(InGameController.EffectsBus).Paused ? $"time stands still: {Clock.Game.Scale}"
             : null;
     }
 

@@ -2,7 +2,7 @@ namespace Clankdown.Tests;
 
 public sealed class PauseTests : ArenaTest
 {
-    static Bus Effects => Sounds.Bus(PauseScreen.EffectsBus);
+    static Bus Effects => Sounds.Bus(InGameController.EffectsBus);
     static PauseScreen Menu => App.Current.Top.Search("nguiPauseMenuScreen")!.Get<PauseScreen>()!;
 
     /// <summary>By the button or by Escape; and back from a page before the fight goes on.</summary>
