@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Clankdown.Tools;
 
 /// <summary>Whether the game can understand what quests ask for, what they pay and what skipping them costs.</summary>
@@ -53,28 +51,13 @@ static class QuestCheck
         : NameCheck.Is<eSupportCardID>(text) || NameCheck.Is<ePassiveSkills>(text) || NameCheck.Is<ePackCardID>(text);
 
     /// <summary>How much of a currency a quest pays.</summary>
-    public static int Amount(Row quest, eRewardTypes currency)
-    {
-        JsonElement reward = JsonDocument.Parse(quest["reward"]).RootElement.GetProperty("REWARD");
-        return reward.GetProperty("rwd").GetString() == currency.ToString() ? int.Parse(reward.GetProperty("qty").GetString()!) : 0;
-    }
+    public static int Amount(Row quest, eRewardTypes currency) => quest["reward"] == $"{currency}" ? int.Parse(quest["amount"]) : 0;
 
     static void CheckPay(Row quest)
     {
-        try
-        {
-            JsonElement reward = JsonDocument.Parse(quest["reward"]).RootElement.GetProperty("REWARD");
-            string Text(string key) => reward.GetProperty(key).GetString() ?? "";
-            bool isCard = Text("rwd") is nameof(eRewardTypes.RobotCard) or nameof(eRewardTypes.SupportCard) or nameof(eRewardTypes.Buff);
-            NameCheck.CheckReward(quest, "reward", Text("rwd"), !isCard ? Text("qty") : Text("card") == "" ? NameCheck.None : Text("card"));
-
-            JsonProperty skip = JsonDocument.Parse(quest["skip"]).RootElement.EnumerateObject().Single();
-            if (!NameCheck.Is<ePurchaseType>(skip.Name) || skip.Value.GetInt32() < 0)
-                quest.Wrong("skip", quest["skip"], "is no price");
-        }
-        catch (Exception e) when (e is JsonException or KeyNotFoundException or InvalidOperationException)
-        {
-            quest.Wrong("reward", quest["reward"], $"or the price of skipping cannot be read: {e.Message}");
-        }
+        bool isCard = quest["reward"] is nameof(eRewardTypes.RobotCard) or nameof(eRewardTypes.SupportCard) or nameof(eRewardTypes.Buff);
+        NameCheck.CheckReward(quest, "reward", quest["reward"], !isCard ? quest["amount"] : quest["card"] == "" ? NameCheck.None : quest["card"]);
+        if (quest["skip"].StartsWith('-'))
+            quest.Wrong("skip", quest["skip"], "is no price");
     }
 }

@@ -56,7 +56,10 @@ static class TableForms
         ],
         ["qte"] = [(Some, "key"), (Word<SwipeDirection>, "code"), (Number, "life step rate delay"), (Answer, "depletion"), (Word<eCharacterState>, "success")],
         ["quest_sets"] = [(Whole, "section set quests"), (Some, "speaker")],
-        ["quests"] = [(Whole, "section set quest category"), (Some, "objective reward skip")],
+        ["quests"] =
+        [
+            (Whole, "section set quest category amount skip"), (Some, "objective"), (Word<eRewardTypes>, "reward"), (Word<ePurchaseType>, "currency"),
+        ],
         ["roster"] =
         [
             (Robot, "id"), (Grade, "grade"), (Word<eRobotSoundType>, "sound_enum"), (Word<RobotHitReachType>, "reach"),

@@ -24,7 +24,15 @@ static class QuestFiles
     static IEnumerable<string> Set(Row set, IEnumerable<Row> quests, string foreman) =>
     [
         "#Quest_Set_Starts", string.Join('|', set["set"], set["quests"], "n", set["speaker"] == Guide ? GuidePortrait : foreman),
-        .. quests.SelectMany(q => (string[])["#Quest", string.Join('|', q["quest"], q["category"], q["objective"], q["reward"], q["skip"], "n")]),
+        .. quests.SelectMany(q => (string[])["#Quest", string.Join('|', q["quest"], q["category"], q["objective"], Reward(q), Skip(q), "n")]),
         "#Quest_Set_Ends",
     ];
+
+    static string Reward(Row quest)
+    {
+        (string kind, string amount, string card) = (quest["reward"], quest["amount"], quest["card"]);
+        return $$$"""{"REWARD":{"rwd":"{{{kind}}}","qty":"{{{amount}}}","card":"{{{card}}}","type":"","status":"","stats":"","spt":""}}""";
+    }
+
+    static string Skip(Row quest) => $$"""{"{{quest["currency"]}}":{{quest["skip"]}}}""";
 }
