@@ -14,7 +14,7 @@ public sealed class DesignTableTests
     [InlineData("styles", "brawler,LP3", "next", "Win", "must not follow LP3")]
     [InlineData("styles", "brawler,LP1", "ready_frame", "15", "is too late: LP2 lands after")]
     [InlineData("styles", "brawler,HP3", "hit_dist", "1.5", "is too short: the victim may be")]
-    [InlineData("fight_rewards", "Reward_0", "value_1", "plenty", "is no GoldPoint")]
+    [InlineData("fight_rewards", "Reward_0", "value", "plenty", "is no GoldPoint")]
     [InlineData("packs", "GACHA_PACK_1,RARE", "weight", "50", "is part of")]
     [InlineData("prices", "robotsdata,ROBOT_CARD,bubbles", "sell", "900", "brings back more than")]
     [InlineData("prices", "packsdata,PACK_DATA,CUSTOM_PACK_1", "digi", "5000", "is more than the things in the pack cost")]

@@ -45,7 +45,7 @@ static class NameCheck
 
         foreach (string table in (string[])["fight_rewards", "daily_rewards"])
             foreach (Row row in tables[table])
-                CheckReward(row, "value_1", row["type"], row["value_1"]);
+                CheckReward(row, "value", row["type"], row["value"]);
         foreach (Row fight in tables["challenge_fights"])
             for (int slot = 1; slot <= 3; slot++)
                 CheckReward(fight, $"reward_value_{slot}", fight[$"reward_{slot}"], fight[$"reward_value_{slot}"]);

@@ -25,11 +25,11 @@ static class TableForms
             (Whole, "group level"), (Some, "key category"),
         ],
         ["clip_events"] = [(Some, "who event"), (Word<eCharacterState>, "state"), (Frame, "frame")],
-        ["daily_rewards"] = [(Whole, "day"), (Word<eRewardTypes>, "type"), (Some, "value_1")],
+        ["daily_rewards"] = [(Whole, "day"), (Word<eRewardTypes>, "type"), (Some, "value")],
         ["fight_rewards"] =
         [
             (Word<eFightRewardID>, "reward"), (Word<eTiers>, "tier"), (Word<eLadders>, "ladder"), (Word<eFightNumber>, "fight"),
-            (Word<eFightRewardCatagery>, "category"), (Word<eRewardTypes>, "type"), (Some, "value_1"),
+            (Word<eFightRewardCatagery>, "category"), (Word<eRewardTypes>, "type"), (Some, "value"),
         ],
         ["fights"] =
         [

@@ -70,7 +70,7 @@ static class CareerFiles
             Things(eRewardTypes.RobotCard) + Things(eRewardTypes.SupportCard), Things(eRewardTypes.Buff), wages.Length, 1);
 
         IEnumerable<Row> Of(eRewardTypes kind) => rewards.Where(reward => reward["type"] == $"{kind}");
-        int Points(eRewardTypes kind) => Of(kind).Sum(reward => reward.Whole("value_1"));
+        int Points(eRewardTypes kind) => Of(kind).Sum(reward => reward.Whole("value"));
         int Things(eRewardTypes kind) => Of(kind).Count();
     }
 }

@@ -3,9 +3,9 @@ namespace Clankdown.Tools;
 /// <summary>What a won fight, ladder or tier pays besides wages, and what waits on each day.</summary>
 static class RewardFiles
 {
-    static readonly string[] FightColumns = ["reward", "tier", "ladder", "fight", "category", "type", "value_1", "value_2", "value_3", "value_4"];
+    static readonly string[] FightColumns = ["reward", "tier", "ladder", "fight", "category", "type", "value", "among", "grade", "kind"];
 
-    static readonly string[] DayColumns = ["day", "type", "value_1", "value_2", "value_3", "value_4"];
+    static readonly string[] DayColumns = ["day", "type", "value", "among", "grade", "kind"];
 
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
