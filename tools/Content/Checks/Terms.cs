@@ -12,13 +12,15 @@ static partial class Terms
     /// <summary>What is built from the names in a table: {column}, in small letters with a "-" before it.</summary>
     static readonly (string Table, string Terms)[] Built =
     [
-        ("roster", "{id}_name {id}_biograhy_text {id}_end {id}_ability_text {id}_sp1_title {id}_sp2_title {id}_sp3_title {id}_sp1_text {id}_sp2_text {id}_sp3_text {id}_SP_1_text {id}_SP_2_text {id}_SP_3_text"),
+        ("roster", "{id}_name {id}_biograhy_text {id}_end {id}_ability_text {id}_sp1_title {id}_sp2_title {id}_sp3_title "
+            + "{id}_sp1_text {id}_sp2_text {id}_sp3_text {id}_SP_1_text {id}_SP_2_text {id}_SP_3_text"),
         ("skills", "{id}_text {id}_disc_text"),
         ("buffs", "{buff}_title {buff}_desc"),
         ("packs", "{pack}"),
         ("quest_sets", "Quest_{section}_{set}_intro Quest_{section}_{set}_outro"),
         ("quests", "Quest_{section}_{set}_{quest} Quest_{section}_{set}_{quest}_hint"),
-        ("achievements", "title_{-name}_0 title_{-name}_1 title_{-name}_2 lock_achievement_{-name}_0 lock_achievement_{-name}_1 lock_achievement_{-name}_2 unlock_achievement_{-name}_0 unlock_achievement_{-name}_1 unlock_achievement_{-name}_2"),
+        ("achievements", "title_{-name}_0 title_{-name}_1 title_{-name}_2 lock_achievement_{-name}_0 lock_achievement_{-name}_1 "
+            + "lock_achievement_{-name}_2 unlock_achievement_{-name}_0 unlock_achievement_{-name}_1 unlock_achievement_{-name}_2"),
         ("challenge_categories", "{key}_name {key}_desc {key}_unlock"),
         ("challenges", "{key}_name {key}_desc {condition}_text"),
         ("ladders", "{tier}_intro_{ladder} {arena}"),
@@ -33,6 +35,8 @@ static partial class Terms
             foreach (Row row in tables[name])
                 foreach (string term in terms.Split(' '))
                     yield return ($"content/tables/{name}.csv:{row.Line}", Column().Replace(term, found => Filled(found, row)));
+        foreach (Row row in tables["ladders"])
+            yield return ($"content/tables/ladders.csv:{row.Line}", $"circuit_intro_text_{row["tier"]["Tier".Length..]}_{row["ladder"]["Ladder_".Length..]}");
         foreach (Row row in tables["challenge_fights"])
             foreach (string term in ChallengeFiles.TextsOf(row))
                 yield return ($"content/tables/challenge_fights.csv:{row.Line}", term);
