@@ -52,7 +52,6 @@ static class NameCheck
 
         foreach (Row card in tables["support_cards"])
             CheckRobots(card, "robots");
-        CheckGrades(tables);
     }
 
     /// <summary>The code finds these by their place: one row for each name, in its order.</summary>
@@ -94,15 +93,6 @@ static class NameCheck
         foreach (string robot in row[field].Split(':'))
             if (!Is<eRobotCardName>(robot) && row[field] != All)
                 row.Wrong(field, robot, "is no robot");
-    }
-
-    static void CheckGrades(DesignTables tables)
-    {
-        Dictionary<string, string> grades = tables["roster"].ToDictionary(r => r["id"], r => r["grade"]);
-        foreach (Row fight in tables["challenge_fights"])
-            foreach (string field in (string[])["opponent_1", "opponent_2", "opponent_3"])
-                if (fight[field].Split(':') is not [var robot, var grade, ..] || grades.GetValueOrDefault(robot) != grade)
-                    fight.Wrong(field, fight[field], "does not begin with a robot and its grade");
     }
 
     public static bool Is<T>(string name) where T : struct, Enum => Enum.TryParse(name, out T value) && value.ToString() == name && Convert.ToInt32(value) >= 0;

@@ -16,8 +16,9 @@ static class TableForms
         ["challenge_categories"] = [(Word<eCategoryUnlockCondition>, "unlock"), (Whole, "groups"), (Some, "key")],
         ["challenge_fights"] =
         [
-            (Word<eGameModifiers>, "modifier"), (Number, "param"), (Word<eArena>, "arena"), (Whole, "fight battery max_xp coins"),
-            (Word<eRewardConditions>, "condition_1 condition_2 condition_3"), (Word<eRewardTypes>, "reward_1 reward_2 reward_3"), (Some, "opponent_1"),
+            (Word<eGameModifiers>, "modifier"), (Number, "param"), (Word<eArena>, "arena"), (Whole, "fight battery max_xp coins level"),
+            (Word<eRewardConditions>, "condition_1 condition_2 condition_3"), (Word<eRewardTypes>, "reward_1 reward_2 reward_3"),
+            (Robots, "robots"), (Word<eRobotRanks>, "rank"), (Some, "specials armour power cards"),
         ],
         ["challenges"] =
         [

@@ -46,7 +46,6 @@ static class CareerFiles
     static IEnumerable<string> Fight(Row fight, Row[] rivals)
     {
         float armour = rivals.Average(robot => robot.Number("base_armour")), power = rivals.Average(robot => robot.Number("base_power"));
-        string[] cards = [.. fight["cards"].Split(Between), .. Enumerable.Repeat($"{eOpponentSupportCard.None}", Cards)];
         return
         [
             "#Fight",
@@ -54,13 +53,20 @@ static class CareerFiles
             .. rivals.SelectMany(robot => (string[])
             [
                 "#Opponent",
-                string.Join(',', robot["id"], robot["grade"], Math.Min(fight.Whole("level"), robot.Whole("max_level")), fight["rank"],
-                    Share(fight.Number("armour"), robot.Number("base_armour") / armour), Share(fight.Number("power"), robot.Number("base_power") / power),
-                    fight["specials"].Replace(Between, ','), robot["ai_first"], robot["ai_later"], cards[0], cards[1]),
+                Rival(fight, robot, Share(fight.Number("armour"), robot.Number("base_armour") / armour),
+                    Share(fight.Number("power"), robot.Number("base_power") / power)),
             ]),
         ];
 
-        static int Share(float whole, float part) => (int)MathF.Round(whole * part);
+        static string Share(float whole, float part) => $"{(int)MathF.Round(whole * part)}";
+    }
+
+    /// <summary>A robot as it stands in a fight of the career or of a challenge.</summary>
+    public static string Rival(Row fight, Row robot, string armour, string power)
+    {
+        string[] cards = [.. fight["cards"].Split(Between), .. Enumerable.Repeat($"{eOpponentSupportCard.None}", Cards)];
+        return string.Join(',', robot["id"], robot["grade"], Math.Min(fight.Whole("level"), robot.Whole("max_level")), fight["rank"], armour, power,
+            fight["specials"].Replace(Between, ','), robot["ai_first"], robot["ai_later"], cards[0], cards[1]);
     }
 
     /// <summary>What the card of a works promises: all that its fights, ladders and rewards pay together.</summary>

@@ -16,8 +16,9 @@ static class ChallengeFiles
             .. tables["challenge_categories"].Select(Category),
         ]);
         yield return new("data/challenges/challenges.txt", [MadeFile.Note("challenges"), .. tables["challenges"].Select(Challenge)]);
+        Dictionary<string, Row> roster = tables["roster"].ToDictionary(robot => robot["id"]);
         foreach (IGrouping<string, Row> challenge in tables["challenge_fights"].GroupBy(r => r["challenge"]))
-            yield return new($"data/challenges/{challenge.Key}.txt", [MadeFile.Note("challenge_fights"), .. challenge.Select(Fight)]);
+            yield return new($"data/challenges/{challenge.Key}.txt", [MadeFile.Note("challenge_fights"), .. challenge.Select(fight => Fight(fight, roster))]);
     }
 
     static string Category(Row row) =>
@@ -31,14 +32,21 @@ static class ChallengeFiles
         row["start"], row["end"], row["visible_from"], .. row["xp_rows"].Split(' '),
     ]);
 
-    static string Fight(Row row) => string.Join(',',
+    static string Fight(Row row, Dictionary<string, Row> roster) => string.Join(',',
     [
         $"{row["challenge"]}_{row["fight"]}", row["modifier"], RuleText(row) ?? "", row["param"],
         .. Enumerable.Range(1, Tasks).SelectMany(slot => Reward(row, slot)),
         row["max_xp"], row["coins"],
-        .. Enumerable.Range(1, 3).Select(slot => row[$"opponent_{slot}"] is { Length: > 0 } rival ? rival.Replace(':', ',') : Nobody),
+        .. Rivals(row, roster).Concat(Enumerable.Repeat(Nobody, Globals.MAX_PLAYERS_IN_EACH_TEAM)).Take(Globals.MAX_PLAYERS_IN_EACH_TEAM),
         row["arena"], row["battery"],
     ]);
+
+    /// <summary>Each rival has armour and power of its own.</summary>
+    static IEnumerable<string> Rivals(Row fight, Dictionary<string, Row> roster)
+    {
+        string[] robots = fight["robots"].Split(':'), armour = fight["armour"].Split(':'), power = fight["power"].Split(':');
+        return robots.Select((robot, i) => CareerFiles.Rival(fight, roster[robot], armour[i], power[i]));
+    }
 
     static string[] Reward(Row row, int slot) =>
         [row[$"condition_{slot}"], TaskText(row, slot), row[$"condition_value_{slot}"], row[$"reward_{slot}"], row[$"reward_value_{slot}"]];
