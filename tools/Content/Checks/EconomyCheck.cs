@@ -32,7 +32,7 @@ static class EconomyCheck
     }
 
     /// <summary>What one of them is sold for, in digi points.</summary>
-    static float Price(Row item) => item.Number("digi") * (1 - item.Number("extra_2") / 100) / item.Number("quantity");
+    static float Price(Row item) => item.Number("digi") * (1 - item.Number("discount_digi") / 100) / item.Number("quantity");
 
     /// <summary>A thing in a pack: its kind, its name, how many.</summary>
     static float Price(string[] thing, Dictionary<string, Row> prices) =>

@@ -52,7 +52,7 @@ static class TableForms
         ["prices"] =
         [
             (Word<eProductCategory>, "category"), (Word<ePurchaseType>, "purchase"),
-            (Whole, "quantity gold digi sell index discount_gold extra_2 extra_3"), (Answer, "on_sale"),
+            (Whole, "quantity gold digi sell index discount_gold discount_digi bonus"), (Answer, "on_sale"),
             (Some, "file item product term_or_sprite"),
         ],
         ["qte"] = [(Some, "key"), (Word<SwipeDirection>, "code"), (Number, "life step rate delay"), (Answer, "depletion"), (Word<eCharacterState>, "success")],

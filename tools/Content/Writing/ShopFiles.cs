@@ -36,6 +36,7 @@ static class ShopFiles
             Readable) + "\n";
     }
 
+    /// <summary>A synergy's banner and bonus are no such things: they say by how many per cent two of its robots are cheaper, in gold and in digi points.</summary>
     static object Price(Row row) => new
     {
         categoryName = row["category"],
@@ -47,7 +48,6 @@ static class ShopFiles
         quantity = row.Whole("quantity"),
         itemOrder = row.Whole("index"),
         currencies = JsonSerializer.Serialize(new { IAP = 0, GOLD_POINTS = row.Whole("gold"), DIGI_POINTS = row.Whole("digi"), SELL = row.Whole("sell") }),
-        extras = JsonSerializer.Serialize(new { Extra_1 = row["extra_1"], Extra_2 = row["extra_2"], Extra_3 = row["extra_3"] }),
+        extras = JsonSerializer.Serialize(new { Extra_1 = row["banner"], Extra_2 = row["discount_digi"], Extra_3 = row["bonus"] }),
     };
-
 }
