@@ -24,7 +24,7 @@ static partial class TextCheck
             foreach (string mistake in file.Mistakes)
                 yield return mistake;
         }
-        foreach (var (place, term) in Terms.Of(tables).Concat(Terms.Asked(content)))
+        foreach (var (place, term) in Terms.Of(tables).Concat(Terms.Asked(content)).DistinctBy(asked => asked.Term))
             if (!texts.ContainsKey(term))
                 yield return $"{place}: {source.Name} has no text \"{term}\"";
     }
