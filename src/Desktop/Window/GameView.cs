@@ -78,7 +78,7 @@ sealed class GameView(App app, Quality quality, string cache, bool isFirst) : ID
         {
             CardState.BackToScreen(width, height);       // what comes next would be drawn where this one stopped
             if (_mistakes.Add(e.GetBaseException().Message))
-                Log.Error($"Part of the frame could not be drawn: {RecipeError.Tell(e)}");
+                Log.Error($"Part of the frame could not be drawn: {PlainError.Tell(e)}");
         }
     }
 }

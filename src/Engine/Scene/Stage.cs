@@ -81,7 +81,7 @@ public abstract class Stage
 
     internal void Try(Action call, Node? where = null) => Try(where, call, 0, static (call, _) => call());
 
-    internal void Report(Node? where, Exception e) => Host.Log(LogLevel.Error, $"{(where == null ? "" : $"{where}: ")}{RecipeError.Tell(e)}");
+    internal void Report(Node? where, Exception e) => Host.Log(LogLevel.Error, $"{(where == null ? "" : $"{where}: ")}{PlainError.Tell(e)}");
 
     private protected void MakeCurrent()
     {
