@@ -19,7 +19,7 @@ public sealed class InterfaceView : IDisposable
     readonly SkinShelf _shelf;
     readonly TreePainter _tree;
     readonly FocusFrame _focus;
-    int _height, _stamp;
+    int _height;
     bool _isFirst = true;
 
     /// <param name="isDry">Does all but show it: needs no window.</param>
@@ -58,7 +58,7 @@ public sealed class InterfaceView : IDisposable
         Send();
     }
 
-    /// <summary>Finds out what there is to draw; false if it looks as it did the last time.</summary>
+    /// <summary>Finds out what there is to draw; false if it looks as it did in the last picture.</summary>
     public bool Gather(int width, int height)
     {
         if (_height != height || _atlas.Pages > MostPages)
@@ -71,13 +71,13 @@ public sealed class InterfaceView : IDisposable
         bool isNew = _atlas.Finish(_isDry || _isFirst ? Timeout.InfiniteTimeSpan : Patience);
         _isFirst = false;
         _quads.LeaveOutUnpainted();
-        (int before, _stamp) = (_stamp, _quads.Stamp());
-        return isNew || _stamp != before;
+        return isNew || _quads.IsNews();
     }
 
     /// <summary>Draws what was gathered.</summary>
     public void Send()
     {
+        _quads.Remember();
         if (!_isDry)
             _quads.Send();
     }

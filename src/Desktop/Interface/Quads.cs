@@ -10,7 +10,11 @@ namespace Clankdown.Desktop.Interface;
 /// </summary>
 sealed class Quads
 {
-    readonly record struct Corner(float X, float Y, float U, float V, Vector4 Color);
+    readonly record struct Corner(float X, float Y, float U, float V, Vector4 Color)
+    {
+        public bool IsLike(in Corner other) => U == other.U && V == other.V && MathF.Abs(X - other.X) < SmallWay && MathF.Abs(Y - other.Y) < SmallWay
+            && Vector4.LessThanAll(Vector4.Abs(Color - other.Color), new(SmallShade));
+    }
 
     /// <summary>What is drawn with one texture inside one window, in pixels.</summary>
     sealed class Run
@@ -34,10 +38,13 @@ sealed class Quads
 
     const int QuadMode = 7;                                // of the library's direct mode
     const int Corners = 4;
+    const float SmallWay = 0.3f, SmallShade = 0.04f;       // pixels; of full light
 
     readonly SortedDictionary<int, Sheet> _sheets = [];
     readonly List<(Run First, Run Last)> _strokes = [];
     readonly List<(Run Run, int Corner, Painting Painting)> _unpainted = [];
+    readonly List<Corner> _shown = [];
+    int _shownTextures;
     Sheet? _sheet;
 
     public int Count { get; private set; }
@@ -73,18 +80,43 @@ sealed class Quads
                 CollectionsMarshal.AsSpan(run.Corners).Slice(corner, Corners).Clear();
     }
 
-    /// <summary>Tells one picture from another.</summary>
-    public int Stamp()
+    /// <summary>Whether anybody would notice what has changed since the last picture. What glows or grows slowly does so in small steps.</summary>
+    public bool IsNews()
     {
-        HashCode stamp = new();
+        if (Textures() != _shownTextures)
+            return true;
+        ReadOnlySpan<Corner> shown = CollectionsMarshal.AsSpan(_shown);
         foreach (Sheet sheet in _sheets.Values)
             foreach (Run run in CollectionsMarshal.AsSpan(sheet.Runs)[..sheet.Used])
             {
-                stamp.Add(run.Texture);
-                stamp.Add(run.Window?.Y);
-                stamp.AddBytes(MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(run.Corners)));
+                foreach (ref readonly Corner corner in CollectionsMarshal.AsSpan(run.Corners))
+                {
+                    if (shown.IsEmpty || !corner.IsLike(shown[0]))
+                        return true;
+                    shown = shown[1..];
+                }
             }
-        return stamp.ToHashCode();
+        return false;
+    }
+
+    /// <summary>Tells which textures are drawn, how much of each, and where they are cut off.</summary>
+    int Textures()
+    {
+        HashCode all = new();
+        foreach (Sheet sheet in _sheets.Values)
+            foreach (Run run in CollectionsMarshal.AsSpan(sheet.Runs)[..sheet.Used])
+                all.Add((run.Texture, run.Corners.Count, run.Window?.Y));
+        return all.ToHashCode();
+    }
+
+    /// <summary>These are in the picture now.</summary>
+    public void Remember()
+    {
+        _shownTextures = Textures();
+        _shown.Clear();
+        foreach (Sheet sheet in _sheets.Values)
+            foreach (Run run in CollectionsMarshal.AsSpan(sheet.Runs)[..sheet.Used])
+                _shown.AddRange(run.Corners);
     }
 
     public void Send()

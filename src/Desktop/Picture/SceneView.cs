@@ -63,7 +63,7 @@ public sealed class SceneView : IDisposable
     /// Seconds for which the last picture can stay. What lies behind the menus drifts so slowly that nobody sees it in steps, and while a fight pauses nothing moves.
     /// </summary>
     public double Rest =>
-        _behind.IsFlat ? _backdrop?.IsFading == true || !_hasPlace ? 0 : 1 / 12.0
+        _behind.IsFlat ? _backdrop?.IsFading == true || !_hasPlace ? 0 : 1 / 6.0
         : GameStateMachine.State == GameState.GamePaused && _drawn == Clock.Game.Now && IsComplete ? 0.5 : 0;
 
     /// <summary>Where the robots of the last picture are, in the interface's measure: lower left and upper right corner.</summary>

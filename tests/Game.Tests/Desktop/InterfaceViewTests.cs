@@ -79,6 +79,32 @@ public sealed class InterfaceViewTests : EngineTest
         Assert.True(SpinWait.SpinUntil(() => atlas.Finish(TimeSpan.Zero) && atlas.Waiting == 0, Patience));
     }
 
+    /// <summary>Without a graphics card, a menu that is drawn sixty times a second keeps two processor cores busy.</summary>
+    [Theory]
+    [InlineData(0, 0, 0, 0)]
+    [InlineData(0.6f, 0, 10, 20)]       // a soft glow
+    [InlineData(0, 5, 4, 20)]           // something that grows with it
+    [InlineData(0, 300, 60, 60)]        // follows the player's hand
+    public void What_changes_slowly_asks_for_fewer_pictures(float fades, float moves, int least, int most)
+    {
+        Sprite lamp = new Node("lamp").Add<Sprite>();
+        (lamp.Name, lamp.Size) = ("glow", new(120, 120));
+        using InterfaceView view = new(App, isDry: true);
+        Assert.True(SpinWait.SpinUntil(() => DrawWhole(view), Patience));
+        view.Draw(1280, 720);
+        int pictures = 0;
+        for (float second = 1 / 60f; second < 1.01f; second += 1 / 60f)
+        {
+            lamp.Color = Vector4.One with { W = 1 - fades * second };
+            lamp.Node.Position = new(moves * second, 0, 0);
+            if (!view.Gather(1280, 720))
+                continue;
+            view.Send();
+            pictures++;
+        }
+        Assert.InRange(pictures, least, most);
+    }
+
     /// <summary>The next reward lies where the last one has shrunk away.</summary>
     [Fact]
     public void What_stands_there_large_again_is_drawn_sharp_at_once()

@@ -50,7 +50,7 @@ sealed class Stem
 
     void Reach(int end)
     {
-        if (end <= _send.Length)
+        if (end < _send.Length)
             return;
         int bars = end / _bar + 1;
         Array.Resize(ref _send, bars * _bar);
