@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed class Loading : BaseScreen
 {
-    const int Tips = 32, AdultAge = 16;
+    const int Tips = 33, AdultAge = 16;
     const float SecondsToStart = 0.05f, MostSeconds = 9, SecondsForTip = 3, SecondsForThing = 0.5f;
     const float AlmostFull = 0.95f, FillPerSecond = 1.5f, BillLands = 0.6f;
     const float Approach = 2.5f;        // how loud one hears the place where one goes, beside how it sounds there

@@ -14,7 +14,7 @@ public static class LostFight
     {
         ["retry_finish"] = [3, 19],
         ["retry_guard"] = [1, 5, 11, 29],
-        ["retry_vary"] = [31],
+        ["retry_vary"] = [31, 33],
         ["retry_tag"] = [3, 19],
         ["retry_special"] = [9, 17, 19],
     }.ToFrozenDictionary();

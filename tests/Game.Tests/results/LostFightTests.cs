@@ -8,7 +8,7 @@ public sealed class LostFightTests : CardTest
     [Theory]
     [InlineData(40, 30, 15, 15, 2, 3, Health + 1, "retry_finish", new[] { 3, 19 })]
     [InlineData(40, 4, 15, 15, 2, 3, Health, "retry_guard|36", new[] { 1, 5, 11, 29 })]
-    [InlineData(40, 30, 30, 0, 2, 3, 0, "retry_vary", new[] { 31 })]
+    [InlineData(40, 30, 30, 0, 2, 3, 0, "retry_vary", new[] { 31, 33 })]
     [InlineData(40, 30, 15, 15, 0, 3, 0, "retry_tag", new[] { 3, 19 })]
     [InlineData(40, 30, 15, 15, 2, 0, 0, "retry_special", new[] { 9, 17, 19 })]
     [InlineData(40, 30, 15, 15, 2, 3, 0, null, new[] { 7, 13, 15, 25, 27, 32 })]
