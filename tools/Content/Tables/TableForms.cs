@@ -67,7 +67,12 @@ static class TableForms
             (Word<eRobotBehavior>, "behaviour"), (Word<AI_Type>, "ai_first ai_later"),
             (Whole, "max_level"), (Number, "base_armour base_power height_m capsule_inner capsule_height capsule_outer"), (Some, "display style source"),
         ],
-        ["skills"] = [(Word<ePassiveSkills>, "id"), (Some, "row")],
+        ["skills"] =
+        [
+            (Word<ePassiveSkills>, "id"), (Word<PassiveSkills.AppliedOn>, "whose"), (Word<PassiveSkills.AttributeTrigger>, "when"),
+            (Word<PassiveSkills.Attribute>, "changes"), (Word<PassiveSkills.CalculateBasedOn>, "of"), (Word<PassiveSkills.Period>, "lasts"),
+            (Number, "by seconds"), (Robots, "robots"),
+        ],
         ["styles"] =
         [
             (Some, "style"), (Word<eCharacterState>, "state next reaction block_reaction counter_reaction"), (Flag, "capsule"),

@@ -5,10 +5,15 @@ static class SkillFiles
 {
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
-        yield return new("data/passive_skills/passive_skills.txt", [MadeFile.Note("skills"), .. tables["skills"].Select(r => $"{r["id"]},{r["row"]}")]);
+        yield return new("data/passive_skills/passive_skills.txt", [MadeFile.Note("skills"), .. tables["skills"].Select(Skill)]);
         yield return new("data/BuffData/BuffData.txt",
             [MadeFile.Note("buffs"), .. tables["buffs"].Select(r => string.Join(',', r["buff"], r["fraction"], r["seconds"], Shares(r["colour"])))]);
     }
+
+    /// <summary>A trigger that watches health has the share behind it: "Player_Health_Percentage$0.35".</summary>
+    static string Skill(Row row) => string.Join(',',
+        row["id"], row["whose"], row["below"] == "" ? row["when"] : $"{row["when"]}${row["below"]}",
+        row["changes"], row["by"], row["of"], row["lasts"], row["seconds"], row["robots"]);
 
     /// <summary>"#FF8000" as red, green and blue between 0 and 1.</summary>
     static string Shares(string colour) =>
