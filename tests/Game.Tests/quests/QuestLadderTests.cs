@@ -15,7 +15,7 @@ public sealed class QuestLadderTests
     [InlineData("Knock_Down;Any;>=;1;>=;1;;synergy;Win", 0, 2, true)]
     [InlineData("Knock_Down;Any;>=;1;>=;1;;synergy;Win", 0, 0, false)]
     [InlineData("Knock_Down;Any;>=;1;=;0;;gold;Any", 4, 0, true)]
-    [InlineData("Knock_Down;Any;>=;1;=;0;;gold;Any", 3, 0, false)]
+    [InlineData("Knock_Down;Any;>=;1;=;0;;gold;Any", 2, 0, false)]
     public void Some_tasks_are_met_by_certain_rivals_only(string objective, int tier, int ladder, bool isMet)
     {
         (Quest? quest, QuestSet? set, bool isWon) = (null, null, false);
