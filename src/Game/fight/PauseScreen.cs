@@ -65,11 +65,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
         if (Globals.IsTutorial)
             FtueController.Instance.m_FtueIngame?.Show();
         GameStateMachine.SetState(GameState.Fight_With_AI);
-        if (TagTeamController.Instance_TagteamController is not { } teams)
-            return;
-
-        teams.GetCurrentPlayer().m_acRobot.UnblockUpperblock();
-        teams.GetCurrentOpponent().m_acRobot.UnblockUpperblock();
+        TagTeamController.Instance_TagteamController?.GetCurrentPlayer().m_acRobot.UnblockUpperblock();
     }
 
     /// <summary>The fight is lost by leaving it; an exhibition can be fought again.</summary>

@@ -57,9 +57,9 @@ public sealed class PauseTests : ArenaTest
         Assert.Equal(Player.specialMeter.MaxLevel, Player.specialMeter.specialPowerPoints);
     }
 
-    /// <summary>Real time has passed, and nobody holds a guard any more: the rival does not either.</summary>
+    /// <summary>Real time has passed, and the player has let go of the guard. The rival has not: a pause must not open a way through it.</summary>
     [Fact]
-    public void After_the_pause_the_bench_is_free_and_both_guards_are_down()
+    public void After_the_pause_the_bench_is_free_and_only_the_players_guard_is_down()
     {
         Fight();
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
@@ -70,7 +70,7 @@ public sealed class PauseTests : ArenaTest
         Assert.Equal((eCharacterState.UpperBlock, eCharacterState.UpperBlock), (Player.state, Rival.state));
         Run(60 * (int)TagTeamController.PLAYER_SWAP_LOCK_SEC);
         Do("Escape");
-        Assert.Equal((eCharacterState.Stance, eCharacterState.Stance), (Player.state, Rival.state));
+        Assert.Equal((eCharacterState.Stance, eCharacterState.UpperBlock), (Player.state, Rival.state));
         Run(1);
         Assert.False(Teams.IsSwapLocked(RobotType.PLAYER));
     }

@@ -27,7 +27,10 @@ public sealed partial class AnimationController
 
     public bool m_bInUpperBlockReactionWhileResumeGame;
 
-    /// <summary>The fight goes on after a pause: whoever held a guard has let go meanwhile.</summary>
+    /// <summary>
+    /// The fight goes on after a pause: the player has let go of the guard meanwhile.
+    /// The rival has not, or a pause in the middle of a blow would open its guard.
+    /// </summary>
     public void UnblockUpperblock()
     {
         m_bInUpperBlockReactionWhileResumeGame = state == UpperBlockReaction;
@@ -36,8 +39,7 @@ public sealed partial class AnimationController
 
         if (state == UpperBlock)
             SetState(Stance, Blend);
-        if (IsPlayers)
-            SwipeInputBuffer.Instance.PrimaryBuffer.ClearQueue();
+        SwipeInputBuffer.Instance.PrimaryBuffer.ClearQueue();
     }
 
     /// <summary>A tag is over a little later.</summary>
