@@ -38,6 +38,17 @@ sealed class TagTeam
 
     public bool IsBeaten => !HasRelief && (Current < 0 || !InRing.IsAlive);
 
+    /// <summary>The robot in the ring does nothing that a tag would break off, and its rival nothing that it would spoil.</summary>
+    public bool IsIdle
+    {
+        get
+        {
+            (AnimationController own, AnimationController rival) = (InRing.m_acRobot, Rivals.InRing.m_acRobot);
+            return own.bIsReadyToAct && !own.state.IsHitReaction() && !own.state.IsSpecialReaction() && !own.IsInAction()
+                && !rival.IsInSpecial() && !rival.IsInHPAttack();
+        }
+    }
+
     public void Enter(int index) => (Previous, Current) = (Current, index);
 
     public void Lock(float seconds) => (LockSeconds, LockCountedAt) = (seconds, Clock.Real.Now);

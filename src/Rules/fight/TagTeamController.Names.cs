@@ -18,6 +18,7 @@ public sealed partial class TagTeamController
 
     public bool IsRobotAlive(RobotType side, int index) => Team(side).Robots[index].IsAlive;
     public bool CanSwap(RobotType side) => Team(side).HasRelief;
+    public bool IsIdle(RobotType side) => Team(side).IsIdle;
     public bool AreAllDead(RobotType side) => Team(side).IsBeaten;
     public bool IsSwapLocked(RobotType side) => Team(side).IsLocked || side == RobotType.OPPONENT && HasBuffs && BuffSystem.Instance.KeepRivalsOut;
     public void SetSwapTime(RobotType side, float seconds) => Team(side).Lock(seconds);

@@ -50,21 +50,13 @@ public sealed partial class TagTeamController
     internal bool MayTagIn(int index) =>
         MayPlayerTag() && !_players.IsLocked && index != _players.Current && _players.Robots[index].IsAlive;
 
-    /// <summary>The side's robot does nothing that a tag would break off, and its rival nothing that it would spoil.</summary>
-    public bool IsIdle(RobotType side)
-    {
-        (AnimationController player, AnimationController opponent) = (GetCurrentPlayer().m_acRobot, GetCurrentOpponent().m_acRobot);
-        (AnimationController own, AnimationController rival) = side == RobotType.PLAYER ? (player, opponent) : (opponent, player);
-        return own.bIsReadyToAct && !IsThisReaction(own.state) && !own.IsInAction() && !rival.IsInSpecial() && !rival.IsInHPAttack();
-    }
-
     /// <summary>The robot in the ring can fight no more, and leaves in this state.</summary>
     internal void ReplaceKnockedOut(RobotType side, eCharacterState leaving)
     {
         if (side == RobotType.PLAYER)
             SwapRobot(side, GetNextPlayerIndex(), leaving);
-        else
-            AITaggingController.Instance.ReplaceKnockedOut(leaving);
+        else if ((AITaggingController.Instance.Relieve() ?? m_objOpponentRobots.Find(robot => robot != _opponents.InRing && robot.IsAlive)) is { } any)
+            SwapRobot(side, any.robotIndex, leaving);
     }
 
     /// <summary>Lets one robot leave in this state and another one of its team come in.</summary>

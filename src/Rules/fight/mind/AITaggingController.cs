@@ -50,36 +50,17 @@ public sealed class AITaggingController : Component
     /// <summary>Brings a robot in; the one that leaves does so in this state. The first one of a fight is there already.</summary>
     public void PerformTagInTagOut(TagData next, eCharacterState leaving)
     {
-        TagData? before = _playing;
-        before?.TagOut();
-        next.TagIn();
-        _playing = next;
-        if (before != null)
-            TagTeamController.Instance_TagteamController?.SwapRobot(RobotType.OPPONENT, next.player.robotIndex, leaving);
+        bool isFirst = _playing == null;
+        Play(next);
+        if (!isFirst)
+            next.player.m_acRobot.Fight!.SwapRobot(RobotType.OPPONENT, next.player.robotIndex, leaving);
     }
 
-    /// <summary>The robot in the ring was knocked out, and a robot comes in whatever its job.</summary>
-    public void ReplaceKnockedOut(eCharacterState leaving)
+    /// <summary>The robot in the ring was knocked out: answers who comes in, whatever its job; null when nobody with a job is left.</summary>
+    internal RobotData? Relieve()
     {
-        if (TagTeamController.Instance_TagteamController is not { } teams)
-            return;
-
-        int before = teams.currentOpponenetIndex;
-        TagData? next = GetNextPlayerToTagIn();
-        if (next != null)
-            PerformTagInTagOut(next, leaving);
-        if (teams.currentOpponenetIndex != before)
-            return;
-
-        // nobody with a job was playing, or nobody with a job is left
-        if (next == null)
-        {
-            _playing?.TagOut();
-            _playing = null;
-        }
-        RobotData? any = next?.player ?? teams.m_objOpponentRobots.Find(robot => robot.robotIndex != before && teams.IsRobotAlive(RobotType.OPPONENT, robot.robotIndex));
-        if (any != null)
-            teams.SwapRobot(RobotType.OPPONENT, any.robotIndex, leaving);
+        Play(GetNextPlayerToTagIn());
+        return _playing?.player;
     }
 
     /// <summary>The robot to tag in next; null when nobody is left on the bench.</summary>
@@ -100,8 +81,7 @@ public sealed class AITaggingController : Component
 
         for (int i = 0; i < TagDataList.Count; i++)
             TagDataList[i].Update(ring);
-        TagTeamController teams = TagTeamController.Instance_TagteamController!;
-        if (!teams.CanSwap(RobotType.OPPONENT) || teams.IsSwapLocked(RobotType.OPPONENT))
+        if (!ring.player.Team.HasRelief || ring.player.m_acRobot.Fight!.IsSwapLocked(RobotType.OPPONENT))
             return;
 
         if ((ring.bNeedsToTagOut ? GetNextPlayerToTagIn() : WhoAsks(ring.type)) is { } next)
@@ -110,14 +90,17 @@ public sealed class AITaggingController : Component
 
     protected override void OnDestroy() => Clear();
 
-    /// <summary>Whether neither robot is busy with something that a tag would break off.</summary>
-    static bool MaySwap(TagData ring)
+    void Play(TagData? next)
     {
-        if (GameStateMachine.State != GameState.Fight_With_AI || QTEventManager.Instance.IsActive || TagTeamController.Instance_TagteamController is not { } teams)
-            return false;
-
-        return !ring.Health.WillDie() && teams.IsIdle(RobotType.OPPONENT) && !ring.player.m_acRobot.IsInSpecialMoveAction();
+        _playing?.TagOut();
+        next?.TagIn();
+        _playing = next;
     }
+
+    /// <summary>Whether neither robot is busy with something that a tag would break off.</summary>
+    static bool MaySwap(TagData ring) =>
+        GameStateMachine.State == GameState.Fight_With_AI && !QTEventManager.Instance.IsActive
+        && !ring.Health.WillDie() && ring.player.Team.IsIdle && !ring.player.m_acRobot.IsInSpecialMoveAction();
 
     /// <summary>A tank comes before a striker, and only a tank relieves a night watchman.</summary>
     TagData? WhoAsks(AI_Type inRing)

@@ -15,6 +15,12 @@ interface IFight
     /// <summary>Whether somebody on the bench of this side can still fight.</summary>
     bool CanSwap(RobotType side);
 
+    /// <summary>Whether this side has to wait before it may tag again.</summary>
+    bool IsSwapLocked(RobotType side);
+
+    /// <summary>Lets one robot leave in this state and another one of its team come in.</summary>
+    void SwapRobot(RobotType side, int index, eCharacterState leaving);
+
     /// <summary>Hides the robot that left the ring last.</summary>
     void DisableRobot(RobotType side);
 
