@@ -10,6 +10,7 @@ public static class QuestNames
         public DailyQuestItem GetQuestDailyExhibition() => menu.One<DailyQuestItem>("Prefabs/quest_daily");
         public QuestExhibitionReward GetQuestDailyExhibitionReward() => menu.One<QuestExhibitionReward>("Prefabs/quest_exhibition_reward");
         public void UpdateDailyExhibitionRewardQuest() => menu.GetQuestDailyExhibitionReward().UpdateDailyExhibitionQuest();
+        public static string GetNPCName(string name) => QuestGiver.GroundOf(name);
         public void PrepondFightButtonClicked(int row) => menu.SkipButtonClicked(row);
 
         /// <summary>Folds up the first row, and the panel that speaks for the whole works.</summary>

@@ -14,7 +14,7 @@ public sealed partial class QuestMenuController
         _comesByItself = false;
         if (!IsListShown)
             return;                 // the player did not wait for it
-        bool isWorksDone = QuestSystem.Instance.GetQuestSection(m_SectionId)?.IsCompleted == true;
+        bool isWorksDone = QuestSystem.Instance.GetQuestSection(_set?.Section ?? -1)?.IsCompleted == true;
         if (!isWorksDone)
             Congratulate();
         After(SecondsToRead, isWorksDone ? LoadQuestSetCompletedCongratsPanel : LoadNextQuestSet);

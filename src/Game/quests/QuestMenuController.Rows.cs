@@ -10,8 +10,7 @@ public sealed partial class QuestMenuController
 
     readonly List<QuestItem> QuestList = [];
     int m_OpenQuestNo = -1;
-    int m_SectionId = -1;
-    float m_SetId = -1;
+    QuestSet? _set;
     bool m_LoadNextQuestSet, m_LoadQuestSetCompletedPanel;
 
     Node Table => field ??= Child("QuestPanel").Search("Table")!;
@@ -34,6 +33,20 @@ public sealed partial class QuestMenuController
         ProcessQuestItem(row);
         QuestList[row].Card.ShowClaimed();
         EnableTouchControl();
+    }
+
+    /// <summary>Who gave the list says something about it.</summary>
+    public void ShowNPCPanel()
+    {
+        if (_set != null)
+            _giver.Talk(_set, isPayWaiting: CountBadge() > 0);
+    }
+
+    /// <summary>The last task was skipped.</summary>
+    public void ShowQuestOutroText()
+    {
+        if (_set != null && IsListShown)
+            _giver.SayGoodbye(_set);
     }
 
     public void ResetOpenQuestItem()
@@ -67,7 +80,7 @@ public sealed partial class QuestMenuController
         UnloadQuest();
         if (QuestSystem.OnGoingSection is not { } section || QuestSystem.OnGoingSet is not { } set)
             return;
-        (m_SectionId, m_SetId) = (set.Section, set.Id);
+        _set = set;
         Globals.CurrentQuestListInfo.AddRange(set.questList.Where(quest => quest.IsValid));
         m_OpenQuestNo = IsThereAnyQuestRemaining();
         for (int i = 0; i < Globals.CurrentQuestListInfo.Count; i++)

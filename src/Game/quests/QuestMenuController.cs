@@ -12,6 +12,7 @@ public sealed partial class QuestMenuController : Component
     TweenPosition _questPanel = null!, _sectionCompletedPanel = null!;
     Node _questInfo = null!, _completedInfo = null!;
     WorksRow btnset1 = null!, btnset2 = null!;
+    QuestGiver _giver = null!;
 
     bool m_PanelOpen, m_CongratsPanelOpen, m_TierLocked;
     bool _comesByItself;
@@ -141,7 +142,7 @@ public sealed partial class QuestMenuController : Component
         _sectionCompletedPanel.Finished = QuestCompletedCongralutionsPanelOpened;
         (_questInfo, _completedInfo) = (Child("quest_info"), Child("section_completed_quest_info"));
         (btnset1, btnset2) = (new(Child("QuestPanel"), TierBtnClicked), new(Child("SectionCompletedPanel"), TierBtnClicked));
-        FindSpeakers();
+        _giver = new(Node);
         Node.Above<MainMenuContoller>()?.OffersQuests = ShowButton;
         _badge.On = _questButton.On = _questPanel.Node.On = _sectionCompletedPanel.Node.On = false;
     }
@@ -247,7 +248,8 @@ public sealed partial class QuestMenuController : Component
     /// <summary>Moves out whatever is open.</summary>
     void CloseAll()
     {
-        HideSpeaker();
+        Cancel(ShowNPCPanel);
+        _giver.Leave();
         Cancel(LoadNextQuestSet);
         Cancel(LoadQuestSetCompletedCongratsPanel);
         _blocker.On = IsListShown || IsSectionShown;
