@@ -11,6 +11,7 @@ public sealed partial class RingTask
         bool isDue = quest.IsWaitingForClaim;
         string[] what = text.Parts(0);
         toDo = text.Member<ToDo>(what[0]);
+        _deed = DeedOf(toDo);
         if (AsksForQuickTimes)
             qtePercentage = what.Length > 1 && text.Number(what[1]) is >= 0 and <= 1 and var share ? share : 1;
         else if (toDo == ToDo.Replay && what.Length > 1)

@@ -4,6 +4,7 @@ namespace Clankdown.Game;
 public sealed partial class RingTask : QuestTarget
 {
     // what it asks
+    readonly Deed? _deed;
     Actions action;
     Signs actionSign, fightSign;
     Result result;
@@ -27,7 +28,7 @@ public sealed partial class RingTask : QuestTarget
     /// <summary>Met at the end of a fight against a whole team.</summary>
     bool AsksForAll => toDo is ToDo.Knock_Down_All or ToDo.Win_Boss_Fight;
 
-    bool AsksForQuickTimes => toDo is >= ToDo.QTE_SP and <= ToDo.QTE_SP_2_Damage;
+    bool AsksForQuickTimes => _deed?.At == Moment.QuickTime;
 
     /// <summary>Fights if there have to be several; else blows, or how many kinds of them have come often enough.</summary>
     private protected override (int Done, int Needed) Count => fcLimit > 1 ? (fightCount, fcLimit)
@@ -39,14 +40,21 @@ public sealed partial class RingTask : QuestTarget
     private protected override void Hear()
     {
         OnFightEndEvent += OnFightEnd;
-        if (toDo is ToDo.Hit or ToDo.Get_Hit or ToDo.Block)
-            OnReactionSetStateEvent += OnHappening;
-        else if (toDo is ToDo.Knock_Down or ToDo.Get_Knock_Down or ToDo.Knock_Down_All or ToDo.Win_Boss_Fight or ToDo.Replay)
-            OnKnockDownEvent += OnHappening;
-        else if (toDo == ToDo.Tag)
-            OnTagInEvent += OnHappening;
-        else if (AsksForQuickTimes)
-            OnQTEStoppedEvent += OnQTEStopped;
+        switch (_deed?.At)
+        {
+            case Moment.Blow:
+                OnReactionSetStateEvent += OnHappening;
+                break;
+            case Moment.KnockOut:
+                OnKnockDownEvent += OnHappening;
+                break;
+            case Moment.Tag:
+                OnTagInEvent += OnHappening;
+                break;
+            case Moment.QuickTime:
+                OnQTEStoppedEvent += OnQTEStopped;
+                break;
+        }
     }
 
     private protected override void Leave()
@@ -62,9 +70,6 @@ public sealed partial class RingTask : QuestTarget
     bool IsOnItsRoad => toDo is not (ToDo.Win_Boss_Fight or ToDo.Replay)
         || Globals.CurrentGameMode == eGameModes.LADDER && Career.CurrentTierNumber == Section
             && (toDo == ToDo.Win_Boss_Fight ? Career.IsThisBossFight() : Career.CurrentFightNumber == Career.GetCurrentLaddetData().m_iNoOfFights - 1);
-
-    /// <summary>Deeds of the rival; all others are the player's.</summary>
-    bool IsRivalsDeed => toDo is ToDo.Get_Hit or ToDo.Block or ToDo.Get_Knock_Down;
 
     /// <summary>A fight begins: finds out whether the objective can count in it.</summary>
     internal void Prepare(List<RobotFightAnalysis> players, List<RobotFightAnalysis> opponents)
@@ -88,22 +93,22 @@ public sealed partial class RingTask : QuestTarget
     }
 
     void OnHappening(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) =>
-        UpdateProgress(Fight.m_objUserRobotAnalysisData[player], Fight.m_objOpponentRobotAnalysisData[opponent], playerState, opponentState, bQTEEnd: false);
+        UpdateProgress(Fight.m_objUserRobotAnalysisData[player], Fight.m_objOpponentRobotAnalysisData[opponent], playerState, opponentState);
 
     void OnQTEStopped(int player, int opponent, float share)
     {
         (RobotFightAnalysis own, RobotFightAnalysis rival) = (Fight.m_objUserRobotAnalysisData[player], Fight.m_objOpponentRobotAnalysisData[opponent]);
         if (share >= qtePercentage)
-            UpdateProgress(own, rival, own.State, rival.State, bQTEEnd: true);
+            UpdateProgress(own, rival, own.State, rival.State);
     }
 
     /// <summary>Something has happened between the two in the ring.</summary>
-    public void UpdateProgress(RobotFightAnalysis player, RobotFightAnalysis opponent, eCharacterState playerState, eCharacterState opponentState, bool bQTEEnd)
+    public void UpdateProgress(RobotFightAnalysis player, RobotFightAnalysis opponent, eCharacterState playerState, eCharacterState opponentState)
     {
-        if (!bIsValid || bCompleted)
+        if (!bIsValid || bCompleted || _deed is not { } deed)
             return;
-        (eCharacterState actor, eCharacterState reactor) = IsRivalsDeed ? (opponentState, playerState) : (playerState, opponentState);
-        if (!ValidateToDo(player, opponent, playerState, opponentState, bQTEEnd)
+        (eCharacterState actor, eCharacterState reactor) = deed.IsRivals ? (opponentState, playerState) : (playerState, opponentState);
+        if (!deed.IsDone(new(playerState, player.IsBeaten), new(opponentState, opponent.IsBeaten))
             || !ValidateAction(actor, reactor) || !_player.Fits(player) || !_opponent.Fits(opponent))
             return;
 
@@ -115,31 +120,6 @@ public sealed partial class RingTask : QuestTarget
         bPartiallyValidated = ValidateActionCount();
         if (bPartiallyValidated && !bWaitForFightEnd)
             SetCompleted();
-    }
-
-    bool ValidateToDo(RobotFightAnalysis player, RobotFightAnalysis opponent, eCharacterState playerState, eCharacterState opponentState, bool isQuickTime)
-    {
-        if (AsksForQuickTimes)
-            return isQuickTime && toDo switch
-            {
-                ToDo.QTE_SP_Defence => playerState.IsSpecialReaction(),
-                ToDo.QTE_SP_Damage => opponentState.IsSpecialReaction(),
-                ToDo.QTE_SP_1_Defence => playerState == eCharacterState.SP1Reaction,
-                ToDo.QTE_SP_1_Damage => opponentState == eCharacterState.SP1Reaction,
-                ToDo.QTE_SP_2_Defence => playerState == eCharacterState.SP2Reaction,
-                ToDo.QTE_SP_2_Damage => opponentState == eCharacterState.SP2Reaction,
-                _ => true,
-            };
-        return toDo switch
-        {
-            ToDo.Hit => opponentState == eCharacterState.FallDown || opponentState.IsReaction(),
-            ToDo.Get_Hit => playerState == eCharacterState.FallDown || playerState.IsReaction(),
-            ToDo.Block => playerState == eCharacterState.UpperBlockReaction && opponentState.IsAction(),
-            ToDo.Knock_Down or ToDo.Knock_Down_All or ToDo.Win_Boss_Fight or ToDo.Replay => opponent.IsBeaten,
-            ToDo.Get_Knock_Down => player.IsBeaten,
-            ToDo.Tag => playerState.IsGetOut(),
-            _ => false,
-        };
     }
 
     /// <summary>Whether it was one of the blows that count. A special is known by what it does to the other, too.</summary>

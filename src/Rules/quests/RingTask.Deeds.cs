@@ -1,0 +1,37 @@
+using static Clankdown.Game.eCharacterState;
+
+namespace Clankdown.Game;
+
+/// <content>What can be asked for in the ring: when it may have been done, and what shows that it was.</content>
+public sealed partial class RingTask
+{
+    enum Moment { Blow, KnockOut, Tag, QuickTime }
+
+    static Deed? DeedOf(ToDo toDo) => toDo switch
+    {
+        ToDo.Hit => new(Moment.Blow, (_, rival) => rival.IsHurt),
+        ToDo.Get_Hit => new(Moment.Blow, (own, _) => own.IsHurt, IsRivals: true),
+        ToDo.Block => new(Moment.Blow, (own, rival) => own.State == UpperBlockReaction && rival.State.IsAction(), IsRivals: true),
+        ToDo.Knock_Down or ToDo.Knock_Down_All or ToDo.Win_Boss_Fight or ToDo.Replay => new(Moment.KnockOut, (_, rival) => rival.IsBeaten),
+        ToDo.Get_Knock_Down => new(Moment.KnockOut, (own, _) => own.IsBeaten, IsRivals: true),
+        ToDo.Tag => new(Moment.Tag, (own, _) => own.State.IsGetOut()),
+        ToDo.QTE_SP => new(Moment.QuickTime, (_, _) => true),
+        ToDo.QTE_SP_Defence => new(Moment.QuickTime, (own, _) => own.State.IsSpecialReaction()),
+        ToDo.QTE_SP_Damage => new(Moment.QuickTime, (_, rival) => rival.State.IsSpecialReaction()),
+        ToDo.QTE_SP_1_Defence => new(Moment.QuickTime, (own, _) => own.State == SP1Reaction),
+        ToDo.QTE_SP_1_Damage => new(Moment.QuickTime, (_, rival) => rival.State == SP1Reaction),
+        ToDo.QTE_SP_2_Defence => new(Moment.QuickTime, (own, _) => own.State == SP2Reaction),
+        ToDo.QTE_SP_2_Damage => new(Moment.QuickTime, (_, rival) => rival.State == SP2Reaction),
+        _ => null,
+    };
+
+    /// <param name="IsDone">Looks at the player's robot, then at its rival.</param>
+    /// <param name="IsRivals">Whether the rival does it, and its blows are those that count.</param>
+    sealed record Deed(Moment At, Func<Seen, Seen, bool> IsDone, bool IsRivals = false);
+
+    /// <summary>One of the two robots in the ring.</summary>
+    readonly record struct Seen(eCharacterState State, bool IsBeaten)
+    {
+        public bool IsHurt => State == FallDown || State.IsReaction();
+    }
+}
