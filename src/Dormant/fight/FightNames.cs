@@ -54,6 +54,8 @@ public static class FightNames
 
         public static StructAnimationSpeed? LoadRobotSpeedData(RobotType side, string robot) => StructAnimationSpeed.Load(side, robot);
         public static TagTeamController? GetInstance() => TagTeamController.Instance_TagteamController;
+        public void OnPassiveSkillTriggered(PassiveSkill skill, ePassiveSkills id) => FightReporter.OnPassiveSkillTriggered(skill, id);
+        public void OnRobotKnockDown(RobotData? player, RobotData? opponent, ePassiveSkills id) => FightReporter.OnRobotKnockDown(player, opponent, id);
     }
 
     extension(HUDScreen hud)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Clankdown.Game.eCharacterState;
 
 namespace Clankdown.Game;
@@ -16,7 +15,7 @@ public sealed partial class TagTeamController
         }
         bool mayTag = CanSwap(beaten.m_ePlayerType.Side());
         if (!beaten.IsPlayers && next.IsGetUp() && beaten.state == SP3Reaction)
-            ReportThirdSpecial(mayTag);
+            _reporter.CountThirdSpecial();
         return mayTag ? MakeRoom(beaten, ref next) : LoseFight(beaten, ref next);
     }
 
@@ -38,7 +37,7 @@ public sealed partial class TagTeamController
 
         if (!beaten.IsPlayers && next == GetOut)
             Log.Debug($" 3333 OPPONENET DEAD  PLAYER STATE{(int)beaten.KnockOut.Cause}");
-        CountOut(beaten);
+        _reporter.CountOut(beaten);
         ReplaceKnockedOut(beaten.m_ePlayerType.Side(), next);
         return beaten.state != next;     // the tag itself has sent it out
     }
@@ -63,7 +62,7 @@ public sealed partial class TagTeamController
             Log.Debug($" 2222 OPPONENET DEAD  PLAYER STATE{(int)beaten.KnockOut.Cause}");
         if (!beaten.KnockOut.IsFalling)
             beaten.KnockOut.Announce(isLast: true);       // a special has no slow fall
-        CountOut(beaten);
+        _reporter.CountOut(beaten);
         Decide(isWon: !beaten.IsPlayers);
         return beaten.KnockOut.IsAnnounced = true;
     }
@@ -71,30 +70,4 @@ public sealed partial class TagTeamController
     /// <summary>No tag breaks off the player's special, unless that special is what threw the robot down.</summary>
     bool WaitsForSpecial(AnimationController beaten, eCharacterState next) =>
         !beaten.IsPlayers && GetCurrentPlayer().m_acRobot.IsInSpecial() && !(next.IsGetUp() && beaten.state.IsSpecialReaction());
-
-    void CountOut(AnimationController beaten)
-    {
-        FightAnalysisData report = Report();
-        eCharacterState cause = beaten.KnockOut.Cause;
-        if (!beaten.IsPlayers)
-            report.KnockDown(cause, GetCurrentPlayer().GetHealthPercentage());
-        (eCharacterState players, eCharacterState opponents) = beaten.IsPlayers ? (beaten.Deed, cause) : (cause, beaten.Deed);
-        QuestTarget.FireOnKnockDownEvent(currentPlayerIndex, currentOpponenetIndex, players, opponents);
-    }
-
-    void ReportThirdSpecial(bool mayTag)
-    {
-        (RobotData player, RobotData rival) = (GetCurrentPlayer(), GetCurrentOpponent());
-        if (!rival.m_acRobot.KnockOut.IsDue)
-            return;
-
-        StatsData stats = StatsData.Instance;
-        stats.AchievementAncientConflict(ACHIEVEMENTS.An_Ancient_Conflict, 1, $"{player.m_objRobotInfo.m_strRobotName}${rival.m_objRobotInfo.m_strRobotName}");
-        string health = (player.m_acRobot.m_objHealthSystem?.GetHealthProgress() ?? 0).ToString(CultureInfo.InvariantCulture);
-        int count = ++stats.m_killOpponentWithSuperMove;
-        stats.AchievementWithLevelID(ACHIEVEMENTS.Ultimate_Assault, count, health, (int)LEVEL.LEVEL_3);
-        stats.AchievementWithLevelID(ACHIEVEMENTS.Ultimate_Assault, count, health, (int)LEVEL.LEVEL_2);
-        if (!mayTag)
-            stats.AchievementWithLevelID(ACHIEVEMENTS.Ultimate_Assault, count, health, (int)LEVEL.LEVEL_1);
-    }
 }

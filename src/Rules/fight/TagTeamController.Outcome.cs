@@ -9,17 +9,6 @@ public sealed partial class TagTeamController
     /// <summary>The result of a decided fight of the career or of a challenge.</summary>
     public FightResult? Result { get; private set; }
 
-    /// <summary>Writes down how both teams stand, for those who judge what happens now.</summary>
-    internal FightAnalysisData Report()
-    {
-        FightAnalysisData report = FightAnalysisData.Instance;
-        foreach ((int place, RobotData robot) in m_objPlayerRobots.Index())
-            robot.ReportTo(report.m_objUserRobotAnalysisData[place]);
-        foreach ((int place, RobotData robot) in m_objOpponentRobots.Index())
-            robot.ReportTo(report.m_objOpponentRobotAnalysisData[place]);
-        return report;
-    }
-
     /// <summary>
     /// The last robot of a side is down; when both sides go down at once, the first to lie still has lost. All is settled before the winner celebrates.
     /// </summary>
@@ -37,8 +26,7 @@ public sealed partial class TagTeamController
     public void Settle(bool isWon)
     {
         using IDisposable one = Prefs.Together();
-        Report().Buffs = BuffSystem.Instance.m_ActiveBuffList?.Select(buff => buff.m_eBuffType).ToArray();
-        QuestTarget.FireOnFightEndEvent(currentPlayerIndex, currentOpponenetIndex, isWon ? QuestTarget.Result.Win : QuestTarget.Result.Lose);
+        _reporter.End(isWon);
         IsDecided = true;
         StatsData.Instance.m_FightTime = Time.Played;
         Log.Info(Summary(isWon));

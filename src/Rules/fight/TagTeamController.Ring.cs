@@ -28,7 +28,7 @@ public sealed partial class TagTeamController
         if (Globals.CurrentGameMode == eGameModes.EXHIBITION)
             return;
 
-        QuestTarget.Verify(Report());
+        QuestTarget.Verify(_reporter.Report());
         SwapeBuffButtons(player);
     }
 

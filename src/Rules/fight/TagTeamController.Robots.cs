@@ -21,12 +21,7 @@ public sealed partial class TagTeamController : IFight
             health.SetDamageInflicted(damage * share, type, type != eDamageType.special);
     }
 
-    void IFight.CountSpecial(int number)
-    {
-        StatsData.Instance.m_SPButtonPressed = true;
-        StatsData.Instance.m_UseSpecialPower++;
-        FightAnalysisData.Instance.SetSpecialPerformed(number, GetCurrentOpponent().GetHealthPercentage());
-    }
+    void IFight.CountSpecial(int number) => _reporter.CountSpecial(number);
 
     void IFight.SettleSpecial(AnimationController attacker, float damage, float? share)
     {
@@ -37,10 +32,7 @@ public sealed partial class TagTeamController : IFight
             PassiveSkills.Instance.OnHitSetState(attacker, attacker.state, true);
         PassiveSkills.Instance.ProcessSPDamage(attacker, damage);
         if (share is { } made)
-        {
-            Report();
-            QuestTarget.FireOnQTEStoppedEvent(currentPlayerIndex, currentOpponenetIndex, made);
-        }
+            _reporter.EndQuickTime(made);
         AddExtras(defender, damage, eDamageType.special);
     }
 
@@ -54,12 +46,5 @@ public sealed partial class TagTeamController : IFight
             skills.OnHitSetState(rival, rival.state, false);
     }
 
-    void IFight.TellQuests(AnimationController robot)
-    {
-        Action<int, int, eCharacterState, eCharacterState>? tell =
-            robot.state == eCharacterState.FallDown || robot.state.IsReaction() ? QuestTarget.FireOnReactionSetStateEvent
-            : robot.IsPlayers && robot.state.IsGetOut() ? QuestTarget.FireOnTagInEvent
-            : null;
-        tell?.Invoke(currentPlayerIndex, currentOpponenetIndex, GetCurrentPlayer().m_acRobot.state, GetCurrentOpponent().m_acRobot.state);
-    }
+    void IFight.TellQuests(AnimationController robot) => _reporter.Follow(robot);
 }

@@ -4,6 +4,7 @@ namespace Clankdown.Game;
 public sealed partial class TagTeamController
 {
     readonly TagTeam _players = new(), _opponents = new();
+    readonly FightReporter _reporter;
 
     public AutoAlignManager? m_autoAlignManager;
     public Node m_transPlayerSpawnObject = null!, m_transOpponentSpawnObject = null!;
@@ -12,6 +13,7 @@ public sealed partial class TagTeamController
     public TagTeamController(List<TagRobotInfo> players, List<TagRobotInfo> opponents, FightView? view = null)
     {
         (_players.Rivals, _opponents.Rivals) = (_opponents, _players);
+        _reporter = new(_players, _opponents);
         ForgetLastFight();
         Instance_TagteamController = this;
         View = view ?? new();
@@ -57,25 +59,9 @@ public sealed partial class TagTeamController
 
         PassiveSkills.Instance.Clear();
         View.Clear();
-        PassiveSkills.OnPassiveSkillTrigger -= OnPassiveSkillTriggered;
-        PassiveSkills.OnRobotKnockDown -= OnRobotKnockDown;
+        _reporter.Leave();
         Buff.OnBuffStateChangedEvent -= HearBuff;
         Instance_TagteamController = null;
-    }
-
-    public void OnPassiveSkillTriggered(PassiveSkill skill, ePassiveSkills id)
-    {
-        if (skill.Type != RobotType.PLAYER)
-            return;
-
-        StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Rejuvenate, 1, id.ToString(), -1);
-        StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Way_of_the_Robot_X, 1, id.ToString(), -1);
-    }
-
-    public void OnRobotKnockDown(RobotData? player, RobotData? opponent, ePassiveSkills id)
-    {
-        if (opponent?.type == RobotType.OPPONENT)
-            StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Skillfull, 1, id.ToString(), -1);
     }
 
     internal TagTeam Team(RobotType side) => side == RobotType.PLAYER ? _players : _opponents;
@@ -85,14 +71,9 @@ public sealed partial class TagTeamController
         Instance_TagteamController?.Clear();
         PassiveSkills.Init();
         PassiveSkills.Instance.Clear();
-        PassiveSkills.OnPassiveSkillTrigger += OnPassiveSkillTriggered;
-        PassiveSkills.OnRobotKnockDown += OnRobotKnockDown;
+        _reporter.Begin();
         Buff.OnBuffStateChangedEvent += HearBuff;
         AITaggingController.Instance.Clear();
-        StatsData.Instance.ClearPlayerFightTime();
-        StatsData.Instance.ClearPlayerDamageDone();
-        FightAnalysisData.Instance.ResetAnalysisData();
-        CRewardConditions.Instance.ResetReward();
         b_LoadingCompleted = false;
         ClipOrders.Tag_eventAdddedAnimList = null;
         QTEventManager.Init();

@@ -1,0 +1,108 @@
+using System.Globalization;
+
+namespace Clankdown.Game;
+
+/// <summary>Tells those who keep count what happens in a fight: tasks, challenges, achievements and statistics. Nothing in the ring depends on it.</summary>
+sealed class FightReporter(TagTeam players, TagTeam opponents)
+{
+    static StatsData Stats => StatsData.Instance;
+    static FightAnalysisData Pages => FightAnalysisData.Instance;
+
+    public void Begin()
+    {
+        PassiveSkills.OnPassiveSkillTrigger += OnPassiveSkillTriggered;
+        PassiveSkills.OnRobotKnockDown += OnRobotKnockDown;
+        Stats.ClearPlayerFightTime();
+        Stats.ClearPlayerDamageDone();
+        Pages.ResetAnalysisData();
+        CRewardConditions.Instance.ResetReward();
+    }
+
+    public void Leave()
+    {
+        PassiveSkills.OnPassiveSkillTrigger -= OnPassiveSkillTriggered;
+        PassiveSkills.OnRobotKnockDown -= OnRobotKnockDown;
+    }
+
+    /// <summary>Writes down how both teams stand, for those who judge what happens now.</summary>
+    public FightAnalysisData Report()
+    {
+        foreach ((int place, RobotData robot) in players.Robots.Index())
+            robot.ReportTo(Pages.m_objUserRobotAnalysisData[place]);
+        foreach ((int place, RobotData robot) in opponents.Robots.Index())
+            robot.ReportTo(Pages.m_objOpponentRobotAnalysisData[place]);
+        return Pages;
+    }
+
+    /// <summary>A robot has entered a state that a task may ask for.</summary>
+    public void Follow(AnimationController robot)
+    {
+        Action<int, int, eCharacterState, eCharacterState>? tell =
+            robot.state == eCharacterState.FallDown || robot.state.IsReaction() ? QuestTarget.FireOnReactionSetStateEvent
+            : robot.IsPlayers && robot.state.IsGetOut() ? QuestTarget.FireOnTagInEvent
+            : null;
+        tell?.Invoke(players.Current, opponents.Current, players.InRing.m_acRobot.state, opponents.InRing.m_acRobot.state);
+    }
+
+    /// <summary>The player's robot begins a special, counted from 1.</summary>
+    public void CountSpecial(int number)
+    {
+        Stats.m_SPButtonPressed = true;
+        Stats.m_UseSpecialPower++;
+        Pages.SetSpecialPerformed(number, opponents.InRing.GetHealthPercentage());
+    }
+
+    /// <param name="share">What the player has made of a special's quick-time event.</param>
+    public void EndQuickTime(float share)
+    {
+        Report();
+        QuestTarget.FireOnQTEStoppedEvent(players.Current, opponents.Current, share);
+    }
+
+    public void CountOut(AnimationController beaten)
+    {
+        FightAnalysisData report = Report();
+        eCharacterState cause = beaten.KnockOut.Cause;
+        if (!beaten.IsPlayers)
+            report.KnockDown(cause, players.InRing.GetHealthPercentage());
+        (eCharacterState own, eCharacterState rivals) = beaten.IsPlayers ? (beaten.Deed, cause) : (cause, beaten.Deed);
+        QuestTarget.FireOnKnockDownEvent(players.Current, opponents.Current, own, rivals);
+    }
+
+    /// <summary>A rival gets up after a third special, if it still can.</summary>
+    public void CountThirdSpecial()
+    {
+        (RobotData player, RobotData rival) = (players.InRing, opponents.InRing);
+        if (!rival.m_acRobot.KnockOut.IsDue)
+            return;
+
+        Stats.AchievementAncientConflict(ACHIEVEMENTS.An_Ancient_Conflict, 1, $"{player.m_objRobotInfo.m_strRobotName}${rival.m_objRobotInfo.m_strRobotName}");
+        string health = (player.m_acRobot.m_objHealthSystem?.GetHealthProgress() ?? 0).ToString(CultureInfo.InvariantCulture);
+        int count = ++Stats.m_killOpponentWithSuperMove;
+        Stats.AchievementWithLevelID(ACHIEVEMENTS.Ultimate_Assault, count, health, (int)LEVEL.LEVEL_3);
+        Stats.AchievementWithLevelID(ACHIEVEMENTS.Ultimate_Assault, count, health, (int)LEVEL.LEVEL_2);
+        if (!opponents.HasRelief)
+            Stats.AchievementWithLevelID(ACHIEVEMENTS.Ultimate_Assault, count, health, (int)LEVEL.LEVEL_1);
+    }
+
+    public void End(bool isWon)
+    {
+        Report().Buffs = BuffSystem.Instance.m_ActiveBuffList?.Select(buff => buff.m_eBuffType).ToArray();
+        QuestTarget.FireOnFightEndEvent(players.Current, opponents.Current, isWon ? QuestTarget.Result.Win : QuestTarget.Result.Lose);
+    }
+
+    public static void OnPassiveSkillTriggered(PassiveSkill skill, ePassiveSkills id)
+    {
+        if (skill.Type != RobotType.PLAYER)
+            return;
+
+        Stats.AchievementWithLevelID(ACHIEVEMENTS.Rejuvenate, 1, id.ToString(), -1);
+        Stats.AchievementWithLevelID(ACHIEVEMENTS.Way_of_the_Robot_X, 1, id.ToString(), -1);
+    }
+
+    public static void OnRobotKnockDown(RobotData? player, RobotData? opponent, ePassiveSkills id)
+    {
+        if (opponent?.type == RobotType.OPPONENT)
+            Stats.AchievementWithLevelID(ACHIEVEMENTS.Skillfull, 1, id.ToString(), -1);
+    }
+}
