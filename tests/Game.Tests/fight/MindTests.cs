@@ -146,16 +146,20 @@ public class MindTests : FightTest
         Assert.Equal(afterNext, Rival.state);
     }
 
-    [Fact]
-    public void A_raised_counter_waits_for_the_blow()
+    /// <summary>Also for a slow one that begins when the counter is nearly over.</summary>
+    [Theory]
+    [InlineData(eCharacterState.LP1, 10)]
+    [InlineData(eCharacterState.HP1, 10)]
+    [InlineData(eCharacterState.HP1, 25)]
+    public void A_raised_counter_waits_for_the_blow(eCharacterState blow, int after)
     {
         Fight();
         Decide(eMajorChoice.Idle, last: 0);
         Rival.SetState(eCharacterState.CounterBlock, 0);
         Mind.m_CachedMoveList = [eCharacterState.LP1];
         Mind.holdTime = 0.5f;
-        Run(10);
-        Player.SetState(eCharacterState.LP1, 0);
+        Run(after);
+        Player.SetState(blow, 0);
         Until(() => Rival.state != eCharacterState.CounterBlock);
         Assert.Equal((eCharacterState.LP1, false), (Rival.state, Mind.IsOpponentAttacking));
     }

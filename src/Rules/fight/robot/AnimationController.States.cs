@@ -14,6 +14,7 @@ public sealed partial class AnimationController
         [HP3] = new(Begins: robot => robot.ShowSuccess()),
         [UpperBlock] = new(Breaks: robot => robot.CountGuard()),
         [UpperBlockReaction] = new(Next: robot => robot.HoldsGuard() ? robot.Row.nextState : Stance),
+        [CounterBlock] = new(Next: robot => robot.opponentAnimController?.BlowGiven.IsComing == true ? CounterBlock : robot.Row.nextState),
         [SP1, SP2, SP3] = new(Ends: robot => robot.SpecialScene.End()),
         [SP1Reaction, SP2Reaction, SP3Reaction] = new(Ends: robot => robot.ComeRound()),
         [GetUpBack, GetUpChest] = new(Begins: robot => robot.SettleHealth()),
