@@ -97,4 +97,29 @@ public static class CardNames
             it.m_objSpecialPowerInfoList.ForEach(special => special.Print());
         }
     }
+
+    extension(Globals)
+    {
+        public static void SetCardLevelVisable(Node? card, bool isVisible) => Show(card, "level", isVisible);
+
+        /// <summary>Shows or hides the battery, which shares its place with the price.</summary>
+        public static void SetCardEnergyBarVisable(Node? card, bool isVisible)
+        {
+            Show(card, "energy", isVisible);
+            Globals.SetCardPriceVisable(card, !isVisible);
+        }
+
+        /// <summary>Shows or hides the promotion star, which shares its place with the battery.</summary>
+        public static void SetCardPromotionVisable(Node? card, bool isVisible)
+        {
+            Show(card, "star", isVisible);
+            Globals.SetCardEnergyBarVisable(card, !isVisible);
+        }
+    }
+
+    static void Show(Node? card, string part, bool isVisible)
+    {
+        if (card?.Search(part) is { } found)
+            found.On = isVisible;
+    }
 }

@@ -142,4 +142,12 @@ public static class CareerNames
     {
         public static string Id => DeviceInfoManager.GetDeviceUniqueIdentifier();
     }
+
+    extension(ChallengesQNA)
+    {
+        public static string GetOppoRobotName(int id) =>
+            GameProgressionController.Instance.m_objCurrentOpponentRobotCardInfiList.ElementAtOrDefault(id)?.m_strRobotName.ToLowerInvariant() ?? "";
+        public static string GetOppRobotLevel(int id) => $"{GameProgressionController.Instance.m_objCurrentOpponentRobotCardInfiList.ElementAtOrDefault(id)?.CurrentLevel}";
+        public static string IsOppInSynergy() => GameProgressionController.Instance.GetChallengeCurrentOpponentSynergy() == ePassiveSkills.None ? "No" : "Yes";
+    }
 }

@@ -23,6 +23,20 @@ public static class InputNames
         public bool IsSwipe => false;
     }
 
+    extension<T>(TemplateTree<T> tree) where T : TemplateTree<T>
+    {
+        public bool HasChildren => tree.m_childrenList is { Count: > 0 };
+        public T? GetGrandParent => tree.m_parent?.m_parent;
+        public List<T>? GetChildrenForNode(T? node) => node?.m_childrenList;
+        public T? GetParentForNode(T? node) => node?.m_parent;
+        public int GetChildrenCountForNode(T? node) => node?.m_childrenList?.Count ?? 0;
+        public int GetRecursiveChildrenCountForNode(T? node) =>
+            tree.GetChildrenCountForNode(node) + (node?.m_childrenList?.Sum(tree.GetRecursiveChildrenCountForNode) ?? 0);
+
+        /// <summary>The nearest first.</summary>
+        public List<T> GetAllParentsByName(T node) => node.m_parent is { } parent ? [parent, .. tree.GetAllParentsByName(parent)] : [];
+    }
+
     extension(CustomTreeStructure it)
     {
         public int GetChildrenCount(CustomTreeStructure? node) => it.GetChildrenCountForNode(node);

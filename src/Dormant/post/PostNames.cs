@@ -12,8 +12,22 @@ public static class PostNames
         public string? accessToken => null;
     }
 
-    extension(Inbox)
+    extension(Inbox inbox)
     {
+        public static int GetNewRewardCount() => Inbox.Instance.All.Count(reward => reward.GetRewardNewStatus());
+
+        public static void DestroyRewardListImages()
+        {
+            foreach (Inbox.Reward reward in Inbox.Instance.All)
+                reward.DestroyTextures();
+        }
+
+        public void CollectAllRewards()
+        {
+            foreach (Inbox.Reward reward in inbox.All)
+                reward.SetIsRewardCollected(true);
+        }
+
         public static void DeleteInboxPrefData()
         {
             foreach (string flag in (string[])[Inbox.Reward.KEY_SUFFIX_IS_COLLECTED, Inbox.Reward.KEY_SUFFIX_IS_VISITED, Inbox.Reward.KEY_SUFFIX_IS_NEW])

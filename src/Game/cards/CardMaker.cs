@@ -96,21 +96,10 @@ public static class CardMaker
             return card;
         }
 
-        public static void SetCardLevelVisable(Node? card, bool isVisible) => Show(card, "level", isVisible);
-        public static void SetCardPriceVisable(Node? card, bool isVisible) => Show(card, "price_value", isVisible);
-
-        /// <summary>Shows or hides the battery, which shares its place with the price.</summary>
-        public static void SetCardEnergyBarVisable(Node? card, bool isVisible)
+        public static void SetCardPriceVisable(Node? card, bool isVisible)
         {
-            Show(card, "energy", isVisible);
-            SetCardPriceVisable(card, !isVisible);
-        }
-
-        /// <summary>Shows or hides the promotion star, which shares its place with the battery.</summary>
-        public static void SetCardPromotionVisable(Node? card, bool isVisible)
-        {
-            Show(card, "star", isVisible);
-            SetCardEnergyBarVisable(card, !isVisible);
+            if (card?.Search("price_value") is { } price)
+                price.On = isVisible;
         }
     }
 
@@ -141,11 +130,5 @@ public static class CardMaker
         card.Name = name;
         (card.Position, card.Scale, card.Rotation) = (Vector3.Zero, Vector3.One, Quaternion.Identity);
         return card;
-    }
-
-    static void Show(Node? card, string part, bool isVisible)
-    {
-        if (card?.Search(part) is { } found)
-            found.On = isVisible;
     }
 }

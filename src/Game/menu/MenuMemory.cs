@@ -7,12 +7,9 @@ public static class MenuMemory
     {
         /// <summary>The way back through the menu, newest last.</summary>
         public static ref List<ScreenBackInfo> m_ScreenBackInfo => ref App.State<Data>().WayBack;
-        public static ref Dictionary<string, CurrentScreenInfo> currentScreenInfo => ref App.State<Data>().OpenedFrom;
         /// <summary>The screen that the menu opens with after a fight.</summary>
         public static ref string MenuScreenToShow => ref App.State<Data>().ScreenAfterFight;
         public static ref string? m_strScreenBeforeIngame => ref App.State<Data>().ScreenBeforeFight;
-        /// <summary>The part of the shop that a fight has opened.</summary>
-        public static ref int gInAppScreen => ref App.State<Data>().ShopPart;
         /// <summary>Whether the menu or a fight has the player's hands at present.</summary>
         public static ref eController m_ActiveController => ref App.State<Data>().Controller;
         /// <summary>What the screen before a fight explains at present.</summary>
@@ -33,30 +30,17 @@ public static class MenuMemory
         public static ref bool m_DailyExhibitionFightAvailNotificationShown => ref App.State<Data>().IsExhibitionAnnounced;
         public static ref bool gIsEqualizeFromWarningPopup => ref App.State<Data>().IsEqualizedFromWarning;
         public static ref bool bIsCustomPopUpActive => ref App.State<Data>().IsPopUpOpen;
-        public static ref bool bIsInAppProcessStart => ref App.State<Data>().IsPaying;
 
         /// <summary>An exhibition leads back to where it was found.</summary>
         internal static string ScreenAfterExhibition =>
             Globals.m_strScreenBeforeIngame == MenuScreenNames.PREFIGHT_SCREEN ? MenuScreenNames.PREFIGHT_SCREEN : MenuScreenNames.LANDING_SCREEN;
-
-        /// <summary>Remembers from where a screen was opened.</summary>
-        public static void SetCurrentScreenInfo(string currentScreen, string previousScreen, int index)
-        {
-            Log.Debug("Current Screen " + currentScreen);
-            Log.Debug("previous_screen  " + previousScreen);
-            if (!Globals.currentScreenInfo.TryGetValue(currentScreen, out CurrentScreenInfo? info))
-                Globals.currentScreenInfo[currentScreen] = info = new CurrentScreenInfo();
-            info.m_PreviousScreen = previousScreen;
-        }
     }
 
     sealed class Data
     {
         public List<ScreenBackInfo> WayBack = [];
-        public Dictionary<string, CurrentScreenInfo> OpenedFrom = [];
         public string ScreenAfterFight = "";
         public string? ScreenBeforeFight;
-        public int ShopPart;
         public eController Controller;
         public eSecondaryFtue Alert;
         public List<Quest> Quests = [];
@@ -67,6 +51,5 @@ public static class MenuMemory
         public bool IsExhibitionAnnounced;
         public bool IsEqualizedFromWarning;
         public bool IsPopUpOpen;
-        public bool IsPaying;
     }
 }

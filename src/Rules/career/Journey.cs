@@ -12,7 +12,6 @@ public static class Journey
         public static ref int m_LastTierCompleted => ref App.State<Data>().BeatenTier;
         public static ref int m_LastLadderCompleted => ref App.State<Data>().BeatenLadder;
         public static ref int m_LastFightCompleted => ref App.State<Data>().BeatenFight;
-        public static ref int consecutive_loss_count => ref App.State<Data>().LossesInARow;
     }
 
     sealed class Data
@@ -23,6 +22,5 @@ public static class Journey
         public int BeatenTier;
         public int BeatenLadder;
         public int BeatenFight;
-        public int LossesInARow;
     }
 }

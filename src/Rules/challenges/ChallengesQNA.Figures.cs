@@ -7,10 +7,6 @@ public static partial class ChallengesQNA
         Career.m_objCurrentPlayerRobotCardInfoList.ElementAtOrDefault(id)?.m_strRobotName.ToLowerInvariant() ?? "";
     public static string GetPlayerRobotLevel(int id) => $"{Career.m_objCurrentPlayerRobotCardInfoList.ElementAtOrDefault(id)?.CurrentLevel}";
     public static string IsPlayerInSynergy() => Career.GetCurrentPlayerSynergy() == ePassiveSkills.None ? "No" : "Yes";
-    public static string GetOppoRobotName(int id) =>
-        Career.m_objCurrentOpponentRobotCardInfiList.ElementAtOrDefault(id)?.m_strRobotName.ToLowerInvariant() ?? "";
-    public static string GetOppRobotLevel(int id) => $"{Career.m_objCurrentOpponentRobotCardInfiList.ElementAtOrDefault(id)?.CurrentLevel}";
-    public static string IsOppInSynergy() => Career.GetChallengeCurrentOpponentSynergy() == ePassiveSkills.None ? "No" : "Yes";
     public static string MatchResult() => FightAnalysisData.Instance.IsPlayerWon() ? "Won" : "Lost";
 
     /// <summary>Won now or before.</summary>

@@ -38,28 +38,14 @@ public sealed partial class Inbox
     /// <summary>Adds a parcel of the game's own.</summary>
     public static void PushLocalRewardToInbox(Reward? reward, long currentTimeMills) => Instance.PushLocalReward(reward);
 
-    public static int GetNewRewardCount() => Instance.All.Count(reward => reward.GetRewardNewStatus());
-
     public static Reward? GetReward(long rewardId) => Instance.All.FirstOrDefault(reward => reward.RewardId == rewardId);
-
-    public static void DestroyRewardListImages()
-    {
-        foreach (Reward reward in Instance.All)
-            reward.DestroyTextures();
-    }
 
     /// <summary>The time in Unix milliseconds.</summary>
     public static long GetCurrentTimeMills() => Instance.serverTime.CurrentMilliSeconds;
 
-    public void CollectAllRewards()
-    {
-        foreach (Reward reward in All)
-            reward.SetIsRewardCollected(true);
-    }
-
     public void DeleteLocalRewardData() => Util.DeleteFile(filePathLocalInbox);
 
-    IEnumerable<Reward> All => (serverRewardsList ?? []).Concat(localRewardList ?? []);
+    internal IEnumerable<Reward> All => (serverRewardsList ?? []).Concat(localRewardList ?? []);
 
     List<Reward>? GetFinalInboxRewardList() => All.Any() ? [.. All.Where(reward => reward.IsActive)] : null;
 

@@ -7,7 +7,6 @@ public static class Settings
     {
         public static ref float TheamSound => ref App.State<Data>().MusicVolume;
         public static ref float EventSound => ref App.State<Data>().EffectsVolume;
-        public static ref float gCrowdVol => ref App.State<Data>().CrowdVolume;
         /// <summary>Damage floats above the robots as numbers.</summary>
         public static ref bool bIsDamageButtonTick => ref App.State<Data>().ShowsDamage;
         /// <summary>A won fight can be shared.</summary>
@@ -18,7 +17,6 @@ public static class Settings
     {
         public float MusicVolume = 0.7f;
         public float EffectsVolume = 0.95f;
-        public float CrowdVolume = 0.5f;
         public bool ShowsDamage = true;
         public bool MayShare = true;
     }

@@ -2,18 +2,9 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>Colours of floating damage numbers: their own, and a shade from top to bottom.</summary>
+/// <summary>Colours of floating damage numbers, from top to bottom.</summary>
 public static class DamageColours
 {
-    public static readonly Vector4 NormalMoveDamage = Colour(255, 255, 255);
-    public static readonly Vector4 SpecialMoveDamage = Colour(0, 150, 212);
-    public static readonly Vector4 PassiveSkillDamage = Colour(255, 0, 0);
-    public static readonly Vector4 PassiveSkillSpecialMoveDamage = Colour(0, 150, 212);
-    public static readonly Vector4 ContinuesHealthIncreaseColor = Colour(45, 251, 1);
-    public static readonly Vector4 ContinuesHealthDecreaseColor = Colour(255, 255, 255);
-    public static readonly Vector4 PassiveSkillSppIncrease = Colour(0, 255, 0);
-    public static readonly Vector4 PassiveSkillSppDecrease = Colour(255, 0, 0);
-
     public static readonly Vector4 gradient_lphp_top = Colour(0, 150, 255), gradient_lphp_bottom = Colour(0, 190, 255);
     public static readonly Vector4 gradient_special_top = Colour(255, 255, 0), gradient_special_bottom = Colour(255, 121, 0);
     public static readonly Vector4 gradient_passive_lphp_top = gradient_lphp_top, gradient_passive_lphp_bottom = gradient_lphp_bottom;
@@ -27,31 +18,23 @@ public static class DamageColours
 
     extension(Damage damage)
     {
-        public Vector4 textColor => Vector4.One;
         public Vector4 gradientTop => ColoursOf(damage.type).Top;
         public Vector4 gradientBottom => ColoursOf(damage.type).Bottom;
     }
 
-    extension(Globals)
+    static (Vector4 Top, Vector4 Bottom) ColoursOf(eDamageType type) => type switch
     {
-        public static Vector4 GetDamageColor(eDamageType type) => ColoursOf(type).Colour;
-        public static Vector4 GetDamageGradientColorTop(eDamageType type) => ColoursOf(type).Top;
-        public static Vector4 GetDamageGradientColorBottom(eDamageType type) => ColoursOf(type).Bottom;
-    }
-
-    static (Vector4 Colour, Vector4 Top, Vector4 Bottom) ColoursOf(eDamageType type) => type switch
-    {
-        eDamageType.lp_hp => (NormalMoveDamage, gradient_lphp_top, gradient_lphp_bottom),
-        eDamageType.special => (SpecialMoveDamage, gradient_special_top, gradient_special_bottom),
-        eDamageType.passive_lp_hp => (PassiveSkillDamage, gradient_passive_lphp_top, gradient_passive_lphp_bottom),
-        eDamageType.passive_special => (PassiveSkillSpecialMoveDamage, gradient_passive_special_top, gradient_passive_special_bottom),
+        eDamageType.lp_hp => (gradient_lphp_top, gradient_lphp_bottom),
+        eDamageType.special => (gradient_special_top, gradient_special_bottom),
+        eDamageType.passive_lp_hp => (gradient_passive_lphp_top, gradient_passive_lphp_bottom),
+        eDamageType.passive_special => (gradient_passive_special_top, gradient_passive_special_bottom),
         eDamageType.passive_time_based_increase or eDamageType.game_modifier_time_based_increase =>
-            (ContinuesHealthIncreaseColor, gradient_time_health_increase_top, gradient_time_health_increase_bottom),
+            (gradient_time_health_increase_top, gradient_time_health_increase_bottom),
         eDamageType.passive_time_based_decrease or eDamageType.game_modifier_time_based_decrease =>
-            (ContinuesHealthDecreaseColor, gradient_time_health_decrease_top, gradient_time_health_decrease_bottom),
-        eDamageType.passive_spp_increase => (PassiveSkillSppIncrease, gradient_passive_spp_increase_top, gradient_passive_spp_increase_bottom),
-        eDamageType.passive_spp_decrease => (PassiveSkillSppDecrease, gradient_passive_spp_decrease_top, gradient_passive_spp_decrease_bottom),
-        _ => (Vector4.One, Vector4.One, Vector4.One),
+            (gradient_time_health_decrease_top, gradient_time_health_decrease_bottom),
+        eDamageType.passive_spp_increase => (gradient_passive_spp_increase_top, gradient_passive_spp_increase_bottom),
+        eDamageType.passive_spp_decrease => (gradient_passive_spp_decrease_top, gradient_passive_spp_decrease_bottom),
+        _ => (Vector4.One, Vector4.One),
     };
 
     static Vector4 Colour(int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f, 1);
