@@ -64,7 +64,7 @@ public sealed partial class HUDScreen
                 PassLesson("Tap_Robot_Icon", FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_5);
             teams.SwapRobot(RobotType.PLAYER, index, eCharacterState.GetOut);
         }
-        RingView.PlayTagSound();
+        RingSounds.PlayTag();
     }
 
     public void OpponentRobotSwapBtnPressed(Node pressed) { }

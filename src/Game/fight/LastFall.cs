@@ -59,12 +59,12 @@ public sealed class LastFall : Component
     {
         _isQuiet = Sounds.Music.Paused = true;
         _crowd?.Volume = 0;
-        Sounds.Play(RingView.Crowd, "crowd_gasp");
+        Sounds.Play(RingSounds.Crowd, "crowd_gasp");
         Globals.PlaySpecialsSounds("X5_sfx_sp_grungy_slow_motion");
         After(GaspSeconds, BeatHeart);
     }
 
-    void BeatHeart() => Sounds.Play(RingView.Crowd, "last_heartbeat");
+    void BeatHeart() => Sounds.Play(RingSounds.Crowd, "last_heartbeat");
 
     void Breathe()
     {

@@ -50,7 +50,7 @@ public sealed partial class RingView(InitGame? arena = null) : FightView
         robot.m_objSPCam.LoadCameraAnimations(robot.m_objRobotConfig);
         if (robot.type == RobotType.PLAYER ? StatsData.Instance.m_IsPlayerTeamSynergised : StatsData.Instance.m_IsOppTeamSynergised)
             robot.m_objRobotConfig.EnableSynergyVFX();
-        AddSounds(robot.m_strRobotFBX, robot.m_objRobotInfo.m_eRoboSoundtype);
+        RingSounds.Prepare(robot.m_strRobotFBX, robot.m_objRobotInfo.m_eRoboSoundtype);
     }
 
     public override void Face(RobotData robot, RobotData rival) => robot.m_animevent.Tag_Assign(robot.m_acRobot, rival.m_acRobot);
@@ -81,7 +81,7 @@ public sealed partial class RingView(InitGame? arena = null) : FightView
         Hud?.SwapButton(side, index);
     }
 
-    public override void TagItself() => PlayTagSound();
+    public override void TagItself() => RingSounds.PlayTag();
     public override void Unlock() => Hud?.ChangePlayerButtonAlpha(1);
     public override void Rest(RobotData robot) => Hud?.UpdateRobotBtnProgressBars(robot);
 
@@ -107,14 +107,14 @@ public sealed partial class RingView(InitGame? arena = null) : FightView
     {
         robot.MySpecialCamera?.CameraSpeed = pace;
         robot.m_animEvent?.ChangeVFXClipSpeed(pace);
-        PlaySlowMotion(robot);
+        RingSounds.PlaySlowMotion(robot);
     }
 
     public override void Resume(AnimationController robot)
     {
         robot.MySpecialCamera?.CameraSpeed = robot.DefaultAnimSpeed;
         robot.m_animEvent?.ResetVFXClipSpeed();
-        PlaySpecial(robot);
+        RingSounds.PlaySpecial(robot);
     }
 
     public override void Shield(AnimationController robot, bool isUp)
@@ -152,7 +152,7 @@ public sealed partial class RingView(InitGame? arena = null) : FightView
 
     public override void Decide(AnimationController winner)
     {
-        Sounds.Play(Crowd, "crowd_roar");
+        Sounds.Play(RingSounds.Crowd, "crowd_roar");
         if (winner.IsPlayers)
             Screens?.ShowLastOppKO();
         else

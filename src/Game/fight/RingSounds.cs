@@ -1,16 +1,16 @@
 namespace Clankdown.Game;
 
-/// <content>Sounds that no clip calls: tags, and specials in slow motion.</content>
-public sealed partial class RingView
+/// <summary>Sounds of a fight that no clip calls: tags, and specials in slow motion.</summary>
+static class RingSounds
 {
-    internal const string Crowd = "Crowd";
+    public const string Crowd = "Crowd";
     const string SpecialSounds = "Specials_Sounds";
     const int Specials = 3;
 
-    internal static void PlayTagSound() => Globals.PlayButtionClickSounds(eGroopName.Attack_Connect, eSoundName.X5_sfx_tag_in_sound);
+    public static void PlayTag() => Globals.PlayButtionClickSounds(eGroopName.Attack_Connect, eSoundName.X5_sfx_tag_in_sound);
 
     /// <summary>The robot's own and its family's, which are made before they are needed.</summary>
-    static void AddSounds(string robot, eRobotSoundType family)
+    public static void Prepare(string robot, eRobotSoundType family)
     {
         string word = family.ToString().ToLowerInvariant();
         foreach (string owner in (ReadOnlySpan<string>)[robot, word, word.Replace("_", "", StringComparison.Ordinal)])
@@ -23,7 +23,7 @@ public sealed partial class RingView
         Sounds.Add(SpecialSounds, $"X5_sfx_{robot}_win", $"sounds/win/X5_sfx_{robot}_win");
     }
 
-    static void PlaySlowMotion(AnimationController attacker)
+    public static void PlaySlowMotion(AnimationController attacker)
     {
         string? family = attacker.robotConfiguration!.m_objRobotInfo.m_eRoboSoundtype switch
         {
@@ -36,7 +36,7 @@ public sealed partial class RingView
             Globals.PlaySpecialsSounds($"X5_sfx_sp_{family}_slow_motion");
     }
 
-    static void PlaySpecial(AnimationController attacker)
+    public static void PlaySpecial(AnimationController attacker)
     {
         Sounds.Stop(SpecialSounds);
         if (!QualityLevel.m_DisableSoundAndVFX)
