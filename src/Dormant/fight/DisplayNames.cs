@@ -22,6 +22,12 @@ public static class DisplayNames
 
         /// <summary>The one that follows slowly.</summary>
         public Slider? m_objtmp_Health_Bar => Bar(health, "TmpHealthBar");
+
+        /// <summary>In pixels.</summary>
+        public float BarWidth => health.m_objRobot_Health_Bar?.Bar?.Size.X ?? 0;
+
+        public float HealthPerPixcell => health.BarWidth > 0 ? health.m_objAPS.Armor / health.BarWidth : 0;
+        public float minVisibleValue => health.BarWidth > 0 ? RingView.LeastPixels / health.BarWidth : 0;
     }
 
     extension(InGameController)

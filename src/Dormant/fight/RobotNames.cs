@@ -181,6 +181,12 @@ public static class RobotNames
     extension(RobotHealthSystem health)
     {
         public float StartHealth => health.m_fStartHealth;
+
+        /// <summary>No buff defends a robot.</summary>
+        public bool IS_DEFENSE_BUFF_BeingUsed => false;
+        public float DEFENSE_Buff_reductionfactor => 0;
+        public float DamageCoefficient => 0;
+
         public APS ASP_Initial => health.m_initialAPS;
         public bool isDead() => health.m_fDamageInflicted == 0 && health.m_fCurrentHealth == 0 && health.m_fDamageTakenInSpMove == 0;
 

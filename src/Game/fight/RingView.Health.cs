@@ -9,6 +9,9 @@ public sealed partial class RingView
     const float NumberSeconds = 0.7f, OtherSeconds = 1;
     const float NearerInScenes = 0.7f;
 
+    /// <summary>A robot that still lives shows at least this much of its bar.</summary>
+    internal const float LeastPixels = 12;
+
     /// <summary>Health as it is, and as it was before the last blows.</summary>
     (Slider? Now, Slider? Before) _left, _right;
 
@@ -52,13 +55,11 @@ public sealed partial class RingView
 
     static void Set(RobotHealthSystem health, Slider? bar)
     {
-        if (bar == null)
+        if (bar?.Bar is not { } filled)
             return;
 
-        if (health.BarWidth == 0)
-            health.BarWidth = bar.Bar?.Size.X ?? 0;
         float value = health.GetHealthProgress();
-        bar.Value = value == 0 ? 0 : Math.Max(value, health.minVisibleValue);       // a robot that still lives shows a little of its bar
+        bar.Value = value == 0 ? 0 : Math.Max(value, LeastPixels / filled.Size.X);
     }
 
     static (int Size, float Seconds) Style(eDamageType type) => type switch

@@ -9,8 +9,6 @@ public sealed partial class RobotHealthSystem : Component
     /// <summary>In the first fight the rival keeps this share of its health until the last lesson.</summary>
     internal const float FirstFightFloor = 0.4f;
 
-    const float VisiblePixels = 12;
-
     /// <summary>The robot's strength as the fight began.</summary>
     public APS m_initialAPS = new();
 
@@ -31,12 +29,6 @@ public sealed partial class RobotHealthSystem : Component
     /// <summary>Damage taken so far from the special that hits the robot now.</summary>
     public float m_fDamageTakenInSpMove;
 
-    /// <summary>Width of the health bar in pixels.</summary>
-    public float barWidth;
-
-    public float healthPerPixcell;
-    public float minVisibleValue;
-
     public float CurrentHealth
     {
         get => m_fCurrentHealth;
@@ -46,17 +38,6 @@ public sealed partial class RobotHealthSystem : Component
     public float MaxHealth => m_fMaxHealth;
     public float EffectiveHealth => m_fCurrentHealth - m_fDamageInflicted;
     public APS APS_Actual => m_objAPS;
-    public float BarWidth { get => barWidth; set => barWidth = value; }
-
-    public float HealthPerPixcell
-    {
-        get => healthPerPixcell;
-        set => (healthPerPixcell, minVisibleValue) = (value, m_fMaxHealth > 0 ? value * VisiblePixels / m_fMaxHealth : 0);
-    }
-
-    public float DamageCoefficient { get; private set; }
-    public float DEFENSE_Buff_reductionfactor { get; set; }
-    public bool IS_DEFENSE_BUFF_BeingUsed { get; set; }
 
     /// <summary>The tutorial lets no harm come to the player's robots.</summary>
     bool IsSpared => Globals.IsTutorial && IsPlayers;
@@ -73,7 +54,7 @@ public sealed partial class RobotHealthSystem : Component
             m_initialAPS = new APS(strength.Armor, strength.Power);
             m_objAPS = new APS(strength.Armor, strength.Power);
         }
-        m_fDamageTakenInSpMove = DamageCoefficient = 0;
+        m_fDamageTakenInSpMove = 0;
         FillUp();
     }
 
@@ -149,8 +130,6 @@ public sealed partial class RobotHealthSystem : Component
     void FillUp()
     {
         m_fMaxHealth = m_fStartHealth = m_fCurrentHealth = m_objAPS.Armor;
-        healthPerPixcell = barWidth > 0 ? m_objAPS.Armor / barWidth : 0;
-        minVisibleValue = barWidth > 0 ? VisiblePixels / barWidth : 0;
         RobotView.Now.Show(this);
         ResetAffectedHealth();
     }
