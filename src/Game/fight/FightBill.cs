@@ -14,21 +14,32 @@ static class FightBill
         (List<RobotCardInfo> players, List<RobotCardInfo> opponents) = InitGame.Fighters();
         bool areKnown = !GameProgressionController.Instance.IsGameModifierPresent(eGameModifiers.OPPONENT_TEAM_HIDDEN);
         bill.Find<Label>("Place").Term = $"{ring}";
-        Fill(bill.Find<Grid>("Players/Team"), players, areKnown: true);
-        Fill(bill.Find<Grid>("Opponents/Team"), opponents, areKnown);
+        Fill(bill.Search("Players")!, players, areKnown: true);
+        Fill(bill.Search("Opponents")!, opponents, areKnown);
         return bill.On = players.Count > 0 && opponents.Count > 0;
     }
 
-    static void Fill(Grid team, List<RobotCardInfo> robots, bool areKnown)
+    /// <summary>A team stands side by side; whoever fights alone is as large as the poster.</summary>
+    static void Fill(Node side, List<RobotCardInfo> robots, bool areKnown)
     {
+        Node star = side.Search("Star")!;
+        Grid team = side.Find<Grid>("Team");
+        star.On = robots.Count == 1;
+        team.Node.On = !star.On;
+        if (star.On)
+            Show(star, robots[0], areKnown);
         foreach ((int place, Node robot) in team.Node.Children.Index())
         {
             robot.On = place < robots.Count;
-            if (!robot.On)
-                continue;
-            robot.Find<Sprite>("Portrait").Name = areKnown ? $"large-{robots[place].m_eRobotName}" : Unknown;
-            robot.Find<Label>("Name").Term = areKnown ? $"{robots[place].m_eRobotName}_name" : "";
+            if (robot.On)
+                Show(robot, robots[place], areKnown);
         }
         team.Reposition();
+    }
+
+    static void Show(Node node, RobotCardInfo robot, bool isKnown)
+    {
+        node.Find<Sprite>("Portrait").Name = isKnown ? $"large-{robot.m_eRobotName}" : Unknown;
+        node.Find<Label>("Name").Term = isKnown ? $"{robot.m_eRobotName}_name" : "";
     }
 }
