@@ -215,10 +215,10 @@ public sealed partial class Fighter
             Show();
             return;
         }
-        if (_hitStop.Ended)                             // from a standstill catches up with the clip, all of the body at once
+        if (_hitStop.Ended)                             // from a standstill catches up with the clip, all of the body at once; whoever was on a longer way keeps its pace
         {
             _transition.Stand();
-            BlendFromShown(CatchesUp, longest: CatchesUp);
+            BlendFromShown(CatchesUp, longest: MathF.Max(CatchesUp, _transition.SecondsOfWay));
         }
         ReadMovement();
         _transition.Blend(_pose);

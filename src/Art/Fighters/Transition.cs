@@ -20,6 +20,9 @@ sealed class Transition(float leg)
     /// <summary>Seconds in which the last transition was done; the body may take longer to arrive at its place.</summary>
     public float Seconds { get; private set; } = 0.1f;
 
+    /// <summary>Seconds that the body takes for the way to its place; 0 once it is there.</summary>
+    public float SecondsOfWay => _since < _place ? _place : 0;
+
     public HipGoal Hips => _shown.Hips;
 
     public void Step(float dt) => _since += dt;
