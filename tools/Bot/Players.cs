@@ -38,6 +38,13 @@ public static class Players
         ["lunges"] = Skill.Practised with { Light = 0, Pause = 2, OnlyAnswers = true },
     };
 
+    /// <summary>One trick for those with slow hands: none may replace the rest of the game.</summary>
+    public static readonly IReadOnlyDictionary<string, Skill> Tricks = new Dictionary<string, Skill>
+    {
+        ["hides"] = Skill.Beginner with { Light = 0, Pause = 2, OnlyAnswers = true },       // behind its guard, from which it answers heavily
+        ["hides slowly"] = Skill.Newcomer with { Light = 0, OnlyAnswers = true },
+    };
+
     /// <summary>With eyes closed: none of them may get far.</summary>
     public static readonly IReadOnlyDictionary<string, Habit> Habits = new Dictionary<string, Habit>
     {
@@ -74,7 +81,7 @@ public static class Players
 
     /// <summary>All of them by name.</summary>
     public static IReadOnlyDictionary<string, Func<int, FightBot>> All { get; } =
-        WithNewcomer.Concat(Lacking).Concat(Ways).Select(skill => KeyValuePair.Create(skill.Key, (int seed) => new FightBot(skill.Value, seed)))
+        WithNewcomer.Concat(Lacking).Concat(Ways).Concat(Tricks).Select(skill => KeyValuePair.Create(skill.Key, (int seed) => new FightBot(skill.Value, seed)))
         .Concat(Habits.Select(habit => KeyValuePair.Create(habit.Key, (int seed) => new FightBot(Skill.Practised, seed) { Habit = habit.Value })))
         .ToDictionary();
 

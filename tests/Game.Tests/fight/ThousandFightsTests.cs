@@ -57,11 +57,11 @@ public class ThousandFightsTests
         Assert.True(faults.IsEmpty, string.Join('\n', faults));
     }
 
-    public static TheoryData<string> Habits => [.. Players.Habits.Keys];
+    public static TheoryData<string> Habits => [.. Players.Habits.Keys, .. Players.Tricks.Keys];
 
     /// <summary>In the first works pressing on may lead far; from the fourth on one has to look, and in the last three it leads nowhere.</summary>
     [Theory, MemberData(nameof(Habits))]
-    public void With_eyes_closed_nobody_gets_far(string habit)
+    public void With_eyes_closed_or_one_trick_nobody_gets_far(string habit)
     {
         int each = Amount.Of(sample: 3, full: 20);
         int[] won = Won(habit, 4, each);
