@@ -1,5 +1,6 @@
 using System.Numerics;
 using Clankdown.Engine;
+using Clankdown.Game;
 
 namespace Clankdown.Desktop.Interface;
 
@@ -19,6 +20,7 @@ public sealed class InterfaceView : IDisposable
     readonly SkinShelf _shelf;
     readonly TreePainter _tree;
     readonly FocusFrame _focus;
+    string _scene = "";
     int _height;
     bool _isFirst = true;
 
@@ -61,9 +63,10 @@ public sealed class InterfaceView : IDisposable
     /// <summary>Finds out what there is to draw; false if it looks as it did in the last picture.</summary>
     public bool Gather(int width, int height)
     {
-        if (_height != height || _atlas.Pages > MostPages)
+        bool isLeaving = _scene != _app.Scene && _app.Scene == nameof(Loading);
+        if (isLeaving || _height != height || _atlas.Pages > MostPages)
             Forget();
-        _height = height;
+        (_scene, _height) = (_app.Scene, height);
         _quads.Begin();
         _tree.Draw(_app.Top, new Vector2(width, height));
         _focus.Draw(new Vector2(width, height));
@@ -84,7 +87,7 @@ public sealed class InterfaceView : IDisposable
 
     public void Dispose() => _atlas.Dispose();
 
-    /// <summary>Forgets all drawn parts: in another height nothing is sharp any more, and after many screens most is no longer needed.</summary>
+    /// <summary>Forgets all drawn parts: in another height nothing is sharp any more, and after many screens or a whole menu most is no longer needed.</summary>
     void Forget()
     {
         _atlas.Clear();
