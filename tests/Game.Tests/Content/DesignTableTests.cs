@@ -17,7 +17,7 @@ public sealed class DesignTableTests
     [InlineData("fight_rewards", "Reward_0", "value", "plenty", "is no GoldPoint")]
     [InlineData("packs", "GACHA_PACK_1,RARE", "weight", "50", "is part of")]
     [InlineData("prices", "robotsdata,ROBOT_CARD,bubbles", "sell", "900", "brings back more than")]
-    [InlineData("prices", "packsdata,PACK_DATA,CUSTOM_PACK_1", "digi", "5000", "is more than the things in the pack cost")]
+    [InlineData("prices", "packsdata,PACK_DATA,CUSTOM_PACK_1", "digi", "9000", "is more than the things in the pack cost")]
     [InlineData("quests", "0,1,3", "objective", "Hit;LP;>=;25;=;0;;;Perhaps", "does not end with Any, Win or Lose")]
     [InlineData("clip_events", "brawler,LP1", "parameter", "Hat", "is no part of the body")]
     public void A_wrong_value_names_its_line_and_what_is_wrong(string table, string row, string field, string wrong, string mistake)
