@@ -37,6 +37,7 @@ using LogFile log = new(options.Folders.Logs) { IsVerbose = options.IsVerbose };
 using CrashReport crash = new(log, options.Seed);
 return crash.Guard(() =>
 {
+    ContentFolder.Shipped.Flaws = mistake => log.Write(LogLevel.Error, mistake);
     Rehearsal rehearsal = new(options.Folders.Cache, e => log.Write(LogLevel.Warning, $"Preloading stopped early: {e}"));
     using DesktopHost host = new(options, log) { Shown = rehearsal.GoOn };
     while (true)

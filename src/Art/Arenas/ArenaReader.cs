@@ -46,27 +46,29 @@ public sealed class ArenaReader
         return reader._arena.Keys;
     });
 
-    void ReadAll(IEnumerable<Line> lines) => ReadAll(lines, line => line.ReadBy(Read));
+    void ReadAll(IEnumerable<Line> lines) => ReadAll(lines, Read);
 
     void ReadAll(IEnumerable<Line> lines, Action<Line> read)
     {
         using var rest = lines.GetEnumerator();
         while (rest.MoveNext())
-        {
-            Line line = rest.Current;
-            if (line.Verb == "group")
-                _groups[line.Word(0)] = Block(rest, line);
-            else if (line.Verb == "figure")
+            rest.Current.ReadBy(line =>
             {
-                Figure figure = _figures[line.Word(0)] = new Figure();
-                foreach (Line outline in Block(rest, line))
-                    figure.Read(outline);
-            }
-            else if (line.Verb == "when")
-                _onlyWhenWon = line.Word(0) switch { "won" => true, "held" => false, "always" => null, _ => throw line.Error("'when' is followed by 'won', 'held' or 'always'") };
-            else if (_onlyWhenWon == null || _onlyWhenWon == _won)
-                read(line);
-        }
+                if (line.Verb == "group")
+                    _groups[line.Word(0)] = Block(rest, line);
+                else if (line.Verb == "figure")
+                {
+                    Figure figure = _figures[line.Word(0)] = new Figure();
+                    foreach (Line outline in Block(rest, line))
+                        outline.ReadBy(figure.Read);
+                }
+                else if (line.Verb == "when")
+                    _onlyWhenWon = line.Word(0) switch { "won" => true, "held" => false, "always" => null, _ => throw line.Error("'when' is followed by 'won', 'held' or 'always'") };
+                else if (_onlyWhenWon == null || _onlyWhenWon == _won)
+                    read(line);
+                else
+                    _ = line.Rest;
+            });
     }
 
     /// <summary>An hour, or the fight of a foreman, begins with the light of the one before. Answers false for a line that is not about light.</summary>
@@ -167,20 +169,26 @@ public sealed class ArenaReader
         var (before, ground) = (_spot, _ground);
         string row = line.Has("arc") ? "arc" : "copies";
         int copies = line.Has(row) ? line.Count(0, row) : 1;
-        for (int i = 0; i < copies; i++)
+        try
         {
-            if (++_puts > MostPuts || _arena.Meshes.Skip(MostMeshes).Any())
-                throw line.Error($"this place has more than {MostPuts} groups or {MostMeshes * MeshLimit} corners");
-            Matrix4x4 place = Parts.Place(line);
-            if (row == "arc")
-                place = OnArc(line, copies < 2 ? 0 : i / (copies - 1f)) * place;
-            else if (copies > 1)
-                place *= Matrix4x4.CreateTranslation(line.Vector("copies", 1) * i);
-            float turn = line.Number("jitter", 0) * (Noise.Hash(i, copies, 31) * 2 - 1) * (MathF.PI / 180);
-            _spot = _ground = (before.Bone, Matrix4x4.CreateRotationY(turn) * place * before.Here);
-            Enter(line, line.Word(0), () => ReadAll(lines));
+            for (int i = 0; i < copies; i++)
+            {
+                if (++_puts > MostPuts || _arena.Meshes.Skip(MostMeshes).Any())
+                    throw line.Error($"this place has more than {MostPuts} groups or {MostMeshes * MeshLimit} corners");
+                Matrix4x4 place = Parts.Place(line);
+                if (row == "arc")
+                    place = OnArc(line, copies < 2 ? 0 : i / (copies - 1f)) * place;
+                else if (copies > 1)
+                    place *= Matrix4x4.CreateTranslation(line.Vector("copies", 1) * i);
+                float turn = line.Number("jitter", 0) * (Noise.Hash(i, copies, 31) * 2 - 1) * (MathF.PI / 180);
+                _spot = _ground = (before.Bone, Matrix4x4.CreateRotationY(turn) * place * before.Here);
+                Enter(line, line.Word(0), () => ReadAll(lines));
+            }
         }
-        (_spot, _ground) = (before, ground);
+        finally
+        {
+            (_spot, _ground) = (before, ground);
+        }
     }
 
     /// <summary>What leads back to itself would never end.</summary>
@@ -249,7 +257,10 @@ public sealed class ArenaReader
     Arena Finish(string file)
     {
         if (_arena.Keys.Count == 0)
-            throw new FormatException($"content/{file}: no 'hour', so there is no light");
+        {
+            _folder.Leave(new($"content/{file}", "no 'hour', so there is no light"));
+            _arena.Keys.Add(new(0));
+        }
         _arena.Keys.Sort((a, b) => a.Hour.CompareTo(b.Hour));
         foreach (var (layer, mesh) in _open.ToArray())
             Close(layer, mesh);

@@ -33,6 +33,7 @@ public sealed class EffectBook
     }
 
     readonly ContentFolder _folder;
+    readonly Palette _white = new();
     readonly Dictionary<string, Palette> _palettes = [];
     readonly Dictionary<string, Entry> _entries = [];
     readonly ConcurrentDictionary<(string, Dose), EffectRecipe> _recipes = [];
@@ -137,7 +138,7 @@ public sealed class EffectBook
     public Entry Find(string name) =>
         _entries.TryGetValue(name[(name.LastIndexOf('/') + 1)..], out Entry? entry) ? entry : throw new FormatException($"names.txt has no effect '{name}'");
 
-    public Palette Colours(string name) => _palettes[name];
+    public Palette Colours(string name) => _palettes.GetValueOrDefault(name, _white);
 
     /// <param name="family">Colours and pieces for effects that have no colours of their own.</param>
     /// <param name="weight">Of the robot that it belongs to.</param>
@@ -148,9 +149,14 @@ public sealed class EffectBook
             dose = dose with { Strength = MathF.Round(Math.Clamp(dose.Strength + entry.ByWeight * (weight - 1), 0, 1), 1) };
         if (_recipes.TryGetValue((entry.Recipe, dose), out EffectRecipe? known))
             return known;
-        Layer[] layers = [.. Layers(entry.Recipe, dose, entry.Line)];
-        return _recipes[(entry.Recipe, dose)] = layers.Length > 0 ? new EffectRecipe(layers)
-            : throw entry.Line.Error($"nothing in {entry.Recipe}.txt is meant for this name");
+        Layer[] layers = [];
+        entry.Line.ReadBy(line =>
+        {
+            layers = [.. Layers(entry.Recipe, dose, line)];
+            if (layers.Length == 0)
+                throw line.Error($"nothing in {entry.Recipe}.txt is meant for this name");
+        });
+        return _recipes[(entry.Recipe, dose)] = new EffectRecipe(layers);
     }
 
     IEnumerable<Layer> Layers(string recipe, Dose dose, Line caller, bool used = false)
@@ -159,7 +165,7 @@ public sealed class EffectBook
         if (!_folder.Has(file))
             throw caller.Error($"there is no content/{file}");
         return Line.Read(_folder, file)
-            .SelectMany(line => line.Verb != "use" ? LayerReader.Read(line, dose, _palettes[dose.Colours]) is { } layer ? [layer] : []
+            .SelectMany(line => line.Verb != "use" ? LayerReader.Read(line, dose, Colours(dose.Colours)) is { } layer ? [layer] : []
             : !used ? Used(line, dose) : throw line.Error($"{caller.Word(0)} is used itself and cannot use another one"));
     }
 

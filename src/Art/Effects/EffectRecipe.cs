@@ -9,7 +9,7 @@ public sealed class EffectRecipe(IReadOnlyList<Layer> layers)
     public bool IsSteady { get; } = layers.Any(l => l.Steady);
 
     /// <summary>Seconds until the last piece has started.</summary>
-    public float Starts { get; } = layers.Max(l => l.Wait + (l.Steady ? 0 : l.Over));
+    public float Starts { get; } = layers.Select(l => l.Wait + (l.Steady ? 0 : l.Over)).DefaultIfEmpty().Max();
 
-    public float End => Layers.Max(l => l.End);
+    public float End => Layers.Select(l => l.End).DefaultIfEmpty().Max();
 }

@@ -64,7 +64,7 @@ sealed class MovementReader
             }
             catch (Exception e)
             {
-                throw new RecipeError(line.Where, $"{line.Text}: {e.Message}", e);
+                folder.Leave(new(line.Where, $"{line.Text}: {e.Message}", e));
             }
     }
 

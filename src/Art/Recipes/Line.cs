@@ -15,14 +15,15 @@ public sealed class Line
         "lit", "box", "fall", "wander", "streak", "flicker", "width", "wet", "polish", "pool", "reach",
     ];
 
+    readonly ContentFolder _folder;
     readonly TextLine _line;
     readonly Dictionary<string, List<string>> _values = [];
     readonly HashSet<string> _asked = [""];
     public readonly string Verb;
 
-    Line(TextLine line)
+    Line(ContentFolder folder, TextLine line)
     {
-        _line = line;
+        (_folder, _line) = (folder, line);
         List<string> words = Split(line.Text);
         Verb = words[0];
         int names = Verb == "material" ? 3 : 1;         // the first words are names, whatever they are called
@@ -35,7 +36,7 @@ public sealed class Line
     }
 
     /// <summary>All lines of a recipe; "#" starts a comment.</summary>
-    public static IEnumerable<Line> Read(ContentFolder folder, string file) => TextLine.Read(folder, file).Select(line => new Line(line));
+    public static IEnumerable<Line> Read(ContentFolder folder, string file) => TextLine.Read(folder, file).Select(line => new Line(folder, line));
 
     /// <summary>Words are separated by blanks; "several words" in quotation marks count as one.</summary>
     static List<string> Split(string text)
@@ -59,12 +60,13 @@ public sealed class Line
         {
             reader(this);
         }
-        catch (Exception e) when (e is not RecipeError)
+        catch (Exception e)
         {
-            throw Error(e.Message, e);
+            _folder.Leave(e as RecipeError ?? Error(e.Message, e));
+            return;
         }
         if (_values.Keys.FirstOrDefault(k => !_asked.Contains(k)) is { } unknown)
-            throw Error($"'{unknown}' means nothing here");
+            _folder.Leave(Error($"'{unknown}' means nothing here"));
     }
 
     /// <summary>Everything behind the verb, as it is written: free text has no options.</summary>

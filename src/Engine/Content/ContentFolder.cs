@@ -41,9 +41,21 @@ public sealed class ContentFolder
     /// <summary>The mistakes of its table of other names, each as "content/aliases.txt:LINE: what".</summary>
     public IEnumerable<string> Mistakes => _aliases.Mistakes.Select(m => $"content/{AliasFile}:{m}");
 
+    /// <summary>Hears of the first mistake in each recipe: a faulty line then costs no more than what it says. Without it, mistakes are thrown.</summary>
+    public Action<string>? Flaws { get; set; }
+
     /// <summary>What is made of its files once for the whole process, on whatever thread asks first. It must never change.</summary>
     public T Once<T>(string name, Func<T> make) where T : class =>
         ((Lazy<T>)Shared.GetOrAdd((typeof(Lazy<T>), name), static (_, make) => new Lazy<T>(make), make)).Value;
+
+    /// <summary>Throws a mistake, or goes on without what it spoils. Other mistakes in its file may only follow from the first one.</summary>
+    public void Leave(RecipeError mistake)
+    {
+        if (Flaws == null)
+            throw mistake;
+        if (Shared.TryAdd((typeof(RecipeError), mistake.File), mistake))
+            Flaws(mistake.Message);
+    }
 
     /// <summary>The file behind a path, given with or without its ending: one of these endings, if the path has none.</summary>
     public string? File(string path, Func<string, bool> reads) => Direct(path, reads) ?? (_aliases.Place(path) is { } place ? Direct(place, reads) : null);

@@ -42,27 +42,43 @@ public sealed partial class SpoiledContentTests : EngineTest
     public void A_mistake_is_told_with_its_file_and_line(string kind)
     {
         string place = CopyContent();
-        string[] files = kind == "typeface" ? [Path.Combine(place, "interface.typeface")]
-            : Directory.GetFiles(Path.Combine(place, kind), kind == "screens" ? "*.xml" : "*.txt");
-        Array.Sort(files);
-        Random random = new(1);
         int told = 0, amount = Amount.Of(sample: 30, full: 500);
-        for (int i = 0; i < amount || told == 0 && i < 500; i++)       // many words are names, which may be anything
+        foreach (string name in Spoil(kind, place))
         {
-            string file = files[random.Next(files.Length)], whole = File.ReadAllText(file);
-            Match[] words = [.. (kind == "screens" ? Quoted() : Word()).Matches(whole).Cast<Match>()];
-            Match word = words[random.Next(words.Length)];
-            File.WriteAllText(file, $"{whole[..word.Index]}1,5x{whole[(word.Index + word.Length)..]}");
-            if (Read(kind, place, Path.GetFileNameWithoutExtension(file)) is { } mistake)
+            if (Read(kind, place, name) is { } mistake)
             {
                 Assert.Matches(@"content/[^:]+:\d+: ", mistake);
                 told++;
             }
-            File.WriteAllText(file, whole);
+            if (--amount <= 0 && told > 0)          // many words are names, which may be anything
+                break;
         }
         Assert.True(told > 0);
         if (Host.Errors.Count > 0)
             ExpectedErrors.Add("content/");
+    }
+
+    /// <summary>Players see the rest of the robot, the place, the move or the effect.</summary>
+    [Theory]
+    [InlineData("arenas")]
+    [InlineData("clips")]
+    [InlineData("effects")]
+    [InlineData("robots")]
+    public void In_a_player_s_game_a_mistake_costs_no_more_than_its_line(string kind)
+    {
+        string place = CopyContent();
+        int told = 0, amount = Amount.Of(sample: 30, full: 500);
+        foreach (string name in Spoil(kind, place))
+        {
+            List<string> mistakes = [];
+            Readers[kind](new ContentFolder(place) { Flaws = mistakes.Add }, name);
+            Assert.All(mistakes, mistake => Assert.Matches(@"^content/[^:]+:\d+: ", mistake));
+            Assert.InRange(mistakes.Count, 0, 2);       // one a file: a colour that is missing is missed elsewhere, too
+            told += mistakes.Count;
+            if (--amount <= 0 && told > 0)
+                break;
+        }
+        Assert.True(told > 0);
     }
 
     /// <summary>A slip of the finger can ask for what no machine has, or for what never ends.</summary>
@@ -91,6 +107,24 @@ public sealed partial class SpoiledContentTests : EngineTest
         Assert.Matches($@"^content/{file}\.\w+:\d+: ", told);
         Assert.Contains(mistake, told);
         ExpectedErrors.AddRange(Host.Errors);
+    }
+
+    /// <summary>Writes nonsense in place of one word, somewhere, again and again; answers each time where it stands now.</summary>
+    static IEnumerable<string> Spoil(string kind, string place)
+    {
+        string[] files = kind == "typeface" ? [Path.Combine(place, "interface.typeface")]
+            : Directory.GetFiles(Path.Combine(place, kind), kind == "screens" ? "*.xml" : "*.txt");
+        Array.Sort(files);
+        Random random = new(1);
+        for (int i = 0; i < 1000; i++)
+        {
+            string file = files[random.Next(files.Length)], whole = File.ReadAllText(file);
+            Match[] words = [.. (kind == "screens" ? Quoted() : Word()).Matches(whole).Cast<Match>()];
+            Match word = words[random.Next(words.Length)];
+            File.WriteAllText(file, $"{whole[..word.Index]}1,5x{whole[(word.Index + word.Length)..]}");
+            yield return Path.GetFileNameWithoutExtension(file);
+            File.WriteAllText(file, whole);
+        }
     }
 
     string CopyContent()
