@@ -14,7 +14,7 @@ sealed class Inbox(ContentFolder content, Envelope envelope, ServerClock clock)
     public Answer Answer(Question question)
     {
         JsonArray parcels = ServiceFile.Tree(content, File) as JsonArray ?? [];
-        long week = clock.Now.ToUnixTimeMilliseconds() / (long)Week.TotalMilliseconds;
+        long week = (long)Math.Floor((clock.Now - DateTimeOffset.UnixEpoch) / Week);       // below zero on a machine whose date is that wrong
         string language = (string?)JsonNode.Parse(question.Body)?["lan"] ?? "";
         return new(envelope.Encipher(Json.Text(new
         {
@@ -28,7 +28,7 @@ sealed class Inbox(ContentFolder content, Envelope envelope, ServerClock clock)
 
     JsonObject Parcel(JsonArray parcels, long week, string language)
     {
-        JsonObject parcel = ServiceFile.Complete(parcels[(int)(week % parcels.Count)]!.AsObject(), text => Words.Of(content, text, language));
+        JsonObject parcel = ServiceFile.Complete(parcels[(int)((week % parcels.Count + parcels.Count) % parcels.Count)]!.AsObject(), text => Words.Of(content, text, language));
         parcel["rwd_id"] = week;
         parcel["create_ts"] = week * (long)Week.TotalMilliseconds;
         parcel["expire_ts"] = (week + WeeksInStore) * (long)Week.TotalMilliseconds;

@@ -97,6 +97,21 @@ public sealed class ShippedServicesTests : EngineTest, IDisposable
     }
 
     [Theory]
+    [InlineData(2026)]
+    [InlineData(1969)]          // the machine's battery is empty
+    [InlineData(1904)]
+    public void Parcels_come_whatever_date_the_machine_has(int year)
+    {
+        Clock.Wall = new MovedDate(Clock.Wall, new DateTimeOffset(year, 12, 30, 0, 0, 0, default) - Clock.Wall.GetUtcNow());
+        using LiveServices services = new(ContentFolder.Shipped, Clock.Wall, "en");
+        LocalServices.Address = services.Address;
+        List<Inbox.Reward>? parcels = null;
+        Inbox.RefreshServerInboxData((found, _) => parcels = found, false, "English", Util.GetUnixMilliSeconds());
+        Assert.True(Host.Run(App, 20, () => parcels != null));
+        Assert.Equal(3, parcels!.Count);
+    }
+
+    [Theory]
     [InlineData("GET SECRET/ServerTime HTTP/1.1\r\nHost: HERE\r\n\r\n", "2026-1-1")]
     [InlineData("GET /ServerTime HTTP/1.1\r\nHost: HERE\r\n\r\n", "404")]                                           // who does not know the secret
     [InlineData("GET SECRET/ServerTime HTTP/1.1\r\nHost: example.org\r\n\r\n", "404")]                               // a page whose name leads here
