@@ -95,7 +95,7 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
         Step(default);
     }
 
-    static string Owned => $"{PlayerGameData.Instance} {PlayerGameData.Instance.m_Wallet.m_DigiPoints} {PlayerGameData.Instance.m_Wallet.m_GoldPoints}";
+    static string Owned => $"{PlayerGameData.Instance} {PlayerGameData.Instance.m_Wallet.DigiPoint} {PlayerGameData.Instance.m_Wallet.GoldPoint}";
 
     /// <summary>What must lie on the disk whenever the player is at home.</summary>
     static IEnumerable<(string Key, string Text)> Progress =>

@@ -33,7 +33,7 @@ public static class Errands
     {
         Quest[] open = [.. (QuestSystem.OnGoingSet?.QuestList ?? []).Where(task => task is { IsActive: true, IsWaitingForClaim: false })];
         foreach (Quest task in open)
-            switch (task.TargetData.Split(';'))
+            switch (task.targetStr.Split(';'))
             {
                 case ["Buy", var crate, _] when Strings.TryParseMember(crate, out ePackCardID _):
                     Buy(crate);
@@ -47,7 +47,7 @@ public static class Errands
                     break;
             }
 
-        static IEnumerable<PlayerRobotCardInfo> Of(string grade) => Garage.Robots.Values.Where(robot => $"{robot.m_eRobotCardType}" == grade);
+        static IEnumerable<PlayerRobotCardInfo> Of(string grade) => Garage.Robots.Values.Where(robot => $"{robot.RobotCardType}" == grade);
     }
 
     static void PromoteBest(IEnumerable<PlayerRobotCardInfo> robots, int below)
@@ -56,7 +56,7 @@ public static class Errands
             PromoteSpares();
     }
 
-    static int Count(eRobotCardTypes grade) => Garage.Robots.Values.Count(robot => robot.m_eRobotCardType >= grade);
+    static int Count(eRobotCardTypes grade) => Garage.Robots.Values.Count(robot => robot.RobotCardType >= grade);
 
     static void PromoteSpares()
     {
@@ -69,7 +69,7 @@ public static class Errands
     static void PickTeam(bool hasLost)
     {
         PlayerRobotCardInfo[] all = [.. Garage.Robots.Values.OrderByDescending(Strength)], team = all[..TeamSize];
-        if (!hasLost && Array.Find(all[TeamSize..], robot => robot.m_eRobotCardType > team[^1].m_eRobotCardType) is { } pupil)
+        if (!hasLost && Array.Find(all[TeamSize..], robot => robot.RobotCardType > team[^1].RobotCardType) is { } pupil)
             team[^1] = pupil;
         if (team.ToHashSet().SetEquals(Garage.Team))
             return;
@@ -93,12 +93,12 @@ public static class Errands
     static bool BuySpecial(float share, IEnumerable<PlayerRobotCardInfo> robots, Func<int, bool> isWanted, int upTo)
     {
         var open = from robot in robots
-                   from special in Enumerable.Range(0, (int)robot.m_objSpecialPower.m_eMaxSPUnlockLevel + 1)
+                   from special in Enumerable.Range(0, (int)robot.m_objSpecialPower.MaxSPUnlockLevel + 1)
                    where isWanted(special) && robot.m_objSpecialPower.GetDamageLevel(special) < upTo
-                   let item = Shop.GetItemDataFromItemName($"{(eSpecialPowerType)special}_{robot.m_eRobotCardType}".ToUpperInvariant())!
+                   let item = Shop.GetItemDataFromItemName($"{(eSpecialPowerType)special}_{robot.RobotCardType}".ToUpperInvariant())!
                    select (robot, item, price: Price.OfUpgrade(item, robot, special));
         var (best, upgrade, price) = open.DefaultIfEmpty().MinBy(special => special.price.Digi.ToPay);
-        if (best == null || price.Digi.ToPay > share * Game.m_Wallet.m_DigiPoints)
+        if (best == null || price.Digi.ToPay > share * Game.m_Wallet.DigiPoint)
             return false;
 
         Till.Robot = best;
@@ -113,9 +113,9 @@ public static class Errands
             return false;
 
         Price price = Price.Of(item);
-        if (price.Gold.ToPay is > 0 and var gold && gold <= Game.m_Wallet.m_GoldPoints)
+        if (price.Gold.ToPay is > 0 and var gold && gold <= Game.m_Wallet.GoldPoint)
             Till.Buy(item, gold, ePurchaseType.GOLD_POINTS, Till.Fill(item, ePurchaseType.GOLD_POINTS));
-        else if (price.Digi.ToPay is > 0 and var digi && digi <= Game.m_Wallet.m_DigiPoints)
+        else if (price.Digi.ToPay is > 0 and var digi && digi <= Game.m_Wallet.DigiPoint)
             Till.Buy(item, digi, ePurchaseType.DIGI_POINTS, Till.Fill(item, ePurchaseType.DIGI_POINTS));
         else
             return false;

@@ -27,8 +27,8 @@ public readonly record struct LadderFight(int Tier, int Ladder, IReadOnlyList<st
         IReadOnlyList<string>? players = Players;
         career.m_objCurrentPlayerRobotCardInfoList = [.. career.m_objCurrentOpponentRobotCardInfiList.Select((rival, place) => new PlayerRobotCardInfo(players?[place] ?? rival.m_strRobotName)
         {
-            m_objAPS = rival.m_objBaseAPS,
-            m_iCurrentLevel = rival.m_iCurrentLevel,
+            m_objAPS = rival.BaseAPS,
+            CurrentLevel = rival.CurrentLevel,
             m_objSpecialPower = rival.m_objSpecialPower,
         })];
         BuffSystem.Instance.InitActiveBuffList(Globals.MAX_PLAYERS_IN_EACH_TEAM, [eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);

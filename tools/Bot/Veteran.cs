@@ -44,7 +44,7 @@ public static class Veteran
         Globals.IsInboxFTUEActive = false;
         foreach (PlayerRobotCardInfo robot in Garage.Instance.Robots.Values)
         {
-            robot.m_iCurrentLevel = robot.m_iMaxLevel;
+            robot.CurrentLevel = robot.m_iMaxLevel;
             robot.m_objAPS = GameCalculation.Instance.GetAPS(robot.m_eRobotName, robot.m_iMaxLevel, robot.m_eRobotRank);
             robot.UpdateSpecialPowerLevel();
             robot.SaveToPrefs();

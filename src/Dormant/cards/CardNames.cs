@@ -17,6 +17,15 @@ public static class CardNames
 
     extension(RobotCardInfo card)
     {
+        public eRobotSoundType m_eRoboSoundtype { get => card.RobotSoundType; set => card.RobotSoundType = value; }
+        public RobotHitReachType m_eRobotHitReach { get => card.HitReach; set => card.HitReach = value; }
+        public eRobotBehavior m_eRobotBehavior { get => card.RobotBehavior; set => card.RobotBehavior = value; }
+        public int m_iNoOfPromotionsDone { get => card.NoOfPromotionsDone; set => card.NoOfPromotionsDone = value; }
+        public int m_iCurrentLevel { get => card.CurrentLevel; set => card.CurrentLevel = value; }
+        public eRobotCardTypes m_eRobotCardType { get => card.RobotCardType; set => card.RobotCardType = value; }
+        public APS m_objBaseAPS { get => card.BaseAPS; set => card.BaseAPS = value; }
+        public APS m_objMaxAPS { get => card.MaxAPs; set => card.MaxAPs = value; }
+        public int MaxlevelUp => card.m_iMaxLevel;
         public APS EqualizedAPS => card.equalizeAps;
 
         public string RobotName { get => card.m_strRobotName; set => card.m_strRobotName = value; }
@@ -27,11 +36,11 @@ public static class CardNames
             Log.Debug("==================================Start==========================");
             Log.Debug($"RobotName : {card.m_strRobotName}");
             Log.Debug($"Rank : {card.m_eRobotRank}");
-            Log.Debug($"Level : {card.m_iCurrentLevel}");
-            Log.Debug($"Hit-Reach : {card.m_eRobotHitReach}");
-            Log.Debug($"Behavior : {card.m_eRobotBehavior}");
-            Log.Debug($"CardType  : {card.m_eRobotCardType}");
-            Log.Debug(FormattableString.Invariant($"Base : {card.m_objBaseAPS.Armor} {card.m_objBaseAPS.Power}"));
+            Log.Debug($"Level : {card.CurrentLevel}");
+            Log.Debug($"Hit-Reach : {card.HitReach}");
+            Log.Debug($"Behavior : {card.RobotBehavior}");
+            Log.Debug($"CardType  : {card.RobotCardType}");
+            Log.Debug(FormattableString.Invariant($"Base : {card.BaseAPS.Armor} {card.BaseAPS.Power}"));
             Log.Debug(FormattableString.Invariant($"Current : {card.m_objAPS.Armor} {card.m_objAPS.Power}"));
             card.m_objSpecialPower.PrintData();
             Log.Debug("==================================End==========================");
@@ -59,12 +68,14 @@ public static class CardNames
 
     extension(SupportCardInfo it)
     {
+        public Dictionary<eSupportCardID, StructSupportCard> m_SupportCardList => it.SupportCardList;
         public List<StructSupportCard>? GetSupportCardListForAllRobots() =>
-            it.m_SupportCardList.Count == 0 ? null : [.. it.m_SupportCardList.Values.Where(SupportCardInfo.IsCommon)];
+            it.SupportCardList.Count == 0 ? null : [.. it.SupportCardList.Values.Where(SupportCardInfo.IsCommon)];
     }
 
     extension(RobotCardHandler it)
     {
+        public eRobotCardName m_RobotName => it.RobotName;
         /// <summary>Does nothing: no card is shown without an object of its own.</summary>
         public void SetCard(StructRobotBasicInfo info) { }
     }
@@ -86,15 +97,26 @@ public static class CardNames
 
     extension(GameCalculation balance)
     {
+        public int GetBatteryRegenTime => balance.batteryRegenerationSec;
+        public int GetFightLostInRow => balance.fightLostInRow;
+        public int GetCooldownPeriod => balance.cooldownPeriod;
+        public List<eSmartSystemConditions> GetSmartSystemPriorities => balance.smartSystemPriotities;
+        public float SPP_ActionPoints => balance.SPP_ActionIncrValue;
+        public float SPP_ReactionPoints => balance.SPP_ReactionIncrValue;
+        public float SPP_SpecialReactionPoints => balance.SPP_SpecialReactionIncrValue;
+        public float SPP_PER_SEC => balance.unit_spp_per_sec;
+        public float HEALTH_PER_SEC => balance.unit_health_per_sec;
         public float DistanceBetweenRobots => balance.distanceBetweenRobots;
     }
 
     extension(SpecialPower it)
     {
+        public List<SpecialPowerData> m_objSpecialPowerInfoList => it.SpecialPowerInfoList;
+        public eSpecialPowerType m_eMaxSPUnlockLevel { get => it.MaxSPUnlockLevel; set => it.MaxSPUnlockLevel = value; }
         public void PrintData()
         {
-            Log.Debug($"MaxSPUnlockLevel : {it.m_eMaxSPUnlockLevel}");
-            it.m_objSpecialPowerInfoList.ForEach(special => special.Print());
+            Log.Debug($"MaxSPUnlockLevel : {it.MaxSPUnlockLevel}");
+            it.SpecialPowerInfoList.ForEach(special => special.Print());
         }
     }
 

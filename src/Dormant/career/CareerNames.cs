@@ -77,6 +77,7 @@ public static class CareerNames
 
     extension(TierDataLoader it)
     {
+        public StructTierInfo m_objCurrentTierInfo => it.CurrentTierInfo;
         public void ClearData() { }
     }
 

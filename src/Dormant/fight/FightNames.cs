@@ -113,8 +113,14 @@ public static class FightNames
 
     extension(PassiveSkill skill)
     {
+        public RobotData? player => skill.Player;
+        public RobotData? opponent => skill.Opponent;
+        public RobotType robotType => skill.Type;
+        public bool bIsTriggered => skill.IsTriggered;
+        public bool bWasTriggered { get => skill.WasTriggered; set => skill.WasTriggered = value; }
+        public bool bIsPerformedOnce => skill.IsPerformedOnce;
         public int RobtoIndex => skill.robotIndex;
-        public eRobotCardName OpponentRobotName => skill.opponent?.m_objRobotInfo.m_eRobotName ?? eRobotCardName.none;
+        public eRobotCardName OpponentRobotName => skill.Opponent?.m_objRobotInfo.m_eRobotName ?? eRobotCardName.none;
     }
 
     extension(GameCamera camera)

@@ -39,11 +39,16 @@ public static class InputNames
 
     extension(CustomTreeStructure it)
     {
+        public bool m_isHighPriority { get => it.IsHighPriority; set => it.IsHighPriority = value; }
+        public float m_bloclInputTime { get => it.BloclInputTime; set => it.BloclInputTime = value; }
+        public eCharacterState m_actionType { get => it.ActionType; set => it.ActionType = value; }
+        public string m_QTevent { get => it.QTevent; set => it.QTevent = value; }
+        public SwipeDirection m_swipeDirection { get => it.SwipeDirection; set => it.SwipeDirection = value; }
         public int GetChildrenCount(CustomTreeStructure? node) => it.GetChildrenCountForNode(node);
         public int GetAllChildrenCount(CustomTreeStructure? node) => it.GetRecursiveChildrenCountForNode(node);
         public string GetAllParents(CustomTreeStructure node) => string.Concat(it.GetAllParentsByName(node).Select(parent => parent.name + ","));
 
-        public eCharacterState GetActionForNode(CustomTreeStructure? node) => node?.m_actionType ?? eCharacterState.None;
+        public eCharacterState GetActionForNode(CustomTreeStructure? node) => node?.ActionType ?? eCharacterState.None;
     }
 
     extension(InputTreeLoader it)
@@ -62,11 +67,16 @@ public static class InputNames
 
     extension(QTEventManager events)
     {
+        public bool m_isActive => events.IsActive;
+        public float m_inputPercentage { get => events.InputPercentage; set => events.InputPercentage = value; }
+        public QTEAnalyser m_QTEAnalyser => events.QTEventAnalyser;
         public void ForceStopQTE() { }
     }
 
     extension(SwipeInputBuffer input)
     {
+        public bool m_shouldBlockInput { get => input.ShouldBlockInput; set => input.ShouldBlockInput = value; }
+        public bool m_shouldLockBuffer { get => input.ShouldLockBuffer; set => input.ShouldLockBuffer = value; }
         public bool IsLongTap => input.m_basicGestureSample?.IsLongTap == true;
         public bool IsDualLongTap => input.m_basicGestureSample?.IsDualLongTap == true;
         public bool IsTap => input.m_basicGestureSample?.IsTap == true;

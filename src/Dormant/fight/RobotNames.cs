@@ -11,6 +11,7 @@ public static class RobotNames
 
     extension(AnimationController robot)
     {
+        public RobotHitReachType m_hitReachType { get => robot.HitReachType; set => robot.HitReachType = value; }
         public NewAIController? AIHandler => robot.m_objAIComponent;
         public Node? Opponent => robot.opponent;
 
@@ -180,6 +181,8 @@ public static class RobotNames
 
     extension(RobotHealthSystem health)
     {
+        public float m_fMaxHealth { get => health.MaxHealth; set => health.MaxHealth = value; }
+        public APS APS_Actual => health.m_objAPS;
         public float StartHealth => health.m_fStartHealth;
 
         /// <summary>No buff defends a robot.</summary>

@@ -19,6 +19,7 @@ public static class MenuNames
 
     extension(MainMenuContoller menu)
     {
+        public IScreen? m_objCurrentScreen => menu.Page;
         public TierSelectScreen obj_TierSelection => menu.Screen<TierSelectScreen>();
         public LadderScreen obj_LadderSelection => menu.Screen<LadderScreen>();
         public ShopScreen obj_ShopScreen => menu.Screen<ShopScreen>();

@@ -35,7 +35,7 @@ public sealed partial class DailyQuestSystem() : QuestBook(OwnTag)
     /// <summary>Turns to a section; the one before rests.</summary>
     public void ActivateSection(int section, bool bAutoAccept)
     {
-        if (GetQuestSection(section) == null || ActiveSection?.sectionId == section)
+        if (GetQuestSection(section) == null || ActiveSection?.Section == section)
             return;
         InActivateSection();
         if (bAutoAccept)
@@ -74,7 +74,7 @@ public sealed partial class DailyQuestSystem() : QuestBook(OwnTag)
         QuestTarget.Init(set);
         using IDisposable one = Prefs.Together();
         Prefs.Set(SectionKey, section);
-        Prefs.Set(SetKey, set!.setId);
+        Prefs.Set(SetKey, set!.Id);
         Prefs.Set(TimeKey, (long)OnlyTimer);
         return true;
     }
@@ -82,7 +82,7 @@ public sealed partial class DailyQuestSystem() : QuestBook(OwnTag)
     /// <summary>The set that is open then; null when nothing is left.</summary>
     public QuestSet? GetNextSet(int section)
     {
-        if (ActiveSection?.sectionId != section)
+        if (ActiveSection?.Section != section)
             InActivateSection();
         return AcceptSection(section) ? ActiveSet : null;
     }
@@ -90,7 +90,7 @@ public sealed partial class DailyQuestSystem() : QuestBook(OwnTag)
     public void InActivateSection()
     {
         if (ActiveSet is { } open)
-            ActiveSection!.InActivate(open.setId);
+            ActiveSection!.InActivate(open.Id);
     }
 
     /// <summary>Sets that were played stay out of the draw for a while.</summary>
@@ -115,9 +115,9 @@ public sealed partial class DailyQuestSystem() : QuestBook(OwnTag)
     {
         if (ActiveSet is not { } over || RemainingTime > 0)
             return;
-        EvaluateEndedQuest(over.sectionId);
+        EvaluateEndedQuest(over.Section);
         over.End();
-        if (GetNextSet(over.sectionId) == null)
+        if (GetNextSet(over.Section) == null)
             (ActiveSection, ActiveSet) = (null, null);
         else
             OnDailyQuestSystemTimeExpiredEvent?.Invoke(ActiveSection!, ActiveSet!);
@@ -126,15 +126,15 @@ public sealed partial class DailyQuestSystem() : QuestBook(OwnTag)
     /// <summary>The next set comes when the hour is over.</summary>
     protected override void OnSetStateChanged(QuestSet set)
     {
-        if (set.IsCompleted && GetQuestSection(set.sectionId) is { } section)
+        if (set.IsCompleted && GetQuestSection(set.Section) is { } section)
             OnDailyQuestSystemSetCompletedEvent?.Invoke(section, set);
-        GetQuestSection(set.sectionId)?.UpdatePorgress();
+        GetQuestSection(set.Section)?.UpdatePorgress();
     }
 
     protected override void OnSectionCompleted(QuestSection section)
     {
         OnDailyQuestSystemSectionCompletedEvent?.Invoke(section);
-        EvaluateEndedQuest(section.sectionId);
+        EvaluateEndedQuest(section.Section);
     }
 
     protected override void OnDestroy()

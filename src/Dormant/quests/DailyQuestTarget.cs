@@ -13,5 +13,5 @@ public static class DailyQuestTarget
     public static QuestTarget? GetDailyQuestTarget(int section, float set, float quest) => QuestTarget.GetQuestTarget(section, set, quest);
 
     /// <summary>Met without a word.</summary>
-    public static void DisableDailyQuestTarget(Quest quest) => GetDailyQuestTarget(quest.sectionId, quest.setId, quest.questId)?.SkipQuestTarget(quest);
+    public static void DisableDailyQuestTarget(Quest quest) => GetDailyQuestTarget(quest.sectionId, quest.Set, quest.Id)?.SkipQuestTarget(quest);
 }

@@ -9,6 +9,12 @@ public static class TaskNames
 {
     extension(Quest quest)
     {
+        public float setId { get => quest.Set; set => quest.Set = value; }
+        public float questId { get => quest.Id; set => quest.Id = value; }
+        public string TargetData => quest.targetStr;
+        public string RewardData => quest.rewardStr;
+        public string ProgressData { get => quest.progressStr; set => quest.progressStr = value; }
+        public string? progressFormat { get => quest.ProgressFormat; set => quest.ProgressFormat = value; }
         public bool IsInProgress => quest.IsActive;
         public bool IsEnded => quest.IsValid && quest.state == QuestEnded;
         public Quest.QuestMajorState MajorState { get => quest.majorState; set => quest.majorState = value; }
@@ -35,6 +41,9 @@ public static class TaskNames
 
     extension(QuestSection section)
     {
+        public int sectionId { get => section.Section; set => section.Section = value; }
+        public int noOfQuestSets => section.NoOfQuestSets;
+        public int noOfQuestSetsCompleted => section.NoOfQuestSetsCompleted;
         public bool IsValid => section.state != SectionEmpty;
         public bool IsInProgress => section.IsActive;
         public int NoOfQuestSetsWaitingForClaim => section.noOfQuestSetsWaitingForClaim;
@@ -43,7 +52,7 @@ public static class TaskNames
         /// <summary>Puts back sets whose time is over, any of them, until no more than this many are left out.</summary>
         public void EvaluateEndedQuest(int limit)
         {
-            if (section.sectionId == -1 || section.state == SectionEmpty)
+            if (section.Section == -1 || section.state == SectionEmpty)
                 return;
             List<QuestSet> ended = section.questSetList.FindAll(set => set.IsEnded);
             while (ended.Count > limit)
@@ -60,6 +69,11 @@ public static class TaskNames
 
     extension(QuestSet set)
     {
+        public int sectionId => set.Section;
+        public float setId => set.Id;
+        public int noOfQuestsWaitingForClaim => set.NoOfQuestsWaitingForClaim;
+        public string npcName => set.NPCName;
+        public List<Quest> questList { get => set.QuestList; set => set.QuestList = value; }
         public bool IsNotStarted => set.IsValid && set.state == SetNotStarted;
         public bool IsInProgress => set.IsActive;
         public QuestSet.QuestSetMajorState MajorState { get => set.majorState; set => set.majorState = value; }
@@ -73,7 +87,7 @@ public static class TaskNames
             if (!set.IsValid || set.IsActive)
                 return;
             (set.state, set.progress) = (SetNotStarted, 0);
-            set.questList.ForEach(quest => quest.ResetProgress());
+            set.QuestList.ForEach(quest => quest.ResetProgress());
             set.SaveToPrefs();
         }
 
@@ -93,5 +107,25 @@ public static class TaskNames
     {
         public static void FireOnSpendEvent(ePurchaseType purchaseType, eProcessType processType, int quantity) =>
             QuestTarget.OnSpendEvent?.Invoke(purchaseType, processType, quantity);
+    }
+
+    extension(QuestTarget it)
+    {
+        public int actionCountLimit => it.ActionCountLimit;
+        public int fightCountLimit => it.FightCountLimit;
+        public int actionCount => it.ActionCount;
+        public int fightCount => it.FightCount;
+        public bool bCompleted => it.IsCompleted;
+        public float progress => it.Progress;
+    }
+
+    extension(QuestType it)
+    {
+        public QuestType.eQuestType m_eQuestType { get => it.ItemQuestType; set => it.ItemQuestType = value; }
+    }
+
+    extension(QuestItem it)
+    {
+        public Quest m_ptrQuestInfo => it.Quest;
     }
 }

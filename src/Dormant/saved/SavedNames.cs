@@ -5,6 +5,8 @@ public static class SavedNames
 {
     extension(RobotBattery battery)
     {
+        public int m_iLevel { get => battery.Level; set => battery.Level = value; }
+        public long m_fLastFillingTick => battery.LastFillingTick;
         public int MaxBatteryLevel => RobotBattery.m_maxBatteryLevel;
         public int BatteryStartIndex => battery.m_iStartBatteryIndex;
         public int BatteryEndIndex => battery.m_iEndBatteryIndex;
@@ -13,15 +15,15 @@ public static class SavedNames
 
         public void FillBatteryLevelByValue(int levels, bool showAnimation)
         {
-            if (battery.m_iLevel >= RobotBattery.m_maxBatteryLevel)
+            if (battery.Level >= RobotBattery.m_maxBatteryLevel)
             {
                 Globals.PlayMenuSound(eSoundName.X5_sfx_tap_negative);
                 return;
             }
 
-            battery.m_iStartBatteryIndex = battery.m_iLevel;
+            battery.m_iStartBatteryIndex = battery.Level;
             battery.IncrementBatteryLevelByValue(levels);
-            battery.m_iEndBatteryIndex = battery.m_iLevel;
+            battery.m_iEndBatteryIndex = battery.Level;
             battery.m_bBatteryMadeFull = true;
         }
     }
@@ -80,5 +82,18 @@ public static class SavedNames
         public static int IsChristmasCalenderExpired { get => CustomPlayerPref.GetInt("ChristmasCalenderExpired"); set => CustomPlayerPref.SetInt("ChristmasCalenderExpired", value); }
         public static int IsGlobalMultiPlayerActive { get => CustomPlayerPref.GetInt("Global Multiplayer_Active"); set => CustomPlayerPref.SetInt("Global Multiplayer_Active", value); }
         public static int KeyTipBubbleShown { get => CustomPlayerPref.GetInt("BubbleTipForKeyShown"); set => CustomPlayerPref.SetInt("BubbleTipForKeyShown", value); }
+    }
+
+    extension(PlayerRobotCardInfo it)
+    {
+        public float xp { get => it.CurrentXP; set => it.CurrentXP = value; }
+        public RobotBattery m_Energy => it.Energy;
+    }
+
+    extension(Wallet it)
+    {
+        public int m_DigiPoints { get => it.DigiPoint; set => it.DigiPoint = value; }
+        public int m_GoldPoints { get => it.GoldPoint; set => it.GoldPoint = value; }
+        public int m_EnergyUnits { get => it.EnergyUnits; set => it.EnergyUnits = value; }
     }
 }

@@ -11,6 +11,8 @@ public static class ShopwindowNames
 
     extension(QuestRewardData reward)
     {
+        public int Quantity { get => reward.quantity; set => reward.quantity = value; }
+        public ePassiveSkills SynergyPack { get => reward.synergyPack; set => reward.synergyPack = value; }
         public eRewardTypes RewardTypes { get => reward.rewardType; set => reward.rewardType = value; }
         public eRobotCardTypes RobotCardTypes { get => reward.cardType; set => reward.cardType = value; }
         public eSupportCardType SupportCardTyp { get => reward.sptCardType; set => reward.sptCardType = value; }
@@ -24,6 +26,10 @@ public static class ShopwindowNames
 
     extension(PlayerGameData saved)
     {
+        public ePassiveSkills m_ePlayerActiveSynergy { get => saved.ActivePlayerSynergy; set => saved.ActivePlayerSynergy = value; }
+        public List<ePassiveSkills> m_eOwnSynergyList => saved.OwnedSynergyList;
+        public List<eRobotCardName> m_eOwnRobotCardNameList => saved.OwnedRobotCardNameList;
+        public List<eSupportCardID> m_eOwnSupportCardNameList => saved.OwnSupportCardNameList;
         /// <summary>The purchase front end takes sold cards away itself.</summary>
         public void sellSuccessfull(string purchaseId) { }
     }

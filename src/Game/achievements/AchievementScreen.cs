@@ -32,7 +32,7 @@ public sealed class AchievementScreen : BaseScreen, IScreen
         m_Grid.Reposition();
         m_ScrollView.ResetPosition();
         UpdateTotalAchievementsText();
-        ShowCoins(PlayerGameData.Instance.m_Wallet.m_GoldPoints);
+        ShowCoins(PlayerGameData.Instance.m_Wallet.GoldPoint);
     }
 
     public override void HideScreen()

@@ -23,7 +23,7 @@ public sealed class AchievementUnlockScreen : BaseScreen, IScreen
     {
         base.ShowScreen(obj, index, subIndex);
         Wallet wallet = PlayerGameData.Instance.m_Wallet;
-        (m_DigiPointDisplay.Text, m_GoldPointDisplay.Text) = (Currency.DigiPoints(wallet.m_DigiPoints), Currency.Gold(wallet.m_GoldPoints));
+        (m_DigiPointDisplay.Text, m_GoldPointDisplay.Text) = (Currency.DigiPoints(wallet.DigiPoint), Currency.Gold(wallet.GoldPoint));
         m_Grid.Node.Clear();
         for (int i = 0; i < Earned.Count; i++)
             if (AchievementsController.GetAchievementInfo(Earned[i]) is { } achievement)

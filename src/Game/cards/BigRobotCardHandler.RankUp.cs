@@ -15,7 +15,7 @@ public sealed partial class BigRobotCardHandler
     public void LoadRankUpVFX()
     {
         if (rankup_vfx_holder != null && m_PlayerRobotCardInfo != null)
-            Load($"Prefabs/rankup_vfx_{m_PlayerRobotCardInfo.m_eRobotCardType}", rankup_vfx_holder);
+            Load($"Prefabs/rankup_vfx_{m_PlayerRobotCardInfo.RobotCardType}", rankup_vfx_holder);
     }
 
     public void PlayRankUpVFX()

@@ -18,11 +18,11 @@ public sealed partial class BigRobotCardHandler : Component
 
     public void SetCard(Node card, PlayerRobotCardInfo info, eCardType cardType)
     {
-        Begin(card, info.m_eRobotName, info.m_eRobotCardType);
+        Begin(card, info.m_eRobotName, info.RobotCardType);
         m_PlayerRobotCardInfo = info;
         card_title?.Node.On = cardType != eCardType.UPGRADE;
         ShowStats(info.CurrentAPS.Armor, info.CurrentAPS.Power);
-        energy_bar?.Value = info.m_Energy.LevelFilled;
+        energy_bar?.Value = info.Energy.LevelFilled;
         promotion_icon?.Node.On = info.ExtraCards > 0 || info.NoOfPromotionsDone > 0;
         SetPromoteValue(info.NoOfPromotionsDone);
         anim_arrow?.On = info.ExtraCards > 0;

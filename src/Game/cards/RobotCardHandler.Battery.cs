@@ -8,7 +8,7 @@ public sealed partial class RobotCardHandler
     public void SetEnergyLevel()
     {
         if (m_PlayerRobotCardInfo != null)
-            m_EnergyBar?.Value = m_PlayerRobotCardInfo.m_Energy.LevelFilled;
+            m_EnergyBar?.Value = m_PlayerRobotCardInfo.Energy.LevelFilled;
     }
 
     /// <summary>Shows on the battery what a fight costs.</summary>
@@ -31,7 +31,7 @@ public sealed partial class RobotCardHandler
 
     void EnergyChanged(eRobotCardName robot, int newLevel)
     {
-        if (robot == m_RobotName)
+        if (robot == RobotName)
             SetEnergyLevel();
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class RobotCardHandler
     /// <summary>An owned robot, with its battery and promotions.</summary>
     public void SetCard(Node card, PlayerRobotCardInfo info, eCardType cardType)
     {
-        Begin(card, eCardType.Collection, info.m_eRobotName, info.m_eRobotCardType);
+        Begin(card, eCardType.Collection, info.m_eRobotName, info.RobotCardType);
         m_PlayerRobotCardInfo = info;
         Show(info.CurrentAPS);
         if (cardType == eCardType.PREFIGHT_PLAYER && info.HasSupport)
@@ -27,8 +27,8 @@ public sealed partial class RobotCardHandler
         SetEnergyLevel();
         Show(level, $"{info.CurrentLevel}");
 
-        ePassiveSkills synergy = PlayerGameData.Instance.m_ePlayerActiveSynergy;
-        if (synergy != ePassiveSkills.None && PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList is { Count: >= 2 } team && team.Contains(m_RobotName))
+        ePassiveSkills synergy = PlayerGameData.Instance.ActivePlayerSynergy;
+        if (synergy != ePassiveSkills.None && PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList is { Count: >= 2 } team && team.Contains(RobotName))
             ReflectAPS(null, synergy);
     }
 
@@ -67,11 +67,11 @@ public sealed partial class RobotCardHandler
     /// <summary>A rival, perhaps one that is not to be known yet.</summary>
     public void SetCard(Node card, RobotCardInfo info, eCardType cardType, bool isHidden)
     {
-        Begin(card, eCardType.Opponent, info.m_eRobotName, info.m_eRobotCardType);
+        Begin(card, eCardType.Opponent, info.m_eRobotName, info.RobotCardType);
         if (isHidden)
             Hide();
         else
-            Show(info.m_objBaseAPS);
+            Show(info.BaseAPS);
 
         if (cardType == eCardType.PREFIGHT_OPP && HasSupport(info.m_eRobotName))
             AddPowerCardEffect();
@@ -110,7 +110,7 @@ public sealed partial class RobotCardHandler
     /// <summary>What all cards have in common; the rest stays hidden until a layout shows it.</summary>
     void Begin(Node card, eCardType type, eRobotCardName robot, eRobotCardTypes grade)
     {
-        (this.type, m_RobotName, m_PlayerRobotCardInfo, _isSecret) = (type, robot, null, false);
+        (this.type, RobotName, m_PlayerRobotCardInfo, _isSecret) = (type, robot, null, false);
         GetAllHandler(card);
         HidePrice();
         Hide(level, promotion_icon, m_EnergyBar);

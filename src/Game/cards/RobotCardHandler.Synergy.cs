@@ -9,10 +9,10 @@ public sealed partial class RobotCardHandler
     /// <summary>Shows what a team skill makes of this card, or of the other side's cards.</summary>
     public void ReflectAPS(List<RobotCardHandler>? opponentRobots, ePassiveSkills skill_id)
     {
-        if (m_RobotName == eRobotCardName.none)
+        if (RobotName == eRobotCardName.none)
             return;
 
-        APS own = StatsOf(m_RobotName, IsPlayers, IsRivals) ?? new APS();
+        APS own = StatsOf(RobotName, IsPlayers, IsRivals) ?? new APS();
         if (skill_id == ePassiveSkills.None)
         {
             if (IsPlayers || IsRivals)
@@ -47,9 +47,9 @@ public sealed partial class RobotCardHandler
     /// <summary>Shows the robot's own numbers again.</summary>
     public void ResetAPS()
     {
-        if (IsRivals && GameProgressionController.Instance.GetRobotCardBasicInfo(m_RobotName) is { } info)
+        if (IsRivals && GameProgressionController.Instance.GetRobotCardBasicInfo(RobotName) is { } info)
             Show(new APS(info.health, info.damage));
-        else if (type == eCardType.Collection && StatsOf(m_RobotName, isPlayers: true, isRivals: false) is { } stats)
+        else if (type == eCardType.Collection && StatsOf(RobotName, isPlayers: true, isRivals: false) is { } stats)
             Show(stats);
     }
 
@@ -57,7 +57,7 @@ public sealed partial class RobotCardHandler
     IEnumerable<(RobotCardHandler Card, APS Stats)> OtherSide(List<RobotCardHandler>? cards)
     {
         foreach (RobotCardHandler card in cards ?? [])
-            if (StatsOf(card.m_RobotName, isPlayers: IsRivals, isRivals: IsPlayers) is { } stats)
+            if (StatsOf(card.RobotName, isPlayers: IsRivals, isRivals: IsPlayers) is { } stats)
                 yield return (card, stats);
     }
 
@@ -69,7 +69,7 @@ public sealed partial class RobotCardHandler
         if (!isRivals)
             return null;
         return (Globals.CurrentGameMode == eGameModes.CHALLENGES
-            ? career.GetChallengeOpponentCardInfo(robot) : career.GetOpponentCardInfo(robot))?.m_objBaseAPS;
+            ? career.GetChallengeOpponentCardInfo(robot) : career.GetOpponentCardInfo(robot))?.BaseAPS;
     }
 
     void Show(APS stats)

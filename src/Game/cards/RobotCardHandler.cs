@@ -8,7 +8,6 @@ public sealed partial class RobotCardHandler : PricedCard
     /// <summary>What the card was set up as.</summary>
     public eCardType type = eCardType.None;
 
-    public eRobotCardName m_RobotName = eRobotCardName.none;
     public string m_RobotDisplayName = "";
 
     /// <summary>The owned robot that the card shows; null on the card of another one.</summary>
@@ -28,9 +27,9 @@ public sealed partial class RobotCardHandler : PricedCard
     /// <summary>A card was pressed: its robot, and what the card is for.</summary>
     public static ref Action<eRobotCardName, eCardType>? OnRobotCardPressed => ref App.State<Events>().Pressed;
 
-    public eRobotCardName RobotName => m_RobotName;
+    public eRobotCardName RobotName { get; private set; } = eRobotCardName.none;
 
-    protected override bool IsOwned => PlayerGameData.Instance.GetRobotCardQuantity(m_RobotName) > 0;
+    protected override bool IsOwned => PlayerGameData.Instance.GetRobotCardQuantity(RobotName) > 0;
 
     public void SetDamage(float damage)
     {
@@ -71,7 +70,7 @@ public sealed partial class RobotCardHandler : PricedCard
         promotion_value = promotion_icon?.Node.Find("promotion_value")?.Get<Label>();
         anim_arrow = promotion_icon?.Node.Search("anim_arrow");
         m_EnergyBarAnim?.Node.On = false;
-        card.Get<Button>()?.Pressed += _ => OnRobotCardPressed?.Invoke(m_RobotName, type);
+        card.Get<Button>()?.Pressed += _ => OnRobotCardPressed?.Invoke(RobotName, type);
     }
 
     sealed class Events

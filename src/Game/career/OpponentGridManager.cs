@@ -91,7 +91,7 @@ public sealed class OpponentGridManager : Component
         eOpponentSupportCard[] cards = _fight.Opponents.FirstOrDefault(row => row.m_eRobotName == rival.m_eRobotName)?.SupportCards ?? [];
         return new()
         {
-            cardType = rival.m_eRobotCardType,
+            cardType = rival.RobotCardType,
             isHealthCardBoosted = cards.Contains(eOpponentSupportCard.HealthBoostCard),
             isDamageCardBoosted = cards.Contains(eOpponentSupportCard.DamageBoostCard),
             isHealthCardAvailable = cards.Any(card => card is eOpponentSupportCard.HealthCard or eOpponentSupportCard.HealthBoostCard),

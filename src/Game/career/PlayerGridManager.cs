@@ -17,7 +17,7 @@ public sealed class PlayerGridManager : Component
 
     /// <summary>The robot that the tutorial promotes.</summary>
     static int Promoted =>
-        Team.FindIndex(robot => robot.ExtraCards > 0) is >= 0 and var place ? place : Team.FindIndex(robot => robot.m_eRobotCardType == eRobotCardTypes.bronze);
+        Team.FindIndex(robot => robot.ExtraCards > 0) is >= 0 and var place ? place : Team.FindIndex(robot => robot.RobotCardType == eRobotCardTypes.bronze);
 
     protected override void OnCreate() => _row = Node.Find<Grid>("PlayerGrid");
 
@@ -61,7 +61,7 @@ public sealed class PlayerGridManager : Component
 
     static StructPrefightSupportCard CreatePrefightSupportCardInfo(PlayerRobotCardInfo robot) => new()
     {
-        cardType = robot.m_eRobotCardType,
+        cardType = robot.RobotCardType,
         isHealthCardAvailable = robot.isPlayerHaveThisTypeOfCard(eSupportCardType.Health),
         isDamageCardAvailable = robot.isPlayerHaveThisTypeOfCard(eSupportCardType.Damage),
         isBatteryCardAvailable = robot.isPlayerHaveThisTypeOfCard(eSupportCardType.Battery_Regeneration),

@@ -160,7 +160,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     {
         float own = Career.m_objCurrentPlayerRobotCardInfoList.Sum(robot => robot.CurrentAPS.Armor + robot.CurrentAPS.Power);
         float rivals = Career.GetOpponetRobotList(Career.CurrentFightNumber)?.m_objOpponentRobotTeamList
-            .Sum(robot => robot.m_objBaseAPS.Armor + robot.m_objBaseAPS.Power) ?? 0;
+            .Sum(robot => robot.BaseAPS.Armor + robot.BaseAPS.Power) ?? 0;
         TweenRotation turn = _pointer.Get<TweenRotation>()!;
         (turn.From, turn.To) = (Turn(Easiest), Turn(Easiest - Range * EffortOf(own, rivals)));
         _pointer.Replay();

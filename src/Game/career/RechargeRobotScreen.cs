@@ -36,7 +36,7 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
         _touchBlock.On = false;
         m_BottomRight.On = leadsToFight;
         _text.Term = leadsToFight ? "recharge_screen_text_on_fight_press"
-            : Team.TrueForAll(robot => robot.m_Energy.Level >= RobotBattery.m_maxBatteryLevel) ? "recharge_screen_text_full"
+            : Team.TrueForAll(robot => robot.Energy.Level >= RobotBattery.m_maxBatteryLevel) ? "recharge_screen_text_full"
             : "recharge_screen_text_on_recharge_press";
         _fight.Find<Label>("EnergyLabel/Sprite/Label").Text = Globals.sym_energy;
         foreach ((int slot, Node charger) in _slots.Index())
@@ -60,13 +60,13 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
         foreach ((int slot, PlayerRobotCardInfo robot) in Team.Take(_slots.Length).Index())
         {
             Label wait = _slots[slot].Find<Label>("recharge_time");
-            wait.Text = robot.m_Energy.WaitTime;
+            wait.Text = robot.Energy.WaitTime;
             wait.Node.On = wait.Text != "";
-            _slots[slot].Find<Label>("battery_units").Text = $"{robot.m_Energy.Level}";
-            _slots[slot].Find("battery_empty")!.On = robot.m_Energy.Level < 1;
-            _slots[slot].Find("SlotBg")!.On = robot.m_Energy.Level > 0;
+            _slots[slot].Find<Label>("battery_units").Text = $"{robot.Energy.Level}";
+            _slots[slot].Find("battery_empty")!.On = robot.Energy.Level < 1;
+            _slots[slot].Find("SlotBg")!.On = robot.Energy.Level > 0;
         }
-        _energy.Text = $"{Globals.sym_energy} {Purse.m_EnergyUnits}";
+        _energy.Text = $"{Globals.sym_energy} {Purse.EnergyUnits}";
     }
 
     protected override void OnStep()
@@ -90,12 +90,12 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
     void RobotRechargeButton(int slot)
     {
         PlayerRobotCardInfo robot = Team[slot];
-        if (robot.m_Energy.Level >= RobotBattery.m_maxBatteryLevel)
+        if (robot.Energy.Level >= RobotBattery.m_maxBatteryLevel)
         {
             Globals.PlayMenuSound(eSoundName.X5_sfx_tap_negative);
             PopUpController.Instance.Tell("batteries_full_title", Texts.Of("batteries_full"), canClose: true);
         }
-        else if (Purse.m_EnergyUnits < 1)
+        else if (Purse.EnergyUnits < 1)
         {
             PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("insufficient_charge_title"), Texts.Of("insufficient_charge_text"))
             {

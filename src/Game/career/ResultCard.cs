@@ -29,9 +29,9 @@ public sealed class ResultCard : Component
         _sparks = Node.Search("levelupVFXholder")!;
         _newSpecial = Node.Search("new_special")!;
         (_numbers, _gainText) = (Node.Search<Label>("xp_info"), _gain.Get<Label>()!);
-        Content.Make("Prefabs/rankup_vfx_" + robot.m_eRobotCardType, _sparks);
+        Content.Make("Prefabs/rankup_vfx_" + robot.RobotCardType, _sparks);
         ShowGain(0);
-        ShowExperience(robot.xp, robot.m_iCurrentLevel);
+        ShowExperience(robot.CurrentXP, robot.CurrentLevel);
         _levelLight.On = _flash.On = _last.On = _sparks.On = _newSpecial.On = false;
     }
 
@@ -155,7 +155,7 @@ public sealed class ResultCard : Component
         _flash.On = false;
         ShowGain(_shown.m_XpGained + _shown.m_BoostedXP);
         _gain.Settle();
-        ShowExperience(_robot.xp, _robot.m_iCurrentLevel);
+        ShowExperience(_robot.CurrentXP, _robot.CurrentLevel);
         if (_robot.isMaxLevelReach())
             ShowLastLevel();
         if (_shown.NewSpecial is { } special)

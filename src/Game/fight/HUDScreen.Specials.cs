@@ -51,7 +51,7 @@ public sealed partial class HUDScreen
     {
         if (Globals.bIsSwipeInput)
             SwipeInputBuffer.Instance.ClearAndBlockAllInputs(PressBlocks);
-        if (QTEventManager.Instance.m_isActive || GameStateMachine.State is GameState.GamePaused or GameState.Win_Animation or GameState.GameOver)
+        if (QTEventManager.Instance.IsActive || GameStateMachine.State is GameState.GamePaused or GameState.Win_Animation or GameState.GameOver)
             return;
 
         int special = button.Get<Button>()!.Index;

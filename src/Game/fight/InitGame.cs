@@ -59,7 +59,7 @@ public sealed partial class InitGame : Component
         m_objCountdown?.Node.Destroy();
         m_objCountdown = null;
         SwipeInputBuffer input = SwipeInputBuffer.Instance;
-        input.m_shouldBlockInput = input.m_shouldLockBuffer = false;
+        input.ShouldBlockInput = input.ShouldLockBuffer = false;
         input.ClearInputBuffer();
         m_objIGMenu?.ShowScreen(InGameScreenNames.HUDSCREEN);
         GameStateMachine.SetState(GameState.Fight_With_AI);

@@ -29,14 +29,14 @@ public sealed partial class PauseScreen
     static List<Quest> OpenQuestsOfTier()
     {
         List<Quest> shown = Globals.CurrentQuestListInfo;
-        if (QuestSystem.OnGoingSection?.sectionId != GameProgressionController.Instance.CurrentTierNumber || QuestSystem.OnGoingSet is not { } open)
+        if (QuestSystem.OnGoingSection?.Section != GameProgressionController.Instance.CurrentTierNumber || QuestSystem.OnGoingSet is not { } open)
         {
             Log.Debug("No tasks are open in this tier");
             shown.Clear();
         }
         else if (shown.Count == 0)
         {
-            shown.AddRange(open.questList.Where(quest => quest.IsValid));
+            shown.AddRange(open.QuestList.Where(quest => quest.IsValid));
         }
         return shown;
     }
@@ -57,10 +57,10 @@ public sealed partial class PauseScreen
         if (!isOpen)
             return;
 
-        item.Find<Label>("progress_text").Text = quest.progressFormat ?? "";
+        item.Find<Label>("progress_text").Text = quest.ProgressFormat ?? "";
         item.Find<Slider>("quest_progress_bar").Value = quest.progress;
         item.Find<Label>("reward_name").Text =
-            QuestMenuController.ProcessQuestRewardData(quest.RewardData) is { } reward
+            QuestMenuController.ProcessQuestRewardData(quest.rewardStr) is { } reward
                 ? Texts.Of($"{reward.rewardType.ToString().ToLowerInvariant()}_text") : "";
     }
 }

@@ -25,7 +25,7 @@ static class RingSounds
 
     public static void PlaySlowMotion(AnimationController attacker)
     {
-        string? family = attacker.robotConfiguration!.m_objRobotInfo.m_eRoboSoundtype switch
+        string? family = attacker.robotConfiguration!.m_objRobotInfo.RobotSoundType switch
         {
             eRobotSoundType.Sleek => "sleek",
             eRobotSoundType.Sci_Fi => "scifi",

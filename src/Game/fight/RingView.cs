@@ -50,7 +50,7 @@ public sealed partial class RingView(InitGame? arena = null) : FightView
         robot.m_objSPCam.LoadCameraAnimations(robot.m_objRobotConfig);
         if (robot.type == RobotType.PLAYER ? StatsData.Instance.m_IsPlayerTeamSynergised : StatsData.Instance.m_IsOppTeamSynergised)
             robot.m_objRobotConfig.EnableSynergyVFX();
-        RingSounds.Prepare(robot.m_strRobotFBX, robot.m_objRobotInfo.m_eRoboSoundtype);
+        RingSounds.Prepare(robot.m_strRobotFBX, robot.m_objRobotInfo.RobotSoundType);
     }
 
     public override void Face(RobotData robot, RobotData rival) => robot.m_animevent.Tag_Assign(robot.m_acRobot, rival.m_acRobot);

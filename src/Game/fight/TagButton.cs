@@ -52,7 +52,7 @@ sealed class TagButton
     public void ShowPicture(RobotData robot)
     {
         _picture?.Name = Pictures + robot.m_objRobotInfo.m_strRobotName;
-        _frame?.Name = Frames + robot.m_objRobotInfo.m_eRobotCardType;
+        _frame?.Name = Frames + robot.m_objRobotInfo.RobotCardType;
     }
 
     public void ShowCondition(float lostHealth, float special)

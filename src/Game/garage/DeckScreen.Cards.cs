@@ -33,7 +33,7 @@ public sealed partial class DeckScreen
                 card.Node.Get<Button>()?.Pressed = _ =>
                 {
                     PlayTap();
-                    RobotCardSelect(card.m_RobotName);
+                    RobotCardSelect(card.RobotName);
                 };
             yield return pack;
         }

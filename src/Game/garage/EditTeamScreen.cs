@@ -101,7 +101,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
     /// <summary>Takes over the synergy that was found, and shows it on the cards of the team.</summary>
     public void ReflectAPS(bool bSynergyValid, ePassiveSkills skill_id)
     {
-        Saved.m_ePlayerActiveSynergy = skill_id;
+        Saved.ActivePlayerSynergy = skill_id;
         foreach (Grid slot in _shelf.Slots)
             slot.Node.Children.FirstOrDefault()?.Get<RobotCardHandler>()?.ReflectAPS(null, skill_id);
     }
@@ -116,7 +116,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
             StoreTeam();
     }
 
-    void StoreTeam() => Garage.Instance.TakeTeam(m_EditedPlayerRobotList, Saved.m_ePlayerActiveSynergy);
+    void StoreTeam() => Garage.Instance.TakeTeam(m_EditedPlayerRobotList, Saved.ActivePlayerSynergy);
 
     void OnRobotCardPressed(eRobotCardName robot, eCardType type)
     {

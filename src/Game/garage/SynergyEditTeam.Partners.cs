@@ -89,7 +89,7 @@ public sealed partial class SynergyEditTeam
         slot.Clear();
         m_PanelSlot[place].Depth = DepthOfMove;
         SetAlpha(place, 1);
-        if (AddCard(holder.Children[0].Get<RobotCardHandler>()!.m_RobotName, slot) is not { } card)
+        if (AddCard(holder.Children[0].Get<RobotCardHandler>()!.RobotName, slot) is not { } card)
             return;
         TweenPosition move = card.Node.Add<TweenPosition>();
         (move.From, move.To, move.World, move.Duration) = (holder.World, slot.World, true, MoveSeconds);

@@ -29,7 +29,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
     static bool IsFirstVisit => Globals.SynergyAlertShown1 == 0;
 
     List<eRobotCardName> GetRobotsFromSlot =>
-        [.. m_SlotGrid.SelectMany(grid => grid.Node.Children.Take(1)).Select(card => card.Get<RobotCardHandler>()!.m_RobotName)];
+        [.. m_SlotGrid.SelectMany(grid => grid.Node.Children.Take(1)).Select(card => card.Get<RobotCardHandler>()!.RobotName)];
 
     public override void GetAllHandler()
     {

@@ -90,7 +90,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
     {
         Write("robot_name", $"{robotCardName}_name");
         Write("robot_ability_disp", $"ui_labelled|[ffc441]{Texts.Of("ability_text")}[-]|{Texts.Of($"{robotCardName}_ability_text")}");
-        Write("level", $"level_no_upgrade_card_text|{card.CurrentLevel}/{card.MaxlevelUp}");
+        Write("level", $"level_no_upgrade_card_text|{card.CurrentLevel}/{card.m_iMaxLevel}");
     }
 
     void ShowExperience(PlayerRobotCardInfo card)
@@ -105,7 +105,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
     /// <summary>What the robot is now, what the next rank makes of it, and the most that it can become.</summary>
     void ShowValues(PlayerRobotCardInfo card)
     {
-        APS now = card.CurrentAPS, most = card.m_objMaxAPS;
+        APS now = card.CurrentAPS, most = card.MaxAPs;
         _now.Write(card.RobotRank, now.Power, now.Armor);
         _now.Paint(now.Power > most.Power ? greenClr : normalClr, now.Armor > most.Armor ? greenClr : normalClr);
         _most.Write(eRobotRanks.Elite5, most.Power, most.Armor);

@@ -106,7 +106,7 @@ public sealed partial class MainMenuContoller
         string levels = Fields(team.Select(robot => robot?.CurrentLevel.ToString(Globals.ci)));
         string boosts = Fields(Enumerable.Range(0, Globals.MAX_PLAYERS_IN_EACH_TEAM)
             .Select(i => i < Career.m_eBoostSupportCardNameList.Count ? $"{Career.m_eBoostSupportCardNameList[i]}" : ""));
-        string synergy = PlayerGameData.Instance.m_ePlayerActiveSynergy == ePassiveSkills.None ? "No" : "Yes";
+        string synergy = PlayerGameData.Instance.ActivePlayerSynergy == ePassiveSkills.None ? "No" : "Yes";
         QNPluginsManager.SendAnalyticsEvent("Fight_Start", $"{place}{names}{boosts};{synergy}");
         QNPluginsManager.SendAnalyticsEvent("Fight_Start_Level", place + names + levels);
 

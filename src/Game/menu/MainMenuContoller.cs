@@ -16,8 +16,6 @@ public sealed partial class MainMenuContoller : Component
 
     const float AfterClick = 0.04f;     // seconds until one hears the page
 
-    IScreen? m_objCurrentScreen;
-
     /// <summary>The navigator of the loaded menu; none in a fight.</summary>
     public static MainMenuContoller? Instance
     {
@@ -40,7 +38,7 @@ public sealed partial class MainMenuContoller : Component
     public bool bShowFightBtnOnRechargeScreen { get; set; }
 
     /// <summary>The page shown now.</summary>
-    public IScreen? Page => m_objCurrentScreen;
+    public IScreen? Page { get; private set; }
 
     static List<ScreenBackInfo> WayBack => Globals.m_ScreenBackInfo;
 
@@ -106,10 +104,10 @@ public sealed partial class MainMenuContoller : Component
         return true;
     }
 
-    public void HideCurrentScreen() => m_objCurrentScreen?.HideScreen();
+    public void HideCurrentScreen() => Page?.HideScreen();
 
     /// <summary>The top bar's way back.</summary>
-    public void BackButtonPressed() => m_objCurrentScreen?.BackButtonPressed();
+    public void BackButtonPressed() => Page?.BackButtonPressed();
 
     /// <summary>The first page, with nothing behind it.</summary>
     public void ShowLanding()
@@ -159,7 +157,7 @@ public sealed partial class MainMenuContoller : Component
             return;
         }
         CurrentScreenName = name;
-        m_objCurrentScreen = screen;
+        Page = screen;
         int index = LastScreenInfo.Index, subIndex = LastScreenInfo.SubIndex;
         if (name == FIGHT_REWARD_SCREEN)
             (obj, index, subIndex) = (index, subIndex, 0);      // it takes its place as what it shows

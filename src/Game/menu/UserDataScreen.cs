@@ -73,7 +73,7 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
     public void Collect(Node picture, int digiPoints)
     {
         Wallet wallet = PlayerGameData.Instance.m_Wallet;
-        _counters.SetPoints(wallet.m_DigiPoints - digiPoints, wallet.m_GoldPoints);
+        _counters.SetPoints(wallet.DigiPoint - digiPoints, wallet.GoldPoint);
         Node present = m_Top.Find("reward")!;
         picture.Copy(present).Position = Vector3.Zero;
         _counters.Collect(present, picture.World, eRewardTypes.DigiPoint, digiPoints);
@@ -124,8 +124,8 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
     void ShowBalances()
     {
         Wallet wallet = PlayerGameData.Instance.m_Wallet;
-        m_DigiPointDisplay.Text = Currency.DigiPoints(wallet.m_DigiPoints);
-        m_GoldPointDisplay.Text = Currency.Gold(wallet.m_GoldPoints);
+        m_DigiPointDisplay.Text = Currency.DigiPoints(wallet.DigiPoint);
+        m_GoldPointDisplay.Text = Currency.Gold(wallet.GoldPoint);
     }
 
     void OnInbox(List<Inbox.Reward>? rewards, bool status)

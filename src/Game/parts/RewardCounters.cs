@@ -20,8 +20,8 @@ sealed class RewardCounters(Node corner)
     public void Begin(params IEnumerable<(eRewardTypes Kind, int Amount)> toCome)
     {
         PlayerGameData game = PlayerGameData.Instance;
-        SetPoints(game.m_Wallet.m_DigiPoints - Sum(eRewardTypes.DigiPoint), game.m_Wallet.m_GoldPoints - Sum(eRewardTypes.GoldPoint));
-        Set(_energy, game.m_Wallet.m_EnergyUnits - Sum(eRewardTypes.EnergyCard));
+        SetPoints(game.m_Wallet.DigiPoint - Sum(eRewardTypes.DigiPoint), game.m_Wallet.GoldPoint - Sum(eRewardTypes.GoldPoint));
+        Set(_energy, game.m_Wallet.EnergyUnits - Sum(eRewardTypes.EnergyCard));
         Set(_cards, game.CardCount - toCome.Where(present => this[present.Kind] == _cards).Sum(present => present.Amount));
 
         int Sum(eRewardTypes kind) => toCome.Where(present => present.Kind == kind).Sum(present => present.Amount);

@@ -32,7 +32,7 @@ public sealed class InboxPanel : Component
         UpdateInboxSystemData(index);
         if (InboxRewardScreen.GetReward(index) is { } parcel
             && QNJsonHelper.Deserialize<Dictionary<string, object?>>(parcel.RewardData)?.PartOf("REWARD") is { } values
-            && QuestRewardData.Read(values) is { Quantity: > 0 } contents)
+            && QuestRewardData.Read(values) is { quantity: > 0 } contents)
             ShowContents(contents);
     }
 

@@ -29,14 +29,14 @@ public sealed partial class QuestItem
     {
         Globals.PlayMenuSound(eSoundName.X5_sfx_buttontap_yes);
         CloseSkipPanel();
-        if (!QuestSystem.Skip(m_ptrQuestInfo.Id))
+        if (!QuestSystem.Skip(Quest.Id))
         {
             OpenLessCoinsPanel();
             return;
         }
         m_QuestMenuController.DisableTouchControl();
         Flash(m_Skipped_Effect, SkipSymbolAnimFinish);
-        SetQuest(false, m_ptrQuestInfo, m_ptrQuestSet);
+        SetQuest(false, Quest, m_ptrQuestSet);
         CountSkip();
     }
 
@@ -62,15 +62,15 @@ public sealed partial class QuestItem
 
     void ClaimButtonAnimOver()
     {
-        if (!QuestSystem.ClaimReward(m_ptrQuestInfo.Id))
+        if (!QuestSystem.ClaimReward(Quest.Id))
         {
             m_QuestMenuController.LetGo();
             return;
         }
-        SetQuest(false, m_ptrQuestInfo, m_ptrQuestSet);
+        SetQuest(false, Quest, m_ptrQuestSet);
         m_QuestBoxCollider.Enabled = false;
         if (!Globals.IsFTUEActive)
-            CountReward("Quest_Reward", m_ptrQuestInfo.TextId);
+            CountReward("Quest_Reward", Quest.TextId);
         Play(m_Completed.Get<TweenScale>()!, ClaimCompletedAnimOver);
     }
 
@@ -129,8 +129,8 @@ public sealed partial class QuestItem
     void CountSkip()
     {
         const string About = "Skip_Quest";
-        string which = m_ptrQuestInfo.TextId;
-        if (m_ptrQuestInfo.SkipPrice is not var (currency, price))
+        string which = Quest.TextId;
+        if (Quest.SkipPrice is not var (currency, price))
             return;
         if (currency == ePurchaseType.FREE)
             QNPluginsManager.SendAnalyticsEvent(About, $"{which};FREE");

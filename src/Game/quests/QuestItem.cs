@@ -13,7 +13,6 @@ public sealed partial class QuestItem : Component
     TweenPosition m_SkipPanelTween = null!, m_LessCoinsPanelTween = null!;
     TweenScale m_Completed_Effect = null!, m_Skipped_Effect = null!;
     HitBox m_QuestBoxCollider = null!;
-    Quest m_ptrQuestInfo = null!;
     QuestSet m_ptrQuestSet = null!;
     (Quest.QuestState State, string? Progress) _shown;
 
@@ -23,7 +22,7 @@ public sealed partial class QuestItem : Component
     /// <summary>Null when the data file's text is no reward.</summary>
     public QuestRewardData? RewardData { get; private set; }
 
-    public Quest Quest => m_ptrQuestInfo;
+    public Quest Quest { get; private set; } = null!;
 
     /// <summary>The quest's place in the list.</summary>
     internal int Number { get; set; }
@@ -52,18 +51,18 @@ public sealed partial class QuestItem : Component
     /// <summary>The reward of another task may have been what was missing here.</summary>
     protected override void OnStep()
     {
-        if (_shown == (m_ptrQuestInfo.State, m_ptrQuestInfo.ProgressFormat))
+        if (_shown == (Quest.State, Quest.ProgressFormat))
             return;
-        if (bSkippedPanelOpen && m_ptrQuestInfo.IsWaitingForClaim)
+        if (bSkippedPanelOpen && Quest.IsWaitingForClaim)
             CloseSkipPanel();
-        SetQuest(m_DropUpIndicator.On, m_ptrQuestInfo, m_ptrQuestSet);
+        SetQuest(m_DropUpIndicator.On, Quest, m_ptrQuestSet);
     }
 
     /// <summary>Fills the row.</summary>
     public void SetQuest(bool open, Quest quest, QuestSet set)
     {
-        (m_ptrQuestInfo, m_ptrQuestSet, _shown) = (quest, set, (quest.State, quest.ProgressFormat));
-        RewardData = QuestMenuController.ProcessQuestRewardData(quest.RewardData);
+        (Quest, m_ptrQuestSet, _shown) = (quest, set, (quest.State, quest.ProgressFormat));
+        RewardData = QuestMenuController.ProcessQuestRewardData(quest.rewardStr);
         updateText();
         SetQuestOpenIndicator(open);
 
@@ -81,14 +80,14 @@ public sealed partial class QuestItem : Component
 
     public void updateText()
     {
-        if (!m_ptrQuestInfo.IsWaitingForClaim && !m_ptrQuestInfo.IsCompleted)
+        if (!Quest.IsWaitingForClaim && !Quest.IsCompleted)
             WritePrice();
         if (RewardData is { } reward)
             m_RewardText.Text = Texts.Say($"ui_labelled|{Texts.Of("reward_text")}|[EEB437]{Texts.Of($"{reward.rewardType}_text".ToLowerInvariant())}[-]");
-        m_ProgressText.Text = m_ptrQuestInfo.ProgressFormat is { } progress and not "0/0" ? progress : $"{(m_ptrQuestInfo.IsWaitingForClaim ? 1 : 0)}/1";
-        m_ProgressBar.Value = m_ptrQuestInfo.Progress;
+        m_ProgressText.Text = Quest.ProgressFormat is { } progress and not "0/0" ? progress : $"{(Quest.IsWaitingForClaim ? 1 : 0)}/1";
+        m_ProgressBar.Value = Quest.Progress;
         m_MainDescription.Text = m_SkippedDescription.Text = m_CompletedDescription.Text =
-            $"[FFC441]{m_ptrQuestInfo.Id.ToString(Globals.ci)}.[-] {Texts.Of(m_ptrQuestInfo.TextId)}";
+            $"[FFC441]{Quest.Id.ToString(Globals.ci)}.[-] {Texts.Of(Quest.TextId)}";
     }
 
     public void OpenSkipPanel() => bSkippedPanelOpen = Slide(m_SkipPanelTween, isIn: true);
@@ -111,7 +110,7 @@ public sealed partial class QuestItem : Component
 
     void WritePrice()
     {
-        switch (m_ptrQuestInfo.SkipPrice)
+        switch (Quest.SkipPrice)
         {
             case (ePurchaseType.FREE, _):
                 m_skipBtnText.Text = Texts.Of("free_text");

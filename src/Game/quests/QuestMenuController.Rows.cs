@@ -81,7 +81,7 @@ public sealed partial class QuestMenuController
         if (QuestSystem.OnGoingSection is not { } section || QuestSystem.OnGoingSet is not { } set)
             return;
         _set = set;
-        Globals.CurrentQuestListInfo.AddRange(set.questList.Where(quest => quest.IsValid));
+        Globals.CurrentQuestListInfo.AddRange(set.QuestList.Where(quest => quest.IsValid));
         m_OpenQuestNo = IsThereAnyQuestRemaining();
         for (int i = 0; i < Globals.CurrentQuestListInfo.Count; i++)
             QuestList.Add(MakeRow(i, Globals.CurrentQuestListInfo[i], set));

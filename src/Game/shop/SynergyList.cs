@@ -25,7 +25,7 @@ sealed class SynergyList(Node screen)
                 continue;
             pack.Node.Name = Before + pack.Node.Name;
             foreach (RobotCardHandler card in pack.Node.All<RobotCardHandler>())
-                card.Node.Get<Button>()?.Pressed = _ => pressed(card.m_RobotName);
+                card.Node.Get<Button>()?.Pressed = _ => pressed(card.RobotName);
         }
         _grid.Reposition();
         _grid.Node.Above<ScrollView>()?.ResetPosition();

@@ -36,19 +36,19 @@ public sealed partial class GameInitializer
         DailyExhibitionSystem.OnExhibitionExpiredEvent -= OnExhibitionExpired;
     }
 
-    static void OnQuestSystemSectionActivated(QuestSection section, QuestSet set) => Trace($"section {section.sectionId} begins with set {set.setId}");
-    static void OnQuestSystemSetActivated(QuestSection section, QuestSet set) => Trace($"section {section.sectionId}, set {set.setId} begins");
-    static void OnQuestSystemSetCompleted(QuestSection section, QuestSet set) => Trace($"section {section.sectionId}, set {set.setId} completed");
+    static void OnQuestSystemSectionActivated(QuestSection section, QuestSet set) => Trace($"section {section.Section} begins with set {set.Id}");
+    static void OnQuestSystemSetActivated(QuestSection section, QuestSet set) => Trace($"section {section.Section}, set {set.Id} begins");
+    static void OnQuestSystemSetCompleted(QuestSection section, QuestSet set) => Trace($"section {section.Section}, set {set.Id} completed");
     static void OnQuestSystemQuestProgressEvent(QuestSection section, QuestSet set, Quest quest) => Trace($"{Place(section, set, quest)} goes on");
     static void OnQuestSystemQuestCompletedEvent(QuestSection section, QuestSet set, Quest quest) => Trace($"{Place(section, set, quest)} completed");
 
     static void OnQuestSystemSectionCompleted(QuestSection section)
     {
-        Trace($"section {section.sectionId} completed");
+        Trace($"section {section.Section} completed");
         if (QuestSystem.OnGoingSection is not { } active)
             Log.Debug("--- QS --- Active Section Not Set ");
-        else if (active.sectionId != section.sectionId)
-            Log.Debug($"--- QS --- Section {active.sectionId} is active, not {section.sectionId}");
+        else if (active.Section != section.Section)
+            Log.Debug($"--- QS --- Section {active.Section} is active, not {section.Section}");
     }
 
     static void OnQuestSystemQuestReadyForClaimEvent(QuestSection section, QuestSet set, Quest quest)
@@ -65,7 +65,7 @@ public sealed partial class GameInitializer
 
     static void OnPaidLate(Quest quest)
     {
-        if (QuestMenuController.ProcessQuestRewardData(quest.RewardData) is { } reward)
+        if (QuestMenuController.ProcessQuestRewardData(quest.rewardStr) is { } reward)
             DropDownNotificationConroller.Instance.Play(QuestReward.Yours(reward), QuestToastSeconds, LateToastSeconds, bHigherPriority: false);
     }
 
@@ -74,7 +74,7 @@ public sealed partial class GameInitializer
     static void OnExhibitionCompleted(Exhibition exhibition) => Utility.DEBUG_LOG($"Exhibition completed: {exhibition}", ExhibitionColour);
     static void OnExhibitionExpired(Exhibition exhibition) => Utility.DEBUG_LOG($"Exhibition expired: {exhibition}", ExhibitionColour);
 
-    static string Place(QuestSection section, QuestSet set, Quest quest) => $"section {section.sectionId}, set {set.setId}, quest {quest.questId}";
+    static string Place(QuestSection section, QuestSet set, Quest quest) => $"section {section.Section}, set {set.Id}, quest {quest.Id}";
 
     static void Trace(string what) => Utility.DEBUG_LOG("Quests: " + what, QuestColour);
 }

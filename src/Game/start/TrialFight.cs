@@ -68,12 +68,12 @@ public sealed record TrialFight
     APS Train(RobotCardInfo card)
     {
         int most = GameProgressionController.Instance.GetRobotCardBasicInfo(card.m_eRobotName)?.MaxLevel ?? 1;
-        card.m_iCurrentLevel = Math.Min(1 + LevelsOfTier * (Tier - 1), most);
+        card.CurrentLevel = Math.Min(1 + LevelsOfTier * (Tier - 1), most);
         card.m_eRobotRank = (eRobotRanks)((Tier - 1) / TiersOfRank);
-        card.m_iNoOfPromotionsDone = (int)card.m_eRobotRank;
-        foreach (SpecialPowerData special in card.m_objSpecialPower.m_objSpecialPowerInfoList)
-            special.DamageLevel = 1 + card.m_iCurrentLevel / LevelsOfSpecial;
+        card.NoOfPromotionsDone = (int)card.m_eRobotRank;
+        foreach (SpecialPowerData special in card.m_objSpecialPower.SpecialPowerInfoList)
+            special.DamageLevel = 1 + card.CurrentLevel / LevelsOfSpecial;
         card.UpdateSpecialPowerLevel();
-        return GameCalculation.Instance.GetAPS(card.m_eRobotName, card.m_iCurrentLevel, card.m_eRobotRank);
+        return GameCalculation.Instance.GetAPS(card.m_eRobotName, card.CurrentLevel, card.m_eRobotRank);
     }
 }

@@ -7,7 +7,7 @@ public static class HighestStrength
     {
         /// <summary>Armour and power at the highest level and rank.</summary>
         public APS GetMaxAPS(RobotCardInfo info) =>
-            balance.Grown(info.m_objBaseAPS.Armor, info.m_objBaseAPS.Power, info.m_eRobotCardType,
+            balance.Grown(info.BaseAPS.Armor, info.BaseAPS.Power, info.RobotCardType,
                 info.m_iMaxLevel, (eRobotRanks)GameCalculation.MaxPromotionsAvailable);
     }
 }

@@ -9,7 +9,7 @@ public partial class RobotCardInfo
             ReadLine(row);
 
         // the card type and the base values may stand below the level
-        m_objMaxAPS = GameCalculation.Instance.GetMaxAPS(this);
+        MaxAPs = GameCalculation.Instance.GetMaxAPS(this);
         AddMissingSpecials();
     }
 
@@ -34,31 +34,31 @@ public partial class RobotCardInfo
                 m_eRobotRank = rank;
                 break;
             case "Level" when row.Int(1, row[0], out int level):
-                m_iCurrentLevel = level;
+                CurrentLevel = level;
                 break;
             case "MaxLevel" when row.Int(1, row[0], out int maxLevel):
                 m_iMaxLevel = maxLevel;
                 break;
             case "Hit-Reach" when row.Enum(1, row[0], out RobotHitReachType reach):
-                m_eRobotHitReach = reach;
+                HitReach = reach;
                 break;
             case "Behavior" when row.Enum(1, row[0], out eRobotBehavior behavior):
-                m_eRobotBehavior = behavior;
+                RobotBehavior = behavior;
                 break;
             case "CardType" when row.Enum(1, row[0], out eRobotCardTypes type):
-                m_eRobotCardType = type;
+                RobotCardType = type;
                 break;
             case "RobotType" when row.Enum(1, row[0], out eRobotSoundType sound):
-                m_eRoboSoundtype = sound;
+                RobotSoundType = sound;
                 break;
             case "Capsule" when row.Float(1, "inner radius", out float inner)
                 & row.Float(2, "height", out float height) & row.Float(3, "outer radius", out float outer):
                 (m_fInnerRadious, m_fRobotHeight, m_fOuterRadious) = (inner, height, outer);
                 break;
             case "Base" when Amount(row, 1, "armour", out float armor) & Amount(row, 2, "power", out float power):
-                m_objBaseAPS = new APS(armor, power);
+                BaseAPS = new APS(armor, power);
                 m_objAPS = new APS(armor, power);
-                m_objSpecialPower.m_eMaxSPUnlockLevel = eSpecialPowerType.SP_1;
+                m_objSpecialPower.MaxSPUnlockLevel = eSpecialPowerType.SP_1;
                 break;
             case "PassiveSkillIcon":
                 bPassiveSkillIconVisible = row[1] == "Yes";

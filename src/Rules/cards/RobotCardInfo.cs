@@ -8,17 +8,9 @@ public partial class RobotCardInfo
     public string m_strRobotName = "";
     public string m_strDisplayName = "";
     public eRobotRanks m_eRobotRank;
-    public RobotHitReachType m_eRobotHitReach;
-    public eRobotBehavior m_eRobotBehavior;
-    public eRobotSoundType m_eRoboSoundtype = eRobotSoundType.None;
-    public int m_iNoOfPromotionsDone;
-    public int m_iCurrentLevel;
     public int m_iMaxLevel;
-    public APS m_objBaseAPS = new();
     public APS m_objAPS = new();
     public APS m_objBoostedAPS = new();
-    public APS m_objMaxAPS = new();
-    public eRobotCardTypes m_eRobotCardType;
     public SpecialPower m_objSpecialPower;
     public eRobotCardName m_eRobotName = eRobotCardName.none;
     public RobotType m_eRobotType = RobotType.NONE;
@@ -43,15 +35,14 @@ public partial class RobotCardInfo
     }
 
     public string RobotDisplayName => Texts.Of(m_strDisplayName);
-    public eRobotSoundType RobotSoundType { get => m_eRoboSoundtype; set => m_eRoboSoundtype = value; }
-    public RobotHitReachType HitReach => m_eRobotHitReach;
-    public eRobotBehavior RobotBehavior => m_eRobotBehavior;
-    public int NoOfPromotionsDone { get => m_iNoOfPromotionsDone; set => m_iNoOfPromotionsDone = value; }
-    public int CurrentLevel { get => m_iCurrentLevel; set => m_iCurrentLevel = value; }
-    public eRobotCardTypes RobotCardType { get => m_eRobotCardType; set => m_eRobotCardType = value; }
-    public APS BaseAPS => m_objBaseAPS;
-    public APS MaxAPs => m_objMaxAPS;
-    public int MaxlevelUp => m_iMaxLevel;
+    public eRobotSoundType RobotSoundType { get; set; } = eRobotSoundType.None;
+    public RobotHitReachType HitReach { get; set; }
+    public eRobotBehavior RobotBehavior { get; set; }
+    public int NoOfPromotionsDone { get; set; }
+    public int CurrentLevel { get; set; }
+    public eRobotCardTypes RobotCardType { get; set; }
+    public APS BaseAPS { get; set; } = new();
+    public APS MaxAPs { get; set; } = new();
 
     /// <summary>Normal to Elite5; anything else is ignored.</summary>
     public eRobotRanks RobotRank
@@ -70,7 +61,7 @@ public partial class RobotCardInfo
         }
     }
 
-    public bool isMaxLevelReach() => m_iCurrentLevel >= m_iMaxLevel;
+    public bool isMaxLevelReach() => CurrentLevel >= m_iMaxLevel;
 
     public void modifyBoostAps()
     {
@@ -93,10 +84,10 @@ public partial class RobotCardInfo
         if (initial_aps == null)
             return;
 
-        m_objBaseAPS.UpdateHealthAndDamage(initial_aps.Armor, initial_aps.Power);
+        BaseAPS.UpdateHealthAndDamage(initial_aps.Armor, initial_aps.Power);
         m_objAPS.UpdateHealthAndDamage(initial_aps.Armor, initial_aps.Power);
         Utility.DEBUG_LOG($"### DES SetInitialAPS {m_strRobotName}");
-        Utility.DEBUG_LOG(FormattableString.Invariant($"### DES SetInitialAPS BaseAPS Armor{m_objBaseAPS.Armor} Power {m_objBaseAPS.Power}"));
+        Utility.DEBUG_LOG(FormattableString.Invariant($"### DES SetInitialAPS BaseAPS Armor{BaseAPS.Armor} Power {BaseAPS.Power}"));
         Utility.DEBUG_LOG(FormattableString.Invariant($"### DES SetInitialAPS CurrentAPS Armor{m_objAPS.Armor} Power {m_objAPS.Power}"));
         modifyBoostAps();
     }
@@ -104,9 +95,9 @@ public partial class RobotCardInfo
     /// <summary>Opens the highest special that the level has reached; what is open stays open.</summary>
     public void UpdateSpecialPowerLevel()
     {
-        for (eSpecialPowerType special = eSpecialPowerType.SP_3; special > m_objSpecialPower.m_eMaxSPUnlockLevel; special--)
-            if (m_iCurrentLevel >= GameCalculation.Instance.GetUnlockLevel(special, m_eRobotCardType))
-                m_objSpecialPower.m_eMaxSPUnlockLevel = special;
+        for (eSpecialPowerType special = eSpecialPowerType.SP_3; special > m_objSpecialPower.MaxSPUnlockLevel; special--)
+            if (CurrentLevel >= GameCalculation.Instance.GetUnlockLevel(special, RobotCardType))
+                m_objSpecialPower.MaxSPUnlockLevel = special;
     }
 
     public void UpdateRobotHealth(float value) => m_objAPS.Armor += value;

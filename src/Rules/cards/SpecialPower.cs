@@ -6,19 +6,17 @@ public sealed class SpecialPower(string robotName)
     const string Separator = "||||";
     const int Specials = (int)eSpecialPowerType.Max_COUNT;
 
-    public List<SpecialPowerData> m_objSpecialPowerInfoList = [];
     public string m_strRobotName = robotName;
-    public eSpecialPowerType m_eMaxSPUnlockLevel;
 
-    public List<SpecialPowerData> SpecialPowerInfoList => m_objSpecialPowerInfoList;
-    public eSpecialPowerType MaxSPUnlockLevel { get => m_eMaxSPUnlockLevel; set => m_eMaxSPUnlockLevel = value; }
+    public List<SpecialPowerData> SpecialPowerInfoList { get; } = [];
+    public eSpecialPowerType MaxSPUnlockLevel { get; set; }
 
     string Key => m_strRobotName + "_SP";
 
-    public void AddData(eSpecialPowerType type, int damageLevel, string name) => m_objSpecialPowerInfoList.Add(new SpecialPowerData(type, damageLevel, name));
+    public void AddData(eSpecialPowerType type, int damageLevel, string name) => SpecialPowerInfoList.Add(new SpecialPowerData(type, damageLevel, name));
 
     public int GetDamageLevel(int special) =>
-        m_objSpecialPowerInfoList.Count >= Specials ? m_objSpecialPowerInfoList.ElementAtOrDefault(special)?.m_iDamageLevel ?? 0 : 0;
+        SpecialPowerInfoList.Count >= Specials ? SpecialPowerInfoList.ElementAtOrDefault(special)?.m_iDamageLevel ?? 0 : 0;
 
     public bool LoadFromPrefs()
     {
@@ -29,20 +27,20 @@ public sealed class SpecialPower(string robotName)
         if (!record.IsGood())
             return false;
 
-        m_eMaxSPUnlockLevel = unlocked;
-        m_objSpecialPowerInfoList.Clear();
+        MaxSPUnlockLevel = unlocked;
+        SpecialPowerInfoList.Clear();
         for (int i = 1; i < record.Count; i++)
         {
             SpecialPowerData special = new((eSpecialPowerType)(i - 1), damageLevel: 1);
             if (!special.LoadFromString(record[i]))
                 record.Fail(i, "is no special");
-            m_objSpecialPowerInfoList.Add(special);
+            SpecialPowerInfoList.Add(special);
         }
         record.IsGood();        // one that is damaged begins anew, the others stay
         return true;
     }
 
-    public void SaveToPrefs() => Prefs.Set(Key, string.Join(Separator, [ToString(), .. m_objSpecialPowerInfoList]));
+    public void SaveToPrefs() => Prefs.Set(Key, string.Join(Separator, [ToString(), .. SpecialPowerInfoList]));
 
-    public override string ToString() => m_eMaxSPUnlockLevel.ToString();
+    public override string ToString() => MaxSPUnlockLevel.ToString();
 }

@@ -5,8 +5,6 @@ public sealed class SupportCardInfo
 {
     const string Path = "support_card/support_card_details.txt";
 
-    public Dictionary<eSupportCardID, StructSupportCard> m_SupportCardList = [];
-
     SupportCardInfo() => ReadFile();
 
     public static SupportCardInfo Instance => Single<SupportCardInfo>.It ??= new();
@@ -16,14 +14,14 @@ public sealed class SupportCardInfo
     public static void Init() => _ = Instance;
     public static void ClearInstance() => Single<SupportCardInfo>.It = null;
 
-    public Dictionary<eSupportCardID, StructSupportCard> SupportCardList => m_SupportCardList;
+    public Dictionary<eSupportCardID, StructSupportCard> SupportCardList { get; } = [];
 
-    public StructSupportCard? GetSupportCardDetail(eSupportCardID id) => m_SupportCardList.GetValueOrDefault(id);
+    public StructSupportCard? GetSupportCardDetail(eSupportCardID id) => SupportCardList.GetValueOrDefault(id);
 
     /// <summary>The cards made for a robot; a robot named twice gets its card twice.</summary>
     public List<StructSupportCard>? GetSupportCardListForRobot(eRobotCardName robot) =>
-        m_SupportCardList.Count == 0 ? null
-            : [.. m_SupportCardList.Values.Where(card => !IsCommon(card)).SelectMany(card => Enumerable.Repeat(card, card.TimesFor(robot)))];
+        SupportCardList.Count == 0 ? null
+            : [.. SupportCardList.Values.Where(card => !IsCommon(card)).SelectMany(card => Enumerable.Repeat(card, card.TimesFor(robot)))];
 
     public bool IsPlayerHaveBoostedCard(eRobotCardName robot) => Details(Boosted).Any(card => !IsCommon(card) && card.AppliesTo(robot));
 
@@ -32,7 +30,7 @@ public sealed class SupportCardInfo
     {
         float sum = 0;
         foreach (eSupportCardID id in Boosted)
-            if (m_SupportCardList.TryGetValue(id, out StructSupportCard? card) && card.m_eSupportCardType == type)
+            if (SupportCardList.TryGetValue(id, out StructSupportCard? card) && card.m_eSupportCardType == type)
                 sum += card.TimesFor(robot) * card.m_fPercentage;
         return sum;
     }
@@ -50,7 +48,7 @@ public sealed class SupportCardInfo
             List<eRobotCardName> robots = [];
             if (row.Enum(0, "card", out eSupportCardID id) & row.Enum(1, "type", out eSupportCardType type)
                 & row.Float(2, "percentage", out float percentage) & (row[3] == "all" || row.Enums(3, "robots", ':', out robots)))
-                m_SupportCardList[id] = new StructSupportCard
+                SupportCardList[id] = new StructSupportCard
                 {
                     m_eSupportCardId = id,
                     m_eSupportCardType = type,

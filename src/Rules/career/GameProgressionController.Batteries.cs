@@ -6,19 +6,19 @@ public sealed partial class GameProgressionController
     public void ChargeBatteries()
     {
         foreach (PlayerRobotCardInfo robot in m_objPlayerRobotCardInfoList.Values)
-            robot.m_Energy.UpdateBatteryLevel();
+            robot.Energy.UpdateBatteryLevel();
     }
 
     /// <summary>An energy unit fills a battery at once.</summary>
     public static void Recharge(PlayerRobotCardInfo robot)
     {
         Wallet purse = PlayerGameData.Instance.m_Wallet;
-        int before = robot.m_Energy.Level;
+        int before = robot.Energy.Level;
         using (Prefs.Together())
         {
-            robot.m_Energy.FillFullBattery();
+            robot.Energy.FillFullBattery();
             purse.DecreaseEnergyUnitsByValue(1, eProcessType.SPENDED);
         }
-        QNPluginsManager.SendAnalyticsEvent("Recharge_Robot", $"{robot.m_eRobotName};{purse.m_EnergyUnits};{RobotBattery.m_maxBatteryLevel - before}");
+        QNPluginsManager.SendAnalyticsEvent("Recharge_Robot", $"{robot.m_eRobotName};{purse.EnergyUnits};{RobotBattery.m_maxBatteryLevel - before}");
     }
 }

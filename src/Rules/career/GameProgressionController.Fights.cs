@@ -90,17 +90,17 @@ public sealed partial class GameProgressionController
     {
         RobotCardInfo card = new(row.m_eRobotName.ToString(), true)
         {
-            m_eRobotCardType = row.m_eCardType,
-            m_iCurrentLevel = row.m_iLevel,
-            m_iNoOfPromotionsDone = (int)row.m_iPromotions,
+            RobotCardType = row.m_eCardType,
+            CurrentLevel = row.m_iLevel,
+            NoOfPromotionsDone = (int)row.m_iPromotions,
             m_eRobotRank = row.m_iPromotions,
-            m_objBaseAPS = new APS(health * row.m_iHealth, power * row.m_iDamage),
+            BaseAPS = new APS(health * row.m_iHealth, power * row.m_iDamage),
             m_objAPS = new APS(health * row.m_iHealth, power * row.m_iDamage),
             m_tagTypeInitial = row.m_tagTypeInitial,
             m_tagTypeAfter = row.m_tagTypeAfter,
         };
         foreach ((int index, int level) in new[] { row.m_iSP1_level, row.m_iSP2_level, row.m_iSP3_level }.Index())
-            card.m_objSpecialPower.m_objSpecialPowerInfoList[index].DamageLevel = level;
+            card.m_objSpecialPower.SpecialPowerInfoList[index].DamageLevel = level;
         card.UpdateSpecialPowerLevel();
         return card;
     }

@@ -6,7 +6,7 @@ public sealed partial class GameProgressionController
     const int BatteryFullNotification = 54321;
     const string BatteryFullPayload = "battery,0,0,0,0";
 
-    public bool DoesPlayerOwnedXTypeRobot(eRobotCardTypes type) => m_objPlayerRobotCardInfoList.Values.Any(card => card.m_eRobotCardType == type);
+    public bool DoesPlayerOwnedXTypeRobot(eRobotCardTypes type) => m_objPlayerRobotCardInfoList.Values.Any(card => card.RobotCardType == type);
     public bool IsThisCardBoosted(eSupportCardID id) => m_eBoostSupportCardNameList.Contains(id);
 
     /// <summary>The player's support cards made for a robot.</summary>
@@ -53,14 +53,14 @@ public sealed partial class GameProgressionController
     {
         using IDisposable one = Prefs.Together();
         foreach (PlayerRobotCardInfo robot in m_objCurrentPlayerRobotCardInfoList)
-            robot.m_Energy.ConsumeBatteryLevelByValue(cost, false);
+            robot.Energy.ConsumeBatteryLevelByValue(cost, false);
 
         QNPushNotification.CancelLocalNotification(BatteryFullNotification);
-        if (Globals.bEnergyFullPush && m_objCurrentPlayerRobotCardInfoList.MinBy(robot => robot.m_Energy.Level) is { } emptiest)
+        if (Globals.bEnergyFullPush && m_objCurrentPlayerRobotCardInfoList.MinBy(robot => robot.Energy.Level) is { } emptiest)
         {
             string text = Texts.Of("local_notification_energy_full");
             QNPushNotification.ScheduleLocalNotification(new() { pnid = BatteryFullNotification, message = text, pushData = BatteryFullPayload },
-                emptiest.m_Energy.GiveFullBatteryWaitSecs() * 1000L);
+                emptiest.Energy.GiveFullBatteryWaitSecs() * 1000L);
         }
         return true;
     }

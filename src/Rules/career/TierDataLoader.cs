@@ -8,8 +8,6 @@ public sealed class TierDataLoader
 
     public const string strBaseTierDatapath = "TierData/";
 
-    public StructTierInfo m_objCurrentTierInfo = new();
-
     TierDataLoader() { }
 
     public static TierDataLoader Instance => Single<TierDataLoader>.It ??= new();
@@ -17,24 +15,24 @@ public sealed class TierDataLoader
     public static void ClearInstance() => Single<TierDataLoader>.It = null;
 
     /// <summary>The current tier; an empty one before the first load.</summary>
-    public StructTierInfo CurrentTierInfo => m_objCurrentTierInfo;
+    public StructTierInfo CurrentTierInfo { get; private set; } = new();
 
     /// <summary>Takes over another tier once both of its files have been read; until then the old one stays.</summary>
     public void LoadLadderData(int tier)
     {
-        if (tier == (int)m_objCurrentTierInfo.m_eTierNumber)
+        if (tier == (int)CurrentTierInfo.m_eTierNumber)
         {
             Log.Warning("trying to load same tier data no need to load again");
             return;
         }
 
         if (ReadTier(strBaseTierDatapath + (eTiers)tier) is { } read)
-            m_objCurrentTierInfo = read;
+            CurrentTierInfo = read;
     }
 
     /// <summary>A ladder of the loaded tier, by its position from 0. One that does not exist is logged and empty.</summary>
     public StructLadderInfo GetLadderInfo(int ladder) =>
-        m_objCurrentTierInfo.m_ListCurrentladderInfo.ElementAtOrDefault(ladder) ?? Missing<StructLadderInfo>($"ladder {ladder}");
+        CurrentTierInfo.m_ListCurrentladderInfo.ElementAtOrDefault(ladder) ?? Missing<StructLadderInfo>($"ladder {ladder}");
 
     public StructFightInfo GetFightInfo(int ladder, int fight) =>
         GetLadderInfo(ladder).m_ListFightInfo.ElementAtOrDefault(fight) ?? Missing<StructFightInfo>($"fight {fight} of ladder {ladder}");
@@ -72,7 +70,7 @@ public sealed class TierDataLoader
 
     T Missing<T>(string what) where T : new()
     {
-        Log.Error($"{m_objCurrentTierInfo.m_eTierNumber} has no {what}");
+        Log.Error($"{CurrentTierInfo.m_eTierNumber} has no {what}");
         return new T();
     }
 }

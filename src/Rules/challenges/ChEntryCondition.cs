@@ -64,7 +64,7 @@ public sealed class ChEntryCondition
     string Say(string figures) => Texts.Say($"{m_sEntryConditionTxtId}|{figures}");
 
     bool HasName(PlayerRobotCardInfo robot) => m_RobotName == eRobotCardName.none || robot.m_eRobotName == m_RobotName;
-    bool HasType(PlayerRobotCardInfo robot) => m_RobotCardTypes == eRobotCardTypes.none || robot.m_eRobotCardType == m_RobotCardTypes;
+    bool HasType(PlayerRobotCardInfo robot) => m_RobotCardTypes == eRobotCardTypes.none || robot.RobotCardType == m_RobotCardTypes;
     bool HasRank(PlayerRobotCardInfo robot) => robot.m_eRobotRank >= m_RobotRank;
     bool HasLevel(PlayerRobotCardInfo robot) => robot.CurrentLevel >= m_RobotLevel;
 

@@ -65,11 +65,11 @@ public static partial class ChallengesQNA
         Wallet wallet = PlayerGameData.Instance.m_Wallet;
         return name switch
         {
-            CH_FIGHT_RESULT => (DIGIPOINTS, $"{Fight?.m_FightInfo.m_iCoinsGain}", $"{wallet.m_DigiPoints}"),
+            CH_FIGHT_RESULT => (DIGIPOINTS, $"{Fight?.m_FightInfo.m_iCoinsGain}", $"{wallet.DigiPoint}"),
             FT_REWARD when RewardAt(Fight, action) is { m_eRewardType: eRewardTypes.DigiPoint } reward =>
-                (DIGIPOINTS, reward.m_sRewardValue, $"{wallet.m_DigiPoints}"),
+                (DIGIPOINTS, reward.m_sRewardValue, $"{wallet.DigiPoint}"),
             FT_REWARD when RewardAt(Fight, action) is { m_eRewardType: eRewardTypes.GoldPoint } reward =>
-                (PREMIUM, reward.m_sRewardValue, $"{wallet.m_GoldPoints}"),
+                (PREMIUM, reward.m_sRewardValue, $"{wallet.GoldPoint}"),
             _ => ("", "", ""),
         };
     }

@@ -6,7 +6,6 @@ public sealed partial class Exhibition
     const string Key = "Exhibition_", Separator = "!!!";
     const int Fields = 9, DamageLevel = 1;
 
-    readonly long _timerId;
     ExhibitionState _state;
 
     public Exhibition(long timerId, eRobotCardName player, eRobotCardName opponent,
@@ -16,16 +15,16 @@ public sealed partial class Exhibition
     Exhibition(long timerId, ExhibitionState state, eRobotCardName player, eRobotCardName opponent,
         float levelPerc, eTiers difficulty, int reward, int prepone, eArena arena)
     {
-        (_timerId, _state, Reward, Prepone) = (timerId, state, reward, prepone);
+        (TimerId, _state, Reward, Prepone) = (timerId, state, reward, prepone);
         (this.player, this.opponent, this.levelPerc, this.difficulty, this.arena) = (player, opponent, levelPerc, difficulty, arena);
         playerCardInfo = Fighter(player);
-        playerCardInfo.SetInitialAPS(GameCalculation.Instance.GetAPS(player, playerCardInfo.m_iCurrentLevel, playerCardInfo.m_eRobotRank));
+        playerCardInfo.SetInitialAPS(GameCalculation.Instance.GetAPS(player, playerCardInfo.CurrentLevel, playerCardInfo.m_eRobotRank));
         opponentCardInfo = Fighter(opponent);
-        opponentCardInfo.SetInitialAPS(playerCardInfo.m_objBaseAPS);
+        opponentCardInfo.SetInitialAPS(playerCardInfo.BaseAPS);
     }
 
     /// <summary>The period of the services' clock that it belongs to.</summary>
-    public long TimerId => _timerId;
+    public long TimerId { get; }
 
     /// <summary>Digi points, also for a lost fight.</summary>
     public int Reward { get; }
@@ -54,7 +53,7 @@ public sealed partial class Exhibition
             bool isFirst = _state == ExhibitionState.None;
             _state = value;
             if (value == ExhibitionState.Completed)
-                Prefs.Delete(Key + _timerId);
+                Prefs.Delete(Key + TimerId);
             else
                 SaveToPrefs();
             if (!isFirst)
@@ -91,7 +90,7 @@ public sealed partial class Exhibition
     public void SetExhibitionUnderClaim() => Move(ExhibitionState.Intransit, ExhibitionState.Claim, OnExhibitionClaimEvent);
 
     public override string ToString() => string.Create(Globals.ci,
-        $"{_timerId}!!!{(int)_state}!!!{(int)player}!!!{(int)opponent}!!!{levelPerc}!!!{(int)difficulty}!!!{Reward}!!!{Prepone}!!!{(int)arena}");
+        $"{TimerId}!!!{(int)_state}!!!{(int)player}!!!{(int)opponent}!!!{levelPerc}!!!{(int)difficulty}!!!{Reward}!!!{Prepone}!!!{(int)arena}");
 
     static Exhibition? Read(SavedRecord record)
     {
@@ -105,7 +104,7 @@ public sealed partial class Exhibition
         return record.IsGood() ? new Exhibition(timerId, state, player, opponent, level, difficulty, reward, prepone, arena) : null;
     }
 
-    void SaveToPrefs() => Prefs.Set(Key + _timerId, ToString());
+    void SaveToPrefs() => Prefs.Set(Key + TimerId, ToString());
 
     void Move(ExhibitionState from, ExhibitionState to, Action<Exhibition>? then)
     {
@@ -120,14 +119,14 @@ public sealed partial class Exhibition
     {
         RobotCardInfo card = new($"{robot}", true)
         {
-            m_iNoOfPromotionsDone = 0,
+            NoOfPromotionsDone = 0,
             m_eRobotRank = eRobotRanks.Normal,
             m_tagTypeInitial = AI_Type.NORMAL,
             m_tagTypeAfter = AI_Type.NORMAL,
         };
-        card.m_iCurrentLevel = (int)(float)(levelPerc * card.m_iMaxLevel);
-        card.m_objSpecialPower.m_eMaxSPUnlockLevel = eSpecialPowerType.SP_3;
-        foreach (SpecialPowerData special in card.m_objSpecialPower.m_objSpecialPowerInfoList)
+        card.CurrentLevel = (int)(float)(levelPerc * card.m_iMaxLevel);
+        card.m_objSpecialPower.MaxSPUnlockLevel = eSpecialPowerType.SP_3;
+        foreach (SpecialPowerData special in card.m_objSpecialPower.SpecialPowerInfoList)
             special.DamageLevel = DamageLevel;
         return card;
     }

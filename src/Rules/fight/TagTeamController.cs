@@ -38,7 +38,7 @@ public sealed partial class TagTeamController
             robot.m_goParent.On = false;
 
         SwipeInputBuffer input = SwipeInputBuffer.Instance;
-        input.m_shouldLockBuffer = input.m_shouldBlockInput = true;
+        input.ShouldLockBuffer = input.ShouldBlockInput = true;
         HasBuffs = Globals.CurrentGameMode != eGameModes.EXHIBITION && !Globals.IsFTUEActive
             && !Globals.m_IsFirstFight && BuffSystem.Instance.m_ActiveBuffList != null;
     }

@@ -33,7 +33,7 @@ sealed class TeamMaker(IFight fight, FightView view)
         controller.specialMeter!.Tag_Setup(controller, rival);
         controller.specialMeter.InitParam(robot);
         robot.BindSkills(rivals[0]);
-        controller.m_hitReachType = robot.m_objRobotInfo.m_eRobotHitReach;
+        controller.HitReachType = robot.m_objRobotInfo.HitReach;
         controller.AnimationInfoLoader();
         robot.ClipOrders.AnimationEventLoader();
         view.Prepare(robot, rival);
@@ -72,7 +72,7 @@ sealed class TeamMaker(IFight fight, FightView view)
         mind.settingsArray.Add(NewAISettings.Load($"AIConfig/{Difficulty()}Fight.txt"));
         mind.settingsArray.Add(NewAISettings.Load("AIConfig/Practice.txt"));
         mind.RivalsHabits = team.RivalsHabits;
-        mind.m_eRobotBehavior = robot.m_objRobotInfo.m_eRobotBehavior;
+        mind.m_eRobotBehavior = robot.m_objRobotInfo.RobotBehavior;
         mind.SetDiffculty(Globals.m_IsFirstFight ? 1 : 0);
     }
 

@@ -25,9 +25,9 @@ public sealed class MenuTask : QuestTarget
                 _ => true,
             };
         }
-        actionCountLimit = text.Whole(2);
-        acLimit = Math.Max(0, actionCountLimit);
-        fightCount = 0;
+        ActionCountLimit = text.Whole(2);
+        acLimit = Math.Max(0, ActionCountLimit);
+        FightCount = 0;
         bSkipPreCheck = quest.categoryId == -1 || IsDaily;
     }
 
@@ -37,7 +37,7 @@ public sealed class MenuTask : QuestTarget
     public override void CheckProgress()
     {
         base.CheckProgress();
-        if (progress >= 1)
+        if (Progress >= 1)
             SetCompleted();
     }
 
@@ -110,12 +110,12 @@ public sealed class MenuTask : QuestTarget
     /// <summary>Counts what the player has already; true when that is enough.</summary>
     bool PreCheck()
     {
-        if (bCompleted || bSkipPreCheck)
+        if (IsCompleted || bSkipPreCheck)
             return false;
         IEnumerable<PlayerRobotCardInfo> robots = Saved.OwnedRobotCardNameList.ToArray().Select(Career.GetOwnedRobotCardInfo).OfType<PlayerRobotCardInfo>();
         return toDo switch
         {
-            ToDo.Levelup => Has(eProductCategory.ROBOT_CARD, card => card.m_iCurrentLevel),
+            ToDo.Levelup => Has(eProductCategory.ROBOT_CARD, card => card.CurrentLevel),
             ToDo.Rankup => Has(eProductCategory.ROBOT_CARD, card => (int)card.m_eRobotRank),
             ToDo.Buy when _thing.productCategory == eProductCategory.ROBOT_CARD =>
                 Has(eProductCategory.ROBOT_CARD, card => (int)card.m_eRobotRank + Saved.GetRobotCardQuantity(card.m_eRobotName)),
@@ -136,7 +136,7 @@ public sealed class MenuTask : QuestTarget
     /// <summary>Something has been bought, equipped, raised, earned or spent; true when it was enough.</summary>
     bool Validate(eProductCategory pCategory, string itemId, int count)
     {
-        if (bCompleted)
+        if (IsCompleted)
             return false;
         eRobotCardName robot = pCategory switch
         {
@@ -148,7 +148,7 @@ public sealed class MenuTask : QuestTarget
         bool isMet = toDo switch
         {
             ToDo.Equip => pCategory == eProductCategory.ROBOT_CARD && robot != eRobotCardName.none && ValidateRobot(_thing.Named(robot)) && CountOne(),
-            ToDo.Levelup => pCategory == eProductCategory.ROBOT_CARD && Reach(robot, card => card.m_iCurrentLevel),
+            ToDo.Levelup => pCategory == eProductCategory.ROBOT_CARD && Reach(robot, card => card.CurrentLevel),
             ToDo.Rankup => pCategory == eProductCategory.ROBOT_CARD && Reach(robot, card => (int)card.m_eRobotRank),
             ToDo.Buy => Buy(pCategory, itemId, robot, count),
             ToDo.Unlock_SP => pCategory == eProductCategory.SP_UNLOCK
@@ -164,20 +164,20 @@ public sealed class MenuTask : QuestTarget
         return isMet;
     }
 
-    bool CountOne() => ++actionCount >= acLimit;
+    bool CountOne() => ++ActionCount >= acLimit;
 
     bool CountAmount(int amount)
     {
         if (amount < 1)
             return false;
-        actionCount = (int)Math.Min(int.MaxValue, (long)actionCount + amount);
-        return actionCount >= acLimit;
+        ActionCount = (int)Math.Min(int.MaxValue, (long)ActionCount + amount);
+        return ActionCount >= acLimit;
     }
 
     bool SetMet(bool isMet)
     {
         if (isMet)
-            actionCount = acLimit;
+            ActionCount = acLimit;
         return isMet;
     }
 
@@ -187,7 +187,7 @@ public sealed class MenuTask : QuestTarget
         if (robot == eRobotCardName.none || Career.GetOwnedRobotCardInfo(_thing.Named(robot)) is not { } card)
             return false;
         if (_thing.robotCard != eRobotCardName.none)
-            actionCount = value(card);
+            ActionCount = value(card);
         return SetMet(IsHigh(value(card)) && ValidateRobot(card.m_eRobotName));
     }
 
@@ -208,7 +208,7 @@ public sealed class MenuTask : QuestTarget
 
         int reached = card.m_objSpecialPower.GetDamageLevel((int)_thing.sp);
         if (card.m_eRobotName == _thing.robotCard)
-            actionCount = reached;
+            ActionCount = reached;
         return SetMet(IsHigh(reached) && ValidateRobot(card.m_eRobotName));
     }
 

@@ -13,7 +13,7 @@ public sealed partial class Quest
     public Quest(int systemTag, int section, int category, string objective, string reward, string skip, bool bIsDeleted,
         float set, float quest, string? range_1 = null, string? range_2 = null)
     {
-        (tag, sectionId, categoryId, setId, questId) = (systemTag, section, category, set, quest);
+        (tag, sectionId, categoryId, Set, Id) = (systemTag, section, category, set, quest);
         bool isStored = LoadFromPrefs();
         if (!isStored)
             (targetStr, rewardStr, skipStr) = (objective, reward, skip);
@@ -54,14 +54,14 @@ public sealed partial class Quest
 
     public void Clear()
     {
-        (sectionId, setId, questId, categoryId, progress) = (-1, -1, -1, -1, -1);
+        (sectionId, Set, Id, categoryId, progress) = (-1, -1, -1, -1, -1);
         (state, majorState) = (None, QuestMajorState.None);
-        (targetStr, rewardStr, skipStr, progressStr, progressFormat) = ("", "", "", "", null);
+        (targetStr, rewardStr, skipStr, progressStr, ProgressFormat) = ("", "", "", "", null);
         extra.Clear();
     }
 
     public override string ToString() => string.Join(Separator,
-        sectionId, questId.ToString(Globals.ci), categoryId, (int)majorState, (int)state,
+        sectionId, Id.ToString(Globals.ci), categoryId, (int)majorState, (int)state,
         progress.ToString(Globals.ci), targetStr, rewardStr, skipStr, progressStr);
 
     bool Load(SavedRecord record)
@@ -73,7 +73,7 @@ public sealed partial class Quest
         if (!record.IsGood())
             return false;
 
-        (sectionId, questId, categoryId) = ids;
+        (sectionId, Id, categoryId) = ids;
         (majorState, state, progress) = (major, now, share);
         (targetStr, rewardStr, skipStr, progressStr) = (texts[0], texts[1], texts[2], texts[3]);
         return true;

@@ -9,12 +9,10 @@ public sealed partial class Quest
     public const int DailyTag = 2;
 
     public int tag = -1;
-    public float questId = -1;
     public int categoryId = -1;
 
     /// <summary>The tier, from 0.</summary>
     public int sectionId = -1;
-    public float setId = -1;
     public QuestState state = None;
     public QuestMajorState majorState = QuestMajorState.None;
     public int[] min_range = new int[2], max_range = new int[2];
@@ -32,9 +30,6 @@ public sealed partial class Quest
 
     /// <summary>Where several kinds of blows are asked for, how often each has landed. From fight to fight, but not saved.</summary>
     internal int[]? Blows;
-
-    /// <summary>A count and its limit, as shown: "2/5".</summary>
-    public string? progressFormat;
 
     public static ref Action<Quest>? OnQuestStateChangedEvent => ref App.State<Events>().StateChanged;
     public static ref Action<Quest>? OnQuestProgressChangedEvent => ref App.State<Events>().ProgressChanged;
@@ -54,15 +49,14 @@ public sealed partial class Quest
     public bool IsWaitingForClaim => IsValid && state == QuestWaitingForClaim;
     public bool IsCompleted => IsValid && IsDone;
 
-    public float Set => setId;
-    public float Id => questId;
-    public string TargetData => targetStr;
-    public string RewardData => rewardStr;
-    public string ProgressData { get => progressStr; set => progressStr = value; }
-    public string? ProgressFormat { get => progressFormat; set => progressFormat = value; }
+    public float Set { get; set; } = -1;
+    public float Id { get; set; } = -1;
+
+    /// <summary>A count and its limit, as shown: "2/5".</summary>
+    public string? ProgressFormat { get; set; }
 
     /// <summary>The term of its text.</summary>
-    public string TextId => string.Format(Globals.ci, "Quest_{0}_{1}_{2}", sectionId, setId, questId);
+    public string TextId => string.Format(Globals.ci, "Quest_{0}_{1}_{2}", sectionId, Set, Id);
 
     /// <summary>Whether the quest is done, whatever the data file says of it now.</summary>
     internal bool IsDone => state is QuestSkipped or QuestCompleted or QuestEnded;

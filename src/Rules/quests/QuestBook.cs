@@ -8,7 +8,7 @@ public abstract class QuestBook(int tag) : Component
 {
     protected readonly List<QuestSection> sectionList = [];
 
-    public QuestSection? GetQuestSection(int section) => sectionList.Find(known => known.sectionId == section);
+    public QuestSection? GetQuestSection(int section) => sectionList.Find(known => known.Section == section);
 
     public QuestSet? GetQuestSet(int section, float set) => GetQuestSection(section)?.GetQuestSet(section, set);
 
@@ -75,7 +75,7 @@ public abstract class QuestBook(int tag) : Component
             Tell(Listeners.Completed, quest);
         else if (quest.IsWaitingForClaim)
             Tell(Listeners.Due, quest);
-        GetQuestSet(quest.sectionId, quest.setId)?.UpdatePorgress();
+        GetQuestSet(quest.sectionId, quest.Set)?.UpdatePorgress();
     }
 
     void HearSet(QuestSet set)
@@ -92,7 +92,7 @@ public abstract class QuestBook(int tag) : Component
 
     void Tell(Action<QuestSection, QuestSet, Quest>? listeners, Quest quest)
     {
-        if (GetQuestSection(quest.sectionId) is { } section && GetQuestSet(quest.sectionId, quest.setId) is { } set)
+        if (GetQuestSection(quest.sectionId) is { } section && GetQuestSet(quest.sectionId, quest.Set) is { } set)
             listeners?.Invoke(section, set, quest);
     }
 

@@ -88,20 +88,20 @@ public sealed class QuestReader
     QuestSet? ReadSet(TableRow row, string[] parts) =>
         _section != null && (parts.Length >= (IsDaily ? DailySetFields : SetFields) || row.Fail("set", "has too few fields"))
         && row.Number(parts[0], "set", out float set) & row.Whole(parts[1], "number of quests", out int quests)
-            ? new QuestSet(_system, _section.sectionId, set, quests, parts.ElementAtOrDefault(3) ?? "", IsDeleted(parts.ElementAtOrDefault(2) ?? "")) : null;
+            ? new QuestSet(_system, _section.Section, set, quests, parts.ElementAtOrDefault(3) ?? "", IsDeleted(parts.ElementAtOrDefault(2) ?? "")) : null;
 
     /// <summary>Rewards and prices may be written with their quotes escaped.</summary>
     Quest? ReadQuest(TableRow row, string[] parts) => IsDaily ? ReadDailyQuest(row, parts) :
         (parts.Length >= QuestFields || row.Fail("quest", "has too few fields"))
         && row.Number(parts[0], "quest", out float quest) & row.Whole(parts[1], "category", out int category)
-            ? new Quest(_system, _section!.sectionId, category, parts[2], parts[3].Replace("\\", ""),
-                parts[4].Replace("\\", ""), IsDeleted(parts[5]), _set!.setId, quest)
+            ? new Quest(_system, _section!.Section, category, parts[2], parts[3].Replace("\\", ""),
+                parts[4].Replace("\\", ""), IsDeleted(parts[5]), _set!.Id, quest)
             : null;
 
     /// <summary>Reads a daily quest. It costs nothing to skip, and may leave its limits to chance.</summary>
     Quest? ReadDailyQuest(TableRow row, string[] parts) =>
         (parts.Length >= DailyQuestFields || row.Fail("quest", "has too few fields")) && row.Number(parts[0], "quest", out float quest)
-            ? new Quest(_system, _section!.sectionId, DailyCategory, parts[1], parts[2].Replace("\\", ""), "", false, _set!.setId, quest, parts[3], parts[4])
+            ? new Quest(_system, _section!.Section, DailyCategory, parts[1], parts[2].Replace("\\", ""), "", false, _set!.Id, quest, parts[3], parts[4])
             : null;
 
     static bool IsDeleted(string text) => text.Equals(Deleted, StringComparison.OrdinalIgnoreCase);

@@ -9,7 +9,7 @@ public sealed partial class QuestSection
 
     public QuestSection(int systemTag, int section, int sets)
     {
-        (tag, sectionId, noOfQuestSets) = (systemTag, section, sets);
+        (tag, Section, NoOfQuestSets) = (systemTag, section, sets);
         LoadFromPrefs();
         if (sets < 1)
             state = SectionEmpty;
@@ -18,7 +18,7 @@ public sealed partial class QuestSection
         Prefs.Set(Key, ToString());
     }
 
-    string Key => string.Format(Globals.ci, "QuestSection_{0}", sectionId);
+    string Key => string.Format(Globals.ci, "QuestSection_{0}", Section);
 
     /// <summary>Saves the section's own record and those of its sets.</summary>
     public void SaveToPrefs()
@@ -40,19 +40,19 @@ public sealed partial class QuestSection
     public void Clear()
     {
         RemoveCallbacks();
-        (sectionId, progress) = (-1, -1);
+        (Section, progress) = (-1, -1);
         questSetList.ForEach(set => set.Clear());
         questSetList = [];
     }
 
-    public override string ToString() => string.Join(SavedRecord.Separator, sectionId, (int)state, progress.ToString(Globals.ci));
+    public override string ToString() => string.Join(SavedRecord.Separator, Section, (int)state, progress.ToString(Globals.ci));
 
     bool Load(SavedRecord record)
     {
         (int section, QuestSectionState now, float share) = (record.Int(0), record.Enum<QuestSectionState>(1), record.Float(2));
         if (!record.IsGood())
             return false;
-        (sectionId, state, progress) = (section, now, share);
+        (Section, state, progress) = (section, now, share);
         return true;
     }
 }

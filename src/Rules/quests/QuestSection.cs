@@ -7,14 +7,12 @@ public sealed partial class QuestSection
 {
     public int tag = -1;
 
-    /// <summary>The tier, from 0.</summary>
-    public int sectionId = -1;
     public QuestSectionState state = None;
     public List<QuestSet> questSetList = [];
 
     /// <summary>0 to 1; below 0 before it is set up.</summary>
     public float progress = -1;
-    public int noOfQuestSets, noOfQuestSetsWaitingForClaim, noOfQuestSetsCompleted;
+    public int noOfQuestSetsWaitingForClaim;
     public bool bCallbacksAdded;
 
     public static ref Action<QuestSection>? OnQuestSectionCompletedEvent => ref App.State<Events>().Completed;
@@ -25,12 +23,14 @@ public sealed partial class QuestSection
     public bool IsInActive => state is SectionNotStarted or SectionInActive;
     public bool IsCompleted => state == SectionCompleted;
 
-    public int Section => sectionId;
-    public int NoOfQuestSets => noOfQuestSets;
-    public int NoOfQuestSetsCompleted => noOfQuestSetsCompleted;
+    /// <summary>The tier, from 0.</summary>
+    public int Section { get; set; } = -1;
+
+    public int NoOfQuestSets { get; private set; }
+    public int NoOfQuestSetsCompleted { get; private set; }
 
     /// <summary>Whether nothing is left to be accepted.</summary>
-    bool IsOver => sectionId == -1 || state is SectionCompleted or SectionEmpty;
+    bool IsOver => Section == -1 || state is SectionCompleted or SectionEmpty;
 
     public QuestSectionState State
     {
@@ -47,9 +47,9 @@ public sealed partial class QuestSection
 
     public void AddQuestSet(QuestSet set) => questSetList.Add(set);
 
-    public QuestSet? GetQuestSet(int section, float set) => section == -1 || set == -1 || section != sectionId ? null : Find(set);
+    public QuestSet? GetQuestSet(int section, float set) => section == -1 || set == -1 || section != Section ? null : Find(set);
 
-    public Quest? GetQuest(float set, float quest) => sectionId == -1 || set == -1 || quest == -1 ? null : Find(set)?.GetQuest(quest);
+    public Quest? GetQuest(float set, float quest) => Section == -1 || set == -1 || quest == -1 ? null : Find(set)?.GetQuest(quest);
 
     /// <summary>Called when all sets have been read.</summary>
     public void Refresh()
@@ -63,17 +63,17 @@ public sealed partial class QuestSection
         EvaluateParams();
     }
 
-    public void RearrangeQuestSetSeqeunce() => questSetList.Sort((one, other) => one.setId.CompareTo(other.setId));
+    public void RearrangeQuestSetSeqeunce() => questSetList.Sort((one, other) => one.Id.CompareTo(other.Id));
 
     /// <summary>Counts its sets anew. A tier that was done is not any more when its file has gained a set.</summary>
     public void EvaluateParams()
     {
         if (questSetList.Count == 0)
             return;
-        noOfQuestSets = questSetList.Count(set => set.IsValid);
-        noOfQuestSetsCompleted = questSetList.Count(set => set.IsCompleted);
+        NoOfQuestSets = questSetList.Count(set => set.IsValid);
+        NoOfQuestSetsCompleted = questSetList.Count(set => set.IsCompleted);
         noOfQuestSetsWaitingForClaim = questSetList.Count(set => set.IsWaitingForClaim);
-        float share = noOfQuestSets == 0 ? 0 : (float)noOfQuestSetsCompleted / noOfQuestSets;
+        float share = NoOfQuestSets == 0 ? 0 : (float)NoOfQuestSetsCompleted / NoOfQuestSets;
         if (share != progress)
         {
             progress = share;
@@ -90,9 +90,9 @@ public sealed partial class QuestSection
             return;
         EvaluateParams();
         bool wasCompleted = IsCompleted;
-        if (noOfQuestSetsWaitingForClaim == noOfQuestSets)
+        if (noOfQuestSetsWaitingForClaim == NoOfQuestSets)
             State = SectionWaitingForClaim;
-        if (noOfQuestSetsCompleted == noOfQuestSets)
+        if (NoOfQuestSetsCompleted == NoOfQuestSets)
             State = SectionCompleted;
         if (IsCompleted && !wasCompleted)
             OnQuestSectionCompletedEvent?.Invoke(this);
@@ -132,7 +132,7 @@ public sealed partial class QuestSection
     /// <summary>The player has turned to another tier.</summary>
     public void InActivate(float set)
     {
-        if (sectionId == -1 || !IsActive)
+        if (Section == -1 || !IsActive)
             return;
         State = SectionInActive;
         GetQuestSet(set, bRandom: false)?.InActivate();
@@ -142,7 +142,7 @@ public sealed partial class QuestSection
     public void AddCallbacks() => bCallbacksAdded = true;
     public void RemoveCallbacks() => bCallbacksAdded = false;
 
-    QuestSet? Find(float set) => questSetList.Find(known => known.setId == set);
+    QuestSet? Find(float set) => questSetList.Find(known => known.Id == set);
 
     sealed class Events
     {

@@ -11,7 +11,7 @@ public sealed partial class QuestSet
 
     public QuestSet(int systemTag, int section, float set, int quests, string npc, bool bIsDeleted)
     {
-        (tag, sectionId, setId, noOfQuests, npcName) = (systemTag, section, set, quests, npc);
+        (tag, Section, Id, noOfQuests, NPCName) = (systemTag, section, set, quests, npc);
         bool isStored = LoadFromPrefs();
         if (majorState != QuestSetMajorState.None)
             majorState = QuestSetMajorState.Normal;
@@ -28,14 +28,14 @@ public sealed partial class QuestSet
         Prefs.Set(Key, ToString());
     }
 
-    string Key => string.Format(Globals.ci, "QuestSet_{0}_{1}", sectionId, setId);
+    string Key => string.Format(Globals.ci, "QuestSet_{0}_{1}", Section, Id);
 
     /// <summary>Saves the set's own record and those of its quests.</summary>
     public void SaveToPrefs()
     {
         using IDisposable one = Prefs.Together();
         Prefs.Set(Key, ToString());
-        questList.ForEach(quest => quest.SaveToPrefs());
+        QuestList.ForEach(quest => quest.SaveToPrefs());
     }
 
     public bool LoadFromPrefs() => SavedRecord.Open(Key, Separator) is { } record && Load(record);
@@ -44,20 +44,20 @@ public sealed partial class QuestSet
     public void Reset()
     {
         Prefs.Delete(Key);
-        questList.ForEach(quest => quest.Reset());
+        QuestList.ForEach(quest => quest.Reset());
     }
 
     public void Clear()
     {
         RemoveCallbacks();
         (state, majorState) = (None, QuestSetMajorState.None);
-        (sectionId, setId, progress) = (-1, -1, -1);
-        questList.ForEach(quest => quest.Clear());
-        questList = [];
+        (Section, Id, progress) = (-1, -1, -1);
+        QuestList.ForEach(quest => quest.Clear());
+        QuestList = [];
     }
 
     public override string ToString() =>
-        string.Join(Separator, sectionId, setId.ToString(Globals.ci), (int)majorState, (int)state, progress.ToString(Globals.ci));
+        string.Join(Separator, Section, Id.ToString(Globals.ci), (int)majorState, (int)state, progress.ToString(Globals.ci));
 
     bool Load(SavedRecord record)
     {
@@ -66,7 +66,7 @@ public sealed partial class QuestSet
         float share = record.Float(4);
         if (!record.IsGood())
             return false;
-        (sectionId, setId, majorState, state, progress) = (section, set, major, now, share);
+        (Section, Id, majorState, state, progress) = (section, set, major, now, share);
         return true;
     }
 }

@@ -6,16 +6,12 @@ namespace Clankdown.Game;
 public sealed partial class QuestSet
 {
     public int tag = -1;
-    public float setId = -1;
 
     /// <summary>0 to 1; below 0 before it is set up.</summary>
     public float progress = -1;
-    public int sectionId = -1;
     public QuestSetMajorState majorState = QuestSetMajorState.None;
     public QuestSetState state = None;
-    public string npcName = "";
-    public List<Quest> questList = [];
-    public int noOfQuests, noOfQuestsWaitingForClaim, noOfQuestsCompleted;
+    public int noOfQuests, noOfQuestsCompleted;
     public bool bCallbacksAdded;
 
     public static ref Action<QuestSet>? OnQuestSetStateChangedEvent => ref App.State<Events>().StateChanged;
@@ -28,11 +24,11 @@ public sealed partial class QuestSet
     public bool IsWaitingForClaim => IsValid && state == SetWaitingForClaim;
     public bool IsCompleted => IsValid && IsDone;
 
-    public int Section => sectionId;
-    public float Id => setId;
-    public int NoOfQuestsWaitingForClaim => noOfQuestsWaitingForClaim;
-    public string NPCName => npcName;
-    public List<Quest> QuestList => questList;
+    public int Section { get; private set; } = -1;
+    public float Id { get; private set; } = -1;
+    public int NoOfQuestsWaitingForClaim { get; private set; }
+    public string NPCName { get; } = "";
+    public List<Quest> QuestList { get; set; } = [];
 
     bool IsDone => state is SetSkipped or SetCompleted or SetEnded;
 
@@ -52,32 +48,32 @@ public sealed partial class QuestSet
         }
     }
 
-    public void AddQuest(Quest quest) => questList.Add(quest);
+    public void AddQuest(Quest quest) => QuestList.Add(quest);
 
-    public Quest? GetQuest(float quest) => questList.Find(known => known.sectionId == sectionId && known.setId == setId && known.questId == quest);
+    public Quest? GetQuest(float quest) => QuestList.Find(known => known.sectionId == Section && known.Set == Id && known.Id == quest);
 
     /// <summary>Called when all quests have been read.</summary>
     public void Refresh()
     {
         if (!IsValid)
             return;
-        if (!questList.Exists(quest => quest.IsValid))
+        if (!QuestList.Exists(quest => quest.IsValid))
             majorState = QuestSetMajorState.Empty;
         RearrangeQuestSeqeunce();
         SaveToPrefs();
         EvaluateParams();
     }
 
-    public void RearrangeQuestSeqeunce() => questList.Sort((one, other) => one.questId.CompareTo(other.questId));
+    public void RearrangeQuestSeqeunce() => QuestList.Sort((one, other) => one.Id.CompareTo(other.Id));
 
     /// <summary>Counts its quests anew.</summary>
     public void EvaluateParams()
     {
-        if (questList.Count == 0)
+        if (QuestList.Count == 0)
             return;
-        noOfQuests = questList.Count(quest => quest.IsValid);
-        noOfQuestsCompleted = questList.Count(quest => quest.IsCompleted);
-        noOfQuestsWaitingForClaim = questList.Count(quest => quest.IsWaitingForClaim);
+        noOfQuests = QuestList.Count(quest => quest.IsValid);
+        noOfQuestsCompleted = QuestList.Count(quest => quest.IsCompleted);
+        NoOfQuestsWaitingForClaim = QuestList.Count(quest => quest.IsWaitingForClaim);
         float share = noOfQuests == 0 ? 0 : (float)noOfQuestsCompleted / noOfQuests;
         if (share == progress)
             return;
@@ -88,11 +84,11 @@ public sealed partial class QuestSet
     /// <summary>Called when one of the quests has changed.</summary>
     public void UpdatePorgress()
     {
-        if (!IsValid || questList.Count == 0)
+        if (!IsValid || QuestList.Count == 0)
             return;
         EvaluateParams();
         QuestSetState before = state;
-        if (noOfQuestsWaitingForClaim == noOfQuests)
+        if (NoOfQuestsWaitingForClaim == noOfQuests)
             State = SetWaitingForClaim;
         if (noOfQuestsCompleted == noOfQuests)
             State = SetCompleted;
@@ -103,10 +99,10 @@ public sealed partial class QuestSet
     /// <summary>Opens its quests.</summary>
     public bool Accept()
     {
-        if (sectionId == -1 || !IsValid || IsDone || questList.Count == 0)
+        if (Section == -1 || !IsValid || IsDone || QuestList.Count == 0)
             return false;
 
-        foreach (Quest quest in questList.Where(quest => quest.IsInActive))
+        foreach (Quest quest in QuestList.Where(quest => quest.IsInActive))
             quest.State = quest.Progress < 1 ? Quest.QuestState.QuestActive : Quest.QuestState.QuestWaitingForClaim;
         if (IsInActive)
         {
@@ -120,10 +116,10 @@ public sealed partial class QuestSet
     /// <summary>The player has turned to another tier.</summary>
     public void InActivate()
     {
-        if (sectionId == -1 || !IsActive)
+        if (Section == -1 || !IsActive)
             return;
         State = SetInActive;
-        foreach (Quest quest in questList.Where(quest => quest.IsActive))
+        foreach (Quest quest in QuestList.Where(quest => quest.IsActive))
             quest.State = Quest.QuestState.QuestInActive;
         RemoveCallbacks();
     }
@@ -133,7 +129,7 @@ public sealed partial class QuestSet
     {
         if (!IsValid)
             return;
-        questList.ForEach(quest => quest.End());
+        QuestList.ForEach(quest => quest.End());
         State = SetEnded;
     }
 

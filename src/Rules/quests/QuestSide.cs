@@ -49,7 +49,7 @@ sealed class QuestSide
     bool Have(List<RobotFightAnalysis> team, Predicate<RobotFightAnalysis> what) => Asks(all) ? team.TrueForAll(what) : team.Exists(what);
 
     bool IsNamed(RobotFightAnalysis robot) => Robot == eRobotCardName.none || robot.Card.m_eRobotName == Robot;
-    bool HasGrade(RobotFightAnalysis robot) => Grade == eRobotCardTypes.any || robot.Card.m_eRobotCardType == Grade;
+    bool HasGrade(RobotFightAnalysis robot) => Grade == eRobotCardTypes.any || robot.Card.RobotCardType == Grade;
     static bool IsPromoted(RobotFightAnalysis robot) => robot.Card.m_eRobotRank > eRobotRanks.Normal;
 
     /// <summary>Robots without support cards are passed over, unless the first one has none.</summary>

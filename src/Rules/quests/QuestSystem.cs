@@ -44,7 +44,7 @@ public sealed partial class QuestSystem() : QuestBook(OwnTag)
     {
         using IDisposable one = Prefs.Together();
         ActivateSection(section, bAutoAccept: true);
-        foreach (Quest quest in sectionList.SelectMany(known => known.questSetList).SelectMany(set => set.questList).Where(quest => quest.PayLate()))
+        foreach (Quest quest in sectionList.SelectMany(known => known.questSetList).SelectMany(set => set.QuestList).Where(quest => quest.PayLate()))
         {
             GetQuestSection(quest.sectionId)!.UpdatePorgress();
             PaidLate?.Invoke(quest);
@@ -72,7 +72,7 @@ public sealed partial class QuestSystem() : QuestBook(OwnTag)
 
         (OnGoingSection, OnGoingSet) = (asked, set);
         QuestTarget.Init(set);
-        (PrevOnGoingSectionId, PrevOnGoingSetId) = (asked.sectionId, set!.setId);
+        (PrevOnGoingSectionId, PrevOnGoingSetId) = (asked.Section, set!.Id);
         Prefs.Set(SectionKey, PrevOnGoingSectionId);
         Prefs.Set(SetKey, PrevOnGoingSetId);
         return true;
@@ -82,7 +82,7 @@ public sealed partial class QuestSystem() : QuestBook(OwnTag)
     public void InActivateSection(int section, float set)
     {
         if (section == -1 || set == -1)
-            (section, set) = (OnGoingSection?.sectionId ?? -1, OnGoingSet?.setId ?? -1);
+            (section, set) = (OnGoingSection?.Section ?? -1, OnGoingSet?.Id ?? -1);
         if (set != -1)
             GetQuestSection(section)?.InActivate(set);
     }
@@ -114,8 +114,8 @@ public sealed partial class QuestSystem() : QuestBook(OwnTag)
     {
         if (set.IsCompleted && OnGoingSection != null)
             OnQuestSystemSetCompletedEvent?.Invoke(OnGoingSection, set);
-        GetQuestSection(set.sectionId)?.UpdatePorgress();
-        if (set.IsCompleted && OnGoingSection is { } open && set.sectionId == open.sectionId && AcceptSet(open.sectionId))
+        GetQuestSection(set.Section)?.UpdatePorgress();
+        if (set.IsCompleted && OnGoingSection is { } open && set.Section == open.Section && AcceptSet(open.Section))
             OnQuestSystemSetActivatedEvent?.Invoke(OnGoingSection!, OnGoingSet!);
     }
 

@@ -14,10 +14,10 @@ public partial class QuestTarget
     /// <summary>Begins to watch a set. What is met already is told at once.</summary>
     public static void Init(QuestSet? set)
     {
-        if (set is not { questList.Count: > 0 })
+        if (set is not { QuestList.Count: > 0 })
             return;
         ClearAll(set.tag);
-        foreach (Quest quest in set.questList.Where(quest => quest is { IsValid: true, IsCompleted: false }))
+        foreach (Quest quest in set.QuestList.Where(quest => quest is { IsValid: true, IsCompleted: false }))
         {
             QuestTarget target = Read(quest);
             (activeQuestList ??= []).Add(target);

@@ -14,18 +14,14 @@ public partial class QuestTarget
 
     // what it asks
     private protected ToDo toDo;
-    private protected int actionCountLimit, fightCountLimit;
 
     // how far it is
-    private protected int actionCount, fightCount;
 
     /// <summary>The first count of actions that is enough: a limit of "> 10" needs 11.</summary>
     private protected int acLimit;
-    private protected float progress;
 
     /// <summary>Whether the objective may count: in the menu always, in the ring when both teams are as it asks.</summary>
     private protected bool bIsValid;
-    private protected bool bCompleted;
     private protected bool bIsFormatValid = true;
     bool bCallBacksAdded;
 
@@ -34,24 +30,24 @@ public partial class QuestTarget
     {
         _quest = quest;
         if (Kept is { } kept)
-            (actionCount, fightCount) = (Math.Max(0, kept[1]), Math.Max(0, kept[3]));
+            (ActionCount, FightCount) = (Math.Max(0, kept[1]), Math.Max(0, kept[3]));
     }
 
     public int Tag => _quest.tag;
     public int Section => _quest.sectionId;
-    public float Set => _quest.setId;
-    public float Id => _quest.questId;
-    public int ActionCountLimit => actionCountLimit;
-    public int FightCountLimit => fightCountLimit;
-    public int ActionCount { get => actionCount; set => actionCount = value; }
-    public int FightCount { get => fightCount; set => fightCount = value; }
-    public bool IsCompleted => bCompleted;
-    public float Progress => progress;
+    public float Set => _quest.Set;
+    public float Id => _quest.Id;
+    public int ActionCountLimit { get; private protected set; }
+    public int FightCountLimit { get; private protected set; }
+    public int ActionCount { get; private protected set; }
+    public int FightCount { get; private protected set; }
+    public bool IsCompleted { get; private protected set; }
+    public float Progress { get; private protected set; }
 
     /// <summary>Limits and counts, as the quest keeps them.</summary>
     public string ProgressStr => string.Join(':', ProgressData);
 
-    public int[] ProgressData => [actionCountLimit, actionCount, fightCountLimit, fightCount];
+    public int[] ProgressData => [ActionCountLimit, ActionCount, FightCountLimit, FightCount];
 
     /// <summary>Done and needed: "4/10"; null when that would say nothing.</summary>
     public string? ProgressFormat => bIsFormatValid ? $"{Math.Min(Count.Done, Count.Needed)}/{Count.Needed}" : null;
@@ -62,7 +58,7 @@ public partial class QuestTarget
 
     private protected bool IsDaily => Tag == Quest.DailyTag;
 
-    private protected virtual (int Done, int Needed) Count => (actionCount, acLimit);
+    private protected virtual (int Done, int Needed) Count => (ActionCount, acLimit);
 
     private protected virtual float Share => acLimit > 0 ? (float)Count.Done / Count.Needed : 0;
 
@@ -89,18 +85,18 @@ public partial class QuestTarget
     /// <summary>Works out the share anew and tells of it when it has grown.</summary>
     public virtual void CheckProgress()
     {
-        float before = progress;
-        progress = Math.Clamp(Share, 0, 1);
-        if (bIsValid && progress > before)
+        float before = Progress;
+        Progress = Math.Clamp(Share, 0, 1);
+        if (bIsValid && Progress > before)
             TellProgress();
     }
 
     /// <summary>Marks the objective as met; this is told once.</summary>
     public void SetCompleted()
     {
-        if (bCompleted)
+        if (IsCompleted)
             return;
-        bool wasBelow = progress < 1;
+        bool wasBelow = Progress < 1;
         Finish();
         if (!bIsValid)
             return;
@@ -123,7 +119,7 @@ public partial class QuestTarget
     {
         if (!IsOf(quest))
             return;
-        bCompleted = true;
+        IsCompleted = true;
         RemoveCallBacks();
     }
 
@@ -138,7 +134,7 @@ public partial class QuestTarget
     private protected virtual void FollowChange() { }
 
     /// <summary>The quest keeps what is counted.</summary>
-    private protected void Keep() => (_quest.ProgressFormat, _quest.ProgressData, _quest.Progress) = (ProgressFormat, ProgressStr, progress);
+    private protected void Keep() => (_quest.ProgressFormat, _quest.progressStr, _quest.Progress) = (ProgressFormat, ProgressStr, Progress);
 
     /// <summary>The objective of a quest. One with a mistake is reported; the others of its set go on.</summary>
     static QuestTarget Read(Quest quest)
@@ -158,13 +154,13 @@ public partial class QuestTarget
         target.FollowChange();
         target.CheckProgress();
         target.Keep();
-        target.bCompleted |= target.progress >= 1;
+        target.IsCompleted |= target.Progress >= 1;
         return target;
     }
 
     void Begin()
     {
-        if (bCompleted)
+        if (IsCompleted)
         {
             TellProgress();
             TellCompleted();
@@ -180,8 +176,8 @@ public partial class QuestTarget
     {
         if (!IsDaily)
             return;
-        (actionCountLimit, fightCountLimit) = Kept is { } kept ? (kept[0], kept[2]) : (Draw("range_1", actionCountLimit), Draw("range_2", fightCountLimit));
-        acLimit = Math.Max(0, actionCountLimit);
+        (ActionCountLimit, FightCountLimit) = Kept is { } kept ? (kept[0], kept[2]) : (Draw("range_1", ActionCountLimit), Draw("range_2", FightCountLimit));
+        acLimit = Math.Max(0, ActionCountLimit);
 
         int Draw(string range, int written)
         {
@@ -192,13 +188,13 @@ public partial class QuestTarget
         }
     }
 
-    bool IsOf(Quest quest) => quest.sectionId == Section && quest.setId == Set && quest.questId == Id;
+    bool IsOf(Quest quest) => quest.sectionId == Section && quest.Set == Set && quest.Id == Id;
 
     void TellProgress()
     {
         Keep();
         Quest.Advanced?.Invoke(_quest);
-        FireOnQuestTargetProgress(Section, Set, Id, progress);
+        FireOnQuestTargetProgress(Section, Set, Id, Progress);
     }
 
     void TellCompleted()
@@ -209,7 +205,7 @@ public partial class QuestTarget
 
     void Finish()
     {
-        (bCompleted, progress) = (true, 1);
+        (IsCompleted, Progress) = (true, 1);
         RemoveCallBacks();
     }
 

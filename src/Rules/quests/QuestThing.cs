@@ -79,11 +79,11 @@ sealed class QuestThing(QuestTarget.ToDo toDo)
         List<eRobotCardName> robots = toDo == QuestTarget.ToDo.Equip
             ? [.. Career.m_objCurrentPlayerRobotCardInfoList.Select(member => member.m_eRobotName)] : Saved.OwnedRobotCardNameList;
         if (robots.Count == 0 || robotCard != eRobotCardName.none && !robots.Contains(robotCard)
-            || cardType != eRobotCardTypes.none && card.m_eRobotCardType != cardType)
+            || cardType != eRobotCardTypes.none && card.RobotCardType != cardType)
             return false;
 
         return (!Asks(rank_up) || Have(robots, card, one => one.m_eRobotRank > eRobotRanks.Normal))
-            && (!Asks(level_up) || Have(robots, card, one => one.m_iCurrentLevel > 1))
+            && (!Asks(level_up) || Have(robots, card, one => one.CurrentLevel > 1))
             && (!Asks(synergy) || (Asks(all) ? PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, robots).Count > 0
                 : PassiveSkills.Instance.GetMatchingSynergyRobots(robots).Contains(robot)))
             && (!Asks(upgrade) || IsUpgraded(card.m_objSpecialPower))

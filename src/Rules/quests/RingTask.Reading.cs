@@ -18,15 +18,15 @@ public sealed partial class RingTask
             (ladderNo, _player.Asked) = (text.Member<eLadders>(what[1]), Properties.ladderNo);
 
         ReadActions(text);
-        (actionSign, actionCountLimit, fightSign, fightCountLimit) = (Sign(text[2]), text.Whole(3), Sign(text[4]), text.Whole(5));
+        (actionSign, ActionCountLimit, fightSign, FightCountLimit) = (Sign(text[2]), text.Whole(3), Sign(text[4]), text.Whole(5));
         ReadSide(text.Parts(6), _player);
         ReadSide(text.Parts(7), _opponent);
         result = text.Member<Result>(text[8]);
 
-        if (!isDue && fightCountLimit > 0)
+        if (!isDue && FightCountLimit > 0)
             ForgetBlows();
         FitToDo(isDue, Globals.MAX_PLAYERS_IN_EACH_TEAM);
-        bWaitForFightEnd = AsksForAll || toDo == ToDo.Replay || fightCountLimit > 0 || result is Result.Win or Result.Lose;
+        bWaitForFightEnd = AsksForAll || toDo == ToDo.Replay || FightCountLimit > 0 || result is Result.Win or Result.Lose;
     }
 
     /// <summary>One word for many blows, or each of them by its state: "LP1:HP1", also by number.</summary>
@@ -61,7 +61,7 @@ public sealed partial class RingTask
             return;
 
         if (!isDue)
-            (actionCount, actionCountLimit) = (0, AsksForAll ? rivals : 0);
+            (ActionCount, ActionCountLimit) = (0, AsksForAll ? rivals : 0);
         actionSign = AsksForAll ? Signs.GreaterThanEqualsTo : Signs.GreaterThan;
         if (toDo == ToDo.Replay)
             fightSign = Signs.GreaterThanEqualsTo;
@@ -71,7 +71,7 @@ public sealed partial class RingTask
     /// <summary>An objective that was changed keeps what is counted while deed and blow are the same.</summary>
     private protected override void FollowChange()
     {
-        (acLimit, fcLimit) = (LimitOf(actionCountLimit, actionSign), LimitOf(fightCountLimit, fightSign));
+        (acLimit, fcLimit) = (LimitOf(ActionCountLimit, actionSign), LimitOf(FightCountLimit, fightSign));
         if (AsksForAll || toDo == ToDo.Replay || !IsDaily && result is Result.Win or Result.Lose)
             bIsFormatValid = fcLimit > 1;
 
@@ -80,10 +80,10 @@ public sealed partial class RingTask
             if (!before.Contains($"{toDo}") || !before.Contains($"{action}"))
             {
                 ForgetBlows();
-                (fightCount, progress, bCompleted) = (0, 0, false);
+                (FightCount, Progress, IsCompleted) = (0, 0, false);
             }
-            else if ((actionCountLimit >= 1 || fightCountLimit >= 1) && (actionCount >= 1 || fightCount >= 1))
-                bCompleted = ValidateActionCount() && (!bWaitForFightEnd || ValidateFightCount());
+            else if ((ActionCountLimit >= 1 || FightCountLimit >= 1) && (ActionCount >= 1 || FightCount >= 1))
+                IsCompleted = ValidateActionCount() && (!bWaitForFightEnd || ValidateFightCount());
         }
         else if (_quest.IsWaitingForClaim)
             KeepMet();
@@ -92,14 +92,14 @@ public sealed partial class RingTask
     /// <summary>Shows the objective as fully met: there may have been fewer rivals than the text asks for.</summary>
     void KeepMet()
     {
-        (actionCount, progress) = (acLimit, 1);
+        (ActionCount, Progress) = (acLimit, 1);
         if (actionsCnt != null)
             Array.Fill(actionsCnt, acLimit);
     }
 
     void ForgetBlows()
     {
-        actionCount = 0;
+        ActionCount = 0;
         if (actionsCnt != null)
             Array.Clear(actionsCnt);
     }

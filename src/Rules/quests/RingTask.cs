@@ -31,11 +31,11 @@ public sealed partial class RingTask : QuestTarget
     bool AsksForQuickTimes => _deed?.At == Moment.QuickTime;
 
     /// <summary>Fights if there have to be several; else blows, or how many kinds of them have come often enough.</summary>
-    private protected override (int Done, int Needed) Count => fcLimit > 1 ? (fightCount, fcLimit)
+    private protected override (int Done, int Needed) Count => fcLimit > 1 ? (FightCount, fcLimit)
         : actionsCnt is { } kinds ? (kinds.Count(IsEnough), kinds.Length)
-        : (actionCount, acLimit);
+        : (ActionCount, acLimit);
 
-    private protected override float Share => acLimit > 0 || fcLimit > 1 ? (float)Count.Done / Count.Needed : progress;
+    private protected override float Share => acLimit > 0 || fcLimit > 1 ? (float)Count.Done / Count.Needed : Progress;
 
     private protected override void Hear()
     {
@@ -105,7 +105,7 @@ public sealed partial class RingTask : QuestTarget
     /// <summary>Something has happened between the two in the ring.</summary>
     public void UpdateProgress(RobotFightAnalysis player, RobotFightAnalysis opponent, eCharacterState playerState, eCharacterState opponentState)
     {
-        if (!bIsValid || bCompleted || _deed is not { } deed)
+        if (!bIsValid || IsCompleted || _deed is not { } deed)
             return;
         (eCharacterState actor, eCharacterState reactor) = deed.IsRivals ? (opponentState, playerState) : (playerState, opponentState);
         if (!deed.IsDone(new(playerState, player.IsBeaten), new(opponentState, opponent.IsBeaten))
@@ -115,7 +115,7 @@ public sealed partial class RingTask : QuestTarget
         if (actions != null && Array.IndexOf(actions, actor) is >= 0 and var blow)
             actionsCnt![blow]++;
         else
-            actionCount++;
+            ActionCount++;
         CheckProgress();
         bPartiallyValidated = ValidateActionCount();
         if (bPartiallyValidated && !bWaitForFightEnd)
@@ -147,12 +147,12 @@ public sealed partial class RingTask : QuestTarget
     /// <summary>Counts the fight if it was won or lost as asked, then waits for the next one.</summary>
     void OnFightEnd(int player, int opponent, Result fightResult)
     {
-        if (bIsValid && !bCompleted && bWaitForFightEnd)
+        if (bIsValid && !IsCompleted && bWaitForFightEnd)
         {
             if (ValidateFightResult(fightResult) && (bPartiallyValidated || ValidateActionCount()))
                 CountFight();
             bPartiallyValidated = false;
-            if (!bCompleted)
+            if (!IsCompleted)
                 StartAnew();
         }
         RemoveCallBacks();
@@ -162,7 +162,7 @@ public sealed partial class RingTask : QuestTarget
 
     void CountFight()
     {
-        fightCount++;
+        FightCount++;
         CheckProgress();
         if (ValidateFightCount())
             SetCompleted();
@@ -170,19 +170,19 @@ public sealed partial class RingTask : QuestTarget
 
     void StartAnew()
     {
-        if (toDo is ToDo.Win_Boss_Fight or ToDo.Replay || fightCountLimit > 0)
+        if (toDo is ToDo.Win_Boss_Fight or ToDo.Replay || FightCountLimit > 0)
             ForgetBlows();
-        if (fightCountLimit == 1 && fightSign == Signs.EqualsTo)
-            fightCount = 0;
+        if (FightCountLimit == 1 && fightSign == Signs.EqualsTo)
+            FightCount = 0;
         CheckProgress();
         Keep();         // a fight that did not count leaves nothing that could be collected
     }
 
-    bool ValidateActionCount() => actionsCnt is { } kinds ? Array.TrueForAll(kinds, IsEnough) : IsEnough(actionCount);
+    bool ValidateActionCount() => actionsCnt is { } kinds ? Array.TrueForAll(kinds, IsEnough) : IsEnough(ActionCount);
 
-    bool IsEnough(int count) => Meets(count, actionSign, actionCountLimit);
+    bool IsEnough(int count) => Meets(count, actionSign, ActionCountLimit);
 
-    bool ValidateFightCount() => Meets(fightCount, fightSign, fightCountLimit);
+    bool ValidateFightCount() => Meets(FightCount, fightSign, FightCountLimit);
 
     static bool Meets(int count, Signs sign, int limit) => sign switch
     {

@@ -4,7 +4,7 @@ namespace Clankdown.Game;
 public sealed partial class FightResult
 {
     /// <summary>The balance before.</summary>
-    public int previousDigiPoints = PlayerGameData.Instance.m_Wallet.m_DigiPoints;
+    public int previousDigiPoints = PlayerGameData.Instance.m_Wallet.DigiPoint;
 
     /// <summary>Digi points for the fight, all extras but that of support cards included.</summary>
     public int digiCoinsEarned;

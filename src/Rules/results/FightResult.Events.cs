@@ -41,14 +41,14 @@ public sealed partial class FightResult
         string names = PerSlot(slot => team.ElementAtOrDefault(slot)?.m_eRobotName.ToString());
         string specials = PerSlot(slot => SpecialsOf(team.ElementAtOrDefault(slot)));
         string boosts = PerSlot(slot => slot < Career.BoostSupportCardNameList.Count ? Career.BoostSupportCardNameList[slot].ToString() : "");
-        string synergy = PlayerGameData.Instance.m_ePlayerActiveSynergy == ePassiveSkills.None ? ";No" : ";Yes";
+        string synergy = PlayerGameData.Instance.ActivePlayerSynergy == ePassiveSkills.None ? ";No" : ";Yes";
         string result = bGameWon ? ";Won" : ";Lost";
         string end = $"{result}{Seconds(stats.m_FightTime)}", dead = $";{fighters.Count(fighter => fighter.IsOut)}";
         string power = Floors(fighters.Select(fighter => fighter.Strength.Power));
 
         QNPluginsManager.SendCoinsEvent("Fight_Result", $"{place}{names}{boosts}{synergy}{end};Source", ePurchaseType.DIGI_POINTS, Earned);
-        Send("Fight_Result_Robot_Level", place + names + PerSlot(slot => team.ElementAtOrDefault(slot)?.m_iCurrentLevel.ToString(Globals.ci)) + dead + end);
-        Send("Fight_Result_Promote", place + names + PerSlot(slot => team.ElementAtOrDefault(slot)?.m_iNoOfPromotionsDone.ToString(Globals.ci)) + dead + end);
+        Send("Fight_Result_Robot_Level", place + names + PerSlot(slot => team.ElementAtOrDefault(slot)?.CurrentLevel.ToString(Globals.ci)) + dead + end);
+        Send("Fight_Result_Promote", place + names + PerSlot(slot => team.ElementAtOrDefault(slot)?.NoOfPromotionsDone.ToString(Globals.ci)) + dead + end);
         Send("Fight_Result_Special", place + specials + result);
         Send("Fight_Result_Time", place + names
             + string.Concat(Enumerable.Range(0, Slots).Select(slot => Seconds(stats.GetPlayerFightTime(slot)))) + dead + end);
@@ -64,8 +64,8 @@ public sealed partial class FightResult
 
     /// <summary>The level of each special that the robot may use.</summary>
     static string SpecialsOf(PlayerRobotCardInfo? robot) => string.Join(';', Enumerable.Range(0, (int)eSpecialPowerType.Max_COUNT).Select(special =>
-        robot?.m_objSpecialPower is { } powers && special <= (int)powers.m_eMaxSPUnlockLevel
-            ? $"{powers.m_objSpecialPowerInfoList.ElementAtOrDefault(special)?.DamageLevel}" : ""));
+        robot?.m_objSpecialPower is { } powers && special <= (int)powers.MaxSPUnlockLevel
+            ? $"{powers.SpecialPowerInfoList.ElementAtOrDefault(special)?.DamageLevel}" : ""));
 
     static string PerSlot(Func<int, string?> field) => string.Concat(Enumerable.Range(0, Slots).Select(slot => ";" + field(slot)));
     static string Floors(IEnumerable<float> values) => string.Concat(values.Select(value => $";{(int)MathF.Floor(value)}"));

@@ -13,7 +13,7 @@ public sealed partial class SmartSystem
     public void EvaluateFightLostCondition()
     {
         List<PlayerRobotCardInfo> team = Career.m_objCurrentPlayerRobotCardInfoList;
-        List<eSmartSystemConditions> met = GameCalculation.Instance.GetSmartSystemPriorities
+        List<eSmartSystemConditions> met = GameCalculation.Instance.smartSystemPriotities
             .FindAll(condition => isConditionMet(condition, team, Career.m_objCurrentOpponentRobotCardInfiList));
         if (met.Count == 0)
             return;
@@ -37,7 +37,7 @@ public sealed partial class SmartSystem
     };
 
     static bool OnlyRivalsHave(eRobotCardTypes type, List<PlayerRobotCardInfo> team, List<RobotCardInfo> rivals) =>
-        rivals.Exists(card => card.m_eRobotCardType == type) && !team.TrueForAll(card => card.m_eRobotCardType == type);
+        rivals.Exists(card => card.RobotCardType == type) && !team.TrueForAll(card => card.RobotCardType == type);
 
     static bool MayRise(PlayerRobotCardInfo card) => (int)card.m_eRobotRank < LastRank;
 

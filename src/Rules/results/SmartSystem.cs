@@ -62,15 +62,15 @@ public sealed partial class SmartSystem
         GameCalculation rules = GameCalculation.Instance;
         if (cooldownPeriod >= 0)
         {
-            if (++cooldownPeriod >= rules.GetCooldownPeriod)
+            if (++cooldownPeriod >= rules.cooldownPeriod)
                 (fightLost, cooldownPeriod) = (0, Quiet);
             return;
         }
         fightLost = isLost ? fightLost + 1 : 0;
-        if (!isLost || fightLost < rules.GetFightLostInRow)
+        if (!isLost || fightLost < rules.fightLostInRow)
             return;
         fightLost = 0;
-        if (rules.GetCooldownPeriod > 0)
+        if (rules.cooldownPeriod > 0)
             cooldownPeriod = 0;
         EvaluateFightLostCondition();
     }

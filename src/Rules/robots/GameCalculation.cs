@@ -52,16 +52,6 @@ public sealed partial class GameCalculation
     public static void Init() => _ = Instance;
     public static void ClearInstance() => Single<GameCalculation>.It = null;
 
-    public int GetBatteryRegenTime => batteryRegenerationSec;
-    public int GetFightLostInRow => fightLostInRow;
-    public int GetCooldownPeriod => cooldownPeriod;
-    public List<eSmartSystemConditions> GetSmartSystemPriorities => smartSystemPriotities;
-    public float SPP_ActionPoints => SPP_ActionIncrValue;
-    public float SPP_ReactionPoints => SPP_ReactionIncrValue;
-    public float SPP_SpecialReactionPoints => SPP_SpecialReactionIncrValue;
-    public float SPP_PER_SEC => unit_spp_per_sec;
-    public float HEALTH_PER_SEC => unit_health_per_sec;
-
     /// <summary>The least and the most damage of a special; its level counts from 1.</summary>
     public float[] GetSP_MinMaxDamage(float currentDamage, eSpecialPowerType specialPower, int sp_level)
     {

@@ -11,7 +11,7 @@ public static class CountedMoney
         {
             Wallet wallet = PlayerGameData.Instance.m_Wallet;
             (string name, int balance) = currency == ePurchaseType.GOLD_POINTS
-                ? (QNPluginsManager.Gold, wallet.m_GoldPoints) : (QNPluginsManager.DigiPoints, wallet.m_DigiPoints);
+                ? (QNPluginsManager.Gold, wallet.GoldPoint) : (QNPluginsManager.DigiPoints, wallet.DigiPoint);
             QNPluginsManager.SendAnalyticsEvent(eventName, subEvent, name, amount, $"{balance}");
         }
 

@@ -42,7 +42,7 @@ public sealed class Garage
         Team.AddRange(robots);
         for (int place = 0; place < robots.Count; place++)
             Saved.m_PlayerRobotTeam[place] = robots[place].m_eRobotName;
-        Saved.m_ePlayerActiveSynergy = synergy;
+        Saved.ActivePlayerSynergy = synergy;
         Saved.SaveToPrefs();
     }
 

@@ -15,13 +15,13 @@ public sealed partial class PlayerGameData
         m_noOfRobotCards++;
         SaveToPrefs();
 
-        if (m_eOwnRobotCardNameList.Contains(robot))
+        if (OwnedRobotCardNameList.Contains(robot))
         {
             Log.Debug($"you allready have {robot}in your list");
         }
         else
         {
-            m_eOwnRobotCardNameList.Add(robot);
+            OwnedRobotCardNameList.Add(robot);
             UpdateRobotStatsOnByuingFromStore(robot);
             StatsData.Instance.AchievementRobotPurchased();
             HasNewRobot = true;
@@ -37,14 +37,14 @@ public sealed partial class PlayerGameData
         Add(m_supportCards, (int)card, value);
         SaveToPrefs();
 
-        if (m_eOwnSupportCardNameList.Contains(card))
+        if (OwnSupportCardNameList.Contains(card))
         {
             Log.Debug($"you allready have {card}in your list");
             return;
         }
 
-        m_eOwnSupportCardNameList.Add(card);
-        StatsData.Instance.m_SupportCardCount = m_eOwnSupportCardNameList.Count;
+        OwnSupportCardNameList.Add(card);
+        StatsData.Instance.m_SupportCardCount = OwnSupportCardNameList.Count;
         StatsData.Instance.AchievementPowerCardPurchased();
         UpdateRobotStatsOnBuyingSupportCard(card);
     }
@@ -92,7 +92,7 @@ public sealed partial class PlayerGameData
             return;
 
         PlayerRobotCardInfo card = new(robot.ToString());
-        foreach (eSupportCardID id in m_eOwnSupportCardNameList)
+        foreach (eSupportCardID id in OwnSupportCardNameList)
             if (SupportCardInfo.Instance.GetSupportCardDetail(id) is { } help && help.AppliesTo(robot))
                 card.UpdateRobotStats(help);
         card.SaveToPrefs();

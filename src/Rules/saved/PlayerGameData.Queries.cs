@@ -3,13 +3,13 @@ namespace Clankdown.Game;
 /// <content>One-time offers, rewards, synergies and questions about what the player owns.</content>
 public sealed partial class PlayerGameData
 {
-    public ePassiveSkills ActivePlayerSynergy { get => m_ePlayerActiveSynergy; set => m_ePlayerActiveSynergy = value; }
-    public List<ePassiveSkills> OwnedSynergyList => m_eOwnSynergyList;
+    public ePassiveSkills ActivePlayerSynergy { get; set; } = ePassiveSkills.None;
+    public List<ePassiveSkills> OwnedSynergyList { get; } = [];
     /// <summary>Robots, support cards and buffs, with all copies.</summary>
     public int CardCount => m_robotCards.Concat(m_supportCards).Concat(m_buffCards).Sum(copies => copies);
 
-    public List<eRobotCardName> OwnedRobotCardNameList => m_eOwnRobotCardNameList;
-    public List<eSupportCardID> OwnSupportCardNameList => m_eOwnSupportCardNameList;
+    public List<eRobotCardName> OwnedRobotCardNameList { get; private set; } = [];
+    public List<eSupportCardID> OwnSupportCardNameList { get; private set; } = [];
 
     public bool GetFreeCoinValue(eFreeCoins offer) => m_freeCoin[(int)offer];
     public bool GetFreeEnergyValue(eFreeEnergy offer) => m_freeEnergy[(int)offer];
@@ -40,23 +40,23 @@ public sealed partial class PlayerGameData
     public void UpdatePlayerActiveSynergy()
     {
         if (PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, [.. m_PlayerRobotTeam]) is [var first, ..])
-            m_ePlayerActiveSynergy = first;
+            ActivePlayerSynergy = first;
     }
 
     public void PopulateOwnRobotCardList() =>
-        m_eOwnRobotCardNameList = [.. m_robotCards.Index().Where(card => card.Item > 0).Select(card => (eRobotCardName)card.Index)];
+        OwnedRobotCardNameList = [.. m_robotCards.Index().Where(card => card.Item > 0).Select(card => (eRobotCardName)card.Index)];
 
     public void PopulateSupportCardList() =>
-        m_eOwnSupportCardNameList = [.. m_supportCards.Index().Where(card => card.Item > 0).Select(card => (eSupportCardID)card.Index)];
+        OwnSupportCardNameList = [.. m_supportCards.Index().Where(card => card.Item > 0).Select(card => (eSupportCardID)card.Index)];
 
     public void PopulateOwnSynergyList()
     {
-        m_eOwnSynergyList.Clear();
-        foreach (eRobotCardName robot in m_eOwnRobotCardNameList)
+        OwnedSynergyList.Clear();
+        foreach (eRobotCardName robot in OwnedRobotCardNameList)
             UpdateOwnedSynergyList(robot);
     }
 
-    public void UpdateOwnedSynergyList(eRobotCardName robot) => AddSynergies(robot, m_eOwnSynergyList);
+    public void UpdateOwnedSynergyList(eRobotCardName robot) => AddSynergies(robot, OwnedSynergyList);
 
     /// <summary>Adds the synergies of a robot that the player has all robots for.</summary>
     public void AddSynergies(eRobotCardName robot, List<ePassiveSkills> known)

@@ -34,10 +34,6 @@ public sealed partial class PlayerGameData
     public int m_noOfRobotCards;
     public TauntData m_TauntData;
     public SettingData m_SettingData;
-    public ePassiveSkills m_ePlayerActiveSynergy = ePassiveSkills.None;
-    public List<eRobotCardName> m_eOwnRobotCardNameList = [];
-    public List<eSupportCardID> m_eOwnSupportCardNameList = [];
-    public List<ePassiveSkills> m_eOwnSynergyList = [];
 
     /// <summary>One has come since the shop looked last: its support cards are for sale, too.</summary>
     public bool HasNewRobot;
@@ -106,7 +102,7 @@ public sealed partial class PlayerGameData
         (m_CurrentFight, m_LastFightOfLastUnlockedLaddder, m_MaxTierCompleted) = (fight, lastFight, tierCompleted);
         (m_robotCards, m_supportCards, m_buffCards, temp_buffCards) = (robots, supportCards, buffs, [.. buffs]);
         (m_freeCoin, m_freeEnergy, m_FightRewards) = (freeCoin, freeEnergy, rewards);
-        (m_PlayerRobotTeam, m_ePlayerActiveSynergy, m_noOfRobotCards) = (team, synergy, grants);
+        (m_PlayerRobotTeam, ActivePlayerSynergy, m_noOfRobotCards) = (team, synergy, grants);
         return true;
     }
 
@@ -118,7 +114,7 @@ public sealed partial class PlayerGameData
         Utility.BitArrayToString(m_freeCoin), Utility.BitArrayToString(m_freeEnergy),
         m_CurrentFight, Utility.BitArrayToString(m_FightRewards), m_LastFightOfLastUnlockedLaddder,
         Utility.Obscured_IntArrayToStringCommaSeparated(m_PlayerRobotTeam.Select(robot => (int)robot)),
-        m_ePlayerActiveSynergy, m_MaxTierCompleted, m_noOfRobotCards, Utility.Obscured_ByteArrayToString(m_buffCards));
+        ActivePlayerSynergy, m_MaxTierCompleted, m_noOfRobotCards, Utility.Obscured_ByteArrayToString(m_buffCards));
 
     static eRobotCardName[] Team(SavedRecord record, int field)
     {

@@ -6,26 +6,23 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
     const int FieldsBeforeIcon = 17;
     const int MostCopies = 6;
 
-    public float xp;
-    public readonly RobotBattery m_Energy;
-
     public PlayerRobotCardInfo(string robotName) : base(robotName, false)
     {
         m_eRobotName = Strings.ParseEnum(eRobotCardName.none, robotName);
-        m_Energy = new RobotBattery(m_eRobotName);
+        Energy = new RobotBattery(m_eRobotName);
         LoadRobotCardData();
     }
 
     /// <summary>A robot has got a new rank.</summary>
     public static ref Action<eRobotCardName, eRobotRanks>? Promoted => ref App.State<Events>().Promoted;
 
-    public float CurrentXP { get => xp; set => xp = value; }
-    public RobotBattery Energy => m_Energy;
+    public float CurrentXP { get; set; }
+    public RobotBattery Energy { get; }
 
     /// <summary>Spare copies that can still be spent on promotions.</summary>
     public int ExtraCards =>
         Math.Min(Math.Clamp((int)PlayerGameData.Instance.GetRobotCardQuantity(m_eRobotName), 1, MostCopies) - 1,
-            GameCalculation.MaxPromotionsAvailable - m_iNoOfPromotionsDone);
+            GameCalculation.MaxPromotionsAvailable - NoOfPromotionsDone);
 
     string Key => m_strRobotName + "_card";
 
@@ -39,7 +36,7 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
         }
 
         m_iMaxLevel = RobotCatalogue.Instance.Find(m_eRobotName)?.MaxLevel ?? m_iMaxLevel;
-        m_objMaxAPS = GameCalculation.Instance.GetMaxAPS(this);
+        MaxAPs = GameCalculation.Instance.GetMaxAPS(this);
     }
 
     /// <summary>Whether the player has a support card of this kind that was made for this robot.</summary>
@@ -68,13 +65,13 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
     {
         using IDisposable one = Prefs.Together();
         m_eRobotRank++;
-        m_iNoOfPromotionsDone++;
-        float gain = GameCalculation.Instance.GetPromotionMulFac(m_eRobotRank, m_eRobotCardType);
+        NoOfPromotionsDone++;
+        float gain = GameCalculation.Instance.GetPromotionMulFac(m_eRobotRank, RobotCardType);
         UpdateRobotHealthByPercentage(gain);
         UpdateRobotDamageByPercentage(gain);
         SaveToPrefs();
         PlayerGameData.Instance.DecreaseRobotCardByValue(m_eRobotName, 1);
-        if (m_iNoOfPromotionsDone == 1)
+        if (NoOfPromotionsDone == 1)
         {
             StatsData.Instance.m_PromotionCount++;
             StatsData.Instance.AchievementPromotion();
@@ -106,9 +103,9 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
             return false;
 
         (m_eRobotName, m_strRobotName, m_strDisplayName) = (robot, robot.ToString(), robot + "_name");
-        (m_eRobotRank, m_iCurrentLevel, m_iNoOfPromotionsDone, xp) = (rank, level, promotions, experience);
-        (m_eRobotHitReach, m_eRobotBehavior, m_eRobotCardType, m_eRoboSoundtype) = (reach, behavior, type, sound);
-        (m_objBaseAPS, m_objAPS) = (baseAps, aps);
+        (m_eRobotRank, CurrentLevel, NoOfPromotionsDone, CurrentXP) = (rank, level, promotions, experience);
+        (HitReach, RobotBehavior, RobotCardType, RobotSoundType) = (reach, behavior, type, sound);
+        (BaseAPS, m_objAPS) = (baseAps, aps);
         (m_fInnerRadious, m_fRobotHeight, m_fOuterRadious, bPassiveSkillIconVisible) = (inner, height, outer, hasIcon);
         LoadUpgrades();
         return true;
@@ -119,13 +116,13 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
         using IDisposable one = Prefs.Together();
         Prefs.Set(Key, ToString());
         m_objSpecialPower.SaveToPrefs();
-        m_Energy.SaveToPrefs();
+        Energy.SaveToPrefs();
     }
 
     public override string ToString() => string.Join(SavedRecord.Separator,
-        m_strRobotName, m_eRobotRank, m_iCurrentLevel, m_eRobotHitReach, m_eRobotBehavior, m_eRobotCardType,
-        m_objBaseAPS.Armor, m_objBaseAPS.Power, m_objAPS.Armor, m_objAPS.Power, xp, m_strDisplayName,
-        m_fInnerRadious, m_fRobotHeight, m_fOuterRadious, m_eRoboSoundtype, m_iNoOfPromotionsDone, bPassiveSkillIconVisible ? 1 : 0);
+        m_strRobotName, m_eRobotRank, CurrentLevel, HitReach, RobotBehavior, RobotCardType,
+        BaseAPS.Armor, BaseAPS.Power, m_objAPS.Armor, m_objAPS.Power, CurrentXP, m_strDisplayName,
+        m_fInnerRadious, m_fRobotHeight, m_fOuterRadious, RobotSoundType, NoOfPromotionsDone, bPassiveSkillIconVisible ? 1 : 0);
 
     /// <summary>What lies in records of its own.</summary>
     void LoadUpgrades()
@@ -133,7 +130,7 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
         if (!m_objSpecialPower.LoadFromPrefs())
             UpdateSpecialPowerLevel();
         AddMissingSpecials();
-        m_Energy.LoadFromPrefs();
+        Energy.LoadFromPrefs();
     }
 
     void ApplyCard(StructSupportCard card, float percentage)
@@ -147,7 +144,7 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
                 m_objAPS.IncreaseDamageByPercentage(percentage);
                 break;
             case eSupportCardType.Battery_Regeneration:
-                m_Energy.UpdateBatteryFillingTimeBy(percentage);
+                Energy.UpdateBatteryFillingTimeBy(percentage);
                 break;
         }
     }

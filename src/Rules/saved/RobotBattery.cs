@@ -5,9 +5,7 @@ public sealed class RobotBattery
 {
     public const int m_maxBatteryLevel = 10;
 
-    public int m_iLevel = m_maxBatteryLevel;
-    public int m_iBatteryLevelFillingTime = GameCalculation.Instance.GetBatteryRegenTime;
-    public long m_fLastFillingTick;
+    public int m_iBatteryLevelFillingTime = GameCalculation.Instance.batteryRegenerationSec;
     public int m_waitSec;
     public int m_iStartBatteryIndex;
     public int m_iEndBatteryIndex;
@@ -24,9 +22,9 @@ public sealed class RobotBattery
     /// <summary>A battery's robot and its new level, after a spend and each level refilled.</summary>
     public static ref Action<eRobotCardName, int>? EnergyChanged => ref App.State<Events>().EnergyChanged;
 
-    public int Level => m_iLevel;
-    public float LevelFilled => m_iLevel / (float)m_maxBatteryLevel;
-    public long LastFillingTick { get => m_fLastFillingTick; set => m_fLastFillingTick = value; }
+    public int Level { get; set; } = m_maxBatteryLevel;
+    public float LevelFilled => Level / (float)m_maxBatteryLevel;
+    public long LastFillingTick { get; private set; }
 
     /// <summary>Seconds to fill one level, support cards for the coming fight counted.</summary>
     public int BatteryLevelFillingTime
@@ -43,19 +41,19 @@ public sealed class RobotBattery
     /// <summary>Adds the levels that have filled since the last look; true when there were any.</summary>
     public bool UpdateBatteryLevel()
     {
-        if (m_iLevel >= m_maxBatteryLevel)
+        if (Level >= m_maxBatteryLevel)
             return false;
 
         long now = Now();
-        if (now < m_fLastFillingTick)        // the machine's clock was set back
+        if (now < LastFillingTick)        // the machine's clock was set back
         {
-            m_fLastFillingTick = now;
+            LastFillingTick = now;
             SaveToPrefs();
         }
 
-        int before = m_iLevel;
+        int before = Level;
         int fillingTime = Math.Max(1, BatteryLevelFillingTime);
-        long elapsed = (now - m_fLastFillingTick) / TimeSpan.TicksPerSecond;
+        long elapsed = (now - LastFillingTick) / TimeSpan.TicksPerSecond;
         m_waitSec = (int)Math.Max(0, fillingTime - elapsed);
         if (elapsed <= fillingTime)
             return false;
@@ -64,8 +62,8 @@ public sealed class RobotBattery
         while (elapsed > fillingTime)
         {
             IncrementBatteryLevelByValue(1);
-            EnergyChanged?.Invoke(m_RobotName, m_iLevel);
-            if (m_iLevel >= m_maxBatteryLevel)
+            EnergyChanged?.Invoke(m_RobotName, Level);
+            if (Level >= m_maxBatteryLevel)
             {
                 (m_iStartBatteryIndex, m_iEndBatteryIndex) = (before, m_maxBatteryLevel);
                 return true;
@@ -73,8 +71,8 @@ public sealed class RobotBattery
             elapsed -= fillingTime;
         }
 
-        (m_iStartBatteryIndex, m_iEndBatteryIndex) = (before, m_iLevel);
-        m_fLastFillingTick = now - elapsed * TimeSpan.TicksPerSecond;
+        (m_iStartBatteryIndex, m_iEndBatteryIndex) = (before, Level);
+        LastFillingTick = now - elapsed * TimeSpan.TicksPerSecond;
         SaveToPrefs();
         return true;
     }
@@ -82,14 +80,14 @@ public sealed class RobotBattery
     /// <summary>Takes the levels if there are enough; callers look first.</summary>
     public void ConsumeBatteryLevelByValue(int levels, bool showAnimation)
     {
-        if (m_iLevel >= m_maxBatteryLevel)
-            m_fLastFillingTick = Now();
+        if (Level >= m_maxBatteryLevel)
+            LastFillingTick = Now();
 
-        if (m_iLevel - levels >= 0)
+        if (Level - levels >= 0)
         {
-            m_iEndBatteryIndex = m_iLevel;
-            m_iLevel -= levels;
-            m_iStartBatteryIndex = m_iLevel;
+            m_iEndBatteryIndex = Level;
+            Level -= levels;
+            m_iStartBatteryIndex = Level;
             if (showAnimation)
             {
                 m_bBatteryConsumed = true;
@@ -98,33 +96,33 @@ public sealed class RobotBattery
         }
 
         SaveToPrefs();
-        EnergyChanged?.Invoke(m_RobotName, m_iLevel);
+        EnergyChanged?.Invoke(m_RobotName, Level);
     }
 
     public void FillFullBattery()
     {
-        m_iStartBatteryIndex = m_iLevel;
+        m_iStartBatteryIndex = Level;
         SetBatteryLevel(m_maxBatteryLevel);
-        m_iEndBatteryIndex = m_iLevel;
+        m_iEndBatteryIndex = Level;
         m_bBatteryMadeFull = true;
     }
 
-    public void IncrementBatteryLevelByValue(int levels) => SetBatteryLevel(m_iLevel + levels);
+    public void IncrementBatteryLevelByValue(int levels) => SetBatteryLevel(Level + levels);
 
     public void SetBatteryLevel(int level)
     {
-        m_iLevel = Math.Clamp(level, 0, m_maxBatteryLevel);
+        Level = Math.Clamp(level, 0, m_maxBatteryLevel);
         SaveToPrefs();
     }
 
     public int GiveFullBatteryWaitSecs()
     {
         UpdateBatteryLevel();
-        return m_iLevel >= m_maxBatteryLevel ? 0 : m_waitSec + (m_maxBatteryLevel - 1 - m_iLevel) * BatteryLevelFillingTime;
+        return Level >= m_maxBatteryLevel ? 0 : m_waitSec + (m_maxBatteryLevel - 1 - Level) * BatteryLevelFillingTime;
     }
 
     /// <summary>Time to the next level, "05:03".</summary>
-    public string WaitTime => m_iLevel >= m_maxBatteryLevel ? "" : Utility.getTimeMinAndSec(m_waitSec);
+    public string WaitTime => Level >= m_maxBatteryLevel ? "" : Utility.getTimeMinAndSec(m_waitSec);
 
     public bool LoadFromPrefs()
     {
@@ -136,14 +134,14 @@ public sealed class RobotBattery
         if (!record.IsGood())
             return false;
 
-        (m_iLevel, m_fLastFillingTick) = (level, tick);
+        (Level, LastFillingTick) = (level, tick);
         Log.Debug($"m_iBatteryLevelFillingTime  = {m_iBatteryLevelFillingTime}");
         return true;
     }
 
     public void SaveToPrefs() => Prefs.Set(Key, ToString());
 
-    public override string ToString() => string.Join(SavedRecord.Separator, m_iLevel, m_fLastFillingTick, m_iBatteryLevelFillingTime);
+    public override string ToString() => string.Join(SavedRecord.Separator, Level, LastFillingTick, m_iBatteryLevelFillingTime);
 
     /// <summary>The same for everybody: neither summer time nor a journey fills a battery.</summary>
     static long Now() => Clock.Wall.GetUtcNow().Ticks;

@@ -129,7 +129,7 @@ public sealed partial class StatsData
         m_goldRobots = Owned(eRobotCardTypes.gold);
 
         static int Owned(eRobotCardTypes type) =>
-            Garage.Instance.Robots.Values.Count(robot => robot.m_eRobotCardType == type);
+            Garage.Instance.Robots.Values.Count(robot => robot.RobotCardType == type);
     }
 
     void ReportWin(int seconds)

@@ -5,9 +5,9 @@ public sealed class Wallet
 {
     const string Key = "Wallet";
 
-    public int m_DigiPoints;
-    public int m_GoldPoints;
-    public int m_EnergyUnits;
+    public int DigiPoint;
+    public int GoldPoint;
+    public int EnergyUnits;
 
     public Wallet()
     {
@@ -32,10 +32,6 @@ public sealed class Wallet
     public static ref Action<ePurchaseType, eProcessType, int>? Earned => ref App.State<Events>().Earned;
     public static ref Action<ePurchaseType, eProcessType, int>? Spent => ref App.State<Events>().Spent;
 
-    public int DigiPoint => m_DigiPoints;
-    public int GoldPoint => m_GoldPoints;
-    public int EnergyUnits => m_EnergyUnits;
-
     public void IncreaseCoinsByValue(int coins, ePurchaseType purchaseType, eProcessType processType)
     {
         if (coins < 1)
@@ -43,8 +39,8 @@ public sealed class Wallet
 
         if (purchaseType == ePurchaseType.GOLD_POINTS)
         {
-            Change(ref m_GoldPoints, coins);
-            goldPointsCredited?.Invoke(m_GoldPoints);
+            Change(ref GoldPoint, coins);
+            goldPointsCredited?.Invoke(GoldPoint);
             GoldPointsChanged?.Invoke(coins, processType);
         }
         else if (purchaseType == ePurchaseType.DIGI_POINTS)
@@ -53,9 +49,9 @@ public sealed class Wallet
             {
                 StatsData.Instance.m_DigiCoinsEarned = Sum(StatsData.Instance.m_DigiCoinsEarned, coins);
                 StatsData.Instance.SaveToPrefs();
-                Change(ref m_DigiPoints, coins);
+                Change(ref DigiPoint, coins);
             }
-            digiPointsCredited?.Invoke(m_DigiPoints);
+            digiPointsCredited?.Invoke(DigiPoint);
             DigiPointsChanged?.Invoke(coins, processType);
         }
 
@@ -71,14 +67,14 @@ public sealed class Wallet
 
         if (purchaseType == ePurchaseType.GOLD_POINTS)
         {
-            Change(ref m_GoldPoints, -coins);
-            goldPointsDebited?.Invoke(m_GoldPoints);
+            Change(ref GoldPoint, -coins);
+            goldPointsDebited?.Invoke(GoldPoint);
             GoldPointsChanged?.Invoke(coins, processType);
         }
         else if (purchaseType == ePurchaseType.DIGI_POINTS)
         {
-            Change(ref m_DigiPoints, -coins);
-            digiPointsDebited?.Invoke(m_DigiPoints);
+            Change(ref DigiPoint, -coins);
+            digiPointsDebited?.Invoke(DigiPoint);
             DigiPointsChanged?.Invoke(coins, processType);
         }
 
@@ -91,8 +87,8 @@ public sealed class Wallet
         if (energy < 1)
             return;
 
-        Change(ref m_EnergyUnits, energy);
-        energyCredited?.Invoke(m_EnergyUnits);
+        Change(ref EnergyUnits, energy);
+        energyCredited?.Invoke(EnergyUnits);
         EnergyChanged?.Invoke(energy, processType);
     }
 
@@ -101,14 +97,14 @@ public sealed class Wallet
         if (energy < 1)
             return;
 
-        Change(ref m_EnergyUnits, -energy);
-        energyDebited?.Invoke(m_EnergyUnits);
+        Change(ref EnergyUnits, -energy);
+        energyDebited?.Invoke(EnergyUnits);
         EnergyChanged?.Invoke(energy, processType);
     }
 
     public void SetToDefault()
     {
-        m_DigiPoints = m_GoldPoints = m_EnergyUnits = 0;
+        DigiPoint = GoldPoint = EnergyUnits = 0;
         SaveToPrefs();
     }
 
@@ -121,13 +117,13 @@ public sealed class Wallet
         if (!record.IsGood())
             return false;
 
-        (m_DigiPoints, m_GoldPoints, m_EnergyUnits) = (digi, gold, energy);
+        (DigiPoint, GoldPoint, EnergyUnits) = (digi, gold, energy);
         return true;
     }
 
     public void SaveToPrefs() => Prefs.Set(Key, ToString());
 
-    public override string ToString() => string.Join(SavedRecord.Separator, m_DigiPoints, m_GoldPoints, m_EnergyUnits);
+    public override string ToString() => string.Join(SavedRecord.Separator, DigiPoint, GoldPoint, EnergyUnits);
 
     void Change(ref int balance, int amount)
     {

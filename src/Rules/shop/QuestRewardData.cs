@@ -18,9 +18,6 @@ public sealed class QuestRewardData
     /// <summary>How a crate would have been paid for.</summary>
     public ePurchaseType gacha_pack_pch_type = ePurchaseType.NONE;
 
-    public int Quantity { get => quantity; set => quantity = value; }
-    public ePassiveSkills SynergyPack { get => synergyPack; set => synergyPack = value; }
-
     internal Gift Gift => new Gift(rewardType, robotCard, supportCard, buff, quantity).Single;
 
     /// <summary>Null when a kind is unknown or the quantity is no number. Names that are too short count as absent.</summary>

@@ -31,8 +31,8 @@ public sealed class DailyQuestTests : GameTest
         Start();
         DailyQuestSystem daily = DailyQuestSystem.Instance;
         daily.ActivateSection(Section, bAutoAccept: true);
-        Quest task = daily.ActiveSet!.questList[0];
-        int limit = int.Parse(task.ProgressData.Split(':')[0], Globals.ci);
+        Quest task = daily.ActiveSet!.QuestList[0];
+        int limit = int.Parse(task.progressStr.Split(':')[0], Globals.ci);
         Assert.InRange(limit, 3, 5);
 
         QuestTarget.FireOnEarnEvent(ePurchaseType.DIGI_POINTS, eProcessType.GRINDED, limit - 1);

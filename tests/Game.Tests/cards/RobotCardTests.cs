@@ -7,7 +7,7 @@ public sealed class RobotCardTests : GameTest
     {
         Start();
         RobotCardInfo card = new("ronin", true);
-        Assert.Equal((eRobotCardName.ronin, "ronin_name", 1, 30), (card.m_eRobotName, card.m_strDisplayName, card.CurrentLevel, card.MaxlevelUp));
+        Assert.Equal((eRobotCardName.ronin, "ronin_name", 1, 30), (card.m_eRobotName, card.m_strDisplayName, card.CurrentLevel, card.m_iMaxLevel));
         Assert.Equal((0.3f, 2.1f, 0.45f), (card.m_fInnerRadious, card.m_fRobotHeight, card.m_fOuterRadious));
         Assert.Equal((300, 3, "10"), (card.m_SPMoveUpgradeCost[0].m_iDigiPoint[2],
             card.m_SPMoveUpgradeCost[0].m_iGold[2], card.m_SPMoveUpgradeCost[0].m_fDiscount));
@@ -61,7 +61,7 @@ public sealed class RobotCardTests : GameTest
         Start();
         Prefs.Set("ronin_card", "ronin|||Elite2|||40|||Long|||Def|||gold|||1000|||50|||1234.5|||60.25|||77.5||||||0.3|||2.1|||0.45|||None|||2");
         PlayerRobotCardInfo card = new("ronin");
-        Assert.Equal((40, 30, "ronin_name", false), (card.CurrentLevel, card.MaxlevelUp, card.m_strDisplayName, card.bPassiveSkillIconVisible));
+        Assert.Equal((40, 30, "ronin_name", false), (card.CurrentLevel, card.m_iMaxLevel, card.m_strDisplayName, card.bPassiveSkillIconVisible));
         card.SaveToPrefs();
         Assert.Equal("ronin|||Elite2|||40|||Long|||Def|||gold|||1000|||50|||1234.5|||60.25|||77.5|||ronin_name|||0.3|||2.1|||0.45|||None|||2|||0",
             Prefs.GetText("ronin_card"));

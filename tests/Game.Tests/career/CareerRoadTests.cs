@@ -33,7 +33,7 @@ public sealed class CareerRoadTests : MenuTest
 
         Key(Engine.Key.Escape);                                  // Wren's word about buffs
         Key(Engine.Key.Escape);                                  // like Next
-        Assert.All(Career.m_objCurrentPlayerRobotCardInfoList, robot => Assert.Equal(9, robot.m_Energy.Level));
+        Assert.All(Career.m_objCurrentPlayerRobotCardInfoList, robot => Assert.Equal(9, robot.Energy.Level));
         Assert.Equal(("Loading", true), (App.Scene, Globals.m_IsFirstFight));
         Assert.Equal((FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2), (Course.Now.Chapter, Course.Now.State));     // its lessons begin anew
         Assert.Equal([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE], BuffSystem.Instance.m_ActiveBuffList!.Select(buff => buff.m_eBuffType));

@@ -71,7 +71,7 @@ public sealed class ClosedGameTests : IDisposable
         career.UpdateCurrentLadderData(PlayerGameData.Instance.m_PlayingLadder);
         career.SetupPlayerAndOppontRobotcardInfo(PlayerGameData.Instance.m_CurrentFight);
         foreach (RobotCardInfo rival in career.m_objCurrentOpponentRobotCardInfiList)
-            rival.m_objBaseAPS.UpdateHealthAndDamage(1, 1);
+            rival.BaseAPS.UpdateHealthAndDamage(1, 1);
         Globals.CurrentGameMode = eGameModes.LADDER;
         GameCenter.Authenticate();
         BuffSystem.Instance.InitActiveBuffList(Globals.MAX_PLAYERS_IN_EACH_TEAM, [eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
@@ -109,8 +109,8 @@ public sealed class ClosedGameTests : IDisposable
         PlayerGameData game = PlayerGameData.Instance;
         Wallet wallet = game.m_Wallet;
         IEnumerable<string> robots = GameProgressionController.Instance.m_objPlayerRobotCardInfoList.Values
-            .Select(robot => $"{robot.m_eRobotName} {robot.m_iCurrentLevel} {robot.xp} {robot.ExtraCards}");
+            .Select(robot => $"{robot.m_eRobotName} {robot.CurrentLevel} {robot.CurrentXP} {robot.ExtraCards}");
         return $"{game.m_PlayingTier} {game.m_PlayingLadder} {game.m_CurrentFight}, {game.m_UnlockedTier} {game.m_UnlockedLadder}, "
-            + $"{wallet.m_DigiPoints} {wallet.m_GoldPoints} {wallet.m_EnergyUnits}, {string.Join(", ", robots)}, {game.m_eOwnSupportCardNameList.Count}";
+            + $"{wallet.DigiPoint} {wallet.GoldPoint} {wallet.EnergyUnits}, {string.Join(", ", robots)}, {game.OwnSupportCardNameList.Count}";
     }
 }

@@ -77,11 +77,11 @@ public sealed class PreFightTests : MenuTest
     public void Rivals_keep_the_dents_of_those_who_come_back_again_and_again(int tier, int lost, float health, bool isNews)
     {
         Open(tier);
-        APS whole = Career.m_objCurrentOpponentRobotCardInfiList[0].m_objBaseAPS;
+        APS whole = Career.m_objCurrentOpponentRobotCardInfiList[0].BaseAPS;
         Menu.PushScreen(LANDING_SCREEN);
         (Globals.MaxProgressionAttain, Globals.LostToSameRivals, Globals.m_eFightEndStatus) = ($"{tier}_0_0", lost, eFightEndStatus.FIGHT_LOSE);
         Visit();
-        APS dented = Career.m_objCurrentOpponentRobotCardInfiList[0].m_objBaseAPS;
+        APS dented = Career.m_objCurrentOpponentRobotCardInfiList[0].BaseAPS;
         Assert.Equal((health, (1 + health) / 2), (MathF.Round(dented.Armor / whole.Armor, 2), MathF.Round(dented.Power / whole.Power, 3)));
         Run(200);
         Assert.Equal(isNews, App.Top.Search<Label>("FightDescription").Text.Contains("dented"));
@@ -91,7 +91,7 @@ public sealed class PreFightTests : MenuTest
     public void One_empty_battery_leads_to_the_charger()
     {
         Open(tier: 0);
-        Team[2].m_Energy.ConsumeBatteryLevelByValue(10, false);
+        Team[2].Energy.ConsumeBatteryLevelByValue(10, false);
         Press("Fightbutton");
         Assert.Equal(RECHARGE_ROBOT_SCREEN, Menu.CurrentScreenName);
 
@@ -100,10 +100,10 @@ public sealed class PreFightTests : MenuTest
         Key(Engine.Key.Escape);
         Game.m_Wallet.IncreaseEnergyUnitsByValue(2, eProcessType.FREE);
         Press("recharge_btn2");
-        Assert.Equal((10, 1), (Team[2].m_Energy.Level, Game.m_Wallet.m_EnergyUnits));
+        Assert.Equal((10, 1), (Team[2].Energy.Level, Game.m_Wallet.EnergyUnits));
 
         Press("recharge_btn2");                                   // full
-        Assert.Equal(1, Game.m_Wallet.m_EnergyUnits);
+        Assert.Equal(1, Game.m_Wallet.EnergyUnits);
         Key(Engine.Key.Escape);
         Menu.PopScreen();
         Press("Fightbutton");
@@ -158,11 +158,11 @@ public sealed class PreFightTests : MenuTest
         Run(30);
         Press("Right_Btn");
         Assert.Equal(
-            Career.m_objCurrentOpponentRobotCardInfiList.Select(rival => MathF.Floor(rival.m_objBaseAPS.Armor)).Order(),
+            Career.m_objCurrentOpponentRobotCardInfiList.Select(rival => MathF.Floor(rival.BaseAPS.Armor)).Order(),
             Team.Select(robot => MathF.Floor(robot.CurrentAPS.Armor)).Order());
         Run(60);
         Visit();                                                  // without having fought
-        Assert.Equal((weak.Armor, weak.Power, cost), (Team[0].CurrentAPS.Armor, Team[0].CurrentAPS.Power, Game.m_Wallet.m_GoldPoints));
+        Assert.Equal((weak.Armor, weak.Power, cost), (Team[0].CurrentAPS.Armor, Team[0].CurrentAPS.Power, Game.m_Wallet.GoldPoint));
 
         Press("EqualizeButton");
         Run(30);
@@ -179,7 +179,7 @@ public sealed class PreFightTests : MenuTest
         Run(30);
         Press("Right_Btn");
         Entry.Begin();
-        Assert.Equal((true, 0), (Career.IsEqualizeActive, Game.m_Wallet.m_GoldPoints));
+        Assert.Equal((true, 0), (Career.IsEqualizeActive, Game.m_Wallet.GoldPoint));
     }
 
     [Fact]

@@ -14,8 +14,8 @@ public sealed class ResultScreenTests : ArenaTest
     {
         GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
         Fight(new() { Players = [.. PlayerGameData.Instance.m_PlayerRobotTeam.Select(robot => $"{robot}")], Opponents = ["razor"] });
-        First.xp = GameCalculation.Instance.GetXpRequiredForLevelUp(2) - GameCalculation.Instance.GetXpGainedForFight(1, true);     // a level to the point
-        PlayerGameData.Instance.m_Wallet.m_DigiPoints = points;
+        First.CurrentXP = GameCalculation.Instance.GetXpRequiredForLevelUp(2) - GameCalculation.Instance.GetXpGainedForFight(1, true);     // a level to the point
+        PlayerGameData.Instance.m_Wallet.DigiPoint = points;
         Rival.m_objHealthSystem!.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
         Until(() => Node.Named("nguiWinScreen") != null);
         Node screen = Node.Named("nguiWinScreen")!;
@@ -30,6 +30,6 @@ public sealed class ResultScreenTests : ArenaTest
         string experience = $"0/{GameCalculation.Instance.GetXpRequiredForLevelUp(3)}";
         Assert.Equal(("2", experience), (screen.Search("CardBg1")!.All<BigRobotCardHandler>().Single().level!.Text, screen.Search<Label>("xp_info").Text));
         Assert.Empty(DeadButtons.Find(screen));
-        Assert.Equal($"< [ffffff]{PlayerGameData.Instance.m_Wallet.m_DigiPoints}[-]", screen.Search<Label>("total_digi_coins").Text);
+        Assert.Equal($"< [ffffff]{PlayerGameData.Instance.m_Wallet.DigiPoint}[-]", screen.Search<Label>("total_digi_coins").Text);
     }
 }

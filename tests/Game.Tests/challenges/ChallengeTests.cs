@@ -49,11 +49,11 @@ public sealed class ChallengeTests : GameTest
     public void Each_reward_is_won_once_and_the_last_one_brings_the_big_prize()
     {
         Wallet wallet = Start().m_Wallet;
-        (int digi, int gold) = (wallet.m_DigiPoints, wallet.m_GoldPoints);
+        (int digi, int gold) = (wallet.DigiPoint, wallet.GoldPoint);
         void Has(string record, int next, int digiPoints, int goldPoints, byte prizes)
         {
             Assert.Equal((record, next), (Record, ChallengePrefs.FightIndexNeedToWin("TEA")));
-            Assert.Equal((digi + digiPoints, gold + goldPoints), (wallet.m_DigiPoints, wallet.m_GoldPoints));
+            Assert.Equal((digi + digiPoints, gold + goldPoints), (wallet.DigiPoint, wallet.GoldPoint));
             Assert.Equal(prizes, PlayerGameData.Instance.GetRobotCardQuantity(eRobotCardName.ronin));
         }
 
@@ -86,9 +86,9 @@ public sealed class ChallengeTests : GameTest
         Offer(rule: "NO_SPECIAL_POWER,,0");
         Wallet wallet = Start().m_Wallet;
         End(isWon: true, specials: 1);
-        Assert.Equal(("", 50), (Record, wallet.m_DigiPoints));
+        Assert.Equal(("", 50), (Record, wallet.DigiPoint));
         End(isWon: true);
-        Assert.Equal(("10,0", 400), (Record, wallet.m_DigiPoints));
+        Assert.Equal(("10,0", 400), (Record, wallet.DigiPoint));
     }
 
     [Fact]
@@ -164,7 +164,7 @@ public sealed class ChallengeTests : GameTest
         Offer(door: door);
         Start();
         List<PlayerRobotCardInfo> team = GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList;
-        team.Find(robot => robot.m_eRobotName == eRobotCardName.hazmat)!.m_iCurrentLevel = 12;
+        team.Find(robot => robot.m_eRobotName == eRobotCardName.hazmat)!.CurrentLevel = 12;
         team.Find(robot => robot.m_eRobotName != eRobotCardName.hazmat)!.m_eRobotRank = eRobotRanks.Elite3;
         Choose();
         Assert.Equal(status, Challenge.m_ChEntryConditions[0].CheckEntryCondition());
@@ -181,7 +181,7 @@ public sealed class ChallengeTests : GameTest
     public void Events_are_counted_in_eleven_fields(string name, string action, string told)
     {
         Wallet wallet = Start().m_Wallet;
-        (wallet.m_DigiPoints, wallet.m_GoldPoints) = (0, 7);
+        (wallet.DigiPoint, wallet.GoldPoint) = (0, 7);
         End(isWon: true);
         ChallengesQNA.SendQNA(name, action);
         string line = File.ReadLines(Path.Combine(Host.Folder, "zembratoli/analytics.txt")).Last();

@@ -39,14 +39,14 @@ public sealed class ExhibitionTests : GameTest
         Open(services);
         Assert.Equal((Fight, Today), (Current.State, Current.TimerId));
         Current.State = left;
-        (int reward, int before) = (Current.Reward, PlayerGameData.Instance.m_Wallet.m_DigiPoints);
+        (int reward, int before) = (Current.Reward, PlayerGameData.Instance.m_Wallet.DigiPoint);
 
         _reply = Period(Today + days);
         if (closes)
             Open(services);
         else
             Ask(services);
-        Assert.Equal((state, isPaid ? reward : 0), (Current.State, PlayerGameData.Instance.m_Wallet.m_DigiPoints - before));
+        Assert.Equal((state, isPaid ? reward : 0), (Current.State, PlayerGameData.Instance.m_Wallet.DigiPoint - before));
         Assert.False(isPaid && Exhibitions.ClaimReward());
 
         Exhibitions.CheckForInTransistExpiry();             // after the fight that ran when the day ended
@@ -102,19 +102,19 @@ public sealed class ExhibitionTests : GameTest
         using RawServer services = new(_ => RawServer.Good(_reply));
         Open(services);
         Wallet purse = PlayerGameData.Instance.m_Wallet;
-        purse.m_GoldPoints = 5 + 6;
+        purse.GoldPoint = 5 + 6;
         List<int> gold = [];
         for (int i = 0; i < 3; i++)
         {
             Exhibitions.playedRobotList.Clear();
             Exhibitions.SetupExhibition(ReadyForPrepone);
             Assert.Equal(i < 2, Exhibitions.PreponeExhibition());
-            gold.Add(purse.m_GoldPoints);
+            gold.Add(purse.GoldPoint);
         }
         Globals.bIsFreeToPlay = true;
         Assert.True(Exhibitions.PreponeExhibition());
         Assert.Equal([6, 0, 0], gold);
-        Assert.Equal((7, 0), (Exhibitions.preponeCost, purse.m_GoldPoints));
+        Assert.Equal((7, 0), (Exhibitions.preponeCost, purse.GoldPoint));
 
         Open(services);
         Assert.Equal(5, Exhibitions.preponeCost);

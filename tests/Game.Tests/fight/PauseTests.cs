@@ -166,10 +166,10 @@ public sealed class PauseTests : ArenaTest
     public void Tasks_of_the_tier_are_listed_with_their_state()
     {
         Fight();
-        Quest done = new() { questId = 1, setId = 1, state = Quest.QuestState.QuestCompleted };
-        Quest open = new() { questId = 2, setId = 1, state = Quest.QuestState.QuestActive, progress = 0.4f, progressFormat = "2/5" };
-        QuestSystem.OnGoingSection = new QuestSection { sectionId = GameProgressionController.Instance.CurrentTierNumber };
-        QuestSystem.OnGoingSet = new QuestSet { questList = [done, open] };
+        Quest done = new() { Id = 1, Set = 1, state = Quest.QuestState.QuestCompleted };
+        Quest open = new() { Id = 2, Set = 1, state = Quest.QuestState.QuestActive, progress = 0.4f, ProgressFormat = "2/5" };
+        QuestSystem.OnGoingSection = new QuestSection { Section = GameProgressionController.Instance.CurrentTierNumber };
+        QuestSystem.OnGoingSet = new QuestSet { QuestList = [done, open] };
         Do("Escape");
         Do("2_Quest");
         Node list = Menu.Node.Search("QuestGrid")!;

@@ -17,7 +17,7 @@ public sealed class QuickTimeDisplayTests : ArenaTest
         attacker.specialMeter!.FillToMax();
         attacker.PerformSpecialMove(eCharacterState.SP1);
         Until(() => App.Top.Search(arrow)!.On, 120);
-        QTEventManager.Instance.m_inputPercentage = progress;
+        QTEventManager.Instance.InputPercentage = progress;
         Run(1);
         Assert.Equal(text, Percentage.Text);
 

@@ -46,7 +46,7 @@ public class TagTests : FightTest
             Teams.SwapRobot(RobotType.PLAYER, next, eCharacterState.GetOut);
             Until(() => Player.state == eCharacterState.Stance);
         }
-        Assert.Equal(hurt.m_fMaxHealth - 100, hurt.EffectiveHealth, 0.01f);
+        Assert.Equal(hurt.MaxHealth - 100, hurt.EffectiveHealth, 0.01f);
     }
 
     [Fact]
@@ -139,7 +139,7 @@ public class TagTests : FightTest
             Rule(known, value);
         Fight("bubbles kawaii", "bubbles kawaii");
         foreach (RobotData robot in Teams.m_objPlayerRobots.Concat(Teams.m_objOpponentRobots))
-            (robot.m_acRobot.m_objHealthSystem!.m_fMaxHealth, robot.m_acRobot.m_objHealthSystem.CurrentHealth) = (500, 100);
+            (robot.m_acRobot.m_objHealthSystem!.MaxHealth, robot.m_acRobot.m_objHealthSystem.CurrentHealth) = (500, 100);
         float perSecond = GameCalculation.Instance.unit_health_per_sec / 5;     // a small robot recovers in proportion
         Teams.temp_sec = 0;
         for (int i = 0; i < 59; i++)

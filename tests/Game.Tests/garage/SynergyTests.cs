@@ -32,7 +32,7 @@ public sealed class SynergyTests : CardTest
         Assert.Equal(ownsAll ? LANDING_SCREEN : SYNERGY_EDIT_TEAM, Menu.CurrentScreenName);
         Assert.Equal((team, !ownsAll), (string.Join(' ', Saved.m_PlayerRobotTeam), PopUpController.Instance.bIsOnScreen));
         Assert.Equal(ownsAll ? [team] : [], equipped);
-        Assert.Equal(ownsAll ? ePassiveSkills.PassiveSkill_3 : ePassiveSkills.None, Saved.m_ePlayerActiveSynergy);
+        Assert.Equal(ownsAll ? ePassiveSkills.PassiveSkill_3 : ePassiveSkills.None, Saved.ActivePlayerSynergy);
     }
 
     [Fact]

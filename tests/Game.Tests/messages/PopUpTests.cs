@@ -183,7 +183,7 @@ public sealed class PopUpTests : MenuTest
     public void An_upgrade_writes_its_price_into_the_catalogue(string product, int level, int digiPoints, int gold, bool isReduced)
     {
         PlayerRobotCardInfo card = new("hazmat");
-        card.m_objSpecialPower.m_objSpecialPowerInfoList[0].m_iDamageLevel = level;
+        card.m_objSpecialPower.SpecialPowerInfoList[0].m_iDamageLevel = level;
         ShopData.ShopItemData item = ShopData.Instance.GetItemData(product)!;
         item.m_PriceInGrindCoins = -1;
 

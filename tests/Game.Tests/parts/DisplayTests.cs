@@ -104,13 +104,13 @@ public sealed class DisplayTests : EngineTest
     {
         Card.Add<Sprite>().Fill = 0;
         Card.Add<CustamizeProgressBar>();
-        QTEventManager.Instance.m_inputPercentage = 0.6f;
+        QTEventManager.Instance.InputPercentage = 0.6f;
         Run(Second);
         Assert.Equal(0.5f, Card.Get<Sprite>()!.Fill, 3);
         Run(Second);
         Assert.Equal(0.6f, Card.Get<Sprite>()!.Fill);
 
-        QTEventManager.Instance.m_inputPercentage = 0;
+        QTEventManager.Instance.InputPercentage = 0;
         Run(1);
         Assert.Equal(0, Card.Get<Sprite>()!.Fill);
     }

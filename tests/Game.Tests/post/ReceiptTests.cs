@@ -4,7 +4,7 @@ public sealed class ReceiptTests : GameTest
 {
     const int Worth = 200;
 
-    static int Money => PlayerGameData.Instance.m_Wallet.m_DigiPoints;
+    static int Money => PlayerGameData.Instance.m_Wallet.DigiPoint;
 
     /// <summary>The program may end, the disk be full or the services' folder be locked right after the money has come.</summary>
     [Fact]

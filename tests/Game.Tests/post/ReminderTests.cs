@@ -15,17 +15,17 @@ public sealed class ReminderTests : MenuTest
         _ = GameInitializer.Instance;
         Run(1);
         Wallet wallet = PlayerGameData.Instance.m_Wallet;
-        int before = wallet.m_DigiPoints;
+        int before = wallet.DigiPoint;
         foreach (int id in (int[])[7001, 7002])
             QNPushNotification.ScheduleLocalNotification(new() { pnid = id, message = "Back again?", pushData = payload }, 1000);
 
         Menu.PushScreen(MenuScreenNames.DECK_SCREEN);
-        Assert.Equal(before, wallet.m_DigiPoints);
+        Assert.Equal(before, wallet.DigiPoint);
         Run(70);
         Menu.PopScreen();
         Menu.PushScreen(MenuScreenNames.DECK_SCREEN);
 
-        Assert.Equal(before + pays, wallet.m_DigiPoints);
+        Assert.Equal(before + pays, wallet.DigiPoint);
         Assert.Equal(left, string.Join(',', Globals.LocalPushRewardArray));
     }
 
@@ -56,10 +56,10 @@ public sealed class ReminderTests : MenuTest
         QNPluginsManager.Initialize();
         Run(1);
         Wallet wallet = PlayerGameData.Instance.m_Wallet;
-        int before = wallet.m_DigiPoints;
+        int before = wallet.DigiPoint;
         QNPushNotification.ScheduleLocalNotification(new() { pnid = 7001, pushData = "inactivereward,300,1,7,0" }, 1000);
         QNPushNotification.ScheduleLocalNotification(new() { pnid = 7001, pushData = "inactivereward,200,1,7,0" }, 1000);
         Run(200);
-        Assert.Equal(before + 200, wallet.m_DigiPoints);
+        Assert.Equal(before + 200, wallet.DigiPoint);
     }
 }

@@ -83,14 +83,14 @@ public sealed class QuestFightTests : FightTest
             Player.SetState(blow, 0);
             Until(() => Player.state == eCharacterState.Stance);
         }
-        Assert.Equal(("2/2", "1:0:0:0", true), (quest.ProgressFormat, quest.ProgressData, quest.IsWaitingForClaim));
+        Assert.Equal(("2/2", "1:0:0:0", true), (quest.ProgressFormat, quest.progressStr, quest.IsWaitingForClaim));
     }
 
     [Fact]
     public void A_damaged_count_begins_anew_and_its_task_can_still_be_done()
     {
         (Quest quest, QuestSet set) = Open("Earn;DIGI_POINTS;5");
-        quest.ProgressData = "5:?:0:0";
+        quest.progressStr = "5:?:0:0";
         QuestTarget.Init(set);
         PlayerGameData.Instance.m_Wallet.IncreaseCoinsByValue(5, ePurchaseType.DIGI_POINTS, eProcessType.GRINDED);
         Assert.True(quest.IsWaitingForClaim);

@@ -9,7 +9,7 @@ public sealed class QuestRoadTests : CardTest
 
     static QuestSet Set => QuestSystem.OnGoingSet!;
 
-    static string States => string.Join(' ', Set.questList.Select(quest => $"{quest.state}".Replace("Quest", "")));
+    static string States => string.Join(' ', Set.QuestList.Select(quest => $"{quest.state}".Replace("Quest", "")));
 
     [Fact]
     public void A_set_is_met_claimed_and_followed_by_the_next()
@@ -17,15 +17,15 @@ public sealed class QuestRoadTests : CardTest
         List<string> told = [];
         QuestSystem.OnQuestSystemQuestReadyForClaimEvent += (_, _, quest) => told.Add($"{quest.TextId} is due");
         QuestSystem.OnQuestSystemQuestCompletedEvent += (_, _, quest) => told.Add($"{quest.TextId} is done");
-        QuestSystem.OnQuestSystemSetCompletedEvent += (_, set) => told.Add($"set {set.setId} is done");
-        QuestSystem.OnQuestSystemSetActivatedEvent += (_, set) => told.Add($"set {set.setId} begins");
+        QuestSystem.OnQuestSystemSetCompletedEvent += (_, set) => told.Add($"set {set.Id} is done");
+        QuestSystem.OnQuestSystemSetActivatedEvent += (_, set) => told.Add($"set {set.Id} begins");
         QuestSystem.Instance.ActivateSection(0, true);
-        Assert.Equal((0, 1f, "Active Active Active"), (QuestSystem.OnGoingSection!.sectionId, Set.setId, States));
+        Assert.Equal((0, 1f, "Active Active Active"), (QuestSystem.OnGoingSection!.Section, Set.Id, States));
 
         EquipSilver();
         Assert.Equal("WaitingForClaim WaitingForClaim Active", States);
 
-        Saved.m_Wallet.m_DigiPoints = SkipPrice - 1;
+        Saved.m_Wallet.DigiPoint = SkipPrice - 1;
         Assert.False(QuestSystem.Skip(3));
         Assert.True(QuestSystem.ClaimReward(1));
         Assert.False(QuestSystem.ClaimReward(1));
@@ -33,9 +33,9 @@ public sealed class QuestRoadTests : CardTest
         Assert.Equal((Reward - 1, "Completed WaitingForClaim Skipped"), (Saved.m_Wallet.DigiPoint, States));
 
         Restart();
-        Assert.Equal((1f, "Completed WaitingForClaim Skipped"), (Set.setId, States));
+        Assert.Equal((1f, "Completed WaitingForClaim Skipped"), (Set.Id, States));
         Assert.True(QuestSystem.ClaimReward(2));
-        Assert.Equal((2f, "Active Active Active"), (Set.setId, States));
+        Assert.Equal((2f, "Active Active Active"), (Set.Id, States));
         Assert.Equal("Quest_0_1_1 is due, Quest_0_1_2 is due, Quest_0_1_1 is done, Quest_0_1_3 is done, Quest_0_1_2 is done, set 1 is done, set 2 begins",
             string.Join(", ", told));
     }
@@ -92,7 +92,7 @@ public sealed class QuestRoadTests : CardTest
     public void Leaving_with_the_last_reward_makes_the_next_list_ready()
     {
         QuestSystem.Instance.ActivateSection(0, true);
-        Saved.m_Wallet.m_DigiPoints = SkipPrice * 2;
+        Saved.m_Wallet.DigiPoint = SkipPrice * 2;
         Assert.True(QuestSystem.Skip(1) && QuestSystem.Skip(3));
         EquipSilver();
         OpenList();
@@ -102,7 +102,7 @@ public sealed class QuestRoadTests : CardTest
         Run(StepsAway);
 
         OpenList();
-        Assert.Equal((2f, false), (Set.setId, Node.Named("congratulation_panel") is { Active: true }));
+        Assert.Equal((2f, false), (Set.Id, Node.Named("congratulation_panel") is { Active: true }));
 
         void OpenList()
         {
@@ -115,7 +115,7 @@ public sealed class QuestRoadTests : CardTest
     public void The_next_reward_can_be_taken_while_the_last_one_is_still_told()
     {
         QuestSystem.Instance.ActivateSection(0, true);
-        Saved.m_Wallet.m_DigiPoints = SkipPrice;
+        Saved.m_Wallet.DigiPoint = SkipPrice;
         Assert.True(QuestSystem.Skip(3));
         EquipSilver();
         QuestMenuController.Instance!.OpenQuestPanel();
@@ -168,11 +168,11 @@ public sealed class QuestRoadTests : CardTest
     public void Paying_to_skip_a_task_about_spending_skips_it()
     {
         Quest quest = Only("Spend;DIGI_POINTS;100", """{"DIGI_POINTS":200}""");
-        Saved.m_Wallet.m_DigiPoints = 200;
+        Saved.m_Wallet.DigiPoint = 200;
         bool isDue = false;
         QuestSystem.OnQuestSystemQuestReadyForClaimEvent += (_, _, _) => isDue = true;
         Assert.True(quest.Skip(bForced: false));
-        Assert.Equal((Quest.QuestState.QuestSkipped, 0, false), (quest.State, Saved.m_Wallet.m_DigiPoints, isDue));
+        Assert.Equal((Quest.QuestState.QuestSkipped, 0, false), (quest.State, Saved.m_Wallet.DigiPoint, isDue));
     }
 
     /// <summary>It falls due in the fight that ends the works, and the next ones are already open.</summary>
@@ -183,12 +183,12 @@ public sealed class QuestRoadTests : CardTest
     {
         QuestSystem.Instance.ActivateSection(0, true);
         EquipSilver();
-        int purse = Saved.m_Wallet.m_DigiPoints;
+        int purse = Saved.m_Wallet.DigiPoint;
         (Saved.m_PlayingTier, Saved.m_UnlockedTier) = (1, 1);
         if (isRestarted)
             QuestSystem.Instance.Node.Destroy();
         GameProgressionController.Instance.LoadTierData(1);
-        Assert.Equal((purse + Reward, 1), (Saved.m_Wallet.m_DigiPoints, QuestSystem.OnGoingSection!.Section));
+        Assert.Equal((purse + Reward, 1), (Saved.m_Wallet.DigiPoint, QuestSystem.OnGoingSection!.Section));
         GameProgressionController.Instance.LoadTierData(0);
         Assert.Equal("Completed Completed Active", States);
     }

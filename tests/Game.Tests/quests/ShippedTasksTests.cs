@@ -25,7 +25,7 @@ public sealed class ShippedTasksTests : CardTest
         Career.LoadTierData(works);
         QuestSystem.Instance.TurnTo(works);
         for (int lists = QuestSystem.OnGoingSection!.NoOfQuestSets; lists > 0; lists--)
-            foreach (Quest quest in QuestSystem.OnGoingSet!.questList.ToArray())
+            foreach (Quest quest in QuestSystem.OnGoingSet!.QuestList.ToArray())
             {
                 for (int i = 0; i < MostFights && !quest.IsWaitingForClaim; i++)
                     Do(quest.targetStr.Split(';'), works);
@@ -40,7 +40,7 @@ public sealed class ShippedTasksTests : CardTest
         for (int works = 0; works < Career.TierInfo.Length; works++)
         {
             int teams = CountTeamsWithSynergy(works);
-            string[][] tasks = [.. QuestSystem.Instance.GetQuestSection(works)!.questSetList.SelectMany(set => set.QuestList).Select(task => task.TargetData.Split(';'))];
+            string[][] tasks = [.. QuestSystem.Instance.GetQuestSection(works)!.questSetList.SelectMany(set => set.QuestList).Select(task => task.targetStr.Split(';'))];
             Assert.All(tasks.Where(task => task.Length > 7 && task[7] == "synergy"), task => Assert.InRange(int.Parse(task[5]), 1, teams));
         }
     }
@@ -91,8 +91,8 @@ public sealed class ShippedTasksTests : CardTest
         Team(robots);
         PlayerRobotCardInfo card = Career.GetOwnedRobotCardInfo(robots[0])!;
         int special = what.Length > 1 ? int.Parse(what[1]) - 1 : 0;
-        (card.m_iCurrentLevel, card.m_eRobotRank) = (goal, (eRobotRanks)Math.Min(goal, (int)eRobotRanks.Elite5));
-        card.m_objSpecialPower.m_eMaxSPUnlockLevel = eSpecialPowerType.SP_3;
+        (card.CurrentLevel, card.m_eRobotRank) = (goal, (eRobotRanks)Math.Min(goal, (int)eRobotRanks.Elite5));
+        card.m_objSpecialPower.MaxSPUnlockLevel = eSpecialPowerType.SP_3;
         card.m_objSpecialPower.SpecialPowerInfoList[special].DamageLevel = goal;
         switch (what[0])
         {

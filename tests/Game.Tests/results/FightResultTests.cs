@@ -47,7 +47,7 @@ public sealed class FightResultTests : GameTest
         Globals.NoOfAttemptsForSameFight = 3;
         FightResult result = End(end);
         Assert.Equal(("0 0 1", eFightEndStatus.FIGHT_LOSE, 3), (Place, Globals.m_eFightEndStatus, Globals.NoOfAttemptsForSameFight));
-        Assert.Equal((36, 0, 36), (result.digiCoinsEarned, result.bonousDigiCoinsEarned, Game.m_Wallet.m_DigiPoints));
+        Assert.Equal((36, 0, 36), (result.digiCoinsEarned, result.bonousDigiCoinsEarned, Game.m_Wallet.DigiPoint));
         Assert.Equal(240, result.Robots[0].m_XpGained);
 
         Assert.Equal(420, End(GameState.GameWon).digiCoinsEarned);        // the ladder's bonus waited for the win
@@ -89,7 +89,7 @@ public sealed class FightResultTests : GameTest
             GameProgressionController.Instance.m_eBoostSupportCardNameList = [eSupportCardID.common_CoinsCard1, eSupportCardID.common_XPCard1];
         GameProgressionController.Instance.m_AdMonetisationCoinBonus = 2;
         FightResult result = End(GameState.GameWon);
-        Assert.Equal((840, coins, percent, 840 + coins), (result.digiCoinsEarned, result.boostCoins, result.XPboostPercent, Game.m_Wallet.m_DigiPoints));
+        Assert.Equal((840, coins, percent, 840 + coins), (result.digiCoinsEarned, result.boostCoins, result.XPboostPercent, Game.m_Wallet.DigiPoint));
         Assert.Equal(0, GameProgressionController.Instance.m_AdMonetisationCoinBonus);
     }
 
@@ -99,7 +99,7 @@ public sealed class FightResultTests : GameTest
     public void A_support_card_helps_as_much_whenever_it_was_bought(bool isEarly)
     {
         StandAt("0 0 0", "0 0 0 -1");
-        First.xp = 90;
+        First.CurrentXP = 90;
         if (isEarly)
             Game.IncreaseSupportCardByValue(eSupportCardID.common_HealthCard1, 1);
         Assert.Equal(3, End(GameState.GameWon).Robots[0].m_FinalLevel);
@@ -112,12 +112,12 @@ public sealed class FightResultTests : GameTest
     public void Robots_learn_up_to_their_last_level()
     {
         StandAt("0 0 0", "0 0 0 -1");
-        First.xp = 90;
+        First.CurrentXP = 90;
         DisplayParam shown = End(GameState.GameWon).Robots[0];            // 590: 200 for level 2, 300 for level 3
-        Assert.Equal((1, 3, 90f, true), (shown.m_CurrentLevel, shown.m_FinalLevel, First.xp, shown.ShowLevelUp));
+        Assert.Equal((1, 3, 90f, true), (shown.m_CurrentLevel, shown.m_FinalLevel, First.CurrentXP, shown.ShowLevelUp));
         Assert.Equal((1000, 1200, 50, 60), (shown.CurrentArmor, shown.FinalArmor, shown.CurrentPower, shown.FinalPower));
 
-        (First.m_iCurrentLevel, First.xp) = (19, 4900);
+        (First.CurrentLevel, First.CurrentXP) = (19, 4900);
         StandAt("0 0 0", "0 0 1 -1");
         shown = End(GameState.GameWon).Robots[0];
         Assert.Equal((20, true, false), (shown.m_FinalLevel, shown.showMaxLevelReached, shown.isMaxLevelReached));
@@ -133,15 +133,15 @@ public sealed class FightResultTests : GameTest
     public void A_new_special_is_celebrated_once(eSpecialPowerType special)
     {
         StandAt("0 0 0", "0 0 0 -1");
-        First.m_iCurrentLevel = GameCalculation.Instance.GetUnlockLevel(special, First.m_eRobotCardType) - 1;
+        First.CurrentLevel = GameCalculation.Instance.GetUnlockLevel(special, First.RobotCardType) - 1;
         First.UpdateSpecialPowerLevel();
-        First.xp = GameCalculation.Instance.GetXpRequiredForLevelUp(First.m_iCurrentLevel + 1) - 1;
+        First.CurrentXP = GameCalculation.Instance.GetXpRequiredForLevelUp(First.CurrentLevel + 1) - 1;
         Assert.Equal(special, End(GameState.GameWon).Robots[0].NewSpecial);
 
         Restart();
         Start();
         StandAt("0 0 0", "0 0 1 -1");
-        First.xp = 0;
+        First.CurrentXP = 0;
         Assert.Null(End(GameState.GameWon).Robots[0].NewSpecial);
     }
 
@@ -149,7 +149,7 @@ public sealed class FightResultTests : GameTest
     public void The_analytics_hear_of_a_fight()
     {
         StandAt("0 0 0", "0 0 0 -1");
-        (StatsData.Instance.m_FightTime, Game.m_ePlayerActiveSynergy) = (61.238f, ePassiveSkills.None);
+        (StatsData.Instance.m_FightTime, Game.ActivePlayerSynergy) = (61.238f, ePassiveSkills.None);
         FightAnalysisData.Instance.Buffs = [eBuffs.LETHAL_STRIKE, eBuffs.NONE, eBuffs.NONE];
         End(GameState.GameWon);
         string team = string.Join(';', Game.m_PlayerRobotTeam);

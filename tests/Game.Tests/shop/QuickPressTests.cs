@@ -55,11 +55,11 @@ public sealed class QuickPressTests : ShopTest
     static void Want()
     {
         Veteran.Become();
-        Purse.m_EnergyUnits = Rich;
+        Purse.EnergyUnits = Rich;
         foreach (eBuffs buff in Buffs.All)
             Saved.DecreaseBuffCardByValue(buff, Saved.GetBuffCardQuantity(buff));
         foreach (PlayerRobotCardInfo robot in GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList)
-            robot.m_Energy.m_iLevel = 0;
+            robot.Energy.Level = 0;
     }
 
     void Show((string Name, object? About) page)

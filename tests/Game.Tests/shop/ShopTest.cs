@@ -22,7 +22,7 @@ public abstract class ShopTest : CardTest
 
     protected static void Hold(int gold, int digi)
     {
-        (Purse.m_GoldPoints, Purse.m_DigiPoints) = (gold, digi);
+        (Purse.GoldPoint, Purse.DigiPoint) = (gold, digi);
         Purse.SaveToPrefs();
     }
 

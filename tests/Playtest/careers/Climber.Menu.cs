@@ -96,8 +96,8 @@ sealed partial class Climber
             Errands.Run(Game.m_PlayingTier, hasLost: _lostInRow > 0);
         }
         int cost = GameProgressionController.Instance.GetCurrentLaddetData().m_iEnergyCost;
-        foreach (PlayerRobotCardInfo robot in Garage.Instance.Team.Where(robot => robot.m_Energy.Level < cost))
-            Charge(robot.m_Energy, cost);
+        foreach (PlayerRobotCardInfo robot in Garage.Instance.Team.Where(robot => robot.Energy.Level < cost))
+            Charge(robot.Energy, cost);
         return true;
     }
 
@@ -115,7 +115,7 @@ sealed partial class Climber
     /// <summary>With a unit of energy, or by waiting.</summary>
     void Charge(RobotBattery battery, int cost)
     {
-        if (Game.m_Wallet.m_EnergyUnits > 0)
+        if (Game.m_Wallet.EnergyUnits > 0)
         {
             battery.FillFullBattery();
             Game.m_Wallet.DecreaseEnergyUnitsByValue(1, eProcessType.SPENDED);

@@ -32,7 +32,7 @@ sealed partial class Climber(Play play, Skill skill)
     Skill Wish => skill with
     {
         Wants = (QuestSystem.OnGoingSet?.QuestList ?? []).Where(task => task is { IsActive: true, IsWaitingForClaim: false })
-            .Select(task => 1 + Array.FindIndex(Specials, name => task.TargetData.Contains(name, StringComparison.Ordinal))).Append(1).Max(),
+            .Select(task => 1 + Array.FindIndex(Specials, name => task.targetStr.Contains(name, StringComparison.Ordinal))).Append(1).Max(),
     };
 
     /// <summary>Until this many works are won, or this many fights fought.</summary>

@@ -50,10 +50,10 @@ sealed class Diary
     {
         List<PlayerRobotCardInfo> robots = Garage.Instance.Team;
         string team = string.Create(Globals.ci, $"{robots.Average(robot => robot.CurrentAPS.Armor):0}/{robots.Average(robot => robot.CurrentAPS.Power):0} ")
-            + string.Join(' ', robots.Select(robot => $"{robot.m_eRobotName}:{robot.m_iCurrentLevel}+{(int)robot.m_eRobotRank}"));
+            + string.Join(' ', robots.Select(robot => $"{robot.m_eRobotName}:{robot.CurrentLevel}+{(int)robot.m_eRobotRank}"));
         Fights.Add(new(_place.Works, _place.Ladder, _place.Number, isWon, minute, StatsData.Instance.m_FightTime,
             (float)_stepsOfSpecials / Math.Max(1, _steps), _hadThird, team, string.Join(", ", _news),
-            Tasks.Count(IsDone), string.Join(", ", Tasks.Where(task => task.IsActive && !IsDone(task)).Select(task => task.TargetData))));
+            Tasks.Count(IsDone), string.Join(", ", Tasks.Where(task => task.IsActive && !IsDone(task)).Select(task => task.targetStr))));
         _news.Clear();
         (_steps, _stepsOfSpecials, _hadThird) = (0, 0, false);
     }
@@ -86,7 +86,7 @@ sealed class Diary
         foreach (eRobotCardTypes grade in (eRobotCardTypes[])[eRobotCardTypes.bronze, eRobotCardTypes.silver, eRobotCardTypes.gold])
             if (RobotCatalogue.Instance.Of(grade).Any(robot => Garage.Instance.Find(robot) == null && RobotVisiblityHandler.Instance.IsSold(robot)
                 && ShopData.Instance.GetItemDataFromItemName($"{robot}") is { } item
-                && Price.Of(item).Digi.ToPay <= PlayerGameData.Instance.m_Wallet.m_DigiPoints))
+                && Price.Of(item).Digi.ToPay <= PlayerGameData.Instance.m_Wallet.DigiPoint))
                 See("money for", grade);
     }
 

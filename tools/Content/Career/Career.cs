@@ -39,7 +39,7 @@ sealed class Career(float skill, DesignTables tables)
             tier = Tiers[number];
             while (Game.m_MaxTierCompleted < number)
                 Fight(tier);
-            tier.Level = Garage.Instance.Team.Average(robot => robot.m_iCurrentLevel);
+            tier.Level = Garage.Instance.Team.Average(robot => robot.CurrentLevel);
             tier.Rank = Garage.Instance.Team.Average(robot => (int)robot.m_eRobotRank);
         }
 

@@ -30,7 +30,7 @@ public sealed partial class AnimationEvents
     }
 
     /// <summary>Blows of a better card shine more.</summary>
-    static string Graded(string effect, RobotCardInfo card) => $"{effect}_{card.m_eRobotCardType}_{card.m_iNoOfPromotionsDone}";
+    static string Graded(string effect, RobotCardInfo card) => $"{effect}_{card.RobotCardType}_{card.NoOfPromotionsDone}";
 
     /// <summary>Shows an effect in front of a part of the body, as the camera sees it. Nothing holds it there.</summary>
     void ShowBefore(string part, [CallerMemberName] string effect = "") => PlaceBefore(part, EffectOf(effect));

@@ -15,7 +15,7 @@ public sealed partial class AnimationEvents
     readonly Dictionary<string, string> _moveSounds = [];
 
     RobotCardInfo Card => Robot!.robotConfiguration!.m_objRobotInfo;
-    eRobotSoundType Family => Card.m_eRoboSoundtype;
+    eRobotSoundType Family => Card.RobotSoundType;
     Roster.Entry Looks => field ??= Roster.Of(ContentFolder.Shipped)[$"{Card.m_eRobotName}"];
 
     /// <summary>Where all sounds of this robot come from.</summary>

@@ -4,11 +4,6 @@ namespace Clankdown.Game;
 public sealed class CustomTreeStructure : TemplateTree<CustomTreeStructure>
 {
     public string name = "";
-    public SwipeDirection m_swipeDirection;
-    public eCharacterState m_actionType;
-
-    /// <summary>The quick-time event that starts with the move.</summary>
-    public string m_QTevent = QTEStructure.NoEvent;
 
     public float m_lowerTimeRange;
 
@@ -18,14 +13,14 @@ public sealed class CustomTreeStructure : TemplateTree<CustomTreeStructure>
     /// <summary>How long the move waits before it is queued.</summary>
     public float m_pushTime;
 
-    public float m_bloclInputTime;
-    public bool m_isHighPriority;
+    public bool IsHighPriority { get; set; }
+    public float BloclInputTime { get; set; }
+    public eCharacterState ActionType { get; set; }
 
-    public bool IsHighPriority => m_isHighPriority;
-    public float BloclInputTime => m_bloclInputTime;
-    public eCharacterState ActionType => m_actionType;
-    public string QTevent => m_QTevent;
-    public SwipeDirection SwipeDirection => m_swipeDirection;
+    /// <summary>The quick-time event that starts with the move.</summary>
+    public string QTevent { get; set; } = QTEStructure.NoEvent;
+
+    public SwipeDirection SwipeDirection { get; set; }
 
     /// <summary>Asked of a root: whether the code leads on from where the walk stands.</summary>
     public bool AddInputToBuffer(SwipeDirection code)
@@ -34,7 +29,7 @@ public sealed class CustomTreeStructure : TemplateTree<CustomTreeStructure>
             return false;
 
         foreach (CustomTreeStructure next in ways)
-            if (next.m_swipeDirection == code)
+            if (next.SwipeDirection == code)
             {
                 SetCurrentNode(next);
                 return true;
@@ -43,5 +38,5 @@ public sealed class CustomTreeStructure : TemplateTree<CustomTreeStructure>
     }
 
     public void SetAllParents(CustomTreeStructure node) => SetAllParentsRecursively(node);
-    public eCharacterState GetActionForNode() => CurrentNode.m_actionType;
+    public eCharacterState GetActionForNode() => CurrentNode.ActionType;
 }

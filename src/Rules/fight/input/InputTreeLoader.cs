@@ -67,14 +67,14 @@ public sealed class InputTreeLoader(string path, XMLReaderBase.eParserType type,
         return new CustomTreeStructure
         {
             name = code.ToString(),
-            m_swipeDirection = code,
-            m_actionType = Strings.ParseEnum(eCharacterState.None, Text(node, "Action")),
-            m_QTevent = Text(node, "QTE"),
+            SwipeDirection = code,
+            ActionType = Strings.ParseEnum(eCharacterState.None, Text(node, "Action")),
+            QTevent = Text(node, "QTE"),
             m_lowerTimeRange = Seconds(node, "TimeLower", LeastSeconds),
             m_upperTimeRange = Seconds(node, "TimeUpper", LeastSeconds),
             m_pushTime = Seconds(node, "TimePush", LeastSeconds),
-            m_bloclInputTime = Seconds(node, "BlockInput", 0),
-            m_isHighPriority = Text(node, "HighPriority") == "YES",
+            BloclInputTime = Seconds(node, "BlockInput", 0),
+            IsHighPriority = Text(node, "HighPriority") == "YES",
         };
     }
 

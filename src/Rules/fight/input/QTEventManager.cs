@@ -9,13 +9,8 @@ public sealed class QTEventManager : Component
 
     static readonly string[] Directions = ["Left", "Right", "Up", "Down"];
 
-    /// <summary>An event is prepared or runs.</summary>
-    public bool m_isActive;
-
-    public float m_inputPercentage;
     public IPlayersRobot? m_animController;
 
-    readonly QTEAnalyser m_QTEAnalyser = new();
     QTEStructure? m_QTEStructure;
     SwipeDirection m_swipeDirection;
     float m_progressValue = 10;
@@ -32,11 +27,13 @@ public sealed class QTEventManager : Component
     public static ref Action<string>? OnQTEStopped => ref App.State<Events>().Stopped;
     public static ref Action<string>? OnFirstInputReceived => ref App.State<Events>().FirstInput;
 
-    public bool IsActive => m_isActive;
-    public float InputPercentage => m_inputPercentage;
+    /// <summary>An event is prepared or runs.</summary>
+    public bool IsActive { get; private set; }
+
+    public float InputPercentage { get; set; }
     public bool Result { get; private set; }
     public int TotalInputCount { get; private set; }
-    public QTEAnalyser QTEventAnalyser => m_QTEAnalyser;
+    public QTEAnalyser QTEventAnalyser { get; } = new();
 
     /// <summary>The definition in use; a random key has become a direction.</summary>
     public string CurrentKey => m_QTEStructure?.m_QTEKey ?? "";
@@ -52,8 +49,8 @@ public sealed class QTEventManager : Component
         if (GameStateMachine.State == GameState.GameOver)
             return null;
 
-        m_QTEAnalyser.Init();
-        return m_QTEAnalyser.RequestQTE(key) is { } known ? m_QTEStructure = known : null;
+        QTEventAnalyser.Init();
+        return QTEventAnalyser.RequestQTE(key) is { } known ? m_QTEStructure = known : null;
     }
 
     /// <summary>Prepares what was requested. A life of -1 takes that of the definition. If one input is required, a wrong swipe ends it all.</summary>
@@ -93,8 +90,8 @@ public sealed class QTEventManager : Component
 
         if (code == m_swipeDirection)
         {
-            bool isFirst = m_inputPercentage == 0;
-            m_inputPercentage = Math.Min(1, m_inputPercentage + m_progressValue * GetCurveValue(m_inputPercentage));
+            bool isFirst = InputPercentage == 0;
+            InputPercentage = Math.Min(1, InputPercentage + m_progressValue * GetCurveValue(InputPercentage));
             if (isFirst)
                 OnFirstInputReceived?.Invoke(CurrentKey);
         }
@@ -114,9 +111,9 @@ public sealed class QTEventManager : Component
         if (m_QTEStructure is not { } definition)
             return;
 
-        m_isActive = m_shouldUpdate = false;
+        IsActive = m_shouldUpdate = false;
         Cancel(StartTheProcess);
-        if (m_inputPercentage >= 1)
+        if (InputPercentage >= 1)
         {
             Result = true;
             m_animController?.ExecuteQTE(definition.m_action);
@@ -128,25 +125,25 @@ public sealed class QTEventManager : Component
 
     public void Reset()
     {
-        (Result, m_shouldDecreasePercentage, m_isActive) = (false, false, true);
-        (TotalInputCount, m_inputPercentage) = (0, 0);
+        (Result, m_shouldDecreasePercentage, IsActive) = (false, false, true);
+        (TotalInputCount, InputPercentage) = (0, 0);
     }
 
     public void CalculateInputs()
     {
-        if (m_inputPercentage >= 1)
+        if (InputPercentage >= 1)
             ExitQTE();
     }
 
     public void CalculateProgressDepletion()
     {
         if (m_shouldDecreasePercentage)
-            m_inputPercentage = Math.Max(0, m_inputPercentage - m_percentDepletionRate);
+            InputPercentage = Math.Max(0, InputPercentage - m_percentDepletionRate);
     }
 
     public float GetCurveValue(float progress) => m_currentCurve(progress);
 
-    protected override void OnStart() => m_QTEAnalyser.Init();
+    protected override void OnStart() => QTEventAnalyser.Init();
 
     protected override void OnStep()
     {
@@ -171,7 +168,7 @@ public sealed class QTEventManager : Component
     /// <summary>Lets the buffer take input again, unless the next event is on its way already.</summary>
     void UnblockBuffer()
     {
-        if (!m_isActive)
+        if (!IsActive)
             SwipeInputBuffer.Instance.ShouldLockBuffer = false;
     }
 
@@ -189,7 +186,7 @@ public sealed class QTEventManager : Component
         OnQTEStopped -= stopped;
     }
 
-    QTEStructure? Draw(string kind) => m_QTEAnalyser.RequestQTE(kind + Directions[FightChance.Random.Next(Chances) * Directions.Length / Chances]);
+    QTEStructure? Draw(string kind) => QTEventAnalyser.RequestQTE(kind + Directions[FightChance.Random.Next(Chances) * Directions.Length / Chances]);
 
     // how much an input fills, by how full the bar is: the last part is the hardest
     static float Linear(float progress) => 1;

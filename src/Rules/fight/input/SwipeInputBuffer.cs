@@ -20,10 +20,6 @@ public sealed class SwipeInputBuffer : Component
     public IPlayersRobot? m_animController;
 
     public BasicGesturesSample? m_basicGestureSample;
-    public bool m_shouldBlockInput;
-
-    /// <summary>A quick-time event gets all codes.</summary>
-    public bool m_shouldLockBuffer;
 
     bool _mayPush;
     double _pushBegan;
@@ -45,8 +41,11 @@ public sealed class SwipeInputBuffer : Component
     /// <summary>Whether all that the player asked for has been done.</summary>
     public bool IsEmpty => !_mayPush && !PrimaryBuffer.HasContents && !SecondaryBuffer.HasContents;
 
-    public bool ShouldBlockInput { get => m_shouldBlockInput; set => m_shouldBlockInput = value; }
-    public bool ShouldLockBuffer { get => m_shouldLockBuffer; set => m_shouldLockBuffer = value; }
+    public bool ShouldBlockInput { get; set; }
+
+    /// <summary>A quick-time event gets all codes.</summary>
+    public bool ShouldLockBuffer { get; set; }
+
     public bool ShouldUpdateBuffers { get; set; } = true;
 
     public bool ShouldRecordTap
@@ -80,9 +79,9 @@ public sealed class SwipeInputBuffer : Component
 
     public void AddInputToBuffer(SwipeDirection code)
     {
-        if (GameStateMachine.State == GameState.GamePaused || m_shouldBlockInput)
+        if (GameStateMachine.State == GameState.GamePaused || ShouldBlockInput)
             return;
-        if (m_shouldLockBuffer)
+        if (ShouldLockBuffer)
         {
             TransmitInputToPlayer(code);
             return;
@@ -154,7 +153,7 @@ public sealed class SwipeInputBuffer : Component
     }
 
     /// <summary>Real seconds; 0 or less lasts until somebody lifts it.</summary>
-    public void BlockInputs(float seconds) => (m_shouldBlockInput, _blockBegan, _blockSeconds) = (true, Clock.Real.Now, seconds);
+    public void BlockInputs(float seconds) => (ShouldBlockInput, _blockBegan, _blockSeconds) = (true, Clock.Real.Now, seconds);
 
     public void ClearAndBlockAllInputs(float seconds)
     {
@@ -165,7 +164,7 @@ public sealed class SwipeInputBuffer : Component
 
     public void UnBlockInput()
     {
-        m_shouldBlockInput = false;
+        ShouldBlockInput = false;
         ClearInputBuffer();
         ClearBufferQueues();
         ShouldRecordTap = false;
@@ -176,7 +175,7 @@ public sealed class SwipeInputBuffer : Component
     {
         (_mayPush, _pushBegan, _pushSeconds) = (false, 0, 0);
         (_mayForget, _windowBegan, _windowSeconds) = (true, 0, 0);
-        m_shouldLockBuffer = false;
+        ShouldLockBuffer = false;
     }
 
     protected override void OnCreate() => m_basicGestureSample = One<BasicGesturesSample>(HandlerName);
@@ -189,7 +188,7 @@ public sealed class SwipeInputBuffer : Component
 
     protected override void OnStep()
     {
-        if (m_shouldBlockInput && _blockSeconds > 0 && Clock.Real.Since(_blockBegan) >= _blockSeconds)
+        if (ShouldBlockInput && _blockSeconds > 0 && Clock.Real.Since(_blockBegan) >= _blockSeconds)
             UnBlockInput();
         if (_mayPush && Clock.Real.Since(_pushBegan) >= _pushSeconds)
             PushInput();

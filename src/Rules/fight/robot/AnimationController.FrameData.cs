@@ -10,9 +10,7 @@ public sealed partial class AnimationController
     /// <summary>The data of each clip, by the number of its state.</summary>
     public AnimationInfo?[] animInfoList = new AnimationInfo?[(int)Last];
 
-    public RobotHitReachType m_hitReachType;
-
-    public RobotHitReachType HitReachType { get => m_hitReachType; set => m_hitReachType = value; }
+    public RobotHitReachType HitReachType { get; set; }
 
     /// <summary>The rival stood near enough when the state began.</summary>
     public bool IsAttackAbleToHit => dist_between_on_state_change <= Row.hitRange;
@@ -30,12 +28,12 @@ public sealed partial class AnimationController
     /// <summary>Loads the data of all clips. The robot's model and reach have to be known.</summary>
     public void AnimationInfoLoader()
     {
-        FrameData.ReadCommon(animInfoList, m_hitReachType);
+        FrameData.ReadCommon(animInfoList, HitReachType);
         UniqueAnimInfoLoader();
     }
 
     public void UniqueAnimInfoLoader() =>
-        FrameData.ReadOwn(animInfoList, robotConfiguration!.FrameTable, robotConfiguration.UniqueAnimNames, m_hitReachType);
+        FrameData.ReadOwn(animInfoList, robotConfiguration!.FrameTable, robotConfiguration.UniqueAnimNames, HitReachType);
 
     public void UniqueReactionInfoLoader(RobotConfig rival) =>
         FrameData.ReadReactions(animInfoList, rival.FrameTable, robotConfiguration!.UniqueReactionNames);

@@ -75,7 +75,7 @@ public sealed class CollisionController : Component
 
     /// <summary>Damage by the rival's power and the blow alone.</summary>
     internal float Damage() => Robot.opponentAnimController is not { m_objHealthSystem: { } attacker } rival ? 0
-        : GameCalculation.Instance.GetDamageValue(attacker.APS_Actual.Power, rival.state, Robot.state.IsGuardedHit());
+        : GameCalculation.Instance.GetDamageValue(attacker.m_objAPS.Power, rival.state, Robot.state.IsGuardedHit());
 
     /// <summary>What the rules of this fight leave of a blow.</summary>
     internal float Spared(float damage) =>

@@ -15,7 +15,6 @@ public sealed partial class RobotHealthSystem : Component
     /// <summary>The robot's strength now.</summary>
     public APS m_objAPS = new();
 
-    public float m_fMaxHealth;
     public float m_fStartHealth;
     public float m_fCurrentHealth;
 
@@ -32,12 +31,11 @@ public sealed partial class RobotHealthSystem : Component
     public float CurrentHealth
     {
         get => m_fCurrentHealth;
-        set => m_fCurrentHealth = Math.Min(IsSpared ? m_fMaxHealth : value, m_fMaxHealth);
+        set => m_fCurrentHealth = Math.Min(IsSpared ? MaxHealth : value, MaxHealth);
     }
 
-    public float MaxHealth => m_fMaxHealth;
+    public float MaxHealth { get; set; }
     public float EffectiveHealth => m_fCurrentHealth - m_fDamageInflicted;
-    public APS APS_Actual => m_objAPS;
 
     /// <summary>The tutorial lets no harm come to the player's robots.</summary>
     bool IsSpared => Globals.IsTutorial && IsPlayers;
@@ -50,7 +48,7 @@ public sealed partial class RobotHealthSystem : Component
     {
         if (side is ePlayerType.USER_ROBOT or ePlayerType.OPPONENT_ROBOT)
         {
-            APS strength = side == ePlayerType.USER_ROBOT ? card.CurrentAPS : card.m_objBaseAPS;
+            APS strength = side == ePlayerType.USER_ROBOT ? card.CurrentAPS : card.BaseAPS;
             m_initialAPS = new APS(strength.Armor, strength.Power);
             m_objAPS = new APS(strength.Armor, strength.Power);
         }
@@ -73,7 +71,7 @@ public sealed partial class RobotHealthSystem : Component
 
     public bool IsZeroHealth() => !IsSpared && m_fCurrentHealth < DeadBelow;
 
-    public float GetHealthProgress() => m_fMaxHealth > 0 ? m_fCurrentHealth / m_fMaxHealth : 0;
+    public float GetHealthProgress() => MaxHealth > 0 ? m_fCurrentHealth / MaxHealth : 0;
 
     public void ResetAffectedHealth() => RobotView.Now.ShowAffected(this);
     public void ResetDamageInflected() => m_fDamageInflicted = m_fHealthReductionRate = m_fDamageTakenInSpMove = 0;
@@ -114,12 +112,12 @@ public sealed partial class RobotHealthSystem : Component
 
         RobotView.Now.Show(this);
         if (Globals.m_IsFirstFight && !IsPlayers && KeepsFighting())
-            m_fCurrentHealth = Math.Max(m_fCurrentHealth, FirstFightFloor * m_fMaxHealth);
+            m_fCurrentHealth = Math.Max(m_fCurrentHealth, FirstFightFloor * MaxHealth);
     }
 
     protected override void OnDisable()
     {
-        m_fCurrentHealth = Math.Clamp(EffectiveHealth, 0, m_fMaxHealth);
+        m_fCurrentHealth = Math.Clamp(EffectiveHealth, 0, MaxHealth);
         m_fDamageInflicted = 0;
     }
 
@@ -129,7 +127,7 @@ public sealed partial class RobotHealthSystem : Component
 
     void FillUp()
     {
-        m_fMaxHealth = m_fStartHealth = m_fCurrentHealth = m_objAPS.Armor;
+        MaxHealth = m_fStartHealth = m_fCurrentHealth = m_objAPS.Armor;
         RobotView.Now.Show(this);
         ResetAffectedHealth();
     }

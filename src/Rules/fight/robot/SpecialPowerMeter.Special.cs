@@ -116,6 +116,6 @@ public sealed partial class SpecialPowerMeter
     }
 
     float[] DamageOf(eSpecialPowerType special) =>
-        GameCalculation.Instance.GetSP_MinMaxDamage(m_objAnimController!.m_objHealthSystem!.APS_Actual.Power, special,
+        GameCalculation.Instance.GetSP_MinMaxDamage(m_objAnimController!.m_objHealthSystem!.m_objAPS.Power, special,
             m_objAnimController.robotConfiguration!.m_objRobotInfo.m_objSpecialPower.GetDamageLevel((int)special));
 }

@@ -91,7 +91,7 @@ public sealed partial class PassiveSkill
         if (!bIsReadyToExecute)
             return true;
 
-        bIsReadyToExecute = bIsTriggered = false;
+        bIsReadyToExecute = IsTriggered = false;
         count = 0;
         (isOwn ? oppnAnimController! : animController!).m_objHealthSystem!.SetDamageInflicted(skill.percentage * damage, eDamageType.passive_special, false);
         PassiveSkills.Instance.OnPassiveSkillPerformed(this, skill);
@@ -112,15 +112,15 @@ public sealed partial class PassiveSkill
     void Complete()
     {
         if (!bTimeBased)
-            bIsTriggered = false;
+            IsTriggered = false;
         PassiveSkills.Instance.OnPassiveSkillPerformed(this, skill!);
     }
 
     int Targets(SkillEffect effect) => effect.IsForTeam ? Team(effect).Count : 1;
 
-    RobotData Target(SkillEffect effect, int i) => effect.IsForTeam ? Team(effect)[i] : effect.IsForOthers ? opponent! : player!;
+    RobotData Target(SkillEffect effect, int i) => effect.IsForTeam ? Team(effect)[i] : effect.IsForOthers ? Opponent! : Player!;
 
-    List<RobotData> Team(SkillEffect effect) => (effect.IsForOthers ? player!.Team.Rivals : player!.Team).Robots;
+    List<RobotData> Team(SkillEffect effect) => (effect.IsForOthers ? Player!.Team.Rivals : Player!.Team).Robots;
 
     void Gather(SkillEffect effect, RobotData robot, ref float amount)
     {
@@ -128,8 +128,8 @@ public sealed partial class PassiveSkill
         bool hasBase = skill.calculateBasedOn != CalculateBasedOn.None;
         amount = effect.What switch
         {
-            SkillEffect.Kind.TakeHit => amount + part * DamageOfBlow(from: robot == player ? opponent! : player!, to: robot, null),
-            SkillEffect.Kind.SpecialDamage => amount + part * DamageOfBlow(from: opponent!, to: player!, Power(opponent!)),
+            SkillEffect.Kind.TakeHit => amount + part * DamageOfBlow(from: robot == Player ? Opponent! : Player!, to: robot, null),
+            SkillEffect.Kind.SpecialDamage => amount + part * DamageOfBlow(from: Opponent!, to: Player!, Power(Opponent!)),
             SkillEffect.Kind.Power => amount + part * Power(robot),
             SkillEffect.Kind.Health or SkillEffect.Kind.Revive => amount + part * Armor(robot),
             SkillEffect.Kind.Points => amount + part * Points(robot),
@@ -148,7 +148,7 @@ public sealed partial class PassiveSkill
     // what the row's share is taken of
     float Power(RobotData robot) => skill!.calculateBasedOn switch
     {
-        CalculateBasedOn.Initial => robot.m_objRobotInfo.m_objBaseAPS.Power,
+        CalculateBasedOn.Initial => robot.m_objRobotInfo.BaseAPS.Power,
         CalculateBasedOn.Current => robot.m_acRobot.m_objHealthSystem!.m_initialAPS.Power,
         CalculateBasedOn.Ingame => robot.m_acRobot.m_objHealthSystem!.m_objAPS.Power,
         CalculateBasedOn.Max => APS.MaxPower,
@@ -158,7 +158,7 @@ public sealed partial class PassiveSkill
 
     float Armor(RobotData robot) => skill!.calculateBasedOn switch
     {
-        CalculateBasedOn.Initial => robot.m_objRobotInfo.m_objBaseAPS.Armor,
+        CalculateBasedOn.Initial => robot.m_objRobotInfo.BaseAPS.Armor,
         CalculateBasedOn.Current => robot.m_acRobot.m_objHealthSystem!.m_initialAPS.Armor,
         CalculateBasedOn.Ingame => robot.m_acRobot.m_objHealthSystem!.m_fCurrentHealth,
         CalculateBasedOn.Max => APS.MaxArmor,

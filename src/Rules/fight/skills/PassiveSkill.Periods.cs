@@ -39,7 +39,7 @@ public sealed partial class PassiveSkill
     /// <summary>Called when the skill was set off.</summary>
     public void CheckAndProcess()
     {
-        if (bIsPerformedOnce)
+        if (IsPerformedOnce)
             return;
 
         switch (skill!.period)
@@ -75,7 +75,7 @@ public sealed partial class PassiveSkill
     /// <summary>Keeps the skill from acting again; a synergy is one for the whole team.</summary>
     public void SetTeamPerformedOnce()
     {
-        bIsPerformedOnce = true;
+        IsPerformedOnce = true;
         if (skill!.appliedOn == AppliedOn.Player_Team)
             MarkTeam(other => other.skill is { appliedOn: AppliedOn.Player_Team } row && row.skill == skill.skill);
     }
@@ -83,10 +83,10 @@ public sealed partial class PassiveSkill
     public void Upadte(float seconds)
     {
         if (skill == null || !skill.bIsSpecialTrigger && !bStartTimer && !bStartContiniousTimerInterval
-            || !IsInRing || !CheckPlayerData(true) || !player!.IsAlive)
+            || !IsInRing || !CheckPlayerData(true) || !Player!.IsAlive)
             return;
 
-        if (skill.bIsSpecialTrigger && !bStartTimer && !bStartContiniousTimerInterval && !bIsPerformedOnce && IsHealthLow())
+        if (skill.bIsSpecialTrigger && !bStartTimer && !bStartContiniousTimerInterval && !IsPerformedOnce && IsHealthLow())
             Fire();
         if (bStartContiniousTimerInterval)
             RunInterval(seconds);
@@ -125,12 +125,12 @@ public sealed partial class PassiveSkill
         timeElapsed = tempDeltaSec = 0;
         _mode = Mode.None;
         ResetAttribute();
-        bIsTriggered = false;
+        IsTriggered = false;
     }
 
     bool IsHealthLow()
     {
-        RobotHealthSystem health = (skill!.trigger == AttributeTrigger.Player_Health_Percentage ? player! : opponent!).m_acRobot.m_objHealthSystem!;
+        RobotHealthSystem health = (skill!.trigger == AttributeTrigger.Player_Health_Percentage ? Player! : Opponent!).m_acRobot.m_objHealthSystem!;
         return health.m_fCurrentHealth <= health.m_initialAPS.Armor * skill.triggerPercentage;
     }
 

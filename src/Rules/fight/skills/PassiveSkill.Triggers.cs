@@ -106,7 +106,7 @@ public sealed partial class PassiveSkill
             return;
 
         bool isMeant = skill.trigger == AttributeTrigger.Always ? !bSkipTrigger && (!IsAboutHits || IsHit(state, isOwn) && IsOfItsKind(state))
-            : WatchesOpponent[(int)skill.trigger] != isOwn && IsSetOffBy(state, isOwn ? player! : opponent!, afterEvent);
+            : WatchesOpponent[(int)skill.trigger] != isOwn && IsSetOffBy(state, isOwn ? Player! : Opponent!, afterEvent);
         if (isMeant)
             Fire();
         ExecuteActivatedAttribute();
@@ -125,7 +125,7 @@ public sealed partial class PassiveSkill
 
     void Fire()
     {
-        bIsTriggered = true;
+        IsTriggered = true;
         PassiveSkills.Instance.OnPassiveSkillTriggered(this, skill!);
         CheckAndProcess();
     }
@@ -139,10 +139,10 @@ public sealed partial class PassiveSkill
     /// <summary>Marks skills of the whole team as done for good.</summary>
     void MarkTeam(Predicate<PassiveSkill> which)
     {
-        foreach (RobotData robot in player!.Team.Robots)
+        foreach (RobotData robot in Player!.Team.Robots)
             foreach (PassiveSkill other in robot.passiveSkills ?? [])
                 if (which(other))
-                    other.bIsPerformedOnce = true;
+                    other.IsPerformedOnce = true;
     }
 
     /// <summary>The same state can mean its owner's side or the other one: the trigger's name says which.</summary>

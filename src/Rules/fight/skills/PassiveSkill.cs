@@ -4,10 +4,7 @@ namespace Clankdown.Game;
 public sealed partial class PassiveSkill
 {
     public int robotIndex;
-    public RobotType robotType;
     public SkillInfo? skill;
-    public RobotData? player;
-    public RobotData? opponent;
     public AnimationController? animController;
     public AnimationController? oppnAnimController;
 
@@ -16,15 +13,6 @@ public sealed partial class PassiveSkill
 
     /// <summary>What it does lasts for a while or comes again and again.</summary>
     public bool bTimeBased;
-
-    /// <summary>Whether the skill was set off and has not finished.</summary>
-    public bool bIsTriggered;
-
-    /// <summary>Whether the skill was set off since the last knock-out.</summary>
-    public bool bWasTriggered;
-
-    /// <summary>Whether the skill was set off and never will be again.</summary>
-    public bool bIsPerformedOnce;
 
     public PassiveSkill(SkillInfo info, RobotData owner)
     {
@@ -36,23 +24,29 @@ public sealed partial class PassiveSkill
         PassiveSkills.Instance.AddPassiveSkill(this);
     }
 
-    public RobotData? Player => player;
-    public RobotData? Opponent => opponent;
-    public RobotType Type => robotType;
-    public eRobotCardName PlayerRobotName => player?.m_objRobotInfo.m_eRobotName ?? eRobotCardName.none;
-    public bool IsTriggered => bIsTriggered;
-    public bool WasTriggered { get => bWasTriggered; set => bWasTriggered = value; }
-    public bool IsPerformedOnce => bIsPerformedOnce;
+    public RobotData? Player { get; private set; }
+    public RobotData? Opponent { get; private set; }
+    public RobotType Type { get; private set; }
+    public eRobotCardName PlayerRobotName => Player?.m_objRobotInfo.m_eRobotName ?? eRobotCardName.none;
 
-    internal bool IsOff => robotIndex < 0 || robotType == RobotType.NONE || skill == null;
+    /// <summary>Whether the skill was set off and has not finished.</summary>
+    public bool IsTriggered { get; private set; }
 
-    bool IsInRing => player?.Team.Current == robotIndex;
+    /// <summary>Whether the skill was set off since the last knock-out.</summary>
+    public bool WasTriggered { get; set; }
+
+    /// <summary>Whether the skill was set off and never will be again.</summary>
+    public bool IsPerformedOnce { get; private set; }
+
+    internal bool IsOff => robotIndex < 0 || Type == RobotType.NONE || skill == null;
+
+    bool IsInRing => Player?.Team.Current == robotIndex;
 
     /// <summary>Binds it to the robot that its owner faces now.</summary>
     public void Init(RobotData owner, RobotData rival)
     {
         Own(owner);
-        (opponent, oppnAnimController) = (rival, rival.m_acRobot);
+        (Opponent, oppnAnimController) = (rival, rival.m_acRobot);
     }
 
     public void Clear()
@@ -60,19 +54,19 @@ public sealed partial class PassiveSkill
         PassiveSkills.OnHitAnimSetState -= OnHitAnimSetState;
         Reset();
         SetNotInUse();
-        (player, opponent, animController, oppnAnimController) = (null, null, null, null);
+        (Player, Opponent, animController, oppnAnimController) = (null, null, null, null);
         _amounts = [];
     }
 
     public void Reset()
     {
         count = 0;
-        bIsPerformedOnce = bStartContiniousTimerInterval = bStartTimer = bIsReadyToExecute = bSkipTrigger = false;
-        bTimeBased = bIsTriggered = bWasTriggered = false;
+        IsPerformedOnce = bStartContiniousTimerInterval = bStartTimer = bIsReadyToExecute = bSkipTrigger = false;
+        bTimeBased = IsTriggered = WasTriggered = false;
         _mode = Mode.None;
     }
 
-    public void SetNotInUse() => (robotIndex, robotType) = (-1, RobotType.NONE);
+    public void SetNotInUse() => (robotIndex, Type) = (-1, RobotType.NONE);
 
     /// <summary>Whether it may act at all now.</summary>
     public bool CheckPlayerData(bool bSkipDeathCheck)
@@ -80,16 +74,16 @@ public sealed partial class PassiveSkill
         if (IsOff)
             return false;
 
-        if (opponent == null)
-            Init(player!, player!.Team.Rivals.InRing);
-        return (bSkipDeathCheck || CheckCanProcessBeforeDie()) && !player!.bIsDead;
+        if (Opponent == null)
+            Init(Player!, Player!.Team.Rivals.InRing);
+        return (bSkipDeathCheck || CheckCanProcessBeforeDie()) && !Player!.bIsDead;
     }
 
     /// <summary>A robot that goes down may still help its own side, and harm the other one while both have somebody left.</summary>
     public bool CheckCanProcessBeforeDie() =>
-        !IsOff && (player!.IsAlive || !SkillEffect.Of(skill!.attribute).IsForOthers || player.Team.HasRelief && player.Team.Rivals.HasRelief);
+        !IsOff && (Player!.IsAlive || !SkillEffect.Of(skill!.attribute).IsForOthers || Player.Team.HasRelief && Player.Team.Rivals.HasRelief);
 
-    void Own(RobotData owner) => (player, animController, robotIndex, robotType) = (owner, owner.m_acRobot, owner.robotIndex, owner.type);
+    void Own(RobotData owner) => (Player, animController, robotIndex, Type) = (owner, owner.m_acRobot, owner.robotIndex, owner.type);
 
-    bool IsOwnSide(AnimationController robot) => robot.m_ePlayerType.Side() == robotType;
+    bool IsOwnSide(AnimationController robot) => robot.m_ePlayerType.Side() == Type;
 }

@@ -165,7 +165,7 @@ public class InputTests : FightTest
     void Listen(params SwipeDirection[] codes)
     {
         CustomTreeStructure root = new();
-        root.m_childrenList = [.. codes.Select(code => new CustomTreeStructure { m_swipeDirection = code, m_pushTime = 100, m_upperTimeRange = 100 })];
+        root.m_childrenList = [.. codes.Select(code => new CustomTreeStructure { SwipeDirection = code, m_pushTime = 100, m_upperTimeRange = 100 })];
         Buffer.m_tree = [root];
         Heard = () =>
         {

@@ -65,7 +65,7 @@ public abstract class FightTest : EngineTest
             PassiveSkills.Instance.Clear();
             Teams.m_objOpponentRobots.ForEach(robot => Calm(robot.m_acRobot.m_objAIComponent!));
         }
-        SwipeInputBuffer.Instance.m_shouldBlockInput = SwipeInputBuffer.Instance.m_shouldLockBuffer = false;
+        SwipeInputBuffer.Instance.ShouldBlockInput = SwipeInputBuffer.Instance.ShouldLockBuffer = false;
         TagTeamController.b_LoadingCompleted = true;
         GameStateMachine.SetState(GameState.Fight_With_AI);
         Run(3);

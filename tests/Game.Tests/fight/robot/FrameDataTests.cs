@@ -54,7 +54,7 @@ public class FrameDataTests : GameTest
         AnimationController controller = node.Add<AnimationController>();
         controller.robotConfiguration = new NormalRobotConfig(new RobotCardInfo("bubbles", true), eGameAnimationCategoryMode.NONE, ePlayerType.USER_ROBOT);
         controller.robotConfiguration.UniqueAnimNames = new() { [eCharacterState.LP1] = "bubbles_lp1", [eCharacterState.LP2] = "bubbles_lp2" };
-        controller.m_hitReachType = Enum.Parse<RobotHitReachType>(reach);
+        controller.HitReachType = Enum.Parse<RobotHitReachType>(reach);
         controller.AnimationInfoLoader();
         return controller;
     }

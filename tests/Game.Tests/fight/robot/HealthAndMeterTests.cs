@@ -57,11 +57,11 @@ public class HealthAndMeterTests : FightTest
     {
         Fight();
         Globals.m_IsFirstFight = true;
-        Player.m_objHealthSystem!.APS_Actual.Power *= 2;
+        Player.m_objHealthSystem!.m_objAPS.Power *= 2;
         Player.SetState(eCharacterState.HP3, 0);
         Until(() => Rival.IsInReaction());
         Assert.Equal(590 - 5, Health.EffectiveHealth, 0.01f);
-        Assert.Equal((7 * Balance.SPP_ActionPoints, 0.03f * Balance.SPP_ReactionPoints), (Meter.specialPowerPoints, Rival.specialMeter!.specialPowerPoints));
+        Assert.Equal((7 * Balance.SPP_ActionIncrValue, 0.03f * Balance.SPP_ReactionIncrValue), (Meter.specialPowerPoints, Rival.specialMeter!.specialPowerPoints));
         Until(() => Rival.state == eCharacterState.Stance);
         Rival.SetState(eCharacterState.HP3, 0);
         Until(() => Player.IsInReaction());
@@ -85,7 +85,7 @@ public class HealthAndMeterTests : FightTest
         Player.SetState(eCharacterState.LP1, 0);
         Until(() => Rival.IsInReaction());
         Assert.Equal(share * JabOf(30.6f) - healed, 590 - Health.EffectiveHealth, 0.01f);
-        Assert.Equal((attacker * Balance.SPP_ActionPoints, hit * Balance.SPP_ReactionPoints),
+        Assert.Equal((attacker * Balance.SPP_ActionIncrValue, hit * Balance.SPP_ReactionIncrValue),
             (Meter.specialPowerPoints, Rival.specialMeter!.specialPowerPoints));
     }
 
@@ -100,7 +100,7 @@ public class HealthAndMeterTests : FightTest
         Rule(rule, parameter);
         Rival.SetState(eCharacterState.LP1, 0);
         Until(() => Player.IsInReaction());
-        Assert.Equal((player * Balance.SPP_ReactionPoints, rival * Balance.SPP_ActionPoints), (Meter.specialPowerPoints, Rival.specialMeter!.specialPowerPoints));
+        Assert.Equal((player * Balance.SPP_ReactionIncrValue, rival * Balance.SPP_ActionIncrValue), (Meter.specialPowerPoints, Rival.specialMeter!.specialPowerPoints));
     }
 
     [Fact]

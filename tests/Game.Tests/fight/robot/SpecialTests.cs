@@ -24,7 +24,7 @@ public class SpecialTests : FightTest
         }
         Until(() => Rival.m_objHealthSystem!.m_fDamageInflicted > 0);
         Assert.Equal(factor * Least(special), Rival.m_objHealthSystem!.m_fDamageInflicted, 0.01f);
-        Assert.Equal(Rival.m_objHealthSystem.m_fMaxHealth, Rival.m_objHealthSystem.m_fCurrentHealth);   // it lands with the end of the scene
+        Assert.Equal(Rival.m_objHealthSystem.MaxHealth, Rival.m_objHealthSystem.m_fCurrentHealth);   // it lands with the end of the scene
 
         Until(() => Player.state == eCharacterState.Stance);
         Assert.Equal((Player.myPos.X, Player.myPos.Z), (Player.Node.World.X, Player.Node.World.Z));
@@ -58,7 +58,7 @@ public class SpecialTests : FightTest
         Start();
         Player.specialMeter!.PerformSpecialMove(2);
         Assert.Equal(Least(2), Rival.m_objHealthSystem!.m_fDamageInflicted, 0.01f);
-        Assert.Equal((0f, 2 * GameCalculation.Instance.SPP_SpecialReactionPoints),
+        Assert.Equal((0f, 2 * GameCalculation.Instance.SPP_SpecialReactionIncrValue),
             (Player.specialMeter.specialPowerPoints, Rival.specialMeter!.specialPowerPoints));
         Until(() => Player.state == eCharacterState.Stance);
     }
