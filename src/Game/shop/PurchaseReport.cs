@@ -10,6 +10,9 @@ sealed record PurchaseReport(ShopItemData Item, ePurchaseType Way, PlayerRobotCa
 {
     const string NoCoins = "-1";
 
+    /// <summary>The catalogue's price as it was paid: whoever hears of a special's new level at once offers the next one, which costs more.</summary>
+    readonly int _price = Way == ePurchaseType.GOLD_POINTS ? Item.GoldPrice : Item.DigiPrice;
+
     static PlayerGameData Saved => PlayerGameData.Instance;
 
     public void Count(StructPackInfo? contents)
@@ -91,7 +94,7 @@ sealed record PurchaseReport(ShopItemData Item, ePurchaseType Way, PlayerRobotCa
     {
         string line = MoneyLine.Spent(fields);
         if (Way is ePurchaseType.GOLD_POINTS or ePurchaseType.DIGI_POINTS)
-            QNPluginsManager.SendCoinsEvent(name, line, Way, Way == ePurchaseType.GOLD_POINTS ? Item.GoldPrice : Item.DigiPrice);
+            QNPluginsManager.SendCoinsEvent(name, line, Way, _price);
         else
             QNPluginsManager.SendAnalyticsEvent(name, line, Way == ePurchaseType.INAPP ? QNPluginsManager.RealMoney : NoCoins, NoCoins, NoCoins);
     }

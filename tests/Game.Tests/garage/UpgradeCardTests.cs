@@ -66,6 +66,21 @@ public sealed class UpgradeCardTests : CardTest
         Assert.Equal(expected, new PlayerRobotCardInfo($"{Robot}").m_objSpecialPower.GetDamageLevel(1));
     }
 
+    /// <summary>The offer of the next step opens while the last one is still being told of.</summary>
+    [Fact]
+    public void A_step_of_a_special_is_counted_at_the_price_that_was_paid()
+    {
+        const int Rich = 10_000;
+        Saved.m_Wallet.m_DigiPoints = Rich;
+        Open(UPGRADE_CARD_SCREEN, Robot);
+        Press("skill_1");
+        Run(30);
+        Press("Right_Btn");
+        int left = Saved.m_Wallet.m_DigiPoints;
+        Assert.InRange(left, 0, Rich - 1);
+        Assert.Contains($"\tbubbles;Special;Special_1;No;1;;;;;;Sink\t3\t{Rich - left}\t{left}", Events);
+    }
+
     [Fact]
     public void The_third_special_waits_for_the_second()
     {
