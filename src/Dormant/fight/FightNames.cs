@@ -30,8 +30,19 @@ public static class FightNames
 
     extension(TagTeamController fight)
     {
-        public InitGame? m_objInitGame => (fight.View as RingView)?.Arena;
-        public InGameController? m_objIGMenu => (fight.View as RingView)?.Screens;
+        RingView? Ring => fight.View as RingView;
+
+        public InitGame? m_objInitGame => Node.Named("InitGame")?.Get<InitGame>();
+        public InGameController? m_objIGMenu => fight.Ring?.Screens;
+        public HUDScreen? m_objHud => fight.Ring?.Hud;
+        public GameCamera? m_objGameCamera => fight.Ring?.Camera;
+        public PostProcessing? m_PostProcessing => fight.Ring?.Picture;
+        public IngameNotificationController? m_notificationController => fight.Ring?.Banners;
+        public Node? m_objconsumable => fight.Ring?.Hud?.BuffPlace;
+
+        /// <summary>One for each of the player's robots; null where it has no buff.</summary>
+        public Node?[]? m_ptrConsumableButtons =>
+            BuffSystem.Instance.m_ActiveBuffList?.Select(buff => fight.m_objconsumable?.Find(buff.m_iIndex.ToString(Globals.ci))).ToArray();
 
         public List<RobotData> GetOpponentList() => fight.Team(RobotType.OPPONENT).Robots;
         public bool IsThisAction(eCharacterState state) => state.IsBlow();
@@ -56,6 +67,11 @@ public static class FightNames
         public static TagTeamController? GetInstance() => TagTeamController.Instance_TagteamController;
         public void OnPassiveSkillTriggered(PassiveSkill skill, ePassiveSkills id) => FightReporter.OnPassiveSkillTriggered(skill, id);
         public void OnRobotKnockDown(RobotData? player, RobotData? opponent, ePassiveSkills id) => FightReporter.OnRobotKnockDown(player, opponent, id);
+    }
+
+    extension(InitGame arena)
+    {
+        public void LoadTagteamSoundSFX() => arena.m_objIGMenu?.ShowTeams();
     }
 
     extension(HUDScreen hud)

@@ -1,11 +1,28 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
 /// <content>How the player's buffs look on the display.</content>
 public sealed partial class HUDScreen
 {
+    BuffButtons? _buffs;
     Node? _redBar;
     Node? _loot, _lootLanding;
     Action? _arrived;
+
+    /// <summary>Where the buffs stand: no part of this screen, but they come and go with it.</summary>
+    internal Node? BuffPlace { get; set; }
+
+    /// <summary>Another robot of the player fights: its own buff can be used.</summary>
+    public void OfferBuff(int robot)
+    {
+        if (BuffPlace == null)
+            return;
+        _buffs ??= new(BuffPlace);
+        _buffs.Offer(robot);
+        if (BuffSystem.Instance.GetActiveBuff() is { IsActive: true, m_eBuffType: eBuffs.ELECTRIC_STRINGS })
+            ShowElectric_stringsEffect();
+    }
 
     public void OnBuffStateChangedEvent(Buff buff)
     {
@@ -60,6 +77,12 @@ public sealed partial class HUDScreen
 
     /// <summary>The points have arrived: now the player's robot has them.</summary>
     public void UpdatePlayerSPP_After_Steeling() => _arrived?.Invoke();
+
+    void ShowBuffs(bool areShown)
+    {
+        if (BuffPlace is { Alive: true })
+            BuffPlace.On = areShown && _hidePart?.Scale != Vector3.Zero;
+    }
 
     void FindBuffEffects()
     {

@@ -5,7 +5,7 @@ public sealed partial class HUDScreen
 {
     void TakeKeys(Input input)
     {
-        if (input.Pressed(FightKeys.Buff) && Teams?.m_ptrConsumableButtons?.ElementAtOrDefault(currentPlayerIndex) is { Active: true })
+        if (input.Pressed(FightKeys.Buff) && _buffs is { IsOffered: true })
             BuffSystem.Instance.ProcessBuff();
 
         if (QTEventManager.Instance.IsActive)           // it has hidden the other buttons

@@ -102,11 +102,4 @@ public sealed partial class HUDScreen : BaseScreen, IScreen
         SetCurrentPlayersSpButtons();
         PassSectionLesson();
     }
-
-    /// <summary>Shows or hides the buffs: they are no part of this screen, but come and go with it.</summary>
-    void ShowBuffs(bool areShown)
-    {
-        if (Teams?.m_objconsumable is { Alive: true } buffs)
-            buffs.On = areShown && _hidePart?.Scale != Vector3.Zero;
-    }
 }

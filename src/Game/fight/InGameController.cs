@@ -8,6 +8,7 @@ public sealed partial class InGameController : Component
 
     const float TimeOverSeconds = 1;
     const float MarkSeconds = 1;
+    const float ButtonsDelay = 0.25f;
     static readonly string[] Screens = [InGameScreenNames.HUDSCREEN, InGameScreenNames.PAUSESCREEN,
         InGameScreenNames.WINSCREEN, InGameScreenNames.WINSCREENFTUE];
 
@@ -72,11 +73,12 @@ public sealed partial class InGameController : Component
 
     public void HideALLInGameScreen() => Array.ForEach(Screens, HideScreen);
 
-    /// <summary>Called when other robots are in the ring.</summary>
+    /// <summary>Called when other robots are in the ring; a moment later the teams' buttons show it.</summary>
     public void Tag_Assign(RobotData player, RobotData opponent)
     {
         (m_goPlayerRobot, m_acPlayer) = (player.m_goRobot, player.m_acRobot);
         (m_goOpponentRobot, m_acOpponent) = (opponent.m_goRobot, opponent.m_acRobot);
+        After(ButtonsDelay, ShowTeams);
     }
 
     public static bool IsValidForPause() =>
@@ -87,7 +89,7 @@ public sealed partial class InGameController : Component
     public void MatchTimeUp()
     {
         (m_bTimeOut, m_fTimeOutAt) = (true, Clock.Real.Now);
-        if (Fight?.m_PostProcessing is { Enabled: true } picture)
+        if (PostProcessing.OfFight is { Enabled: true } picture)
             picture.m_bIsPaused = true;
     }
 
@@ -152,6 +154,8 @@ public sealed partial class InGameController : Component
     }
 
     internal void OpenPauseMenu() => _wantsPause = true;
+
+    internal void ShowTeams() => m_objHUDScreen?.InitRobotSwapBtns();
 
     void ShowTimeOver()
     {

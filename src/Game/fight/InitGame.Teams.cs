@@ -23,7 +23,7 @@ public sealed partial class InitGame
         Log.Debug($"players {players.Count} opponents {opponents.Count}");
 
         TagTeamController teams = m_objTagTeamController = new TagTeamController(Slots(players, RobotType.PLAYER),
-            Slots(opponents, RobotType.OPPONENT), new RingView(this));
+            Slots(opponents, RobotType.OPPONENT), new RingView());
         if (teams.m_objPlayerRobots.Count == 0)
         {
             App.Current.Load("GameMenu");

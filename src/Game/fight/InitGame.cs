@@ -5,7 +5,6 @@ public sealed partial class InitGame : Component
 {
     const float IntroDelay = 0.5f;
     const float CountDownDelay = 0.3f;
-    const float ButtonsDelay = 0.25f;
 
     /// <summary>The countdown before the fight, while it counts.</summary>
     public Countdown? m_objCountdown;
@@ -15,9 +14,6 @@ public sealed partial class InitGame : Component
     IDisposable? _saving;
 
     public InGameController? m_objIGMenu => field is { Alive: true } ? field : field = InGameController.InScene;
-
-    /// <summary>The teams have changed: a moment later their buttons show it.</summary>
-    public void LoadTagteamSoundSFX() => After(ButtonsDelay, LoadSFX);
 
     protected override void OnCreate()
     {
@@ -66,8 +62,6 @@ public sealed partial class InitGame : Component
         if (Globals.m_IsFirstFight)
             FtueController.Instance.ProcessCheckPoint();
     }
-
-    void LoadSFX() => m_objTagTeamController?.m_objHud?.InitRobotSwapBtns();
 
     static void Decorate()
     {

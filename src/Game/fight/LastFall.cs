@@ -16,10 +16,12 @@ public sealed class LastFall : Component
     GameCamera _camera = null!;
     double _begin;
     float _side, _point, _height, _least, _most, _murmur;
+    HUDScreen? _display;
+    IngameNotificationController? _banners;
     Speaker? _crowd;
     bool _isQuiet;
 
-    internal static void Begin(AnimationController robot)
+    internal static void Begin(AnimationController robot, HUDScreen? display, IngameNotificationController? banners)
     {
         if (GameCamera.InScene is not { } camera || camera.Node.Get<LastFall>() != null)
             return;
@@ -27,9 +29,10 @@ public sealed class LastFall : Component
         LastFall fall = camera.Node.Add<LastFall>();
         (fall._robot, fall._camera, fall._begin, fall._side) = (robot, camera, Clock.Game.Now, robot.IsPlayers ? -1 : 1);
         (fall._point, fall._height, fall._least, fall._most) = (camera.distFactor, camera.yOffset, camera.rMin, camera.rMax);
+        (fall._display, fall._banners) = (display, banners);
         fall._crowd = Node.Named("crowd")?.Get<Speaker>();
         fall._murmur = fall._crowd?.Volume ?? 0;
-        Show(display: false);
+        fall.ShowDisplay(false);
         QTEManager.Instance?.Hush();
         fall.HoldBreath();
     }
@@ -43,8 +46,8 @@ public sealed class LastFall : Component
             Film(Ease.InOut(Math.Min(Clock.Game.Since(_begin) / Seconds, 1)));
             return;
         }
-        TagTeamController.Instance_TagteamController?.m_notificationController?.EndLastCall();
-        Show(display: true);
+        _banners?.EndLastCall();
+        ShowDisplay(true);
         Remove();       // mended while it fell: the fight goes on
     }
 
@@ -73,15 +76,13 @@ public sealed class LastFall : Component
         Cancel(BeatHeart);
     }
 
-    static void Show(bool display)
+    void ShowDisplay(bool isShown)
     {
-        if (TagTeamController.Instance_TagteamController?.m_objHud is not { } hud)
-            return;
-        hud.ChangeScaleWhileSpecialMove(display ? Vector3.One : Vector3.Zero);
-        if (display)
-            hud.EnablePauseButton();
+        _display?.ChangeScaleWhileSpecialMove(isShown ? Vector3.One : Vector3.Zero);
+        if (isShown)
+            _display?.EnablePauseButton();
         else
-            hud.DisablePauseButton();
+            _display?.DisablePauseButton();
     }
 
     void Film(float way)

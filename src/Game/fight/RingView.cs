@@ -3,12 +3,11 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>Shows a fight in its arena: each thing that the rules tell goes to the part of the display that it concerns.</summary>
-public sealed partial class RingView(InitGame? arena = null) : FightView
+public sealed partial class RingView : FightView
 {
     static readonly eSpCameraState[] Scenes = [eSpCameraState.SP1, eSpCameraState.SP2, eSpCameraState.SP3];
 
     // the scene's, as far as it has them
-    public InitGame? Arena { get; } = arena;
     public HUDScreen? Hud { get; private set; }
     public GameCamera? Camera { get; private set; }
     public PostProcessing? Picture { get; private set; }
@@ -19,13 +18,13 @@ public sealed partial class RingView(InitGame? arena = null) : FightView
     {
         Herald.Listen();
         Node? root = Content.Make("Prefabs/UI Root");
-        BuffPlace = root?.Search("consumable");
         Banners = root?.Search("IngameNotification")?.Get<IngameNotificationController>();
         DropDownNotificationConroller.Instance.ReloadController();
         QuestNotificationConroller.Instance.ReloadController();
         Screens = InGameController.InScene;
         FtueController.Instance.SetInGameController(Screens);
         Hud = Node.Named("nguiHUD")?.Get<HUDScreen>();
+        Hud?.BuffPlace = root?.Search("consumable");
         (_left, _right) = (Bars("Left_Hud"), Bars("Right_Hud"));
         Camera = GameCamera.InScene;
         Picture = Camera?.Node.Get<PostProcessing>();
@@ -62,7 +61,6 @@ public sealed partial class RingView(InitGame? arena = null) : FightView
         Camera?.Robot1 = player.m_goRobot;
         Camera?.Robot2 = opponent.m_goRobot;
         Screens?.Tag_Assign(player, opponent);
-        Arena?.LoadTagteamSoundSFX();
     }
 
     public override void Cut() => Camera?.Snap();
@@ -147,7 +145,7 @@ public sealed partial class RingView(InitGame? arena = null) : FightView
             Banners?.TriggerRightSideNotification(text, special, isLast);
     }
 
-    public override void LastFall(AnimationController robot) => Game.LastFall.Begin(robot);
+    public override void LastFall(AnimationController robot) => Game.LastFall.Begin(robot, Hud, Banners);
     public override void TimeUp() => Screens?.MatchTimeUp();
 
     public override void Decide(AnimationController winner)

@@ -158,7 +158,7 @@ public class ArenaFightTests : ArenaTest
     public void A_tag_in_the_last_moment_does_not_prolong_the_fight()
     {
         Fight(Pair with { Modifiers = [new() { gameModifier = eGameModifiers.COUNT_DOWN_TIMER, param = 10 }] });
-        Until(() => Teams.m_objHud!.m_objMatchTimer < 0.3f);
+        Until(() => Hud.m_objMatchTimer < 0.3f);
         Key(FightKeys.Bench[0]);
         Assert.Equal(GameState.GetIn_GetOut, GameStateMachine.State);
         Run(2 * 60);

@@ -12,7 +12,7 @@ public abstract class ArenaTest : PlayerTest
     protected static TagTeamController Teams => TagTeamController.Instance_TagteamController!;
     protected static AnimationController Player => Teams.GetCurrentPlayer().m_acRobot;
     protected static AnimationController Rival => Teams.GetCurrentOpponent().m_acRobot;
-    protected static HUDScreen Hud => Teams.m_objHud!;
+    protected static HUDScreen Hud => InGameController.InScene!.m_objHUDScreen!;
 
     protected override string Film =>
         TagTeamController.Instance_TagteamController is { currentPlayerIndex: >= 0 } ? $"{Player.state} {Rival.state} {GameStateMachine.State}" : "";

@@ -16,7 +16,7 @@ public sealed class BuffDisplayTests : ArenaTest
         Assert.Equal(Buff.BuffState.Completed, Own.state);
         Assert.Contains(App.Top.All<Particles>(), effect => effect.Path.EndsWith("diminisher"));
         Run(30);
-        Assert.Equal(0, Teams.m_ptrConsumableButtons![0]!.Scale.X);     // it can be used once
+        Assert.Equal(0, App.Top.Search("consumable")!.Children[0].Scale.X);     // it can be used once
     }
 
     [Theory]
@@ -57,7 +57,7 @@ public sealed class BuffDisplayTests : ArenaTest
     public void The_key_for_buffs_uses_none_that_an_earlier_fight_has_left()
     {
         FightWith(eBuffs.DOUBLE_THREAT);
-        Teams.m_ptrConsumableButtons = null;        // as in an exhibition
+        App.Top.Search("consumable")!.Clear();      // as in an exhibition
         Key(FightKeys.Buff);
         Assert.Equal(Buff.BuffState.Ideal, Own.state);
     }

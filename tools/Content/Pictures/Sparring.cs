@@ -47,7 +47,7 @@ sealed class Sparring : IDisposable
         if (number != null)
             return;
         if (!_host.Run(_app, SecondsToBell,
-            () => hasCountdown ? TagTeamController.Instance_TagteamController?.m_objGameCamera?.Robot2 != null
+            () => hasCountdown ? GameCamera.InScene?.Robot2 != null
                 : GameStateMachine.State == GameState.Fight_With_AI))
             throw new InvalidOperationException($"The fight does not begin. {string.Join('\n', _host.Errors)}");
         if (_bot == null)

@@ -49,7 +49,7 @@ public sealed class GameCamera : Component
     public float m_fSpecificRadius { get; set; } = 2;
 
     /// <summary>The arena's camera; null outside a fight.</summary>
-    internal static GameCamera? InScene => Node.Named(ObjectName)?.Get<GameCamera>();
+    public static GameCamera? InScene => Node.Named(ObjectName)?.Get<GameCamera>();
 
     Camera Lens => field ??= Node.Get<Camera>() ?? Node.Add<Camera>();
 

@@ -1,0 +1,31 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <summary>The buffs that the player has brought along, one for each robot: that of the robot in the ring can be touched.</summary>
+sealed class BuffButtons(Node place)
+{
+    /// <summary>Empty where a robot has no buff.</summary>
+    readonly Node?[] _buttons = [.. (BuffSystem.Instance.m_ActiveBuffList ?? []).Select(buff => Make(buff, place))];
+
+    public bool IsOffered => Array.Exists(_buttons, button => button is { Active: true });
+
+    /// <summary>Another robot fights.</summary>
+    public void Offer(int robot)
+    {
+        for (int i = 0; i < _buttons.Length; i++)
+            _buttons[i]?.On = i == robot;
+        _buttons.ElementAtOrDefault(robot)?.Get<BuffAnimationController>()?.UpdateStateWhileSwap();
+    }
+
+    static Node? Make(Buff buff, Node place)
+    {
+        if (buff.m_eBuffType == eBuffs.NONE || Content.Make("Prefabs/BuffPrefab", place) is not { } button)
+            return null;
+
+        string name = buff.m_eBuffType.ToString().ToLowerInvariant();
+        (button.Name, button.Position, button.Scale, button.On) = (buff.m_iIndex.ToString(Globals.ci), Vector3.Zero, Vector3.One, false);
+        (button.Get<BuffAnimationController>() ?? button.Add<BuffAnimationController>()).Show(buff, name, name + "_deactive");
+        return button;
+    }
+}
