@@ -1,37 +1,61 @@
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>
-/// How finely a fight is drawn: as a share of the picture's width and height that leaves the graphics card time for 60 pictures a second.
-/// Too slow pictures make it coarser at once, and it gets finer again only when that is sure to last.
+/// How finely a fight is drawn: as a share of the picture's width and height that lets the graphics card keep up with 60 pictures a second.
+/// Where pictures come late because of the card, they get coarser at once. After a while without such pictures they get finer again.
+/// If that was too early, the next try waits twice as long: a card whose work comes and goes must not change the picture all the time.
 /// </summary>
 public sealed class Fineness
 {
-    const double TooSlow = 14, Easy = 11;       // milliseconds of the 16.7 that a picture has
-    const float Least = 0.5f, Step = 0.1f;
-    const int Pictures = 15;                    // are judged together: a single slow one says nothing
-    const int EasyTimes = 12;                   // in a row, 3 s
+    const double Late = 17.5, Busy = 14;        // milliseconds from one picture to the next, and of the card's work for one
+    const float Least = 0.5f, LeastLines = 600, Step = 0.1f;
+    const int Pictures = 15, FirstPictures = 5;     // are judged together, by the middle one: a few slow ones say nothing
+    const int Patience = 12, MostPatience = 240;    // judgements before it gets finer: 3 s, a minute
+    const int Lasting = 120;                        // judgements after which it was right to get finer: half a minute
 
-    double _sum;
-    int _count, _easy;
+    /// <summary>
+    /// Cards that save power work slower the less they have to do. Their time does not say what they could do: only a try does, and it may be seen.
+    /// </summary>
+    const int Doubt = 8;
+
+    readonly double[] _card = new double[Pictures], _between = new double[Pictures];
+    int _count, _calm, _patience = Patience;
+    bool _hasRisen;
 
     public float Share { get; private set; } = 1;
 
-    /// <summary>What the card has taken for a picture.</summary>
-    public void Follow(double milliseconds)
+    /// <param name="card">Milliseconds that the card has taken for a picture.</param>
+    /// <param name="between">Milliseconds from the picture before to this one.</param>
+    /// <param name="height">Of the whole picture, in pixels.</param>
+    public void Follow(double card, double between, int height)
     {
-        _sum += milliseconds;
-        if (++_count < Pictures)
+        bool isTrying = _hasRisen && _calm == 0;
+        (_card[_count], _between[_count]) = (card, between);
+        if (++_count < (isTrying ? FirstPictures : Pictures))
             return;
-        double time = _sum / _count;
-        (_sum, _count) = (0, 0);
-        if (time > TooSlow)
-            (Share, _easy) = (Math.Clamp(Steps(Share * Math.Sqrt(TooSlow / time)), Least, Share - Step < Least ? Least : Share - Step), 0);
-        else if (Share == 1 || TimeOf(Share + Step) > Easy)
-            _easy = 0;
-        else if (++_easy == EasyTimes)
-            (Share, _easy) = (Steps(Share + Step), 0);
+        double time = Middle(_card);
+        bool isLate = Middle(_between) > Late && time > Busy;
+        _count = 0;
+        _calm++;
+        if (isLate)
+            Fall(isTrying ? Share : Share * Math.Sqrt(Busy / time), MathF.Min(Least, MathF.Ceiling(LeastLines / height / Step) * Step));
+        else if (Share < 1 && _calm >= (time * Math.Pow((Share + Step) / Share, 2) < Busy ? _patience : _patience * Doubt))
+            (Share, _calm, _hasRisen) = (Steps(Share + Step), 0, true);
+    }
 
-        double TimeOf(float share) => time * share * share / (Share * Share);
+    /// <summary>By one step at least.</summary>
+    void Fall(double share, float least)
+    {
+        Share = Math.Max(least, Steps(Math.Min(share, Share - Step)));
+        if (_hasRisen && _calm < Lasting)
+            _patience = Math.Min(_patience * 2, MostPatience);
+        (_hasRisen, _calm) = (false, 0);
+    }
+
+    double Middle(double[] times)
+    {
+        Array.Sort(times, 0, _count);
+        return times[_count / 2];
     }
 
     /// <summary>Rounds a share down to a whole step.</summary>

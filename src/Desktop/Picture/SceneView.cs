@@ -102,8 +102,8 @@ public sealed class SceneView : IDisposable
             _backdrop?.Draw(seconds);
             return _hasPlace = false;
         }
-        if (_clock?.Begin() is { } taken)
-            _fineness.Follow(taken);
+        if (_clock?.Begin() is { } taken && seconds > 0)        // in a pause the card rests, too
+            _fineness.Follow(taken, Raylib_cs.Raylib.GetFrameTime() * 1000, height);
         renderer.Share = _fineness.Share;
         renderer.Draw(view, arena, light, _troupe.Fighters, _effects);
         _clock?.End();

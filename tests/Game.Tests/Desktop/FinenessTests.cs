@@ -2,44 +2,75 @@ using Clankdown.Desktop.Picture;
 
 namespace Clankdown.Tests;
 
+/// <summary>Made-up graphics cards: their work for the whole picture in milliseconds, of which a fifth does not depend on its size.</summary>
 public sealed class FinenessTests
 {
-    /// <summary>A card that needs so long for the whole picture; a fifth of that does not depend on its size.</summary>
+    const int Usual = 1080, Large = 2160;       // lines
+    const double Frame = 1000 / 60.0;
+
+    static readonly Dictionary<string, Func<double, double>> Loads = new()
+    {
+        ["fast"] = _ => 5,
+        ["just fast enough"] = _ => 16,
+        ["a little slow"] = _ => 20,
+        ["slow"] = _ => 28,
+        ["hopeless"] = _ => 200,
+        ["a hiccup a second"] = second => second % 1 < 0.02 ? 400 : 7,
+        ["another program wakes up"] = second => second % 60 < 2 ? 40 : 7,
+        ["five heavy seconds in ten"] = second => second % 10 < 5 ? 24 : 8,
+        ["a heavy second in thirty"] = second => second % 30 < 1 ? 24 : 8,
+    };
+
+    /// <param name="share">What is seen most.</param>
+    /// <param name="changes">In five minutes, at most.</param>
+    /// <param name="late">Pictures in a hundred, at most.</param>
     [Theory]
-    [InlineData(5, 1)]
-    [InlineData(13, 1)]
-    [InlineData(20, 0.7)]
-    [InlineData(28, 0.6)]
-    [InlineData(200, 0.5)]
-    public void The_picture_is_as_fine_as_sixty_a_second_allow_and_stays_so(double whole, double expected)
+    [InlineData("fast", Usual, 1, 0, 0)]
+    [InlineData("just fast enough", Usual, 1, 0, 0)]
+    [InlineData("a little slow", Usual, 0.8, 8, 1)]
+    [InlineData("slow", Usual, 0.7, 8, 1)]
+    [InlineData("slow", Large, 0.7, 8, 1)]
+    [InlineData("hopeless", Usual, 0.5, 1, 100)]
+    [InlineData("hopeless", Large, 0.3, 1, 100)]
+    [InlineData("a hiccup a second", Usual, 1, 0, 3)]
+    [InlineData("another program wakes up", Usual, 1, 35, 2)]
+    [InlineData("five heavy seconds in ten", Usual, 0.7, 20, 2)]
+    [InlineData("a heavy second in thirty", Usual, 0.7, 25, 2)]
+    public void The_picture_is_as_fine_as_sixty_a_second_allow_and_seldom_changes(string load, int height, double share, int changes, int late)
     {
-        Fineness fineness = new();
-        Play(fineness, whole, seconds: 10);
-        Assert.Equal(expected, fineness.Share, 2);
-        Assert.Single(Play(fineness, whole, seconds: 60));
-
-        Play(fineness, 5, seconds: 30);         // whatever slowed it down is over
-        Assert.Equal(1, fineness.Share, 2);
+        var (seen, most, missed) = Play(new(), 300, Loads[load], height);
+        Assert.True(Math.Abs(most - share) < 0.01 && seen.Count - 1 <= changes && missed <= late / 100.0,
+            $"{string.Join(' ', seen.Select(one => $"{one:0.0}"))}, most {most:0.0}, {missed:P1} late");
     }
 
-    [Fact]
-    public void A_single_slow_picture_changes_nothing()
+    /// <summary>It slows down until its work just fits into the time that it has.</summary>
+    [Theory]
+    [InlineData(false, 20)]
+    [InlineData(true, 200)]
+    public void When_the_load_is_gone_the_fine_picture_comes_back(bool savesPower, int seconds)
     {
         Fineness fineness = new();
-        Play(fineness, 6, seconds: 1);
-        fineness.Follow(60);
-        Play(fineness, 6, seconds: 1);
-        Assert.Equal(1, fineness.Share);
+        Play(fineness, 5, Loads["slow"], Usual, savesPower);
+        Assert.InRange(fineness.Share, 0.5, 0.7);
+        var (_, _, late) = Play(fineness, seconds, Loads["fast"], Usual, savesPower);
+        Assert.Equal((1, 0), (fineness.Share, late));
     }
 
-    static HashSet<float> Play(Fineness fineness, double whole, int seconds)
+    /// <summary>Answers each share that was seen, as often as it came anew, the one that was seen most, and how many pictures came late.</summary>
+    static (List<float> Shares, float Most, double Late) Play(Fineness fineness, int seconds, Func<double, double> load, int height, bool savesPower = false)
     {
-        HashSet<float> seen = [];
-        for (int picture = 0; picture < seconds * 60; picture++)
+        List<float> seen = [fineness.Share];
+        List<float> pictures = [];
+        int late = 0;
+        for (double second = 0; second < seconds; pictures.Add(fineness.Share))
         {
-            fineness.Follow(whole * (0.2 + 0.8 * fineness.Share * fineness.Share));
-            seen.Add(fineness.Share);
+            double work = load(second) * (0.2 + 0.8 * fineness.Share * fineness.Share), between = Math.Ceiling(work / Frame) * Frame;
+            late += between > Frame ? 1 : 0;
+            second += between / 1000;
+            fineness.Follow(savesPower ? Math.Max(work, 15.5) : work, between, height);
+            if (seen[^1] != fineness.Share)
+                seen.Add(fineness.Share);
         }
-        return seen;
+        return (seen, pictures.CountBy(share => share).MaxBy(one => one.Value).Key, (double)late / pictures.Count);
     }
 }
