@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using System.Net.Sockets;
 using System.Text;
 using System.Text.Json;
@@ -118,18 +119,42 @@ public sealed class ShippedServicesTests : EngineTest, IDisposable
     [InlineData("GET SECRET/ServerTime HTTP/1.1\r\nHost: HERE\r\nOrigin: https://example.org\r\n\r\n", "400")]        // a page in a browser
     [InlineData("GET SECRET/ServerTime HTTP/1.1\r\nHost: HE", "400")]                                                  // and no more
     [InlineData("POST SECRET/inbox HTTP/1.1\r\nHost: HERE\r\nContent-Length: 1000000000\r\n\r\n{}", "400")]
+    [InlineData("POST SECRET/inbox HTTP/1.1\r\nHost: HERE\r\nContent-Length: 300000\r\n\r\n{}FILLED", "400")]
+    [InlineData("POST SECRET/inbox HTTP/1.1\r\nHost: HERE\r\nContent-Length: 200000\r\n\r\n{}FILLED", "200")]
     [InlineData("POST SECRET/inbox HTTP/1.1\r\nHost: HERE\r\nContent-Length: 20\r\n\r\n{", "400")]
     [InlineData("POST SECRET/inbox HTTP/1.1\r\nHost: HERE\r\nContent-Length: 26\r\n\r\n{\"lan\":\"../data/x/German\"}", "200")]
     public void Only_whole_and_short_questions_of_the_game_are_answered(string question, string answer)
     {
         using TcpClient stranger = new("localhost", _services.Address.Port);
-        question = question.Replace("SECRET", _services.Address.AbsolutePath.TrimEnd('/')).Replace("HERE", _services.Address.Authority);
-        stranger.Client.Send(Encoding.ASCII.GetBytes(question));
+        question = question.Replace("SECRET", _services.Address.AbsolutePath.TrimEnd('/')).Replace("HERE", _services.Address.Authority)
+            .Replace("FILLED", new string(' ', 300_000));
         string heard = "";
         byte[] part = new byte[1 << 12];
-        while (!heard.Contains(answer) && stranger.Client.Receive(part) is > 0 and var length)
-            heard += Encoding.ASCII.GetString(part, 0, length);
+        try
+        {
+            stranger.Client.Send(Encoding.ASCII.GetBytes(question));
+            while (!heard.Contains(answer) && stranger.Client.Receive(part) is > 0 and var length)
+                heard += Encoding.ASCII.GetString(part, 0, length);
+        }
+        catch (SocketException)
+        {
+            heard += "400";         // nobody listens to a long question to its end
+        }
         Assert.Contains(answer, heard);
+    }
+
+    /// <summary>Whoever asks could name a new one each time.</summary>
+    [Fact]
+    public void A_language_that_the_game_does_not_speak_is_not_remembered()
+    {
+        Ask("inbox", """{"lan":"Latin"}""");
+        bool isNew = false;
+        ContentFolder.Shipped.Once("words of Latin", () =>
+        {
+            isNew = true;
+            return FrozenDictionary<string, string>.Empty;
+        });
+        Assert.True(isNew);
     }
 
     [Fact]

@@ -74,7 +74,10 @@ public sealed class ExhibitionTests : GameTest
         using RawServer services = new(_ => RawServer.Good(_reply));
         Open(services);
         Current.State = Claim;
+        string settings = Path.Combine(Host.Folder, "settings.txt");
+        byte[] before = File.ReadAllBytes(settings);
         Assert.True(Exhibitions.ClaimReward());
+        Assert.Equal(before, File.ReadAllBytes(settings + ".old"));         // money and mark came in one write
         Open(services);
         Assert.Equal(ReadyForPrepone, Current.State);
     }

@@ -66,8 +66,12 @@ public sealed class NewsTests : ServicesTest, IDisposable
     }
 
     [Fact]
-    public void A_picture_is_fetched_and_written_once()
+    public void A_picture_is_fetched_and_written_once_by_a_worker()
     {
+        ConcurrentQueue<string> written = [];
+        using FileSystemWatcher folder = new(Directory.CreateDirectory(NewsFeedManager.GetNewsFeedFolderPath()).FullName);
+        folder.Renamed += (_, file) => written.Enqueue(file.OldName!);      // named after who has written it
+        folder.EnableRaisingEvents = true;
         const string Card = """{"newsFeeds":[{"feedId":1,"urlThumbnail":"http://localhost/picture","urlBanner":"http://localhost/picture"}]}""";
         Ask(Card);
         Ask(Card);
@@ -75,6 +79,10 @@ public sealed class NewsTests : ServicesTest, IDisposable
         Ask(Card);
         Run(5);
         Assert.Single(_server.Questions, question => question.Contains("/picture"));
+        Assert.True(SpinWait.SpinUntil(() => Pictures().Any(), TimeSpan.FromSeconds(30)));
+        Assert.DoesNotContain($"-{Environment.CurrentManagedThreadId}", Assert.Single(Pictures()));
+
+        IEnumerable<string> Pictures() => written.Where(file => !file.StartsWith("LocalNewsFeedData", StringComparison.Ordinal));
 
         bool IsWritten()
         {

@@ -4,6 +4,8 @@ public sealed class ReceiptTests : GameTest
 {
     const int Worth = 200;
 
+    string Settings => Path.Combine(Host.Folder, "settings.txt");
+
     static int Money => PlayerGameData.Instance.m_Wallet.DigiPoint;
 
     /// <summary>The program may end, the disk be full or the services' folder be locked right after the money has come.</summary>
@@ -11,7 +13,9 @@ public sealed class ReceiptTests : GameTest
     public void A_parcel_pays_once_even_if_the_services_forget_it()
     {
         Start();
+        byte[] before = File.ReadAllBytes(Settings);
         Assert.True(InboxRewardScreen.CollectReward(Parcel(2950)));
+        Assert.Equal(before, File.ReadAllBytes(Settings + ".old"));         // money and mark came in one write
         File.Delete(Path.Combine(Host.Folder, "zembratoli/QNPlayerPref.bin"));
         File.Delete(Path.Combine(Host.Folder, "zembratoli/QNPlayerPref.bin.old"));
 
@@ -27,7 +31,7 @@ public sealed class ReceiptTests : GameTest
     {
         Start();
         ExpectedErrors.Add("could not be written");
-        string obstacle = Directory.CreateDirectory(Path.Combine(Host.Folder, "settings.txt.new")).FullName;
+        string obstacle = Directory.CreateDirectory(Settings + ".new").FullName;
         Assert.True(InboxRewardScreen.CollectReward(Parcel(2950)));
         Assert.False(InboxRewardScreen.CollectReward(Parcel(2950)));
 
