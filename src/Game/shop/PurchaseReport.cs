@@ -10,8 +10,8 @@ sealed record PurchaseReport(ShopItemData Item, ePurchaseType Way, PlayerRobotCa
 {
     const string NoCoins = "-1";
 
-    /// <summary>The catalogue's price as it was paid: whoever hears of a special's new level at once offers the next one, which costs more.</summary>
-    readonly int _price = Way == ePurchaseType.GOLD_POINTS ? Item.GoldPrice : Item.DigiPrice;
+    /// <summary>As it was paid: whoever hears of a special's new level at once offers the next one, which costs more.</summary>
+    readonly int _price = (Way == ePurchaseType.GOLD_POINTS ? Item.GoldPrice : Item.DigiPrice) is > 0 and var price ? price : OwnPrice;
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 

@@ -29,6 +29,18 @@ public sealed class PurchaseTests : ShopTest
         Assert.False(PopUpController.Instance.bIsOnScreen);
     }
 
+    /// <summary>Robots that belong together have no price of their own.</summary>
+    [Theory]
+    [InlineData("zerog", "Robot_Card_Buy")]
+    [InlineData("PassiveSkill_2", "Synergy")]
+    public void What_was_paid_is_what_is_counted(string name, string counted)
+    {
+        Offer(name);
+        Press("Left_Btn");
+        Assert.InRange(Purse.GoldPoint, 0, Rich - 1);
+        Assert.Matches($"\t{counted}\t.*;Sink\t2\t{Rich - Purse.GoldPoint}\t{Purse.GoldPoint}\n", Events);
+    }
+
     [Theory]
     [InlineData("zerog", "Left_Btn", 179, Rich, "", COINS_BUY_SCREEN)]
     [InlineData("zerog", "Right_Btn", Rich, 7299, "no_digi_buy_gold_msg", LANDING_SCREEN)]
