@@ -21,6 +21,7 @@ sealed class Focus(Stage stage)
     Node? _around;
     double _went;
     bool _isUsed;
+    bool _isGiven;                                         // the page has chosen: its next step may still come
     int _lost;                                             // steps without any control, as when a new page has still to bring its own
 
     public Node? At { get; private set; }
@@ -53,17 +54,21 @@ sealed class Focus(Stage stage)
             return;
         if (At is not { } at)
         {
+            _isGiven = false;
             if (_lost++ % StepsToLook == 0)
-                At = Uncovered() ?? (_return is { } place ? Return(place) : PageStart());
+                At = Uncovered() ?? (_return is { } place ? Return(place) : GivenStart());
             return;
         }
         (_lost, _return) = (0, null);
         if (Takes(at) && (SeeksPlaces || !IsCovered(at) && !HasChanged(at)))
         {
+            if (_isGiven && !SeeksPlaces && Marked() is { } next)
+                At = at = next;
             (_place, _around) = (Middle(at), at.Parent);
             return;
         }
-        At = Uncovered() ?? (at is { Alive: true, On: true } || _around is not { Active: true } ? null : Nearest(_place, Near)) ?? PageStart();
+        _isGiven = false;
+        At = Uncovered() ?? (at is { Alive: true, On: true } || _around is not { Active: true } ? null : Nearest(_place, Near)) ?? GivenStart();
         if (Takes(at))
             _covered.Add(at);
     }
@@ -85,6 +90,7 @@ sealed class Focus(Stage stage)
         if (start == null || LeadsOn(start) && !Binds(start))
             return start ?? Touchables.At(stage.Top, default);     // a page without controls is one large button
         Go(start);
+        _isGiven = true;
         return null;
     }
 
@@ -98,13 +104,23 @@ sealed class Focus(Stage stage)
     /// </summary>
     Node? PageStart()
     {
-        if (stage.Top.All<Button>().FirstOrDefault(button => button.IsNext && Takes(button.Node) && !IsCovered(button.Node)) is { } next)
-            return next.Node;
+        if (Marked() is { } next)
+            return next;
         Node[] all = [.. Reachable(null).Where(node => Middle(node).Y < Screen.Height / 2 - TopBar && !Binds(node))];
         return all.Where(LeadsOn).MaxBy(Area) ?? all.Where(node => !all.Any(card => IsOn(node, card))).MinBy(node => Middle(node).X - Middle(node).Y * 2);
 
         static bool IsOn(Node node, Node card) => Area(card) > Area(node) && Flat.Holds(Bounds(card), Bounds(node));
     }
+
+    Node? GivenStart()
+    {
+        Node? start = PageStart();
+        _isGiven = start != null;
+        return start;
+    }
+
+    /// <summary>What the page itself calls its next step.</summary>
+    Node? Marked() => stage.Top.All<Button>().FirstOrDefault(button => button.IsNext && Takes(button.Node) && !IsCovered(button.Node))?.Node;
 
     public Node? Next(Node from, Vector2 way)
     {
@@ -126,7 +142,7 @@ sealed class Focus(Stage stage)
 
     public void Go(Node node)
     {
-        (At, _isUsed, _went) = (node, true, stage.Real.Now);
+        (At, _isUsed, _isGiven, _went) = (node, true, false, stage.Real.Now);
         node.Above<ScrollView>()?.Reveal(node);
     }
 

@@ -131,6 +131,8 @@ public sealed class FtueMenu : Component
         m_RobotBuyButtonAnim = Node.Find("CHECKPOINT_1/BottomRight/CHECKPOINT_STATES_4/panel/gold_buy_button_anim");
         m_HandCard = Node.Find("CHECKPOINT_2/Center/CHECKPOINT_ANIM_STATES_2_2_2/HandCard")?.Get<TweenPosition>();
         m_BlankRobot = m_HandCard?.Node.Get<Sprite>();
+        foreach (Button button in Node.All<Button>(off: true))
+            button.IsNext = true;
         foreach (Node? hidden in (Node?[])[m_HandCard?.Node, m_HandAnimationOnPrefight, .. m_StoreHandTap])
             hidden?.On = false;
         foreach (Node step in m_CheckPoint.Concat(m_CheckPointCTA).OfType<Node>().SelectMany(Below))
@@ -141,7 +143,9 @@ public sealed class FtueMenu : Component
     /// <summary>Keeps two hands pointing at buttons that stand elsewhere in each window.</summary>
     protected override void OnStep()
     {
-        Follow(_listPointer, QuestMenuController.Instance?.Node, "QuestButtonImage");
+        Node? list = QuestMenuController.Instance?.Node.Search("QuestButtonImage");
+        list?.Get<Button>()?.IsNext = MenuLesson.OpenQuests.IsNow;
+        Follow(_listPointer, list);
         PointAtPrice();
     }
 
@@ -164,12 +168,12 @@ public sealed class FtueMenu : Component
             ShowRobotBuyButtonAnim();
         else
             HideRobotBuyButtonAnim();
-        Follow(m_RobotBuyButtonAnim, showcase.Node, "2_gold_buy");
+        Follow(m_RobotBuyButtonAnim, showcase.Node.Search("2_gold_buy"));
     }
 
-    static void Follow(Node? pointer, Node? page, string button)
+    static void Follow(Node? pointer, Node? button)
     {
-        if (pointer is { Active: true } && page?.Search(button)?.All<HitBox>().FirstOrDefault() is { } box)
+        if (pointer is { Active: true } && button?.All<HitBox>().FirstOrDefault() is { } box)
             pointer.World = new(box.Middle, 0);
     }
 
