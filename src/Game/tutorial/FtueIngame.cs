@@ -7,6 +7,7 @@ namespace Clankdown.Game;
 public sealed class FtueIngame : Component
 {
     const float Notch = 88, CloseDelay = 0.1f;
+    const float SecondsToDrag = 0.4f;                   // a hand that rests before it drags has not clicked
     const int StepsWithArrow = 4;                       // three blows, and the arrow behind them
 
     const string Pointer = "FtueCTA", Highlight = "foreground", KeysOfArrow = "=@ui_mouse_drag@ / @ui_arrow_keys@";
@@ -123,12 +124,8 @@ public sealed class FtueIngame : Component
         previousIndex = currentIndex = -1;
     }
 
-    /// <summary>The player has clicked the arrow behind a combo.</summary>
-    public void ExplainArrow()
-    {
-        if (HasOnlyArrowLeft && Texts.Of("ui_lesson_arrow") is var words && m_TaskMsg.Text != words)
-            Say(words);
-    }
+    /// <summary>The player has clicked the arrow behind a combo, or begins to drag along it.</summary>
+    public void ExplainArrow() => After(SecondsToDrag, ExplainClickedArrow);
 
     /// <summary>The player has pressed something that is not the task.</summary>
     public void Remind() => m_TaskMsg.Node.Replay();
@@ -196,6 +193,12 @@ public sealed class FtueIngame : Component
     {
         m_TaskMsg.Text = text;
         m_TaskMsg.Node.Replay();
+    }
+
+    void ExplainClickedArrow()
+    {
+        if (HasOnlyArrowLeft && Texts.Of("ui_lesson_arrow") is var words && m_TaskMsg.Text != words)
+            Say(words);
     }
 
     void CloseAfterDelay() => m_TaskParent.On = false;
