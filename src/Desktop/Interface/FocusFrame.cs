@@ -7,10 +7,12 @@ namespace Clankdown.Desktop.Interface;
 sealed class FocusFrame(Quads quads, SpritePainter sprites)
 {
     const int Depth = 1 << 30;
-    const float Off = 6, Glide = 0.3f, TileHeight = 300;
+    const float Off = 6, TileHeight = 300;
+    const float GlideSeconds = 0.05f;       // for two thirds of the way, however few pictures a second there are
 
     Node? _last;
     Vector2 _at;
+    double _drawn;
 
     public void Draw(Vector2 picture)
     {
@@ -23,8 +25,8 @@ sealed class FocusFrame(Quads quads, SpritePainter sprites)
         float screen = picture.Y / Screen.Height;
         (Vector2 low, Vector2 high) = box.Shown;
         Vector2 goal = (low + high) / 2, size = high - low;
-        _at = _last == null ? goal : _at + (goal - _at) * Glide;
-        _last = node;
+        _at = _last == null ? goal : Vector2.Lerp(goal, _at, MathF.Exp((float)-Clock.Real.Since(_drawn) / GlideSeconds));
+        (_last, _drawn) = (node, Clock.Real.Now);
         Vector2 middle = new(MathF.Round(picture.X / 2 + _at.X * screen), MathF.Round(picture.Y / 2 - _at.Y * screen));
         Frame frame = new(Matrix3x2.CreateTranslation(middle), screen, 1, false, false);
         quads.Depth = Depth;
