@@ -101,7 +101,7 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
     static IEnumerable<(string Key, string Text)> Progress =>
     [
         ("PlayerGameData", $"{PlayerGameData.Instance}"), ("Wallet", $"{PlayerGameData.Instance.m_Wallet}"), ("GameStatsData", $"{StatsData.Instance}"),
-        .. GameProgressionController.Instance.m_objPlayerRobotCardInfoList.Values.Select(robot => ($"{robot.m_eRobotName}_card", $"{robot}")),
+        .. Garage.Instance.Robots.Values.Select(robot => ($"{robot.m_eRobotName}_card", $"{robot}")),
     ];
 
     static readonly Key[] Keys = [Key.Escape, Key.Escape, Key.Enter, Key.Space, Key.Left, Key.Right, Key.Up, Key.Down, Key.PageUp, Key.Tab,

@@ -64,8 +64,8 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
     /// <summary>The ring as it was a reaction ago.</summary>
     Sight Look(AnimationController own, AnimationController rival)
     {
-        bool isComing = rival.IsInAction() && rival.animState is { } run && run.Time < rival.animInfoList[(int)rival.state]?.hitFrameTime;
-        _seen.Enqueue(new Sight(rival.state, isComing, own.IsInBlockReaction()));
+        bool isComing = rival.state.IsBlow() && rival.animState is { } run && run.Time < rival.animInfoList[(int)rival.state]?.hitFrameTime;
+        _seen.Enqueue(new Sight(rival.state, isComing, own.state == eCharacterState.UpperBlockReaction));
         return _seen.Count > skill.Delay ? _seen.Dequeue() : default;
     }
 
@@ -113,7 +113,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
     Hands? UseSpecial(AnimationController own, AnimationController rival)
     {
         int level = (int)own.specialMeter!.sp_level / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
-        if (level == 0 || !own.bIsReadyToAct || rival.IsInGetUp() || level < skill.Wants && HealthOf(own) > Falls)
+        if (level == 0 || !own.bIsReadyToAct || rival.state.IsGetUp() || level < skill.Wants && HealthOf(own) > Falls)
             return null;
         if (skill.Saves ? IsWorthSaving(own, rival) : _chance.NextSingle() > 0.02f * level)
             return null;
@@ -139,7 +139,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
 
     Hands Attack(AnimationController own, Sight now)
     {
-        if (skill.OnlyAnswers && !own.IsInAction() && (!_hasGuarded || now.IsBlowComing))
+        if (skill.OnlyAnswers && !own.state.IsBlow() && (!_hasGuarded || now.IsBlowComing))
         {
             _hasGuarded |= now.IsGuarded;
             return new Hands(Keys: Guard);

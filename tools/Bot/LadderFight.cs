@@ -25,7 +25,7 @@ public readonly record struct LadderFight(int Tier, int Ladder, IReadOnlyList<st
         career.UpdateCurrentLadderData(Ladder);
         career.SetupPlayerAndOppontRobotcardInfo(career.m_iNoOfFightsInCurrentLadder - 1);
         IReadOnlyList<string>? players = Players;
-        career.m_objCurrentPlayerRobotCardInfoList = [.. career.m_objCurrentOpponentRobotCardInfiList.Select((rival, place) => new PlayerRobotCardInfo(players?[place] ?? rival.m_strRobotName)
+        Garage.Instance.Team = [.. career.m_objCurrentOpponentRobotCardInfiList.Select((rival, place) => new PlayerRobotCardInfo(players?[place] ?? rival.m_strRobotName)
         {
             m_objAPS = rival.BaseAPS,
             CurrentLevel = rival.CurrentLevel,

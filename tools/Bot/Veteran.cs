@@ -14,7 +14,7 @@ public static class Veteran
         game.m_UnlockedLadder = game.m_PlayingLadder = game.m_CurrentFight = game.m_LastFightOfLastUnlockedLaddder = 0;
         CollectBefore(tier, 0, 0);
         for (eRobotCardName robot = 0; (int)robot < game.m_robotCards.Length; robot++)
-            if (GameProgressionController.Instance.GetRobotCardBasicInfo(robot) != null)
+            if (RobotCatalogue.Instance.Find(robot) != null)
                 game.IncreaseRobotCardByValue(robot, Copies);
         foreach (eSupportCardID card in SupportCardInfo.Instance.SupportCardList.Keys)
             game.IncreaseSupportCardByValue(card, Copies);

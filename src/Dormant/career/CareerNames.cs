@@ -38,6 +38,21 @@ public static class CareerNames
 
     extension(GameProgressionController career)
     {
+        public ref Dictionary<eRobotCardName, PlayerRobotCardInfo> m_objPlayerRobotCardInfoList => ref Garage.Instance.Robots;
+        public ref List<PlayerRobotCardInfo> m_objCurrentPlayerRobotCardInfoList => ref Garage.Instance.Team;
+        public Dictionary<eRobotCardName, PlayerRobotCardInfo> OwnedRobotCardInfoList => Garage.Instance.Robots;
+        public List<eRobotCardName> OwnedRobotCardNameList => PlayerGameData.Instance.OwnedRobotCardNameList;
+        public List<eSupportCardID> OwnSupportCardNameList => PlayerGameData.Instance.OwnSupportCardNameList;
+        public PlayerRobotCardInfo? GetOwnedRobotCardInfo(eRobotCardName robot) => Garage.Instance.Find(robot);
+        public ref List<eSupportCardID> m_eBoostSupportCardNameList => ref Preparation.Instance.Boosts;
+        public ref List<eSupportCardID> BoostSupportCardNameList => ref Preparation.Instance.Boosts;
+        public ref bool IsEqualizeActive => ref Preparation.Instance.IsEqualized;
+        public Dictionary<eRobotCardName, StructRobotBasicInfo> m_objRobotBasicInfoList => RobotCatalogue.Instance.Robots;
+        public StructRobotBasicInfo? GetRobotCardBasicInfo(eRobotCardName robot) => RobotCatalogue.Instance.Find(robot);
+        public List<eRobotCardName> m_objGoldRobotList => RobotCatalogue.Instance.Of(eRobotCardTypes.gold);
+        public List<eRobotCardName> m_objSilverRobotList => RobotCatalogue.Instance.Of(eRobotCardTypes.silver);
+        public List<eRobotCardName> m_objBronzeRobotList => RobotCatalogue.Instance.Of(eRobotCardTypes.bronze);
+        public List<ACHIEVEMENTS> m_InGameAchieventsAccomplished => AchievementsController.EarnedInFight;
         /// <summary>The music of menu and fight.</summary>
         public Music m_controller => Sounds.Music;
 
@@ -55,7 +70,7 @@ public static class CareerNames
                 career.m_bCurrentLadderCompleted = ++PlayerGameData.Instance.m_CurrentFight >= career.m_iNoOfFightsInCurrentLadder;
         }
 
-        public eRobotCardName GetownedRobortCardList(int index) => career.OwnedRobotCardNameList[index];
+        public eRobotCardName GetownedRobortCardList(int index) => PlayerGameData.Instance.OwnedRobotCardNameList[index];
         public List<eRobotCardName> m_objAllRobotList => RobotCatalogue.Instance.Of(eRobotCardTypes.any);
         public void PopulateRobotCardNameList() { }
     }

@@ -11,6 +11,39 @@ public static class RobotNames
 
     extension(AnimationController robot)
     {
+        public eCharacterState State => robot.state;
+        public bool IsInAction() => robot.state.IsBlow();
+        public bool IsInLPAttack() => robot.state.IsLight();
+        public bool IsInHPAttack() => robot.state.IsHeavy();
+        public bool IsInReaction() => robot.state.IsHitReaction();
+        public bool IsInSpecialMoveAction() => robot.state.IsSpecial();
+        public bool IsInSpecialMoveReaction() => robot.state.IsSpecialReaction();
+        public bool IsInSpecial() => robot.state.IsOfSpecial();
+        public bool IsInGetUp() => robot.state.IsGetUp();
+        public bool IsInBlock() => robot.state.IsGuard();
+        public bool ShouldTakeBlockDamage() => robot.state.IsGuardedHit();
+        public bool IsInBlockReaction() => robot.state == UpperBlockReaction;
+        public void SetSwipeReferences() => SwipeInputBuffer.Instance.Init(robot);
+
+        public SwipeInputBuffer GetSwipeInputBuffer()
+        {
+            robot.SetSwipeReferences();
+            return SwipeInputBuffer.Instance;
+        }
+
+        public ref bool bInSpecialBlock => ref robot.SpecialScene.IsGuarded;
+        public ref float specialBlockMulFac => ref robot.SpecialScene.Share;
+        public ref bool bUnBlockableSpecial => ref robot.SpecialScene.IsUnguardable;
+        public void SetSpecialBlock(float factor) => robot.SpecialScene.Guard(factor);
+        public void ResetSpecialBlock() => robot.SpecialScene.DropGuard();
+        public void PerformRipOffOnQTESuccess() => robot.SpecialScene.RipOff();
+        public void MissedSpecialMove(eCharacterState special) => robot.SpecialScene.Fail(special, isGuarded: false);
+        public void ProcessQTE(string key, float lifeTime, float speed) => robot.ComboEvent.Begin(key, lifeTime, speed);
+        public ref Vector3 myPos => ref robot.Marks.Home;
+        public ref Quaternion myRot => ref robot.Marks.HomeTurn;
+        public void InitRobotVerticalPosition(eRobotCardName name) => robot.Footwork.Stand(name);
+        public void RePositionForRingCollision() => robot.Marks.StepUp();
+        public bool InDistanceForAutoAlign(out Vector3 way, float distance) => (way = robot.Marks.WayFromRival()).Length() < distance;
         public RobotHitReachType m_hitReachType { get => robot.HitReachType; set => robot.HitReachType = value; }
         public NewAIController? AIHandler => robot.m_objAIComponent;
         public Node? Opponent => robot.opponent;
@@ -31,7 +64,7 @@ public static class RobotNames
         public void ProcessBufferState()
         {
             if (App.State<Buffer>().States.TryGetValue(robot, out var next) && Clock.Game.Since(next.At) <= BufferSeconds
-                && robot.bIsReadyToAct && robot.opponentAnimController?.IsInReaction() == true)
+                && robot.bIsReadyToAct && robot.opponentAnimController?.state.IsHitReaction() == true)
                 robot.SetState(next.State, AnimationController.Blend);
         }
 
@@ -58,7 +91,7 @@ public static class RobotNames
         public bool IsThisGetOut(eCharacterState s) => s.IsGetOut();
         public bool IsThisDead(eCharacterState s) => s.IsCorpse();
         public bool isThisCommonMove(eCharacterState s) => s is >= GetUpBack and <= FallChestReaction;
-        public bool IsInUpperBlock() => robot.IsInBlock();
+        public bool IsInUpperBlock() => robot.state.IsGuard();
         public bool IsThisBlockReaction(eCharacterState s) => s == UpperBlockReaction;
         public bool IsInSpecialMoveBlockReaction() => robot.IsInBlockReaction();
         public bool IsInMovement() => robot.IsInDash();

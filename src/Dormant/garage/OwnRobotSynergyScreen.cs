@@ -37,7 +37,7 @@ public sealed class OwnRobotSynergyScreen : BaseScreen, IScreen
     public void SetParam(object? obj)
     {
         if (obj is eRobotCardName robot)
-            robotCardName = GameProgressionController.Instance.GetOwnedRobotCardInfo(robot) == null ? eRobotCardName.none : robot;
+            robotCardName = Garage.Instance.Find(robot) == null ? eRobotCardName.none : robot;
     }
 
     void LoadItems()

@@ -10,7 +10,7 @@ public sealed class AchievementUnlockScreen : BaseScreen, IScreen
     Grid m_Grid = null!;
     Label m_DigiPointDisplay = null!, m_GoldPointDisplay = null!;
 
-    static List<ACHIEVEMENTS> Earned => GameProgressionController.Instance.m_InGameAchieventsAccomplished;
+    static List<ACHIEVEMENTS> Earned => AchievementsController.EarnedInFight;
 
     public override void GetAllHandler()
     {

@@ -32,7 +32,7 @@ public sealed partial class BigRobotCardHandler : Component
     /// <summary>Shows any robot, by the name of its card.</summary>
     public void SetCard(Node card)
     {
-        if (!Strings.TryParseMember(card.Name, out eRobotCardName robot) || GameProgressionController.Instance.GetRobotCardBasicInfo(robot) is not { } info)
+        if (!Strings.TryParseMember(card.Name, out eRobotCardName robot) || RobotCatalogue.Instance.Find(robot) is not { } info)
             return;
 
         Begin(card, robot, info.cardType);

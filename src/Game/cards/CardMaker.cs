@@ -10,7 +10,7 @@ public static class CardMaker
         public static RobotCardHandler? InstantiateOwnRobotCard(eRobotCardName robot, Node? parent, eCardType cardType)
         {
             Log.Debug($"InstantiateOwnRobotCard>>{robot}");
-            if (GameProgressionController.Instance.GetOwnedRobotCardInfo(robot) is { } info)
+            if (Garage.Instance.Find(robot) is { } info)
                 return MakeCard<RobotCardHandler>(RobotTemplate(robot), robot.ToString(), parent,
                     cardType is eCardType.Collection or eCardType.DECK or eCardType.PREFIGHT_PLAYER, (handler, card) => handler.SetCard(card, info, cardType));
 
@@ -20,7 +20,7 @@ public static class CardMaker
 
         public static RobotCardHandler? InstantiateBasicRobotCard(eRobotCardName robot, Node? parent, eCardType cardType, bool onlyRobotImage = false)
         {
-            if (GameProgressionController.Instance.GetRobotCardBasicInfo(robot) is not { } info)
+            if (RobotCatalogue.Instance.Find(robot) is not { } info)
                 return null;
 
             return MakeCard<RobotCardHandler>(RobotTemplate(robot), robot.ToString(), parent,
@@ -73,7 +73,7 @@ public static class CardMaker
                 cardType is eCardType.Basic or eCardType.POPUP, (handler, card) => handler.SetCard(card, pack, cardType, isPromotional));
 
         public static BigRobotCardHandler? InstantiateBigRobotCard(eRobotCardName robot, Node? parent, eCardType cardType) =>
-            GameProgressionController.Instance.GetOwnedRobotCardInfo(robot) is not { } info ? null
+            Garage.Instance.Find(robot) is not { } info ? null
                 : MakeCard<BigRobotCardHandler>("Prefabs/RobotCard_Big", robot.ToString(),
                     parent, true, (handler, card) => handler.SetCard(card, info, cardType));
 

@@ -47,7 +47,7 @@ public sealed partial class RobotCardHandler
     /// <summary>Shows the robot's own numbers again.</summary>
     public void ResetAPS()
     {
-        if (IsRivals && GameProgressionController.Instance.GetRobotCardBasicInfo(RobotName) is { } info)
+        if (IsRivals && RobotCatalogue.Instance.Find(RobotName) is { } info)
             Show(new APS(info.health, info.damage));
         else if (type == eCardType.Collection && StatsOf(RobotName, isPlayers: true, isRivals: false) is { } stats)
             Show(stats);
@@ -65,7 +65,7 @@ public sealed partial class RobotCardHandler
     {
         GameProgressionController career = GameProgressionController.Instance;
         if (isPlayers)
-            return career.GetOwnedRobotCardInfo(robot)?.CurrentAPS;
+            return Garage.Instance.Find(robot)?.CurrentAPS;
         if (!isRivals)
             return null;
         return (Globals.CurrentGameMode == eGameModes.CHALLENGES

@@ -21,7 +21,7 @@ public abstract partial class BeforeFightScreen
         StatsData.Instance.m_IsOppTeamSynergised =
             _rivalSynergy.Show(isWhole ? [.. rivals.Select(robot => robot.m_eRobotName)] : [],
                 Career.IsGameModifierPresent(eGameModifiers.OPPONENT_TEAM_HIDDEN));
-        StatsData.Instance.m_IsPlayerTeamSynergised = _ownSynergy.Show([.. Career.m_objCurrentPlayerRobotCardInfoList.Select(robot => robot.m_eRobotName)]);
+        StatsData.Instance.m_IsPlayerTeamSynergised = _ownSynergy.Show([.. Garage.Instance.Team.Select(robot => robot.m_eRobotName)]);
     }
 
     protected void ReflectSynergies(ePassiveSkills ownSkill, ePassiveSkills rivalSkill)
@@ -33,7 +33,7 @@ public abstract partial class BeforeFightScreen
     public static bool IsOpponentHavingSupportCard() => RivalsCarry(eOpponentSupportCard.HealthCard, eOpponentSupportCard.DamageCard);
     public static bool IsOpponentBoosted() => RivalsCarry(eOpponentSupportCard.HealthBoostCard, eOpponentSupportCard.DamageBoostCard);
 
-    public static bool IsPlayerHavingSupportCard() => Career.m_objCurrentPlayerRobotCardInfoList.Exists(robot => robot.HasSupport);
+    public static bool IsPlayerHavingSupportCard() => Garage.Instance.Team.Exists(robot => robot.HasSupport);
 
     /// <summary>Turns all cards over, whatever else is going on.</summary>
     public void PlayerSupportCardButtonPressed()

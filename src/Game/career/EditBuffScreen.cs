@@ -101,7 +101,7 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
     {
         foreach (BuffSlot slot in _slots)
             slot.Empty();
-        foreach ((int place, PlayerRobotCardInfo robot) in GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList.Take(_slots.Length).Index())
+        foreach ((int place, PlayerRobotCardInfo robot) in Garage.Instance.Team.Take(_slots.Length).Index())
         {
             Node holder = Node.Find($"Center/card_holder_{place + 1}")!;
             holder.Clear();

@@ -13,7 +13,7 @@ public sealed class PlayerGridManager : Component
 
     public List<PrefightSupportCardHandler> SupportCards { get; } = [];
 
-    static List<PlayerRobotCardInfo> Team => GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList;
+    static List<PlayerRobotCardInfo> Team => Garage.Instance.Team;
 
     /// <summary>The robot that the tutorial promotes.</summary>
     static int Promoted =>

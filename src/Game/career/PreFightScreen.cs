@@ -35,7 +35,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
             Career.UpdateCurrentLadderData(Saved.m_PlayingLadder);
         }
         Globals.CurrentGameMode = eGameModes.LADDER;        // an exhibition or a look at the challenges may have come before: their rivals and rules are others
-        Career.IsEqualizeActive = false;                    // the player has come back without a fight
+        Preparation.Instance.IsEqualized = false;                    // the player has come back without a fight
         m_MainMenuController.bShowFightBtnOnRechargeScreen = false;
         HideAlerts();
         ShowParts();
@@ -158,7 +158,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     /// <summary>Points from easy on the left to hard on the right, by the strength of both teams.</summary>
     void PointToTheStronger()
     {
-        float own = Career.m_objCurrentPlayerRobotCardInfoList.Sum(robot => robot.CurrentAPS.Armor + robot.CurrentAPS.Power);
+        float own = Garage.Instance.Team.Sum(robot => robot.CurrentAPS.Armor + robot.CurrentAPS.Power);
         float rivals = Career.GetOpponetRobotList(Career.CurrentFightNumber)?.m_objOpponentRobotTeamList
             .Sum(robot => robot.BaseAPS.Armor + robot.BaseAPS.Power) ?? 0;
         TweenRotation turn = _pointer.Get<TweenRotation>()!;

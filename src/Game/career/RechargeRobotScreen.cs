@@ -14,7 +14,7 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
     Label _energy = null!, _text = null!;
     Node _fight = null!, _touchBlock = null!;
 
-    static List<PlayerRobotCardInfo> Team => GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList;
+    static List<PlayerRobotCardInfo> Team => Garage.Instance.Team;
     static Wallet Purse => PlayerGameData.Instance.m_Wallet;
 
     public override void GetAllHandler()

@@ -17,7 +17,7 @@ public sealed partial class WinScreen : ResultScreen
     {
         base.GetAllHandler();
         FindFigures();
-        _cards = [.. GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList.Select(CardOf)];
+        _cards = [.. Garage.Instance.Team.Select(CardOf)];
     }
 
     public override void ShowScreen(object? obj, int index, int subIndex)

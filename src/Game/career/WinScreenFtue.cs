@@ -20,7 +20,7 @@ public sealed class WinScreenFtue : ResultScreen
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         base.ShowScreen(obj, index, subIndex);
-        foreach ((int place, PlayerRobotCardInfo robot) in GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList.Take(_cards.Length).Index())
+        foreach ((int place, PlayerRobotCardInfo robot) in Garage.Instance.Team.Take(_cards.Length).Index())
             Globals.InstantiateBigRobotCard(robot.m_eRobotName, _cards[place].Find("cardholder"), eCardType.Collection);
         UpdateScreen();
         HideAll();

@@ -31,7 +31,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
             After(0, m_MainMenuController.ShowLanding);
             return;
         }
-        Career.IsEqualizeActive = m_MainMenuController.bShowFightBtnOnRechargeScreen = false;
+        Preparation.Instance.IsEqualized = m_MainMenuController.bShowFightBtnOnRechargeScreen = false;
         TouchBlock.On = false;
         OverClockButton.On = Globals.BoostAlertShown == 1;
         m_Topleft.Find<Label>("fight_info").Text = Texts.Of("prefight_sub_title");

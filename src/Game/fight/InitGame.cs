@@ -21,7 +21,7 @@ public sealed partial class InitGame : Component
         StatsData.Instance.ResetGameStatsOnStart();
         if (Globals.CurrentGameMode == eGameModes.CHALLENGES)
             ChallengesQNA.SendQNA(ChallengesQNA.CH_FIGHT_START);
-        GameProgressionController.Instance.m_InGameAchieventsAccomplished.Clear();
+        AchievementsController.EarnedInFight.Clear();
         GameStateMachine.SetState(GameState.Init);
         Tag_InstantiateGame();
         Decorate();

@@ -150,7 +150,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
     [Press("Leave")]
     void Quit()
     {
-        GameProgressionController.Instance.IsEqualizeActive = false;
+        Preparation.Instance.IsEqualized = false;
         if (Globals.CurrentGameMode == eGameModes.EXHIBITION)
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionCancel();
         if (TagTeamController.Instance_TagteamController is { } teams)

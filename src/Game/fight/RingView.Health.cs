@@ -33,7 +33,7 @@ public sealed partial class RingView
         if (robot.m_animEvent?.GetTransformForSparkEffect(SparkingPartReactant.MiddleBody) is not { } body || floatingText.Instantiate() is not { } text)
             return;
 
-        bool isScene = robot.IsInSpecialMoveReaction(), isTall = App.Current.Host.Window.Y >= TallScreen;
+        bool isScene = robot.state.IsSpecialReaction(), isTall = App.Current.Host.Window.Y >= TallScreen;
         float nearness = isScene ? NearerInScenes : 1;
         Vector3 forward = robot.Node.Forward * (isTall ? 0.7f * nearness : 0), up = robot.Node.Up * ((isTall ? 0.6f : 1.2f) * nearness);
         text.FollowTarget(body, up + forward, body.World + forward,

@@ -37,7 +37,7 @@ public sealed class BoostSupportCardScreen : BaseScreen, IScreen
     public override void HideScreen()
     {
         if (Node.On)
-            Career.m_eBoostSupportCardNameList = GetBoostedSupportCardList();
+            Preparation.Instance.Boosts = GetBoostedSupportCardList();
         _shelf.Clear();
         base.HideScreen();
     }
@@ -62,8 +62,8 @@ public sealed class BoostSupportCardScreen : BaseScreen, IScreen
     void PopulateList()
     {
         _shelf.Clear();
-        List<eSupportCardID> boosted = Career.m_eBoostSupportCardNameList;
-        IEnumerable<StructSupportCard> own = Career.m_objCurrentPlayerRobotCardInfoList
+        List<eSupportCardID> boosted = Preparation.Instance.Boosts;
+        IEnumerable<StructSupportCard> own = Garage.Instance.Team
             .SelectMany(robot => SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(robot.m_eRobotName) ?? []);
         foreach (eSupportCardID card in own.Concat(SupportCardInfo.Instance.GetCommonOwnedSupportCardListForRobot() ?? [])
             .Select(card => card.m_eSupportCardId).Distinct().Except(boosted))

@@ -19,10 +19,10 @@ public sealed partial class EditTeamScreen
     void PopulateListAndSlot()
     {
         m_SelectedPlayerRobotList.Clear();
-        m_SelectedPlayerRobotList.AddRange(Career.m_objCurrentPlayerRobotCardInfoList.Select(card => card.m_eRobotName));
+        m_SelectedPlayerRobotList.AddRange(Garage.Instance.Team.Select(card => card.m_eRobotName));
         EmptyGridAndSlots();
 
-        foreach (eRobotCardName robot in Career.OwnedRobotCardNameList.Except(m_SelectedPlayerRobotList))
+        foreach (eRobotCardName robot in PlayerGameData.Instance.OwnedRobotCardNameList.Except(m_SelectedPlayerRobotList))
             AddToList(robot);
         if (!Globals.IsFTUEActive)
             _shelf.Close(Texts.Of("get_more_cards_text"), GetMoreRobotCards);

@@ -19,7 +19,6 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
     /// <summary>Shows what the three can do together.</summary>
     public SynergySystem m_SynergySystem { get; private set; } = null!;
 
-    static GameProgressionController Career => GameProgressionController.Instance;
     static PlayerGameData Saved => PlayerGameData.Instance;
 
     public override void GetAllHandler()
@@ -90,7 +89,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
         m_EditedPlayerRobotNameList.Clear();
         foreach (string? name in _shelf.Chosen)
         {
-            PlayerRobotCardInfo? card = name != null && Strings.TryParseMember(name, out eRobotCardName robot) ? Career.GetOwnedRobotCardInfo(robot) : null;
+            PlayerRobotCardInfo? card = name != null && Strings.TryParseMember(name, out eRobotCardName robot) ? Garage.Instance.Find(robot) : null;
             m_EditedPlayerRobotNameList.Add(card?.m_eRobotName ?? eRobotCardName.none);
             if (card != null)
                 m_EditedPlayerRobotList.Add(card);

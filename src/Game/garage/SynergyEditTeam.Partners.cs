@@ -26,7 +26,7 @@ public sealed partial class SynergyEditTeam
         m_Sentient.On = false;
         m_ActiveSlot = place;
         PopulateScrollList(GetRobotsFromSlot[place]);
-        Count($"Synergize;{Career.m_objCurrentPlayerRobotCardInfoList[place].m_eRobotName}");
+        Count($"Synergize;{Garage.Instance.Team[place].m_eRobotName}");
         m_Sentient_centre_Text.Term = "synergy_ftue_04";
         After(0, ResetPosition);
     }

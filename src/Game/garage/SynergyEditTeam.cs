@@ -22,7 +22,6 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
     int m_ActiveSlot;
     bool _isFilling;
 
-    static GameProgressionController Career => GameProgressionController.Instance;
     static PlayerGameData Saved => PlayerGameData.Instance;
 
     /// <summary>The player has never chosen a pair.</summary>
@@ -111,7 +110,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
         _isFilling = true;
         for (int i = 0; i < Places; i++)
         {
-            eRobotCardName robot = Career.m_objCurrentPlayerRobotCardInfoList[i].m_eRobotName;
+            eRobotCardName robot = Garage.Instance.Team[i].m_eRobotName;
             Toggle toggle = m_RobotSynergyBtn[i];
             toggle.IsOn = false;
             toggle.Node.On = PassiveSkills.Instance.GetMatchingTeamSkills(robot).Count > 0;
@@ -157,7 +156,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
         }
 
         bool isNew = !team.TrueForAll(Saved.m_PlayerRobotTeam.Contains);
-        Garage.Instance.TakeTeam(team.ConvertAll(robot => Career.GetOwnedRobotCardInfo(robot)!), synergy);
+        Garage.Instance.TakeTeam(team.ConvertAll(robot => Garage.Instance.Find(robot)!), synergy);
         if (isNew)
             QuestTarget.FireOnRobotsEquippedEvent(team[0], team[1], team[2]);
         Count($"Equipped;{synergy}");

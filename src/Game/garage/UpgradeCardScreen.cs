@@ -51,8 +51,8 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
     public void SetParam(object? obj)
     {
         if (obj is eRobotCardName robot && robot != robotCardName)
-            cardInfo = GameProgressionController.Instance.GetOwnedRobotCardInfo(robot);
-        cardInfo ??= GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList.FirstOrDefault();
+            cardInfo = Garage.Instance.Find(robot);
+        cardInfo ??= Garage.Instance.Team.FirstOrDefault();
         robotCardName = cardInfo?.m_eRobotName ?? eRobotCardName.none;
     }
 

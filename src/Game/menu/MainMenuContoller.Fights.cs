@@ -55,7 +55,7 @@ public sealed partial class MainMenuContoller
     }
 
     /// <summary>The last fight brought achievements.</summary>
-    public bool CheckAchievement() => Career.m_InGameAchieventsAccomplished.Count > 0;
+    public bool CheckAchievement() => AchievementsController.EarnedInFight.Count > 0;
 
     /// <summary>Asks whether the player wants to leave the game.</summary>
     public static void AskToQuit()
@@ -101,11 +101,11 @@ public sealed partial class MainMenuContoller
     {
         string place = Career.Place;
         PlayerRobotCardInfo?[] team = [.. Enumerable.Range(0, Globals.MAX_PLAYERS_IN_EACH_TEAM)
-            .Select(Career.m_objCurrentPlayerRobotCardInfoList.ElementAtOrDefault)];
+            .Select(Garage.Instance.Team.ElementAtOrDefault)];
         string names = Fields(team.Select(robot => robot?.m_strRobotName));
         string levels = Fields(team.Select(robot => robot?.CurrentLevel.ToString(Globals.ci)));
         string boosts = Fields(Enumerable.Range(0, Globals.MAX_PLAYERS_IN_EACH_TEAM)
-            .Select(i => i < Career.m_eBoostSupportCardNameList.Count ? $"{Career.m_eBoostSupportCardNameList[i]}" : ""));
+            .Select(i => i < Preparation.Instance.Boosts.Count ? $"{Preparation.Instance.Boosts[i]}" : ""));
         string synergy = PlayerGameData.Instance.ActivePlayerSynergy == ePassiveSkills.None ? "No" : "Yes";
         QNPluginsManager.SendAnalyticsEvent("Fight_Start", $"{place}{names}{boosts};{synergy}");
         QNPluginsManager.SendAnalyticsEvent("Fight_Start_Level", place + names + levels);

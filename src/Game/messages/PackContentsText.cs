@@ -45,7 +45,7 @@ static class PackContentsText
         _ => $"{item.quantity} x {Texts.Of(item.itemName + "_title")}",
     };
 
-    static string Robot(eRobotCardName robot) => Texts.Of($"{GameProgressionController.Instance.GetRobotCardBasicInfo(robot)?.robotName}_name");
+    static string Robot(eRobotCardName robot) => Texts.Of($"{RobotCatalogue.Instance.Find(robot)?.robotName}_name");
 
     static string SupportCard(eSupportCardID id)
     {

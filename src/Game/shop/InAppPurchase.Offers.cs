@@ -59,7 +59,7 @@ public sealed partial class InAppPurchase
         int copies = Saved.GetRobotCardQuantity(robot);
         if (copies == 0)
             return Texts.Of("add_puchase_msg");
-        bool isAtTheTop = copies >= MostCopies || GameProgressionController.Instance.GetOwnedRobotCardInfo(robot)?.RobotRank > eRobotRanks.Elite4;
+        bool isAtTheTop = copies >= MostCopies || Garage.Instance.Find(robot)?.RobotRank > eRobotRanks.Elite4;
         return isAtTheTop ? Texts.Of("robotcard_no_use_msg") : Texts.Of("robotcard_copy_msg").Replace("*", item.m_PackageDisplayName);
     }
 
@@ -67,7 +67,7 @@ public sealed partial class InAppPurchase
     void OfferGuest(ShopItemData item, string? title, string? message)
     {
         eRobotCardName robot = Strings.ParseEnum(eRobotCardName.none, item.m_ItemName);
-        eRobotCardTypes? grade = GameProgressionController.Instance.GetRobotCardBasicInfo(robot)?.cardType;
+        eRobotCardTypes? grade = RobotCatalogue.Instance.Find(robot)?.cardType;
         int percent = Globals.ConvertToInt(PluginsManager.GetVariableValue($"exhi_{grade}_robo_discount"));
         Price = Price.OfGuest(item, percent);
 

@@ -106,7 +106,7 @@ public sealed partial class ShopScreen
     void RefreshGifts()
     {
         foreach (RobotCardHandler? card in (ReadOnlySpan<RobotCardHandler?>)[duhhHandle, tyrantHandle])
-            if (card is { Alive: true } && GameProgressionController.Instance.GetRobotCardBasicInfo(card.RobotName) is { } info)
+            if (card is { Alive: true } && RobotCatalogue.Instance.Find(card.RobotName) is { } info)
                 card.SetCard(card.Node, info, eCardType.Basic);
     }
 }

@@ -39,7 +39,7 @@ public sealed partial class ShowCaseScreen
         bool isGift = m_RobotName == eRobotCardName.duhh && !Saved.m_SettingData.m_bDoneFB_Login, isSold = RobotVisiblityHandler.Instance.IsSold(m_RobotName);
         m_Bottom.Find("tyrant_lock_msg")!.On = IsSecret || showPanels && !isSold && !isGift;
         m_Bottom.Find<Label>("tyrant_lock_msg").Text = IsSecret ? Texts.Of("tyrant_lock_msg") : InAppPurchase.PrizeText(m_RobotName);
-        if (!showPanels || GameProgressionController.Instance.GetRobotCardBasicInfo(m_RobotName) is not { } info)
+        if (!showPanels || RobotCatalogue.Instance.Find(m_RobotName) is not { } info)
             return;
 
         Write("robot_name", $"{m_RobotName}_name");
@@ -120,7 +120,7 @@ public sealed partial class ShowCaseScreen
             if (!isThere)
                 continue;
             card.Find<Sprite>($"robot_{i}").Name = $"{robots[i]}";
-            card.Find<Sprite>($"robot_frame_{i}").Name = $"{GameProgressionController.Instance.GetRobotCardBasicInfo(robots[i])?.cardType}";
+            card.Find<Sprite>($"robot_frame_{i}").Name = $"{RobotCatalogue.Instance.Find(robots[i])?.cardType}";
             card.Find<Label>($"robot_name_{i}").Term = $"{robots[i]}_name";
         }
     }

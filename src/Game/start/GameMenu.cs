@@ -35,7 +35,7 @@ public sealed partial class GameMenu : Component
         Globals.bIsDailyRewardButtonClickMM = false;
         After(RemindersAfter, ScheduleNotification);
         After(ChallengesAfter, ScheduleChallengeNotification);
-        GameProgressionController.Instance.IsEqualizeActive = false;
+        Preparation.Instance.IsEqualized = false;
         NativeIndicator.Instance.Hide();
     }
 

@@ -39,7 +39,7 @@ public sealed record TrialFight
         Globals.m_IsFTUEActive = Globals.m_IsFirstFight = false;
         PlayerGameData.Instance.m_PlayingTier = Tier - 1;
         career.LoadTierData(Tier - 1);
-        career.m_objCurrentPlayerRobotCardInfoList = [.. Players.Select(Own)];
+        Garage.Instance.Team = [.. Players.Select(Own)];
         career.m_objCurrentOpponentRobotCardInfiList = [.. Opponents.Select(Rival)];
         career.m_objGameModifiersList = new GameModifier?[(int)eGameModifiers.MAX];
         foreach (GameModifier rule in Modifiers)
@@ -67,7 +67,7 @@ public sealed record TrialFight
     /// <summary>Brings a robot to the level of the tier; answers what it can take and give.</summary>
     APS Train(RobotCardInfo card)
     {
-        int most = GameProgressionController.Instance.GetRobotCardBasicInfo(card.m_eRobotName)?.MaxLevel ?? 1;
+        int most = RobotCatalogue.Instance.Find(card.m_eRobotName)?.MaxLevel ?? 1;
         card.CurrentLevel = Math.Min(1 + LevelsOfTier * (Tier - 1), most);
         card.m_eRobotRank = (eRobotRanks)((Tier - 1) / TiersOfRank);
         card.NoOfPromotionsDone = (int)card.m_eRobotRank;

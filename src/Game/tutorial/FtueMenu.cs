@@ -72,7 +72,7 @@ public sealed class FtueMenu : Component
     /// <summary>A hand that drags the robot which has just been bought.</summary>
     public void SetHandCard(Vector3 from, Vector3 to)
     {
-        List<eRobotCardName> owned = GameProgressionController.Instance.OwnedRobotCardNameList;
+        List<eRobotCardName> owned = PlayerGameData.Instance.OwnedRobotCardNameList;
         if (m_HandCard == null || owned.Count <= BoughtRobot)
             return;
         m_BlankRobot?.Name = $"{owned[BoughtRobot]}";

@@ -33,23 +33,23 @@ public sealed class EqualChances
     }
 
     /// <summary>Whether what was agreed on can still be paid: the player may have bought something else since.</summary>
-    public static bool CanPay => !Career.IsEqualizeActive || Purse.GoldPoint >= Preparation.Instance.Price;
+    public static bool CanPay => !Preparation.Instance.IsEqualized || Purse.GoldPoint >= Preparation.Instance.Price;
 
     /// <summary>The fight begins.</summary>
     public static void Pay()
     {
-        Career.IsEqualizeActive &= CanPay;
-        if (Career.IsEqualizeActive)
+        Preparation.Instance.IsEqualized &= CanPay;
+        if (Preparation.Instance.IsEqualized)
             Purse.DecreaseCoinsByValue(Preparation.Instance.Price, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);
     }
 
     void EqualizeRobot()
     {
-        foreach (PlayerRobotCardInfo robot in Career.OwnedRobotCardInfoList.Values)
+        foreach (PlayerRobotCardInfo robot in Garage.Instance.Robots.Values)
             robot.equalizeAps.UpdateHealthAndDamage(0, 0);
         foreach ((Fighter own, Fighter rival) in _weaker)
-            Career.GetOwnedRobotCardInfo(own.Robot)?.equalizeAps.UpdateHealthAndDamage(rival.Health - own.Health, rival.Damage - own.Damage);
-        Career.IsEqualizeActive = true;
+            Garage.Instance.Find(own.Robot)?.equalizeAps.UpdateHealthAndDamage(rival.Health - own.Health, rival.Damage - own.Damage);
+        Preparation.Instance.IsEqualized = true;
     }
 
     public readonly record struct Fighter(eRobotCardName Robot, int Health, int Damage)

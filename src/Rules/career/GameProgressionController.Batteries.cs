@@ -5,7 +5,7 @@ public sealed partial class GameProgressionController
 {
     public void ChargeBatteries()
     {
-        foreach (PlayerRobotCardInfo robot in m_objPlayerRobotCardInfoList.Values)
+        foreach (PlayerRobotCardInfo robot in Garage.Instance.Robots.Values)
             robot.Energy.UpdateBatteryLevel();
     }
 

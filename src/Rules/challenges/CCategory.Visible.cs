@@ -8,7 +8,7 @@ public sealed partial class CCategory
 
     static GameProgressionController Career => GameProgressionController.Instance;
 
-    public bool CheckVisibility() => m_sVisiblityRobots.Exists(robot => robot == eRobotCardName.none || Career.OwnedRobotCardNameList.Contains(robot));
+    public bool CheckVisibility() => m_sVisiblityRobots.Exists(robot => robot == eRobotCardName.none || PlayerGameData.Instance.OwnedRobotCardNameList.Contains(robot));
 
     public bool CheckUnlockLockCondition() => m_sUnlockConditioinKey switch
     {

@@ -47,7 +47,7 @@ public sealed partial class CChallenge
     public bool CheckVisibility()
     {
         eRobotCardName robot = Strings.ParseEnum(eRobotCardName.none, m_sVisibilityCondition);
-        return robot == eRobotCardName.none || GameProgressionController.Instance.OwnedRobotCardNameList.Contains(robot);
+        return robot == eRobotCardName.none || PlayerGameData.Instance.OwnedRobotCardNameList.Contains(robot);
     }
 
     /// <summary>Fights are counted by their place, so one that cannot be read closes the challenge.</summary>

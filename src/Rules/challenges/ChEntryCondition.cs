@@ -12,7 +12,7 @@ public sealed class ChEntryCondition
     public ChEntryConditionRequired m_eEntryConditionKey;
     public string m_sEntryConditionTxtId = "", m_sEntryConditionDescTxtId = "";
 
-    static List<PlayerRobotCardInfo> Team => GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList;
+    static List<PlayerRobotCardInfo> Team => Garage.Instance.Team;
 
     /// <summary>Fields 6 to 12 of the challenge's line.</summary>
     public bool Read(TableRow row)

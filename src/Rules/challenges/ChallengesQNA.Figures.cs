@@ -4,8 +4,8 @@ namespace Clankdown.Game;
 public static partial class ChallengesQNA
 {
     public static string GetPlayerRobotName(int id) =>
-        Career.m_objCurrentPlayerRobotCardInfoList.ElementAtOrDefault(id)?.m_strRobotName.ToLowerInvariant() ?? "";
-    public static string GetPlayerRobotLevel(int id) => $"{Career.m_objCurrentPlayerRobotCardInfoList.ElementAtOrDefault(id)?.CurrentLevel}";
+        Garage.Instance.Team.ElementAtOrDefault(id)?.m_strRobotName.ToLowerInvariant() ?? "";
+    public static string GetPlayerRobotLevel(int id) => $"{Garage.Instance.Team.ElementAtOrDefault(id)?.CurrentLevel}";
     public static string IsPlayerInSynergy() => Career.GetCurrentPlayerSynergy() == ePassiveSkills.None ? "No" : "Yes";
     public static string MatchResult() => FightAnalysisData.Instance.IsPlayerWon() ? "Won" : "Lost";
 

@@ -34,7 +34,7 @@ public sealed partial class DailyExhibitionSystem
     {
         (eRobotCardName player, eRobotCardName opponent) = (eRobotCardName.none, eRobotCardName.none);
         GameProgressionController career = GameProgressionController.Instance;
-        List<eRobotCardName>[] grades = [career.m_objGoldRobotList, career.m_objSilverRobotList, career.m_objBronzeRobotList];
+        List<eRobotCardName>[] grades = [RobotCatalogue.Instance.Of(eRobotCardTypes.gold), RobotCatalogue.Instance.Of(eRobotCardTypes.silver), RobotCatalogue.Instance.Of(eRobotCardTypes.bronze)];
         foreach (List<eRobotCardName> robots in grades)
         {
             Take(robots, robot => IsFree(robot) && !IsOwned(robot) && ShopData.Instance.IsItemDiscounted($"{robot}"));

@@ -44,8 +44,8 @@ sealed class TagTeam
         get
         {
             (AnimationController own, AnimationController rival) = (InRing.m_acRobot, Rivals.InRing.m_acRobot);
-            return own.bIsReadyToAct && !own.state.IsHitReaction() && !own.state.IsSpecialReaction() && !own.IsInAction()
-                && !rival.IsInSpecial() && !rival.IsInHPAttack();
+            return own.bIsReadyToAct && !own.state.IsHitReaction() && !own.state.IsSpecialReaction() && !own.state.IsBlow()
+                && !rival.state.IsOfSpecial() && !rival.state.IsHeavy();
         }
     }
 

@@ -30,7 +30,7 @@ public sealed partial class TagTeamController
         IsDecided = true;
         StatsData.Instance.m_FightTime = Time.Played;
         Log.Info(Summary(isWon));
-        GameProgressionController.Instance.IsEqualizeActive = false;
+        Preparation.Instance.IsEqualized = false;
         Result = Globals.CurrentGameMode switch
         {
             eGameModes.LADDER when !(Globals.IsFTUEActive && Globals.m_IsFirstFight) => FightResult.OfCareer(isWon),      // the first one's screen does it itself

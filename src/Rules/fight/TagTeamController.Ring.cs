@@ -52,9 +52,9 @@ public sealed partial class TagTeamController
     static void PlaceInRing(RobotData own, RobotData rival, float distance)
     {
         Vector3 place = own.m_goRobot.World + own.m_goRobot.Forward * distance;
-        rival.m_goRobot.World = place with { Y = rival.m_acRobot.myPos.Y };
+        rival.m_goRobot.World = place with { Y = rival.m_acRobot.Marks.Home.Y };
         foreach (RobotData robot in (RobotData[])[own, rival])
-            robot.m_acRobot.InitRobotVerticalPosition(robot.m_objRobotInfo.m_eRobotName);
+            robot.m_acRobot.Footwork.Stand(robot.m_objRobotInfo.m_eRobotName);
     }
 
     /// <summary>Makes the two robots in the ring each other's rivals, in all that they know.</summary>

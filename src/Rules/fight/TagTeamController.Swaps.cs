@@ -121,15 +121,15 @@ public sealed partial class TagTeamController
     void SendIn(RobotData fresh)
     {
         AnimationController robot = fresh.m_acRobot;
-        robot.RePositionForRingCollision();
+        robot.Marks.StepUp();
         robot.rootMotionComputer!.Enabled = false;
         fresh.m_objCapsuleCollider.Enabled = true;
         robot.SetState(eCharacterState.GetIn, 0);
         robot.InvokeTimeScale();
-        robot.ResetSpecialBlock();
-        robot.bUnBlockableSpecial = false;
+        robot.SpecialScene.DropGuard();
+        robot.SpecialScene.IsUnguardable = false;
         robot.m_objHealthSystem!.ResetAffectedHealth();     // what it has lost, it lost earlier
-        robot.InitRobotVerticalPosition(fresh.m_objRobotInfo.m_eRobotName);
+        robot.Footwork.Stand(fresh.m_objRobotInfo.m_eRobotName);
     }
 
     void ForgetTags()

@@ -45,7 +45,7 @@ sealed class TeamMaker(IFight fight, FightView view)
             controller.observer = rival.observer = mind;
         }
         SetUpMovement(robot);
-        (robot.m_goRobot.World, robot.m_goRobot.WorldRotation) = (controller.myPos, controller.myRot) = (home.World, home.WorldRotation);
+        (robot.m_goRobot.World, robot.m_goRobot.WorldRotation) = (controller.Marks.Home, controller.Marks.HomeTurn) = (home.World, home.WorldRotation);
     }
 
     RobotData Make(TagRobotInfo slot, TagTeam team)

@@ -112,7 +112,7 @@ public sealed class MenuTask : QuestTarget
     {
         if (IsCompleted || bSkipPreCheck)
             return false;
-        IEnumerable<PlayerRobotCardInfo> robots = Saved.OwnedRobotCardNameList.ToArray().Select(Career.GetOwnedRobotCardInfo).OfType<PlayerRobotCardInfo>();
+        IEnumerable<PlayerRobotCardInfo> robots = Saved.OwnedRobotCardNameList.ToArray().Select(Garage.Instance.Find).OfType<PlayerRobotCardInfo>();
         return toDo switch
         {
             ToDo.Levelup => Has(eProductCategory.ROBOT_CARD, card => card.CurrentLevel),
@@ -184,7 +184,7 @@ public sealed class MenuTask : QuestTarget
     /// <summary>A value of a robot's card that has to be high enough; that of a named robot is shown.</summary>
     bool Reach(eRobotCardName robot, Func<RobotCardInfo, int> value)
     {
-        if (robot == eRobotCardName.none || Career.GetOwnedRobotCardInfo(_thing.Named(robot)) is not { } card)
+        if (robot == eRobotCardName.none || Garage.Instance.Find(_thing.Named(robot)) is not { } card)
             return false;
         if (_thing.robotCard != eRobotCardName.none)
             ActionCount = value(card);

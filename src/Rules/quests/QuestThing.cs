@@ -47,7 +47,7 @@ sealed class QuestThing(QuestTarget.ToDo toDo)
     public eRobotCardName Named(eRobotCardName robot) => robotCard != eRobotCardName.none ? robotCard : robot;
 
     /// <summary>The card that counts: of the named robot if the player has it, else of the one that this is about.</summary>
-    public PlayerRobotCardInfo? CardOf(eRobotCardName robot) => Career.GetOwnedRobotCardInfo(robotCard) ?? Career.GetOwnedRobotCardInfo(robot);
+    public PlayerRobotCardInfo? CardOf(eRobotCardName robot) => Garage.Instance.Find(robotCard) ?? Garage.Instance.Find(robot);
 
     /// <summary>Whether this purchase was of such a thing. Money and energy are counted by their amount.</summary>
     public bool IsBought(eProductCategory category, string item, eRobotCardName robot)
@@ -74,10 +74,10 @@ sealed class QuestThing(QuestTarget.ToDo toDo)
     /// <summary>Whether a robot of the player is as the task asks.</summary>
     public bool Fits(eRobotCardName robot)
     {
-        if (Career.GetOwnedRobotCardInfo(robot) is not { } card)
+        if (Garage.Instance.Find(robot) is not { } card)
             return false;
         List<eRobotCardName> robots = toDo == QuestTarget.ToDo.Equip
-            ? [.. Career.m_objCurrentPlayerRobotCardInfoList.Select(member => member.m_eRobotName)] : Saved.OwnedRobotCardNameList;
+            ? [.. Garage.Instance.Team.Select(member => member.m_eRobotName)] : Saved.OwnedRobotCardNameList;
         if (robots.Count == 0 || robotCard != eRobotCardName.none && !robots.Contains(robotCard)
             || cardType != eRobotCardTypes.none && card.RobotCardType != cardType)
             return false;
@@ -111,7 +111,7 @@ sealed class QuestThing(QuestTarget.ToDo toDo)
     bool Asks(QuestTarget.Properties what) => QuestTarget.IsBitOn(itemProps, what);
 
     bool Have(List<eRobotCardName> robots, RobotCardInfo card, Predicate<RobotCardInfo> what) =>
-        what(card) && (!Asks(all) || robots.TrueForAll(robot => Career.GetOwnedRobotCardInfo(robot) is { } other && what(other)));
+        what(card) && (!Asks(all) || robots.TrueForAll(robot => Garage.Instance.Find(robot) is { } other && what(other)));
 
     bool IsUpgraded(SpecialPower power)
     {

@@ -48,7 +48,7 @@ public static class CareerAdvance
         if (Saved.m_UnlockedTier == Saved.m_PlayingTier)
             Saved.m_UnlockedLadder = Math.Max(Saved.m_UnlockedLadder, Saved.m_PlayingLadder);
 
-        string team = string.Join('$', Career.m_objCurrentPlayerRobotCardInfoList.Select(robot => robot.m_strRobotName));
+        string team = string.Join('$', Garage.Instance.Team.Select(robot => robot.m_strRobotName));
         StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Robots_of_a_Feather, 1, team, -1);
         Globals.m_IsFirstFight = false;
         Saved.SaveToPrefs();

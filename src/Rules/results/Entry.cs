@@ -9,7 +9,7 @@ public static class Entry
     static GameProgressionController Career => GameProgressionController.Instance;
 
     /// <summary>Every robot of the team has to pay.</summary>
-    public static bool CanPay(int batteries) => Career.m_objCurrentPlayerRobotCardInfoList.TrueForAll(robot => robot.Energy.Level >= batteries);
+    public static bool CanPay(int batteries) => Garage.Instance.Team.TrueForAll(robot => robot.Energy.Level >= batteries);
 
     /// <summary>The batteries of the team pay, but for an exhibition. In the career the tasks of its works are those that count from now on.</summary>
     public static void Begin()

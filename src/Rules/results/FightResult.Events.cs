@@ -14,7 +14,7 @@ public sealed partial class FightResult
         else
             RegisterFight();
 
-        foreach (PlayerRobotCardInfo robot in Career.m_objCurrentPlayerRobotCardInfoList.Take(Slots).Where(robot => robot.isMaxLevelReach()))
+        foreach (PlayerRobotCardInfo robot in Garage.Instance.Team.Take(Slots).Where(robot => robot.isMaxLevelReach()))
             Send("Max_Level_Reached", robot.m_eRobotName.ToString());
     }
 
@@ -33,14 +33,14 @@ public sealed partial class FightResult
     void RegisterFight()
     {
         StatsData stats = StatsData.Instance;
-        List<PlayerRobotCardInfo> team = Career.m_objCurrentPlayerRobotCardInfoList;
+        List<PlayerRobotCardInfo> team = Garage.Instance.Team;
         FightAnalysisData fight = FightAnalysisData.Instance;
         List<RobotFightAnalysis> fighters = fight.Players;
 
         string place = Career.Place;
         string names = PerSlot(slot => team.ElementAtOrDefault(slot)?.m_eRobotName.ToString());
         string specials = PerSlot(slot => SpecialsOf(team.ElementAtOrDefault(slot)));
-        string boosts = PerSlot(slot => slot < Career.BoostSupportCardNameList.Count ? Career.BoostSupportCardNameList[slot].ToString() : "");
+        string boosts = PerSlot(slot => slot < Preparation.Instance.Boosts.Count ? Preparation.Instance.Boosts[slot].ToString() : "");
         string synergy = PlayerGameData.Instance.ActivePlayerSynergy == ePassiveSkills.None ? ";No" : ";Yes";
         string result = bGameWon ? ";Won" : ";Lost";
         string end = $"{result}{Seconds(stats.m_FightTime)}", dead = $";{fighters.Count(fighter => fighter.IsOut)}";
@@ -52,7 +52,7 @@ public sealed partial class FightResult
         Send("Fight_Result_Special", place + specials + result);
         Send("Fight_Result_Time", place + names
             + string.Concat(Enumerable.Range(0, Slots).Select(slot => Seconds(stats.GetPlayerFightTime(slot)))) + dead + end);
-        Send("Fight_Result_Robots", $"{place};{Career.OwnedRobotCardNameList.Count};{PlayerGameData.Instance.m_noOfRobotCards};");
+        Send("Fight_Result_Robots", $"{place};{PlayerGameData.Instance.OwnedRobotCardNameList.Count};{PlayerGameData.Instance.m_noOfRobotCards};");
         Send("Fight_Result_DHBefore", place + names + power + Floors(fighters.Select(fighter => fighter.Strength.Armor)) + result);
         Send("Fight_Result_DHAfter", place + names + power + Floors(fighters.Select(fighter => fighter.Health)) + result);
         if (fight.Buffs is { } buffs)

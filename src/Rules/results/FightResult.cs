@@ -75,7 +75,7 @@ public sealed partial class FightResult
 
     void Teach(Action<PlayerRobotCardInfo, DisplayParam> update)
     {
-        foreach ((int place, PlayerRobotCardInfo robot) in Career.m_objCurrentPlayerRobotCardInfoList.Take(Robots.Length).Index())
+        foreach ((int place, PlayerRobotCardInfo robot) in Garage.Instance.Team.Take(Robots.Length).Index())
             update(robot, Robots[place]);
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class SmartSystem
     /// <summary>One weakness after the other, by the balance's order. When all were told of, the first is told of again.</summary>
     public void EvaluateFightLostCondition()
     {
-        List<PlayerRobotCardInfo> team = Career.m_objCurrentPlayerRobotCardInfoList;
+        List<PlayerRobotCardInfo> team = Garage.Instance.Team;
         List<eSmartSystemConditions> met = GameCalculation.Instance.smartSystemPriotities
             .FindAll(condition => isConditionMet(condition, team, Career.m_objCurrentOpponentRobotCardInfiList));
         if (met.Count == 0)

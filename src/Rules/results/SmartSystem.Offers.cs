@@ -22,7 +22,7 @@ public sealed partial class SmartSystem
             SILVER_CONDITION => StrongerRobot(condition, eRobotCardTypes.silver, ePackCardID.GACHA_PACK_2, team),
             SYNERGY_CONDITION => PassiveSkills.Instance.GetAllMatchingSynergyInfo(team).Exists(synergy => !team.TrueForAll(synergy.robotList!.Contains))
                 ? new(BUY_SYNERGY_PACK, eRobotCardName.none, "") : null,
-            PROMOTE_CONDITION => Promotion(team.FindAll(robot => Career.GetOwnedRobotCardInfo(robot) is { } card && MayRise(card))),
+            PROMOTE_CONDITION => Promotion(team.FindAll(robot => Garage.Instance.Find(robot) is { } card && MayRise(card))),
             SUPPORT_CONDITION => SupportCard(team),
             SP_UPGRADE_CONDITION => Special(team),
             _ => null,
@@ -54,10 +54,10 @@ public sealed partial class SmartSystem
         eRobotCardName cheap = Strongest(ShopData.Instance.GetDiscountedItems(eProductCategory.ROBOT_CARD)
             .Select(item => Strings.ParseEnum(eRobotCardName.none, item.m_ItemName))
             .Where(robot => IsOf(robot) && IsSold(robot) && PlayerGameData.Instance.GetRobotCardQuantity(robot) == 0),
-            robot => Career.GetRobotCardBasicInfo(robot)?.Stats ?? 0);
+            robot => RobotCatalogue.Instance.Find(robot)?.Stats ?? 0);
         return cheap != eRobotCardName.none ? new(BUY_CARD_ON_SALE, cheap, $"{cheap}") : new(BUY_GACHA_PACK, eRobotCardName.none, $"{crate}");
 
-        bool IsOf(eRobotCardName robot) => Career.GetRobotCardBasicInfo(robot)?.cardType == type;
+        bool IsOf(eRobotCardName robot) => RobotCatalogue.Instance.Find(robot)?.cardType == type;
     }
 
     Help? Promotion(List<eRobotCardName> team)
@@ -84,7 +84,7 @@ public sealed partial class SmartSystem
     /// <summary>The robot whose specials are weakest; the special's number tells how weak.</summary>
     static Help? Special(List<eRobotCardName> team)
     {
-        (eRobotCardName robot, int sum) = team.Select(Career.GetOwnedRobotCardInfo).OfType<PlayerRobotCardInfo>()
+        (eRobotCardName robot, int sum) = team.Select(Garage.Instance.Find).OfType<PlayerRobotCardInfo>()
             .Select(card => (card.m_eRobotName, Enumerable.Range(0, Specials).Sum(card.m_objSpecialPower.GetDamageLevel)))
             .DefaultIfEmpty((eRobotCardName.none, int.MaxValue)).MinBy(special => special.Item2);
         return sum < Specials * GoodSpecial ? new(BUY_CARD, robot, $"{(eSpecialPowerType)(sum / GoodSpecial)}") : null;
@@ -98,7 +98,7 @@ public sealed partial class SmartSystem
     static eRobotCardName Strongest(IEnumerable<eRobotCardName> robots, Func<eRobotCardName, float> strength) =>
         robots.Where(robot => strength(robot) > 0).DefaultIfEmpty(eRobotCardName.none).MaxBy(strength);
 
-    static float OwnStrength(eRobotCardName robot) => Career.GetOwnedRobotCardInfo(robot)?.CurrentAPS is { } strength ? strength.Armor + strength.Power : 0;
+    static float OwnStrength(eRobotCardName robot) => Garage.Instance.Find(robot)?.CurrentAPS is { } strength ? strength.Armor + strength.Power : 0;
 
     /// <summary>Whether the shop sells the robot; some can only be won.</summary>
     static bool IsSold(eRobotCardName robot) => RobotVisiblityHandler.Instance.IsSold(robot) && ShopData.Instance.IsReadyForSale($"{robot}");

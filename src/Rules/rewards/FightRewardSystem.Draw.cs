@@ -20,7 +20,7 @@ public sealed partial class FightRewardSystem
     static eRobotCardName DrawRobot(StructFightReward reward)
     {
         PlayerRobotCardInfo? bronze = reward is not { m_eFightRewardID: eFightRewardID.Reward_1, m_NeedToChkAllRobots: true } ? null
-            : GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList.Find(robot => robot.RobotCardType == eRobotCardTypes.bronze);
+            : Garage.Instance.Team.Find(robot => robot.RobotCardType == eRobotCardTypes.bronze);
         return bronze?.m_eRobotName ?? reward.DrawRobot(ChanceOf(reward));
     }
 

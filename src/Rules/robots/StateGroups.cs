@@ -16,6 +16,7 @@ public static class StateGroups
     public static bool IsBlow(this eCharacterState state) => state is >= LP1 and <= HP3;
     public static bool IsSpecial(this eCharacterState state) => state is SP1 or SP2 or SP3;
     public static bool IsFailedSpecial(this eCharacterState state) => state is SP1Fail or SP2Fail;
+    public static bool IsOfSpecial(this eCharacterState state) => state.IsSpecial() || state.IsFailedSpecial() || state.IsSpecialReaction();
     public static bool IsAction(this eCharacterState state) => state is >= LP1 and <= SP3;
 
     public static bool IsHitReaction(this eCharacterState state) => state is >= LP1Reaction and <= FallChestReaction;
@@ -24,6 +25,8 @@ public static class StateGroups
 
     /// <summary>Counts as the last thing that a robot did or suffered.</summary>
     public static bool IsDeed(this eCharacterState state) => state == FallDown || state.IsAction() || state.IsReaction();
+
+    public static bool IsGuard(this eCharacterState state) => state is UpperBlock or CounterBlock;
 
     /// <summary>A blow met a guard.</summary>
     public static bool IsGuardedHit(this eCharacterState state) => state is CounterBlock or UpperBlockReaction;

@@ -3,12 +3,10 @@ namespace Clankdown.Game;
 /// <content>Cards that an order leaves to chance, or to the player's strongest or weakest.</content>
 public static partial class Orders
 {
-    static GameProgressionController Career => GameProgressionController.Instance;
-
     /// <summary>One of the robots: any, or that with the smallest or largest sum of armour and power.</summary>
     public static eRobotCardName GetRobotWTRStats(eRobotCardStats stats, List<eRobotCardName>? robotList, bool bIsOwned) =>
         Choose(robotList, stats, eRobotCardName.none,
-            robot => bIsOwned ? Career.GetOwnedRobotCardInfo(robot)?.CurrentAPS.Stats ?? 0 : Career.GetRobotCardBasicInfo(robot)?.Stats ?? 0);
+            robot => bIsOwned ? Garage.Instance.Find(robot)?.CurrentAPS.Stats ?? 0 : RobotCatalogue.Instance.Find(robot)?.Stats ?? 0);
 
     /// <summary>Draws a buff: any, or the one of which the player has least or most.</summary>
     public static eBuffs GetBuffWTRQuantity(eRobotCardStats stats, List<eBuffs>? buffList) =>
@@ -18,7 +16,7 @@ public static partial class Orders
     {
         List<eRobotCardName> robots = CardChoice.RobotsOf(grade);
         List<eRobotCardName> owned = robots.FindAll(Saved.OwnedRobotCardNameList.Contains);
-        List<eRobotCardName> promoted = owned.FindAll(robot => Career.GetOwnedRobotCardInfo(robot)?.m_eRobotRank > eRobotRanks.Normal);
+        List<eRobotCardName> promoted = owned.FindAll(robot => Garage.Instance.Find(robot)?.m_eRobotRank > eRobotRanks.Normal);
         List<eRobotCardName> candidates = status switch
         {
             eRobotStatus.owned => owned,

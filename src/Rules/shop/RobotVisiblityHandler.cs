@@ -31,7 +31,7 @@ public sealed class RobotVisiblityHandler
     public bool RobotStatus(string robotName, int index)
     {
         eRobotCardName robot = Strings.ParseEnum(eRobotCardName.none, robotName);
-        return GameProgressionController.Instance.OwnedRobotCardNameList.Contains(robot)
+        return PlayerGameData.Instance.OwnedRobotCardNameList.Contains(robot)
             || oldRobots.Contains(robot) && !Categories.Instance.IsMegaReward(robotName)
                 && ShopData.Instance.m_RobotsDataList.ElementAtOrDefault(index)?.m_eProductStatus == true;
     }

@@ -29,8 +29,8 @@ public sealed class ShippedAchievementsTests : MenuTest
             [Fighter] = fights,
             [Teams_Assemble] = PassiveSkills.Instance.skills.Count(skill => skill.appliedOn == PassiveSkills.AppliedOn.Player_Team),
             [Pumped_Up] = SpecialPowerData.MaxDamageLevel,
-            [Generation_Gap] = Career.m_objRobotBasicInfoList.Count,
-            [Valuable_Experience] = Career.m_objRobotBasicInfoList.Values.Max(robot => robot.MaxLevel),
+            [Generation_Gap] = RobotCatalogue.Instance.Robots.Count,
+            [Valuable_Experience] = RobotCatalogue.Instance.Robots.Values.Max(robot => robot.MaxLevel),
             [Performance_Upgrade] = SupportCardInfo.Instance.SupportCardList.Count,
             [Bronze_Arsenal] = Robots(eRobotCardTypes.bronze),
             [Silver_Arsenal] = Robots(eRobotCardTypes.silver),
@@ -38,12 +38,12 @@ public sealed class ShippedAchievementsTests : MenuTest
             [Completionist_A] = Foremen,
             [Completionist_B] = Foremen,
             [Completionist_C] = Foremen,
-            [Being_Social] = Career.m_objRobotBasicInfoList.Count,
+            [Being_Social] = RobotCatalogue.Instance.Robots.Count,
         };
         Assert.All(most, limit => Assert.InRange(AchievementsController.GetAchievementInfo(limit.Key)!.levelTargets.Max(), 1, limit.Value));
         Assert.Subset(rivals, AchievementsController.GetAchievementInfo(An_Ancient_Conflict)!.extraTargets.Select(pair => pair!.Split('$')[1]).ToHashSet());
 
-        static int Robots(eRobotCardTypes type) => Career.m_objRobotBasicInfoList.Values.Count(robot => robot.cardType == type);
+        static int Robots(eRobotCardTypes type) => RobotCatalogue.Instance.Robots.Values.Count(robot => robot.cardType == type);
     }
 
     /// <summary>Also for players who were never taught: the first look around counts as the lessons.</summary>

@@ -52,7 +52,7 @@ public sealed class CardFaceTests : CardTest
     public void A_badge_tells_of_promotions_done_and_possible(int copies, int promotions, bool hasBadge, bool hasArrow)
     {
         Saved.m_robotCards[(int)eRobotCardName.hazmat] = (byte)copies;
-        GameProgressionController.Instance.GetOwnedRobotCardInfo(eRobotCardName.hazmat)!.NoOfPromotionsDone = promotions;
+        Garage.Instance.Find(eRobotCardName.hazmat)!.NoOfPromotionsDone = promotions;
         RobotCardHandler card = Own(eRobotCardName.hazmat);
         BigRobotCardHandler big = Globals.InstantiateBigRobotCard(eRobotCardName.hazmat, null, eCardType.Collection)!;
         Assert.Equal((hasBadge, $"{promotions}", hasArrow), (card.promotion_icon!.Node.On, card.promotion_value!.Text, card.anim_arrow!.On));
@@ -78,7 +78,7 @@ public sealed class CardFaceTests : CardTest
     {
         RobotCardHandler own = Own(eRobotCardName.hazmat), friend = Own(eRobotCardName.bubbles);
         int damage = own.m_DamageTxt;
-        float power = GameProgressionController.Instance.GetOwnedRobotCardInfo(eRobotCardName.hazmat)!.CurrentAPS.Power;
+        float power = Garage.Instance.Find(eRobotCardName.hazmat)!.CurrentAPS.Power;
         own.ReflectAPS(null, ePassiveSkills.PassiveSkill_20);
         Assert.Equal(((int)(power + power * ShareOf(ePassiveSkills.PassiveSkill_20)), $"~[2EA6E4]{own.m_DamageTxt}[-]"),
             (own.m_DamageTxt, own.damage_value!.Text));

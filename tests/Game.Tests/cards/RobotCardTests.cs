@@ -32,12 +32,12 @@ public sealed class RobotCardTests : GameTest
     public void What_counts_in_a_fight_is_worked_out_anew()
     {
         Start();
-        PlayerRobotCardInfo card = GameProgressionController.Instance.GetOwnedRobotCardInfo(eRobotCardName.ghostface)!;
+        PlayerRobotCardInfo card = Garage.Instance.Find(eRobotCardName.ghostface)!;
         card.equalizeAps.UpdateHealthAndDamage(200, -10);
         Assert.Equal((1000f, 50f), (card.CurrentAPS.Armor, card.CurrentAPS.Power));
 
-        GameProgressionController.Instance.IsEqualizeActive = true;
-        GameProgressionController.Instance.BoostSupportCardNameList.AddRange([eSupportCardID.common_HealthCard1, eSupportCardID.ghostface_DamageCard]);
+        Preparation.Instance.IsEqualized = true;
+        Preparation.Instance.Boosts.AddRange([eSupportCardID.common_HealthCard1, eSupportCardID.ghostface_DamageCard]);
         Assert.Equal((1320f, 80f), (card.CurrentAPS.Armor, card.CurrentAPS.Power));      // the card names the robot twice
     }
 
@@ -50,7 +50,7 @@ public sealed class RobotCardTests : GameTest
     {
         PlayerGameData game = Start();
         game.m_robotCards[(int)eRobotCardName.ghostface] = (byte)copies;
-        PlayerRobotCardInfo card = GameProgressionController.Instance.GetOwnedRobotCardInfo(eRobotCardName.ghostface)!;
+        PlayerRobotCardInfo card = Garage.Instance.Find(eRobotCardName.ghostface)!;
         card.NoOfPromotionsDone = promotions;
         Assert.Equal(extra, card.ExtraCards);
     }
@@ -93,9 +93,9 @@ public sealed class RobotCardTests : GameTest
     public void Support_cards_made_for_a_robot_are_told_from_common_ones()
     {
         PlayerGameData game = Start();
-        PlayerRobotCardInfo card = GameProgressionController.Instance.GetOwnedRobotCardInfo(eRobotCardName.ghostface)!;
+        PlayerRobotCardInfo card = Garage.Instance.Find(eRobotCardName.ghostface)!;
         game.IncreaseSupportCardByValue(eSupportCardID.common_HealthCard1, 1);
-        GameProgressionController.Instance.BoostSupportCardNameList.Add(eSupportCardID.ghostface_DamageCard);
+        Preparation.Instance.Boosts.Add(eSupportCardID.ghostface_DamageCard);
         Assert.False(card.isPlayerHaveThisTypeOfCard(eSupportCardType.Health));
         Assert.False(card.isThisCardBoosted(eSupportCardType.Damage));
         Assert.True(SupportCardInfo.Instance.IsPlayerHaveBoostedCard(eRobotCardName.ghostface));

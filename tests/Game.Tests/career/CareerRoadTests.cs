@@ -33,7 +33,7 @@ public sealed class CareerRoadTests : MenuTest
 
         Key(Engine.Key.Escape);                                  // Wren's word about buffs
         Key(Engine.Key.Escape);                                  // like Next
-        Assert.All(Career.m_objCurrentPlayerRobotCardInfoList, robot => Assert.Equal(9, robot.Energy.Level));
+        Assert.All(Garage.Instance.Team, robot => Assert.Equal(9, robot.Energy.Level));
         Assert.Equal(("Loading", true), (App.Scene, Globals.m_IsFirstFight));
         Assert.Equal((FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2), (Course.Now.Chapter, Course.Now.State));     // its lessons begin anew
         Assert.Equal([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE], BuffSystem.Instance.m_ActiveBuffList!.Select(buff => buff.m_eBuffType));
@@ -92,8 +92,8 @@ public sealed class CareerRoadTests : MenuTest
     [Fact]
     public void After_a_foreman_the_player_collects_first_and_then_goes_on()
     {
-        Game.IncreaseRobotCardByValue(Career.m_objSilverRobotList[0], 1);
-        QuestTarget.FireOnItemPurchasedEvent(eProductCategory.ROBOT_CARD, $"{Career.m_objSilverRobotList[0]}", 1);
+        Game.IncreaseRobotCardByValue(RobotCatalogue.Instance.Of(eRobotCardTypes.silver)[0], 1);
+        QuestTarget.FireOnItemPurchasedEvent(eProductCategory.ROBOT_CARD, $"{RobotCatalogue.Instance.Of(eRobotCardTypes.silver)[0]}", 1);
         Win(0, 2, 3);
         Assert.Equal(PREFIGHT_SCREEN, Follow()[^1]);
         int purse = Game.m_Wallet.DigiPoint;

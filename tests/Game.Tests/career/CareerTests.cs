@@ -93,6 +93,6 @@ public sealed class CareerTests : GameTest
     {
         Start();
         Assert.True(Career.ConsumeEnergyForFight(2));
-        Assert.All(Career.m_objCurrentPlayerRobotCardInfoList, robot => Assert.Equal(8, robot.Energy.Level));
+        Assert.All(Garage.Instance.Team, robot => Assert.Equal(8, robot.Energy.Level));
     }
 }

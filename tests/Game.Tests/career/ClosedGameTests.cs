@@ -108,7 +108,7 @@ public sealed class ClosedGameTests : IDisposable
     {
         PlayerGameData game = PlayerGameData.Instance;
         Wallet wallet = game.m_Wallet;
-        IEnumerable<string> robots = GameProgressionController.Instance.m_objPlayerRobotCardInfoList.Values
+        IEnumerable<string> robots = Garage.Instance.Robots.Values
             .Select(robot => $"{robot.m_eRobotName} {robot.CurrentLevel} {robot.CurrentXP} {robot.ExtraCards}");
         return $"{game.m_PlayingTier} {game.m_PlayingLadder} {game.m_CurrentFight}, {game.m_UnlockedTier} {game.m_UnlockedLadder}, "
             + $"{wallet.DigiPoint} {wallet.GoldPoint} {wallet.EnergyUnits}, {string.Join(", ", robots)}, {game.OwnSupportCardNameList.Count}";

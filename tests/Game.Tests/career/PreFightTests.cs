@@ -7,7 +7,7 @@ public sealed class PreFightTests : MenuTest
 {
     static PlayerGameData Game => PlayerGameData.Instance;
     static GameProgressionController Career => GameProgressionController.Instance;
-    static PlayerRobotCardInfo[] Team => [.. Career.m_objCurrentPlayerRobotCardInfoList];
+    static PlayerRobotCardInfo[] Team => [.. Garage.Instance.Team];
     static PopUpController PopUp => PopUpController.Instance;
 
     [Theory]
@@ -150,7 +150,7 @@ public sealed class PreFightTests : MenuTest
         Run(30);
         Press("Right_Btn");
         Assert.True(PopUp.bIsOnScreen);                           // no gold
-        Assert.False(Career.IsEqualizeActive);
+        Assert.False(Preparation.Instance.IsEqualized);
         Key(Engine.Key.Escape);
 
         Game.m_Wallet.IncreaseCoinsByValue(cost, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
@@ -171,7 +171,7 @@ public sealed class PreFightTests : MenuTest
         Game.m_Wallet.DecreaseCoinsByValue(1, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);        // for something else
         Press("next_button");
         Run(30);
-        Assert.Equal((MenuScreenNames.PREFIGHT_SCREEN, true, false), (Menu.CurrentScreenName, PopUp.bIsOnScreen, Career.IsEqualizeActive));
+        Assert.Equal((MenuScreenNames.PREFIGHT_SCREEN, true, false), (Menu.CurrentScreenName, PopUp.bIsOnScreen, Preparation.Instance.IsEqualized));
         Key(Engine.Key.Escape);
 
         Game.m_Wallet.IncreaseCoinsByValue(1, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
@@ -179,7 +179,7 @@ public sealed class PreFightTests : MenuTest
         Run(30);
         Press("Right_Btn");
         Entry.Begin();
-        Assert.Equal((true, 0), (Career.IsEqualizeActive, Game.m_Wallet.GoldPoint));
+        Assert.Equal((true, 0), (Preparation.Instance.IsEqualized, Game.m_Wallet.GoldPoint));
     }
 
     [Fact]
@@ -202,7 +202,7 @@ public sealed class PreFightTests : MenuTest
         eRobotCardName[] weakeners = [eRobotCardName.redsun, eRobotCardName.psipunk, eRobotCardName.tyrant];
         Open(tier: 1);
         Array.ForEach(weakeners, robot => Game.IncreaseRobotCardByValue(robot, 1));
-        Career.m_objCurrentPlayerRobotCardInfoList = [.. weakeners.Select(robot => Career.GetOwnedRobotCardInfo(robot)!)];
+        Garage.Instance.Team = [.. weakeners.Select(robot => Garage.Instance.Find(robot)!)];
         Career.UpdateCurrentLadderData(2);
         Globals.CurrentGameMode = eGameModes.EXHIBITION;
         Visit();

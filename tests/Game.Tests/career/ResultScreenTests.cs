@@ -4,7 +4,7 @@ namespace Clankdown.Tests;
 
 public sealed class ResultScreenTests : ArenaTest
 {
-    static PlayerRobotCardInfo First => GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList[0];
+    static PlayerRobotCardInfo First => Garage.Instance.Team[0];
 
     [Theory]
     [InlineData(0, false)]

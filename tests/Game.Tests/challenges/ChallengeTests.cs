@@ -163,7 +163,7 @@ public sealed class ChallengeTests : GameTest
     {
         Offer(door: door);
         Start();
-        List<PlayerRobotCardInfo> team = GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList;
+        List<PlayerRobotCardInfo> team = Garage.Instance.Team;
         team.Find(robot => robot.m_eRobotName == eRobotCardName.hazmat)!.CurrentLevel = 12;
         team.Find(robot => robot.m_eRobotName != eRobotCardName.hazmat)!.m_eRobotRank = eRobotRanks.Elite3;
         Choose();

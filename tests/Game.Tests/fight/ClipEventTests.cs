@@ -69,7 +69,7 @@ public sealed class ClipEventTests : ArenaTest
         if (isGuarded)
             Rival.SetState(eCharacterState.UpperBlock, 0.05f);
         Player.SetState(blow, 0.05f);
-        Until(() => isGuarded ? Rival.state == eCharacterState.UpperBlockReaction : Rival.IsInReaction(), 60);
+        Until(() => isGuarded ? Rival.state == eCharacterState.UpperBlockReaction : Rival.state.IsHitReaction(), 60);
 
         Assert.Contains(App.Top.All<Particles>(), shown => shown.Path.Contains(spark) && shown.Time < 0.02f);
         Assert.Contains(Sounds.Voices, voice => voice.Path.Contains(sound));

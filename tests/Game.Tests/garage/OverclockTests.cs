@@ -14,7 +14,7 @@ public sealed class OverclockTests : CardTest
             Saved.IncreaseSupportCardByValue(card, 1);
     }
 
-    static string Boosted => string.Join(' ', GameProgressionController.Instance.m_eBoostSupportCardNameList);
+    static string Boosted => string.Join(' ', Preparation.Instance.Boosts);
 
     [Theory]
     [InlineData(eTiers.Tier1, "hazmat_HealthCard>1", "hazmat_HealthCard")]
@@ -37,7 +37,7 @@ public sealed class OverclockTests : CardTest
     [Fact]
     public void A_card_for_a_robot_that_has_left_the_team_comes_out_and_the_rest_stays()
     {
-        GameProgressionController.Instance.m_eBoostSupportCardNameList = [hazmat_HealthCard, common_HealthCard1];
+        Preparation.Instance.Boosts = [hazmat_HealthCard, common_HealthCard1];
         Team(eRobotCardName.razor, eRobotCardName.bubbles, eRobotCardName.ghostface);
         Open(BOOST_SUPPORT_CARD_SCREEN);
         Assert.Equal("common_HealthCard1", Shown("SlotGrid1").Children.Single().Name);

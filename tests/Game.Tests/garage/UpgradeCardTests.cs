@@ -12,7 +12,7 @@ public sealed class UpgradeCardTests : CardTest
         Saved.m_robotCards[(int)Robot] = 1;
     }
 
-    static PlayerRobotCardInfo Card => GameProgressionController.Instance.GetOwnedRobotCardInfo(Robot)!;
+    static PlayerRobotCardInfo Card => Garage.Instance.Find(Robot)!;
 
     [Theory]
     [InlineData(eRobotRanks.Elite3, true)]
@@ -47,7 +47,7 @@ public sealed class UpgradeCardTests : CardTest
     {
         Open(UPGRADE_CARD_SCREEN, Robot);
         Buy("hazmat");
-        Assert.Equal((0, 0), (Card.NoOfPromotionsDone, GameProgressionController.Instance.GetOwnedRobotCardInfo(eRobotCardName.hazmat)!.NoOfPromotionsDone));
+        Assert.Equal((0, 0), (Card.NoOfPromotionsDone, Garage.Instance.Find(eRobotCardName.hazmat)!.NoOfPromotionsDone));
         Buy("bubbles");
         Assert.Equal((1, 1), (Card.NoOfPromotionsDone, Saved.GetRobotCardQuantity(Robot)));
     }

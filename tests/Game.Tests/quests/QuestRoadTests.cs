@@ -214,7 +214,7 @@ public sealed class QuestRoadTests : CardTest
 
     static void EquipSilver()
     {
-        eRobotCardName silver = GameProgressionController.Instance.m_objSilverRobotList[0];
+        eRobotCardName silver = RobotCatalogue.Instance.Of(eRobotCardTypes.silver)[0];
         Own(silver);
         QuestTarget.FireOnItemPurchasedEvent(eProductCategory.ROBOT_CARD, $"{silver}", 1);
         Equip(silver, eRobotCardName.bubbles, eRobotCardName.razor);

@@ -89,7 +89,7 @@ public sealed class ShippedTasksTests : CardTest
 
         eRobotCardName[] robots = Robots(grade);
         Team(robots);
-        PlayerRobotCardInfo card = Career.GetOwnedRobotCardInfo(robots[0])!;
+        PlayerRobotCardInfo card = Garage.Instance.Find(robots[0])!;
         int special = what.Length > 1 ? int.Parse(what[1]) - 1 : 0;
         (card.CurrentLevel, card.m_eRobotRank) = (goal, (eRobotRanks)Math.Min(goal, (int)eRobotRanks.Elite5));
         card.m_objSpecialPower.MaxSPUnlockLevel = eSpecialPowerType.SP_3;
@@ -159,8 +159,8 @@ public sealed class ShippedTasksTests : CardTest
         eRobotCardName[] robots = asked == "synergy" ? [.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_1)!.robotList!]
             : Robots(Enum.TryParse(asked.Split(':')[0], out eRobotCardTypes grade) ? grade : eRobotCardTypes.bronze);
         Own(robots);
-        Career.m_eBoostSupportCardNameList = [.. robots.Select(robot => Enum.Parse<eSupportCardID>($"{robot}_HealthCard"))];
-        Career.m_eBoostSupportCardNameList.ForEach(card => Saved.IncreaseSupportCardByValue(card, 1));
+        Preparation.Instance.Boosts = [.. robots.Select(robot => Enum.Parse<eSupportCardID>($"{robot}_HealthCard"))];
+        Preparation.Instance.Boosts.ForEach(card => Saved.IncreaseSupportCardByValue(card, 1));
         for (int i = 0; i < team.Length; i++)
             team[i].Card = new RobotCardInfo($"{robots[i]}", true) { m_eRobotRank = eRobotRanks.Elite1 };
         return team[0];

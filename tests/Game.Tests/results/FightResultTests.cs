@@ -3,7 +3,7 @@ namespace Clankdown.Tests;
 public sealed class FightResultTests : GameTest
 {
     static PlayerGameData Game => PlayerGameData.Instance;
-    static PlayerRobotCardInfo First => GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList[0];
+    static PlayerRobotCardInfo First => Garage.Instance.Team[0];
 
     IEnumerable<string> Events =>
         File.ReadLines(Path.Combine(Host.Folder, "zembratoli/analytics.txt")).Select(line => string.Join(' ', line.Split('\t')[1..]).TrimEnd());
@@ -86,7 +86,7 @@ public sealed class FightResultTests : GameTest
         Game.IncreaseSupportCardByValue(eSupportCardID.common_CoinsCard1, 1);
         Game.IncreaseSupportCardByValue(eSupportCardID.common_XPCard1, 1);
         if (areChosen)
-            GameProgressionController.Instance.m_eBoostSupportCardNameList = [eSupportCardID.common_CoinsCard1, eSupportCardID.common_XPCard1];
+            Preparation.Instance.Boosts = [eSupportCardID.common_CoinsCard1, eSupportCardID.common_XPCard1];
         GameProgressionController.Instance.m_AdMonetisationCoinBonus = 2;
         FightResult result = End(GameState.GameWon);
         Assert.Equal((840, coins, percent, 840 + coins), (result.digiCoinsEarned, result.boostCoins, result.XPboostPercent, Game.m_Wallet.DigiPoint));

@@ -91,7 +91,7 @@ public sealed class DailyRewardTests : GameTest
         Reward robot = _calendar[2], card = _calendar[3];
         DailyCalendar.updateRewardData(robot);
         DailyCalendar.updateRewardData(card);
-        Assert.Contains(robot.m_eRobotCardName, GameProgressionController.Instance.m_objGoldRobotList.Except(PlayerGameData.Instance.OwnedRobotCardNameList));
+        Assert.Contains(robot.m_eRobotCardName, RobotCatalogue.Instance.Of(eRobotCardTypes.gold).Except(PlayerGameData.Instance.OwnedRobotCardNameList));
         Assert.Contains(card.m_eRobotCardName, PlayerGameData.Instance.OwnedRobotCardNameList);
         Assert.Equal($"{card.m_eRobotCardName}_DamageCard", $"{card.m_eSupportCardName}");
     }

@@ -45,7 +45,7 @@ public sealed class GameCalculationTests : GameTest
     {
         APS byLevel = Rules.GetAPS(eRobotCardName.ronin, 30, eRobotRanks.Elite5);
         APS byCard = new RobotCardInfo("ronin", true).MaxAPs;
-        APS byInfo = GameProgressionController.Instance.GetRobotCardBasicInfo(eRobotCardName.ronin)!.GetMaxAPS();
+        APS byInfo = RobotCatalogue.Instance.Find(eRobotCardName.ronin)!.GetMaxAPS();
         Assert.Equal((byLevel.Armor, byLevel.Power), (byCard.Armor, byCard.Power));
         Assert.Equal((byLevel.Armor, byLevel.Power), (byInfo.Armor, byInfo.Power));
     }

@@ -32,7 +32,7 @@ public sealed class ShippedTablesTests : IDisposable
     [Fact]
     public void Every_table_is_complete()
     {
-        Assert.Equal(48, _career.m_objRobotBasicInfoList.Count);
+        Assert.Equal(48, RobotCatalogue.Instance.Robots.Count);
         Assert.Equal(80, PassiveSkills.Instance.skills.Count(skill => skill.skill != ePassiveSkills.None));
         Assert.Equal((int)eSupportCardID.MaxCards, SupportCardInfo.Instance.SupportCardList.Count);
         Assert.Equal((48, 152), (ShopData.Instance.m_RobotsDataList.Count, ShopData.Instance.m_SupportCardDataList.Count));
@@ -42,7 +42,7 @@ public sealed class ShippedTablesTests : IDisposable
         Assert.NotNull(_career.GetPackCardBasicInfo(ePackCardID.CUSTOM_PACK_1));
         Assert.Equal((9, 9, 9), (EqualizeCost.Instance.m_EqualizeCostData.Length,
             TotalLadderReward.Instance.m_TotalTierRewardData.Length, TotalTierReward.Instance.m_TotalTierRewardData.Length));
-        Assert.All(_career.m_objRobotBasicInfoList,
+        Assert.All(RobotCatalogue.Instance.Robots,
             robot => Assert.Equal(robot.Value.GetMaxAPS().Armor, new RobotCardInfo(robot.Key.ToString(), true).MaxAPs.Armor));
     }
 
@@ -52,7 +52,7 @@ public sealed class ShippedTablesTests : IDisposable
     [InlineData(eRobotCardTypes.gold, 1.10, 30, 252)]
     public void Robots_grow_by_level_and_rank(eRobotCardTypes grade, double promotion, int maxLevel, int specialCost)
     {
-        foreach (StructRobotBasicInfo robot in _career.m_objRobotBasicInfoList.Values.Where(robot => robot.cardType == grade))
+        foreach (StructRobotBasicInfo robot in RobotCatalogue.Instance.Robots.Values.Where(robot => robot.cardType == grade))
         {
             Assert.Equal(maxLevel, robot.MaxLevel);
             for (int level = 1; level <= maxLevel; level += 4)
@@ -66,7 +66,7 @@ public sealed class ShippedTablesTests : IDisposable
                 }
         }
 
-        RobotCardInfo card = new(_career.m_objRobotBasicInfoList.Values.First(robot => robot.cardType == grade).robotName.ToString(), true);
+        RobotCardInfo card = new(RobotCatalogue.Instance.Robots.Values.First(robot => robot.cardType == grade).robotName.ToString(), true);
         double[] bySpecial = [1, 1.4, 2];
         for (int special = 0; special < bySpecial.Length; special++)
             for (int level = 1; level < SpecialPowerData.MaxDamageLevel; level++)
@@ -79,7 +79,7 @@ public sealed class ShippedTablesTests : IDisposable
     [Fact]
     public void Each_level_of_a_special_is_worth_its_price()
     {
-        float weakest = _career.m_objRobotBasicInfoList.Values.Min(robot => robot.damage);
+        float weakest = RobotCatalogue.Instance.Robots.Values.Min(robot => robot.damage);
         foreach (eSpecialPowerType special in (eSpecialPowerType[])[eSpecialPowerType.SP_1, eSpecialPowerType.SP_2, eSpecialPowerType.SP_3])
             for (int level = 2; level <= SpecialPowerData.MaxDamageLevel; level++)
                 Assert.True(_rules.GetSP_MinMaxDamage(weakest, special, level)[0] - _rules.GetSP_MinMaxDamage(weakest, special, level - 1)[0] >= 1,

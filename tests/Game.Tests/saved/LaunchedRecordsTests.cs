@@ -65,7 +65,7 @@ public sealed class LaunchedRecordsTests : IDisposable
 
         Assert.Equal(old + added + NoBuffs, Prefs.GetText("PlayerGameData"));
         Assert.Equal([eRobotCardName.kawaii, eRobotCardName.bubbles, eRobotCardName.hazmat],
-            GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList.Select(card => card.m_eRobotName));
+            Garage.Instance.Team.Select(card => card.m_eRobotName));
     }
 
     [Theory]

@@ -130,8 +130,8 @@ public sealed class MutationTests
         foreach (eRobotCardName robot in new[] { eRobotCardName.ronin, eRobotCardName.ghostface, eRobotCardName.tyrant })
         {
             game.IncreaseRobotCardByValue(robot, 1);
-            _ = career.GetOwnedRobotCardInfo(robot)!.CurrentAPS;
-            GameCalculation.Instance.GetAPS(robot, career.GetOwnedRobotCardInfo(robot)!.CurrentLevel, eRobotRanks.Elite5);
+            _ = Garage.Instance.Find(robot)!.CurrentAPS;
+            GameCalculation.Instance.GetAPS(robot, Garage.Instance.Find(robot)!.CurrentLevel, eRobotRanks.Elite5);
             PassiveSkills.Instance.GetMatchingSynergyRobots([robot, eRobotCardName.none]);
             PassiveSkills.Instance.GetAllMatchingSynergyInfo([robot]);
             career.GetPlayerSupportCardList(robot);

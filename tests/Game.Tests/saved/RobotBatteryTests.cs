@@ -15,7 +15,7 @@ public sealed class RobotBatteryTests : GameTest
     public void Levels_return_with_time(int seconds, int level, int begun, int wait)
     {
         Start();
-        RobotBattery battery = GameProgressionController.Instance.GetOwnedRobotCardInfo(eRobotCardName.ghostface)!.Energy;
+        RobotBattery battery = Garage.Instance.Find(eRobotCardName.ghostface)!.Energy;
         List<int> told = [];
         battery.ConsumeBatteryLevelByValue(7, false);
         RobotBattery.EnergyChanged += (robot, now) => told.Add(robot == eRobotCardName.ghostface ? now : -1);
@@ -59,7 +59,7 @@ public sealed class RobotBatteryTests : GameTest
     {
         Start();
         RobotBattery battery = new(eRobotCardName.ghostface);
-        GameProgressionController.Instance.BoostSupportCardNameList.Add(eSupportCardID.ghostface_BatteryRegenCard);
+        Preparation.Instance.Boosts.Add(eSupportCardID.ghostface_BatteryRegenCard);
         Assert.Equal(450, battery.BatteryLevelFillingTime);
     }
 

@@ -54,7 +54,7 @@ public sealed class SavedGameTests : GameTest
         Assert.Equal(saved, Prefs.GetText("PlayerGameData"));
         Assert.Equal(500, again.m_Wallet.GoldPoint);
         Assert.Equal(4, again.OwnedRobotCardNameList.Count);
-        Assert.Equal(4, GameProgressionController.Instance.m_objPlayerRobotCardInfoList.Count);
+        Assert.Equal(4, Garage.Instance.Robots.Count);
         Assert.True(again.CheckIsRewardCollected(750));
         Assert.Equal(1, again.m_noOfRobotCards);
         Assert.Equal(3, again.temp_GetBuffCardQuantity(eBuffs.LETHAL_STRIKE));
@@ -160,8 +160,8 @@ public sealed class SavedGameTests : GameTest
         game.IncreaseSupportCardByValue(eSupportCardID.common_HealthCard1, 1);
         game.IncreaseRobotCardByValue(eRobotCardName.ronin, 1);
 
-        Assert.Equal(1100, GameProgressionController.Instance.GetOwnedRobotCardInfo(eRobotCardName.ronin)!.m_objAPS.Armor);
-        Assert.Equal(1100, GameProgressionController.Instance.GetOwnedRobotCardInfo(eRobotCardName.ghostface)!.m_objAPS.Armor);
+        Assert.Equal(1100, Garage.Instance.Find(eRobotCardName.ronin)!.m_objAPS.Armor);
+        Assert.Equal(1100, Garage.Instance.Find(eRobotCardName.ghostface)!.m_objAPS.Armor);
         Assert.Equal(game.GetRobotCardQuantity(eRobotCardName.hazmat) > 0, game.OwnedSynergyList.Contains(ePassiveSkills.PassiveSkill_5));
     }
 
@@ -173,7 +173,7 @@ public sealed class SavedGameTests : GameTest
         game.IncreaseSupportCardByValue(eSupportCardID.ghostface_BatteryRegenCard, 1);
         for (int launch = 1; launch <= 2; launch++)
         {
-            PlayerRobotCardInfo card = GameProgressionController.Instance.GetOwnedRobotCardInfo(eRobotCardName.ghostface)!;
+            PlayerRobotCardInfo card = Garage.Instance.Find(eRobotCardName.ghostface)!;
             Assert.Equal((1100f, 450), (card.m_objAPS.Armor, card.Energy.BatteryLevelFillingTime));
             Restart();
             Start();
@@ -203,6 +203,6 @@ public sealed class SavedGameTests : GameTest
         Restart();
         Start();
 
-        Assert.Equal(3, GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList.Distinct().Count());
+        Assert.Equal(3, Garage.Instance.Team.Distinct().Count());
     }
 }

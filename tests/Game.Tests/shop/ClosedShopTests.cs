@@ -23,7 +23,7 @@ public sealed class ClosedShopTests : ShopTest
         Watch();
         if (name == Special)
             InAppPurchase.Instance.ShowProductPurchasePopup(Item(name).m_ProductID,
-                card: GameProgressionController.Instance.GetOwnedRobotCardInfo(eRobotCardName.bubbles), spUpgrade: 0);
+                card: Garage.Instance.Find(eRobotCardName.bubbles), spUpgrade: 0);
         else
             Offer(name);
         Run(30);

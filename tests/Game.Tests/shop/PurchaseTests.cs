@@ -78,7 +78,7 @@ public sealed class PurchaseTests : ShopTest
     public void All_levels_at_once_cost_gold(string name, int gold, int digi)
     {
         Own(eRobotCardName.bubbles);
-        PlayerRobotCardInfo card = GameProgressionController.Instance.GetOwnedRobotCardInfo(eRobotCardName.bubbles)!;
+        PlayerRobotCardInfo card = Garage.Instance.Find(eRobotCardName.bubbles)!;
         InAppPurchase.Instance.ShowProductPurchasePopup(Item(name).m_ProductID, card: card, spUpgrade: 0);
         Run(30);
         Assert.Equal((gold, digi), (Item(name).GoldPrice, Math.Max(0, Item(name).DigiPrice)));

@@ -58,7 +58,7 @@ public sealed class QuickPressTests : ShopTest
         Purse.EnergyUnits = Rich;
         foreach (eBuffs buff in Buffs.All)
             Saved.DecreaseBuffCardByValue(buff, Saved.GetBuffCardQuantity(buff));
-        foreach (PlayerRobotCardInfo robot in GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList)
+        foreach (PlayerRobotCardInfo robot in Garage.Instance.Team)
             robot.Energy.Level = 0;
     }
 

@@ -30,16 +30,16 @@ public sealed class MenuStartTests : MenuTest
     {
         GameProgressionController career = GameProgressionController.Instance;
         Menu.PushScreen(PREFIGHT_SCREEN);
-        int level = career.m_objCurrentPlayerRobotCardInfoList[0].Energy.Level;
+        int level = Garage.Instance.Team[0].Energy.Level;
         GoOn();
         Key(Engine.Key.Escape);                         // closes what is explained there
         Menu.BackButtonPressed();
         Assert.Equal(PREFIGHT_SCREEN, Menu.CurrentScreenName);
         GoOn();
-        Assert.Equal(level, career.m_objCurrentPlayerRobotCardInfoList[0].Energy.Level);
+        Assert.Equal(level, Garage.Instance.Team[0].Energy.Level);
 
         Press("next_button");
-        Assert.Equal(level - career.GetCurrentLaddetData().m_iEnergyCost, career.m_objCurrentPlayerRobotCardInfoList[0].Energy.Level);
+        Assert.Equal(level - career.GetCurrentLaddetData().m_iEnergyCost, Garage.Instance.Team[0].Energy.Level);
         Assert.Equal(("Loading", $"{career.GetCurrentLaddetData().m_eArena}"), (App.Scene, Globals.NextLeveltoLoad));
 
         void GoOn()

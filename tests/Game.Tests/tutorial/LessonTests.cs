@@ -179,7 +179,7 @@ public class LessonTests : FightTest
         {
             if (guards)
                 Hands = new(Keys: [FightKeys.Guard]);
-            Until(() => Player.IsInReaction() || Player.state == eCharacterState.UpperBlockReaction, Patience);
+            Until(() => Player.state.IsHitReaction() || Player.state == eCharacterState.UpperBlockReaction, Patience);
             Hands = default;
             Until(() => Player.state == eCharacterState.Stance);
             (FtueController.Instance.m_FtueCheckPointStates, FtueController.Instance.IsReadyToAct) = (CHECKPOINT_STATES_5, true);

@@ -183,7 +183,7 @@ public sealed class SwipeInputBuffer : Component
     protected override void OnStart()
     {
         InitMembers();
-        m_tree = [.. GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList.Select(robot => InputTreeLoader.Load(robot.m_strRobotName))];
+        m_tree = [.. Garage.Instance.Team.Select(robot => InputTreeLoader.Load(robot.m_strRobotName))];
     }
 
     protected override void OnStep()

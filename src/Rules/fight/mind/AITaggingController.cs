@@ -100,7 +100,7 @@ public sealed class AITaggingController : Component
     /// <summary>Whether neither robot is busy with something that a tag would break off.</summary>
     static bool MaySwap(TagData ring) =>
         GameStateMachine.State == GameState.Fight_With_AI && !QTEventManager.Instance.IsActive
-        && !ring.Health.WillDie() && ring.player.Team.IsIdle && !ring.player.m_acRobot.IsInSpecialMoveAction();
+        && !ring.Health.WillDie() && ring.player.Team.IsIdle && !ring.player.m_acRobot.state.IsSpecial();
 
     /// <summary>A tank comes before a striker, and only a tank relieves a night watchman.</summary>
     TagData? WhoAsks(AI_Type inRing)

@@ -81,9 +81,9 @@ public sealed partial class NewAIController
             return Situation.SpecialDue;
 
         Situation seen = ExpectsBlow ? Situation.Expected
-            : bOpponentAttacking && (rival.IsInLPAttack() || rival.IsInHPAttack() && rival.IsAttackAbleToHit) ? Situation.Attacked
-            : bOpponentAttacking && rival.IsInHPAttack() ? Situation.AttackedFromAfar
-            : !bOpponentAttacking && rival.IsInBlock() ? Situation.RivalGuards
+            : bOpponentAttacking && (rival.state.IsLight() || rival.state.IsHeavy() && rival.IsAttackAbleToHit) ? Situation.Attacked
+            : bOpponentAttacking && rival.state.IsHeavy() ? Situation.AttackedFromAfar
+            : !bOpponentAttacking && rival.state.IsGuard() ? Situation.RivalGuards
             : Situation.Quiet;
         return seen + (myAnimController!.specialMeter?.IsInSpecial == true ? (int)Situation.WithSpecial : 0);
     }
@@ -172,7 +172,7 @@ public sealed partial class NewAIController
     void Hold(float afterBlow)
     {
         AnimationController rival = oppAnimController!;
-        holdTime = rival.IsInAction() ? HitTime(rival) + afterBlow : Between(settings.BlockHoldMinMax);
+        holdTime = rival.state.IsBlow() ? HitTime(rival) + afterBlow : Between(settings.BlockHoldMinMax);
     }
 
     static float HitTime(AnimationController attacker) => attacker.animInfoList[(int)attacker.state]!.hitFrameTime;

@@ -29,7 +29,7 @@ public sealed partial class NewAIController
 
     public override bool RipCondition()
     {
-        myAnimController?.PerformRipOffOnQTESuccess();
+        myAnimController?.SpecialScene.RipOff();
         return true;
     }
 
@@ -62,8 +62,8 @@ public sealed partial class NewAIController
         holdTime = 0;
         if (own.state == CounterBlock)      // and now the blow comes that it was raised for
             (timeSinceLastUpdate, holdTime) = (0, HitTime(oppAnimController!) + UntilCounter);
-        own.ResetSpecialBlock();
-        own.bUnBlockableSpecial = false;
+        own.SpecialScene.DropGuard();
+        own.SpecialScene.IsUnguardable = false;
     }
 
     void WatchItself(eCharacterState state)
@@ -89,7 +89,7 @@ public sealed partial class NewAIController
         if (state is SP1 or SP2 && !Globals.m_IsFirstFight && DrawChoice() == eMajorChoice.Block)
         {
             if (Weights.Column(settings.SpecialBlockChoices[0]) is >= 0 and var strength)
-                own.SetSpecialBlock(SpecialBlockFactors[strength]);
+                own.SpecialScene.Guard(SpecialBlockFactors[strength]);
             return;
         }
         if (FightLessons.NeedsPeace || !state.IsBlow() || !own.bIsReadyToAct || own.state == CounterBlock || own.state.IsAction() || own.state.IsReaction())

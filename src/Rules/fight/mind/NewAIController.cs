@@ -154,8 +154,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     /// <summary>True when it was busy with coming nearer.</summary>
     bool ClosesIn(AnimationController own)
     {
-        own.InDistanceForAutoAlign(out Vector3 way, 0);
-        float excess = way.Length() - own.Marks.SafeDistance;
+        float excess = own.Marks.WayFromRival().Length() - own.Marks.SafeDistance;
         if (own.state == DashForward && excess < 0)
             own.SetState(Stance, Blend);
         if (excess <= Marks.WorthADash || !own.CanAutoAlign() && !HasRivalMissed(own))

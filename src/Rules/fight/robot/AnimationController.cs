@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 /// One robot in the ring: what it does now and what may follow. Every state is entered by <see cref="SetState"/>;
 /// what has a memory of its own stands in a class beside this one and is asked here, in a fixed order.
 /// </summary>
-public sealed partial class AnimationController : Component, IPlayersRobot
+public sealed partial class AnimationController : Component
 {
     /// <summary>How many seconds one clip takes to pass into the next.</summary>
     internal const float Blend = 0.05f;
@@ -85,34 +85,8 @@ public sealed partial class AnimationController : Component, IPlayersRobot
         if (!IsPlayers)
             return;
 
-        SetSwipeReferences();
+        SwipeInputBuffer.Instance.Init(this);
         QTEventManager.Instance.Init(this);
-    }
-
-    /// <summary>What the player asks for: one queued move at a time, as soon as the robot may act.</summary>
-    public void PrecessSwipeInputBuffer()
-    {
-        SwipeInputBuffer input = SwipeInputBuffer.Instance;
-        if (input.m_animController != this)     // it is on its way out of the ring
-            return;
-        if (state.IsReaction() || specialMeter is { IsAsked: true })      // whoever clicks on, as a special's quick-time event asks, wants no blow
-        {
-            input.SecondaryBuffer.ClearQueue();
-            input.ClearInputBuffer();
-        }
-        if (Globals.m_IsFirstFight)
-        {
-            Lessons.TakeInput(input);
-        }
-        else if (bIsReadyToAct && input.PrimaryBuffer.HasContents)
-        {
-            SetState(input.PrimaryBuffer.Dequeue().ActionType, Blend);
-            input.SecondaryBuffer.ClearQueue();
-        }
-        else if (bIsReadyToAct && input.TakeBlow() is { } blow)
-        {
-            Play(blow);
-        }
     }
 
     internal void Play(CustomTreeStructure move)

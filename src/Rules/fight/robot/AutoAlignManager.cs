@@ -40,10 +40,10 @@ public sealed class AutoAlignManager : Component
             ResetAlignTimer();
         }
         m_isAligningPlayer |= Clock.Real.Since(m_alignCounter) > m_alignTimer;
-        if (!m_isAligningPlayer || player.InDistanceForAutoAlign(out Vector3 way, m_minDistanceFactor))
+        if (!m_isAligningPlayer)
             return;
 
-        float excess = way.Length() - m_minDistanceFactor;
+        float excess = player.Marks.WayFromRival().Length() - m_minDistanceFactor;
         if (excess <= Marks.WorthADash)
             return;
 

@@ -12,7 +12,7 @@ public sealed partial class ClipOrders : Component
     public void StartQTE(string moment)
     {
         if (!QTEventManager.Instance.IsActive && Robot is { IsPlayers: true } robot && Read(moment) is var (key, seconds, speed))
-            robot.ProcessQTE(key, seconds, speed);
+            robot.ComboEvent.Begin(key, seconds, speed);
     }
 
     [ClipEvent]

@@ -25,7 +25,7 @@ public sealed partial class RobotHealthSystem
     float FactorOfRules(float damage)
     {
         if (damage == 0 || m_objAnimController is not { opponentAnimController.state: var attack } robot
-            || !robot.IsInReaction() || !attack.IsBlow() && !attack.IsSpecial())
+            || !robot.state.IsHitReaction() || !attack.IsBlow() && !attack.IsSpecial())
             return 1;
 
         return GameModifier.InForce(IsPlayers ? eGameModifiers.OPPONENT_DAMAGE_INCREASE : eGameModifiers.PLAYER_DAMAGE_REDUCES)?.param ?? 1;

@@ -102,7 +102,7 @@ public sealed partial class RobotHealthSystem : Component
             return;
 
         // a special's damage waits for the end of its scene
-        if (m_objAnimController?.IsInSpecialMoveReaction() != true)
+        if (m_objAnimController?.state.IsSpecialReaction() != true)
         {
             m_fDamageTakenInSpMove = 0;
             ReduceHealthFrameByFrame(Clock.Game.Step);

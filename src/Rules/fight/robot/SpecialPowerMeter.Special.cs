@@ -39,7 +39,7 @@ public sealed partial class SpecialPowerMeter
         eQTEType type = IsPlayers ? eQTEType.DAMAGE_QTE : eQTEType.DEFENCE_QTE;
         OnSpecialQTEStarted?.Invoke(type);
         RobotView.Now.AskFor(QTEventManager.Instance.CurrentKey, type);
-        if (IsPlayers && defender.specialBlockMulFac < 1)
+        if (IsPlayers && defender.SpecialScene.Share < 1)
             RobotView.Now.Shield(defender, isUp: true);
     }
 
@@ -77,12 +77,12 @@ public sealed partial class SpecialPowerMeter
         if (damage <= 0)
             return;
 
-        damage *= defender.specialBlockMulFac;
+        damage *= defender.SpecialScene.Share;
         if (Globals.m_IsFirstFight && defender.m_objHealthSystem is { } health
             && health.CurrentHealth - damage < RobotHealthSystem.FirstFightFloor * health.MaxHealth)
             damage = 0;
-        defender.ResetSpecialBlock();
-        defender.bUnBlockableSpecial = false;
+        defender.SpecialScene.DropGuard();
+        defender.SpecialScene.IsUnguardable = false;
         Deal(damage, defender, share);
     }
 

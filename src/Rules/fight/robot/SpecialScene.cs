@@ -16,12 +16,15 @@ sealed class SpecialScene(AnimationController robot)
     /// <summary>Set for a special against which no guard holds.</summary>
     public bool IsUnguardable;
 
+    public void Guard(float share) => (IsGuarded, Share) = (true, Math.Max(0, share));
+    public void DropGuard() => (IsGuarded, Share) = (false, 1);
+
     /// <summary>The robot tries a special; its meter has called. There is none if either robot is about to fall.</summary>
     public void Try(eCharacterState special)
     {
         if (robot.specialMeter?.IsInSpecial != true || robot.opponentAnimController is not { } rival || robot.KnockOut.IsDue || rival.KnockOut.IsDue)
             return;
-        if (!rival.IsInGetUp() || rival.bIsReadyToAct)
+        if (!rival.state.IsGetUp() || rival.bIsReadyToAct)
             Begin(special);
     }
 

@@ -27,7 +27,7 @@ public sealed partial class PassiveSkill
         for (int i = 0; i < targets; i++)
             Gather(effect, Target(effect, i), ref _amounts[i]);
         if (effect.What == SkillEffect.Kind.Unblockable)
-            oppnAnimController!.ResetSpecialBlock();
+            oppnAnimController!.SpecialScene.DropGuard();
 
         bIsReadyToExecute = true;
         if (andExecute || !bTimeBased)
@@ -70,7 +70,7 @@ public sealed partial class PassiveSkill
             case Attribute.Player_Unblockable_SP_1 when state == SP1:
             case Attribute.Player_Unblockable_SP_2 when state == SP2:
             case Attribute.Player_Unblockable_SP when state is SP1 or SP2:
-                oppnAnimController!.ResetSpecialBlock();
+                oppnAnimController!.SpecialScene.DropGuard();
                 break;
             default:
                 return;
@@ -143,7 +143,7 @@ public sealed partial class PassiveSkill
 
     static float DamageOfBlow(RobotData from, RobotData to, float? power) =>
         GameCalculation.Instance.GetDamageValue(power ?? from.m_acRobot.m_objHealthSystem!.m_objAPS.Power,
-            from.m_acRobot.state, to.m_acRobot.ShouldTakeBlockDamage());
+            from.m_acRobot.state, to.m_acRobot.state.IsGuardedHit());
 
     // what the row's share is taken of
     float Power(RobotData robot) => skill!.calculateBasedOn switch

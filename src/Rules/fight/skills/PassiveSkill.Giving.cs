@@ -32,10 +32,10 @@ public sealed partial class PassiveSkill
             case SkillEffect.Kind.Revive:
                 Revive(health, amount);
                 break;
-            case SkillEffect.Kind.Points when lives || robot.m_acRobot.IsInSpecial():
+            case SkillEffect.Kind.Points when lives || robot.m_acRobot.state.IsOfSpecial():
                 meter.SpecialPowerPoints += amount;
                 break;
-            case SkillEffect.Kind.FirstFilled or SkillEffect.Kind.SecondFilled when lives || robot.m_acRobot.IsInSpecial():
+            case SkillEffect.Kind.FirstFilled or SkillEffect.Kind.SecondFilled when lives || robot.m_acRobot.state.IsOfSpecial():
                 meter.SpecialPowerPoints = amount;
                 break;
             case SkillEffect.Kind.SpecialGain when lives:

@@ -51,7 +51,7 @@ public class ComboTests : FightTest
         Player.Node.World += Player.Node.Forward * 4.3f;
         Rival.Node.World += Player.Node.Forward * 4.3f;
         Tap();
-        Until(() => Rival.IsInReaction());
+        Until(() => Rival.state.IsHitReaction());
         int steps = 0;
         for (; !Rival.bIsReadyToAct; steps++)
         {
@@ -128,7 +128,7 @@ public class ComboTests : FightTest
     void BackToMarks()
     {
         SwipeInputBuffer.Instance.UnBlockInput();
-        Until(() => Player.bIsReadyToAct && Rival.bIsReadyToAct && !Rival.IsInReaction());
+        Until(() => Player.bIsReadyToAct && Rival.bIsReadyToAct && !Rival.state.IsHitReaction());
         foreach (AnimationController robot in (AnimationController[])[Player, Rival])
         {
             robot.SetState(eCharacterState.Stance, 0);

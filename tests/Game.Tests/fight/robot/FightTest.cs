@@ -54,7 +54,7 @@ public abstract class FightTest : EngineTest
         ring.Add<Fence>().Corners = [new(-Edge, -Edge), new(Edge, -Edge), new(Edge, Edge), new(-Edge, Edge)];
 
         foreach (string robot in players.Split(' '))
-            GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList.Add(new PlayerRobotCardInfo(robot));
+            Garage.Instance.Team.Add(new PlayerRobotCardInfo(robot));
         Teams = new TagTeamController(Team(players, RobotType.PLAYER), Team(opponents, RobotType.OPPONENT), View);
         foreach (RobotData robot in Teams.m_objPlayerRobots.Concat(Teams.m_objOpponentRobots))
             AddQuickTimeEvents(robot);

@@ -59,12 +59,12 @@ public class HealthAndMeterTests : FightTest
         Globals.m_IsFirstFight = true;
         Player.m_objHealthSystem!.m_objAPS.Power *= 2;
         Player.SetState(eCharacterState.HP3, 0);
-        Until(() => Rival.IsInReaction());
+        Until(() => Rival.state.IsHitReaction());
         Assert.Equal(590 - 5, Health.EffectiveHealth, 0.01f);
         Assert.Equal((7 * Balance.SPP_ActionIncrValue, 0.03f * Balance.SPP_ReactionIncrValue), (Meter.specialPowerPoints, Rival.specialMeter!.specialPowerPoints));
         Until(() => Rival.state == eCharacterState.Stance);
         Rival.SetState(eCharacterState.HP3, 0);
-        Until(() => Player.IsInReaction());
+        Until(() => Player.state.IsHitReaction());
         Assert.Equal(590, Player.m_objHealthSystem!.EffectiveHealth);
         Assert.False(Player.m_objHealthSystem.WillDieWith(10000));
     }
@@ -83,7 +83,7 @@ public class HealthAndMeterTests : FightTest
         rules[(int)rule] = new GameModifier { gameModifier = rule, param = parameter };
         GameProgressionController.Instance.m_objGameModifiersList = rules;
         Player.SetState(eCharacterState.LP1, 0);
-        Until(() => Rival.IsInReaction());
+        Until(() => Rival.state.IsHitReaction());
         Assert.Equal(share * JabOf(30.6f) - healed, 590 - Health.EffectiveHealth, 0.01f);
         Assert.Equal((attacker * Balance.SPP_ActionIncrValue, hit * Balance.SPP_ReactionIncrValue),
             (Meter.specialPowerPoints, Rival.specialMeter!.specialPowerPoints));
@@ -99,7 +99,7 @@ public class HealthAndMeterTests : FightTest
         Fight();
         Rule(rule, parameter);
         Rival.SetState(eCharacterState.LP1, 0);
-        Until(() => Player.IsInReaction());
+        Until(() => Player.state.IsHitReaction());
         Assert.Equal((player * Balance.SPP_ReactionIncrValue, rival * Balance.SPP_ActionIncrValue), (Meter.specialPowerPoints, Rival.specialMeter!.specialPowerPoints));
     }
 
@@ -175,7 +175,7 @@ public class HealthAndMeterTests : FightTest
         Run(30);
         float before = Health.EffectiveHealth;
         Player.SetState(eCharacterState.LP1, 0);
-        Until(() => Rival.IsInReaction());
+        Until(() => Rival.state.IsHitReaction());
         return before - Health.EffectiveHealth;
     }
 }

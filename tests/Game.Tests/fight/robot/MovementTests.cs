@@ -44,7 +44,7 @@ public class MovementTests : FightTest
         Player.SetState(eCharacterState.LP1, 0);
         Player.Node.WorldRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(degrees)) * Player.Node.WorldRotation;
         Run(15);
-        Assert.Equal(lands, Rival.IsInReaction());
+        Assert.Equal(lands, Rival.state.IsHitReaction());
     }
 
     [Fact]
@@ -55,7 +55,7 @@ public class MovementTests : FightTest
         Rival.Node.World += Player.Node.Forward * 4.36f;
         (float attacker, float hit) = (Player.Node.World.X, Rival.Node.World.X);
         Player.SetState(eCharacterState.HP1, 0);
-        Until(() => Rival.IsInReaction());
+        Until(() => Rival.state.IsHitReaction());
         Run(12);
         Assert.Equal(hit, Rival.Node.World.X, 0.02f);
         Assert.Equal(0.24f, attacker - Player.Node.World.X, 0.03f);

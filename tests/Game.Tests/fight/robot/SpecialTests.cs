@@ -29,7 +29,7 @@ public class SpecialTests : FightTest
         Until(() => Player.state == eCharacterState.Stance);
         Assert.Equal((Player.myPos.X, Player.myPos.Z), (Player.Node.World.X, Player.Node.World.Z));
         Assert.Equal(Teams.m_autoAlignManager!.m_minDistanceFactor, Distance, 0.01f);
-        Until(() => Rival.IsInGetUp());
+        Until(() => Rival.state.IsGetUp());
         Until(() => Rival.m_objHealthSystem.m_fDamageInflicted == 0, atMost: 22);
         Tap();
         Until(() => Player.state == eCharacterState.LP1, atMost: 3);        // the player can act again
