@@ -14,12 +14,14 @@ namespace Clankdown.Services;
 public sealed class LiveServices : IDisposable
 {
     const int SecretBytes = 16;
+    const int MostCallers = 32;         // at once: others wait at the door. Each takes a file that the game may need for its saves
 
     static readonly TimeSpan Breath = TimeSpan.FromSeconds(0.1);
 
     readonly TcpListener _listener = new(IPAddress.Loopback, 0);
     readonly Dictionary<string, Func<Question, Answer>> _services;
     readonly ConcurrentDictionary<string, string> _variables = [];
+    readonly SemaphoreSlim _room = new(MostCallers);
     volatile bool _isOver;
 
     /// <param name="locale">The player's language and country, "de-AT".</param>
@@ -79,6 +81,8 @@ public sealed class LiveServices : IDisposable
     async Task Serve()
     {
         while (!_isOver)
+        {
+            await _room.WaitAsync().ConfigureAwait(false);
             try
             {
                 TcpClient caller = await _listener.AcceptTcpClientAsync().ConfigureAwait(false);
@@ -86,8 +90,10 @@ public sealed class LiveServices : IDisposable
             }
             catch (Exception e) when (e is SocketException or ObjectDisposedException)
             {
+                _room.Release();
                 await Task.Delay(Breath).ConfigureAwait(false);         // closed while it waited, or the machine has no room for more
             }
+        }
     }
 
     async Task Serve(TcpClient caller)
@@ -103,6 +109,10 @@ public sealed class LiveServices : IDisposable
             catch (IOException)
             {
                 // whoever asked is gone
+            }
+            finally
+            {
+                _room.Release();
             }
     }
 

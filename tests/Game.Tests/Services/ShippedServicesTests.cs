@@ -143,6 +143,17 @@ public sealed class ShippedServicesTests : EngineTest, IDisposable
         Assert.Contains(answer, heard);
     }
 
+    /// <summary>They would take all the files that the game may open.</summary>
+    [Fact]
+    public void Many_who_call_and_say_nothing_wait_at_the_door()
+    {
+        TcpClient[] silent = [.. Enumerable.Range(0, 100).Select(_ => new TcpClient("localhost", _services.Address.Port))];
+        Task<WebReply> answer = Web.Send(new(HttpMethod.Get, new Uri(_services.Address, "ServerTime")));
+        Assert.False(answer.Wait(TimeSpan.FromSeconds(0.5)));
+        Array.ForEach(silent, caller => caller.Dispose());
+        Assert.Equal("2026-1-1", Text(answer.Result.Body!));
+    }
+
     /// <summary>Whoever asks could name a new one each time.</summary>
     [Fact]
     public void A_language_that_the_game_does_not_speak_is_not_remembered()

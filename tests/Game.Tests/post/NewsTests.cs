@@ -72,7 +72,10 @@ public sealed class NewsTests : ServicesTest, IDisposable
         using FileSystemWatcher folder = new(Directory.CreateDirectory(NewsFeedManager.GetNewsFeedFolderPath()).FullName);
         folder.Renamed += (_, file) => written.Enqueue(file.OldName!);      // named after who has written it
         folder.EnableRaisingEvents = true;
-        const string Card = """{"newsFeeds":[{"feedId":1,"urlThumbnail":"http://localhost/picture","urlBanner":"http://localhost/picture"}]}""";
+        const string Card = """
+            {"newsFeeds":[{"feedId":1,"urlThumbnail":"http://localhost/picture","urlBanner":"http://localhost/picture"},
+            {"feedId":2,"urlBanner":"http://localhost/picture"}]}
+            """;
         Ask(Card);
         Ask(Card);
         Assert.True(SpinWait.SpinUntil(IsWritten, TimeSpan.FromSeconds(30)));           // by another thread, which takes its own time
