@@ -8,7 +8,7 @@ public static class CacheFile
     {
         try
         {
-            return File.Exists(path) ? File.ReadAllBytes(path) : null;
+            return File.Exists(path) ? SafeFile.ReadAll(path) : null;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -6,6 +6,8 @@ public static class SafeFile
     const string Next = ".new";
     const string Before = ".old";
     const string Damaged = ".damaged";
+    const long MostBytes = 64 << 20;                // no file that this game writes is as large
+    const int Tries = 10, Pause = 30;               // milliseconds
 
     /// <summary>
     /// Replaces a file and keeps the one before.
@@ -23,11 +25,19 @@ public static class SafeFile
         }
         if (!Holds(next, bytes))
             throw new IOException($"{path}: the disk did not keep what was written.");
-        if (File.Exists(path))
-            File.Replace(next, path, path + Before, ignoreMetadataErrors: true);    // in one step: there is a file at every moment
-        else
-            File.Move(next, path);
+        Patiently(() =>
+        {
+            if (File.Exists(path))
+                File.Replace(next, path, path + Before, ignoreMetadataErrors: true);    // in one step: there is a file at every moment
+            else
+                File.Move(next, path);
+            return true;
+        });
     }
+
+    /// <summary>All of a file. An <see cref="IOException"/> tells of one that is too large to be this game's: it would take all memory.</summary>
+    public static byte[] ReadAll(string path) =>
+        new FileInfo(path).Length <= MostBytes ? Patiently(() => File.ReadAllBytes(path)) : throw new IOException($"{path} is larger than {MostBytes >> 20} MB.");
 
     /// <summary>Whether it, or the one before it, was ever written.</summary>
     public static bool Exists(string path) => File.Exists(path) || File.Exists(path + Before);
@@ -53,6 +63,22 @@ public static class SafeFile
             bytes = bytes[read..];
         }
         return bytes.IsEmpty;
+    }
+
+    /// <summary>A virus scanner or a backup may hold a file for a moment.</summary>
+    static T Patiently<T>(Func<T> work)
+    {
+        for (int left = Tries; ; left--)
+            try
+            {
+                return work();
+            }
+            catch (IOException) when (left > 0)
+            {
+#pragma warning disable RS0030 // it is the machine's time that passes
+                Thread.Sleep(Pause);
+#pragma warning restore RS0030
+            }
     }
 
     static byte[]? ReadOne(string path, Func<byte[], bool> whole, out bool isInTheWay)

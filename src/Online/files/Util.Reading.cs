@@ -10,7 +10,7 @@ public static partial class Util
             Debug.Log($"QN_Util->>ReadAllBytes->>File Not Exist, File:{filePath}");
             return null;
         }
-        return Try(() => File.ReadAllBytes(filePath!));
+        return Try(() => SafeFile.ReadAll(filePath!));
     }
 
     public static byte[]? ReadFile_Bytes(string? filePath, string logPrefix = "QN_Util->>ReadFile_Bytes->>")

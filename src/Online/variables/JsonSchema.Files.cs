@@ -17,7 +17,7 @@ public sealed partial class JsonSchema
 
     /// <summary>The downloaded copy, also an empty one, else the one that ships with the game.</summary>
     public byte[]? GetFileData_Bytes(string fileName, bool isLocalFileEncrypted = false) =>
-        (GetFilePath(fileName) is { } path && File.Exists(path) ? Util.Try(() => File.ReadAllBytes(path)) : null)
+        (GetFilePath(fileName) is { } path && File.Exists(path) ? Util.Try(() => SafeFile.ReadAll(path)) : null)
         ?? GetLocalFileData_Byte(fileName, isLocalFileEncrypted);
 
     /// <summary>The copy that ships with the game.</summary>

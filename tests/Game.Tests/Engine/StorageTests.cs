@@ -102,6 +102,28 @@ public sealed class StorageTests : EngineTest
         Assert.Equal("y", File.ReadAllText(Settings + ".old.damaged"));
     }
 
+    /// <summary>By a virus scanner, or by a program that keeps copies.</summary>
+    [Fact]
+    public void A_file_that_somebody_holds_for_a_moment_is_waited_for()
+    {
+        Prefs.Set("a", 1);
+        Prefs.Set("a", 2);
+        FileStream held = new(Settings, FileMode.Open, FileAccess.Read, FileShare.None);
+        Task.Delay(100).ContinueWith(_ => held.Dispose());
+        using App next = new(new HeadlessHost { Folder = Host.Folder });
+        Assert.Equal((2, false), (Prefs.GetInt("a"), Prefs.IsOlder));
+    }
+
+    [Fact]
+    public void A_file_that_would_take_all_memory_is_none_of_ours()
+    {
+        using (FileStream huge = File.Create(Settings))
+            huge.SetLength(100L << 30);
+        ExpectedErrors.Add("is damaged");
+        Assert.True(Prefs.IsLost);
+        Assert.True(File.Exists(Settings + ".damaged"));
+    }
+
     [Fact]
     public void What_can_be_neither_read_nor_renamed_is_not_written_over()
     {
