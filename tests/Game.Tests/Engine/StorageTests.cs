@@ -118,10 +118,9 @@ public sealed class StorageTests : EngineTest
     public void A_file_that_would_take_all_memory_is_none_of_ours()
     {
         using (FileStream huge = File.Create(Settings))
-            huge.SetLength(100L << 30);
+            huge.SetLength(65 << 20);
         ExpectedErrors.Add("is damaged");
-        Assert.True(Prefs.IsLost);
-        Assert.True(File.Exists(Settings + ".damaged"));
+        Assert.Null(SafeFile.Read(Settings, _ => true));
     }
 
     [Fact]

@@ -149,7 +149,7 @@ public sealed class ShippedServicesTests : EngineTest, IDisposable
     {
         TcpClient[] silent = [.. Enumerable.Range(0, 100).Select(_ => new TcpClient("localhost", _services.Address.Port))];
         Task<WebReply> answer = Web.Send(new(HttpMethod.Get, new Uri(_services.Address, "ServerTime")));
-        Assert.False(answer.Wait(TimeSpan.FromSeconds(0.5)));
+        Assert.False(answer.Wait(TimeSpan.FromSeconds(2)));
         Array.ForEach(silent, caller => caller.Dispose());
         Assert.Equal("2026-1-1", Text(answer.Result.Body!));
     }
