@@ -43,6 +43,19 @@ public sealed class ReceiptTests : GameTest
     }
 
     [Fact]
+    public void The_welcome_parcel_comes_once_even_if_its_mark_is_lost()
+    {
+        for (int start = 0; start < 2; start++)
+        {
+            Restart();
+            Start();
+            Globals.FreeInboxRewardGiven = 0;
+            WelcomeParcel.AddFTUEInboxReward();
+            Assert.Single(Inbox.RefreshLocalInboxData(0)!);
+        }
+    }
+
+    [Fact]
     public void Killed_at_any_moment_a_game_pays_each_parcel_once()
     {
         Random random = new(1);
