@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Types the text of the label beside it, letter by letter; a touch shows it at once.</summary>
+/// <summary>Types the text of the label beside it, letter by letter; a touch or a key shows it at once.</summary>
 public sealed class PlayTypeEffect : Component
 {
     readonly Typewriter _typewriter = new();
@@ -25,7 +25,7 @@ public sealed class PlayTypeEffect : Component
 
     protected override void OnStep()
     {
-        if (App.Current.Input.Touches.Count > 0)
+        if (App.Current.Input.Touches.Count > 0 || App.Current.Input.PressedAny)
             SkipTextAnimation();
         if (bProcess)
             _typewriter.Begin(mText);

@@ -12,7 +12,7 @@ public sealed partial class VideoPlayer
         _legal = root.Find("legal_info_popup")!;
         _update = root.Find("update_alert_popup")!;
         foreach (Button button in _legal.All<Button>(off: true))
-            button.Pressed = EulaPopUpBtnClicked;
+            (button.Pressed, button.IsNext) = (EulaPopUpBtnClicked, button.Node.Name == "Accept_Btn");
         foreach (Button button in _update.All<Button>(off: true))
             button.Pressed = UpdatePopUpBtnClicked;
         HidePopUps();
