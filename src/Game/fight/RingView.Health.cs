@@ -5,6 +5,7 @@ namespace Clankdown.Game;
 /// <content>Health as bars, and what it has lost or gained as numbers over the robots.</content>
 public sealed partial class RingView
 {
+    const string NumberStyle = "damage";
     const int TallScreen = 800;
     const float NumberSeconds = 0.7f, OtherSeconds = 1;
     const float NearerInScenes = 0.7f;
@@ -27,8 +28,8 @@ public sealed partial class RingView
         Float(robot, damage.value.ToString("0", Globals.ci), size, seconds, (damage.gradientTop, damage.gradientBottom));
     }
 
-    /// <summary>Lets a number float over the robot's body, a little towards its rival.</summary>
-    void Float(AnimationController robot, string writing, int size, float seconds, (Vector4 Top, Vector4 Bottom) colours)
+    /// <summary>Lets a number or a word float over the robot's body, a little towards its rival.</summary>
+    void Float(AnimationController robot, string writing, int size, float seconds, (Vector4 Top, Vector4 Bottom) colours, string style = NumberStyle)
     {
         if (robot.m_animEvent?.GetTransformForSparkEffect(SparkingPartReactant.MiddleBody) is not { } body || floatingText.Instantiate() is not { } text)
             return;
@@ -38,6 +39,7 @@ public sealed partial class RingView
         Vector3 forward = robot.Node.Forward * (isTall ? 0.7f * nearness : 0), up = robot.Node.Up * ((isTall ? 0.6f : 1.2f) * nearness);
         text.FollowTarget(body, up + forward, body.World + forward,
             isScene ? robot.opponentAnimController?.MySPCam : Camera?.Node.Get<Camera>(), seconds, floatingText.eFloatingWith.Alpha);
+        text.Style = style;
         text.Text = writing;
         text.Color = Vector4.One;
         text.SetGradient(colours.Top, colours.Bottom);

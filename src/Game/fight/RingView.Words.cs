@@ -5,6 +5,7 @@ namespace Clankdown.Game;
 /// <content>What became of a blow, where it does not tell by itself: a word and a sound.</content>
 public sealed partial class RingView
 {
+    const string WordStyle = "combo";   // dark round the letters: many words are as white as some robots
     const int WordSize = 36;
     const float WordSeconds = 0.8f;
     const float GuardSeconds = 2;       // a string of guarded blows is told once
@@ -31,7 +32,7 @@ public sealed partial class RingView
                 break;
             case BlowOutcome.Guarded when attacker.IsPlayers && Clock.Game.Since(_guardToldAt) > GuardSeconds:
                 _guardToldAt = Clock.Game.Now;
-                Float(rival, Texts.Of("blow_guarded_text"), WordSize, WordSeconds, Dull);      // the guard itself is heard
+                Float(rival, Texts.Of("blow_guarded_text"), WordSize, WordSeconds, Dull, WordStyle);      // the guard itself is heard
                 break;
             case BlowOutcome.ShruggedOff:
                 Say(rival, "blow_shrugged_off", Dull);
@@ -44,7 +45,7 @@ public sealed partial class RingView
 
     void Say(AnimationController robot, string what, (Vector4 Top, Vector4 Bottom) colours)
     {
-        Float(robot, Texts.Of(what + "_text"), WordSize, WordSeconds, colours);
+        Float(robot, Texts.Of(what + "_text"), WordSize, WordSeconds, colours, WordStyle);
         Sounds.Play($"{eGroopName.Attack_Connect}", what);
     }
 }

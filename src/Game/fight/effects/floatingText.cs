@@ -39,6 +39,9 @@ public sealed partial class floatingText : Component
     TweenAlpha? _alpha;
     TweenScale? _scale;
 
+    /// <summary>The letters; their size and colours come from it, too, and are set afterwards.</summary>
+    public string Style { set => _label!.Style = Theme.Current.Style(value); }
+
     public string Text { get => _label!.Text; set => _label!.Text = value; }
     public Vector4 Color { get => _label!.Color; set => _label!.Color = value; }
     public float FontSize { get => _label!.FontSize; set => _label!.FontSize = value; }
