@@ -70,9 +70,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
         PlayTap();
         _collect.Get<HitBox>()!.Enabled = false;
         _light.On = _collectLight.On = false;
-        Rewards.PayAll();
-        foreach (StructFightReward reward in _rewards)
-            RegisterRGA(reward);
+        Rewards.PayAll(RegisterRGA);
         if (Globals.IsFTUEActive)
             Course.Now.EndChapter();
         Run(Collect());

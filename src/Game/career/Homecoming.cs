@@ -20,14 +20,11 @@ public sealed class Homecoming : Component
         IReadOnlyList<StructFightReward> rewards = Rewards.DrawAll();
         Node.On = rewards.Count > 0;
         Node.Find<Label>("Advice").Text = FightRewardScreen.Advice(rewards);
-        Rewards.PayAll();
+        Rewards.PayAll(FightRewardScreen.RegisterRGA);
         Rewards.m_eCurrentRewardType = eFightRewardCatagery.None;
         Grid table = Node.Find<Grid>("Table");
         foreach (StructFightReward reward in rewards)
-        {
             reward.Gift.MakeCard(table.Node);
-            FightRewardScreen.RegisterRGA(reward);
-        }
         table.Reposition();
         Run(LayOut([.. table.Node.Children]));
         return rewards.Count;

@@ -93,12 +93,15 @@ public sealed partial class FightRewardSystem
         return rewards;
     }
 
-    /// <summary>Pays all rewards of the current kind, each marked as paid in the same moment.</summary>
-    public void PayAll()
+    /// <summary>Pays all rewards of the current kind, each marked as paid in the same moment, and counts each before the next is paid.</summary>
+    public void PayAll(Action<StructFightReward> count)
     {
         using IDisposable one = Prefs.Together();
         for (; GetCurrentRewardData() is { } reward; UpdateRewardList())
+        {
             ProcessReward(reward);
+            count(reward);
+        }
     }
 
     public void print() => Log.Debug(string.Concat(m_FightRewardList.Select(reward => reward + "\n")));

@@ -27,6 +27,21 @@ public sealed class FightRewardTests : GameTest
     }
 
     [Fact]
+    public void Each_reward_is_counted_before_the_next_is_paid()
+    {
+        PlayerGameData game = Start();
+        FightRewardSystem rewards = FightRewardSystem.Instance;
+        rewards.m_eCurrentRewardType = eFightRewardCatagery.LadderReward;
+        rewards.m_CurrentladderRewardList = [Gold(10), Gold(5)];
+        int before = game.m_Wallet.GoldPoint;
+        List<int> purses = [];
+        rewards.PayAll(_ => purses.Add(game.m_Wallet.GoldPoint - before));
+        Assert.Equal([10, 15], purses);
+
+        static StructFightReward Gold(int quantity) => new() { m_eRewardType = eRewardTypes.GoldPoint, m_iQuantity = quantity };
+    }
+
+    [Fact]
     public void Whoever_closes_the_game_to_draw_again_finds_the_same_card()
     {
         HashSet<string> drawn = [];
