@@ -7,7 +7,14 @@ namespace Clankdown.Desktop;
 /// <summary>Says why the game does not run, also to a player who began it by a double click: nobody sees then what it prints.</summary>
 static partial class Alert
 {
-    const uint WithErrorSign = 0x10;
+    const uint WithErrorSign = 0x10, Parent = uint.MaxValue;
+
+    /// <summary>On Windows a program with windows has no terminal: whoever gave it a command would read no answer, unless it writes to theirs.</summary>
+    public static void JoinTerminal()
+    {
+        if (OperatingSystem.IsWindows())
+            _ = AttachConsole(Parent);
+    }
 
     public static void Show(string text)
     {
@@ -31,6 +38,9 @@ static partial class Alert
             // most desktops have it, but not all
         }
     }
+
+    [LibraryImport("kernel32")]
+    private static partial int AttachConsole(uint process);
 
     [LibraryImport("kernel32")]
     private static partial nint GetConsoleWindow();

@@ -5,6 +5,8 @@ using Clankdown.Engine;
 using Clankdown.Game;
 using Clankdown.Services;
 
+if (args.Length > 0)
+    Alert.JoinTerminal();
 if (args.Contains("--page"))
     return PageViewer.Run(args);
 if (!Options.Read(args, out Options options, out string answer))
