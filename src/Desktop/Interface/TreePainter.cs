@@ -40,8 +40,11 @@ sealed class TreePainter(Quads quads, SpritePainter sprites, LabelPainter labels
         float alpha = above.Alpha * (panel == null ? 1 : panel.Color.W * _veils.Of(panel)), raster = above.Raster * _scales.Still(node);
         if (alpha <= 0)
             return;
-        float answer = button != null && sprite == null ? _scales.Answer(node, button) : 1;
-        Frame frame = above with { Raster = raster, Alpha = alpha, Matrix = MatrixOf(node, raster, answer) };
+        Matrix3x2 answer = above.Answer;
+        if (button != null && sprite == null && _scales.Answer(node, button) is not 1 and var swell)
+            answer = Matrix3x2.CreateScale(swell, PlaceOf(node)) * answer;
+        Matrix3x2 matrix = MatrixOf(node, raster);
+        Frame frame = above with { Raster = raster, Alpha = alpha, Matrix = answer.IsIdentity ? matrix : matrix * answer, Answer = answer };
         if (panel is { Depth: not 0 })
             depth = panel.Depth;
         Rectangle? window = quads.Window;
@@ -69,14 +72,18 @@ sealed class TreePainter(Quads quads, SpritePainter sprites, LabelPainter labels
     }
 
     /// <summary>Leads from raster pixels around the node's middle to the picture, one to one where nothing moves.</summary>
-    Matrix3x2 MatrixOf(Node node, float raster, float swell)
+    Matrix3x2 MatrixOf(Node node, float raster)
     {
         Matrix4x4 m = node.Matrix;
-        float part = _screen / raster * swell;
-        Matrix3x2 matrix = new(m.M11 * part, -m.M12 * part, -m.M21 * part, m.M22 * part, _middle.X + m.M41 * _screen, _middle.Y - m.M42 * _screen);
+        float part = _screen / raster;
+        Vector2 place = PlaceOf(node);
+        Matrix3x2 matrix = new(m.M11 * part, -m.M12 * part, -m.M21 * part, m.M22 * part, place.X, place.Y);
         bool still = MathF.Abs(matrix.M11 - 1) < 1e-3f && MathF.Abs(matrix.M22 - 1) < 1e-3f && matrix.M12 == 0 && matrix.M21 == 0;
         return still ? Matrix3x2.CreateTranslation(MathF.Round(matrix.M31), MathF.Round(matrix.M32)) : matrix;
     }
+
+    /// <summary>The node's middle in the picture.</summary>
+    Vector2 PlaceOf(Node node) => new(_middle.X + node.Matrix.M41 * _screen, _middle.Y - node.Matrix.M42 * _screen);
 
     /// <summary>Whether a widget may be seen now or soon.</summary>
     bool IsNear(in Frame frame, Widget widget)
