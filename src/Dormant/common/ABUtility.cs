@@ -33,7 +33,7 @@ public static class ABUtility
     public static void RecursiveDelete(string folder)
     {
         foreach (string below in Util.IsDirectoryExist(folder) ? Directory.GetDirectories(folder) : [])
-            Util.DeleteDirectory(below, true);
+            Util.DeleteDirectory(below);
         Util.DeleteFolderContent(folder);
     }
 

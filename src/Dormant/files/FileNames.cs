@@ -24,7 +24,7 @@ public static class FileNames
 
         public static bool IsDirectoryExist(string dirPath) => Directory.Exists(dirPath);
         public static void CreateAllDirectoriesInPath(string dirPath) => Directory.CreateDirectory(dirPath);
-        public static bool DeleteLongNameDirectory(string directoryPath) => Util.DeleteDirectory(directoryPath, true);
+        public static bool DeleteLongNameDirectory(string directoryPath) => Util.DeleteDirectory(directoryPath);
 
         /// <summary>Stops at a folder that is not empty.</summary>
         public static bool DeleteFolderContent(string dirPath) => Util.Try(() =>

@@ -14,7 +14,7 @@ public sealed class DemoUI : Component
     protected override void OnCreate()
     {
         QNPluginsManager.Initialize();
-        QNMoreGameManger.Initialize(MOREGAMES_ORIENTATION.LANDSCAPE);
+        QNMoreGameManger.Initialize();
     }
 
     protected override void OnEnable()

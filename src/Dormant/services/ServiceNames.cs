@@ -68,7 +68,7 @@ public static class ServiceNames
     extension(PluginsManager)
     {
         public static byte[]? GetFileData_Bytes(string fileName, bool isLocalFileEncrypted = false) =>
-            GameVariableAPI.GetFileData_Bytes(fileName, isLocalFileEncrypted);
+            GameVariableAPI.GetFileData_Bytes(fileName);
 
         public static string GetFolderPathForDatabase() => PluginsManager.GetQNPluginsDataFolderPath() + "/QN_Database/";
 

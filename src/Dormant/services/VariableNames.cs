@@ -52,7 +52,7 @@ public static class VariableNames
     extension(GameBalancingPlugin)
     {
         public static byte[]? GetFileData_Bytes(string fileName, bool isLocalFileEncrypted = false) =>
-            GameVariableAPI.GetFileData_Bytes(fileName, isLocalFileEncrypted);
+            GameVariableAPI.GetFileData_Bytes(fileName);
 
         public static void GetFileData_Asynchronous<T>(string fileName, Action<T?>? callback, bool isLocalFileEncrypted = false) =>
             GameBalancingPlugin.GetFileData_Asynchronous(fileName, text => callback?.Invoke(QNJsonHelper.Deserialize<T>(text)), isLocalFileEncrypted);
@@ -64,7 +64,7 @@ public static class VariableNames
             GameVariableAPI.GetFileData_Asynchronous(fileName, callback, isLocalFileEncrypted);
 
         public static void GetFileData_Asynchronous_Bytes(string fileName, Action<byte[]?>? callback, bool isLocalFileEncrypted = false) =>
-            GameVariableAPI.GetFileData_Asynchronous_Bytes(fileName, callback, isLocalFileEncrypted);
+            GameVariableAPI.GetFileData_Asynchronous_Bytes(fileName, callback);
 
         public static string? GetVariableValue(string variableName) => GameVariableAPI.GetVariableValue(variableName);
 

@@ -78,7 +78,7 @@ public static class CardMaker
                     parent, true, (handler, card) => handler.SetCard(card, info, cardType));
 
         /// <summary>A big card that finds its robot by its own name.</summary>
-        public static BigRobotCardHandler? InstantiateBasicBigRobotCard(eRobotCardName robot, Node? parent, eCardType cardType) =>
+        public static BigRobotCardHandler? InstantiateBasicBigRobotCard(eRobotCardName robot, Node? parent) =>
             MakeCard<BigRobotCardHandler>("Prefabs/RobotCard_Big", robot.ToString(), parent, true, (handler, card) => handler.SetCard(card));
 
         public static PrefightSupportCardHandler? InstantiatePrefightSupportCard(StructPrefightSupportCard info, Node? parent, eCardType cardType) =>

@@ -23,7 +23,7 @@ public sealed partial class PreFightScreen
     {
         EndAlert();
         Tell(pressed == PopUpController.ButtonType.CENTER ? "Synergy_Alert;Synergy_Store" : "Synergy_Alert;Close");
-        GoToSynergyStore(pressed, 0);
+        GoToSynergyStore(pressed);
     });
 
     void FindAlerts()

@@ -10,7 +10,7 @@ public sealed class Tier2DSelectScreen : Component
     /// <summary>The cards have arrived, and no foreman speaks.</summary>
     bool IsQuiet => _cards?.IsArriving != true && MainMenuContoller.Instance?.Screen<TierTauntScreen>().Node.On != true;
 
-    public void ShowScreen(object? obj, int index, int subIndex)
+    public void ShowScreen()
     {
         if (!Globals.IsFTUEActive && Globals.IsInboxFTUEActive)
             Globals.isInboxFtueShowPanel = true;

@@ -38,7 +38,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
         Node.Search("afterwards")!.On = CareerPlace.IsCityLit;
         _shade.Rewind();
         if (!Globals.IsFTUEActive)
-            _overlay?.ShowScreen(null, 0, 0);
+            _overlay?.ShowScreen();
 
         _cards.RestetTweenAlphaOfCards();
         if (!Globals.showTierSelectScreenAnimtion)

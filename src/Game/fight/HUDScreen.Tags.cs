@@ -79,7 +79,7 @@ public sealed partial class HUDScreen
     }
 
     /// <summary>The bench is free again.</summary>
-    public void ChangePlayerButtonAlpha(float alpha)
+    public void ChangePlayerButtonAlpha()
     {
         foreach (TagButton button in _playerButtons)
             if (CanFight(RobotType.PLAYER, button.Index))

@@ -69,7 +69,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
     }
 
     /// <summary>The fight is lost by leaving it; an exhibition can be fought again.</summary>
-    public void GotoMainMenu(Node button)
+    public void GotoMainMenu()
     {
         Globals.gIsEqualizeFromWarningPopup = false;
         Globals.m_eFightEndStatus = eFightEndStatus.FIGHT_QUIT;
@@ -88,7 +88,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
     }
 
     /// <summary>The same fight from its start.</summary>
-    public void ReloadLevel(Node button)
+    public void ReloadLevel()
     {
         curPauseSubMenuType = ePauseSubMenuTypes.NONE;
         App.Current.Load(Loading);
@@ -156,7 +156,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
         if (TagTeamController.Instance_TagteamController is { } teams)
             QuestTarget.FireOnFightEndEvent(teams.currentPlayerIndex, teams.currentOpponenetIndex, QuestTarget.Result.None);
         PlayTap();
-        GotoMainMenu(Node);
+        GotoMainMenu();
         Music.Paused = false;
     }
 

@@ -80,7 +80,7 @@ public sealed partial class RingView : FightView
     }
 
     public override void TagItself() => RingSounds.PlayTag();
-    public override void Unlock() => Hud?.ChangePlayerButtonAlpha(1);
+    public override void Unlock() => Hud?.ChangePlayerButtonAlpha();
     public override void Rest(RobotData robot) => Hud?.UpdateRobotBtnProgressBars(robot);
 
     public override void BeginSpecial(AnimationController robot, eCharacterState special)

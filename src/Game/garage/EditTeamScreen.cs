@@ -98,7 +98,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
     }
 
     /// <summary>Takes over the synergy that was found, and shows it on the cards of the team.</summary>
-    public void ReflectAPS(bool bSynergyValid, ePassiveSkills skill_id)
+    public void ReflectAPS(ePassiveSkills skill_id)
     {
         Saved.ActivePlayerSynergy = skill_id;
         foreach (Grid slot in _shelf.Slots)

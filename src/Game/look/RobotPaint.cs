@@ -77,7 +77,7 @@ public static class RobotPaint
             robot.m_objWeaponMaterialList.ForEach(material => material.Values["_DissolveAmount"] = new Vector4(amount));
 
         /// <summary>Lets the armour mirror a place. The flag would share the pictures with other robots; each has its own here.</summary>
-        public void AttachCubMapto3DRobot(string cubeMap, string blurredCubeMap, bool shared = false)
+        public void AttachCubMapto3DRobot(string cubeMap, string blurredCubeMap)
         {
             string name = robot.m_objRobotInfo.m_strRobotName;
             foreach (Material material in Materials(robot.Torso))

@@ -21,7 +21,7 @@ public static class FreshStart
             return;
         using IDisposable one = Prefs.Together();
         new SettingData().DoneFB_Login = false;
-        Util.DeleteDirectory(QNEngineManager.GetQNPluginsDataFolderPath(), true);        // parcels, too, and which of them are open
+        Util.DeleteDirectory(QNEngineManager.GetQNPluginsDataFolderPath());        // parcels, too, and which of them are open
         Prefs.DeleteAllBut([SettingData.Key, BaseScreen.LanguageKey, QualityLevel.Choice, .. GameWindow.Keys]);
     }
 }

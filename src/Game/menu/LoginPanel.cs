@@ -50,7 +50,7 @@ public sealed class LoginPanel : Component
         if (!Utility.CheckInternetConnection())
             PopUpController.NoteNoNetwork();
         else if (FacebookLogin.instance.IsFacebookInitialised)
-            FacebookLogin.instance.Login(null);
+            FacebookLogin.instance.Login();
     }
 
     void fbLoginWithReAuth()

@@ -66,7 +66,7 @@ public sealed partial class MainMenuContoller : Component
     {
         ScreenAppearedThrough = ScreenAppear.THROUGH_PUSH;
         ShowScreen(strScreenName, obj, hideCurrentScreen);
-        if (updateList && !IsThisSameScreen(strScreenName, GetPreviousScreen, hideCurrentScreen))
+        if (updateList && !IsThisSameScreen(strScreenName, GetPreviousScreen))
             WayBack.Add(new(strScreenName, obj, GetPreviousScreen, hideCurrentScreen));
     }
 
@@ -96,7 +96,7 @@ public sealed partial class MainMenuContoller : Component
     };
 
     /// <summary>Whether the newest step of the way back is this one already.</summary>
-    public bool IsThisSameScreen(string curScreen, string prevScreen, bool hideScreen)
+    public bool IsThisSameScreen(string curScreen, string prevScreen)
     {
         if (WayBack.Count == 0 || WayBack[^1].m_CurrentScreen != curScreen || WayBack[^1].m_PreviousScreen != prevScreen)
             return false;

@@ -31,7 +31,7 @@ public sealed partial class SettingScreen
         else if (login.IsSessionValid)
             login.Logout();
         else
-            login.Login(null);
+            login.Login();
         ShowLogin();
     }
 

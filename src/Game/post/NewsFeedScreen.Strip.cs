@@ -33,7 +33,7 @@ public sealed partial class NewsFeedScreen
         Node thumbnail = Next(_firstThumbnail, Thumbnail);
         Next(_firstDot, Dot);
         thumbnail.Get<Button>()!.Pressed = OnThumbnailClick;
-        thumbnail.Get<NewsPicture>()!.Show(() => card.GetThumbnailImage(highQuality: false, shouldCompress: true));
+        thumbnail.Get<NewsPicture>()!.Show(() => card.GetThumbnailImage());
         ShowNewTag(_items, card.isNew);
         _items++;
     }

@@ -75,7 +75,7 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
             return;
         _selected = index;
         _preview.On = _action.On = true;
-        _preview.Get<NewsPicture>()!.Show(() => card.GetPreviewImage(highQuality: false, shouldCompress: true));
+        _preview.Get<NewsPicture>()!.Show(() => card.GetPreviewImage());
         _action.Search<Label>("Label").Term = WordFor(card);
         _title.Text = $"{Texts.Of("news_feeds_title")}[FBC441] {index + 1}/{_items}[-]";
         MarkSelected();

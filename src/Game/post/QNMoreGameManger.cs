@@ -35,7 +35,7 @@ public sealed class QNMoreGameManger : Component
     public int LaunchCnt { get => Prefs.GetInt(LaunchesKey); set => Prefs.Set(LaunchesKey, value); }
 
     /// <summary>A window always lies on its side.</summary>
-    public static void Initialize(MOREGAMES_ORIENTATION orientation) => _ = Instance;
+    public static void Initialize() => _ = Instance;
 
     public static bool IsGame(NewsFeedManager.NewsFeed card) => News.IsOtherGame(card);
 
@@ -105,11 +105,11 @@ public sealed class QNMoreGameManger : Component
 
     /// <summary>Null as long as it has not come.</summary>
     public Texture? GetBannerImage(StructGameInfo game) => game.m_Image ??=
-        game.m_bOverrideBannerImage ? CardOf(game).GetBannerImage(highQuality: false, shouldCompress: true)
+        game.m_bOverrideBannerImage ? CardOf(game).GetBannerImage()
         : Shipped("MoreGames/banner_images/", game.m_BannerImageName);
 
     public Texture? GetIconImage(StructGameInfo game) => game.m_Icon ??=
-        game.m_bOverrideIconImage ? CardOf(game).GetPreviewImage(highQuality: false, shouldCompress: true)
+        game.m_bOverrideIconImage ? CardOf(game).GetPreviewImage()
         : Shipped("MoreGames/icon_images/", game.m_IconImageName);
 
     protected override void OnStart()

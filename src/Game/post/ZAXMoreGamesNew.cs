@@ -15,7 +15,7 @@ public sealed class ZAXMoreGamesNew : Component
         MoreGameBtn.On = false;
     }
 
-    protected override void OnStart() => QNMoreGameManger.Initialize(MOREGAMES_ORIENTATION.LANDSCAPE);
+    protected override void OnStart() => QNMoreGameManger.Initialize();
 
     /// <summary>Each time that the page is seen it shows a game anew.</summary>
     protected override void OnEnable()

@@ -152,7 +152,7 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
         if (FacebookLogin.instance.IsSessionValid)
             CheckIsFan();
         else if (FacebookLogin.instance.IsFacebookInitialised)
-            FacebookLogin.instance.Login(null);
+            FacebookLogin.instance.Login();
     }
 
     /// <summary>

@@ -36,7 +36,7 @@ public sealed partial class ShowCaseScreen
     static void Share(eRobotCardName robot, byte[] picture)
     {
         if (!FacebookLogin.IsAutherizeForPublish)
-            FacebookLogin.instance.Login(null);
+            FacebookLogin.instance.Login();
         FacebookLogin.instance.FacebookImagePosting(robot, picture);
     }
 }

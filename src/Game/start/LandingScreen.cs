@@ -50,7 +50,7 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
         int count = NewsFeedScreen.NewsCount;
         newsFeedBannerIndex = count < 1 ? -1 : (newsFeedBannerIndex + 1) % count;
         if (NewsFeedScreen.GetNewsFeed(newsFeedBannerIndex) is { } news)
-            news_feed_banner.Get<NewsPicture>()!.Show(() => news.GetBannerImage(highQuality: false, shouldCompress: true));
+            news_feed_banner.Get<NewsPicture>()!.Show(() => news.GetBannerImage());
     }
 
     public void ResetNewsFeedBanner() => newsFeedBannerIndex = -1;

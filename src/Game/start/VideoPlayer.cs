@@ -70,7 +70,7 @@ public sealed partial class VideoPlayer : Component
         foreach (eInitialize stage in (eInitialize[])[eInitialize.FEATURES, eInitialize.INITIAL_FEATURES, eInitialize.PLUGINS])
             yield return Wait.For(Run(InitializeSmoothly(stage)));
         GameInitializer.Instance.GetNewsFeeds();
-        QNMoreGameManger.Initialize(MOREGAMES_ORIENTATION.LANDSCAPE);
+        QNMoreGameManger.Initialize();
         IsStartingPlugins = false;
     }
 

@@ -8,7 +8,7 @@ public static partial class GameVariableAPI
             : jsonSchema?.GetFileData(fileName) is { Length: > 0 } text ? text
             : JsonSchema.GetLocalFileData(fileName, isLocalFileEncrypted);
 
-    public static byte[]? GetFileData_Bytes(string fileName, bool isLocalFileEncrypted = false) =>
+    public static byte[]? GetFileData_Bytes(string fileName) =>
         !HasExtension(fileName) ? null : jsonSchema?.GetFileData_Bytes(fileName) ?? JsonSchema.GetLocalFileData_Byte(fileName);
 
     /// <summary>A downloaded copy is read on a worker and comes in a later step; anything else at once.</summary>
@@ -23,7 +23,7 @@ public static partial class GameVariableAPI
             callback(JsonSchema.GetLocalFileData(fileName, isLocalFileEncrypted));
     }
 
-    public static void GetFileData_Asynchronous_Bytes(string fileName, Action<byte[]?>? callback, bool isLocalFileEncrypted = false)
+    public static void GetFileData_Asynchronous_Bytes(string fileName, Action<byte[]?>? callback)
     {
         if (callback == null || !HasExtension(fileName))
             callback?.Invoke(null);

@@ -12,13 +12,13 @@ public sealed partial class JsonSchema
     public string? GetFilePath(string fileName) => GetFileIndex(fileName) is >= 0 and var index ? files![index].GenerateLocalPath() : null;
 
     /// <summary>Reads only the downloaded copy.</summary>
-    public string? GetFileData(string fileName, bool isLocalFileEncrypted = false) =>
+    public string? GetFileData(string fileName) =>
         GetFilePath(fileName) is { } path && Util.IsFileExist(path) ? Util.ReadFile(path, "GameBalancing->>") : null;
 
     /// <summary>The downloaded copy, also an empty one, else the one that ships with the game.</summary>
-    public byte[]? GetFileData_Bytes(string fileName, bool isLocalFileEncrypted = false) =>
+    public byte[]? GetFileData_Bytes(string fileName) =>
         (GetFilePath(fileName) is { } path && File.Exists(path) ? Util.Try(() => SafeFile.ReadAll(path)) : null)
-        ?? GetLocalFileData_Byte(fileName, isLocalFileEncrypted);
+        ?? GetLocalFileData_Byte(fileName);
 
     /// <summary>The copy that ships with the game.</summary>
     public static string? GetLocalFileData(string fileName, bool isLocalFileEncrypted = false)
@@ -29,6 +29,6 @@ public sealed partial class JsonSchema
         return isLocalFileEncrypted ? CryptoUtil.DecryptData(text) : text;
     }
 
-    public static byte[]? GetLocalFileData_Byte(string fileName, bool isLocalFileEncrypted = false) =>
+    public static byte[]? GetLocalFileData_Byte(string fileName) =>
         Util.ReadFileFromResourceFolder_Bytes(folderDefaultCDNFilesPath + fileName);
 }

@@ -55,7 +55,7 @@ public sealed partial class NewsFeed
     internal void DeleteImages()
     {
         if (Directory.Exists(Folder))
-            Util.DeleteDirectory(Folder, true);
+            Util.DeleteDirectory(Folder);
     }
 
     string PathOf(string url, string imageName)

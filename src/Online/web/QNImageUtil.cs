@@ -22,7 +22,7 @@ public sealed class QNImageUtil(string imageUrl)
         new QNImageUtil(imageUrl) { OnComplete = onComplete }.DownloadImage(shouldLoadTexture: true);
 
     /// <summary>Loads a picture that was fetched before, without asking its server.</summary>
-    public static Texture? LoadFromUrlIfExist(string imageUrl, bool highQuality = false, bool shouldCompress = true) =>
+    public static Texture? LoadFromUrlIfExist(string imageUrl) =>
         new QNImageUtil(imageUrl).ReadImageFromLocalStorage();
 
     public static bool IsExist(string imageUrl) => new QNImageUtil(imageUrl).IsImageExistInLocalStorage;

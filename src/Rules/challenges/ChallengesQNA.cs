@@ -17,7 +17,7 @@ public static partial class ChallengesQNA
     static CFight? Fight => Catalogue.GetChallengeCurrentFightData();
     static GameProgressionController Career => GameProgressionController.Instance;
 
-    public static void SendQNA(string aEventName, string aAction1 = "", string aAction2 = "", string aAction3 = "", string aAction4 = "", string aAction5 = "")
+    public static void SendQNA(string aEventName, string aAction1 = "", string aAction2 = "")
     {
         if (!Globals.gQNAEnable)
             return;

@@ -19,7 +19,7 @@ public static partial class Globals
     public const string health_color = "[FF5645]";
 
     /// <summary>The trimmed pieces; letter case is kept whatever the flag says, since member names depend on it.</summary>
-    public static string[] Split(string text, char separator, bool lowerCase = false) => text.Split(separator, StringSplitOptions.TrimEntries);
+    public static string[] Split(string text, char separator) => text.Split(separator, StringSplitOptions.TrimEntries);
 
     public static string[] Split(string text, string separator, bool lowerCase = false) =>
         (lowerCase ? text.ToLowerInvariant() : text).Split(separator, StringSplitOptions.TrimEntries);

@@ -9,9 +9,9 @@ public static partial class Utility
     /// The lines of a data file: the downloaded copy if there is one, else the shipped one; null if there is neither.
     /// Both are plain text whatever the flag says.
     /// </summary>
-    public static string[]? GetFileData(string path, bool encrypted = false) => GetFile(path, encrypted)?.Split('\n');
+    public static string[]? GetFileData(string path) => GetFile(path)?.Split('\n');
 
-    public static string? GetFile(string path, bool encrypted = false) => PluginsManager.GetFileData(path, false);
+    public static string? GetFile(string path) => PluginsManager.GetFileData(path, false);
 
     /// <summary>The lines of a text that ships with the game and is never replaced by a download.</summary>
     public static string[]? GetLocalFileData(string path, bool encrypted = false) =>

@@ -9,7 +9,7 @@ public sealed partial class TagTeamController
     {
         if (next.IsGetUp())
         {
-            PassiveSkills.Instance.OnPreAnimSetState(beaten, next);
+            PassiveSkills.Instance.OnPreAnimSetState(beaten);
             if (!beaten.KnockOut.IsDue)
                 return true;        // a skill has saved it
         }

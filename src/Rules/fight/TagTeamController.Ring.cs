@@ -70,8 +70,8 @@ public sealed partial class TagTeamController
         }
         opponent.m_acRobot.m_objAIComponent?.Tag_Assign(opponent.m_acRobot, player.m_acRobot);
         player.m_acRobot.observer = opponent.m_acRobot.observer = opponent.m_acRobot.m_objAIComponent;
-        player.m_acRobot.InitOtherCompObject(true);
-        opponent.m_acRobot.InitOtherCompObject(false);
+        player.m_acRobot.InitOtherCompObject();
+        opponent.m_acRobot.InitOtherCompObject();
         (FightAnalysisData.Instance.m_iSelectedPlayerRobotIdx, FightAnalysisData.Instance.m_iSelectedOppRobotIdx) = (currentPlayerIndex, currentOpponenetIndex);
         (Globals.playerRobot, Globals.opponentRobot) = (player.m_objRobotInfo, opponent.m_objRobotInfo);
         InitAutoAlign(player, opponent);
@@ -91,7 +91,7 @@ public sealed partial class TagTeamController
     void InitAutoAlign(RobotData player, RobotData opponent)
     {
         m_autoAlignManager ??= Component.One<AutoAlignManager>("AutoAlignManager");
-        m_autoAlignManager.Init(player.m_acRobot, AlignDelay, player.m_objRobotInfo.m_fOuterRadious + opponent.m_objRobotInfo.m_fOuterRadious);
+        m_autoAlignManager.Init(player.m_acRobot, player.m_objRobotInfo.m_fOuterRadious + opponent.m_objRobotInfo.m_fOuterRadious);
         m_autoAlignManager.m_alignTimer = AlignSeconds;
     }
 

@@ -43,7 +43,7 @@ public sealed partial class FacebookLogin
     public bool IsSessionValid => Prefs.Has(IdKey);
 
     /// <summary>The outcome comes through the events.</summary>
-    public void Login(Action<bool>? callback)
+    public void Login()
     {
         Prefs.Set(IdKey, DeviceInfoManager.GetDeviceUniqueIdentifier());
         Prefs.Set(AuthorisedKey, 1);

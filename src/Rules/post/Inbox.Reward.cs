@@ -52,8 +52,8 @@ public sealed partial class Inbox
         /// <summary>Whether the parcel can be opened now.</summary>
         internal bool IsActive => !IsExpired() && !IsRewardCollected() && (isLocal || createdTimeStamp < GetCurrentTimeMills());
 
-        public Texture? GetRewardImage(bool highQuality, bool shouldCompress) => QNImageUtil.LoadFromUrlIfExist(RewardImgUrl);
-        public Texture? GetNPCIconImage(bool highQuality, bool shouldCompress) => QNImageUtil.LoadFromUrlIfExist(NpcImgUrl ?? "");
+        public Texture? GetRewardImage() => QNImageUtil.LoadFromUrlIfExist(RewardImgUrl);
+        public Texture? GetNPCIconImage() => QNImageUtil.LoadFromUrlIfExist(NpcImgUrl ?? "");
         public bool IsRewardImageDownloaded() => QNImageUtil.IsExist(RewardImgUrl);
         public bool IsNPCImageDownloaded() => QNImageUtil.IsExist(NpcImgUrl ?? "");
 

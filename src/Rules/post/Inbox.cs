@@ -36,7 +36,7 @@ public sealed partial class Inbox
     public static void GetRewardList(Action<List<Reward>?>? callback) => callback?.Invoke(GetAllRewardList());
 
     /// <summary>Adds a parcel of the game's own.</summary>
-    public static void PushLocalRewardToInbox(Reward? reward, long currentTimeMills) => Instance.PushLocalReward(reward);
+    public static void PushLocalRewardToInbox(Reward? reward) => Instance.PushLocalReward(reward);
 
     public static Reward? GetReward(long rewardId) => Instance.All.FirstOrDefault(reward => reward.RewardId == rewardId);
 

@@ -71,11 +71,11 @@ public static partial class NewsFeedManager
         /// <summary>Path of the picture that belongs to an address; empty for none.</summary>
         public string GetFilePath(string? url) => Util.GenerateMD5FromString(url) is { } name ? GetNewsFeedFolderPath() + name : "";
 
-        public Texture? GetThumbnailImage(bool highQuality, bool shouldCompress) =>
-            Util.LoadTextureFromFile(GetFilePath(urlThumbnail), highQuality, shouldCompress);
-        public Texture? GetBannerImage(bool highQuality, bool shouldCompress) => Util.LoadTextureFromFile(GetFilePath(urlBanner), highQuality, shouldCompress);
-        public Texture? GetPreviewImage(bool highQuality, bool shouldCompress) =>
-            Util.LoadTextureFromFile(GetFilePath(urlPreview), highQuality, shouldCompress);
+        public Texture? GetThumbnailImage() =>
+            Util.LoadTextureFromFile(GetFilePath(urlThumbnail));
+        public Texture? GetBannerImage() => Util.LoadTextureFromFile(GetFilePath(urlBanner));
+        public Texture? GetPreviewImage() =>
+            Util.LoadTextureFromFile(GetFilePath(urlPreview));
 
         public bool IsThumbnailImageDownloaded() => File.Exists(GetFilePath(urlThumbnail));
         public bool IsBannerImageDownloaded() => File.Exists(GetFilePath(urlBanner));

@@ -19,7 +19,7 @@ public static class WelcomeParcel
                 description = Texts.Of("inbox_first_text"),
                 rewardData = Contents,
                 createdTimeStamp = Util.GetUnixMilliSeconds(),
-            }, 0);
+            });
         Globals.FreeInboxRewardGiven = 1;
     }
 }

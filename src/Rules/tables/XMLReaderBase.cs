@@ -10,7 +10,7 @@ public partial class XMLReaderBase
 
     public readonly XmlDocument? m_Xml;
 
-    public XMLReaderBase(string path, eParserType type, bool checkPackaged = true, bool isEncrypted = false)
+    public XMLReaderBase(string path, eParserType type, bool checkPackaged = true)
     {
         if (type == eParserType.LOCAL_DATA)
             m_Xml = Parse(path, LocalFile.Read(LocalFolder, path + ".xml"));

@@ -13,7 +13,7 @@ public sealed class FloatingTextTests : EngineTest
     public void A_text_ends_by_itself_in_real_time(float seconds, floatingText.eFloatingWith flags, int steps)
     {
         floatingText text = floatingText.Instantiate()!;
-        text.SetParam(100, 50, 0, seconds, flags);
+        text.SetParam(100, 50, seconds, flags);
         text.Text = "42";
         text.Animate();
         Clock.Game.Scale = 0;

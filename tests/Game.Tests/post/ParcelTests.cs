@@ -58,10 +58,10 @@ public sealed class ParcelTests : ServicesTest, IDisposable
     [Fact]
     public void Those_of_the_game_itself_stay_until_they_are_opened()
     {
-        Inbox.PushLocalRewardToInbox(new() { rewardName = "cake" }, 0);
+        Inbox.PushLocalRewardToInbox(new() { rewardName = "cake" });
         Restart();
-        Inbox.PushLocalRewardToInbox(new() { rewardName = "tea" }, 0);
-        Inbox.PushLocalRewardToInbox(new() { rewardName = "stale", expiredTimeStamp = 1 }, 0);
+        Inbox.PushLocalRewardToInbox(new() { rewardName = "tea" });
+        Inbox.PushLocalRewardToInbox(new() { rewardName = "stale", expiredTimeStamp = 1 });
         Restart();
         Assert.Equal("tin cake tea", Ask(Reply(Parcel(1, "tin", -1, 600))));
 

@@ -92,7 +92,7 @@ public sealed class LaunchedRecordsTests : IDisposable
     public void Only_settings_outlive_all_progress()
     {
         Launch();
-        Inbox.PushLocalRewardToInbox(new() { rewardName = "cake" }, 0);
+        Inbox.PushLocalRewardToInbox(new() { rewardName = "cake" });
         new SettingData { DoneFB_Login = true }.SetSettingValue(0.25f, 0.5f, false, true);
         GameWindow.Resize(GameWindow.Choices[0]);
 

@@ -39,7 +39,7 @@ public sealed class FreeOfferTests : ShopTest
 
         FacebookLogin.fbUserIsFanResponse?.Invoke(null, true, FacebookLogin.LikePageId);
         Assert.Equal(Rich + 5, Purse.GoldPoint);
-        FacebookLogin.instance.Login(null);
+        FacebookLogin.instance.Login();
         Assert.Equal(1, Saved.GetRobotCardQuantity(eRobotCardName.duhh));
     }
 

@@ -86,7 +86,7 @@ public sealed partial class floatingText : Component
         endPos = OnScreen(followed.World + endOffset);
         Vector3 begin = AmongRobots(OnScreen(start));
         animOffset = App.Current.Host.Window.Y < TallScreen ? FastFollow : SlowFollow;
-        SetParam(begin.X, begin.Y, 0, seconds, flags);
+        SetParam(begin.X, begin.Y, seconds, flags);
     }
 
     /// <summary>Shows the text at a point of the scene, where it stays.</summary>
@@ -94,11 +94,11 @@ public sealed partial class floatingText : Component
     {
         (target, worldCamera, endPos) = (null, camera, Vector3.Zero);
         Vector3 place = OnScreen(new Vector3(x, y, z));
-        SetParam(place.X, place.Y, 0, seconds, flags);
+        SetParam(place.X, place.Y, seconds, flags);
     }
 
     /// <summary>Shows the text at a point of the screen.</summary>
-    public void SetParam(float x, float y, float z, float seconds, eFloatingWith flags)
+    public void SetParam(float x, float y, float seconds, eFloatingWith flags)
     {
         (animParam, duration) = (flags, Math.Max(seconds, ShortestSeconds));
         Node.World = Vector3.Zero;

@@ -83,7 +83,7 @@ public sealed class BasicGesturesSample : Component, IGestures
             Send(SwipeDirection.Tap);
     }
 
-    public void OnDoubleTap(Tap tap) => Send(SwipeDirection.Tap);
+    public void OnDoubleTap() => Send(SwipeDirection.Tap);
 
     public void OnLongPress(Tap press)
     {

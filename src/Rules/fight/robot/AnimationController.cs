@@ -78,7 +78,7 @@ public sealed partial class AnimationController : Component
     }
 
     /// <summary>Called at the fight's start and after each tag.</summary>
-    public void InitOtherCompObject(bool isPlayer)
+    public void InitOtherCompObject()
     {
         rootMotionComputer = Node.Get<RootMotionComputer>();
         opponentCollisionController = opponent?.Get<CollisionController>();

@@ -19,7 +19,7 @@ public sealed class AutoAlignManager : Component
     public float m_initialDelay;
     public AnimationController? m_playerAnimaton;
 
-    public void Init(AnimationController player, float initialDelay, float safeDistance)
+    public void Init(AnimationController player, float safeDistance)
     {
         m_playerAnimaton = player;
         m_minDistanceFactor = GameCalculation.Instance.distanceBetweenRobots + safeDistance;

@@ -49,7 +49,7 @@ public static class SkillsInFight
         }
 
         /// <summary>A robot without health is about to get up.</summary>
-        public void OnPreAnimSetState(AnimationController robot, eCharacterState state)
+        public void OnPreAnimSetState(AnimationController robot)
         {
             if (all.activeSkills.Count == 0 || GameStateMachine.State != GameState.Fight_With_AI)
                 return;
