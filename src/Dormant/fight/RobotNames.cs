@@ -11,6 +11,8 @@ public static class RobotNames
 
     extension(AnimationController robot)
     {
+        public void InitOtherCompObject() => robot.MeetRival();
+        public void PrecessSwipeInputBuffer() => robot.TakeInput();
         public eCharacterState State => robot.state;
         public bool IsInAction() => robot.state.IsBlow();
         public bool IsInLPAttack() => robot.state.IsLight();
@@ -234,6 +236,7 @@ public static class RobotNames
 
     extension(SpecialPowerMeter meter)
     {
+        public ref float spp_incremnt_value => ref meter.Increment;
         public SpecialPowerMeter.SP_LEVEL SpecialPowerLevel { get => meter.sp_level; set => meter.sp_level = value; }
         public float GetMax_SPP => meter.max_spp;
         public void IncrementSPP(float points) => meter.SpecialPowerPoints += points;

@@ -5,7 +5,7 @@ public sealed class Menu3DLoading : Component
 {
     protected override void OnStart()
     {
-        BaseScreen.SelectDefaultLangauge();
+        BaseScreen.SelectDefaultLanguage();
         After(0, LoadGameMenu);
     }
 

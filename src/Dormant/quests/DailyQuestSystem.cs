@@ -128,7 +128,7 @@ public sealed partial class DailyQuestSystem() : QuestBook(OwnTag)
     {
         if (set.IsCompleted && GetQuestSection(set.Section) is { } section)
             OnDailyQuestSystemSetCompletedEvent?.Invoke(section, set);
-        GetQuestSection(set.Section)?.UpdatePorgress();
+        GetQuestSection(set.Section)?.UpdateProgress();
     }
 
     protected override void OnSectionCompleted(QuestSection section)

@@ -41,6 +41,7 @@ public static class TaskNames
 
     extension(QuestSection section)
     {
+        public void UpdatePorgress() => section.UpdateProgress();
         public int sectionId { get => section.Section; set => section.Section = value; }
         public int noOfQuestSets => section.NoOfQuestSets;
         public int noOfQuestSetsCompleted => section.NoOfQuestSetsCompleted;
@@ -69,6 +70,7 @@ public static class TaskNames
 
     extension(QuestSet set)
     {
+        public void UpdatePorgress() => set.UpdateProgress();
         public int sectionId => set.Section;
         public float setId => set.Id;
         public int noOfQuestsWaitingForClaim => set.NoOfQuestsWaitingForClaim;

@@ -56,14 +56,14 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
     protected override void OnEnable()
     {
         EditBuffDropItemCard.buffValueChanged += ShowCount;
-        InAppPurchase.purchaseSuccessfull += EndPurchase;
+        Till.Bought += EndPurchase;
         InAppPurchase.purchaseFailed += GiveUpPurchase;
     }
 
     protected override void OnDisable()
     {
         EditBuffDropItemCard.buffValueChanged -= ShowCount;
-        InAppPurchase.purchaseSuccessfull -= EndPurchase;
+        Till.Bought -= EndPurchase;
         InAppPurchase.purchaseFailed -= GiveUpPurchase;
     }
 

@@ -37,7 +37,7 @@ public sealed partial class HUDScreen
     public void ShowElectric_stringsEffect()
     {
         foreach (TagButton button in _opponentButtons)
-            button.HasStrings = button.Index != Teams?.currentOpponenetIndex && CanFight(RobotType.OPPONENT, button.Index);
+            button.HasStrings = button.Index != Teams?.currentOpponentIndex && CanFight(RobotType.OPPONENT, button.Index);
     }
 
     public void HideElectric_stringsEffect() => _opponentButtons.ForEach(button => button.HasStrings = false);
@@ -55,28 +55,28 @@ public sealed partial class HUDScreen
     public void HideDiminisherEffect() => _redBar?.Rewind();
 
     /// <summary>Lets all special points of the rival fly over to the player's robot.</summary>
-    public void PlayThung_WaysAnimation(Action arrived)
+    public void CarryPoints(Action arrived)
     {
         _arrived = arrived;
         if (_loot?.Get<TweenPosition>() is not { } way)
         {
-            UpdatePlayerSPP_After_Steeling();
+            HandOverPoints();
             return;
         }
         (way.From, way.To) = (GetSpBarPos(1), _lootLanding!.World);
-        way.Finished = PlayTHung_Ways_WhitePathAnimation;
+        way.Finished = LandPoints;
         _loot.Replay();
     }
 
-    public void PlayTHung_Ways_WhitePathAnimation()
+    public void LandPoints()
     {
         _loot!.On = false;
         _lootLanding!.Replay();
-        UpdatePlayerSPP_After_Steeling();
+        HandOverPoints();
     }
 
     /// <summary>The points have arrived: now the player's robot has them.</summary>
-    public void UpdatePlayerSPP_After_Steeling() => _arrived?.Invoke();
+    public void HandOverPoints() => _arrived?.Invoke();
 
     void ShowBuffs(bool areShown)
     {

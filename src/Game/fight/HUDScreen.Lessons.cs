@@ -111,6 +111,6 @@ public sealed partial class HUDScreen
             QNPluginsManager.SendAnalyticsEvent(Lesson, step);
         Tutor.IsReadyToAct = false;
         Tutor.m_FtueCheckPointStates = next;
-        Tutor.ProcessIngameNextState();
+        Tutor.PassTask();
     }
 }

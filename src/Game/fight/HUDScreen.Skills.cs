@@ -25,9 +25,9 @@ public sealed partial class HUDScreen
     {
         _fight?.ShowScreen(Globals.IsFTUEActive && Globals.m_IsFirstFight ? InGameScreenNames.WINSCREENFTUE : InGameScreenNames.WINSCREEN);
         if (GameStateMachine.State == GameState.GameLose)
-            Globals.PlayButtionClickSounds(eGroopName.Result_Screen, eSoundName.X5_music_result_lose);
+            Globals.PlaySound(eGroopName.Result_Screen, eSoundName.X5_music_result_lose);
         else if (GameStateMachine.State == GameState.GameWon)
-            Globals.PlayButtionClickSounds(eGroopName.Result_Screen, eSoundName.X5_music_result_win);
+            Globals.PlaySound(eGroopName.Result_Screen, eSoundName.X5_music_result_win);
     }
 
     static void MarkLast(List<TagButton> team, int last, Action then)

@@ -79,7 +79,7 @@ public sealed partial class HUDScreen
     }
 
     /// <summary>The bench is free again.</summary>
-    public void ChangePlayerButtonAlpha()
+    public void FreeBench()
     {
         foreach (TagButton button in _playerButtons)
             if (CanFight(RobotType.PLAYER, button.Index))
@@ -143,7 +143,7 @@ public sealed partial class HUDScreen
         if (!CanFight(RobotType.PLAYER, old.Index))
         {
             old.MarkDead();
-            Globals.PlayButtionClickSounds(eGroopName.Attack_Connect, eSoundName.X5_sfx_tag_out_sound);
+            Globals.PlaySound(eGroopName.Attack_Connect, eSoundName.X5_sfx_tag_out_sound);
         }
     }
 

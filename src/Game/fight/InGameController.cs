@@ -161,7 +161,7 @@ public sealed partial class InGameController : Component
     {
         m_bTimeOverShown = true;
         ShowScreen(InGameScreenNames.WINSCREEN);
-        Globals.PlayButtionClickSounds(eGroopName.Result_Screen, eSoundName.X5_music_result_lose);
+        Globals.PlaySound(eGroopName.Result_Screen, eSoundName.X5_music_result_lose);
     }
 
     /// <summary>Marks the last robot of the beaten team; then the winner celebrates.</summary>

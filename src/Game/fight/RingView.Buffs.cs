@@ -14,20 +14,20 @@ public sealed partial class RingView
                 robot.ShowSP_OverKillEffect(buff.m_fActiveTime);
                 break;
             case eBuffs.DOUBLE_THREAT:
-                robot.ShowDoyble_ThreatEffect(buff.m_fActiveTime);
+                robot.ShowDoubleThreatEffect(buff.m_fActiveTime);
                 break;
             case eBuffs.DIMINISHER:
                 Hud?.ShowDiminisherEffect();
                 robot.ShowDiminisherEffect();
                 break;
             case eBuffs.LETHAL_STRIKE:
-                robot.Showlethal_strikeEffect();
+                robot.ShowLethalStrikeEffect();
                 break;
             case eBuffs.ELECTRIC_STRINGS:
                 Hud?.ShowElectric_stringsEffect();
                 break;
             case eBuffs.THUG_WAYS:
-                robot.ShowThung_WaysEffect();
+                robot.ShowThugWaysEffect();
                 break;
         }
     }
@@ -37,6 +37,6 @@ public sealed partial class RingView
         if (Hud == null)
             arrived();
         else
-            Hud.PlayThung_WaysAnimation(arrived);
+            Hud.CarryPoints(arrived);
     }
 }

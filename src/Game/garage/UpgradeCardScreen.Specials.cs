@@ -67,7 +67,7 @@ public sealed partial class UpgradeCardScreen
         PopUpController.Instance.TellWithGuide("sp2_locked_title", message);
     }
 
-    void purchaseSuccessfull(string productId, ePurchaseType purchaseType)
+    void OnBought(string productId, ePurchaseType purchaseType)
     {
         if (cardInfo == null || ShopData.Instance.GetItemData(productId) is not { } item)
             return;

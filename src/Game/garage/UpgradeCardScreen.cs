@@ -60,8 +60,8 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
 
     public override void BackButtonPressed() => m_MainMenuController.PopScreen();
 
-    protected override void OnEnable() => InAppPurchase.purchaseSuccessfull += purchaseSuccessfull;
-    protected override void OnDisable() => InAppPurchase.purchaseSuccessfull -= purchaseSuccessfull;
+    protected override void OnEnable() => Till.Bought += OnBought;
+    protected override void OnDisable() => Till.Bought -= OnBought;
 
     /// <param name="isNew">Makes the cards anew too.</param>
     void ShowCard(bool isNew)

@@ -118,7 +118,7 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
     void LanguageChange(Node obj)
     {
         PlayTap();
-        ChangeLangauge(Strings.ParseEnum(m_eSelectedLanguage, obj.Name));
+        ChangeLanguage(Strings.ParseEnum(m_eSelectedLanguage, obj.Name));
     }
 
     [Press("Close")] void Close() => BackButtonPressed();

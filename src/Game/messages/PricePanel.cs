@@ -21,11 +21,11 @@ sealed class PricePanel
     /// <param name="isOnButton">Whether a line tells that the button shows the price in gold, too.</param>
     public void Show(PriceStructure[] rows, bool isOnButton = false)
     {
-        _body.Search(OnButton)!.On = isOnButton && rows is [{ picedIn: ePurchaseType.GOLD_POINTS }, ..];
+        _body.Search(OnButton)!.On = isOnButton && rows is [{ PaidIn: ePurchaseType.GOLD_POINTS }, ..];
         _body.Search(Or)!.On = rows.Length > 1;
         foreach ((int place, PriceStructure price) in rows.Take(Values.Length).Index())
         {
-            Write(price.picedIn == ePurchaseType.INAPP ? Store : Values[place], price.discountPrice ?? price.originalPrice);
+            Write(price.PaidIn == ePurchaseType.INAPP ? Store : Values[place], price.discountPrice ?? price.originalPrice);
             if (price.discountPrice != null)
                 Write(FullPrices[place], price.originalPrice);
         }

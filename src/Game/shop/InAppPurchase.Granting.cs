@@ -22,7 +22,7 @@ public sealed partial class InAppPurchase
     void HandOver(ShopItemData item, ePurchaseType way, StructPackInfo? contents, int price = 0)
     {
         // the next offer may open while others still hear of this one
-        PurchaseReport report = new(item, way, m_cardInfo, m_spUpgrade, IsOneTimeOffer, way == ePurchaseType.GOLD_POINTS ? Price.Gold.ToPay : Price.Digi.ToPay);
+        PurchaseReport report = new(item, way, Till.Robot, m_spUpgrade, IsOneTimeOffer, way == ePurchaseType.GOLD_POINTS ? Price.Gold.ToPay : Price.Digi.ToPay);
         Till.Buy(item, price, way, contents);
         if (contents == null)
         {

@@ -10,7 +10,7 @@ public sealed partial class InAppPurchase
 
     void OfferUpgrade(ShopItemData item, PlayerRobotCardInfo card, int special)
     {
-        (m_cardInfo, m_spUpgrade) = (card, special);
+        (Till.Robot, m_spUpgrade) = (card, special);
         Node image = SpecialCard(item, card, special);
         int level = card.m_objSpecialPower.GetDamageLevel(special);
         if (level >= SpecialPowerData.MaxDamageLevel)
@@ -38,11 +38,11 @@ public sealed partial class InAppPurchase
 
     void OfferUnlock(ShopItemData item, PlayerRobotCardInfo card, int special, string? title, string? message)
     {
-        (m_cardInfo, m_spUpgrade) = (card, special);
+        (Till.Robot, m_spUpgrade) = (card, special);
         Price = Price.OfOpening(item, card);
         PriceStructure[] prices = PriceStructure.Of(Price);
         Buttons buttons = Price.Gold.ToPay < 1 ? PayWithPoints([ePurchaseType.DIGI_POINTS], isShort: false)
-            : PayWithPoints([.. prices.Select(price => price.picedIn)], IsShort);
+            : PayWithPoints([.. prices.Select(price => price.PaidIn)], IsShort);
 
         string number = $"{special + 1}";
         title ??= Texts.Of("unlock_sp_title").Replace("*", number);

@@ -14,19 +14,19 @@ public sealed partial class InAppPurchase
     {
         bool isWhole = MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.SHOP_SCREEN;
         List<eRobotCardName> robots = PassiveSkills.Instance.GetSkillInfo(Strings.ParseEnum(ePassiveSkills.None, pack.m_ItemName))?.robotList ?? [];
-        synergyRobots = [.. robots.Where(robot => isWhole || Saved.GetRobotCardQuantity(robot) == 0)];
-        if (synergyRobots.Count == 0)
+        Till.SynergyRobots = [.. robots.Where(robot => isWhole || Saved.GetRobotCardQuantity(robot) == 0)];
+        if (Till.SynergyRobots.Count == 0)
         {
             PopUpController.Instance.Note($"{pack.m_ItemName}_text", Texts.Of("synergy_complete_msg"));
             purchaseFailed?.Invoke(pack.m_ProductID);
             return;
         }
 
-        if (RefusePrize(pack.m_ProductID, synergyRobots))
+        if (RefusePrize(pack.m_ProductID, Till.SynergyRobots))
             return;
 
-        ShopItemData[] items = [.. synergyRobots.Select(robot => ShopData.Instance.GetItemDataFromItemName($"{robot}")).OfType<ShopItemData>()];
-        if (items.Length < synergyRobots.Count)
+        ShopItemData[] items = [.. Till.SynergyRobots.Select(robot => ShopData.Instance.GetItemDataFromItemName($"{robot}")).OfType<ShopItemData>()];
+        if (items.Length < Till.SynergyRobots.Count)
         {
             Refuse(pack.m_ProductID, "one of its robots is not in the catalogue");
             return;
@@ -34,7 +34,7 @@ public sealed partial class InAppPurchase
 
         Price = Price.Together(pack, items);
         PriceStructure[] prices = PriceStructure.Of(Price);
-        Buttons buttons = PayWithPoints([.. prices.Select(price => price.picedIn)], IsShort);
+        Buttons buttons = PayWithPoints([.. prices.Select(price => price.PaidIn)], IsShort);
         PopUpController.Instance.ShowSynergyBuyPopup(Offer(title, message ?? Texts.Of("synergy_buy_popup_description"), buttons, GroupPicture()), prices);
     }
 
@@ -42,12 +42,12 @@ public sealed partial class InAppPurchase
     Node GroupPicture()
     {
         Node group = new("synergyHolder");
-        int depth = PopUpController.Instance.Node.Get<Panel>()!.Depth, robots = synergyRobots.Count;
+        int depth = PopUpController.Instance.Node.Get<Panel>()!.Depth, robots = Till.SynergyRobots.Count;
         for (int i = 0; i < robots; i++)
         {
             Node holder = new($"robotHolder_{i}", group) { Position = Place(i, robots), Scale = new(CardScale, CardScale, 1) };
             holder.Add<Panel>().Depth = depth + i + 1;
-            Globals.InstantiateBasicRobotCard(synergyRobots[i], holder, eCardType.POPUP);
+            Globals.InstantiateBasicRobotCard(Till.SynergyRobots[i], holder, eCardType.POPUP);
         }
         return group;
     }

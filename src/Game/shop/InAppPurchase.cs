@@ -10,12 +10,8 @@ public sealed partial class InAppPurchase
 {
     const string Exhibition = nameof(eGameModes.EXHIBITION);
 
-    /// <summary>The robot whose special is on the counter, and the special, from 0.</summary>
-    public ref PlayerRobotCardInfo? m_cardInfo => ref Till.Robot;
+    /// <summary>The special that is on the counter, from 0; the till knows whose.</summary>
     public int m_spUpgrade = -1;
-
-    /// <summary>The robots of the synergy pack being bought.</summary>
-    public ref List<eRobotCardName> synergyRobots => ref Till.SynergyRobots;
 
     /// <summary>What lies on the counter costs this; some things cost more or less than the catalogue says.</summary>
     public Price Price { get; private set; }
@@ -23,14 +19,8 @@ public sealed partial class InAppPurchase
     /// <summary>What the caller wants to be remembered.</summary>
     public string? m_payload;
 
-    /// <summary>Raised with the product id, and what it was paid with.</summary>
-    public static ref Action<string, ePurchaseType>? purchaseSuccessfull => ref Till.Bought;
-
     /// <summary>Raised with the product id, also when the player has changed their mind.</summary>
     public static ref Action<string>? purchaseFailed => ref App.State<Events>().Failed;
-
-    /// <summary>Raised with the product id.</summary>
-    public static ref Action<string>? sellSuccessfull => ref Till.Sold;
 
     /// <summary>What lies on the counter.</summary>
     public static ref string productPurchaseId => ref App.State<Events>().ProductId;

@@ -78,8 +78,8 @@ public sealed partial class ShopScreen : BaseScreen, IScreen
         }
     }
 
-    protected override void OnEnable() => InAppPurchase.purchaseSuccessfull += MarkBought;
-    protected override void OnDisable() => InAppPurchase.purchaseSuccessfull -= MarkBought;
+    protected override void OnEnable() => Till.Bought += MarkBought;
+    protected override void OnDisable() => Till.Bought -= MarkBought;
 
     void MarkBought(string productId, ePurchaseType way) => MarkOwned(Node);
 

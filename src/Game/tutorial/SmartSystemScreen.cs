@@ -16,7 +16,7 @@ public sealed partial class SmartSystemScreen : BaseScreen, IScreen
     public override void GetAllHandler()
     {
         SmartSystem.Offered = help => m_MainMenuController.PushScreen(MenuScreenNames.SMART_SYSTEM_SCREEN, help);
-        InAppPurchase.purchaseSuccessfull += PurchaseSuccessfull;
+        Till.Bought += PurchaseSuccessfull;
         InAppPurchase.purchaseFailed += PurchaseFailed;
         PopUpController.PopUpButtonPressed += PopUpButtonPressed;
     }
@@ -50,7 +50,7 @@ public sealed partial class SmartSystemScreen : BaseScreen, IScreen
     protected override void OnDestroy()
     {
         SmartSystem.Offered = null;
-        InAppPurchase.purchaseSuccessfull -= PurchaseSuccessfull;
+        Till.Bought -= PurchaseSuccessfull;
         InAppPurchase.purchaseFailed -= PurchaseFailed;
         PopUpController.PopUpButtonPressed -= PopUpButtonPressed;
     }

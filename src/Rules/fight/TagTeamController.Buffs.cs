@@ -7,7 +7,7 @@ public sealed partial class TagTeamController
     public bool HasBuffs { get; }
 
     /// <summary>Another robot of the player fights: its own buff can be used.</summary>
-    public void SwapeBuffButtons(int index)
+    public void OfferBuff(int index)
     {
         if (!HasBuffs)
             return;

@@ -13,7 +13,7 @@ public sealed partial class TagTeamController
     {
         FightRewardSystem.Instance.m_eCurrentRewardType = eFightRewardCatagery.None;
         ForgetTags();
-        (currentPlayerIndex, currentOpponenetIndex) = (player, opponent);
+        (currentPlayerIndex, currentOpponentIndex) = (player, opponent);
         (RobotData own, RobotData rival) = (GetCurrentPlayer(), GetCurrentOpponent());
         own.m_goParent.On = rival.m_goParent.On = true;
         Link();
@@ -29,7 +29,7 @@ public sealed partial class TagTeamController
             return;
 
         QuestTarget.Verify(_reporter.Report());
-        SwapeBuffButtons(player);
+        OfferBuff(player);
     }
 
     /// <summary>Health, meters, skills, and the job of the rival.</summary>
@@ -70,9 +70,9 @@ public sealed partial class TagTeamController
         }
         opponent.m_acRobot.m_objAIComponent?.Tag_Assign(opponent.m_acRobot, player.m_acRobot);
         player.m_acRobot.observer = opponent.m_acRobot.observer = opponent.m_acRobot.m_objAIComponent;
-        player.m_acRobot.InitOtherCompObject();
-        opponent.m_acRobot.InitOtherCompObject();
-        (FightAnalysisData.Instance.m_iSelectedPlayerRobotIdx, FightAnalysisData.Instance.m_iSelectedOppRobotIdx) = (currentPlayerIndex, currentOpponenetIndex);
+        player.m_acRobot.MeetRival();
+        opponent.m_acRobot.MeetRival();
+        (FightAnalysisData.Instance.m_iSelectedPlayerRobotIdx, FightAnalysisData.Instance.m_iSelectedOppRobotIdx) = (currentPlayerIndex, currentOpponentIndex);
         (Globals.playerRobot, Globals.opponentRobot) = (player.m_objRobotInfo, opponent.m_objRobotInfo);
         InitAutoAlign(player, opponent);
 
@@ -91,7 +91,7 @@ public sealed partial class TagTeamController
     void InitAutoAlign(RobotData player, RobotData opponent)
     {
         m_autoAlignManager ??= Component.One<AutoAlignManager>("AutoAlignManager");
-        m_autoAlignManager.Init(player.m_acRobot, player.m_objRobotInfo.m_fOuterRadious + opponent.m_objRobotInfo.m_fOuterRadious);
+        m_autoAlignManager.Init(player.m_acRobot, player.m_objRobotInfo.OuterRadius + opponent.m_objRobotInfo.OuterRadius);
         m_autoAlignManager.m_alignTimer = AlignSeconds;
     }
 

@@ -32,7 +32,7 @@ public sealed partial class TagTeamController
         if (!Time.IsRunning)
             return;
 
-        StatsData.Instance.IncrementPlayerFirghtTime(currentPlayerIndex, Clock.Game.Step);
+        StatsData.Instance.AddFightTime(currentPlayerIndex, Clock.Game.Step);
         if (Time.IsOver)
             LoseByTime();
     }

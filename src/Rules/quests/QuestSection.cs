@@ -84,7 +84,7 @@ public sealed partial class QuestSection
     }
 
     /// <summary>Called when one of the sets has changed.</summary>
-    public void UpdatePorgress()
+    public void UpdateProgress()
     {
         if (state == SectionEmpty || questSetList.Count == 0)
             return;
@@ -103,7 +103,7 @@ public sealed partial class QuestSection
     {
         if (IsOver)
             return null;
-        UpdatePorgress();
+        UpdateProgress();
         if (set != -1)
             return Find(set);
         if (questSetList.Find(known => known.IsActive) is { } open)
@@ -123,7 +123,7 @@ public sealed partial class QuestSection
         if (IsInActive)
         {
             State = SectionActive;
-            UpdatePorgress();
+            UpdateProgress();
             AddCallbacks();
         }
         return isAccepted;

@@ -82,7 +82,7 @@ public sealed partial class QuestSet
     }
 
     /// <summary>Called when one of the quests has changed.</summary>
-    public void UpdatePorgress()
+    public void UpdateProgress()
     {
         if (!IsValid || QuestList.Count == 0)
             return;
@@ -107,7 +107,7 @@ public sealed partial class QuestSet
         if (IsInActive)
         {
             State = SetActive;
-            UpdatePorgress();
+            UpdateProgress();
             AddCallbacks();
         }
         return true;

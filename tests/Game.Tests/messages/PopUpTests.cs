@@ -163,10 +163,10 @@ public sealed class PopUpTests : MenuTest
     [Fact]
     public void An_offer_at_prices_of_its_own_never_shows_those_of_the_last_one()
     {
-        Offer(new PriceStructure { picedIn = ePurchaseType.GOLD_POINTS, originalPrice = "100", discountPrice = "80" },
+        Offer(new PriceStructure { PaidIn = ePurchaseType.GOLD_POINTS, originalPrice = "100", discountPrice = "80" },
             new PriceStructure { originalPrice = "7" });
         Assert.Equal("80 | 100 | or | 7", Prices("PurchasePopUp"));
-        Offer(new PriceStructure { picedIn = ePurchaseType.INAPP, originalPrice = "2.99" });
+        Offer(new PriceStructure { PaidIn = ePurchaseType.INAPP, originalPrice = "2.99" });
         Assert.Equal("2.99", Prices("PurchasePopUp"));
         Offer();
         Assert.Equal("", Prices("PurchasePopUp"));

@@ -141,9 +141,9 @@ public sealed class SavedGameTests : GameTest
         PlayerGameData game = Start();
         List<string> told = [];
         QuestTarget.OnItemPurchasedEvent += (category, item, quantity) => told.Add($"{category} {item} {quantity}");
-        InAppPurchase.Instance.synergyRobots = [eRobotCardName.ronin, eRobotCardName.ghostface];
+        Till.SynergyRobots = [eRobotCardName.ronin, eRobotCardName.ghostface];
 
-        InAppPurchase.purchaseSuccessfull?.Invoke(product, ePurchaseType.GOLD_POINTS);
+        Till.Bought?.Invoke(product, ePurchaseType.GOLD_POINTS);
 
         Assert.Equal(goods is "robot" or "synergy" ? 1 : 0, game.GetRobotCardQuantity(eRobotCardName.ronin));
         Assert.Equal(goods is "synergy" ? 2 : 1, game.GetRobotCardQuantity(eRobotCardName.ghostface));

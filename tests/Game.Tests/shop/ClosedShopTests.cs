@@ -41,7 +41,7 @@ public sealed class ClosedShopTests : ShopTest
         Wallet.goldPointsDebited += _ => Look();
         Wallet.digiPointsDebited += _ => Look();
         Wallet.digiPointsCredited += _ => Look();
-        InAppPurchase.purchaseSuccessfull += (_, _) => Look();
+        Till.Bought += (_, _) => Look();
         QuestTarget.OnItemPurchasedEvent += (_, _, _) => Look();
     }
 

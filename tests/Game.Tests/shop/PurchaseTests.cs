@@ -8,7 +8,7 @@ public sealed class PurchaseTests : ShopTest
 
     public PurchaseTests()
     {
-        InAppPurchase.purchaseSuccessfull += (product, way) => _told.Add($"{way}");
+        Till.Bought += (product, way) => _told.Add($"{way}");
         InAppPurchase.purchaseFailed += _ => _told.Add("failed");
     }
 

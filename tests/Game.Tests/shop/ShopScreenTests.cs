@@ -76,7 +76,7 @@ public sealed class ShopScreenTests : ShopTest
         Assert.Equal((true, false), (IsTicked("ronin"), IsTicked("razor")));
 
         Own(eRobotCardName.razor);
-        InAppPurchase.purchaseSuccessfull!(Item("razor").m_ProductID, ePurchaseType.DIGI_POINTS);
+        Till.Bought!(Item("razor").m_ProductID, ePurchaseType.DIGI_POINTS);
         Assert.True(IsTicked("razor"));
 
         static bool IsTicked(string robot) => Shown("grid_robot").Children.Single(card => card.Name.EndsWith($"_{robot}")).Find("owned_mark")!.On;

@@ -76,7 +76,7 @@ public sealed class ShowcaseTests : CardTest
     {
         Show(eRobotCardName.zerog, OWN_ROBOT_SYNERGY_SCREEN);
         Press("ScreenToggleBtn");
-        InAppPurchase.purchaseSuccessfull!("anything", ePurchaseType.DIGI_POINTS);
+        Till.Bought!("anything", ePurchaseType.DIGI_POINTS);
         Assert.Equal(LANDING_SCREEN, Menu.CurrentScreenName);
 
         Show(eRobotCardName.zerog, UPGRADE_CARD_SCREEN);

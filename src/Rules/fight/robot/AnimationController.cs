@@ -78,7 +78,7 @@ public sealed partial class AnimationController : Component
     }
 
     /// <summary>Called at the fight's start and after each tag.</summary>
-    public void InitOtherCompObject()
+    public void MeetRival()
     {
         rootMotionComputer = Node.Get<RootMotionComputer>();
         opponentCollisionController = opponent?.Get<CollisionController>();
@@ -112,7 +112,7 @@ public sealed partial class AnimationController : Component
         bIsReadyToAct |= animState?.Time >= Row.animOverFrameTime;
         FollowClip();
         if (IsPlayers && Globals.bIsSwipeInput)
-            PrecessSwipeInputBuffer();
+            TakeInput();
     }
 
     protected override void OnLateStep()

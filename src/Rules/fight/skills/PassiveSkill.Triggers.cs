@@ -49,29 +49,16 @@ public sealed partial class PassiveSkill
         if (afterEvent && !IsAboutEvents || !CheckPlayerData(false))        // the others have heard of this special when it struck
             return;
 
-        if (IsOwnSide(robot))
-        {
-            OnHitPalyerSetState(state, afterEvent);
-            OnHitPlayerTeamMemberSetState();
-        }
-        else
-        {
-            OnHitOpponentSetState(state);
-            OnHitOpponentTeamMemberSetState();
-        }
+        bool isOwn = IsOwnSide(robot);
+        Hear(state, isOwn, afterEvent && isOwn);
+        HearFromBench();
     }
 
-    public void OnHitPalyerSetState(eCharacterState state, bool afterEvent) => Hear(state, isOwn: true, afterEvent);
-    public void OnHitOpponentSetState(eCharacterState state) => Hear(state, isOwn: false, afterEvent: false);
-
-    /// <summary>The owner is on the bench.</summary>
-    public void OnHitPlayerTeamMemberSetState()
+    internal void HearFromBench()
     {
         if (!IsAboutHits && !IsInRing && skill!.trigger == AttributeTrigger.Always && !bSkipTrigger)
             Fire();
     }
-
-    public void OnHitOpponentTeamMemberSetState() => OnHitPlayerTeamMemberSetState();
 
     /// <summary>A robot is about to be counted out.</summary>
     public void OnPreAnimSetState(AnimationController robot)
@@ -93,7 +80,7 @@ public sealed partial class PassiveSkill
     }
 
     /// <summary>The owner is in the ring, and one of the two sides has done something.</summary>
-    void Hear(eCharacterState state, bool isOwn, bool afterEvent)
+    internal void Hear(eCharacterState state, bool isOwn, bool afterEvent)
     {
         if (!IsInRing)
             return;
