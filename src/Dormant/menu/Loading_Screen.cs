@@ -3,6 +3,6 @@ namespace Clankdown.Game;
 /// <summary>A panel that covers the menu while something loads.</summary>
 public sealed class Loading_Screen : BaseScreen, IScreen
 {
-    public override string GetBackScreenName() => MenuScreenNames.NONE;
+    public string GetBackScreenName() => MenuScreenNames.NONE;
     public override void BackButtonPressed() { }
 }

@@ -128,4 +128,12 @@ public static class PageNames
             InAppPurchase.Init();
         }, false);
     }
+
+    extension(IScreen screen)
+    {
+        public void InitScreen() { }
+        public void UpdateScreen() { }
+        public void ShowPanel(string strPanelName) { }
+        public string GetBackScreenName() => "";
+    }
 }

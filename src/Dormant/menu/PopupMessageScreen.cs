@@ -9,6 +9,6 @@ public abstract class PopupMessageScreen : BaseScreen
         base.ShowScreen(obj, index, subIndex);
     }
 
-    public override string GetBackScreenName() => MenuScreenNames.NONE;
+    public string GetBackScreenName() => MenuScreenNames.NONE;
     public override void BackButtonPressed() { }
 }

@@ -55,7 +55,7 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
         base.HideScreen();
     }
 
-    public override void UpdateScreen()
+    public void UpdateScreen()
     {
         foreach ((int slot, PlayerRobotCardInfo robot) in Team.Take(_slots.Length).Index())
         {

@@ -31,7 +31,7 @@ public sealed partial class WinScreen : ResultScreen
     }
 
     /// <summary>What the fight brings is saved when this returns, if it was not before.</summary>
-    public override void UpdateScreen()
+    public void UpdateScreen()
     {
         bool isWon = GameStateMachine.State == GameState.GameWon;
         _result = TagTeamController.Instance_TagteamController?.Result ?? Globals.CurrentGameMode switch

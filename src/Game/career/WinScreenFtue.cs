@@ -28,7 +28,7 @@ public sealed class WinScreenFtue : ResultScreen
     }
 
     /// <summary>Settles the fight. What it brings is saved when this returns.</summary>
-    public override void UpdateScreen()
+    public void UpdateScreen()
     {
         bool isWon = GameStateMachine.State == GameState.GameWon;
         FightResult.OfFirstFight(isWon);

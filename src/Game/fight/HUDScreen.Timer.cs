@@ -24,7 +24,7 @@ public sealed partial class HUDScreen
 
     bool HasTimer => bCountDownTimer || bChallengesCountTimer;
 
-    public override void InitScreen()
+    public void InitScreen()
     {
         _timerPanel?.On = HasTimer;
         ShowTimer(HasTimer, timerColor);

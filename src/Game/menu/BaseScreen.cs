@@ -32,23 +32,15 @@ public abstract partial class BaseScreen : Component
     /// <summary>Finds the widgets. Called once, also while the screen is off.</summary>
     public virtual void GetAllHandler() { }
 
-    public virtual void InitScreen() { }
-
     public virtual void ShowScreen(object? obj, int index, int subIndex) => Node.On = true;
 
     public virtual void HideScreen() => Node.On = false;
 
-    public virtual void UpdateScreen() { }
-
-    public virtual void ShowPanel(string strPanelName) { }
-
     public virtual void HidePanel() { }
 
-    public virtual string GetBackScreenName() => "";
+    public int GetIndex() => Places.GetValueOrDefault(GetType()).Index;
 
-    public virtual int GetIndex() => Places.GetValueOrDefault(GetType()).Index;
-
-    public virtual int GetSubIndex() => Places.GetValueOrDefault(GetType()).SubIndex;
+    public int GetSubIndex() => Places.GetValueOrDefault(GetType()).SubIndex;
 
     /// <summary>Leads back to where the player came from; when nobody knows, to the first page.</summary>
     public virtual void BackButtonPressed()

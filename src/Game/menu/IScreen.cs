@@ -1,32 +1,15 @@
 namespace Clankdown.Game;
 
-/// <summary>
-/// What a navigator asks of any screen. <see cref="BaseScreen"/> answers all of it in the usual way; a screen overrides what it does otherwise.
-/// </summary>
+/// <summary>What a navigator asks of any screen. <see cref="BaseScreen"/> answers all of it in the usual way; a screen overrides what it does otherwise.</summary>
 public interface IScreen
 {
-    /// <summary>Finds the widgets, once.</summary>
-    void GetAllHandler();
-
-    void InitScreen();
-
     /// <summary>Appears and fills itself; what the payload means is the screen's own business.</summary>
     void ShowScreen(object? obj, int index, int subIndex);
 
     void HideScreen();
 
-    /// <summary>Shows the values anew.</summary>
-    void UpdateScreen();
-
-    void ShowPanel(string strPanelName);
-
+    /// <summary>Something else needs the room: a panel that lies over the screen closes.</summary>
     void HidePanel();
-
-    string GetBackScreenName();
-
-    int GetIndex();
-
-    int GetSubIndex();
 
     /// <summary>The way back on the screen was pressed.</summary>
     void BackButtonPressed();

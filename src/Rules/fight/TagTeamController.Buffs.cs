@@ -24,7 +24,7 @@ public sealed partial class TagTeamController
         if (!buff.IsActive || buff != BuffSystem.Instance.GetActiveBuff())
             return;
 
-        View.Use(buff, GetCurrentPlayer().m_acRobot);
+        View.Use(buff, _players.InRing.m_acRobot);
         buff.Work(this);
         if (!buff.isThisTimeBase)
             BuffSystem.Instance.SetBuffCompleted(buff);

@@ -69,5 +69,5 @@ public sealed partial class TagTeamController
 
     /// <summary>No tag breaks off the player's special, unless that special is what threw the robot down.</summary>
     bool WaitsForSpecial(AnimationController beaten, eCharacterState next) =>
-        !beaten.IsPlayers && GetCurrentPlayer().m_acRobot.state.IsOfSpecial() && !(next.IsGetUp() && beaten.state.IsSpecialReaction());
+        !beaten.IsPlayers && _players.InRing.m_acRobot.state.IsOfSpecial() && !(next.IsGetUp() && beaten.state.IsSpecialReaction());
 }

@@ -20,7 +20,7 @@ public sealed partial class TagTeamController
         if (Globals.CurrentGameMode == eGameModes.EXHIBITION)
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionUnderClaim();
         Settle(isWon);
-        View.Decide((isWon ? GetCurrentPlayer() : GetCurrentOpponent()).m_acRobot);
+        View.Decide((isWon ? _players.InRing : _opponents.InRing).m_acRobot);
     }
 
     public void Settle(bool isWon)
@@ -47,7 +47,7 @@ public sealed partial class TagTeamController
         string number = Globals.CurrentGameMode == eGameModes.LADDER
             ? $" {saved.m_PlayingTier + 1}-{saved.m_PlayingLadder + 1}-{saved.m_CurrentFight + 1}" : "";
         return $"{Globals.CurrentGameMode}{number} {(isWon ? "won" : "lost")} after {(int)Time.Played} s: "
-            + $"{Names(m_objPlayerRobots)} against {Names(m_objOpponentRobots)}";
+            + $"{Names(_players.Robots)} against {Names(_opponents.Robots)}";
 
         static string Names(IEnumerable<RobotData> team) => string.Join(", ", team.Select(robot => robot.m_objRobotInfo.m_eRobotName));
     }

@@ -13,8 +13,8 @@ public sealed partial class TagTeamController
     {
         FightRewardSystem.Instance.m_eCurrentRewardType = eFightRewardCatagery.None;
         ForgetTags();
-        (currentPlayerIndex, currentOpponentIndex) = (player, opponent);
-        (RobotData own, RobotData rival) = (GetCurrentPlayer(), GetCurrentOpponent());
+        (_players.Current, _opponents.Current) = (player, opponent);
+        (RobotData own, RobotData rival) = (_players.InRing, _opponents.InRing);
         own.m_goParent.On = rival.m_goParent.On = true;
         Link();
         MakeReady(own, rival);
@@ -36,11 +36,11 @@ public sealed partial class TagTeamController
     void MakeReady(RobotData own, RobotData rival)
     {
         own.m_acRobot.m_objHealthSystem!.InitHealthSystemSpecs(own.m_objRobotInfo, ePlayerType.USER_ROBOT);
-        m_objOpponentRobots.ForEach(robot => robot.m_acRobot.m_objHealthSystem!.InitHealthSystemSpecs(robot.m_objRobotInfo, ePlayerType.OPPONENT_ROBOT));
+        _opponents.Robots.ForEach(robot => robot.m_acRobot.m_objHealthSystem!.InitHealthSystemSpecs(robot.m_objRobotInfo, ePlayerType.OPPONENT_ROBOT));
         own.m_acRobot.specialMeter!.InitParam(own);
         rival.m_acRobot.specialMeter!.InitParam(rival);
-        m_objPlayerRobots.ForEach(robot => robot.BindSkills(rival));
-        m_objOpponentRobots.ForEach(robot => robot.BindSkills(own));
+        _players.Robots.ForEach(robot => robot.BindSkills(rival));
+        _opponents.Robots.ForEach(robot => robot.BindSkills(own));
         if (rival.tagData is { } job)
         {
             job.Init(rival, own);
@@ -60,7 +60,7 @@ public sealed partial class TagTeamController
     /// <summary>Makes the two robots in the ring each other's rivals, in all that they know.</summary>
     void Link()
     {
-        (RobotData player, RobotData opponent) = (GetCurrentPlayer(), GetCurrentOpponent());
+        (RobotData player, RobotData opponent) = (_players.InRing, _opponents.InRing);
         Face(player, opponent);
         Face(opponent, player);
         foreach (RobotData robot in (RobotData[])[player, opponent])
@@ -72,7 +72,7 @@ public sealed partial class TagTeamController
         player.m_acRobot.observer = opponent.m_acRobot.observer = opponent.m_acRobot.m_objAIComponent;
         player.m_acRobot.MeetRival();
         opponent.m_acRobot.MeetRival();
-        (FightAnalysisData.Instance.m_iSelectedPlayerRobotIdx, FightAnalysisData.Instance.m_iSelectedOppRobotIdx) = (currentPlayerIndex, currentOpponentIndex);
+        (FightAnalysisData.Instance.m_iSelectedPlayerRobotIdx, FightAnalysisData.Instance.m_iSelectedOppRobotIdx) = (_players.Current, _opponents.Current);
         (Globals.playerRobot, Globals.opponentRobot) = (player.m_objRobotInfo, opponent.m_objRobotInfo);
         InitAutoAlign(player, opponent);
 
@@ -102,7 +102,7 @@ public sealed partial class TagTeamController
         if (career.m_AdMonetisationDamageMultiplier <= 0)
             return;
 
-        foreach (RobotData robot in m_objPlayerRobots)
+        foreach (RobotData robot in _players.Robots)
             if (robot.m_acRobot.m_objHealthSystem is { } health)
                 health.SetInitialPower(health.m_objAPS.Power * career.m_AdMonetisationDamageMultiplier);
         career.m_AdMonetisationDamageMultiplier = 0;

@@ -21,12 +21,12 @@ public sealed partial class TagTeamController
     /// <summary>The one behind the robot in the ring, else the first that can fight, else the one in the ring.</summary>
     public int GetNextPlayerIndex()
     {
-        int next = currentPlayerIndex < m_objPlayerRobots.Count - 1 ? currentPlayerIndex + 1 : 0;
-        if (m_objPlayerRobots[next].IsAlive)
+        int next = _players.Current < _players.Robots.Count - 1 ? _players.Current + 1 : 0;
+        if (_players.Robots[next].IsAlive)
             return next;
 
-        int any = m_objPlayerRobots.FindIndex(robot => robot.robotIndex != currentPlayerIndex && robot.IsAlive);
-        return any >= 0 ? any : currentPlayerIndex;
+        int any = _players.Robots.FindIndex(robot => robot.robotIndex != _players.Current && robot.IsAlive);
+        return any >= 0 ? any : _players.Current;
     }
 
     /// <summary>Remembers whom the player wants to tag in. Only the first wish counts.</summary>
@@ -55,7 +55,7 @@ public sealed partial class TagTeamController
     {
         if (side == RobotType.PLAYER)
             SwapRobot(side, GetNextPlayerIndex(), leaving);
-        else if ((AITaggingController.Instance.Relieve() ?? m_objOpponentRobots.Find(robot => robot != _opponents.InRing && robot.IsAlive)) is { } any)
+        else if ((AITaggingController.Instance.Relieve() ?? _opponents.Robots.Find(robot => robot != _opponents.InRing && robot.IsAlive)) is { } any)
             SwapRobot(side, any.robotIndex, leaving);
     }
 
@@ -90,7 +90,7 @@ public sealed partial class TagTeamController
         Link();
         SendIn(fresh);
 
-        (RobotData player, RobotData opponent) = (GetCurrentPlayer(), GetCurrentOpponent());
+        (RobotData player, RobotData opponent) = (_players.InRing, _opponents.InRing);
         player.BindSkills(opponent);
         opponent.BindSkills(player);
         View.Enter(player, opponent);
@@ -171,7 +171,7 @@ public sealed partial class TagTeamController
             return;
 
         int next = GetNextPlayerIndex();
-        if (next == currentPlayerIndex || !IsIdle(RobotType.PLAYER))
+        if (next == _players.Current || !IsIdle(RobotType.PLAYER))
             return;
 
         SwapRobot(RobotType.PLAYER, next, eCharacterState.GetOut);

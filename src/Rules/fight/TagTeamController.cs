@@ -31,10 +31,10 @@ public sealed partial class TagTeamController
         TeamMaker maker = new(this, View);
         maker.Build(_players, players, left);
         maker.Build(_opponents, opponents, right);
-        m_objOpponentRobots.ForEach(AITaggingController.Instance.Employ);
-        m_objPlayerRobots.ForEach(robot => maker.Introduce(robot, m_objOpponentRobots, player));
-        m_objOpponentRobots.ForEach(robot => maker.Introduce(robot, m_objPlayerRobots, opponent));
-        foreach (RobotData robot in m_objPlayerRobots.Concat(m_objOpponentRobots))
+        _opponents.Robots.ForEach(AITaggingController.Instance.Employ);
+        _players.Robots.ForEach(robot => maker.Introduce(robot, _opponents.Robots, player));
+        _opponents.Robots.ForEach(robot => maker.Introduce(robot, _players.Robots, opponent));
+        foreach (RobotData robot in _players.Robots.Concat(_opponents.Robots))
             robot.m_goParent.On = false;
 
         SwipeInputBuffer input = SwipeInputBuffer.Instance;
