@@ -41,6 +41,7 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
     {
         foreach (BuffSlot slot in _slots)
             slot.EndBuying(isBought: false);
+        ShowInfo(false);
         base.HideScreen();
     }
 
@@ -91,6 +92,8 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
     /// <summary>Wren speaks where the title stands, to leave the buffs and their places free.</summary>
     void ShowInfo(bool isShown)
     {
+        if (_info.On != isShown)
+            DropDownNotificationConroller.Instance.Hold(isShown);
         _info.On = isShown;
         Node.Find("TopLeft")!.On = !isShown;
     }

@@ -27,6 +27,16 @@ public sealed class DropDownNotification : NotificationQueue
         }
     }
 
+    /// <summary>Makes room: what is shown leaves at once.</summary>
+    public void Hold(bool isHeld)
+    {
+        IsHeld = isHeld;
+        if (!isHeld || !IsShown)
+            return;
+        Cancel(PlayReverse);
+        PlayReverse();
+    }
+
     protected override void Show(notificationData message)
     {
         Text = message.msg;

@@ -27,6 +27,9 @@ public sealed class DropDownNotificationConroller : Component
         panel.Play(msg, down_duration, stay_duration, bHigherPriority, lead);
     }
 
+    /// <summary>Lets messages wait while somebody speaks where they would come, or come again.</summary>
+    public void Hold(bool isHeld) => (m_AchievementNotification is { Alive: true } panel ? panel : Bind()).Hold(isHeld);
+
     /// <summary>Takes the panel of this scene, which gets one if it has none.</summary>
     DropDownNotification Bind()
     {

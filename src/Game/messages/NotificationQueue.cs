@@ -12,6 +12,11 @@ public abstract class NotificationQueue : Component
     int msgIndex;
     bool bInProgress, bShowNextMsg;
 
+    /// <summary>Somebody explains something in the same place: all messages wait until that is over.</summary>
+    public bool IsHeld { get; set; }
+
+    protected bool IsShown => bInProgress;
+
     /// <param name="lead">What a press on it does.</param>
     public void Play(string? msg, float down_duration, float stay_duration, bool bHigherPriority, Action? lead = null)
     {
@@ -54,7 +59,7 @@ public abstract class NotificationQueue : Component
 
     protected override void OnStep()
     {
-        if (!bShowNextMsg)
+        if (!bShowNextMsg || IsHeld)
             return;
         bShowNextMsg = false;
         msgIndex++;
@@ -68,6 +73,11 @@ public abstract class NotificationQueue : Component
     {
         if (bInProgress || bShowNextMsg)
             return;
+        if (IsHeld)
+        {
+            After(StartDelay, RearrangeMsg);
+            return;
+        }
         if (msgQueue.Count > 1 && msgQueue.FindIndex(1, message => message.bIsHighPriority) is > 0 and var urgent)
         {
             notificationData message = msgQueue[urgent];

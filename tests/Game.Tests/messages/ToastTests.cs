@@ -23,6 +23,19 @@ public sealed class ToastTests : EngineTest
         return string.Join(' ', seen);
     }
 
+    [Fact]
+    public void While_somebody_explains_something_there_the_message_leaves_and_the_others_wait()
+    {
+        Toasts.Play("a", 1, 9, bHigherPriority: false);
+        Toasts.Play("b", 1, 1, bHigherPriority: false);
+        Assert.Equal("a", Watch(3));
+        Toasts.Hold(true);
+        Run(Second);
+        Assert.Equal("", Watch(9));
+        Toasts.Hold(false);
+        Assert.Equal("b", Watch(3));
+    }
+
     /// <summary>"!" is urgent. Each takes 1 s to come, 1 s there, 1 s to go.</summary>
     [Theory]
     [InlineData("a b !c", "c a b")]
