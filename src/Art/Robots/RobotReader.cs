@@ -9,6 +9,7 @@ public sealed class RobotReader
     const int Sides = 16;                               // of round parts, unless the line says otherwise
     const float Shines = 3;                             // from this glow on a part counts as a lamp
     const float Farthest = 30;                          // metres: shadows are baked as far as the parts reach
+    const string Understudy = "bubbles";                // for robots whose recipe has no body left
 
     readonly Robot _robot = new();
     readonly MeshBuilder[] _body = [.. Enum.GetValues<Detail>().Select(d => new MeshBuilder { Detail = d, Farthest = Farthest })];
@@ -21,10 +22,18 @@ public sealed class RobotReader
     /// <param name="bakedFolder">Where the baked shadows are kept, so that a robot loads quickly from the second time on.</param>
     public static Robot Load(ContentFolder folder, string name, string bakedFolder)
     {
-        RobotReader reader = Read(folder, name);
-        reader._robot.Weight = Roster.Of(folder)[name].Weight;
-        reader._robot.Finish(reader._body, Path.Combine(bakedFolder, name + ".baked"));
-        return reader._robot;
+        try
+        {
+            RobotReader reader = Read(folder, name);
+            reader._robot.Weight = Roster.Of(folder)[name].Weight;
+            reader._robot.Finish(reader._body, Path.Combine(bakedFolder, name + ".baked"));
+            return reader._robot;
+        }
+        catch (Exception e) when (name != Understudy)
+        {
+            folder.Leave(e as RecipeError ?? new($"content/robots/{name}.txt", "there is no whole robot in it", e));
+            return Load(folder, Understudy, bakedFolder);
+        }
     }
 
     /// <summary>Reads a recipe only to check it: shadows, which take their time, are left out.</summary>

@@ -81,6 +81,17 @@ public sealed partial class SpoiledContentTests : EngineTest
         Assert.True(told > 0);
     }
 
+    [Fact]
+    public void Another_robot_stands_in_for_one_without_a_body()
+    {
+        string place = CopyContent();
+        File.WriteAllText(Path.Combine(place, "robots/jackhammer.txt"), "robot NOBODY");
+        List<string> mistakes = [];
+        ContentFolder content = new(place) { Flaws = mistakes.Add };
+        Assert.NotEqual("NOBODY", RobotReader.Load(content, "jackhammer", Host.Folder).Name);
+        Assert.StartsWith("content/robots/jackhammer.txt: ", Assert.Single(mistakes));
+    }
+
     /// <summary>A slip of the finger can ask for what no machine has, or for what never ends.</summary>
     [Theory]
     [InlineData("arenas/subway", "group g\nput g\nend\nput g", "put g: 'g' puts itself")]
