@@ -58,7 +58,7 @@ public sealed class BuffAnimationController : Component
         TimeBaseBuffFill = Node.Search("TimeBaseBuffFill")?.Get<Sprite>();
         m_BuffTime = Node.Search("BuffTime")?.Get<Label>();
         _key = Node.Search("key");
-        _key?.Find<Label>("letter").Text = $"{FightKeys.Buff}"[^1..];
+        _key?.Find<Label>("letter").Text = FightKeys.SignOf(FightKeys.Buff);
         if (m_objIdelSate?.Node.Get<Button>() is { } button)
             button.Pressed = OnClick;
     }

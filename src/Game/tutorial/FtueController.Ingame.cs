@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 public sealed partial class FtueController
 {
     static readonly string Light = $"@ui_mouse_left@ / {FightKeys.Light}",
-        Heavy = $"@ui_mouse_drag@ / {FightKeys.Heavy}", Guard = $"@ui_mouse_right@ / {FightKeys.Guard}";
+        Heavy = $"@ui_mouse_drag@ / {FightKeys.Heavy}", Guard = $"@ui_mouse_right@ / {FightKeys.Guard}", Tag = string.Join(" / ", FightKeys.Bench);
 
     /// <summary>A task as it is written, its steps, the keys for it, when the pointer joins in, and whether it may be left out.</summary>
     /// <param name="Missed">Says what went wrong, in place of the task, when the special behind it has to be tried again.</param>
@@ -19,15 +19,15 @@ public sealed partial class FtueController
         [CHECKPOINT_STATES_2A] = new("CHECKPOINT_0_2A", 4, Light, MaySkip: true),
         [CHECKPOINT_STATES_3A] = new("CHECKPOINT_0_3A", 3, Heavy, MaySkip: true),
         [CHECKPOINT_STATES_4] = new("CHECKPOINT_0_4", 0),
-        [CHECKPOINT_STATES_4A] = new("CHECKPOINT_0_4A", 1, "Q / E"),
+        [CHECKPOINT_STATES_4A] = new("CHECKPOINT_0_4A", 1, Tag),
         [CHECKPOINT_STATES_5] = new("CHECKPOINT_0_5", 1, Guard, MaySkip: true),
         [CHECKPOINT_STATES_6] = new("CHECKPOINT_0_6", 0),
         [CHECKPOINT_STATES_6A] = new("CHECKPOINT_0_6A", 1, Missed: "ui_lesson_missed_clicks"),
-        [CHECKPOINT_STATES_7] = new("CHECKPOINT_0_7", 1, "1", Pointer: 0.1f),
+        [CHECKPOINT_STATES_7] = new("CHECKPOINT_0_7", 1, FightKeys.SignOf(FightKeys.Specials[0]), Pointer: 0.1f),
         [CHECKPOINT_STATES_8] = new("CHECKPOINT_0_8", 1, Missed: "ui_lesson_missed_arrow"),
-        [CHECKPOINT_STATES_9] = new("CHECKPOINT_0_9", 1, "2", Pointer: 0.1f),
+        [CHECKPOINT_STATES_9] = new("CHECKPOINT_0_9", 1, FightKeys.SignOf(FightKeys.Specials[1]), Pointer: 0.1f),
         [CHECKPOINT_STATES_10] = new("CHECKPOINT_0_10", 1),
-        [CHECKPOINT_STATES_11] = new("CHECKPOINT_0_11", 1, "3", Pointer: 0.1f),
+        [CHECKPOINT_STATES_11] = new("CHECKPOINT_0_11", 1, FightKeys.SignOf(FightKeys.Specials[2]), Pointer: 0.1f),
     };
 
     /// <summary>Seconds between a task that is done and the next, and between an introduction and its task.</summary>

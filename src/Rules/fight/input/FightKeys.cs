@@ -9,4 +9,7 @@ public static class FightKeys
 
     /// <summary>Tags the upper and the lower robot that wait.</summary>
     public static IReadOnlyList<Key> Bench { get; } = [Key.Q, Key.E];
+
+    /// <summary>What is printed on the key.</summary>
+    public static string SignOf(Key key) => $"{key}"[^1..];
 }
