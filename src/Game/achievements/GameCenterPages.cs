@@ -13,6 +13,7 @@ public static class GameCenterPages
     static void Open(GameServiceScreen.Page page)
     {
         GameCenter.AutoSync();
+        StatsData.Instance.ReportStandings();
         MainMenuContoller.Instance?.PushScreen(MenuScreenNames.GAME_SERVICE_SCREEN, page);
     }
 }

@@ -47,6 +47,16 @@ public sealed partial class StatsData
         SaveToPrefs();
     }
 
+    /// <summary>Scores as they stand now: what the lessons and the first gifts brought was never reported.</summary>
+    public void ReportStandings()
+    {
+        foreach ((Leaderboard board, long score) in (ReadOnlySpan<(Leaderboard, long)>)
+            [(Leaderboard.FightsWon, m_WonDifferentFight), (Leaderboard.CurrencyEarned, m_DigiCoinsEarned),
+             (Leaderboard.RobotsOwned, Garage.Instance.Robots.Count), (Leaderboard.SupportCardsOwned, m_SupportCardCount)])
+            if (score > 0)
+                Score(board, score);
+    }
+
     public void AchievementSPUpgrade() => ReportAndSave(ACHIEVEMENTS.Pumped_Up, m_MaxSPLevel);
 
     public void AchievementPromotion()

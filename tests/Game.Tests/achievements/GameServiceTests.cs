@@ -25,7 +25,7 @@ public sealed class GameServiceTests : MenuTest
     }
 
     [Fact]
-    public void Only_the_best_scores_stay()
+    public void Only_the_best_scores_stay_and_what_was_never_reported_counts()
     {
         GameCenter.Authenticate();
         foreach (int score in (int[])[70, 40, 90])
@@ -34,7 +34,7 @@ public sealed class GameServiceTests : MenuTest
             GameCenter.ReportScore("fights_won", score);
         }
         GameCenter.ShowLeaderboardUI();
-        Assert.Equal(["90", "0:40", "-", "-", "-"], Node.Named("boards")!.Children.Select(row => row.Find<Label>("best").Text));
+        Assert.Equal(["90", "0:40", "-", "3", "-"], Node.Named("boards")!.Children.Select(row => row.Find<Label>("best").Text));
     }
 
     static string Medals(ACHIEVEMENTS achievement) => string.Join(", ", Node.Named("cabinet")!.Children.Skip((int)achievement * 3).Take(3)
