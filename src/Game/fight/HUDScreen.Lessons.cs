@@ -1,5 +1,4 @@
 using System.Numerics;
-using static Clankdown.Game.FTUE_CHECKPOINT_STATES;
 
 namespace Clankdown.Game;
 
@@ -10,7 +9,7 @@ public sealed partial class HUDScreen
 
     readonly List<TweenPosition> _introductions = [];
 
-    FtueController Tutor => FtueController.Instance;
+    static FtueController Tutor => FtueController.Instance;
 
     /// <summary>Sections of the player's special meter that are full.</summary>
     public int FullSections => (int)(Player?.specialMeter?.sp_level ?? 0) / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
@@ -43,74 +42,5 @@ public sealed partial class HUDScreen
 
         foreach (TagButton button in _playerButtons.Skip(1))
             button.Appear();
-    }
-
-    /// <summary>Some lessons last until a section of the meter is full. It may have been full before: the rival's blows fill it too.</summary>
-    void PassSectionLesson()
-    {
-        if (!IsLesson || Player is not { state: var state } || state.IsSpecial())
-            return;
-
-        int full = FullSections;
-        switch (Tutor.m_FtueCheckPointStates)
-        {
-            case CHECKPOINT_STATES_6A when full >= 1:
-                PassLesson("Fight_To_SP1", CHECKPOINT_STATES_7);
-                break;
-            case CHECKPOINT_STATES_8:
-                for (int section = 0; section < full; section++)
-                    Tutor.m_FtueIngame?.CloseSp2BtnAnim(section);
-                if (full >= 2)
-                    PassLesson("Fight_To_SP2", CHECKPOINT_STATES_9);
-                break;
-            case CHECKPOINT_STATES_10:
-                for (int section = 0; section < full; section++)
-                    Tutor.m_FtueIngame?.CloseSp3BtnAnim(section);
-                if (full >= 3)
-                    PassLesson("Fight_To_SP3", CHECKPOINT_STATES_11);
-                break;
-        }
-    }
-
-    /// <summary>Each lesson allows one special, and is over with it. False refuses the press.</summary>
-    bool PassLessonOf(int special)
-    {
-        if (Player is not { bIsReadyToAct: true } || Opponent is not { bIsReadyToAct: true })
-            return false;
-
-        switch (Tutor.m_FtueCheckPointStates)
-        {
-            case CHECKPOINT_STATES_7 when Tutor.bInGameStateReady && special == 0:
-                LeaveTask(CHECKPOINT_STATES_8);
-                return true;
-            case CHECKPOINT_STATES_9 when Tutor.bInGameStateReady && special == 1:
-                LeaveTask(CHECKPOINT_STATES_10);
-                return true;
-            case CHECKPOINT_STATES_11 when special == 2:
-                PassLesson("Tap_SP3", CHECKPOINT_MAX);
-                Tutor.m_FtueIngame?.CloseDialogWithoutCallback();      // the special's name comes there
-                return true;
-            case CHECKPOINT_MAX:
-                return true;
-            default:
-                return false;
-        }
-    }
-
-    /// <summary>The special has begun, and its name comes where the task stood. The task returns to be ticked off when the event was answered, too.</summary>
-    void LeaveTask(FTUE_CHECKPOINT_STATES next)
-    {
-        Tutor.m_FtueCheckPointStates = next;
-        Tutor.m_FtueIngame?.CloseDialogWithoutCallback();
-        Tutor.m_FtueIngame?.HideAllAnimTransform();
-    }
-
-    void PassLesson(string step, FTUE_CHECKPOINT_STATES next)
-    {
-        if (Globals.IsFTUEActive)
-            QNPluginsManager.SendAnalyticsEvent(Lesson, step);
-        Tutor.IsReadyToAct = false;
-        Tutor.m_FtueCheckPointStates = next;
-        Tutor.PassTask();
     }
 }

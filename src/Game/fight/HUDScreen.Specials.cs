@@ -6,7 +6,6 @@ namespace Clankdown.Game;
 public sealed partial class HUDScreen
 {
     const float PressBlocks = 0.5f;
-    const string Lesson = "FTUE";
 
     SpecialButton[] _specials = [];
     Node? _secondLock, _thirdLock;
@@ -55,7 +54,7 @@ public sealed partial class HUDScreen
             return;
 
         int special = button.Get<Button>()!.Index;
-        if (IsLesson && !PassLessonOf(special))
+        if (Tutor.AreInRing && !(Player is { bIsReadyToAct: true } && Opponent is { bIsReadyToAct: true } && Tutor.AllowsSpecial(special)))
         {
             Tutor.m_FtueIngame?.Remind();
             return;

@@ -57,13 +57,8 @@ public sealed partial class HUDScreen
             WaitForTag(teams, index);
             return;
         }
-        bool isWanted = !IsLesson || Tutor.m_FtueCheckPointStates == FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_4A;
-        if (isWanted)
-        {
-            if (IsLesson)
-                PassLesson("Tap_Robot_Icon", FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_5);
+        if (!Tutor.AreInRing || Tutor.AllowsTag())
             teams.SwapRobot(RobotType.PLAYER, index, eCharacterState.GetOut);
-        }
         RingSounds.PlayTag();
     }
 

@@ -20,9 +20,6 @@ public sealed partial class HUDScreen : BaseScreen, IScreen
     /// <summary>The very first fight, while nothing has been learned yet.</summary>
     static bool IsFirstLesson => Globals.m_IsFirstFight && FtueController.Instance.m_FtueCheckPoint == FTUE_CHECKPOINT.CHECKPOINT_0;
 
-    /// <summary>The lessons of the first fights are given.</summary>
-    static bool IsLesson => Globals.IsTutorial && FtueController.Instance.m_FtueCheckPoint == FTUE_CHECKPOINT.CHECKPOINT_0;
-
     public override void GetAllHandler()
     {
         _fight = InGameController.InScene;
@@ -99,6 +96,7 @@ public sealed partial class HUDScreen : BaseScreen, IScreen
         _left.Follow(Player?.specialMeter);
         _right.Follow(Opponent?.specialMeter);
         SetCurrentPlayersSpButtons();
-        PassSectionLesson();
+        if (Tutor.AreInRing && Player is { } own && !own.state.IsSpecial())
+            Tutor.FollowMeter(FullSections);
     }
 }

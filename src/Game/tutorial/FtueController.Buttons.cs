@@ -1,0 +1,80 @@
+using static Clankdown.Game.FTUE_CHECKPOINT_STATES;
+
+namespace Clankdown.Game;
+
+/// <content>Lessons about the buttons of the ring: the meter has to fill first, and each lesson allows one special or one tag.</content>
+public sealed partial class FtueController
+{
+    /// <summary>The lessons of the first fights are given.</summary>
+    public bool AreInRing => Globals.IsTutorial && m_FtueCheckPoint == FTUE_CHECKPOINT.CHECKPOINT_0;
+
+    /// <summary>Some lessons last until a section of the meter is full. It may have been full before: the rival's blows fill it too.</summary>
+    public void FollowMeter(int fullSections)
+    {
+        switch (m_FtueCheckPointStates)
+        {
+            case CHECKPOINT_STATES_6A when fullSections >= 1:
+                Pass("Fight_To_SP1", CHECKPOINT_STATES_7);
+                break;
+            case CHECKPOINT_STATES_8:
+                for (int section = 0; section < fullSections; section++)
+                    m_FtueIngame?.CloseSp2BtnAnim(section);
+                if (fullSections >= 2)
+                    Pass("Fight_To_SP2", CHECKPOINT_STATES_9);
+                break;
+            case CHECKPOINT_STATES_10:
+                for (int section = 0; section < fullSections; section++)
+                    m_FtueIngame?.CloseSp3BtnAnim(section);
+                if (fullSections >= 3)
+                    Pass("Fight_To_SP3", CHECKPOINT_STATES_11);
+                break;
+        }
+    }
+
+    /// <summary>Whether the player may use this special now, from 0: the lesson that asks for it is over with it.</summary>
+    public bool AllowsSpecial(int special)
+    {
+        switch (m_FtueCheckPointStates)
+        {
+            case CHECKPOINT_STATES_7 when bInGameStateReady && special == 0:
+                LeaveTask(CHECKPOINT_STATES_8);
+                return true;
+            case CHECKPOINT_STATES_9 when bInGameStateReady && special == 1:
+                LeaveTask(CHECKPOINT_STATES_10);
+                return true;
+            case CHECKPOINT_STATES_11 when special == 2:
+                Pass("Tap_SP3", CHECKPOINT_MAX);
+                m_FtueIngame?.CloseDialogWithoutCallback();      // the special's name comes there
+                return true;
+            default:
+                return m_FtueCheckPointStates == CHECKPOINT_MAX;
+        }
+    }
+
+    /// <summary>The same for a tag.</summary>
+    public bool AllowsTag()
+    {
+        if (m_FtueCheckPointStates != CHECKPOINT_STATES_4A)
+            return false;
+
+        Pass("Tap_Robot_Icon", CHECKPOINT_STATES_5);
+        return true;
+    }
+
+    /// <summary>The special has begun, and its name comes where the task stood. The task returns to be ticked off when the event was answered, too.</summary>
+    void LeaveTask(FTUE_CHECKPOINT_STATES next)
+    {
+        m_FtueCheckPointStates = next;
+        m_FtueIngame?.CloseDialogWithoutCallback();
+        m_FtueIngame?.HideAllAnimTransform();
+    }
+
+    void Pass(string step, FTUE_CHECKPOINT_STATES next)
+    {
+        if (Globals.IsFTUEActive)
+            QNPluginsManager.SendAnalyticsEvent("FTUE", step);
+        IsReadyToAct = false;
+        m_FtueCheckPointStates = next;
+        PassTask();
+    }
+}
