@@ -109,6 +109,7 @@ public sealed class DesktopHost : IHost, IDisposable
             if (_controls.ChangesScreen)
                 GameWindow.IsFullScreen = !FullScreen;
             WatchFocus(app);
+            using IDisposable saving = Prefs.Behind();          // the disk works while the picture is drawn
             for (; steps > 0; steps--)
             {
                 app.Step(hands);
@@ -134,6 +135,7 @@ public sealed class DesktopHost : IHost, IDisposable
     {
         while (_timer.Take(speed) == 0)
             Thread.Sleep(1);
+        using IDisposable saving = Prefs.Behind();
         app.Step(hands);
         if (++_stepsUnseen < speed)
         {

@@ -42,6 +42,9 @@ public static class Prefs
     /// <summary>Collects changes and writes them as one when it is disposed.</summary>
     public static IDisposable Together() => Kept.Hold();
 
-    /// <summary>Lets a worker write the changes a moment later, in their order, until it is disposed: a fight must not wait for the disk.</summary>
+    /// <summary>Done when everything is written that a worker was given so far.</summary>
+    internal static Task Written => Kept.Written;
+
+    /// <summary>Lets a worker write the changes a moment later until it is disposed: pictures and fights must not wait for the disk.</summary>
     public static IDisposable Behind() => Kept.Behind();
 }

@@ -6,7 +6,7 @@ sealed class PrefsFile
     readonly string _path = Path.Combine(Stage.Current.Host.Folder, "settings.txt");
     readonly SortedDictionary<string, object> _values = new(StringComparer.Ordinal);
     readonly MemoryStream _file = new();
-    Task _behind = Task.CompletedTask;      // what a worker writes, one after the other
+    object? _newest;                        // of what a worker is to write: the rest of it would only be written over
     int _holds;
     int _busy;                              // who cannot wait for the disk
     bool _isChanged;
@@ -57,11 +57,18 @@ sealed class PrefsFile
         Change();
     }
 
+    /// <summary>Done when a worker has written all that it was given so far.</summary>
+    public Task Written { get; private set; } = Task.CompletedTask;
+
     /// <summary>Writes what the disk has refused before; false while it still does.</summary>
     public bool CatchUp()
     {
+        Written.Wait();
         if (_isChanged && _holds == 0)
+        {
             Write();
+            Written.Wait();
+        }
         return !_isChanged;
     }
 
@@ -83,7 +90,7 @@ sealed class PrefsFile
         return new Scope(() =>
         {
             if (--_busy == 0)
-                _behind.Wait();
+                Written.Wait();
         });
     }
 
@@ -98,10 +105,17 @@ sealed class PrefsFile
     {
         _isChanged = false;
         KeyValuePair<string, object>[] values = [.. _values];
-        if (_busy > 0)
-            _behind = _behind.ContinueWith(_ => Write(values), TaskScheduler.Default);
-        else
+        if (_busy == 0)
+        {
             Write(values);
+            return;
+        }
+        _newest = values;
+        Written = Written.ContinueWith(_ =>
+        {
+            if (_newest == values)
+                Write(values);
+        }, TaskScheduler.Default);
     }
 
     void Write(KeyValuePair<string, object>[] values)

@@ -34,7 +34,12 @@ public static class Web
             return Task.FromResult(Failed("address refused"));
         Open open = Stage.State<Open>();
         open.Count++;
-        Task<WebReply> reply = Task.Run(() => Ask(client, request, TimeSpan.FromSeconds(seconds < 1 ? UsualSeconds : seconds)));
+        Task saved = Prefs.Written;         // nobody outside hears of what a crash could still undo
+        Task<WebReply> reply = Task.Run(async () =>
+        {
+            await saved.ConfigureAwait(false);
+            return await Ask(client, request, TimeSpan.FromSeconds(seconds < 1 ? UsualSeconds : seconds)).ConfigureAwait(false);
+        });
         reply.ContinueWith(_ => Stage.Post(() => open.Count--), TaskScheduler.Default);   // busy until the game has had its answer
         return reply;
     }
