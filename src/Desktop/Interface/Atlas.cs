@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Raylib_cs;
 using SkiaSharp;
 
@@ -15,11 +16,15 @@ sealed class Atlas(bool isDry = false) : IDisposable
         public readonly bool IsForLetters = isForLetters;
         public readonly Texture2D Texture = texture;
         public int X = Rim, Y = Rim, Shelf;
+
+        /// <summary>Rows of pixels below its last shelf.</summary>
+        public int Free => Texture.Height - Y - Shelf;
     }
 
     readonly record struct Order(Page Page, Patch Patch);
 
     const int PageWidth = 2048, PageHeight = 1024;         // twice as high a page takes a driver without a graphics card a twentieth of a second to make
+    const int Spare = 600;                                 // rows that a new screen may fill at once
     const int Letter = 96;                                 // so small pictures have pages of their own: each change of texture costs time
     const int Rim = 1;                                     // empty pixels around each picture, which neighbours share: the card mixes them in at its edges
 
@@ -27,6 +32,8 @@ sealed class Atlas(bool isDry = false) : IDisposable
     readonly List<Order> _letters = [], _pictures = [];    // since the last picture of the window
     readonly List<Order> _open = [];                       // handed to the painters, not in place yet
     readonly Painters _painters = new();
+    CountdownEvent? _begun;                                // counts what the painters were given last
+    long _began;
 
     public int Pages => _pages.Count;
 
@@ -45,12 +52,34 @@ sealed class Atlas(bool isDry = false) : IDisposable
         return patch;
     }
 
-    /// <summary>Copies to its place what has been drawn; answers whether there was anything.</summary>
-    /// <param name="time">How long it waits for what is new since the last time, letters first. The rest comes later.</param>
-    public bool Finish(TimeSpan time)
+    /// <summary>Makes a new page before the last one is full: the driver takes some milliseconds for it.</summary>
+    public void MakeRoom()
     {
-        if (_letters.Count + _pictures.Count > 0)
-            Paint(time);
+        if (_pages.Exists(page => !page.IsForLetters) && !_pages.Exists(page => !page.IsForLetters && page.Free >= Spare))
+            AddPage(PageWidth, PageHeight, isForLetters: false);
+    }
+
+    /// <summary>Lets what is new since the last time be drawn, letters first, then the largest pictures; false if there is nothing.</summary>
+    public bool Begin()
+    {
+        if (_letters.Count + _pictures.Count == 0)
+            return false;
+        (_begun, _began) = (new(_letters.Count + _pictures.Count), Stopwatch.GetTimestamp());
+        _painters.Order([.. _letters.Select(order => Work(order, _begun))],
+            [.. _pictures.OrderByDescending(order => order.Patch.Width * order.Patch.Height).Select(order => Work(order, _begun))]);
+        _open.AddRange([.. _letters, .. _pictures]);
+        _letters.Clear();
+        _pictures.Clear();
+        return true;
+    }
+
+    /// <summary>Copies to its place what has been drawn; answers whether there was anything.</summary>
+    /// <param name="patience">How long after its <see cref="Begin"/> it waits for what is new; null: for all of it. The rest comes later.</param>
+    public bool Finish(TimeSpan? patience)
+    {
+        TimeSpan? left = patience - Stopwatch.GetElapsedTime(_began);
+        _begun?.Wait(left == null ? Timeout.InfiniteTimeSpan : left > TimeSpan.Zero ? left.Value : TimeSpan.Zero);
+        _begun = null;
         int before = _open.Count;
         Exception? mistake = null;
         _open.RemoveAll(order =>
@@ -76,6 +105,7 @@ sealed class Atlas(bool isDry = false) : IDisposable
         _letters.Clear();
         _pictures.Clear();
         _open.Clear();
+        _begun = null;
         _painters.Clear();
     }
 
@@ -85,22 +115,12 @@ sealed class Atlas(bool isDry = false) : IDisposable
         _painters.Dispose();
     }
 
-    void Paint(TimeSpan time)
+    static Action Work(Order order, CountdownEvent left) => () =>
     {
-        CountdownEvent left = new(_letters.Count + _pictures.Count);
-        _painters.Order([.. _letters.Select(Work)], [.. _pictures.Select(Work)]);
-        _open.AddRange([.. _letters, .. _pictures]);
-        _letters.Clear();
-        _pictures.Clear();
-        left.Wait(time);
-
-        Action Work(Order order) => () =>
-        {
-            Patch patch = order.Patch;
-            patch.Painting.Draw(patch.Width, patch.Height, Rim, patch.Bleed);
-            left.Signal();
-        };
-    }
+        Patch patch = order.Patch;
+        patch.Painting.Draw(patch.Width, patch.Height, Rim, patch.Bleed);
+        left.Signal();
+    };
 
     void Copy(SKBitmap map, Order order)
     {
@@ -118,10 +138,16 @@ sealed class Atlas(bool isDry = false) : IDisposable
         foreach (Page page in _pages)
             if (page.IsForLetters == isLetter && Fit(page, width, height) is { } place)
                 return (page, place.X, place.Y);
-        Page fresh = new(Empty(Math.Max(isLetter ? PageHeight : PageWidth, width + Rim * 2), Math.Max(PageHeight, height + Rim * 2)), isLetter);
-        _pages.Add(fresh);
+        Page fresh = AddPage(Math.Max(isLetter ? PageHeight : PageWidth, width + Rim * 2), Math.Max(PageHeight, height + Rim * 2), isLetter);
         (int x, int y) = Fit(fresh, width, height)!.Value;
         return (fresh, x, y);
+    }
+
+    Page AddPage(int width, int height, bool isForLetters)
+    {
+        Page page = new(Empty(width, height), isForLetters);
+        _pages.Add(page);
+        return page;
     }
 
     /// <summary>Makes a texture without clearing it: only what pictures cover is ever read.</summary>

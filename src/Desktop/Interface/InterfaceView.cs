@@ -60,7 +60,7 @@ public sealed class InterfaceView : IDisposable
         Send();
     }
 
-    /// <summary>Finds out what there is to draw; false if it looks as it did in the last picture.</summary>
+    /// <summary>Finds out what there is to draw, and begins to paint what is new; false if it looks as it did in the last picture.</summary>
     public bool Gather(int width, int height)
     {
         bool isLeaving = _scene != _app.Scene && _app.Scene == nameof(Loading);
@@ -71,21 +71,30 @@ public sealed class InterfaceView : IDisposable
         _tree.Draw(_app.Top, new Vector2(width, height));
         _focus.Draw(new Vector2(width, height));
         IsCalm = _atlas.Waiting < Few;
-        bool isNew = _atlas.Finish(_isDry || _isFirst ? Timeout.InfiniteTimeSpan : Patience);
-        _isFirst = false;
-        _quads.LeaveOutUnpainted();
-        return isNew || _quads.IsNews();
+        return _atlas.Begin() || Finish(TimeSpan.Zero) || _quads.IsNews();
     }
 
     /// <summary>Draws what was gathered.</summary>
     public void Send()
     {
+        Finish(_isDry || _isFirst ? null : Patience);
+        _isFirst = false;
         _quads.Remember();
         if (!_isDry)
             _quads.Send();
     }
 
+    /// <summary>Does ahead what the next screen would wait for.</summary>
+    public void Prepare() => _atlas.MakeRoom();
+
     public void Dispose() => _atlas.Dispose();
+
+    bool Finish(TimeSpan? patience)
+    {
+        bool isNew = _atlas.Finish(patience);
+        _quads.LeaveOutUnpainted();
+        return isNew;
+    }
 
     /// <summary>Forgets all drawn parts: in another height nothing is sharp any more, and after many screens or a whole menu most is no longer needed.</summary>
     void Forget()

@@ -24,12 +24,20 @@ sealed class GameView(App app, Quality quality, string cache, bool isFirst) : ID
     /// <summary>Whether nothing moves: the last picture can stay, and there is time to prepare the next one.</summary>
     public bool Rests(int width, int height)
     {
-        if (_scene == null || Raylib.GetTime() - _drawn > _scene.Rest)
+        if (_scene is not { Rest: > 0 and var rest })
             return false;
-        Try(width, height, () => _isGathered = _interface.Gather(width, height));
-        if (!_isGathered)
-            Prepare(width, height);
-        return !_isGathered;
+        bool isNews = true;
+        Try(width, height, () =>
+        {
+            isNews = _interface.Gather(width, height);
+            _isGathered = true;
+        });
+        if (isNews || Raylib.GetTime() - _drawn > rest)
+            return false;
+        _isGathered = false;
+        _interface.Prepare();
+        Prepare(width, height);
+        return true;
     }
 
     /// <summary>Lets what is seen move on without a picture: the next one is the same, however many were left out.</summary>

@@ -70,6 +70,7 @@ public sealed class InterfaceViewTests : EngineTest
             atlas.Add(10, 10, 0, _ => Assert.True(letters.Wait(Patience) && mayEnd.Wait(Patience)));
             atlas.Add(10, 10, 0, _ => letters.Signal(), isLetter: true);
         }
+        Assert.True(atlas.Begin());
         atlas.Finish(TimeSpan.Zero);
         Assert.True(letters.Wait(Patience));
         atlas.Finish(TimeSpan.Zero);
