@@ -52,17 +52,32 @@ sealed class SceneParts
     void Visit(Node node, bool isOn)
     {
         isOn &= node.On;
-        if (node.Get<Model>() is { } model)
-            Add(model, isOn && model.Enabled);
-        HasMirror |= isOn && node.Get<RealtimeReflections>() is { Enabled: true };
-        if (isOn && node.Get<Particles>() is { Enabled: true } effect && (effect.IsPlaying || effect.IsPaused))
-            Effects.Add(effect);
-        if (isOn && node.Get<Light>() is { Enabled: true } light)
-            Lights.Add(light);
-        if (isOn && node.Get<Camera>() is { Enabled: true, FlatHeight: <= 0 } camera && !(Camera?.Depth > camera.Depth))
-            Camera = camera;
+        foreach (Component part in node.Components)
+            if (part is Model model)
+                Add(model, isOn && model.Enabled);
+            else if (isOn && part.Enabled)
+                Add(part);
         foreach (Node child in node.Children)
             Visit(child, isOn);
+    }
+
+    void Add(Component part)
+    {
+        switch (part)
+        {
+            case RealtimeReflections:
+                HasMirror = true;
+                break;
+            case Particles effect when effect.IsPlaying || effect.IsPaused:
+                Effects.Add(effect);
+                break;
+            case Light light:
+                Lights.Add(light);
+                break;
+            case Camera { FlatHeight: <= 0 } camera when !(Camera?.Depth > camera.Depth):
+                Camera = camera;
+                break;
+        }
     }
 
     void Add(Model model, bool isOn)

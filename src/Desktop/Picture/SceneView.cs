@@ -180,8 +180,16 @@ public sealed class SceneView : IDisposable
             return true;
         }
         if (_showroom is not { } known || known.Place != arena || known.By != renderer)
-            _showroom = known = (arena, renderer, renderer.Rehearse(view, arena, light, [], _effects).GetEnumerator());
+            _showroom = known = (arena, renderer, Parts().GetEnumerator());
         return !known.Parts.MoveNext();
+
+        IEnumerable<object?> Parts()
+        {
+            foreach (object? part in renderer.Rehearse(view, arena, light, [], _effects))
+                yield return part;
+            while (!_troupe.IsComplete)     // nobody comes to see an empty place
+                yield return null;
+        }
     }
 
     /// <summary>The renderer for this size, as fine as the game wants it.</summary>

@@ -3,6 +3,7 @@ namespace Clankdown.Desktop.Picture;
 /// <summary>Things that workers read while the game goes on. The few used last stay.</summary>
 sealed class Shelf<T>(int room, Func<string, T> read, Action<T> forget) where T : class
 {
+    readonly TaskFactory _reader = new(new ConcurrentExclusiveSchedulerPair().ExclusiveScheduler);       // one thing after the other: pictures need the processor, too
     readonly Dictionary<string, (Task<T> Reading, long Asked)> _all = [];
     long _time;
 
@@ -10,7 +11,7 @@ sealed class Shelf<T>(int room, Func<string, T> read, Action<T> forget) where T 
     public T? Take(string name)
     {
         if (!_all.TryGetValue(name, out var known))
-            known.Reading = Task.Run(() => read(name));
+            known.Reading = _reader.StartNew(() => read(name));
         _all[name] = known with { Asked = ++_time };
         if (!known.Reading.IsCompleted)
             return null;

@@ -36,8 +36,9 @@ public static class Handlers
     internal static bool HasPress(Node button)
     {
         for (Node? node = button; node != null; node = node.Parent)
-            if (node.Components.Any(component => Presses.ContainsKey((component.GetType(), button.Name))))
-                return true;
+            foreach (Component component in node.Components)
+                if (Presses.ContainsKey((component.GetType(), button.Name)))
+                    return true;
         return false;
     }
 

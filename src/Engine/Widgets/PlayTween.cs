@@ -21,7 +21,7 @@ public sealed class PlayTween : Component
 
     IEnumerable<Node> Nodes => Target != null ? [Target] : Of.Length == 0 ? [Node] : Of.Split(' ').Select(Nearest).OfType<Node>();
 
-    IEnumerable<Tween> Tweens => Nodes.SelectMany(node => node.Components.OfType<Tween>());
+    IEnumerable<Tween> Tweens => Nodes.SelectMany(node => node.Components.ToArray().OfType<Tween>());
 
     public void Play(bool forward)
     {
