@@ -23,6 +23,9 @@ public sealed partial class Fighter
     /// <summary>How fast its trunk has just met the floor, in metres a second; 0 if it has not.</summary>
     public float Landed => _landing.Speed;
 
+    /// <summary>Whether it stands on its hands, or turns over in the air.</summary>
+    public bool IsUpsideDown => Joint(Rig.Head).Y < Joint(Rig.Pelvis).Y - 0.3f;
+
     /// <summary>Whether it holds or strikes its rival.</summary>
     public bool Touches => Movement.Grips.Count > 0 || Blow != null;
 

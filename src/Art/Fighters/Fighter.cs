@@ -11,6 +11,7 @@ public sealed partial class Fighter
     const int RestSteps = 90;
     const float CatchesUp = 0.13f;      // seconds after a hit-stop
     const float Dangles = 0.15f;        // seconds in which the hands of a struck body follow it
+    const float Glides = 0.1f;          // metres in one picture: whoever goes farther is thrown or put there
     const int TrailParts = 5;           // a fast blade needs more positions than pictures
 
     readonly Posture _pose = new(), _struck = new();
@@ -89,6 +90,8 @@ public sealed partial class Fighter
                 _body.Shift(-way);
                 _aim.StayBehind(way);
             }
+            else if (IsAtEase && way.Length() < Glides)
+                _legs.StayBehind(way);
             _transition.Move(way, isSeen: !_hitStop.IsRunning);
             _post = value;
         }
@@ -111,6 +114,9 @@ public sealed partial class Fighter
     internal Front Front { get; }
     internal HeldBody Held { get; }
     internal Rehearsal Rehearsal { get; }
+
+    /// <summary>Whether it only waits.</summary>
+    bool IsAtEase => Movement.Loop && !Guards;
 
     /// <summary>Leads from the fighter's own space to the ring's.</summary>
     internal Matrix4x4 ToRing => Held.ToRing(Post);
@@ -238,7 +244,7 @@ public sealed partial class Fighter
         _aim.Follow(dt);
         _space.Step(dt);
         _grasp.Lean();
-        _legs.Place(_pose, dt);
+        _legs.Place(_pose, IsAtEase, dt);
         _aim.Correct();                                 // the legs may have lowered the shoulders
         _arms.Place(_pose, dt);
         _grasp.Carry();

@@ -22,8 +22,9 @@ sealed class Leg(Skeleton body, Aim aim, PersonalSpace space, int side)
     public float TooShort { get; private set; }
 
     /// <summary>Finds the place of the ankle.</summary>
+    /// <param name="behind">From the goal to where the foot still is.</param>
     /// <returns>How much too high the hips are for this step.</returns>
-    public float Step(in FootGoal goal, float lie, float dt)
+    public float Step(in FootGoal goal, Vector3 behind, float lie, float dt)
     {
         float leg = _robot.Leg;
         Vector3 hip = body.Joint(_thigh);
@@ -36,7 +37,7 @@ sealed class Leg(Skeleton body, Aim aim, PersonalSpace space, int side)
         float lowest = _ankle.Y - MathF.Max(0, goal.Lift) * leg;
         float highestFoot = MathF.Max(lowest, MathF.Min(_ankle.Y, hip.Y - leg * 0.35f));          // stubby legs cannot lift that high while the body is upright
         _ankle.Y = float.Lerp(highestFoot, _ankle.Y, Ease.InOut(Math.Clamp(lie * 2 - HalfLying, 0, 1)));
-        _ankle = _sidestep.Lead(_ankle, aim.Aimed?.Root != _thigh && lie < HalfLying, dt);
+        _ankle = _sidestep.Lead(_ankle + behind, aim.Aimed?.Root != _thigh && lie < HalfLying, dt);
         _kick.Follow(aim.Aimed, dt);
         _ankle = _kick.Lead(_ankle, aim.Mark, aim.Aimed?.Root == _thigh ? aim.Share : 0);
         float x = _ankle.X - hip.X, z = _ankle.Z - hip.Z, highest = _ankle.Y + MathF.Sqrt(MathF.Max(0.01f, leg * leg * 0.99f - x * x - z * z));

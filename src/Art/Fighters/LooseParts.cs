@@ -7,6 +7,7 @@ sealed class LooseParts(Skeleton body)
 {
     const float Stiff = 26, Damp = 0.25f;
     const float Farthest = 0.45f;       // of its length a tip leaves its rest
+    const float Weight = 2.5f;          // of what hangs, against the way in which its parent holds it
 
     readonly IReadOnlyList<LoosePart> _parts = body.Robot.LooseParts;
     readonly Spring[] _tips = new Spring[body.Robot.LooseParts.Count];
@@ -25,7 +26,10 @@ sealed class LooseParts(Skeleton body)
             LoosePart part = _parts[i];
             Matrix4x4 m = body[part.Parent];
             Vector3 hinge = Vector3.Transform(part.At, m), rest = Vector3.TransformNormal(part.Tip, m);
-            float length = part.Tip.Length(), most = length * Farthest / part.Stiff;
+            float length = part.Tip.Length();
+            if (part.Hangs)
+                rest = Vector3.Normalize(rest / length - Weight * Vector3.UnitY) * length;
+            float most = length * Farthest / part.Stiff;
             ref Spring tip = ref _tips[i];
             tip.Step(hinge + rest, Stiff * MathF.Sqrt(part.Stiff), Damp, dt);
             Vector3 off = tip.At - hinge - rest;

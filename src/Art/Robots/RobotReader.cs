@@ -121,12 +121,13 @@ public sealed class RobotReader
         return new Lamp(bone, mirror ? at with { X = -at.X } : at, new Vector3(material.R, material.G, material.B) / 255);
     }
 
-    // loose NAME on BONE at x y z to x y z [stiff n]     hinge on that bone; tip seen from the hinge. "L" names get a twin.
+    // loose NAME on BONE at x y z to x y z [stiff n] [hangs]     hinge on that bone; tip seen from the hinge. "L" names get a twin.
     void ReadLoosePart(Line line)
     {
         string name = line.Name(), parent = line.Name("on");
         Vector3 hinge = line.Vector("at"), tip = line.Vector("to");
         float stiff = line.Number("stiff", 1);
+        bool hangs = line.Has("hangs");
         Add(name, parent, 1);
         if (name.StartsWith("L "))
             Add(Rig.OtherSide(name), Rig.OtherSide(parent), -1);
@@ -134,7 +135,7 @@ public sealed class RobotReader
         void Add(string name, string parent, float side)
         {
             _own[name] = _robot.Bones;
-            _robot.LooseParts.Add(new LoosePart(_robot.Bones++, Bone(parent), hinge with { X = hinge.X * side }, tip with { X = tip.X * side }, stiff));
+            _robot.LooseParts.Add(new LoosePart(_robot.Bones++, Bone(parent), hinge with { X = hinge.X * side }, tip with { X = tip.X * side }, stiff, hangs));
         }
     }
 

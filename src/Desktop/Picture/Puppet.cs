@@ -10,6 +10,7 @@ sealed class Puppet
     const float StepsIn = 0.1f, Staggers = 0.06f, CalmsDown = 0.16f, BeginsScene = 0.3f, Jumps = 0.001f;     // seconds from one movement into the next
     const float WindsUp = 0.45f;        // of the time before a blow: an arm that swings far has time to get there
     const string Greeting = "intro", Triumph = "triumph";       // for the eyes only: while a fight is counted down, and when the last rival falls
+    const string LastFall = "falldown", Headlong = "fallheadlong";
     const float Sideways = 0.5f;        // of its look: less says nothing about left and right
 
     readonly ContentFolder _content;
@@ -120,6 +121,8 @@ sealed class Puppet
         Movement next = _moves.Follow(Fighter.Rival?.Movement.Strikes.FirstOrDefault(), MovementOf(run.Clip));
         if (_run == null && next.Loop)          // a fight begins
             next = _moves[Greeting];
+        else if (next.Name == LastFall && Fighter.IsUpsideDown)         // nobody gets to their feet to be knocked out
+            next = _moves[Headlong];
         float blend = run.IsCut ? Jumps
             : next.Loop ? CalmsDown
             : next.IsScene ? BeginsScene

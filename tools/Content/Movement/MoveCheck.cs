@@ -56,7 +56,8 @@ sealed partial class MoveCheck
 
     static bool IsOwnOfEachRobot(string clip) => clip is "sp1" or "sp2" or "sp3" or "sp1reaction" or "sp2reaction" or "sp3reaction";
 
-    static bool IsMoved(Movement clip) => clip.Tracks.Any(track => track.Keys.Count > 0);
+    /// <summary>Whether it moves a robot that stands: a fall out of a handstand begins in that.</summary>
+    static bool IsMoved(Movement clip) => clip.Tracks.Any(track => track.Keys.Count > 0) && MathF.Abs(clip.Turn(Rig.Pelvis, 0).X) < 90;
 
     void Play(Movement clip, Moves moves, string robot, string[] rivals)
     {
