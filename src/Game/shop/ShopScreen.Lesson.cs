@@ -63,7 +63,8 @@ public sealed partial class ShopScreen
 
             card.Node.Name = holder.Name;
             bool isRecommended = Recommended.Contains(robot);
-            card.Node.Get<Button>()?.Pressed = isRecommended ? _ => Choose(robot) : null;
+            card.Node.Get<Button>()?.Pressed = _ => Choose(robot);
+            card.Node.Get<HitBox>()?.Enabled = isRecommended;       // neither pointer nor keys find the others
             if (ShopData.Instance.GetItemDataFromItemName($"{robot}") is { GoldPrice: > 0 } item)
                 card.price_value?.Text = Currency.Gold(item.GoldPrice);          // what the first fight has paid
             if (isRecommended)
