@@ -52,7 +52,7 @@ static partial class Questions
     /// <summary>The state of the fight.</summary>
     static Func<bool> State(Play play, Line line) =>
         line.Next("the state") is var name && Enum.TryParse(name, out GameState state)
-            ? () => GameStateMachine.GetState() == state
+            ? () => GameStateMachine.State == state
             : throw new Failure($"there is no state {name}, only {string.Join(", ", Enum.GetNames<GameState>())}");
 
     static Func<bool> Active(Play play, Line line)

@@ -134,11 +134,13 @@ public static class CareerNames
 
     extension(SmartSystem it)
     {
+        public static void Release() => SmartSystem.ClearInstance();
         public void ResetRecentlyChecked() => it.bRecentlyChecked = false;
     }
 
     extension(AdmonetizationRewardSystem it)
     {
+        public void print(int list) => it.m_AdMonetizationRewardList[list].ForEach(row => row.PrintData());
         public void ReadProbabiltyRewardData() { }
 
         public List<AdmonetizationRewardStructure> GetRewardList(int tier, int ladder, int fight, int list) =>
@@ -175,6 +177,7 @@ public static class CareerNames
 
     extension(FightRewardSystem it)
     {
+        public void print() => Log.Debug(string.Concat(it.m_FightRewardList.Select(reward => reward + "\n")));
         public List<StructFightReward> GetRewardListOfCatagery(int tierNo, int ladderNo, int fightNo, eFightRewardCatagery type) => it.RewardsOf(tierNo, ladderNo, fightNo, type);
         public bool isThereAnyRewardForThisCatagery(eFightRewardCatagery type) => it.HasReward(type);
     }
@@ -182,5 +185,10 @@ public static class CareerNames
     extension(Achievement it)
     {
         public ref int curPrgress => ref it.Progress;
+    }
+
+    extension(GoogleConsentParams it)
+    {
+        public bool IsMinor => it.PlayerAge < it.MinimumAgeForConsent;
     }
 }

@@ -7,6 +7,7 @@ public static class FightNames
 {
     extension(FightAnalysisData it)
     {
+        public bool IsHeavyAttackUsedToFinishOpp() => it.m_bHPUsedFinishOPP;
         public void SetTotalBlocked() => it.SetBlocked();
         public void SetFightTime(float seconds) => it.m_fFightTime = seconds;
         public bool IsLightAttackUsedToFinishOpp() => it.m_bLPUsedFinishOPP;
@@ -190,5 +191,20 @@ public static class FightNames
         public void ShowDoyble_ThreatEffect(float seconds) => robot.ShowDoubleThreatEffect(seconds);
         public void Showlethal_strikeEffect() => robot.ShowLethalStrikeEffect();
         public void ShowThung_WaysEffect() => robot.ShowThugWaysEffect();
+    }
+
+    extension(AnimationEventList it)
+    {
+        public void Clear() => it.list.Clear();
+    }
+
+    extension(GameStateMachine)
+    {
+        public static GameState GetState() => GameStateMachine.State;
+    }
+
+    extension(CustomQueueStructure it)
+    {
+        public string GetQueueContents() => string.Concat(it.Select(move => $"{move.SwipeDirection},"));
     }
 }

@@ -39,6 +39,7 @@ public static class InputNames
 
     extension(CustomTreeStructure it)
     {
+        public eCharacterState GetActionForNode() => it.CurrentNode.ActionType;
         public float BloclInputTime { get => it.BlockInputTime; set => it.BlockInputTime = value; }
         public bool m_isHighPriority { get => it.IsHighPriority; set => it.IsHighPriority = value; }
         public float m_bloclInputTime { get => it.BlockInputTime; set => it.BlockInputTime = value; }

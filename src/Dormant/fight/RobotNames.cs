@@ -236,6 +236,7 @@ public static class RobotNames
 
     extension(SpecialPowerMeter meter)
     {
+        public void Reset() => meter.SpecialPowerPoints = 0;
         public ref float spp_incremnt_value => ref meter.Increment;
         public SpecialPowerMeter.SP_LEVEL SpecialPowerLevel { get => meter.sp_level; set => meter.sp_level = value; }
         public float GetMax_SPP => meter.max_spp;

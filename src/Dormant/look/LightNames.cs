@@ -22,6 +22,8 @@ public static class LightNames
 
     extension(ResolutionManager)
     {
+        public static int LowResolutionWidth => (int)(ResolutionManager.HighResolutionWidth * ResolutionManager.xScaleFactor);
+        public static int LowResolutionHeight => (int)(ResolutionManager.HighResolutionHeight * ResolutionManager.yScaleFactor);
         /// <summary>The window's size is asked for whenever it is needed.</summary>
         public static void Init() { }
         public static void Init(float x, float y) => ResolutionManager.SetScaleFactor(x, y);

@@ -15,6 +15,7 @@ public static class PostNames
 
     extension(Inbox inbox)
     {
+        public static Inbox.Reward? GetReward(long rewardId) => Inbox.Instance.All.FirstOrDefault(reward => reward.RewardId == rewardId);
         public static int GetNewRewardCount() => Inbox.Instance.All.Count(reward => reward.GetRewardNewStatus());
 
         public static void DestroyRewardListImages()
@@ -38,6 +39,24 @@ public static class PostNames
 
     extension(NewsFeedScreen)
     {
+        public static NewsFeedScreen? Instance => MainMenuContoller.Instance?.Screen<NewsFeedScreen>();
         public static int NewNewsCount => News.Unread;
+    }
+
+    extension(Inbox.Reward it)
+    {
+        public Texture? GetRewardImage() => QNImageUtil.LoadFromUrlIfExist(it.RewardImgUrl);
+        public Texture? GetNPCIconImage() => QNImageUtil.LoadFromUrlIfExist(it.NpcImgUrl ?? "");
+        public bool IsRewardImageDownloaded() => QNImageUtil.IsExist(it.RewardImgUrl);
+        public bool IsNPCImageDownloaded() => QNImageUtil.IsExist(it.NpcImgUrl ?? "");
+        public void DestroyTextures() => it.textureReward = it.textureNPCImage = null;
+        public void RemoveRewardDataFromServerPref() => PluginsCloudPref.DeleteKeysContains($"{it.rewardId}");
+    }
+
+    extension(NewsFeedManager.NewsFeed it)
+    {
+        public bool IsThumbnailImageDownloaded() => File.Exists(it.GetFilePath(it.urlThumbnail));
+        public bool IsBannerImageDownloaded() => File.Exists(it.GetFilePath(it.urlBanner));
+        public bool IsPreviewImageDownloaded() => File.Exists(it.GetFilePath(it.urlPreview));
     }
 }

@@ -41,6 +41,7 @@ public static class TaskNames
 
     extension(QuestSection section)
     {
+        public bool IsEmpty => section.state == QuestSection.QuestSectionState.SectionEmpty;
         public void UpdatePorgress() => section.UpdateProgress();
         public int sectionId { get => section.Section; set => section.Section = value; }
         public int noOfQuestSets => section.NoOfQuestSets;
@@ -70,6 +71,7 @@ public static class TaskNames
 
     extension(QuestSet set)
     {
+        public bool IsEmpty => set.majorState == QuestSet.QuestSetMajorState.Empty;
         public void UpdatePorgress() => set.UpdateProgress();
         public int sectionId => set.Section;
         public float setId => set.Id;
@@ -107,6 +109,13 @@ public static class TaskNames
 
     extension(QuestTarget)
     {
+        public static void FireOnEarnEvent(ePurchaseType purchaseType, eProcessType processType, int quantity) =>
+            QuestTarget.OnEarnEvent?.Invoke(purchaseType, processType, quantity);
+        public static void FireOnItemPurchasedEvent(eProductCategory category, string item, int quantity) => QuestTarget.OnItemPurchasedEvent?.Invoke(category, item, quantity);
+        public static void FireOnUpgradeSPEvent(eRobotCardName robot, eSpecialPowerType special, int level) => QuestTarget.OnUpgradeSPEvent?.Invoke(robot, special, level);
+        public static void FireOnRobotRankUpEvent(eRobotCardName robot, eRobotRanks rank) => QuestTarget.OnRobotRankUpEvent?.Invoke(robot, rank);
+        public static QuestTarget? GetQuestTarget(int section, float set, float quest) =>
+            QuestTarget.activeQuestList?.Find(target => target.Section == section && target.Set == set && target.Id == quest);
         public static void FireOnSpendEvent(ePurchaseType purchaseType, eProcessType processType, int quantity) =>
             QuestTarget.OnSpendEvent?.Invoke(purchaseType, processType, quantity);
     }

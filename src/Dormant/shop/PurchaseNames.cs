@@ -31,4 +31,9 @@ public static class PurchaseNames
         public static ref Action<string, ePurchaseType>? purchaseSuccessfull => ref Till.Bought;
         public static ref Action<string>? sellSuccessfull => ref Till.Sold;
     }
+
+    extension(GachaSystem it)
+    {
+        public void Clear() => it.packs.Clear();
+    }
 }

@@ -12,8 +12,6 @@ public static class ResolutionManager
     public static ref float yScaleFactor => ref Now.Y;
     public static int HighResolutionWidth => (int)App.Current.Host.Window.X;
     public static int HighResolutionHeight => (int)App.Current.Host.Window.Y;
-    public static int LowResolutionWidth => (int)(HighResolutionWidth * xScaleFactor);
-    public static int LowResolutionHeight => (int)(HighResolutionHeight * yScaleFactor);
 
     /// <summary>The share of the window's width and height that is in use.</summary>
     public static Vector2 Scale => Now.IsLow ? new Vector2(xScaleFactor, yScaleFactor) : Vector2.One;

@@ -11,8 +11,6 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
     /// <summary>The list that the strip was made from.</summary>
     List<NewsFeedManager.NewsFeed>? _shown;
 
-    public static NewsFeedScreen? Instance => MainMenuContoller.Instance?.Screen<NewsFeedScreen>();
-
     public override void GetAllHandler()
     {
         (_preview, _nothing, _action) = (Node.Search("preview")!, Node.Search("no_news_present_text")!, Node.Search("call_to_action")!);

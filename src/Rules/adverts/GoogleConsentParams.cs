@@ -3,5 +3,4 @@ namespace Clankdown.Game;
 /// <summary>Who is asked for consent to adverts.</summary>
 public readonly record struct GoogleConsentParams(int PlayerAge, int MinimumAgeForConsent, bool IsConsentRequiredForNonGDPRCountries)
 {
-    public bool IsMinor => PlayerAge < MinimumAgeForConsent;
 }

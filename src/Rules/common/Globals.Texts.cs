@@ -21,9 +21,6 @@ public static partial class Globals
     /// <summary>The trimmed pieces; letter case is kept whatever the flag says, since member names depend on it.</summary>
     public static string[] Split(string text, char separator) => text.Split(separator, StringSplitOptions.TrimEntries);
 
-    public static string[] Split(string text, string separator, bool lowerCase = false) =>
-        (lowerCase ? text.ToLowerInvariant() : text).Split(separator, StringSplitOptions.TrimEntries);
-
     public static bool Equals(string first, string second) => Plain(first) == Plain(second);
     public static bool Contains(string first, string second) => Plain(first).Contains(Plain(second), StringComparison.Ordinal);
     public static bool StartsWith(string first, string second) => Plain(first).StartsWith(Plain(second), StringComparison.Ordinal);

@@ -53,8 +53,6 @@ public sealed partial class Inbox
 
         public void DeleteReward() => Set(KeySuffixIsDeleted, true);
 
-        public void RemoveRewardDataFromServerPref() => PluginsCloudPref.DeleteKeysContains($"{rewardId}");
-
         bool Has(string flag, string usual) => QNPlayerPref.GetString(rewardId + flag, usual) == Yes;
 
         void Set(string flag, bool value) => QNPlayerPref.SetString(rewardId + flag, value ? Yes : No);

@@ -52,18 +52,12 @@ public sealed partial class Inbox
         /// <summary>Whether the parcel can be opened now.</summary>
         internal bool IsActive => !IsExpired() && !IsRewardCollected() && (isLocal || createdTimeStamp < GetCurrentTimeMills());
 
-        public Texture? GetRewardImage() => QNImageUtil.LoadFromUrlIfExist(RewardImgUrl);
-        public Texture? GetNPCIconImage() => QNImageUtil.LoadFromUrlIfExist(NpcImgUrl ?? "");
-        public bool IsRewardImageDownloaded() => QNImageUtil.IsExist(RewardImgUrl);
-        public bool IsNPCImageDownloaded() => QNImageUtil.IsExist(NpcImgUrl ?? "");
 
         public void RemoveTextureFromLocalStorage()
         {
             QNImageUtil.DeleteImage(rwdUrl);
             QNImageUtil.DeleteImage(npc_icon_url);
         }
-
-        public void DestroyTextures() => textureReward = textureNPCImage = null;
 
         public string ToJsonString() => QNJsonHelper.Serialize(this)!;
 

@@ -38,8 +38,6 @@ public sealed partial class Inbox
     /// <summary>Adds a parcel of the game's own.</summary>
     public static void PushLocalRewardToInbox(Reward? reward) => Instance.PushLocalReward(reward);
 
-    public static Reward? GetReward(long rewardId) => Instance.All.FirstOrDefault(reward => reward.RewardId == rewardId);
-
     /// <summary>The time in Unix milliseconds.</summary>
     public static long GetCurrentTimeMills() => Instance.serverTime.CurrentMilliSeconds;
 

@@ -77,9 +77,6 @@ public static partial class NewsFeedManager
         public Texture? GetPreviewImage() =>
             Util.LoadTextureFromFile(GetFilePath(urlPreview));
 
-        public bool IsThumbnailImageDownloaded() => File.Exists(GetFilePath(urlThumbnail));
-        public bool IsBannerImageDownloaded() => File.Exists(GetFilePath(urlBanner));
-        public bool IsPreviewImageDownloaded() => File.Exists(GetFilePath(urlPreview));
 
         public void DeleteImages()
         {

@@ -18,7 +18,6 @@ public sealed partial class QuestSection
     public static ref Action<QuestSection>? OnQuestSectionCompletedEvent => ref App.State<Events>().Completed;
     public static ref Action<QuestSection>? OnQuestSectionStateChangedEvent => ref App.State<Events>().StateChanged;
 
-    public bool IsEmpty => state == SectionEmpty;
     public bool IsActive => state is SectionActive or SectionWaitingForClaim;
     public bool IsInActive => state is SectionNotStarted or SectionInActive;
     public bool IsCompleted => state == SectionCompleted;

@@ -18,7 +18,6 @@ public sealed partial class QuestSet
     public static ref Action<QuestSet>? OnQuestSetCompletedEvent => ref App.State<Events>().Completed;
 
     public bool IsValid => majorState is not (QuestSetMajorState.Deleted or QuestSetMajorState.Empty);
-    public bool IsEmpty => majorState == QuestSetMajorState.Empty;
     public bool IsInActive => IsValid && state is SetInActive or SetNotStarted;
     public bool IsActive => IsValid && state is SetActive or SetWaitingForClaim;
     public bool IsWaitingForClaim => IsValid && state == SetWaitingForClaim;

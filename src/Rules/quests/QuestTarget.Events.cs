@@ -24,9 +24,6 @@ public partial class QuestTarget
     public static ref Action<ePurchaseType, eProcessType, int>? OnSpendEvent => ref Wallet.Spent;
     public static ref Action<eProductCategory, string, int>? OnItemPurchasedEvent => ref Till.HandedOver;
 
-    public static void FireOnEarnEvent(ePurchaseType purchaseType, eProcessType processType, int quantity) =>
-        OnEarnEvent?.Invoke(purchaseType, processType, quantity);
-    public static void FireOnItemPurchasedEvent(eProductCategory category, string item, int quantity) => OnItemPurchasedEvent?.Invoke(category, item, quantity);
 
     public static ref Action<eRobotCardName, int>? OnRobotLevelUpEvent => ref App.State<Live>().RobotLevelUp;
     public static ref Action<eRobotCardName, eSpecialPowerType>? OnUnlockSPEvent => ref Workbench.Opened;
@@ -36,8 +33,6 @@ public partial class QuestTarget
 
     public static void FireOnRobotLevelUpEvent(eRobotCardName robot, int level) => OnRobotLevelUpEvent?.Invoke(robot, level);
     public static void FireOnUnlockSPEvent(eRobotCardName robot, eSpecialPowerType special) => OnUnlockSPEvent?.Invoke(robot, special);
-    public static void FireOnUpgradeSPEvent(eRobotCardName robot, eSpecialPowerType special, int level) => OnUpgradeSPEvent?.Invoke(robot, special, level);
-    public static void FireOnRobotRankUpEvent(eRobotCardName robot, eRobotRanks rank) => OnRobotRankUpEvent?.Invoke(robot, rank);
     public static void FireOnRobotsEquippedEvent(eRobotCardName first, eRobotCardName second, eRobotCardName third) =>
         OnRobotsEquippedEvent?.Invoke(first, second, third);
 

@@ -6,9 +6,6 @@ public partial class QuestTarget
     /// <summary>The open objectives, in the order of the quests; null when no set is open.</summary>
     public static ref List<QuestTarget>? activeQuestList => ref App.State<Live>().Targets;
 
-    public static QuestTarget? GetQuestTarget(int section, float set, float quest) =>
-        activeQuestList?.Find(target => target.Section == section && target.Set == set && target.Id == quest);
-
     internal static QuestTarget? Of(Quest quest) => activeQuestList?.Find(target => target._quest == quest);
 
     /// <summary>Begins to watch a set. What is met already is told at once.</summary>

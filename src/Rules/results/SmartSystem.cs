@@ -43,8 +43,6 @@ public sealed partial class SmartSystem
 
     public static void ClearInstance() => Single<SmartSystem>.It = null;
 
-    public static void Release() => ClearInstance();
-
     /// <summary>Forgets all lost fights and offered help.</summary>
     public void Reset()
     {

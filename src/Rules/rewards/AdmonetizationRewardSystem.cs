@@ -66,8 +66,6 @@ public sealed partial class AdmonetizationRewardSystem
         PlayerGameData.Instance.SaveToPrefs();
     }
 
-    public void print(int list) => m_AdMonetizationRewardList[list].ForEach(row => row.PrintData());
-
     /// <summary>A row for any place fits all. One that is for a certain ladder of any tier fits only with its fight: a ladder alone says nothing.</summary>
     static bool Fits(AdmonetizationRewardStructure row, int tier, int ladder, int fight)
     {

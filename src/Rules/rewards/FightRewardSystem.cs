@@ -104,8 +104,6 @@ public sealed partial class FightRewardSystem
         }
     }
 
-    public void print() => Log.Debug(string.Concat(m_FightRewardList.Select(reward => reward + "\n")));
-
     List<StructFightReward>? CurrentList(eFightRewardCatagery type) => type switch
     {
         eFightRewardCatagery.FightReward => m_CurrentFightRewardList,

@@ -19,8 +19,6 @@ public sealed partial class GachaSystem
 
     public static void ClearInstance() => Single<GachaSystem>.It = null;
 
-    public void Clear() => packs.Clear();
-
     /// <summary>Whether a pack is a crate; what is in all others stands fast.</summary>
     public static bool IsCrate(ePackCardID pack) => pack is >= ePackCardID.GACHA_PACK_1 and <= ePackCardID.GACHA_PACK_16;
 

@@ -17,5 +17,4 @@ public sealed class CustomQueueStructure : Queue<CustomTreeStructure>
 
     public void ClearQueue() => Clear();
 
-    public string GetQueueContents() => string.Concat(this.Select(move => $"{move.SwipeDirection},"));
 }

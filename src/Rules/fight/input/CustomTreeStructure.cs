@@ -38,5 +38,4 @@ public sealed class CustomTreeStructure : TemplateTree<CustomTreeStructure>
     }
 
     public void SetAllParents(CustomTreeStructure node) => SetAllParentsRecursively(node);
-    public eCharacterState GetActionForNode() => CurrentNode.ActionType;
 }

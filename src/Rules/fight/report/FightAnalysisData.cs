@@ -94,7 +94,6 @@ public sealed class FightAnalysisData
     public int GetSpecialMoveTwoPerformed() => Sum(robot => robot.SPDataList[1].m_iSPPerformed);
     public int GetSpecialMoveThreePerformed() => Sum(robot => robot.SPDataList[2].m_iSPPerformed);
     public bool IsFightWithoutSpecial() => Sum(robot => robot.TotalSPPerformed()) == 0;
-    public bool IsHeavyAttackUsedToFinishOpp() => m_bHPUsedFinishOPP;
 
     public bool IsPlayerHealthRemainingSatisfy(float percent) => Array.Exists(m_objUserRobotAnalysisData, robot => robot.m_fHPRemainingInPercentage >= percent);
 

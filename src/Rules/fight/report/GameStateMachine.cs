@@ -5,8 +5,6 @@ public static class GameStateMachine
 {
     public static ref GameState State => ref App.State<Data>().State;
 
-    public static GameState GetState() => State;
-
     public static void SetState(GameState state)
     {
         if (state == State)

@@ -5,5 +5,4 @@ public sealed class AnimationEventList
 {
     public List<AnimationEventDetail> list = [];
 
-    public void Clear() => list.Clear();
 }

@@ -63,7 +63,6 @@ public sealed partial class SpecialPowerMeter : Component
         _ => SP_LEVEL.LEVEL_1,
     });
 
-    public void Reset() => SpecialPowerPoints = 0;
     public void FillToMax() => SpecialPowerPoints = max_spp;
     public void DecreamentSPP(float points) => SpecialPowerPoints -= points;
 
