@@ -79,6 +79,7 @@ public static class FightNames
 
     extension(HUDScreen hud)
     {
+        public void ShowWinScreen() => InGameController.InScene?.ShowWinScreen();
         public void HideHUDForWinanimation() => hud.DisablePauseButton();
         public void ChangePlayerButtonAlpha() => hud.FreeBench();
         public void PlayThung_WaysAnimation(Action arrived) => hud.CarryPoints(arrived);
@@ -100,6 +101,7 @@ public static class FightNames
 
     extension(InGameController it)
     {
+        public InitGame? m_objInitGame => Node.Named("InitGame")?.Get<InitGame>();
         public static void PlayActionSound() => Sounds.Music.Play("ACTION");
         public static void PlayWinSound() => Sounds.Music.Play("WIN");
         public static void PlayLooseSound() => Sounds.Music.Play("LOSE");

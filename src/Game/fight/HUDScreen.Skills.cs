@@ -21,15 +21,6 @@ public sealed partial class HUDScreen
         MarkLast(_opponentButtons, currentOpponentIndex, () => Player?.PlayWinAnimation());
     }
 
-    public void ShowWinScreen()
-    {
-        _fight?.ShowScreen(Globals.IsFTUEActive && Globals.m_IsFirstFight ? InGameScreenNames.WINSCREENFTUE : InGameScreenNames.WINSCREEN);
-        if (GameStateMachine.State == GameState.GameLose)
-            Globals.PlaySound(eGroopName.Result_Screen, eSoundName.X5_music_result_lose);
-        else if (GameStateMachine.State == GameState.GameWon)
-            Globals.PlaySound(eGroopName.Result_Screen, eSoundName.X5_music_result_win);
-    }
-
     static void MarkLast(List<TagButton> team, int last, Action then)
     {
         if (last < team.Count)

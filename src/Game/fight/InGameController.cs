@@ -19,7 +19,6 @@ public sealed partial class InGameController : Component
     public Node? m_goPlayerRobot, m_goOpponentRobot;
     public AnimationController? m_acPlayer, m_acOpponent;
 
-    public InitGame? m_objInitGame;
     public bool m_bTimeOut;
     public double m_fTimeOutAt;
     public bool m_bTimeOverShown;
@@ -97,9 +96,14 @@ public sealed partial class InGameController : Component
 
     public void ShowLastOppKO() => EndWithFall(isWon: true);
 
-    public void ShowWinScreen() => m_objHUDScreen?.ShowWinScreen();
-
-    protected override void OnCreate() => m_objInitGame = Node.Named("InitGame")?.Get<InitGame>();
+    public void ShowWinScreen()
+    {
+        ShowScreen(Globals.IsFTUEActive && Globals.m_IsFirstFight ? InGameScreenNames.WINSCREENFTUE : InGameScreenNames.WINSCREEN);
+        if (GameStateMachine.State == GameState.GameLose)
+            Globals.PlaySound(eGroopName.Result_Screen, eSoundName.X5_music_result_lose);
+        else if (GameStateMachine.State == GameState.GameWon)
+            Globals.PlaySound(eGroopName.Result_Screen, eSoundName.X5_music_result_win);
+    }
 
     protected override void OnStart()
     {
