@@ -14,8 +14,11 @@ public sealed class Gpu(ContentFolder content) : IDisposable
     readonly Dictionary<Mesh, GpuMesh> _meshes = [];
     readonly Dictionary<(string, string, string), GpuProgram> _programs = [];
     readonly uint _nothing = Rlgl.LoadVertexArray();
+    FloorLight? _floorLight;
 
     internal readonly MadeTexture Wear = WearTexture.Load(), Reflections = ReflectionMap.Load(), Shapes = ShapeTexture.Load(), Dust = DustTexture.Load();
+
+    internal FloorLight FloorLight => _floorLight ??= new();
 
     internal IEnumerable<MadeTexture> Textures => [Wear, Reflections, Shapes, Dust];
 
@@ -95,6 +98,7 @@ public sealed class Gpu(ContentFolder content) : IDisposable
         foreach (GpuProgram program in _programs.Values)
             program.Dispose();
         Rlgl.UnloadVertexArray(_nothing);
+        _floorLight?.Dispose();
         foreach (MadeTexture texture in Textures)
             texture.Dispose();
     }

@@ -24,16 +24,21 @@ sealed class Ground : IDisposable
     /// <summary>Prepares, before the picture is drawn, what the low quality keeps of the floor.</summary>
     public void Prepare(in Frame frame)
     {
-        if (_lit == null)
-            return;
-        if (_lit.Begin(frame))
-        {
-            IReadOnlyList<PointLight> flashes = _lighting.Flashes;
-            _lighting.Flashes = [];
-            Draw(_floor, frame, LitFloor.FromAbove);
-            _lighting.Flashes = flashes;
-        }
-        _lit.DrawShadows(frame);
+        PrepareLight(frame, FloorLight.Strips);
+        _lit?.DrawShadows(frame);
+    }
+
+    /// <summary>Prepares some strips of its light; false if none were missing.</summary>
+    public bool PrepareLight(in Frame frame, int strips)
+    {
+        if (_lit == null || !_gpu.FloorLight.Begin(frame, strips))
+            return false;
+        IReadOnlyList<PointLight> flashes = _lighting.Flashes;
+        _lighting.Flashes = [];
+        Draw(_floor, frame, LitFloor.FromAbove);
+        _lighting.Flashes = flashes;
+        _gpu.FloorLight.End();
+        return true;
     }
 
     /// <param name="texel">Of the picture.</param>

@@ -4,33 +4,18 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>For slow machines: the floor from above with its light, drawn once, and the fighters' shadows on it.</summary>
+/// <summary>For slow machines: the floor with its light, drawn once, and the fighters' shadows on it.</summary>
 sealed class LitFloor(Gpu gpu, Shadows shadows, Func<string, string, GpuProgram> program) : IDisposable
 {
-    const int Width = 1536, Height = 768;
-
     static readonly Vector2 Extent = new(28, 14);       // metres
 
     readonly GpuProgram _shade = program("screen.vs", "floorshade.fs");
-    readonly Target _light = new(Width, Height, PixelFormat.UncompressedR8G8B8A8, depth: false);
     readonly Target _shadow = new(shadows.Size, shadows.Size, PixelFormat.UncompressedR8G8B8A8, depth: false);
-    (Arena?, LightKey?, bool) _shown;
 
     public GpuProgram Program { get; } = program("solid.vs", "litfloor.fs");
 
     /// <summary>Looks straight down on the whole floor.</summary>
     public static Matrix4x4 FromAbove { get; } = new(2 / Extent.X, 0, 0, 0, 0, 0, 0, 0, 0, -2 / Extent.Y, 0, 0, 0, 0, 0, 1);
-
-    /// <summary>Opens the picture of the light, if it has to be drawn anew.</summary>
-    public bool Begin(in Frame frame)
-    {
-        var wanted = (frame.Arena, frame.Light, frame.Turn.M11 > 0);
-        if (_shown == wanted)
-            return false;
-        _shown = wanted;
-        _light.Begin();
-        return true;
-    }
 
     public void DrawShadows(in Frame frame)
     {
@@ -46,16 +31,12 @@ sealed class LitFloor(Gpu gpu, Shadows shadows, Func<string, string, GpuProgram>
 
     public void Send(GpuProgram p)
     {
-        p.Texture("light", 4, _light.Color);
+        p.Texture("light", 4, gpu.FloorLight.Color);
         p.Texture("shade", 5, _shadow.Color);
         p.Set("extent", Extent);
     }
 
-    public void Dispose()
-    {
-        _light.Dispose();
-        _shadow.Dispose();
-    }
+    public void Dispose() => _shadow.Dispose();
 
     /// <summary>How deep the floor lies in a map: in its lower left corner, and how that grows to the right and up.</summary>
     static Vector3 FloorDepth(Matrix4x4 view)

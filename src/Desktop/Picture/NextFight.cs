@@ -1,3 +1,4 @@
+using Clankdown.Art;
 using Clankdown.Engine;
 using Clankdown.Game;
 
@@ -8,6 +9,10 @@ static class NextFight
 {
     public static string? Place(ContentFolder content) =>
         content.File("arenas/" + Globals.NextLeveltoLoad, _ => true) != null ? Globals.NextLeveltoLoad : null;
+
+    /// <summary>The light in which it would begin now.</summary>
+    public static LightKey Light(Arena arena) =>
+        arena.Light(CareerPlace.Foreman is > 0 and var foreman ? LightKey.HourOfForeman(foreman) : (float)Clock.Wall.GetLocalNow().TimeOfDay.TotalHours);
 
     public static IEnumerable<string> Robots(ContentFolder content)
     {

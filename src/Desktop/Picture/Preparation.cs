@@ -19,6 +19,9 @@ sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places
     /// <summary>A graphics card that has never drawn the game gets its longest work while the title stands, not in the menu.</summary>
     static string? FirstPlace => Material.Global.Keywords.Contains(WarmUp.Wanted) ? CareerPlace.Now : null;
 
+    /// <summary>Null if nobody has chosen it, or while it is still being read.</summary>
+    Arena? PlaceOfNextFight => NextFight.Place(content) is { } place ? places.Take(place) : null;
+
     /// <param name="place">What is to be seen first, if it is known.</param>
     public void Step(Func<Renderer> renderer, string? place)
     {
@@ -53,6 +56,8 @@ sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places
             foreach (Mesh mesh in MeshesOfNextFight())
                 if (gpu.Upload(mesh))
                     yield return null;
+            while (PlaceOfNextFight is { } ring && _renderer().PrepareFloor(ring, NextFight.Light(ring), effects))
+                yield return null;
             if (!isRehearsed && AnyFighter() is { } fighter)
             {
                 foreach (object? part in Rehearse(arena, [fighter]))
@@ -68,8 +73,7 @@ sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places
     IEnumerable<Mesh> MeshesOfNextFight()
     {
         Detail detail = quality == Quality.Low ? Detail.Bevelled : Detail.Worn;
-        IEnumerable<Mesh> ring = NextFight.Place(content) is { } place && places.Take(place) is { } arena ? arena.Meshes : [];
-        return ring.Concat(NextFight.Robots(content).ToArray().Select(robots.Take).OfType<Robot>().SelectMany(robot => robot.MeshesFor(detail)));
+        return (PlaceOfNextFight?.Meshes ?? []).Concat(NextFight.Robots(content).ToArray().Select(robots.Take).OfType<Robot>().SelectMany(robot => robot.MeshesFor(detail)));
     }
 
     Fighter? AnyFighter() => NextFight.Robots(content).FirstOrDefault(name => robots.Take(name) != null) is { } name

@@ -127,6 +127,7 @@ public sealed class Renderer : IDisposable
         Action[] parts = fighters.Count > 0
             ? [() => _shadows.Draw(frame), () => DrawRobots(frame)]
             : [() => _scenery.DrawMirror(frame, HasMirror), () => _scenery.DrawBehind(frame),
+                .. Enumerable.Repeat(() => { _ground.PrepareLight(frame, strips: 1); }, FloorLight.Strips),
                 () => _ground.Prepare(frame), () => DrawFloor(frame), () => DrawPlace(frame), () => DrawLight(frame)];
         foreach (Action draw in parts)
         {
@@ -136,6 +137,16 @@ public sealed class Renderer : IDisposable
             CardState.BackToScreen(_width, _height);
             yield return null;
         }
+    }
+
+    /// <summary>Draws a strip of the light on a place's floor, which the next picture of the place would wait for; false if none is missing.</summary>
+    public bool PrepareFloor(Arena arena, LightKey light, FightEffects effects)
+    {
+        View view = Viewpoint.Fight.View(_width / (float)_height);
+        StartSolid();
+        bool isNew = _ground.PrepareLight(new(view, view.Turn, arena, light, [], effects), strips: 1);
+        CardState.BackToScreen(_width, _height);
+        return isNew;
     }
 
     void DrawFloor(Frame frame) => _ground.Draw(frame, _picture.Texel, _scenery.Mirror);

@@ -113,7 +113,7 @@ public sealed class SceneView : IDisposable
     /// <summary>Makes a step towards what comes next, behind menus and between scenes. It takes some hundredths of a second.</summary>
     public void Prepare(int width, int height)
     {
-        if (_behind.IsFlat)
+        if (_behind.IsFlat && _hasPlace)
             _preparation.Step(() => FitBlurred(width, height), _behind.Place);
     }
 

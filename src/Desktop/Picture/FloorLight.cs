@@ -1,0 +1,38 @@
+using Clankdown.Art;
+using Raylib_cs;
+
+namespace Clankdown.Desktop.Picture;
+
+/// <summary>The floor of a place from above with its light. It takes longer than a whole picture: while there is time it comes in strips.</summary>
+sealed class FloorLight : IDisposable
+{
+    public const int Strips = 4;
+
+    const int Width = 1536, StripHeight = 192;
+
+    readonly Target _picture = new(Width, Strips * StripHeight, PixelFormat.UncompressedR8G8B8A8, depth: false);
+    (Arena?, LightKey?, bool) _shown;
+    int _drawn;                                         // strips
+
+    public uint Color => _picture.Color;
+
+    /// <summary>Opens the picture for strips that are missing, this many at most; false if there are none.</summary>
+    public bool Begin(in Frame frame, int strips)
+    {
+        var wanted = (frame.Arena, frame.Light, frame.Turn.M11 > 0);
+        if (_shown != wanted)
+            (_shown, _drawn) = (wanted, 0);
+        int first = _drawn;
+        _drawn = Math.Min(first + strips, Strips);
+        if (_drawn == first)
+            return false;
+        _picture.Begin(clear: first == 0);
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor(0, first * StripHeight, Width, (_drawn - first) * StripHeight);
+        return true;
+    }
+
+    public void End() => Rlgl.DisableScissorTest();
+
+    public void Dispose() => _picture.Dispose();
+}
