@@ -29,7 +29,8 @@ public sealed partial class RingView
     }
 
     /// <summary>Lets a number or a word float over the robot's body, a little towards its rival.</summary>
-    void Float(AnimationController robot, string writing, int size, float seconds, (Vector4 Top, Vector4 Bottom) colours, string style = NumberStyle)
+    /// <param name="above">Metres higher than numbers.</param>
+    void Float(AnimationController robot, string writing, int size, float seconds, (Vector4 Top, Vector4 Bottom) colours, string style = NumberStyle, float above = 0)
     {
         if (robot.m_animEvent?.GetTransformForSparkEffect(SparkingPartReactant.MiddleBody) is not { } body || floatingText.Instantiate() is not { } text)
             return;
@@ -37,7 +38,8 @@ public sealed partial class RingView
         bool isScene = robot.state.IsSpecialReaction(), isTall = App.Current.Host.Window.Y >= TallScreen;
         float nearness = isScene ? NearerInScenes : 1;
         Vector3 forward = robot.Node.Forward * (isTall ? 0.7f * nearness : 0), up = robot.Node.Up * ((isTall ? 0.6f : 1.2f) * nearness);
-        text.FollowTarget(body, up + forward, body.World + forward,
+        Vector3 higher = robot.Node.Up * above;
+        text.FollowTarget(body, up + forward + higher / 2, body.World + forward + higher,
             isScene ? robot.opponentAnimController?.MySPCam : Camera?.Node.Get<Camera>(), seconds, floatingText.eFloatingWith.Alpha);
         text.Style = style;
         text.Text = writing;

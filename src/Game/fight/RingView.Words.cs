@@ -7,6 +7,7 @@ public sealed partial class RingView
 {
     const string WordStyle = "combo";   // dark round the letters: many words are as white as some robots
     const int WordSize = 36;
+    const float OverHead = 1.1f;        // metres: nobody's face lies under a word
     const float WordSeconds = 0.8f;
     const float GuardSeconds = 2;       // a string of guarded blows is told once
 
@@ -32,7 +33,7 @@ public sealed partial class RingView
                 break;
             case BlowOutcome.Guarded when attacker.IsPlayers && Clock.Game.Since(_guardToldAt) > GuardSeconds:
                 _guardToldAt = Clock.Game.Now;
-                Float(rival, Texts.Of("blow_guarded_text"), WordSize, WordSeconds, Dull, WordStyle);      // the guard itself is heard
+                Float(rival, Texts.Of("blow_guarded_text"), WordSize, WordSeconds, Dull, WordStyle, OverHead);      // the guard itself is heard
                 break;
             case BlowOutcome.ShruggedOff:
                 Say(rival, "blow_shrugged_off", Dull);
@@ -45,7 +46,7 @@ public sealed partial class RingView
 
     void Say(AnimationController robot, string what, (Vector4 Top, Vector4 Bottom) colours)
     {
-        Float(robot, Texts.Of(what + "_text"), WordSize, WordSeconds, colours, WordStyle);
+        Float(robot, Texts.Of(what + "_text"), WordSize, WordSeconds, colours, WordStyle, OverHead);
         Sounds.Play($"{eGroopName.Attack_Connect}", what);
     }
 }
