@@ -195,6 +195,7 @@ public sealed class DesktopHost : IHost, IDisposable
     int Wait()
     {
         _controls.Listen();
+        Hear();
         if (Raylib.IsWindowMinimized())
         {
             Thread.Sleep(Nap);
@@ -204,10 +205,16 @@ public sealed class DesktopHost : IHost, IDisposable
         while ((steps = _timer.Take()) == 0)
         {
             Thread.Sleep(1);
+            Hear();
+        }
+        return steps;
+
+        // also before a step that is late: the window forgets where a pointer has gone that is hidden before its way was heard
+        void Hear()
+        {
             Raylib.PollInputEvents();
             _controls.Listen();
         }
-        return steps;
     }
 
     void Show(App app) => _projector.Show(app, (int)Window.X, (int)Window.Y);
