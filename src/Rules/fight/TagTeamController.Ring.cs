@@ -6,7 +6,6 @@ namespace Clankdown.Game;
 public sealed partial class TagTeamController
 {
     const float AlignSeconds = 2;
-    const float AlignDelay = 4;
 
     /// <summary>Puts the first two robots into the ring.</summary>
     public void InitTeam(int player, int opponent)

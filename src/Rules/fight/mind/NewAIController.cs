@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Numerics;
 using static Clankdown.Game.eCharacterState;
 
 namespace Clankdown.Game;

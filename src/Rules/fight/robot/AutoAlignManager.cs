@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Game;
 
 /// <summary>Brings the player's robot back within reach when it has stood too far off for a while.</summary>
