@@ -26,7 +26,7 @@ sealed class Grip(Stage stage, Input input, MenuKeys keys, Intent intent)
         bool isUsed = point != _at || input.Wheel != 0;
         if (isUsed)
             keys.Hide();
-        if (isUsed || Hot is { } hot && !(hot.Active && hot.Get<HitBox>()?.Holds(point) == true))        // the list may have moved it away
+        if (isUsed || Hot != null)                          // the list may have moved it away, or a message have covered it
             Hot = keys.HasFocus ? null : Touchables.At(stage.Top, point);
         _at = point;
         if (input.Wheel != 0 && ListAt(Hot, point) is { } list)

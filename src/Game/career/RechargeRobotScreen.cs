@@ -63,10 +63,18 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
             wait.Text = robot.Energy.WaitTime;
             wait.Node.On = wait.Text != "";
             _slots[slot].Find<Label>("battery_units").Text = $"{robot.Energy.Level}";
+            ShowUse(_slots[slot].Find($"recharge_btn{slot}")!, robot.Energy.Level < RobotBattery.m_maxBatteryLevel);
             _slots[slot].Find("battery_empty")!.On = robot.Energy.Level < 1;
             _slots[slot].Find("SlotBg")!.On = robot.Energy.Level > 0;
         }
         _energy.Text = $"{Globals.sym_energy} {Purse.EnergyUnits}";
+    }
+
+    /// <summary>The button of a full battery only tells that it is full, and looks it.</summary>
+    static void ShowUse(Node button, bool isOfUse)
+    {
+        button.Get<Sprite>()!.Name = isOfUse ? "green" : "steel";
+        button.Find<Label>("Label").Color = Theme.Current.Color(isOfUse ? "ink" : "dim");
     }
 
     protected override void OnStep()

@@ -8,7 +8,7 @@ public sealed partial class DailyExhibitionQuestItem : Component
     const string Portraits = "RobotCardsBig/";
 
     /// <summary>Place of the line, depending on what it shares the tile with.</summary>
-    static readonly Vector3 BelowReward = new(0, -121, 0), AboveButton = new(0, -105, 0);
+    static readonly Vector3 BelowReward = new(0, -121, 0), AboveButton = new(0, -101, 0);
 
     string? _shownTime;
     bool _isOverlayOpen;

@@ -20,7 +20,9 @@ public sealed partial class UpgradeCardScreen
     void SetSkill(int special, bool isOpen)
     {
         Node row = Part($"skill_{special + 1}");
-        row.Find<Slider>("bar").Value = cardInfo!.m_objSpecialPower.GetDamageLevel(special) / (float)SpecialPowerData.MaxDamageLevel;
+        int level = cardInfo!.m_objSpecialPower.GetDamageLevel(special);
+        row.Find<Slider>("bar").Value = level / (float)SpecialPowerData.MaxDamageLevel;
+        row.Find<Sprite>("skill_upgrade_tag").Name = level < SpecialPowerData.MaxDamageLevel ? "plus" : "check";
         row.Find<Label>("skill_unlock").Term = $"unlock_at_level_text|{GameCalculation.Instance.GetUnlockLevel((eSpecialPowerType)special, cardInfo.RobotCardType)}";
         row.Find<Label>("skill_name").Term = $"{robotCardName}_sp{special + 1}_title";
         row.Find<Label>("skill_name").Color = row.Find<Sprite>("line").Color = isOpen ? Vector4.One : Grey;

@@ -7,6 +7,9 @@ public sealed partial class PopUpController
 {
     const float LabelRoom = 145, CenterWidth = 245;            // the longest text that fits the centre button as it is, and its width
 
+    /// <summary>How high a button is, how high its caption may be and where that stands: alone, and above a price.</summary>
+    static readonly (float Height, float Caption, float At) Plain = (64, 60, 2), Priced = (76, 30, 19);
+
     static readonly Vector4 Dark = new(0.27f, 0.2f, 0.11f, 1);
 
     static readonly string[] Names = ["Left_Btn", "Center_Btn", "Right_Btn", "Free_Btn"];
@@ -26,7 +29,7 @@ public sealed partial class PopUpController
     static readonly Dictionary<(ButtonPlacement, bool HasImage), Vector2[]> Places = new()
     {
         [(ButtonPlacement.SMALL_POPUP, false)] = [new(-172, -168), new(0, -168), new(172, -168), new(-172, -168)],
-        [(ButtonPlacement.SMALL_POPUP, true)] = [new(-5.3f, -168), new(112.15f, -168), new(233.7f, -168), new(-5.3f, -226)],
+        [(ButtonPlacement.SMALL_POPUP, true)] = [new(-5.3f, -168), new(112.15f, -168), new(233.7f, -168), new(-5.3f, -232)],
         [(ButtonPlacement.BIG_POPUP, false)] = [new(-220, -215), new(0, -215), new(220, -215)],
         [(ButtonPlacement.BIG_POPUP, true)] = [new(-22, -215), new(130, -215), new(258, -215)],
     };
@@ -59,8 +62,9 @@ public sealed partial class PopUpController
         _holder.Position = isBig ? new(-255, -30, 0) : new(-227, -30, 0);
         foreach ((string name, Vector2 place) in Names.Zip(Places.GetValueOrDefault((placement, hasImage), [])))
             Move(name, place);
+        _prices.PlaceOr((Button("Left_Btn").Position + Button("Right_Btn").Position) / 2);
         if (hasImage && mode == ButtonMode.WITH_LEFT_BUTTON)
-            Button("Left_Btn").Position = Button("Center_Btn").Position;       // the only one stands below the price
+            Button("Left_Btn").Position = Button("Center_Btn").Position;
     }
 
     void Dress(string name, PopUpButton dress)
@@ -70,6 +74,16 @@ public sealed partial class PopUpController
         Button(name).Get<Button>()!.Binds = dress.Binds;
         Label label = Caption(Button(name));
         (label.Text, label.Color) = (dress.Text, standsOut && name != "Free_Btn" ? Dark : Vector4.One);
+        if (name != "Free_Btn")
+            MakeRoom(Button(name), label, _prices.IsOn(name) ? Priced : Plain);
+    }
+
+    static void MakeRoom(Node button, Label caption, (float Height, float Caption, float At) room)
+    {
+        button.Get<Sprite>()!.Size = button.Get<Sprite>()!.Size with { Y = room.Height };
+        button.Get<HitBox>()!.Size = button.Get<HitBox>()!.Size with { Y = room.Height };
+        caption.Size = caption.Size with { Y = room.Caption };
+        caption.Node.Position = new(0, room.At, 0);
     }
 
     /// <summary>A long text gets a wider button.</summary>

@@ -15,7 +15,7 @@ public sealed partial class PopUpController
         Write(body, "popMsg1", hasBuffs ? Texts.Of("add_buff_msg") : offer.Text);
         Write(body, "popMsg2", offer.Note);
         Write(body, "Label1", PackContentsText.Of(pack));
-        ShowCataloguePrice(new(body), productId, offer);
+        ShowCataloguePrice(productId, offer);
         Offer(offer, BigCardScale, ButtonPlacement.BIG_POPUP);
     }
 

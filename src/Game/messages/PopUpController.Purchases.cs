@@ -8,8 +8,8 @@ public sealed partial class PopUpController
     /// <summary>An offer at the catalogue's prices.</summary>
     public void ShowPurchasePopUp(PopUpMessage offer, string productId)
     {
-        Node body = OpenPurchase(offer);
-        ShowCataloguePrice(new(body), productId, offer);
+        OpenPurchase(offer);
+        ShowCataloguePrice(productId, offer);
         Offer(offer, CardScale);
     }
 
@@ -67,17 +67,17 @@ public sealed partial class PopUpController
     /// <summary>Marks the shown offer as one that does not come again.</summary>
     public void ShowOneTimeDealTag() => _center.Search("one_time_tag")!.On = true;
 
-    Node OpenPurchase(PopUpMessage offer)
+    void OpenPurchase(PopUpMessage offer)
     {
         Node body = Open("PurchasePopUp", offer.Title);
         Write(body, "popMsg1", offer.Text);
         Write(body, "popMsg2", offer.Note);
-        return body;
     }
 
     void Offer(PopUpMessage offer, PriceStructure[] prices, float scale)
     {
-        new PricePanel(OpenPurchase(offer)).Show(prices);
+        OpenPurchase(offer);
+        _prices.Show(prices);
         Offer(offer, scale);
     }
 
@@ -88,10 +88,10 @@ public sealed partial class PopUpController
         ButtonSetup(offer, placement, isImagePopup: true);
     }
 
-    static void ShowCataloguePrice(PricePanel panel, string productId, PopUpMessage offer, bool isOnButton = false)
+    void ShowCataloguePrice(string productId, PopUpMessage offer)
     {
         if (ShopData.Instance.GetItemData(productId) is { } item)
-            panel.Show(PriceStructure.Of(item, [.. offer.Buttons.Select(button => button.PaysWith)]), isOnButton);
+            _prices.Show(PriceStructure.Of(item, [.. offer.Buttons.Select(button => button.PaysWith)]));
         else
             Log.Error($"The catalogue has no product \"{productId}\"");
     }

@@ -31,7 +31,7 @@ public sealed partial class PopUpController
 
         if (ShopData.Instance.GetItemData(productId) is { } item)
             Price.OfUpgrade(item, cardInfo, spUpgrade);         // the catalogue's price follows the level
-        ShowCataloguePrice(new(body), productId, offer, isOnButton: offer.Note != null);
+        ShowCataloguePrice(productId, offer);
         Offer(offer, BigCardScale, ButtonPlacement.BIG_POPUP);
         StayAfter(payload);
     }

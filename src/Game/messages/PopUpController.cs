@@ -30,6 +30,7 @@ public sealed partial class PopUpController : Component
 
     Node _center = null!, _holder = null!, _backdrop = null!;
     TweenScale _scaling = null!;
+    PricePanel _prices = null!;
     ButtonMode mode;
     bool m_CloseButtonEnabled;
     int[] btnType = [];
@@ -67,6 +68,7 @@ public sealed partial class PopUpController : Component
         _center = Node.Find("Center")!;
         _holder = _center.Find("CardHolder")!;
         _backdrop = Node.Find("transparentBg")!;
+        _prices = new(_center.Find("Buttons")!);
         _scaling = _center.Get<TweenScale>()!;
         _scaling.Finished = OnFinishedCalled;
         _center.Search<Panel>("one_time_tag").Depth = Node.Get<Panel>()!.Depth + TagDepth;
@@ -149,6 +151,7 @@ public sealed partial class PopUpController : Component
             _center.Search(part)!.On = false;
         foreach (Node button in _center.Find("Buttons")!.Children)
             button.On = false;
+        _prices.Hide();
     }
 
     /// <summary>Cards that came while the pop-up was still small have their full size in the end.</summary>

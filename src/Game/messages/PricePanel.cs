@@ -1,40 +1,43 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
-/// <summary>The price below an offer of the pop-up: in one currency, in two, or in real money.</summary>
-sealed class PricePanel
+/// <summary>What the buttons of an offer take: each tells its own price, and the full one if it is reduced.</summary>
+sealed class PricePanel(Node buttons)
 {
-    const string OnButton = "coin_on_btn", Or = "or_text", Store = "iap_value";
+    static readonly string[] Paying = ["Left_Btn", "Right_Btn"], Values = ["Coin1_value", "Coin2_value"], FullPrices = ["Coin1_discount", "Coin2_discount"];
 
-    static readonly string[] Values = ["Coin1_value", "Coin2_value"], FullPrices = ["Coin1_discount", "Coin2_discount"];
-
-    readonly Node _body;
-
-    /// <param name="body">The body of the pop-up that the panel stands in.</param>
-    public PricePanel(Node body)
+    public void Show(PriceStructure[] rows)
     {
-        _body = body;
-        foreach (string part in (ReadOnlySpan<string>)[OnButton, Or, Store, .. Values, .. FullPrices])
-            body.Search(part)!.On = false;
-    }
-
-    /// <summary>Shows up to two prices; the first may be one in real money.</summary>
-    /// <param name="isOnButton">Whether a line tells that the button shows the price in gold, too.</param>
-    public void Show(PriceStructure[] rows, bool isOnButton = false)
-    {
-        _body.Search(OnButton)!.On = isOnButton && rows is [{ PaidIn: ePurchaseType.GOLD_POINTS }, ..];
-        _body.Search(Or)!.On = rows.Length > 1;
-        foreach ((int place, PriceStructure price) in rows.Take(Values.Length).Index())
+        Or.On = rows.Length > 1;
+        foreach ((int place, PriceStructure price) in rows.Take(Paying.Length).Index())
         {
-            Write(price.PaidIn == ePurchaseType.INAPP ? Store : Values[place], price.discountPrice ?? price.originalPrice);
-            if (price.discountPrice != null)
-                Write(FullPrices[place], price.originalPrice);
+            Plate(Paying[place]).On = true;
+            Write(Values[place], price.discountPrice ?? price.originalPrice);
+            Write(FullPrices[place], price.discountPrice == null ? "" : price.originalPrice);
         }
     }
 
+    public void Hide()
+    {
+        Or.On = false;
+        foreach (string button in Paying)
+            Plate(button).On = false;
+    }
+
+    /// <summary>The word between two buttons that pay.</summary>
+    public void PlaceOr(Vector3 between) => Or.Position = between;
+
+    /// <summary>Whether the button tells a price.</summary>
+    public bool IsOn(string button) => buttons.Find(button)!.Find("price") is { On: true };
+
+    Node Or => buttons.Find("or")!;
+
+    Node Plate(string button) => buttons.Find($"{button}/price")!;
+
     void Write(string name, string text)
     {
-        Node label = _body.Search(name)!;
-        label.On = true;
-        label.Get<Label>()!.Text = text;
+        Label label = buttons.Search<Label>(name);
+        (label.Node.On, label.Text) = (text != "", text);
     }
 }

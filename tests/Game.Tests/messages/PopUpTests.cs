@@ -12,9 +12,9 @@ public sealed class PopUpTests : MenuTest
     static Node Center => PopUp.Node.Find("Center")!;
 
     /// <summary>All parts of an offer that can be seen, with their texts.</summary>
-    static string Prices(string body) => string.Join(" | ",
-        Center.Find(body)!.All<Label>()
-            .Where(label => label.Node.Name is "Coin1_value" or "Coin1_discount" or "or_text" or "Coin2_value" or "Coin2_discount" or "iap_value")
+    static string Prices => string.Join(" | ",
+        Center.Find("Buttons")!.All<Label>()
+            .Where(label => label.Node.Name is "Coin1_value" or "Coin1_discount" or "or_text" or "Coin2_value" or "Coin2_discount")
             .Select(label => label.Text));
 
     void Ask(ButtonMode buttons, bool canClose = false, OnPopUpButtonPressed? told = null) =>
@@ -66,6 +66,22 @@ public sealed class PopUpTests : MenuTest
         Run(StepsToComeUp);
         Press("Center_Btn");
         Assert.Equal("gone second CENTER,-1,False", Journal);
+    }
+
+    [Fact]
+    public void A_resting_pointer_lets_go_of_what_a_pop_up_covers()
+    {
+        Node tile = new("tile");
+        tile.Add<HitBox>().Size = new(100, 100);
+        Run(1);
+        Engine.Hands resting = new(new System.Numerics.Vector2(1, 0));
+        App.Step(resting);
+        Assert.Same(tile, App.Input.Hot);
+
+        Ask(ButtonMode.WITH_CENTER_BUTTON);
+        App.Step(resting);
+
+        Assert.NotSame(tile, App.Input.Hot);
     }
 
     /// <summary>The first Enter presses the one button of a message, but none that pays: there the frame begins at the way out.</summary>
@@ -137,12 +153,11 @@ public sealed class PopUpTests : MenuTest
     }
 
     [Theory]
-    [InlineData(new[] { ePurchaseType.GOLD_POINTS }, " 25 ", 0, "$ [ffcc00]750[-] | $ [ffcc00]1000[-]")]
-    [InlineData(new[] { ePurchaseType.GOLD_POINTS }, "33", 0, "$ [ffcc00]670[-] | $ [ffcc00]1000[-]")]
+    [InlineData(new[] { ePurchaseType.GOLD_POINTS }, " 25 ", 0, "$ [ffcc00]1000[-] | $ [ffcc00]750[-]")]
+    [InlineData(new[] { ePurchaseType.GOLD_POINTS }, "33", 0, "$ [ffcc00]1000[-] | $ [ffcc00]670[-]")]
     [InlineData(new[] { ePurchaseType.GOLD_POINTS }, "", 50, "$ [ffcc00]1000[-]")]
-    [InlineData(new[] { ePurchaseType.DIGI_POINTS }, "25", 10, "< [ffffff]180[-] | < [ffffff]200[-]")]
-    [InlineData(new[] { ePurchaseType.GOLD_POINTS, ePurchaseType.DIGI_POINTS }, "", 0, "$ [ffcc00]1000[-] | or | < [ffffff]200[-]")]
-    [InlineData(new[] { ePurchaseType.FREE }, "", 0, "$ [ffcc00]1000[-] | or | < [ffffff]200[-]")]
+    [InlineData(new[] { ePurchaseType.DIGI_POINTS }, "25", 10, "< [ffffff]200[-] | < [ffffff]180[-]")]
+    [InlineData(new[] { ePurchaseType.GOLD_POINTS, ePurchaseType.DIGI_POINTS }, "", 0, "$ [ffcc00]1000[-] | < [ffffff]200[-] | or")]
     public void An_offer_shows_the_prices_of_the_catalogue(ePurchaseType[] payWith, string goldDiscount, int digiDiscount, string shown)
     {
         ShopData.ShopItemData item = ShopData.Instance.GetItemData(Product)!;
@@ -155,7 +170,7 @@ public sealed class PopUpTests : MenuTest
             Answer = (button, type) => Say($"{button},{type}"),
         }, Product);
 
-        Assert.Equal(shown, Prices("PurchasePopUp"));
+        Assert.Equal(shown, Prices);
         PopUp.OnButtonPressed((int)ButtonType.RIGHT);
         Assert.Equal($"RIGHT,{(payWith.Length > 1 ? (int)payWith[1] : -1)}", Journal);
     }
@@ -165,14 +180,14 @@ public sealed class PopUpTests : MenuTest
     {
         Offer(new PriceStructure { PaidIn = ePurchaseType.GOLD_POINTS, originalPrice = "100", discountPrice = "80" },
             new PriceStructure { originalPrice = "7" });
-        Assert.Equal("80 | 100 | or | 7", Prices("PurchasePopUp"));
+        Assert.Equal("100 | 80 | 7 | or", Prices);
         Offer(new PriceStructure { PaidIn = ePurchaseType.INAPP, originalPrice = "2.99" });
-        Assert.Equal("2.99", Prices("PurchasePopUp"));
+        Assert.Equal("2.99", Prices);
         Offer();
-        Assert.Equal("", Prices("PurchasePopUp"));
+        Assert.Equal("", Prices);
 
         static void Offer(params PriceStructure[] prices) =>
-            PopUp.ShowPurchasePopUp(new("t", "m") { Buttons = ["a"] }, prices);
+            PopUp.ShowPurchasePopUp(new("t", "m") { Buttons = [.. prices.Select(price => new PopUpButton("a", PaysWith: price.PaidIn))] }, prices);
     }
 
     /// <summary>The purchase charges what the offer has written into the catalogue.</summary>
