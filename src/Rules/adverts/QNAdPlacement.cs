@@ -4,6 +4,8 @@ namespace Clankdown.Game;
 public sealed class QNAdPlacement
 {
     const string DateKey = "QN_AD_FREQUENCY_COUNT_DATE_", CountKey = "QN_AD_FREQUENCY_COUNT_FOR_DAYS_", Everywhere = "others";
+    const string OtherDaysKey = "QN_AD_FREQUENCY_OTHER_DAYS_";
+    const int DaysKept = 100;
 
     public string name { get; init; } = "";
     public string? rewardCurrency { get; init; }
@@ -25,25 +27,39 @@ public sealed class QNAdPlacement
     public bool IsAdFrequencyReached(string userCountry)
     {
         int most = Limit(userCountry) ?? Limit(Everywhere) ?? 0;
-        return most > 0 && (IsOfToday() ? GetFrequencyValueForDays() : 0) >= most;
+        return most > 0 && SeenToday >= most;
     }
 
     /// <summary>Counts one more reel as seen.</summary>
     public void SetFrequencyValueForDays()
     {
-        bool isFirst = !IsOfToday();
+        int seen = SeenToday + 1;
         QNPlayerPref.Together(() =>
         {
-            if (isFirst)
+            if (!IsOfToday())
+            {
+                QNPlayerPref.SetString(OtherDaysKey + name, string.Join(',', OtherDays.Append($"{DayOfCount}:{GetFrequencyValueForDays()}").TakeLast(DaysKept)));
                 QNPlayerPref.SetString(DateKey + name, $"{Now}");
-            QNPlayerPref.SetInt(CountKey + name, isFirst ? 1 : GetFrequencyValueForDays() + 1);
+            }
+            QNPlayerPref.SetInt(CountKey + name, seen);
         });
     }
 
     public int GetFrequencyValueForDays() => QNPlayerPref.GetInt(CountKey + name);
 
+    /// <summary>A calendar that is turned back to a day finds what was seen on it.</summary>
+    int SeenToday => IsOfToday() ? GetFrequencyValueForDays()
+        : OtherDays.LastOrDefault(day => day.StartsWith($"{DayOf(Now)}:", StringComparison.Ordinal)) is { } known ? Globals.ConvertToInt(known.Split(':')[1]) : 0;
+
+    /// <summary>"739610:5": the day's number, and the reels that were seen on it.</summary>
+    string[] OtherDays => (QNPlayerPref.GetString(OtherDaysKey + name) ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries);
+
+    int DayOfCount => DayOf(Util.ConvertStringToDouble(QNPlayerPref.GetString(DateKey + name), 0));
+
     int? Limit(string country) =>
         frequencyPerDay?.LastOrDefault(limit => limit.Key.Equals(country, StringComparison.OrdinalIgnoreCase)) is { Key: not null } found ? found.Value : null;
 
-    bool IsOfToday() => Util.GetDateFromMillis(Util.ConvertStringToDouble(QNPlayerPref.GetString(DateKey + name), 0)).Date == Util.GetDateFromMillis(Now).Date;
+    bool IsOfToday() => DayOfCount == DayOf(Now);
+
+    static int DayOf(double milliseconds) => DateOnly.FromDateTime(Util.GetDateFromMillis(milliseconds)).DayNumber;
 }

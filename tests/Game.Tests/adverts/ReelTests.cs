@@ -25,6 +25,22 @@ public sealed class ReelTests : ShopTest
     }
 
     [Fact]
+    public void No_day_has_more_reels_however_the_calendar_is_turned()
+    {
+        TimeProvider wall = Clock.Wall;
+        foreach ((int day, int wanted) in (ReadOnlySpan<(int, int)>)[(0, 2), (1, MostGoldReels), (0, MostGoldReels), (1, MostGoldReels)])
+        {
+            Clock.Wall = new MovedDate(wall, TimeSpan.FromDays(day));
+            for (int i = 0; i < wanted; i++)
+            {
+                Play("GoldPoints");
+                Run(StepsOfReel);
+            }
+        }
+        Assert.Equal(Rich + 2 * MostGoldReels, Purse.GoldPoint);
+    }
+
+    [Fact]
     public void A_reel_left_early_pays_nothing_and_returns_to_its_page()
     {
         Menu.PushScreen(SHOP_SCREEN);

@@ -78,7 +78,7 @@ public sealed class QuickPressTests : ShopTest
     {
         Run(StepsToLook);
         string where = $"{Menu.CurrentScreenName}, press {_presses}";
-        Func<Hands> hands = _random.Next(4) == 0 ? Keys() : Mouse();
+        Func<Hands> hands = _random.Next(4) switch { 0 => Keys(), 1 => BothHands(), _ => Mouse() };
         _read.UnionWith(App.Top.All<Label>().Select(label => label.Text));
         _paid.Clear();
         PressOnce(hands);
@@ -125,6 +125,13 @@ public sealed class QuickPressTests : ShopTest
             App.Step(new(place));
             return App.Input.Hot?.Get<Button>() is { Enabled: true };
         }
+    }
+
+    /// <summary>A click and a key in the same step.</summary>
+    Func<Hands> BothHands()
+    {
+        (Func<Hands> keys, Func<Hands> mouse) = (Keys(), Mouse());
+        return () => mouse() with { Keys = keys().Keys };
     }
 
     /// <summary>Some arrows, then one key again and again.</summary>
