@@ -23,15 +23,15 @@ public readonly record struct LadderFight(int Tier, int Ladder, IReadOnlyList<st
         PlayerGameData.Instance.m_PlayingTier = Tier;
         career.LoadTierData(Tier);
         career.UpdateCurrentLadderData(Ladder);
-        career.ChooseFight(career.m_iNoOfFightsInCurrentLadder - 1);
+        career.SetupPlayerAndOppontRobotcardInfo(career.m_iNoOfFightsInCurrentLadder - 1);
         IReadOnlyList<string>? players = Players;
-        Garage.Instance.Team = [.. career.Rivals.Select((rival, place) => new PlayerRobotCardInfo(players?[place] ?? rival.m_strRobotName)
+        Garage.Instance.Team = [.. career.m_objCurrentOpponentRobotCardInfiList.Select((rival, place) => new PlayerRobotCardInfo(players?[place] ?? rival.m_strRobotName)
         {
             m_objAPS = rival.BaseAPS,
             CurrentLevel = rival.CurrentLevel,
             m_objSpecialPower = rival.m_objSpecialPower,
         })];
         BuffSystem.Instance.InitActiveBuffList(Globals.MAX_PLAYERS_IN_EACH_TEAM, [eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
-        App.Current.Load(career.GetCurrentLadderData().m_eArena.ToString());
+        App.Current.Load(career.GetCurrentLaddetData().m_eArena.ToString());
     }
 }

@@ -11,7 +11,7 @@ public static class Veteran
         GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
         PlayerGameData game = PlayerGameData.Instance;
         (game.m_UnlockedTier, game.m_PlayingTier, game.m_MaxTierCompleted) = (tier, tier, tier - 1);
-        game.m_UnlockedLadder = game.m_PlayingLadder = game.m_CurrentFight = game.LastFightOfLastUnlockedLadder = 0;
+        game.m_UnlockedLadder = game.m_PlayingLadder = game.m_CurrentFight = game.m_LastFightOfLastUnlockedLaddder = 0;
         CollectBefore(tier, 0, 0);
         for (eRobotCardName robot = 0; (int)robot < game.m_robotCards.Length; robot++)
             if (RobotCatalogue.Instance.Find(robot) != null)
@@ -32,7 +32,7 @@ public static class Veteran
         PlayerGameData game = PlayerGameData.Instance;
         (game.m_UnlockedTier, game.m_PlayingTier, game.m_MaxTierCompleted) = (tier - 1, tier - 1, tier - 2);
         (game.m_UnlockedLadder, game.m_PlayingLadder) = (ladder - 1, ladder - 1);
-        (game.LastFightOfLastUnlockedLadder, game.m_CurrentFight) = (fight - 1, fight - 1);
+        (game.m_LastFightOfLastUnlockedLaddder, game.m_CurrentFight) = (fight - 1, fight - 1);
         CollectBefore(tier - 1, ladder - 1, fight - 1);
         game.SaveToPrefs();
     }

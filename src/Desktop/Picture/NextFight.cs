@@ -18,7 +18,7 @@ static class NextFight
     {
         if (Single<GameProgressionController>.It is not { } career)
             return [];
-        return Garage.Instance.Team.Concat(career.Rivals)
+        return Garage.Instance.Team.Concat(career.m_objCurrentOpponentRobotCardInfiList)
             .Select(card => card.m_strRobotName)
             .Where(name => content.File($"robots/{name}", _ => true) != null);
     }

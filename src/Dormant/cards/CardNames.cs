@@ -5,7 +5,6 @@ public static class CardNames
 {
     extension(Buff buff)
     {
-        public ref float m_fAffectpercentage => ref buff.Share;
         public bool IsValid => buff.m_eBuffType != eBuffs.NONE && buff.state != Buff.BuffState.None;
     }
 
@@ -18,9 +17,6 @@ public static class CardNames
 
     extension(RobotCardInfo card)
     {
-        public ref float m_fInnerRadious => ref card.InnerRadius;
-        public ref float m_fOuterRadious => ref card.OuterRadius;
-        public ref float m_fRobotHeight => ref card.Height;
         public eRobotSoundType m_eRoboSoundtype { get => card.RobotSoundType; set => card.RobotSoundType = value; }
         public RobotHitReachType m_eRobotHitReach { get => card.HitReach; set => card.HitReach = value; }
         public eRobotBehavior m_eRobotBehavior { get => card.RobotBehavior; set => card.RobotBehavior = value; }
@@ -101,11 +97,10 @@ public static class CardNames
 
     extension(GameCalculation balance)
     {
-        public List<eSmartSystemConditions> smartSystemPriotities => balance.smartSystemPriorities;
         public int GetBatteryRegenTime => balance.batteryRegenerationSec;
         public int GetFightLostInRow => balance.fightLostInRow;
         public int GetCooldownPeriod => balance.cooldownPeriod;
-        public List<eSmartSystemConditions> GetSmartSystemPriorities => balance.smartSystemPriorities;
+        public List<eSmartSystemConditions> GetSmartSystemPriorities => balance.smartSystemPriotities;
         public float SPP_ActionPoints => balance.SPP_ActionIncrValue;
         public float SPP_ReactionPoints => balance.SPP_ReactionIncrValue;
         public float SPP_SpecialReactionPoints => balance.SPP_SpecialReactionIncrValue;

@@ -23,7 +23,7 @@ public static class CareerNames
         public static void ResetAllMissions()
         {
             foreach (Achievement achievement in AchievementsController.achievements)
-                (achievement.curlevel, achievement.Progress, achievement.levelCompletion, achievement.pendingReward) = (-1, 0, 0, -1);
+                (achievement.curlevel, achievement.curPrgress, achievement.levelCompletion, achievement.pendingReward) = (-1, 0, 0, -1);
             AchievementsController.ClearRecentMissionsAccomplished();
         }
 
@@ -38,12 +38,6 @@ public static class CareerNames
 
     extension(GameProgressionController career)
     {
-        public ref StructLadderInfo? m_objCurrentLaderData => ref career.CurrentLadder;
-        public ref List<RobotCardInfo> m_objCurrentOpponentRobotCardInfiList => ref career.Rivals;
-        public StructLadderInfo GetLaddetData(int ladder) => career.GetLadderData(ladder);
-        public StructLadderInfo GetCurrentLaddetData() => career.GetCurrentLadderData();
-        public void SetupPlayerAndOppontRobotcardInfo(int fight) => career.ChooseFight(fight);
-        public StructOpponentTeam? GetOpponetRobotList(int number) => career.GetOpponentRobotList(number);
         public ref Dictionary<eRobotCardName, PlayerRobotCardInfo> m_objPlayerRobotCardInfoList => ref Garage.Instance.Robots;
         public ref List<PlayerRobotCardInfo> m_objCurrentPlayerRobotCardInfoList => ref Garage.Instance.Team;
         public Dictionary<eRobotCardName, PlayerRobotCardInfo> OwnedRobotCardInfoList => Garage.Instance.Robots;
@@ -170,21 +164,14 @@ public static class CareerNames
     extension(ChallengesQNA)
     {
         public static string GetOppoRobotName(int id) =>
-            GameProgressionController.Instance.Rivals.ElementAtOrDefault(id)?.m_strRobotName.ToLowerInvariant() ?? "";
-        public static string GetOppRobotLevel(int id) => $"{GameProgressionController.Instance.Rivals.ElementAtOrDefault(id)?.CurrentLevel}";
+            GameProgressionController.Instance.m_objCurrentOpponentRobotCardInfiList.ElementAtOrDefault(id)?.m_strRobotName.ToLowerInvariant() ?? "";
+        public static string GetOppRobotLevel(int id) => $"{GameProgressionController.Instance.m_objCurrentOpponentRobotCardInfiList.ElementAtOrDefault(id)?.CurrentLevel}";
         public static string IsOppInSynergy() => GameProgressionController.Instance.GetChallengeCurrentOpponentSynergy() == ePassiveSkills.None ? "No" : "Yes";
     }
 
     extension(FightRewardSystem it)
     {
         public void print() => Log.Debug(string.Concat(it.m_FightRewardList.Select(reward => reward + "\n")));
-        public List<StructFightReward> GetRewardListOfCatagery(int tierNo, int ladderNo, int fightNo, eFightRewardCatagery type) => it.RewardsOf(tierNo, ladderNo, fightNo, type);
-        public bool isThereAnyRewardForThisCatagery(eFightRewardCatagery type) => it.HasReward(type);
-    }
-
-    extension(Achievement it)
-    {
-        public ref int curPrgress => ref it.Progress;
     }
 
     extension(GoogleConsentParams it)

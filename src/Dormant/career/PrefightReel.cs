@@ -65,7 +65,7 @@ public static class PrefightReel
                     robot?.Get<HitBox>()?.Size = Vector2.Zero;
                     return Scaled(robot, PrizeScale);
                 case eRewardTypes.SupportCard:
-                    return Scaled(Globals.InstantiateSupportCard(prize.m_eSupportCardName, null, eCardType.FIGHT_REWARD)?.Node, PrizeScale);
+                    return Scaled(Globals.InstantiateSuportCard(prize.m_eSupportCardName, null, eCardType.FIGHT_REWARD)?.Node, PrizeScale);
                 case eRewardTypes.Buff:
                     return Scaled(Globals.InstantiateBuffCard(prize.m_eBuffType, null, eCardType.POPUP)?.Node, BuffHeight);
                 case eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint:

@@ -26,9 +26,6 @@ public static class DamageNames
     {
         public static string[] Split(string text, string separator, bool lowerCase = false) =>
             (lowerCase ? text.ToLowerInvariant() : text).Split(separator, StringSplitOptions.TrimEntries);
-        public static SupportCardHandler? InstantiateSuportCard(eSupportCardID id, Node? parent, eCardType cardType) => Globals.InstantiateSupportCard(id, parent, cardType);
-        public static SupportCardHandler? InstantiateSuportCardIcon(eSupportCardID id, Node? parent, eCardType cardType) => Globals.InstantiateSupportCardIcon(id, parent, cardType);
-        public static void PlayButtionClickSounds(eGroopName group, eSoundName sound) => Globals.PlaySound(group, sound);
         public static Vector4 GetDamageGradientColorTop(eDamageType type) => new Damage(0, type).gradientTop;
         public static Vector4 GetDamageGradientColorBottom(eDamageType type) => new Damage(0, type).gradientBottom;
 

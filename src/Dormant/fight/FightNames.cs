@@ -31,8 +31,6 @@ public static class FightNames
 
     extension(TagTeamController fight)
     {
-        public void SwapeBuffButtons(int index) => fight.OfferBuff(index);
-        public ref int currentOpponenetIndex => ref fight.currentOpponentIndex;
         RingView? Ring => fight.View as RingView;
 
         public InitGame? m_objInitGame => Node.Named("InitGame")?.Get<InitGame>();
@@ -81,10 +79,6 @@ public static class FightNames
     {
         public void ShowWinScreen() => InGameController.InScene?.ShowWinScreen();
         public void HideHUDForWinanimation() => hud.DisablePauseButton();
-        public void ChangePlayerButtonAlpha() => hud.FreeBench();
-        public void PlayThung_WaysAnimation(Action arrived) => hud.CarryPoints(arrived);
-        public void PlayTHung_Ways_WhitePathAnimation() => hud.LandPoints();
-        public void UpdatePlayerSPP_After_Steeling() => hud.HandOverPoints();
         public void HudRobotSetDecal2D(Node shown, float decal)
         {
             string picture = $"robots/hud_robots/{shown.Name}/hud_{shown.Name}_0".Trim();
@@ -143,9 +137,6 @@ public static class FightNames
         public void OnHitOpponentSetState(eCharacterState state) => skill.Hear(state, isOwn: false, afterEvent: false);
         public void OnHitPlayerTeamMemberSetState() => skill.HearFromBench();
         public void OnHitOpponentTeamMemberSetState() => skill.HearFromBench();
-        public ref bool bStartContiniousTimerInterval => ref skill.Repeats;
-        public ref bool bStartTimer => ref skill.Lasts;
-        public void Upadte(float seconds) => skill.Step(seconds);
         public RobotData? player => skill.Player;
         public RobotData? opponent => skill.Opponent;
         public RobotType robotType => skill.Type;
@@ -175,25 +166,12 @@ public static class FightNames
 
     extension(FtueController lessons)
     {
-        public void ProcessIngameNextState() => lessons.PassTask();
         public InGameController? m_InGameController => InGameController.InScene;
     }
 
     static Dictionary<eRobotCardName, StructAnimationSpeed?> SpeedsOf(List<RobotData> team) =>
         team.DistinctBy(robot => robot.m_objRobotInfo.m_eRobotName)
             .ToDictionary(robot => robot.m_objRobotInfo.m_eRobotName, robot => robot.m_objRobotConfig.m_objRobotAnimationSpeedData);
-
-    extension(QTEManager it)
-    {
-        public void PlaySucessTextAnimation(eCharacterState state) => it.Praise(state);
-    }
-
-    extension(AnimationController robot)
-    {
-        public void ShowDoyble_ThreatEffect(float seconds) => robot.ShowDoubleThreatEffect(seconds);
-        public void Showlethal_strikeEffect() => robot.ShowLethalStrikeEffect();
-        public void ShowThung_WaysEffect() => robot.ShowThugWaysEffect();
-    }
 
     extension(AnimationEventList it)
     {

@@ -40,9 +40,8 @@ public static class InputNames
     extension(CustomTreeStructure it)
     {
         public eCharacterState GetActionForNode() => it.CurrentNode.ActionType;
-        public float BloclInputTime { get => it.BlockInputTime; set => it.BlockInputTime = value; }
         public bool m_isHighPriority { get => it.IsHighPriority; set => it.IsHighPriority = value; }
-        public float m_bloclInputTime { get => it.BlockInputTime; set => it.BlockInputTime = value; }
+        public float m_bloclInputTime { get => it.BloclInputTime; set => it.BloclInputTime = value; }
         public eCharacterState m_actionType { get => it.ActionType; set => it.ActionType = value; }
         public string m_QTevent { get => it.QTevent; set => it.QTevent = value; }
         public SwipeDirection m_swipeDirection { get => it.SwipeDirection; set => it.SwipeDirection = value; }

@@ -11,8 +11,6 @@ public static class RobotNames
 
     extension(AnimationController robot)
     {
-        public void InitOtherCompObject() => robot.MeetRival();
-        public void PrecessSwipeInputBuffer() => robot.TakeInput();
         public eCharacterState State => robot.state;
         public bool IsInAction() => robot.state.IsBlow();
         public bool IsInLPAttack() => robot.state.IsLight();
@@ -237,7 +235,6 @@ public static class RobotNames
     extension(SpecialPowerMeter meter)
     {
         public void Reset() => meter.SpecialPowerPoints = 0;
-        public ref float spp_incremnt_value => ref meter.Increment;
         public SpecialPowerMeter.SP_LEVEL SpecialPowerLevel { get => meter.sp_level; set => meter.sp_level = value; }
         public float GetMax_SPP => meter.max_spp;
         public void IncrementSPP(float points) => meter.SpecialPowerPoints += points;

@@ -12,8 +12,6 @@ public static class LanguageLines
 
     extension(BaseScreen)
     {
-        public static void SelectDefaultLangauge() => BaseScreen.SelectDefaultLanguage();
-        public static void ChangeLangauge(eLangauges language) => BaseScreen.ChangeLanguage(language);
         public static Dictionary<string, MultiLangualObject> m_lstMultiLangualData => App.State<Data>().Lines;
 
         /// <summary>A line that cannot be read, or says something again, is left out.</summary>

@@ -5,7 +5,7 @@ public sealed class Menu3DLoading : Component
 {
     protected override void OnStart()
     {
-        BaseScreen.SelectDefaultLanguage();
+        BaseScreen.SelectDefaultLangauge();
         After(0, LoadGameMenu);
     }
 

@@ -5,7 +5,6 @@ public static class PostNames
 {
     extension(FacebookLogin book)
     {
-        public static bool IsAutherizeForPublish { get => FacebookLogin.IsAuthorizedForPublish; set => FacebookLogin.IsAuthorizedForPublish = value; }
         public static string facebookId => FacebookLogin.instance.MySelf.id;
         public static string facebookPicURL => FacebookLogin.instance.MySelf.picURL;
 

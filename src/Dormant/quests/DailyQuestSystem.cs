@@ -128,7 +128,7 @@ public sealed partial class DailyQuestSystem() : QuestBook(OwnTag)
     {
         if (set.IsCompleted && GetQuestSection(set.Section) is { } section)
             OnDailyQuestSystemSetCompletedEvent?.Invoke(section, set);
-        GetQuestSection(set.Section)?.UpdateProgress();
+        GetQuestSection(set.Section)?.UpdatePorgress();
     }
 
     protected override void OnSectionCompleted(QuestSection section)

@@ -5,9 +5,6 @@ public static class QuestNames
 {
     extension(QuestMenuController menu)
     {
-        public void HideQuestMenuButtion() => menu.HideQuestMenuButton();
-        public void OpenQuestCompletedCongralutionsPanel() => menu.OpenSectionPanel();
-        public void CloseuestCompletedCongralutionsPanel() => menu.CloseSectionPanel();
         public DailyExhibitionQuestItem NewGetQuestDailyExhibition() => menu.Node.Get<ExhibitionOfTheDay>()!.Tile;
         public static void SetLocalPushNotiForDailyExihibitionFight(long milliseconds) => ExhibitionReminder.Set(milliseconds);
         public DailyQuestItem GetQuestDailyExhibition() => menu.One<DailyQuestItem>("Prefabs/quest_daily");

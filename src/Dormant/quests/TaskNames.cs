@@ -42,7 +42,6 @@ public static class TaskNames
     extension(QuestSection section)
     {
         public bool IsEmpty => section.state == QuestSection.QuestSectionState.SectionEmpty;
-        public void UpdatePorgress() => section.UpdateProgress();
         public int sectionId { get => section.Section; set => section.Section = value; }
         public int noOfQuestSets => section.NoOfQuestSets;
         public int noOfQuestSetsCompleted => section.NoOfQuestSetsCompleted;
@@ -72,7 +71,6 @@ public static class TaskNames
     extension(QuestSet set)
     {
         public bool IsEmpty => set.majorState == QuestSet.QuestSetMajorState.Empty;
-        public void UpdatePorgress() => set.UpdateProgress();
         public int sectionId => set.Section;
         public float setId => set.Id;
         public int noOfQuestsWaitingForClaim => set.NoOfQuestsWaitingForClaim;

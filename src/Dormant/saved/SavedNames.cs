@@ -30,8 +30,6 @@ public static class SavedNames
 
     extension(StatsData figures)
     {
-        public void IncrementPlayerDamageDone(int slot, float amount) => figures.AddDamageDone(slot, amount);
-        public void IncrementPlayerFirghtTime(int slot, float amount) => figures.AddFightTime(slot, amount);
         public bool isOwnAllRobotInSynergy(SkillInfo skill) => PlayerGameData.Instance.OwnsAllRobotsOf(skill);
         public int TotalGrindCurrencyEarnedCoin => figures.m_iTotalGrindCurrencyEarnedCoin;
         public float FightTime { get => figures.m_FightTime; set => figures.m_FightTime = value; }

@@ -16,16 +16,6 @@ public static class PurchaseNames
         public bool UnlockProduct(string? productId, ePurchaseType purchaseType) => Till.UnlockProduct(productId, purchaseType);
     }
 
-    extension(PriceStructure it)
-    {
-        public ref ePurchaseType picedIn => ref it.PaidIn;
-    }
-
-    extension(GachaItems it)
-    {
-        public ref int[]? probablities => ref it.Weights;
-    }
-
     extension(InAppPurchase)
     {
         public static ref Action<string, ePurchaseType>? purchaseSuccessfull => ref Till.Bought;

@@ -26,9 +26,6 @@ public static class ShopwindowNames
 
     extension(PlayerGameData saved)
     {
-        public ref int m_LastFightOfLastUnlockedLaddder => ref saved.LastFightOfLastUnlockedLadder;
-        public void UpdateRobotStatsOnByuingFromStore(eRobotCardName robot) => saved.TakeRobot(robot);
-        public void UpdateRobotStatsOnBuyingSupportCard(eSupportCardID id) => saved.TakeSupportCard(id);
         public ePassiveSkills m_ePlayerActiveSynergy { get => saved.ActivePlayerSynergy; set => saved.ActivePlayerSynergy = value; }
         public List<ePassiveSkills> m_eOwnSynergyList => saved.OwnedSynergyList;
         public List<eRobotCardName> m_eOwnRobotCardNameList => saved.OwnedRobotCardNameList;

@@ -46,8 +46,8 @@ public sealed class AchievementPanel : Component
         ShowMedals(Node, achievementRef.curlevel);
         m_AchievementName.Term = $"title_{key}";
         m_AchievementDescription.Text = Texts.Say($"{(IsWaiting || isDone ? "unlock" : "lock")}_achievement_{key}|{target}");
-        m_progressBarStatus.Text = $"{achievementRef.Progress}/{steps}";
-        m_ProgressBar.Get<Slider>()!.Value = Math.Clamp((float)achievementRef.Progress / steps, 0, 1);
+        m_progressBarStatus.Text = $"{achievementRef.curPrgress}/{steps}";
+        m_ProgressBar.Get<Slider>()!.Value = Math.Clamp((float)achievementRef.curPrgress / steps, 0, 1);
         if (achievementRef.coinType is eRewardTypes.DigiPoint or eRewardTypes.GoldPoint)
         {
             string reward = achievementRef.coinType == eRewardTypes.DigiPoint ? "achivement_digi_reward_txt" : "achivement_reward_txt";

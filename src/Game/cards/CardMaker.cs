@@ -45,12 +45,12 @@ public static class CardMaker
                         box.Size = Vector2.Zero;
                 });
 
-        public static SupportCardHandler? InstantiateSupportCard(eSupportCardID id, Node? parent, eCardType cardType) =>
+        public static SupportCardHandler? InstantiateSuportCard(eSupportCardID id, Node? parent, eCardType cardType) =>
             SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } info ? null
                 : MakeCard<SupportCardHandler>(SupportTemplate(id), id.ToString(), parent, ShowsSupportCard(cardType),
                     (handler, card) => handler.SetCard(card, info, cardType));
 
-        public static SupportCardHandler? InstantiateSupportCardIcon(eSupportCardID id, Node? parent, eCardType cardType) =>
+        public static SupportCardHandler? InstantiateSuportCardIcon(eSupportCardID id, Node? parent, eCardType cardType) =>
             SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } info ? null
                 : MakeCard<SupportCardHandler>("Prefabs/SupportCardIcon", id.ToString(), parent,
                     ShowsSupportCard(cardType), (handler, card) => handler.SetCardIcon(card, info, cardType));

@@ -121,7 +121,7 @@ public sealed partial class AnimateCards_1 : Component
     static float ShareWon(int tier)
     {
         int fights = TierDataLoader.CountFights((eTiers)tier, Saved.m_UnlockedLadder), ladders = GameProgressionController.Instance.TierInfo[tier];
-        return (Saved.m_UnlockedLadder + Saved.LastFightOfLastUnlockedLadder / (float)Math.Max(1, fights)) / Math.Max(1, ladders);
+        return (Saved.m_UnlockedLadder + Saved.m_LastFightOfLastUnlockedLaddder / (float)Math.Max(1, fights)) / Math.Max(1, ladders);
     }
 
     static void ShowProgress(Node front, string what, float progress)

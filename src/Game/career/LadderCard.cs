@@ -7,7 +7,7 @@ sealed class LadderCard(Node card)
 
     public void Fill(int tier, int ladder, bool isBoss, Action<Node> pressed)
     {
-        eArena arena = GameProgressionController.Instance.GetLadderData(ladder).m_eArena;
+        eArena arena = GameProgressionController.Instance.GetLaddetData(ladder).m_eArena;
         card.Name = ((eLadders)ladder).ToString();
         card.Find<Label>("Circuit_Name").Term = isBoss ? "boss_fight_text" : arena.ToString();
         card.Find<Label>("Reward_value_txt").Text = $"{Globals.sym_silver_coin} {TotalLadderReward.Instance.m_TotalTierRewardData[tier].m_SilverCoinsQty[ladder]}";
@@ -38,7 +38,7 @@ sealed class LadderCard(Node card)
         Show("circuit_selection", isPlayed);
         Show("OngoingButton", isPlayed);
         Show("Circuit_Fight_No", isPlayed);
-        card.Find<Label>("Circuit_Fight_No").Text = $"{Saved.m_CurrentFight} / {GameProgressionController.Instance.GetLadderData(ladder).m_iNoOfFights}";
+        card.Find<Label>("Circuit_Fight_No").Text = $"{Saved.m_CurrentFight} / {GameProgressionController.Instance.GetLaddetData(ladder).m_iNoOfFights}";
         if (!isBoss)
             card.Find<Sprite>("card_frame").Name = isPlayed ? "gold" : "silver";
     }

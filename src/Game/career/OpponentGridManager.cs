@@ -32,7 +32,7 @@ public sealed class OpponentGridManager : Component
     /// <summary>Shows the teams. With the beaten ones first, it tells when the last of them is gone.</summary>
     public void InitData(bool showBeaten, Action beatenShown)
     {
-        Career.ChooseFight(Career.CurrentFightNumber);
+        Career.SetupPlayerAndOppontRobotcardInfo(Career.CurrentFightNumber);
         Show(Career.CurrentFightNumber, Career.GetCurrentFightData(), _rows.Length);
         _beaten.On = showBeaten;
         if (showBeaten)
@@ -46,7 +46,7 @@ public sealed class OpponentGridManager : Component
         _fight = fight;
         bool isHidden = Career.IsGameModifierPresent(eGameModifiers.OPPONENT_TEAM_HIDDEN);
         for (int row = 0; row < rows; row++)
-            if (Career.GetOpponentRobotList(number + row) is { } team)
+            if (Career.GetOpponetRobotList(number + row) is { } team)
                 FillRow(row, team.m_objOpponentRobotTeamList, isHidden);
         _rows[0].Node.Settle();
     }

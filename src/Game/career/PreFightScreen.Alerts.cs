@@ -66,7 +66,7 @@ public sealed partial class PreFightScreen
             ShowSupport(eSecondaryFtue.OPP_BOOST_ALERT, () => Globals.BoostAlertShown = 1, ShowBoostFTueSwipe);
 
         if (Alert != eSecondaryFtue.NONE)
-            QuestMenuController.Instance?.HideQuestMenuButton();
+            QuestMenuController.Instance?.HideQuestMenuButtion();
     }
 
     void CompareSkills()

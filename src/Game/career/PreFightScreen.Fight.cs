@@ -11,7 +11,7 @@ public sealed partial class PreFightScreen
     /// <summary>The smart help has not heard of the last fight from this showing.</summary>
     bool bCheckSmartSystem = true;
 
-    static StructLadderInfo Ladder => Career.GetCurrentLadderData();
+    static StructLadderInfo Ladder => Career.GetCurrentLaddetData();
 
     static bool EndsLadder => Globals.m_eFightEndStatus.CompletesLadder();
 
@@ -35,7 +35,7 @@ public sealed partial class PreFightScreen
         PlayTap();
         Course.Now.MarkFirstFight();
         Globals.CurrentQuestListInfo = [];
-        QuestMenuController.Instance?.HideQuestMenuButton();
+        QuestMenuController.Instance?.HideQuestMenuButtion();
         bEnableSwipeInSecFtue = false;
         StartFightButtonAnimation(Ladder.m_iEnergyCost);
         m_MainMenuController.NavigateToEditBuffScreen();
@@ -49,7 +49,7 @@ public sealed partial class PreFightScreen
         m_MainMenuController.obj_UserDataScreen.SetUserDataBar(UserDataScreen.NavigationState.HIDE, enableOptions: false, enableAddCoin: false);
         TouchBlock.On = true;
         Buttons.On = m_BottomRight.On = false;
-        QuestMenuController.Instance?.HideQuestMenuButton();
+        QuestMenuController.Instance?.HideQuestMenuButtion();
         foreach (string part in (string[])["OpponentGrid_1", "OpponentGrid_2", "OpponentGrid_3", "OppSynergySystem", "AlphaPanel"])
             Node.Find("Center/Opponent/" + part)!.On = false;
         ShowForeman(Globals.m_LastTierCompleted);
@@ -65,7 +65,7 @@ public sealed partial class PreFightScreen
         bEnableSwipeInSecFtue = false;
         TouchBlock.On = true;
         _description.Node.On = !EndsLadder;
-        QuestMenuController.Instance?.HideQuestMenuButton();
+        QuestMenuController.Instance?.HideQuestMenuButtion();
     }
 
     void HideWhileBeatenAreShown()
@@ -130,7 +130,7 @@ public sealed partial class PreFightScreen
 
     void CloseScreen()
     {
-        if (FightRewardSystem.Instance.HasReward(eFightRewardCatagery.LadderReward))
+        if (FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.LadderReward))
             m_MainMenuController.ShowRewards(eFightRewardCatagery.LadderReward);
         else if (Globals.m_eFightEndStatus == eFightEndStatus.LADDER_COMPLETED)
             m_MainMenuController.PushScreen(MenuScreenNames.LADDER_SELECTION_SCREEN, updateList: false);

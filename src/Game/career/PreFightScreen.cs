@@ -29,7 +29,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
 
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
-        if (Career.CurrentLadder == null)        // opened from outside the road, by a message for example
+        if (Career.m_objCurrentLaderData == null)        // opened from outside the road, by a message for example
         {
             Career.LoadTierData(Saved.m_PlayingTier);
             Career.UpdateCurrentLadderData(Saved.m_PlayingLadder);
@@ -48,7 +48,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         Rivals.InitData(showsBeaten, DefeatAnimationOver);
         Team.InitData();
         bCheckSmartSystem = true;
-        ValidateSynergies(Career.Rivals);
+        ValidateSynergies(Career.m_objCurrentOpponentRobotCardInfiList);
         if (showsBeaten)
             HideWhileBeatenAreShown();
         else
@@ -126,7 +126,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     {
         int tier = Saved.m_PlayingTier;
         ShowForeman(tier);
-        _title.Text = $"{Texts.Capitals("fight_text")} {FightNumberColor}{Saved.m_CurrentFight + 1}/{Career.GetCurrentLadderData().m_iNoOfFights}[-]";
+        _title.Text = $"{Texts.Capitals("fight_text")} {FightNumberColor}{Saved.m_CurrentFight + 1}/{Career.GetCurrentLaddetData().m_iNoOfFights}[-]";
         _description.Node.On = true;
         _description.Text = Introduce(tier);
         TypeEffect typing = _description.Node.Get<TypeEffect>()!;
@@ -143,7 +143,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         {
             if (CareerPlace.IsCityLit)
                 return Texts.Of("circuit_intro_text_lit");
-            if (Saved.m_CurrentFight > 0 && Career.GetOpponentRobotList(Career.CurrentFightNumber)?.m_objOpponentRobotTeamList is [var first, ..])
+            if (Saved.m_CurrentFight > 0 && Career.GetOpponetRobotList(Career.CurrentFightNumber)?.m_objOpponentRobotTeamList is [var first, ..])
                 return Texts.Say($"ui_rival_story|{Texts.Of($"{first.m_eRobotName}_name")}|{Texts.Of($"{first.m_eRobotName}_biograhy_text")}");
         }
         return Texts.Of($"circuit_intro_text_{tier + 1}_{Saved.m_PlayingLadder + 1}");
@@ -159,7 +159,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     void PointToTheStronger()
     {
         float own = Garage.Instance.Team.Sum(robot => robot.CurrentAPS.Armor + robot.CurrentAPS.Power);
-        float rivals = Career.GetOpponentRobotList(Career.CurrentFightNumber)?.m_objOpponentRobotTeamList
+        float rivals = Career.GetOpponetRobotList(Career.CurrentFightNumber)?.m_objOpponentRobotTeamList
             .Sum(robot => robot.BaseAPS.Armor + robot.BaseAPS.Power) ?? 0;
         TweenRotation turn = _pointer.Get<TweenRotation>()!;
         (turn.From, turn.To) = (Turn(Easiest), Turn(Easiest - Range * EffortOf(own, rivals)));

@@ -127,7 +127,7 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
         if (!PreFightScreen.IsEnergySufficientForFight())
             return;
 
-        int cost = GameProgressionController.Instance.GetCurrentLadderData().m_iEnergyCost;
+        int cost = GameProgressionController.Instance.GetCurrentLaddetData().m_iEnergyCost;
         _fight.Find("fight_button_anim")!.On = false;
         _fight.Replay();
         foreach (RobotCardHandler? card in _cards)

@@ -87,7 +87,7 @@ public abstract class ResultScreen : BaseScreen, IScreen
     /// <summary>The title falls into the middle on its band, and goes up to its place.</summary>
     protected Wait Slam()
     {
-        Globals.PlaySound(eGroopName.Result_Slam, eSoundName.X5_sfx_result_slam);
+        Globals.PlayButtionClickSounds(eGroopName.Result_Slam, eSoundName.X5_sfx_result_slam);
         Node.Find("Center/text_bg")!.Replay();
         return Play(Title);
     }
@@ -131,7 +131,7 @@ public abstract class ResultScreen : BaseScreen, IScreen
 
     protected static IEnumerable<Wait> Count(int from, int to, Action<int> show)
     {
-        Globals.PlaySound(eGroopName.Result_Counter, eSoundName.X5_sfx_counter);
+        Globals.PlayButtionClickSounds(eGroopName.Result_Counter, eSoundName.X5_sfx_counter);
         for (float share = 0; share < 1; share += Clock.Real.Step / CountSeconds)
         {
             show((int)float.Lerp(from, to, share));

@@ -38,5 +38,5 @@ public static class RewardsDue
 
     static bool IsWon(int tier, int ladder, int fight) =>
         tier <= Saved.m_MaxTierCompleted
-        || tier == Saved.m_UnlockedTier && (ladder, fight).CompareTo((Saved.m_UnlockedLadder, Saved.LastFightOfLastUnlockedLadder)) < 0;
+        || tier == Saved.m_UnlockedTier && (ladder, fight).CompareTo((Saved.m_UnlockedLadder, Saved.m_LastFightOfLastUnlockedLaddder)) < 0;
 }

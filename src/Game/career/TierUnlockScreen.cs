@@ -55,7 +55,7 @@ public sealed partial class TierUnlockScreen : BaseScreen, IScreen
         PlayTap();
         if (_ending.TryDequeue(out Action? next))
             next();
-        else if (FightRewardSystem.Instance.HasReward(eFightRewardCatagery.TierReward))
+        else if (FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.TierReward))
             m_MainMenuController.ShowRewards(eFightRewardCatagery.TierReward);
         else
             m_MainMenuController.PushScreen(MenuScreenNames.TIER_SELECTION_SCREEN, updateList: false);

@@ -55,7 +55,7 @@ public sealed partial class WinScreen
         Node.Find("Center/text_bg")!.On = false;
         _balance.On = _gold.On = Node.Find("Center/Bg")!.On = true;
         WriteEarned(0);
-        Globals.PlaySound(eGroopName.Result_Slam, eSoundName.X5_sfx_result_slam);
+        Globals.PlayButtionClickSounds(eGroopName.Result_Slam, eSoundName.X5_sfx_result_slam);
         _time.Replay();
         yield return Play(_earned);
 
@@ -92,7 +92,7 @@ public sealed partial class WinScreen
     IEnumerable<Wait> FillBars()
     {
         if (!Array.TrueForAll(_cards, card => card.IsFull))
-            Globals.PlaySound(eGroopName.Xp_Bar_Fill, eSoundName.X5_sfx_xp_bar_fill);
+            Globals.PlayButtionClickSounds(eGroopName.Xp_Bar_Fill, eSoundName.X5_sfx_xp_bar_fill);
         foreach (Routine bar in _cards.Select(card => card.FillBar()).ToArray())
             yield return Wait.For(bar);
         ShowNextButton();

@@ -37,7 +37,7 @@ public sealed partial class HUDScreen
     public void ShowElectric_stringsEffect()
     {
         foreach (TagButton button in _opponentButtons)
-            button.HasStrings = button.Index != Teams?.currentOpponentIndex && CanFight(RobotType.OPPONENT, button.Index);
+            button.HasStrings = button.Index != Teams?.currentOpponenetIndex && CanFight(RobotType.OPPONENT, button.Index);
     }
 
     public void HideElectric_stringsEffect() => _opponentButtons.ForEach(button => button.HasStrings = false);
@@ -55,28 +55,28 @@ public sealed partial class HUDScreen
     public void HideDiminisherEffect() => _redBar?.Rewind();
 
     /// <summary>Lets all special points of the rival fly over to the player's robot.</summary>
-    public void CarryPoints(Action arrived)
+    public void PlayThung_WaysAnimation(Action arrived)
     {
         _arrived = arrived;
         if (_loot?.Get<TweenPosition>() is not { } way)
         {
-            HandOverPoints();
+            UpdatePlayerSPP_After_Steeling();
             return;
         }
         (way.From, way.To) = (GetSpBarPos(1), _lootLanding!.World);
-        way.Finished = LandPoints;
+        way.Finished = PlayTHung_Ways_WhitePathAnimation;
         _loot.Replay();
     }
 
-    public void LandPoints()
+    public void PlayTHung_Ways_WhitePathAnimation()
     {
         _loot!.On = false;
         _lootLanding!.Replay();
-        HandOverPoints();
+        UpdatePlayerSPP_After_Steeling();
     }
 
     /// <summary>The points have arrived: now the player's robot has them.</summary>
-    public void HandOverPoints() => _arrived?.Invoke();
+    public void UpdatePlayerSPP_After_Steeling() => _arrived?.Invoke();
 
     void ShowBuffs(bool areShown)
     {

@@ -74,7 +74,7 @@ public sealed partial class HUDScreen
     }
 
     /// <summary>The bench is free again.</summary>
-    public void FreeBench()
+    public void ChangePlayerButtonAlpha()
     {
         foreach (TagButton button in _playerButtons)
             if (CanFight(RobotType.PLAYER, button.Index))
@@ -138,7 +138,7 @@ public sealed partial class HUDScreen
         if (!CanFight(RobotType.PLAYER, old.Index))
         {
             old.MarkDead();
-            Globals.PlaySound(eGroopName.Attack_Connect, eSoundName.X5_sfx_tag_out_sound);
+            Globals.PlayButtionClickSounds(eGroopName.Attack_Connect, eSoundName.X5_sfx_tag_out_sound);
         }
     }
 

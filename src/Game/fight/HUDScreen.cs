@@ -15,7 +15,7 @@ public sealed partial class HUDScreen : BaseScreen, IScreen
 
     TagTeamController? Teams => TagTeamController.Instance_TagteamController;
     AnimationController? Player => Teams is { currentPlayerIndex: >= 0 } teams ? teams.GetCurrentPlayer().m_acRobot : null;
-    AnimationController? Opponent => Teams is { currentOpponentIndex: >= 0 } teams ? teams.GetCurrentOpponent().m_acRobot : null;
+    AnimationController? Opponent => Teams is { currentOpponenetIndex: >= 0 } teams ? teams.GetCurrentOpponent().m_acRobot : null;
 
     /// <summary>The very first fight, while nothing has been learned yet.</summary>
     static bool IsFirstLesson => Globals.m_IsFirstFight && FtueController.Instance.m_FtueCheckPoint == FTUE_CHECKPOINT.CHECKPOINT_0;

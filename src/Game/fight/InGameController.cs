@@ -100,9 +100,9 @@ public sealed partial class InGameController : Component
     {
         ShowScreen(Globals.IsFTUEActive && Globals.m_IsFirstFight ? InGameScreenNames.WINSCREENFTUE : InGameScreenNames.WINSCREEN);
         if (GameStateMachine.State == GameState.GameLose)
-            Globals.PlaySound(eGroopName.Result_Screen, eSoundName.X5_music_result_lose);
+            Globals.PlayButtionClickSounds(eGroopName.Result_Screen, eSoundName.X5_music_result_lose);
         else if (GameStateMachine.State == GameState.GameWon)
-            Globals.PlaySound(eGroopName.Result_Screen, eSoundName.X5_music_result_win);
+            Globals.PlayButtionClickSounds(eGroopName.Result_Screen, eSoundName.X5_music_result_win);
     }
 
     protected override void OnStart()
@@ -165,7 +165,7 @@ public sealed partial class InGameController : Component
     {
         m_bTimeOverShown = true;
         ShowScreen(InGameScreenNames.WINSCREEN);
-        Globals.PlaySound(eGroopName.Result_Screen, eSoundName.X5_music_result_lose);
+        Globals.PlayButtionClickSounds(eGroopName.Result_Screen, eSoundName.X5_music_result_lose);
     }
 
     /// <summary>Marks the last robot of the beaten team; then the winner celebrates.</summary>

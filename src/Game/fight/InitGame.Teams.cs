@@ -38,7 +38,7 @@ public sealed partial class InitGame
     {
         GameProgressionController career = GameProgressionController.Instance;
         if (Globals.CurrentGameMode != eGameModes.EXHIBITION)
-            return ([.. Garage.Instance.Team], career.Rivals);
+            return ([.. Garage.Instance.Team], career.m_objCurrentOpponentRobotCardInfiList);
 
         return DailyExhibitionSystem.instance.currentExhibition is { playerCardInfo: { } player, opponentCardInfo: { } opponent }
             ? ([player], [opponent]) : ([], []);

@@ -154,7 +154,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
         if (Globals.CurrentGameMode == eGameModes.EXHIBITION)
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionCancel();
         if (TagTeamController.Instance_TagteamController is { } teams)
-            QuestTarget.FireOnFightEndEvent(teams.currentPlayerIndex, teams.currentOpponentIndex, QuestTarget.Result.None);
+            QuestTarget.FireOnFightEndEvent(teams.currentPlayerIndex, teams.currentOpponenetIndex, QuestTarget.Result.None);
         PlayTap();
         GotoMainMenu();
         Music.Paused = false;

@@ -57,7 +57,7 @@ public sealed class QTEManager : Component
         Pop(m_MisstextScale);
     }
 
-    public void Praise(eCharacterState state)
+    public void PlaySucessTextAnimation(eCharacterState state)
     {
         string? term = state switch
         {

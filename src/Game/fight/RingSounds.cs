@@ -7,7 +7,7 @@ static class RingSounds
     const string SpecialSounds = "Specials_Sounds";
     const int Specials = 3;
 
-    public static void PlayTag() => Globals.PlaySound(eGroopName.Attack_Connect, eSoundName.X5_sfx_tag_in_sound);
+    public static void PlayTag() => Globals.PlayButtionClickSounds(eGroopName.Attack_Connect, eSoundName.X5_sfx_tag_in_sound);
 
     /// <summary>The robot's own and its family's, which are made before they are needed.</summary>
     public static void Prepare(string robot, eRobotSoundType family)

@@ -14,20 +14,20 @@ public sealed partial class RingView
                 robot.ShowSP_OverKillEffect(buff.m_fActiveTime);
                 break;
             case eBuffs.DOUBLE_THREAT:
-                robot.ShowDoubleThreatEffect(buff.m_fActiveTime);
+                robot.ShowDoyble_ThreatEffect(buff.m_fActiveTime);
                 break;
             case eBuffs.DIMINISHER:
                 Hud?.ShowDiminisherEffect();
                 robot.ShowDiminisherEffect();
                 break;
             case eBuffs.LETHAL_STRIKE:
-                robot.ShowLethalStrikeEffect();
+                robot.Showlethal_strikeEffect();
                 break;
             case eBuffs.ELECTRIC_STRINGS:
                 Hud?.ShowElectric_stringsEffect();
                 break;
             case eBuffs.THUG_WAYS:
-                robot.ShowThugWaysEffect();
+                robot.ShowThung_WaysEffect();
                 break;
         }
     }
@@ -37,6 +37,6 @@ public sealed partial class RingView
         if (Hud == null)
             arrived();
         else
-            Hud.CarryPoints(arrived);
+            Hud.PlayThung_WaysAnimation(arrived);
     }
 }

@@ -80,7 +80,7 @@ public sealed partial class RingView : FightView
     }
 
     public override void TagItself() => RingSounds.PlayTag();
-    public override void Unlock() => Hud?.FreeBench();
+    public override void Unlock() => Hud?.ChangePlayerButtonAlpha();
     public override void Rest(RobotData robot) => Hud?.UpdateRobotBtnProgressBars(robot);
 
     public override void BeginSpecial(AnimationController robot, eCharacterState special)
@@ -133,7 +133,7 @@ public sealed partial class RingView : FightView
     }
 
     public override void Miss() => QTEManager.Instance?.PlayLp4MissAnimation();
-    public override void Praise(eCharacterState blow) => QTEManager.Instance?.Praise(blow);
+    public override void Praise(eCharacterState blow) => QTEManager.Instance?.PlaySucessTextAnimation(blow);
 
     public override void Announce(AnimationController robot, string text, string? special, bool isLast)
     {

@@ -16,7 +16,7 @@ public sealed partial class DeckScreen
     IEnumerable<Component?> DeckSupportCardMode(Node grid)
     {
         foreach (eSupportCardID id in ByName(Saved.OwnSupportCardNameList))
-            yield return Add(Globals.InstantiateSupportCard(id, grid, eCardType.DECK), First,
+            yield return Add(Globals.InstantiateSuportCard(id, grid, eCardType.DECK), First,
                 () => SupportCardDetails.Show(SupportCardInfo.Instance.GetSupportCardDetail(id)!));
         CardTab.LeaveRoom(grid);
     }
@@ -45,7 +45,7 @@ public sealed partial class DeckScreen
         foreach (eRobotCardName robot in ByName(Saved.OwnedRobotCardNameList.Where(robot => Saved.GetRobotCardQuantity(robot) >= FewestToSell)))
             yield return Add(Globals.InstantiateBasicRobotCard(robot, grid, eCardType.Sell), First, () => Sell($"{robot}"));
         foreach (eSupportCardID id in ByName(Saved.OwnSupportCardNameList.Where(id => Saved.GetSupportCardQuantity(id) >= FewestToSell)))
-            yield return Add(Globals.InstantiateSupportCard(id, grid, eCardType.Sell), Second, () => Sell($"{id}"));
+            yield return Add(Globals.InstantiateSuportCard(id, grid, eCardType.Sell), Second, () => Sell($"{id}"));
         CardTab.LeaveRoom(grid);
     }
 

@@ -80,8 +80,8 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
             });
     }
 
-    protected override void OnEnable() => Till.Bought += OnBought;
-    protected override void OnDisable() => Till.Bought -= OnBought;
+    protected override void OnEnable() => Till.Bought += purchaseSuccessfull;
+    protected override void OnDisable() => Till.Bought -= purchaseSuccessfull;
 
     void ExitConfirmation(ButtonType pressed, int type)
     {
@@ -172,7 +172,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
     }
 
     /// <summary>The missing robots have come: the team can be used at once.</summary>
-    void OnBought(string productId, ePurchaseType purchaseType)
+    void purchaseSuccessfull(string productId, ePurchaseType purchaseType)
     {
         if (ShopData.Instance.GetItemData(productId) is not { m_ProductCategory: eProductCategory.SYNERGY_PACK } pack)
             return;

@@ -69,7 +69,7 @@ public sealed partial class UpgradeCardScreen
         PopUpController.Instance.TellWithGuide("sp2_locked_title", message);
     }
 
-    void OnBought(string productId, ePurchaseType purchaseType)
+    void purchaseSuccessfull(string productId, ePurchaseType purchaseType)
     {
         if (cardInfo == null || ShopData.Instance.GetItemData(productId) is not { } item)
             return;

@@ -12,16 +12,16 @@ public abstract partial class BaseScreen
     public static eLangauges LanguageAtStart =>
         Enum.IsDefined(m_eSelectedLanguage) ? m_eSelectedLanguage : Strings.ParseEnum(eLangauges.English, DeviceInfoManager.SystemLanguage);
 
-    public static void SelectDefaultLanguage()
+    public static void SelectDefaultLangauge()
     {
         eLangauges language = LanguageAtStart;
         if (m_eSelectedLanguage == 0)
             QNPluginsManager.SendAnalyticsEvent("Language_Select", $"{language}");
-        ChangeLanguage(language);
+        ChangeLangauge(language);
     }
 
     /// <summary>Speaks this language from now on, and after the next start too.</summary>
-    public static void ChangeLanguage(eLangauges language)
+    public static void ChangeLangauge(eLangauges language)
     {
         if (!Enum.IsDefined(language))
             return;
@@ -30,5 +30,5 @@ public abstract partial class BaseScreen
     }
 
     /// <summary>The same by a name; an unknown one changes nothing.</summary>
-    public static void SetForcefullLanguage(string language) => ChangeLanguage(Strings.ParseEnum(m_eSelectedLanguage, language));
+    public static void SetForcefullLanguage(string language) => ChangeLangauge(Strings.ParseEnum(m_eSelectedLanguage, language));
 }

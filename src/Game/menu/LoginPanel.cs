@@ -27,7 +27,7 @@ public sealed class LoginPanel : Component
     /// <summary>Shows the invitation to those who have not signed, lessons aside.</summary>
     public void Show()
     {
-        _panel.On = !Globals.IsFTUEActive && !Settings.m_bDoneFB_Login && !FacebookLogin.IsAuthorizedForPublish;
+        _panel.On = !Globals.IsFTUEActive && !Settings.m_bDoneFB_Login && !FacebookLogin.IsAutherizeForPublish;
         NameButton();
     }
 
@@ -67,5 +67,5 @@ public sealed class LoginPanel : Component
 
     void fbLogout() => NameButton();
 
-    void NameButton() => _button.Term = FacebookLogin.IsAuthorizedForPublish ? "logout_text" : "login_text";
+    void NameButton() => _button.Term = FacebookLogin.IsAutherizeForPublish ? "logout_text" : "login_text";
 }

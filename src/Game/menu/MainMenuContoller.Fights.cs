@@ -27,7 +27,7 @@ public sealed partial class MainMenuContoller
         if (Globals.CurrentGameMode == eGameModes.LADDER)
         {
             Globals.PlayMenuSound(eSoundName.X5_sfx_fight_button);
-            Career.ChooseFight(Career.CurrentFightNumber);
+            Career.SetupPlayerAndOppontRobotcardInfo(Career.CurrentFightNumber);
             CountFight();
         }
         News.Release();
@@ -41,7 +41,7 @@ public sealed partial class MainMenuContoller
     {
         if (PlayerGameData.Instance.m_TauntData.CompleteTier(Globals.m_LastTierCompleted))
             PushScreen(TIER_UNLOCK_SCREEN, updateList: false);
-        else if (FightRewardSystem.Instance.HasReward(eFightRewardCatagery.TierReward))
+        else if (FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.TierReward))
             ShowRewards(eFightRewardCatagery.TierReward);
         else if (Globals.m_eFightEndStatus == eFightEndStatus.TIER_COMPLETED)
             PushScreen(TIER_SELECTION_SCREEN, updateList: false);
@@ -87,7 +87,7 @@ public sealed partial class MainMenuContoller
         eArena arena = Globals.CurrentGameMode switch
         {
             eGameModes.EXHIBITION when DailyExhibitionSystem.instance.currentExhibition is { } exhibition => exhibition.arena,
-            eGameModes.LADDER => Career.GetCurrentLadderData().m_eArena,
+            eGameModes.LADDER => Career.GetCurrentLaddetData().m_eArena,
             eGameModes.CHALLENGES when Categories.Instance.GetChallengeCurrentFightData() is { } fight => fight.m_SArena,
             _ => eArena.asian_palace,
         };

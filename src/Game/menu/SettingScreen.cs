@@ -118,7 +118,7 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
     void LanguageChange(Node obj)
     {
         PlayTap();
-        ChangeLanguage(Strings.ParseEnum(m_eSelectedLanguage, obj.Name));
+        ChangeLangauge(Strings.ParseEnum(m_eSelectedLanguage, obj.Name));
     }
 
     [Press("Close")] void Close() => BackButtonPressed();

@@ -44,7 +44,7 @@ public sealed partial class PopUpController
                 Name(Globals.InstantiateBasicRobotCard(Strings.ParseEnum(eRobotCardName.none, item.itemName), grid, eCardType.POPUP));
                 break;
             case eProductCategory.SUPPORT_CARD:
-                Name(Globals.InstantiateSupportCard(Strings.ParseEnum(eSupportCardID.None, item.itemName), grid, eCardType.FIGHT_REWARD));
+                Name(Globals.InstantiateSuportCard(Strings.ParseEnum(eSupportCardID.None, item.itemName), grid, eCardType.FIGHT_REWARD));
                 break;
             case eProductCategory.BUFF:
                 Name(Globals.InstantiateBuffCard(Strings.ParseEnum(eBuffs.NONE, item.itemName), grid, eCardType.POPUP));

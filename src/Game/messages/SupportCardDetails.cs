@@ -12,7 +12,7 @@ static class SupportCardDetails
         {
             Note = Texts.Of(isActive ? "currently_active_text" : "currently_inactive_text"),
             CanClose = true,
-            Picture = Globals.InstantiateSupportCard(card.m_eSupportCardId, null, eCardType.FIGHT_REWARD)?.Node,
+            Picture = Globals.InstantiateSuportCard(card.m_eSupportCardId, null, eCardType.FIGHT_REWARD)?.Node,
             PictureScale = CardScale,
         });
     }

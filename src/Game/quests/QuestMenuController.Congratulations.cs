@@ -20,13 +20,13 @@ public sealed partial class QuestMenuController
         After(SecondsToRead, isWorksDone ? LoadQuestSetCompletedCongratsPanel : LoadNextQuestSet);
     }
 
-    public void OpenSectionPanel()
+    public void OpenQuestCompletedCongralutionsPanel()
     {
         _sectionCompletedPanel.Node.On = true;
         _sectionCompletedPanel.PlayReverse();
     }
 
-    public void CloseSectionPanel() => _sectionCompletedPanel.PlayForward();
+    public void CloseuestCompletedCongralutionsPanel() => _sectionCompletedPanel.PlayForward();
 
     void Congratulate()
     {
@@ -76,7 +76,7 @@ public sealed partial class QuestMenuController
         m_TierLocked = isLocked;
         _sectionCompletedPanel.Node.Search<Label>("congrats_txt").Text = message;
         WriteInfo(_completedInfo, section, ListsText);
-        OpenSectionPanel();
+        OpenQuestCompletedCongralutionsPanel();
         ShowBackdrop();
     }
 
@@ -91,7 +91,7 @@ public sealed partial class QuestMenuController
         }
     }
 
-    void SectionPanelMoved()
+    void QuestCompletedCongralutionsPanelOpened()
     {
         bool isIn = !_sectionCompletedPanel.Forward;
         Globals.PlayMenuSound(eSoundName.X5_sfx_quest_transition);

@@ -38,7 +38,7 @@ public sealed partial class QuestMenuController : Component
 
     public void ShowQuestMenuButton() => _questButton.On = true;
 
-    public void HideQuestMenuButton() => _questButton.On = _backdrop.On = false;
+    public void HideQuestMenuButtion() => _questButton.On = _backdrop.On = false;
 
     /// <summary>Blocks all presses while one step follows the other.</summary>
     public void DisableTouchControl()
@@ -139,7 +139,7 @@ public sealed partial class QuestMenuController : Component
         _questPanel = Node.Search<TweenPosition>("QuestPanel");
         _questPanel.Finished = QuestPanelOpened;
         _sectionCompletedPanel = Node.Search<TweenPosition>("SectionCompletedPanel");
-        _sectionCompletedPanel.Finished = SectionPanelMoved;
+        _sectionCompletedPanel.Finished = QuestCompletedCongralutionsPanelOpened;
         (_questInfo, _completedInfo) = (Child("quest_info"), Child("section_completed_quest_info"));
         (btnset1, btnset2) = (new(Child("QuestPanel"), TierBtnClicked), new(Child("SectionCompletedPanel"), TierBtnClicked));
         _giver = new(Node);
@@ -174,7 +174,7 @@ public sealed partial class QuestMenuController : Component
         if (isShown)
             ShowQuestMenuButton();
         else
-            HideQuestMenuButton();
+            HideQuestMenuButtion();
     }
 
     [Press("QuestButtonImage")]
@@ -256,7 +256,7 @@ public sealed partial class QuestMenuController : Component
         if (IsListShown)
             _questPanel.PlayReverse();
         if (IsSectionShown)
-            CloseSectionPanel();
+            CloseuestCompletedCongralutionsPanel();
     }
 
     void QuestPanelOpened()

@@ -24,7 +24,7 @@ public sealed partial class InAppPurchase
         string hint = isWaiting ? "supportcard_norobot_msg" : SupportCardInfo.Instance.IsPlayerHaveThisCard(id) ? "supportcard_no_use_msg" : "add_puchase_msg";
         Show(item, title, message ?? $"{SupportCardDetails.Effect(card)}\n\n{Texts.Of(hint)}",
             Standard(item, IsShort, "power_card_free_button", QNAdSupportManager.PLACEMENT_POWER_CARD),
-            Globals.InstantiateSupportCard(id, null, eCardType.FIGHT_REWARD)?.Node);
+            Globals.InstantiateSuportCard(id, null, eCardType.FIGHT_REWARD)?.Node);
     }
 
     void OfferEnergy(ShopItemData item, string? title, string? message) =>

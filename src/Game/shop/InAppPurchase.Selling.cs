@@ -16,7 +16,7 @@ public sealed partial class InAppPurchase
         PricedCard? card = item.m_ProductCategory switch
         {
             eProductCategory.ROBOT_CARD => Globals.InstantiateBasicRobotCard(Strings.ParseEnum(eRobotCardName.none, item.m_ItemName), null, eCardType.Sell),
-            eProductCategory.SUPPORT_CARD => Globals.InstantiateSupportCard(Strings.ParseEnum(eSupportCardID.None, item.m_ItemName), null, eCardType.Sell),
+            eProductCategory.SUPPORT_CARD => Globals.InstantiateSuportCard(Strings.ParseEnum(eSupportCardID.None, item.m_ItemName), null, eCardType.Sell),
             _ => null,
         };
         string message = isRobot ? Texts.Of("robot_sell_msg").Replace("*", Texts.Of(item.m_ItemName + "_name")) : Texts.Of("support_sell_msg");

@@ -42,7 +42,7 @@ public sealed partial class InAppPurchase
         Price = Price.OfOpening(item, card);
         PriceStructure[] prices = PriceStructure.Of(Price);
         Buttons buttons = Price.Gold.ToPay < 1 ? PayWithPoints([ePurchaseType.DIGI_POINTS], isShort: false)
-            : PayWithPoints([.. prices.Select(price => price.PaidIn)], IsShort);
+            : PayWithPoints([.. prices.Select(price => price.picedIn)], IsShort);
 
         string number = $"{special + 1}";
         title ??= Texts.Of("unlock_sp_title").Replace("*", number);

@@ -34,7 +34,7 @@ public sealed partial class InAppPurchase
 
         Price = Price.Together(pack, items);
         PriceStructure[] prices = PriceStructure.Of(Price);
-        Buttons buttons = PayWithPoints([.. prices.Select(price => price.PaidIn)], IsShort);
+        Buttons buttons = PayWithPoints([.. prices.Select(price => price.picedIn)], IsShort);
         PopUpController.Instance.ShowSynergyBuyPopup(Offer(title, message ?? Texts.Of("synergy_buy_popup_description"), buttons, GroupPicture()), prices);
     }
 

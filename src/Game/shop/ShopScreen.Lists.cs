@@ -59,7 +59,7 @@ public sealed partial class ShopScreen
                 bool isSecret = robot == eRobotCardName.tyrant && !isMine;
                 if (isMine == Saved.GetRobotCardQuantity(robot) > 0 && !isSecret
                     && (item.m_eProductStatus || Saved.IsCardOwned(eProductCategory.ROBOT_CARD, $"{robot}")))
-                    yield return Add(Globals.InstantiateSupportCard(id, grid, eCardType.Basic), item, Buy, isMine ? ForMyRobots : "");
+                    yield return Add(Globals.InstantiateSuportCard(id, grid, eCardType.Basic), item, Buy, isMine ? ForMyRobots : "");
             }
         CardTab.LeaveRoom(grid);
     }

@@ -35,7 +35,7 @@ public sealed partial class ShowCaseScreen
     /// <summary>Pins the picture up. A player who is not in the visitors' book yet signs it with the first picture.</summary>
     static void Share(eRobotCardName robot, byte[] picture)
     {
-        if (!FacebookLogin.IsAuthorizedForPublish)
+        if (!FacebookLogin.IsAutherizeForPublish)
             FacebookLogin.instance.Login();
         FacebookLogin.instance.FacebookImagePosting(robot, picture);
     }

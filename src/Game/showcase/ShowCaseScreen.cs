@@ -88,7 +88,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
 
     protected override void OnEnable()
     {
-        Till.Bought += OnBought;
+        Till.Bought += purchaseSuccessfull;
         PopUpController.PopUpOnScreen += BlockTouch;
         PopUpController.PopUpDismiss += EnableTouch;
         Wallet.DigiPointsChanged += ShowBalances;
@@ -97,7 +97,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
 
     protected override void OnDisable()
     {
-        Till.Bought -= OnBought;
+        Till.Bought -= purchaseSuccessfull;
         PopUpController.PopUpOnScreen -= BlockTouch;
         PopUpController.PopUpDismiss -= EnableTouch;
         Wallet.DigiPointsChanged -= ShowBalances;
@@ -199,7 +199,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
     }
 
     /// <summary>After a purchase, leads the player back to where the thing is of use.</summary>
-    void OnBought(string productId, ePurchaseType purchaseType)
+    void purchaseSuccessfull(string productId, ePurchaseType purchaseType)
     {
         if (ShopData.Instance.GetItemData(productId)?.m_ItemName == $"{m_RobotName}")
             Welcome(m_RobotName);

@@ -37,7 +37,7 @@ public sealed class NavigationController : Component
         GameProgressionController career = GameProgressionController.Instance;
         career.LoadTierData(career.CurrentTierNumber);
         career.UpdateCurrentLadderData(career.CurrentLadderNumber);
-        career.ChooseFight(career.CurrentFightNumber);
+        career.SetupPlayerAndOppontRobotcardInfo(career.CurrentFightNumber);
         Globals.CurrentGameMode = eGameModes.LADDER;
         Globals.NextLeveltoLoad = m_strIngameLevelName;
         App.Current.Load(Strings.GetSceneString(eScenes.LOADING_SCENE)!);

@@ -40,7 +40,7 @@ public sealed record TrialFight
         PlayerGameData.Instance.m_PlayingTier = Tier - 1;
         career.LoadTierData(Tier - 1);
         Garage.Instance.Team = [.. Players.Select(Own)];
-        career.Rivals = [.. Opponents.Select(Rival)];
+        career.m_objCurrentOpponentRobotCardInfiList = [.. Opponents.Select(Rival)];
         career.m_objGameModifiersList = new GameModifier?[(int)eGameModifiers.MAX];
         foreach (GameModifier rule in Modifiers)
             career.m_objGameModifiersList[(int)rule.gameModifier] = rule;

@@ -28,7 +28,7 @@ public sealed partial class VideoPlayer : Component
             After(ShortWait, InitPlugin);
         else
             ShowLegalPopup();
-        BaseScreen.SelectDefaultLanguage();
+        BaseScreen.SelectDefaultLangauge();
     }
 
     /// <summary>Closes a document when Escape is pressed.</summary>

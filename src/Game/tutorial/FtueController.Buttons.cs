@@ -75,6 +75,6 @@ public sealed partial class FtueController
             QNPluginsManager.SendAnalyticsEvent("FTUE", step);
         IsReadyToAct = false;
         m_FtueCheckPointStates = next;
-        PassTask();
+        ProcessIngameNextState();
     }
 }

@@ -58,7 +58,7 @@ public sealed partial class FtueController
     }
 
     /// <summary>A task is done; the next follows. The seconds are always the same.</summary>
-    public void PassTask()
+    public void ProcessIngameNextState()
     {
         bInGameStateReady = false;
         m_FtueIngame?.ShowCompletedFtueTaskDialog();

@@ -88,7 +88,7 @@ public sealed partial class FtueController : Component
     void OnLessonDone(float? pause)
     {
         if (pause is { } seconds)
-            PassTask();
+            ProcessIngameNextState();
         else
             ProcessCheckPoint();
     }

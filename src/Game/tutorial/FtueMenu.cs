@@ -189,13 +189,13 @@ public sealed class FtueMenu : Component
         int fight = Array.IndexOf(Fights, Tutor.Lesson);
         if (fight >= 0)
         {
-            career.ChooseFight(fight);
+            career.SetupPlayerAndOppontRobotcardInfo(fight);
             Count($"Fight_Start_{fight + 1}");
         }
         if (fight == 0)
             Tutor.m_FtueCheckPointStates = FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2;          // the first lesson in the ring
         Course.Now.MarkFirstFight();
-        Globals.NextLeveltoLoad = $"{career.GetCurrentLadderData().m_eArena}";
+        Globals.NextLeveltoLoad = $"{career.GetCurrentLaddetData().m_eArena}";
         App.Current.Load("Loading");
     }
 

@@ -14,7 +14,7 @@ public sealed partial class Achievement
     public void SetProgress(int progress)
     {
         if (Rules.GetValueOrDefault(Mission) is not { KeepsFigure: false })
-            Progress = progress;
+            curPrgress = progress;
     }
 
     /// <param name="level">Which level the report is about, where it tells.</param>
@@ -28,7 +28,7 @@ public sealed partial class Achievement
             if (Rules.TryGetValue(Mission, out Rule? rule))
                 TryNext(rule, new(progress, extraTarget, level));
             else
-                RaiseTo(Array.FindLastIndex(levelTargets, target => Progress >= target));
+                RaiseTo(Array.FindLastIndex(levelTargets, target => curPrgress >= target));
         }
         if (curlevel != before && pendingReward == None)
             pendingReward = before + 1;
@@ -42,22 +42,22 @@ public sealed partial class Achievement
     public static void AchievementUnlocked(string id, int curlvl)
     {
         QNPluginsManager.SendAnalyticsEvent("Achievement_Unlock", id);
-        if (FacebookLogin.IsAuthorizedForPublish)
+        if (FacebookLogin.IsAutherizeForPublish)
             FacebookLogin.instance.FacebookStorySharing("reach", "achievement", $"{Page}{id}_{(LEVEL)curlvl}");
     }
 
-    float ShareOfNext => Target >= 1 ? Progress * 100f / Target : 0;
+    float ShareOfNext => Target >= 1 ? curPrgress * 100f / Target : 0;
 
     void TryNext(Rule rule, Report told)
     {
         if (rule.IsMet(this, told))
         {
             if (rule.Remembers?.Invoke(this) != true)
-                Progress = 0;
+                curPrgress = 0;
             RaiseTo(curlevel + 1);
         }
         else if (rule.ForgetsMiss)
-            Progress = 0;
+            curPrgress = 0;
     }
 
     void RaiseTo(int level)

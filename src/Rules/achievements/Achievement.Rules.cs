@@ -50,7 +50,7 @@ public sealed partial class Achievement
     int Target => levelTargets[curlevel + 1];
     string[] Extras => Parts(extraTargets[curlevel + 1]);
 
-    bool Gather(int amount) => (Progress += amount) >= Target;
+    bool Gather(int amount) => (curPrgress += amount) >= Target;
 
     static bool IsEnough(Achievement next, Report told) => told.Figure >= next.Target;
 

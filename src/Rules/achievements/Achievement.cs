@@ -15,7 +15,7 @@ public sealed partial class Achievement
     /// <summary>The highest level reached, from 0.</summary>
     public int curlevel = None;
 
-    public int Progress;
+    public int curPrgress;
 
     /// <summary>How much of the next level is done, in percent.</summary>
     public float levelCompletion;
@@ -58,14 +58,14 @@ public sealed partial class Achievement
         (int progress, int level, float completion, int pending) = (record.Int(2), record.Int(3, None, Last), record.Float(4), record.Int(5, None, Last));
         if (!record.IsGood())
             return false;
-        (Progress, curlevel, levelCompletion, pendingReward) = (progress, level, completion, pending);
+        (curPrgress, curlevel, levelCompletion, pendingReward) = (progress, level, completion, pending);
         return true;
     }
 
     public void DeleteFromPrefs() => Prefs.Delete(Key + name);
 
     public override string ToString() =>
-        name == "" ? "" : string.Create(Globals.ci, $"{name}|||{missionId}|||{Progress}|||{curlevel}|||{levelCompletion}|||{pendingReward}");
+        name == "" ? "" : string.Create(Globals.ci, $"{name}|||{missionId}|||{curPrgress}|||{curlevel}|||{levelCompletion}|||{pendingReward}");
 
     /// <summary>The reward has been paid: the next one that waits, if any.</summary>
     internal void DropPendingReward() => pendingReward = pendingReward >= curlevel ? None : pendingReward + 1;

@@ -8,7 +8,7 @@ public sealed partial class Buff
     public eBuffs m_eBuffType = eBuffs.NONE;
 
     /// <summary>A fraction: 0.2 for a fifth.</summary>
-    public float Share;
+    public float m_fAffectpercentage;
 
     /// <summary>Length in seconds; 0 works at once.</summary>
     public float m_fActiveTime;
@@ -39,14 +39,14 @@ public sealed partial class Buff
 
     public void UpdateBuffInfo(eBuffs type, float fraction, float seconds, int index)
     {
-        (m_eBuffType, Share, m_fActiveTime, m_iIndex) = (type, fraction, seconds, index);
+        (m_eBuffType, m_fAffectpercentage, m_fActiveTime, m_iIndex) = (type, fraction, seconds, index);
         state = BuffState.Ideal;
     }
 
     public void Clear()
     {
         (m_eBuffType, m_iIndex, state, previousState) = (eBuffs.NONE, -1, BuffState.None, BuffState.None);
-        Share = m_fActiveTime = m_fCurrentTime = 0;
+        m_fAffectpercentage = m_fActiveTime = m_fCurrentTime = 0;
         buffColor = UsualColor;
     }
 

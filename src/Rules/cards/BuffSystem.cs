@@ -23,7 +23,7 @@ public sealed class BuffSystem : Component
         {
             Buff buff = m_ActiveBuffList[i] = new Buff();
             if (BuffInfoList.TryGetValue(chosen[i], out Buff? info))
-                buff.UpdateBuffInfo(chosen[i], info.Share, info.m_fActiveTime, i);
+                buff.UpdateBuffInfo(chosen[i], info.m_fAffectpercentage, info.m_fActiveTime, i);
         }
     }
 
@@ -38,7 +38,7 @@ public sealed class BuffSystem : Component
         foreach (TableRow row in GameTable.Open(Path).Rows())
             if (row.Enum(0, "buff", out eBuffs type) & row.Float(1, "fraction", out float fraction)
                 & row.Float(2, "seconds", out float seconds) & row.Text(3, "colour", out string colour))
-                BuffInfoList[type] = new Buff { m_eBuffType = type, Share = fraction, m_fActiveTime = seconds, buffColor = colour };
+                BuffInfoList[type] = new Buff { m_eBuffType = type, m_fAffectpercentage = fraction, m_fActiveTime = seconds, buffColor = colour };
     }
 
     protected override void OnStep()

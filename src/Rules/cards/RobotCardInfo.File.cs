@@ -53,7 +53,7 @@ public partial class RobotCardInfo
                 break;
             case "Capsule" when row.Float(1, "inner radius", out float inner)
                 & row.Float(2, "height", out float height) & row.Float(3, "outer radius", out float outer):
-                (InnerRadius, Height, OuterRadius) = (inner, height, outer);
+                (m_fInnerRadious, m_fRobotHeight, m_fOuterRadious) = (inner, height, outer);
                 break;
             case "Base" when Amount(row, 1, "armour", out float armor) & Amount(row, 2, "power", out float power):
                 BaseAPS = new APS(armor, power);

@@ -16,9 +16,9 @@ public partial class RobotCardInfo
     public RobotType m_eRobotType = RobotType.NONE;
     public AI_Type m_tagTypeInitial;
     public AI_Type m_tagTypeAfter;
-    public float InnerRadius;
-    public float OuterRadius;
-    public float Height;
+    public float m_fInnerRadious;
+    public float m_fOuterRadious;
+    public float m_fRobotHeight;
     public List<SPMoveUpgradeCost> m_SPMoveUpgradeCost = [];
     public bool bPassiveSkillIconVisible;
     public APS newAps = new();

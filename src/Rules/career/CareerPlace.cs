@@ -15,7 +15,7 @@ public static class CareerPlace
     /// <summary>The foreman whose own robots the player meets now, counted from 1; 0 in any other fight.</summary>
     public static int Foreman =>
         Globals.CurrentGameMode == eGameModes.LADDER
-        && GameProgressionController.Instance is { CurrentLadder: not null } career && career.IsThisBossFight()
+        && GameProgressionController.Instance is { m_objCurrentLaderData: not null } career && career.IsThisBossFight()
             ? career.CurrentTierNumber + 1 : 0;
 
     /// <summary>The last foreman is beaten: nothing is left to climb.</summary>

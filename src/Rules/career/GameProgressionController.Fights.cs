@@ -18,12 +18,12 @@ public sealed partial class GameProgressionController
         PlayerGameData game = PlayerGameData.Instance;
         m_bCurrentLadderCompleted = false;
         game.m_PlayingLadder = ladder;
-        CurrentLadder = GetLadderData(ladder);
-        m_iNoOfFightsInCurrentLadder = CurrentLadder.m_iNoOfFights;
+        m_objCurrentLaderData = GetLaddetData(ladder);
+        m_iNoOfFightsInCurrentLadder = m_objCurrentLaderData.m_iNoOfFights;
         if (m_iNoOfFightsInCurrentLadder > 0)
             game.m_CurrentFight = Math.Min(game.m_CurrentFight, m_iNoOfFightsInCurrentLadder - 1);      // it may have been longer when the player was here last
-        m_objCurrentLadderOpponentTeamList = [.. CurrentLadder.m_ListFightInfo.Take(m_iNoOfFightsInCurrentLadder).Select(fight => TeamOf(fight))];
-        SetModifiers(CurrentLadder.Modifiers);
+        m_objCurrentLadderOpponentTeamList = [.. m_objCurrentLaderData.m_ListFightInfo.Take(m_iNoOfFightsInCurrentLadder).Select(fight => TeamOf(fight))];
+        SetModifiers(m_objCurrentLaderData.Modifiers);
     }
 
     /// <summary>The player turns to a ladder of the loaded tier. One that is left halfway begins anew.</summary>
@@ -38,7 +38,7 @@ public sealed partial class GameProgressionController
     }
 
     /// <summary>Makes a fight of the current ladder the current one. Callers save the game.</summary>
-    public void ChooseFight(int fight)
+    public void SetupPlayerAndOppontRobotcardInfo(int fight)
     {
         PlayerGameData.Instance.m_CurrentFight = fight;
         StructFightInfo rivals = GetCurrentFightData();
@@ -56,10 +56,10 @@ public sealed partial class GameProgressionController
 
     public StructOpponentTeam GetOpponentList(int ladder, int fight) => TeamOf(TierDataLoader.Instance.GetFightInfo(ladder, fight));
 
-    public StructOpponentTeam? GetOpponentRobotList(int number) => m_objCurrentLadderOpponentTeamList.ElementAtOrDefault(number);
+    public StructOpponentTeam? GetOpponetRobotList(int number) => m_objCurrentLadderOpponentTeamList.ElementAtOrDefault(number);
 
     public RobotCardInfo? GetOpponentCardInfo(eRobotCardName robot) =>
-        GetOpponentRobotList(CurrentFightNumber)?.m_objOpponentRobotTeamList.Find(card => card.m_eRobotName == robot);
+        GetOpponetRobotList(CurrentFightNumber)?.m_objOpponentRobotTeamList.Find(card => card.m_eRobotName == robot);
 
     /// <summary>A robot's entries in the current fight that bring two support cards.</summary>
     public List<StructOpponenetRobotInfo>? GetOpponentSupportCardList(eRobotCardName robot) =>
@@ -71,7 +71,7 @@ public sealed partial class GameProgressionController
     {
         m_objCurrentFightData = fight;
         m_iNoOfOpponentInCurrentFight = fight.m_iNoOfOpponents;
-        Rivals = GetOpponentRobotList(number)?.m_objOpponentRobotTeamList ?? [];
+        m_objCurrentOpponentRobotCardInfiList = GetOpponetRobotList(number)?.m_objOpponentRobotTeamList ?? [];
     }
 
     internal void SetModifiers(IEnumerable<GameModifier> modifiers)

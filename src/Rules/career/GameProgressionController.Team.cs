@@ -46,7 +46,7 @@ public sealed partial class GameProgressionController
     }
 
     public ePassiveSkills GetCurrentPlayerSynergy() => SynergyOf(Garage.Instance.Team);
-    public ePassiveSkills GetCurrentOpponentSynergy() => SynergyOf(GetOpponentRobotList(CurrentFightNumber)?.m_objOpponentRobotTeamList ?? []);
+    public ePassiveSkills GetCurrentOpponentSynergy() => SynergyOf(GetOpponetRobotList(CurrentFightNumber)?.m_objOpponentRobotTeamList ?? []);
 
     /// <summary>Takes a fight's cost from the battery of each robot of the team, and lets the player know when the emptiest is full again.</summary>
     public bool ConsumeEnergyForFight(int cost)

@@ -7,9 +7,9 @@ public sealed partial class GameProgressionController
     public int m_iNoOfLadderInCurrentTier;
     public int m_iNoOfFightsInCurrentLadder;
     public int m_iNoOfOpponentInCurrentFight;
-    public StructLadderInfo? CurrentLadder;
+    public StructLadderInfo? m_objCurrentLaderData;
     public StructFightInfo? m_objCurrentFightData;
-    public List<RobotCardInfo> Rivals = [];
+    public List<RobotCardInfo> m_objCurrentOpponentRobotCardInfiList = [];
     public bool m_bCurrentLadderCompleted;
 
     /// <summary>The tier that the player looks at: at first the one being played.</summary>
@@ -49,13 +49,13 @@ public sealed partial class GameProgressionController
     public string Place => $"T{CurrentTierNumber}C{CurrentLadderNumber}F{CurrentFightNumber}";
 
     public StructTierInfo GetCurrentTierData() => TierDataLoader.Instance.CurrentTierInfo;
-    public StructLadderInfo GetLadderData(int ladder) => TierDataLoader.Instance.GetLadderInfo(ladder);
-    public StructLadderInfo GetCurrentLadderData() => GetLadderData(CurrentLadderNumber);
+    public StructLadderInfo GetLaddetData(int ladder) => TierDataLoader.Instance.GetLadderInfo(ladder);
+    public StructLadderInfo GetCurrentLaddetData() => GetLaddetData(CurrentLadderNumber);
     public StructFightInfo GetCurrentFightData() => TierDataLoader.Instance.GetFightInfo(CurrentLadderNumber, CurrentFightNumber);
 
     /// <summary>The last fight of the tier's last ladder.</summary>
     public bool IsThisBossFight() =>
-        GetCurrentTierData().m_iNoOfLadders == CurrentLadderNumber + 1 && GetCurrentLadderData().m_iNoOfFights == CurrentFightNumber + 1;
+        GetCurrentTierData().m_iNoOfLadders == CurrentLadderNumber + 1 && GetCurrentLaddetData().m_iNoOfFights == CurrentFightNumber + 1;
 
     void ReadNoOFLaddersInTiers()
     {

@@ -48,7 +48,7 @@ public static class BuffsInFight
             switch (buff.m_eBuffType)
             {
                 case eBuffs.DIMINISHER:
-                    rival.m_objHealthSystem!.SetDamageInflicted(rival.m_objHealthSystem.MaxHealth * buff.Share, eDamageType.lp_hp, false);
+                    rival.m_objHealthSystem!.SetDamageInflicted(rival.m_objHealthSystem.MaxHealth * buff.m_fAffectpercentage, eDamageType.lp_hp, false);
                     break;
                 case eBuffs.LETHAL_STRIKE:
                     robot.specialMeter!.IncrementSPPToMax();
@@ -65,8 +65,8 @@ public static class BuffsInFight
         internal float Adds(eDamageType type) => (buff.m_eBuffType, type) switch
         {
             _ when !buff.IsActive => 0,
-            (eBuffs.SP_OVERKILL, eDamageType.special) => buff.Share,
-            (eBuffs.DOUBLE_THREAT, not eDamageType.special) => buff.Share,
+            (eBuffs.SP_OVERKILL, eDamageType.special) => buff.m_fAffectpercentage,
+            (eBuffs.DOUBLE_THREAT, not eDamageType.special) => buff.m_fAffectpercentage,
             _ => 0,
         };
     }

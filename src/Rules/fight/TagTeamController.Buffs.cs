@@ -7,7 +7,7 @@ public sealed partial class TagTeamController
     public bool HasBuffs { get; }
 
     /// <summary>Another robot of the player fights: its own buff can be used.</summary>
-    public void OfferBuff(int index)
+    public void SwapeBuffButtons(int index)
     {
         if (!HasBuffs)
             return;

@@ -6,7 +6,7 @@ public sealed partial class TagTeamController
     public List<RobotData> m_objPlayerRobots => _players.Robots;
     public List<RobotData> m_objOpponentRobots => _opponents.Robots;
     public ref int currentPlayerIndex => ref _players.Current;
-    public ref int currentOpponentIndex => ref _opponents.Current;
+    public ref int currentOpponenetIndex => ref _opponents.Current;
     public ref int previousPlayerIndex => ref _players.Previous;
 
     public int GetCurrentPlayerIndex() => _players.Current;

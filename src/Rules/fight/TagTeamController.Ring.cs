@@ -28,7 +28,7 @@ public sealed partial class TagTeamController
             return;
 
         QuestTarget.Verify(_reporter.Report());
-        OfferBuff(player);
+        SwapeBuffButtons(player);
     }
 
     /// <summary>Health, meters, skills, and the job of the rival.</summary>
@@ -69,8 +69,8 @@ public sealed partial class TagTeamController
         }
         opponent.m_acRobot.m_objAIComponent?.Tag_Assign(opponent.m_acRobot, player.m_acRobot);
         player.m_acRobot.observer = opponent.m_acRobot.observer = opponent.m_acRobot.m_objAIComponent;
-        player.m_acRobot.MeetRival();
-        opponent.m_acRobot.MeetRival();
+        player.m_acRobot.InitOtherCompObject();
+        opponent.m_acRobot.InitOtherCompObject();
         (FightAnalysisData.Instance.m_iSelectedPlayerRobotIdx, FightAnalysisData.Instance.m_iSelectedOppRobotIdx) = (_players.Current, _opponents.Current);
         (Globals.playerRobot, Globals.opponentRobot) = (player.m_objRobotInfo, opponent.m_objRobotInfo);
         InitAutoAlign(player, opponent);
@@ -90,7 +90,7 @@ public sealed partial class TagTeamController
     void InitAutoAlign(RobotData player, RobotData opponent)
     {
         m_autoAlignManager ??= Component.One<AutoAlignManager>("AutoAlignManager");
-        m_autoAlignManager.Init(player.m_acRobot, player.m_objRobotInfo.OuterRadius + opponent.m_objRobotInfo.OuterRadius);
+        m_autoAlignManager.Init(player.m_acRobot, player.m_objRobotInfo.m_fOuterRadious + opponent.m_objRobotInfo.m_fOuterRadious);
         m_autoAlignManager.m_alignTimer = AlignSeconds;
     }
 

@@ -27,7 +27,7 @@ public sealed partial class TagTeamController : IFight
     {
         AnimationController defender = attacker.opponentAnimController!;
         if (attacker.IsPlayers)
-            StatsData.Instance.AddDamageDone(_players.Current, damage);
+            StatsData.Instance.IncrementPlayerDamageDone(_players.Current, damage);
         if (share != null)
             PassiveSkills.Instance.OnHitSetState(attacker, attacker.state, true);
         PassiveSkills.Instance.ProcessSPDamage(attacker, damage);

@@ -32,7 +32,7 @@ public sealed partial class TagTeamController
         if (!Time.IsRunning)
             return;
 
-        StatsData.Instance.AddFightTime(_players.Current, Clock.Game.Step);
+        StatsData.Instance.IncrementPlayerFirghtTime(_players.Current, Clock.Game.Step);
         if (Time.IsOver)
             LoseByTime();
     }

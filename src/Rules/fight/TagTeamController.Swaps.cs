@@ -115,7 +115,7 @@ public sealed partial class TagTeamController
         if (Globals.bIsSwipeInput)
             fresh.ChangeInputActiveIndex(index);
         if (Globals.CurrentGameMode != eGameModes.EXHIBITION)
-            OfferBuff(index);
+            SwapeBuffButtons(index);
     }
 
     void SendIn(RobotData fresh)

@@ -105,7 +105,7 @@ sealed class TeamMaker(IFight fight, FightView view)
         RootMotionComputer motion = robot.m_goRobot.Get<RootMotionComputer>()!;
         (motion.rootNode, motion.anim, motion.pelvis) = (robot.m_goRobot, robot.m_goRobot.Get<ClipPlayer>(), robot.m_goRobot.Children[0]);
         (motion.applyMotion, motion.isDebugMode, motion.computationMode) = (false, false, RootMotionComputationMode.XZTranslation);
-        robot.m_acRobot.MeetRival();
+        robot.m_acRobot.InitOtherCompObject();
         motion.Tag_Setup();
     }
 }

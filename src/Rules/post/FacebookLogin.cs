@@ -26,7 +26,7 @@ public sealed partial class FacebookLogin
     }
 
     /// <summary>Whether the player lets the game tell stories.</summary>
-    public static bool IsAuthorizedForPublish
+    public static bool IsAutherizeForPublish
     {
         get => Prefs.GetText(PublishKey) == bool.TrueString;
         set => Prefs.Set(PublishKey, $"{value}");
@@ -64,7 +64,7 @@ public sealed partial class FacebookLogin
     public void Logout()
     {
         MySelf = new();
-        IsAuthorizedForPublish = IsSessionReady = false;
+        IsAutherizeForPublish = IsSessionReady = false;
         foreach (string key in (string[])[LoggedInKey, AuthorisedKey, IdKey])
             Prefs.Delete(key);
     }
@@ -76,7 +76,7 @@ public sealed partial class FacebookLogin
 
     void ReautherizeSuccess()
     {
-        IsAuthorizedForPublish = true;
+        IsAutherizeForPublish = true;
         GetFBProfile();
         fbUserLoginWithReAuth?.Invoke();
     }

@@ -75,7 +75,7 @@ public abstract class QuestBook(int tag) : Component
             Tell(Listeners.Completed, quest);
         else if (quest.IsWaitingForClaim)
             Tell(Listeners.Due, quest);
-        GetQuestSet(quest.sectionId, quest.Set)?.UpdateProgress();
+        GetQuestSet(quest.sectionId, quest.Set)?.UpdatePorgress();
     }
 
     void HearSet(QuestSet set)

@@ -83,7 +83,7 @@ public sealed partial class QuestSection
     }
 
     /// <summary>Called when one of the sets has changed.</summary>
-    public void UpdateProgress()
+    public void UpdatePorgress()
     {
         if (state == SectionEmpty || questSetList.Count == 0)
             return;
@@ -102,7 +102,7 @@ public sealed partial class QuestSection
     {
         if (IsOver)
             return null;
-        UpdateProgress();
+        UpdatePorgress();
         if (set != -1)
             return Find(set);
         if (questSetList.Find(known => known.IsActive) is { } open)
@@ -122,7 +122,7 @@ public sealed partial class QuestSection
         if (IsInActive)
         {
             State = SectionActive;
-            UpdateProgress();
+            UpdatePorgress();
             AddCallbacks();
         }
         return isAccepted;

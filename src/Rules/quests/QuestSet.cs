@@ -81,7 +81,7 @@ public sealed partial class QuestSet
     }
 
     /// <summary>Called when one of the quests has changed.</summary>
-    public void UpdateProgress()
+    public void UpdatePorgress()
     {
         if (!IsValid || QuestList.Count == 0)
             return;
@@ -106,7 +106,7 @@ public sealed partial class QuestSet
         if (IsInActive)
         {
             State = SetActive;
-            UpdateProgress();
+            UpdatePorgress();
             AddCallbacks();
         }
         return true;

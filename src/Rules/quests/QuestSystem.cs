@@ -46,7 +46,7 @@ public sealed partial class QuestSystem() : QuestBook(OwnTag)
         ActivateSection(section, bAutoAccept: true);
         foreach (Quest quest in sectionList.SelectMany(known => known.questSetList).SelectMany(set => set.QuestList).Where(quest => quest.PayLate()))
         {
-            GetQuestSection(quest.sectionId)!.UpdateProgress();
+            GetQuestSection(quest.sectionId)!.UpdatePorgress();
             PaidLate?.Invoke(quest);
         }
     }
@@ -114,7 +114,7 @@ public sealed partial class QuestSystem() : QuestBook(OwnTag)
     {
         if (set.IsCompleted && OnGoingSection != null)
             OnQuestSystemSetCompletedEvent?.Invoke(OnGoingSection, set);
-        GetQuestSection(set.Section)?.UpdateProgress();
+        GetQuestSection(set.Section)?.UpdatePorgress();
         if (set.IsCompleted && OnGoingSection is { } open && set.Section == open.Section && AcceptSet(open.Section))
             OnQuestSystemSetActivatedEvent?.Invoke(OnGoingSection!, OnGoingSet!);
     }

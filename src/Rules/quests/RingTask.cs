@@ -69,7 +69,7 @@ public sealed partial class RingTask : QuestTarget
     /// <summary>Foremen and last fights of ladders stand on the road of the list's own works; all else is met anywhere.</summary>
     bool IsOnItsRoad => toDo is not (ToDo.Win_Boss_Fight or ToDo.Replay)
         || Globals.CurrentGameMode == eGameModes.LADDER && Career.CurrentTierNumber == Section
-            && (toDo == ToDo.Win_Boss_Fight ? Career.IsThisBossFight() : Career.CurrentFightNumber == Career.GetCurrentLadderData().m_iNoOfFights - 1);
+            && (toDo == ToDo.Win_Boss_Fight ? Career.IsThisBossFight() : Career.CurrentFightNumber == Career.GetCurrentLaddetData().m_iNoOfFights - 1);
 
     /// <summary>A fight begins: finds out whether the objective can count in it.</summary>
     internal void Prepare(List<RobotFightAnalysis> players, List<RobotFightAnalysis> opponents)

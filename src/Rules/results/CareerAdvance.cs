@@ -29,11 +29,11 @@ public static class CareerAdvance
         if (Saved.m_MaxTierCompleted == Saved.m_PlayingTier)         // the end of the career: its last ladder stays the newest
             return;
         if (Saved.m_UnlockedTier != Saved.m_PlayingTier || Saved.m_UnlockedLadder != Saved.m_PlayingLadder
-            || Saved.LastFightOfLastUnlockedLadder != Saved.m_CurrentFight)
+            || Saved.m_LastFightOfLastUnlockedLaddder != Saved.m_CurrentFight)
             return;
 
         StatsData.Instance.m_WonDifferentFight++;
-        Saved.LastFightOfLastUnlockedLadder = IsLastFight ? 0 : Saved.LastFightOfLastUnlockedLadder + 1;
+        Saved.m_LastFightOfLastUnlockedLaddder = IsLastFight ? 0 : Saved.m_LastFightOfLastUnlockedLaddder + 1;
     }
 
     public static void UpdateGameProgression(bool isFirstFight)
@@ -43,7 +43,7 @@ public static class CareerAdvance
         StepOn();
         UnlockTier(isFirstFight);
         if (!isFirstFight)
-            Globals.MaxProgressionAttain = $"{Saved.m_UnlockedTier}_{Saved.m_UnlockedLadder}_{Saved.LastFightOfLastUnlockedLadder}";
+            Globals.MaxProgressionAttain = $"{Saved.m_UnlockedTier}_{Saved.m_UnlockedLadder}_{Saved.m_LastFightOfLastUnlockedLaddder}";
         UpdateTierCompleteAchievement(Saved.m_MaxTierCompleted, isFirstFight);
         if (Saved.m_UnlockedTier == Saved.m_PlayingTier)
             Saved.m_UnlockedLadder = Math.Max(Saved.m_UnlockedLadder, Saved.m_PlayingLadder);
@@ -81,17 +81,17 @@ public static class CareerAdvance
     internal static void RememberWin(int tier, int ladder, int fight)
     {
         (Globals.m_LastTierCompleted, Globals.m_LastLadderCompleted, Globals.m_LastFightCompleted) = (tier, ladder, fight);
-        Globals.m_eFightEndStatus = Career.GetLadderData(ladder).m_iNoOfFights != fight + 1 ? eFightEndStatus.FIGHT_COMPLETED
+        Globals.m_eFightEndStatus = Career.GetLaddetData(ladder).m_iNoOfFights != fight + 1 ? eFightEndStatus.FIGHT_COMPLETED
             : Career.GetCurrentTierData().m_iNoOfLadders != ladder + 1 ? eFightEndStatus.LADDER_COMPLETED
             : eFightEndStatus.TIER_COMPLETED;
 
         FightRewardSystem rewards = FightRewardSystem.Instance;
         rewards.PopulateAllCatageryRewardList(tier, ladder, fight);
-        rewards.m_eCurrentRewardType = rewards.HasReward(eFightRewardCatagery.FightReward)
+        rewards.m_eCurrentRewardType = rewards.isThereAnyRewardForThisCatagery(eFightRewardCatagery.FightReward)
             ? eFightRewardCatagery.FightReward : eFightRewardCatagery.None;
     }
 
-    static bool IsLastFight => Career.GetCurrentLadderData().m_iNoOfFights == Saved.m_CurrentFight + 1;
+    static bool IsLastFight => Career.GetCurrentLaddetData().m_iNoOfFights == Saved.m_CurrentFight + 1;
 
     static void StepOn()
     {
@@ -119,7 +119,7 @@ public static class CareerAdvance
         if (isNew)
             (Saved.m_MaxTierCompleted, Saved.m_UnlockedTier, Saved.m_UnlockedLadder) = (Saved.m_PlayingTier - 1, Saved.m_PlayingTier, 0);
         bool isEnd = Globals.m_eFightEndStatus == eFightEndStatus.TIER_COMPLETED && Globals.m_LastTierCompleted == (int)eTiers.Tier9;
-        if ((isNew || isEnd) && !isFirstFight && FacebookLogin.IsAuthorizedForPublish)
+        if ((isNew || isEnd) && !isFirstFight && FacebookLogin.IsAutherizeForPublish)
             FacebookLogin.instance.FacebookStorySharing("defeat", "tier",
                 $"{FacebookLogin.TierPage}?name={(eTiers)Saved.m_MaxTierCompleted}".ToLowerInvariant());
     }

@@ -22,7 +22,7 @@ public static class Entry
             if (game.IsPlayingLatestUnlockFight())
                 Globals.NoOfAttemptsForSameFight++;
             EqualChances.Pay();
-            Career.ConsumeEnergyForFight(Career.GetCurrentLadderData().m_iEnergyCost);
+            Career.ConsumeEnergyForFight(Career.GetCurrentLaddetData().m_iEnergyCost);
         }
         else if (Globals.CurrentGameMode == eGameModes.CHALLENGES)
         {

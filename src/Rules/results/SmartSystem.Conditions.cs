@@ -13,8 +13,8 @@ public sealed partial class SmartSystem
     public void EvaluateFightLostCondition()
     {
         List<PlayerRobotCardInfo> team = Garage.Instance.Team;
-        List<eSmartSystemConditions> met = GameCalculation.Instance.smartSystemPriorities
-            .FindAll(condition => isConditionMet(condition, team, Career.Rivals));
+        List<eSmartSystemConditions> met = GameCalculation.Instance.smartSystemPriotities
+            .FindAll(condition => isConditionMet(condition, team, Career.m_objCurrentOpponentRobotCardInfiList));
         if (met.Count == 0)
             return;
 

@@ -44,7 +44,7 @@ public static class Wages
     static string BonusKey => $"completedTier{PlayerGameData.Instance.m_PlayingTier}_Ladder_{PlayerGameData.Instance.m_PlayingLadder}";
 
     /// <summary>The last fight of a ladder brings its bonus.</summary>
-    static int OpenBonus => Career.GetCurrentLadderData() is { m_iNoOfFights: > 0 } ladder
+    static int OpenBonus => Career.GetCurrentLaddetData() is { m_iNoOfFights: > 0 } ladder
         && PlayerGameData.Instance.m_CurrentFight >= ladder.m_iNoOfFights - 1 && !Prefs.Has(BonusKey)
         ? ladder.m_iBonousCoins : 0;
 }

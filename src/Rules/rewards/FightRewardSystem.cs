@@ -28,7 +28,7 @@ public sealed partial class FightRewardSystem
             return;
 
         current.Clear();
-        current.AddRange(RewardsOf(tierNo, ladderNo, fightNo, type));
+        current.AddRange(GetRewardListOfCatagery(tierNo, ladderNo, fightNo, type));
         string? heading = (type, current.Count) switch
         {
             (eFightRewardCatagery.TierReward, 0) => "***no tier reward *****************",
@@ -50,7 +50,7 @@ public sealed partial class FightRewardSystem
     }
 
     /// <summary>What is still to be had at a place of the career.</summary>
-    public List<StructFightReward> RewardsOf(int tierNo, int ladderNo, int fightNo, eFightRewardCatagery type) =>
+    public List<StructFightReward> GetRewardListOfCatagery(int tierNo, int ladderNo, int fightNo, eFightRewardCatagery type) =>
         GetRewardList(tierNo, ladderNo, fightNo).FindAll(reward =>
             reward.m_eRewardCatagery == type && !PlayerGameData.Instance.CheckIsRewardCollected((int)reward.m_eFightRewardID));
 
@@ -58,7 +58,7 @@ public sealed partial class FightRewardSystem
         m_FightRewardList.FindAll(reward =>
             (int)reward.m_eTierNumber == tierNo && (int)reward.m_eLadderNumber == ladderNo && (int)reward.m_eFightNumber == fightNo);
 
-    public bool HasReward(eFightRewardCatagery type) => CurrentList(type) is { Count: > 0 };
+    public bool isThereAnyRewardForThisCatagery(eFightRewardCatagery type) => CurrentList(type) is { Count: > 0 };
 
     /// <summary>The next reward to show, its card drawn if the file leaves it open. What has been drawn stays.</summary>
     public StructFightReward? GetCurrentRewardData()

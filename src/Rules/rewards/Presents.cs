@@ -26,7 +26,7 @@ public static class Presents
         public static bool GiveRobot()
         {
             SettingData settings = PlayerGameData.Instance.m_SettingData;
-            if (settings.DoneFB_Login || !FacebookLogin.IsAuthorizedForPublish)
+            if (settings.DoneFB_Login || !FacebookLogin.IsAutherizeForPublish)
                 return false;
             using IDisposable one = Prefs.Together();
             settings.DoneFB_Login = true;

@@ -144,7 +144,7 @@ public sealed partial class GameCalculation
         line.Int(1, "cooldown", out cooldownPeriod);
         for (int i = 2; i < line.Count; i++)
             if (line.Enum(i, $"condition {i - 1}", out eSmartSystemConditions condition))
-                smartSystemPriorities.Add(condition);
+                smartSystemPriotities.Add(condition);
     }
 
     static bool Seconds(TableRow line, out float seconds) =>

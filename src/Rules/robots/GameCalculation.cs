@@ -38,7 +38,7 @@ public sealed partial class GameCalculation
     public float unit_health_per_sec;
     public int fightLostInRow;
     public int cooldownPeriod;
-    public readonly List<eSmartSystemConditions> smartSystemPriorities = [];
+    public readonly List<eSmartSystemConditions> smartSystemPriotities = [];
     public float maxXpLimit;
     public int reduceDamageAtLevel;
     public float damageMulFac = 1;

@@ -22,7 +22,7 @@ public sealed partial class PlayerGameData
         else
         {
             OwnedRobotCardNameList.Add(robot);
-            TakeRobot(robot);
+            UpdateRobotStatsOnByuingFromStore(robot);
             StatsData.Instance.AchievementRobotPurchased();
             HasNewRobot = true;
         }
@@ -46,7 +46,7 @@ public sealed partial class PlayerGameData
         OwnSupportCardNameList.Add(card);
         StatsData.Instance.m_SupportCardCount = OwnSupportCardNameList.Count;
         StatsData.Instance.AchievementPowerCardPurchased();
-        TakeSupportCard(card);
+        UpdateRobotStatsOnBuyingSupportCard(card);
     }
 
     public void IncreaseBuffCardByValue(eBuffs buff, int value)
@@ -86,7 +86,7 @@ public sealed partial class PlayerGameData
     }
 
     /// <summary>A robot that is new gets its card, with the help of all support cards that the player has for it.</summary>
-    public void TakeRobot(eRobotCardName robot)
+    public void UpdateRobotStatsOnByuingFromStore(eRobotCardName robot)
     {
         if (Garage.Instance.Find(robot) != null)
             return;
@@ -100,7 +100,7 @@ public sealed partial class PlayerGameData
     }
 
     /// <summary>A support card helps for good from the day the player gets it.</summary>
-    public void TakeSupportCard(eSupportCardID id)
+    public void UpdateRobotStatsOnBuyingSupportCard(eSupportCardID id)
     {
         if (SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } help)
             return;
@@ -115,8 +115,8 @@ public sealed partial class PlayerGameData
 
     void ShareFirstCard(eRobotCardName robot)
     {
-        Log.Debug($"FB PlayerGameData : Story Sharing : FacebookLogin.IsAutherizeForPublish : {FacebookLogin.IsAuthorizedForPublish}");
-        if (FacebookLogin.IsAuthorizedForPublish && GetRobotCardQuantity(robot) == 1)
+        Log.Debug($"FB PlayerGameData : Story Sharing : FacebookLogin.IsAutherizeForPublish : {FacebookLogin.IsAutherizeForPublish}");
+        if (FacebookLogin.IsAutherizeForPublish && GetRobotCardQuantity(robot) == 1)
             FacebookLogin.instance.FacebookStorySharing("unleash", "robot", $"{FacebookLogin.RobotPage}?name={robot}");
     }
 

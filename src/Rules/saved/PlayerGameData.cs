@@ -25,7 +25,7 @@ public sealed partial class PlayerGameData
     public int m_PlayingLadder;
     public int m_CurrentFight;
     public int m_MaxTierCompleted = -1;
-    public int LastFightOfLastUnlockedLadder;
+    public int m_LastFightOfLastUnlockedLaddder;
     public eRobotCardName[] m_PlayerRobotTeam = new eRobotCardName[Globals.MAX_PLAYERS_IN_EACH_TEAM];
     public byte[] m_robotCards = new byte[Robots];
     public byte[] m_supportCards = new byte[SupportCards];
@@ -99,7 +99,7 @@ public sealed partial class PlayerGameData
             return false;
 
         (m_UnlockedTier, m_UnlockedLadder, m_PlayingTier, m_PlayingLadder) = (unlockedTier, unlockedLadder, playingTier, playingLadder);
-        (m_CurrentFight, LastFightOfLastUnlockedLadder, m_MaxTierCompleted) = (fight, lastFight, tierCompleted);
+        (m_CurrentFight, m_LastFightOfLastUnlockedLaddder, m_MaxTierCompleted) = (fight, lastFight, tierCompleted);
         (m_robotCards, m_supportCards, m_buffCards, temp_buffCards) = (robots, supportCards, buffs, [.. buffs]);
         (m_freeCoin, m_freeEnergy, m_FightRewards) = (freeCoin, freeEnergy, rewards);
         (m_PlayerRobotTeam, ActivePlayerSynergy, m_noOfRobotCards) = (team, synergy, grants);
@@ -112,7 +112,7 @@ public sealed partial class PlayerGameData
         m_UnlockedTier, m_UnlockedLadder, m_PlayingTier, m_PlayingLadder,
         Utility.Obscured_ByteArrayToString(m_robotCards), Utility.Obscured_ByteArrayToString(m_supportCards),
         Utility.BitArrayToString(m_freeCoin), Utility.BitArrayToString(m_freeEnergy),
-        m_CurrentFight, Utility.BitArrayToString(m_FightRewards), LastFightOfLastUnlockedLadder,
+        m_CurrentFight, Utility.BitArrayToString(m_FightRewards), m_LastFightOfLastUnlockedLaddder,
         Utility.Obscured_IntArrayToStringCommaSeparated(m_PlayerRobotTeam.Select(robot => (int)robot)),
         ActivePlayerSynergy, m_MaxTierCompleted, m_noOfRobotCards, Utility.Obscured_ByteArrayToString(m_buffCards));
 

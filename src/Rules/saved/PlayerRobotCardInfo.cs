@@ -106,7 +106,7 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
         (m_eRobotRank, CurrentLevel, NoOfPromotionsDone, CurrentXP) = (rank, level, promotions, experience);
         (HitReach, RobotBehavior, RobotCardType, RobotSoundType) = (reach, behavior, type, sound);
         (BaseAPS, m_objAPS) = (baseAps, aps);
-        (InnerRadius, Height, OuterRadius, bPassiveSkillIconVisible) = (inner, height, outer, hasIcon);
+        (m_fInnerRadious, m_fRobotHeight, m_fOuterRadious, bPassiveSkillIconVisible) = (inner, height, outer, hasIcon);
         LoadUpgrades();
         return true;
     }
@@ -122,7 +122,7 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
     public override string ToString() => string.Join(SavedRecord.Separator,
         m_strRobotName, m_eRobotRank, CurrentLevel, HitReach, RobotBehavior, RobotCardType,
         BaseAPS.Armor, BaseAPS.Power, m_objAPS.Armor, m_objAPS.Power, CurrentXP, m_strDisplayName,
-        InnerRadius, Height, OuterRadius, RobotSoundType, NoOfPromotionsDone, bPassiveSkillIconVisible ? 1 : 0);
+        m_fInnerRadious, m_fRobotHeight, m_fOuterRadious, RobotSoundType, NoOfPromotionsDone, bPassiveSkillIconVisible ? 1 : 0);
 
     /// <summary>What lies in records of its own.</summary>
     void LoadUpgrades()

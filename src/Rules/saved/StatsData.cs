@@ -60,8 +60,8 @@ public sealed partial class StatsData : Component
 
     public void ClearPlayerDamageDone() => Array.Clear(playerDamageDone);
     public void ClearPlayerFightTime() => Array.Clear(playerRobotFightTime);
-    public void AddDamageDone(int slot, float amount) => Add(playerDamageDone, slot, amount);
-    public void AddFightTime(int slot, float amount) => Add(playerRobotFightTime, slot, amount);
+    public void IncrementPlayerDamageDone(int slot, float amount) => Add(playerDamageDone, slot, amount);
+    public void IncrementPlayerFirghtTime(int slot, float amount) => Add(playerRobotFightTime, slot, amount);
     public float GetPlayerDamageDone(int slot) => playerDamageDone.ElementAtOrDefault(slot);
     public float GetPlayerFightTime(int slot) => playerRobotFightTime.ElementAtOrDefault(slot);
 

@@ -9,14 +9,14 @@ public sealed class GachaItems
     public int noOfProducts;
 
     /// <summary>The weights of this draw; null without items.</summary>
-    public int[]? Weights;
+    public int[]? probablities;
 
     public List<GachaItem> items = [];
 
     public void resetProbablities()
     {
-        for (int i = 0; i < Weights?.Length; i++)
-            Weights[i] = items[i].probablity;
+        for (int i = 0; i < probablities?.Length; i++)
+            probablities[i] = items[i].probablity;
     }
 
     public override string ToString() => $"eProduct {eProduct} noOfProducts {noOfProducts} \n" + (noOfProducts > 0 ? string.Concat(items) : "");

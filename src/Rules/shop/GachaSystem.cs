@@ -47,13 +47,13 @@ public sealed partial class GachaSystem
             return null;
         group.resetProbablities();
         calculateReducingProbablity(pack, group);
-        return group.items.ElementAtOrDefault(GetRandomProbablity(group.Weights));
+        return group.items.ElementAtOrDefault(GetRandomProbablity(group.probablities));
     }
 
     /// <summary>Takes weight from robots that the player owns several of, and shares it among those they own fewest of.</summary>
     public void calculateReducingProbablity(GachaPack? pack, GachaItems? group)
     {
-        if (pack == null || group is not { eProduct: eProductCategory.ROBOT_CARD, Weights: { } weights })
+        if (pack == null || group is not { eProduct: eProductCategory.ROBOT_CARD, probablities: { } weights })
             return;
 
         group.resetProbablities();

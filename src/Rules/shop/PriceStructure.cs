@@ -5,15 +5,15 @@ namespace Clankdown.Game;
 /// <summary>One price as it is to be shown. A reduced price stands beside the full one.</summary>
 public sealed class PriceStructure
 {
-    public ePurchaseType PaidIn;
+    public ePurchaseType picedIn;
     public string originalPrice = "";
     public string? discountPrice;
 
     /// <summary>What the catalogue asks for an item. An offer that takes one currency only shows that one alone.</summary>
     public static PriceStructure[] Of(ShopItemData item, params ePurchaseType[] ways) => ways switch
     {
-        [ePurchaseType.INAPP] => [new() { PaidIn = ePurchaseType.INAPP, originalPrice = ShopData.Instance.GetPriceLabel(item.m_ProductID) }],
-        [ePurchaseType.GOLD_POINTS or ePurchaseType.DIGI_POINTS] => [.. Of(Price.Of(item)).Where(price => price.PaidIn == ways[0])],
+        [ePurchaseType.INAPP] => [new() { picedIn = ePurchaseType.INAPP, originalPrice = ShopData.Instance.GetPriceLabel(item.m_ProductID) }],
+        [ePurchaseType.GOLD_POINTS or ePurchaseType.DIGI_POINTS] => [.. Of(Price.Of(item)).Where(price => price.picedIn == ways[0])],
         _ => Of(Price.Of(item)),
     };
 
@@ -26,7 +26,7 @@ public sealed class PriceStructure
         if (price.Full > 0)
             yield return new()
             {
-                PaidIn = way,
+                picedIn = way,
                 originalPrice = inCurrency(price.Full),
                 discountPrice = price.ToPay < price.Full ? inCurrency(price.ToPay) : null,
             };

@@ -6,7 +6,7 @@ public static class SoundNames
     extension(Globals)
     {
         /// <summary>Some groups play any sound, some only their own, and the result screen silences all music first.</summary>
-        public static void PlaySound(eGroopName group, eSoundName sound)
+        public static void PlayButtionClickSounds(eGroopName group, eSoundName sound)
         {
             if (group == eGroopName.Result_Screen)
                 Sounds.Music.Stop();
@@ -14,7 +14,7 @@ public static class SoundNames
                 Sounds.Play(group.ToString(), sound.ToString());
         }
 
-        public static void PlayMenuSound(eSoundName sound) => Globals.PlaySound(eGroopName.MenuSFX, sound);
+        public static void PlayMenuSound(eSoundName sound) => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, sound);
 
         public static void PlaySpecialsSounds(string name) => Sounds.Play("Specials_Sounds", name);
         public static void PlaySoundsByNameMotionSound(string name, Speaker? from = null) => Sounds.Play("Attack_Motion", name, from);

@@ -33,7 +33,7 @@ public sealed class AchievementTests : GameTest
             AchievementsController.SetAchievementProgress((ACHIEVEMENTS)achievement.missionId,
                 int.Parse(part[0], Globals.ci), extra, part.Length > 2 ? int.Parse(part[2], Globals.ci) : -1);
         }
-        Assert.Equal(outcome, FormattableString.Invariant($"{achievement.curlevel} {achievement.Progress} {achievement.levelCompletion} {achievement.pendingReward}"));
+        Assert.Equal(outcome, FormattableString.Invariant($"{achievement.curlevel} {achievement.curPrgress} {achievement.levelCompletion} {achievement.pendingReward}"));
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public sealed class ShippedAchievementsTests : MenuTest
         {
             Career.LoadTierData(tier);
             for (int ladder = 0; ladder < Career.GetCurrentTierData().m_iNoOfLadders; ladder++)
-                for (int fight = 0; fight < Career.GetLadderData(ladder).m_iNoOfFights; fight++, fights++)
+                for (int fight = 0; fight < Career.GetLaddetData(ladder).m_iNoOfFights; fight++, fights++)
                     rivals.UnionWith(TierDataLoader.Instance.GetFightInfo(ladder, fight).Opponents.Select(rival => $"{rival.m_eRobotName}"));
         }
         Dictionary<ACHIEVEMENTS, int> most = new()

@@ -25,7 +25,7 @@ public sealed class CardFaceTests : CardTest
         }
         foreach (PricedCard card in (PricedCard[])[
             Globals.InstantiateBasicRobotCard(eRobotCardName.razor, null, eCardType.Basic)!,
-            Globals.InstantiateSupportCard(eSupportCardID.razor_HealthCard, null, eCardType.Basic)!,
+            Globals.InstantiateSuportCard(eSupportCardID.razor_HealthCard, null, eCardType.Basic)!,
             Globals.InstantiatePackCard(ePackCardID.GACHA_PACK_1, null, eCardType.Basic)!])
         {
             Assert.Equal((true, price, badge != null), (card.price_value!.Node.On, card.price_value.Text, card.off_batch_bg!.On));
@@ -41,7 +41,7 @@ public sealed class CardFaceTests : CardTest
         Saved.m_robotCards[(int)eRobotCardName.hazmat] = Saved.m_supportCards[(int)eSupportCardID.hazmat_HealthCard] = (byte)copies;
         foreach (PricedCard card in (PricedCard[])[
             Globals.InstantiateBasicRobotCard(eRobotCardName.hazmat, null, eCardType.Sell)!,
-            Globals.InstantiateSupportCard(eSupportCardID.hazmat_HealthCard, null, eCardType.Sell)!])
+            Globals.InstantiateSuportCard(eSupportCardID.hazmat_HealthCard, null, eCardType.Sell)!])
             Assert.Equal(quantity, card.quantity_value!.Node.On ? card.quantity_value.Text : null);
     }
 
@@ -126,7 +126,7 @@ public sealed class CardFaceTests : CardTest
     {
         StructSupportCard info = SupportCardInfo.Instance.GetSupportCardDetail(eSupportCardID.hazmat_HealthCard)!;
         info.m_fPercentage = 0.125f;
-        SupportCardHandler icon = Globals.InstantiateSupportCardIcon(info.m_eSupportCardId, null, eCardType.UPGRADE)!;
+        SupportCardHandler icon = Globals.InstantiateSuportCardIcon(info.m_eSupportCardId, null, eCardType.UPGRADE)!;
         Assert.Equal(("+13%", "CircleGray_Bg"), (icon.percentage_value!.Text, icon.badge!.Name));
         Saved.IncreaseSupportCardByValue(info.m_eSupportCardId, 1);
         icon.SetCardIcon(icon.Node, info, eCardType.UPGRADE);

@@ -8,7 +8,7 @@ public sealed class RobotCardTests : GameTest
         Start();
         RobotCardInfo card = new("ronin", true);
         Assert.Equal((eRobotCardName.ronin, "ronin_name", 1, 30), (card.m_eRobotName, card.m_strDisplayName, card.CurrentLevel, card.m_iMaxLevel));
-        Assert.Equal((0.3f, 2.1f, 0.45f), (card.InnerRadius, card.Height, card.OuterRadius));
+        Assert.Equal((0.3f, 2.1f, 0.45f), (card.m_fInnerRadious, card.m_fRobotHeight, card.m_fOuterRadious));
         Assert.Equal((300, 3, "10"), (card.m_SPMoveUpgradeCost[0].m_iDigiPoint[2],
             card.m_SPMoveUpgradeCost[0].m_iGold[2], card.m_SPMoveUpgradeCost[0].m_fDiscount));
         Assert.Equal(3, card.m_objSpecialPower.SpecialPowerInfoList.Count);

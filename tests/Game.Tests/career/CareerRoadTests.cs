@@ -115,7 +115,7 @@ public sealed class CareerRoadTests : MenuTest
     void Win(int tier, int ladder, int fight, GameState end = GameState.GameWon, string home = "GameMenu")
     {
         (Game.m_PlayingTier, Game.m_PlayingLadder, Game.m_CurrentFight) =
-            (Game.m_UnlockedTier, Game.m_UnlockedLadder, Game.LastFightOfLastUnlockedLadder) = (tier, ladder, fight);
+            (Game.m_UnlockedTier, Game.m_UnlockedLadder, Game.m_LastFightOfLastUnlockedLaddder) = (tier, ladder, fight);
         Game.m_MaxTierCompleted = tier - 1;
         Career.LoadTierData(tier);
         Career.UpdateCurrentLadderData(ladder);

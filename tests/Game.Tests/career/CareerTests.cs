@@ -10,9 +10,9 @@ public sealed class CareerTests : GameTest
         Start();
         Career.LoadTierData(0);
         Career.UpdateCurrentLadderData(0);
-        Career.ChooseFight(0);
+        Career.SetupPlayerAndOppontRobotcardInfo(0);
 
-        RobotCardInfo rival = Assert.Single(Career.Rivals);
+        RobotCardInfo rival = Assert.Single(Career.m_objCurrentOpponentRobotCardInfiList);
         Assert.Equal((eRobotCardName.ronin, eRobotRanks.Elite1, 6, 1), (rival.m_eRobotName, rival.RobotRank, rival.CurrentLevel, rival.NoOfPromotionsDone));
         Assert.Equal((900f, 40f, 900f), (rival.BaseAPS.Armor, rival.BaseAPS.Power, rival.CurrentAPS.Armor));
         Assert.Equal([3, 2, 1], rival.m_objSpecialPower.SpecialPowerInfoList.Select(special => special.DamageLevel));
@@ -58,9 +58,9 @@ public sealed class CareerTests : GameTest
         game.m_CurrentFight = 4;
         Career.LoadTierData(0);
         Career.UpdateCurrentLadderData(0);
-        Career.ChooseFight(Career.CurrentFightNumber);
+        Career.SetupPlayerAndOppontRobotcardInfo(Career.CurrentFightNumber);
         Assert.Equal(1, game.m_CurrentFight);
-        Assert.NotEmpty(Career.Rivals);
+        Assert.NotEmpty(Career.m_objCurrentOpponentRobotCardInfiList);
     }
 
     [Theory]

@@ -37,7 +37,7 @@ public sealed class ClosedGameTests : IDisposable
         Start("");
         GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
         PlayerGameData game = PlayerGameData.Instance;
-        (game.m_PlayingLadder, game.m_CurrentFight) = (game.m_UnlockedLadder, game.LastFightOfLastUnlockedLadder) = (ladder, fight);
+        (game.m_PlayingLadder, game.m_CurrentFight) = (game.m_UnlockedLadder, game.m_LastFightOfLastUnlockedLaddder) = (ladder, fight);
         using (Prefs.Together())
             foreach (StructFightReward earlier in FightRewardSystem.Instance.m_FightRewardList.Where(reward => ((int)reward.m_eLadderNumber, (int)reward.m_eFightNumber).CompareTo((ladder, fight)) < 0))
                 game.SetFightRewardAsCollected((int)earlier.m_eFightRewardID, true);
@@ -69,8 +69,8 @@ public sealed class ClosedGameTests : IDisposable
         GameProgressionController career = GameProgressionController.Instance;
         career.LoadTierData(0);
         career.UpdateCurrentLadderData(PlayerGameData.Instance.m_PlayingLadder);
-        career.ChooseFight(PlayerGameData.Instance.m_CurrentFight);
-        foreach (RobotCardInfo rival in career.Rivals)
+        career.SetupPlayerAndOppontRobotcardInfo(PlayerGameData.Instance.m_CurrentFight);
+        foreach (RobotCardInfo rival in career.m_objCurrentOpponentRobotCardInfiList)
             rival.BaseAPS.UpdateHealthAndDamage(1, 1);
         Globals.CurrentGameMode = eGameModes.LADDER;
         GameCenter.Authenticate();
@@ -100,7 +100,7 @@ public sealed class ClosedGameTests : IDisposable
     {
         MenuScreenNames.LANDING_SCREEN or MenuScreenNames.LADDER_SELECTION_SCREEN or MenuScreenNames.TIER_SELECTION_SCREEN => true,
         MenuScreenNames.PREFIGHT_SCREEN => Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_COMPLETED
-            && !FightRewardSystem.Instance.HasReward(eFightRewardCatagery.FightReward),
+            && !FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.FightReward),
         _ => false,
     };
 

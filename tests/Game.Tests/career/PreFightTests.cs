@@ -77,11 +77,11 @@ public sealed class PreFightTests : MenuTest
     public void Rivals_keep_the_dents_of_those_who_come_back_again_and_again(int tier, int lost, float health, bool isNews)
     {
         Open(tier);
-        APS whole = Career.Rivals[0].BaseAPS;
+        APS whole = Career.m_objCurrentOpponentRobotCardInfiList[0].BaseAPS;
         Menu.PushScreen(LANDING_SCREEN);
         (Globals.MaxProgressionAttain, Globals.LostToSameRivals, Globals.m_eFightEndStatus) = ($"{tier}_0_0", lost, eFightEndStatus.FIGHT_LOSE);
         Visit();
-        APS dented = Career.Rivals[0].BaseAPS;
+        APS dented = Career.m_objCurrentOpponentRobotCardInfiList[0].BaseAPS;
         Assert.Equal((health, (1 + health) / 2), (MathF.Round(dented.Armor / whole.Armor, 2), MathF.Round(dented.Power / whole.Power, 3)));
         Run(200);
         Assert.Equal(isNews, App.Top.Search<Label>("FightDescription").Text.Contains("dented"));
@@ -158,7 +158,7 @@ public sealed class PreFightTests : MenuTest
         Run(30);
         Press("Right_Btn");
         Assert.Equal(
-            Career.Rivals.Select(rival => MathF.Floor(rival.BaseAPS.Armor)).Order(),
+            Career.m_objCurrentOpponentRobotCardInfiList.Select(rival => MathF.Floor(rival.BaseAPS.Armor)).Order(),
             Team.Select(robot => MathF.Floor(robot.CurrentAPS.Armor)).Order());
         Run(60);
         Visit();                                                  // without having fought

@@ -44,7 +44,7 @@ public sealed class TierCardTests : MenuTest
     public void A_works_counts_each_fight_and_is_whole_only_without_its_foreman(int tier, int ladder, int won, string share)
     {
         Career(playing: 0, completed: tier - 1, unlocked: tier, ladder);
-        PlayerGameData.Instance.LastFightOfLastUnlockedLadder = won;
+        PlayerGameData.Instance.m_LastFightOfLastUnlockedLaddder = won;
 
         Cards.EnalbleAllCard();
 

@@ -10,7 +10,7 @@ public sealed class BuffDisplayTests : ArenaTest
     public void The_diminisher_takes_a_share_of_the_rivals_whole_health()
     {
         FightWith(eBuffs.DIMINISHER);
-        float health = Rival.m_objHealthSystem!.EffectiveHealth, share = Own.Share * Rival.m_objHealthSystem.MaxHealth;
+        float health = Rival.m_objHealthSystem!.EffectiveHealth, share = Own.m_fAffectpercentage * Rival.m_objHealthSystem.MaxHealth;
         Press("IdelSate");
         Assert.Equal(health - share, Rival.m_objHealthSystem.EffectiveHealth, 0.01f);
         Assert.Equal(Buff.BuffState.Completed, Own.state);
@@ -93,7 +93,7 @@ public sealed class BuffDisplayTests : ArenaTest
         FightWith(eBuffs.ELECTRIC_STRINGS);
         Key(FightKeys.Buff);
         Rival.m_objHealthSystem!.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
-        Until(() => Teams.currentOpponentIndex != 0);
+        Until(() => Teams.currentOpponenetIndex != 0);
         Run(6 * 60);
         Assert.Equal((Buff.BuffState.Active, true), (Own.state, Teams.IsSwapLocked(RobotType.OPPONENT)));
     }

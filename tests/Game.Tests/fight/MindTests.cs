@@ -281,7 +281,7 @@ public class MindTests : FightTest
         Rival.specialMeter!.SpecialPowerPoints = points;
         Teams.GetOpponent(1).m_acRobot.specialMeter!.SpecialPowerPoints = benchPoints;
         Run(30);
-        Assert.Equal(fights, Teams.currentOpponentIndex);
+        Assert.Equal(fights, Teams.currentOpponenetIndex);
     }
 
     /// <summary>First those who have not fought yet, then the weakest.</summary>
@@ -312,9 +312,9 @@ public class MindTests : FightTest
         QTEventManager.Instance.RequestQTE("QTESpecialTap");
         QTEventManager.Instance.Init(1, -1, -1);
         Rival.m_objHealthSystem!.CurrentHealth *= 0.3f;
-        Until(() => !QTEventManager.Instance.IsActive || Teams.currentOpponentIndex != 0);
-        Assert.Equal(0, Teams.currentOpponentIndex);
-        Until(() => Teams.currentOpponentIndex == 1);
+        Until(() => !QTEventManager.Instance.IsActive || Teams.currentOpponenetIndex != 0);
+        Assert.Equal(0, Teams.currentOpponenetIndex);
+        Until(() => Teams.currentOpponenetIndex == 1);
     }
 
     [Theory]
@@ -330,12 +330,12 @@ public class MindTests : FightTest
         Rival.specialMeter.FillToMax();
         Rival.m_objHealthSystem!.CurrentHealth = 5;
         Player.SetState(eCharacterState.HP3, 0);
-        Until(() => Teams.currentOpponentIndex != 0);
-        int next = Teams.currentOpponentIndex;
+        Until(() => Teams.currentOpponenetIndex != 0);
+        int next = Teams.currentOpponenetIndex;
         for (int i = 0; i < 600; i++)
         {
             Run(1);
-            Assert.Equal(next, Teams.currentOpponentIndex);
+            Assert.Equal(next, Teams.currentOpponenetIndex);
         }
     }
 
@@ -350,7 +350,7 @@ public class MindTests : FightTest
             Rival.m_objHealthSystem!.CurrentHealth = 5;
             PassiveSkills.Instance.Clear();
             Player.SetState(eCharacterState.HP3, 0);
-            Until(() => Teams.currentOpponentIndex == next);
+            Until(() => Teams.currentOpponenetIndex == next);
             Until(() => GameStateMachine.State == GameState.Fight_With_AI && Player.bIsReadyToAct);
         }
     }

@@ -164,7 +164,7 @@ public class SkillTests : FightTest
         Give(waiting, Other, row);
         Rival.m_objHealthSystem!.CurrentHealth = 5;
         Player.SetState(eCharacterState.HP3, 0);
-        Until(() => Teams.currentOpponentIndex == 1);
+        Until(() => Teams.currentOpponenetIndex == 1);
         Assert.Equal((Power + 7, Power), (inRing.m_acRobot.m_objHealthSystem!.m_objAPS.Power, waiting.m_acRobot.m_objHealthSystem!.m_objAPS.Power));
     }
 

@@ -75,7 +75,7 @@ public sealed class SettingTests : MenuTest
         Host.Locale = locale;
         Prefs.Set("CurrentLangauge", stored);
 
-        BaseScreen.SelectDefaultLanguage();
+        BaseScreen.SelectDefaultLangauge();
 
         Assert.Equal((spoken, $"{spoken}"), (BaseScreen.m_eSelectedLanguage, Texts.Language));
         FileInfo events = new(Path.Combine(Host.Folder, "zembratoli/analytics.txt"));

@@ -178,16 +178,16 @@ public sealed class PopUpTests : MenuTest
     [Fact]
     public void An_offer_at_prices_of_its_own_never_shows_those_of_the_last_one()
     {
-        Offer(new PriceStructure { PaidIn = ePurchaseType.GOLD_POINTS, originalPrice = "100", discountPrice = "80" },
+        Offer(new PriceStructure { picedIn = ePurchaseType.GOLD_POINTS, originalPrice = "100", discountPrice = "80" },
             new PriceStructure { originalPrice = "7" });
         Assert.Equal("100 | 80 | 7 | or", Prices);
-        Offer(new PriceStructure { PaidIn = ePurchaseType.INAPP, originalPrice = "2.99" });
+        Offer(new PriceStructure { picedIn = ePurchaseType.INAPP, originalPrice = "2.99" });
         Assert.Equal("2.99", Prices);
         Offer();
         Assert.Equal("", Prices);
 
         static void Offer(params PriceStructure[] prices) =>
-            PopUp.ShowPurchasePopUp(new("t", "m") { Buttons = [.. prices.Select(price => new PopUpButton("a", PaysWith: price.PaidIn))] }, prices);
+            PopUp.ShowPurchasePopUp(new("t", "m") { Buttons = [.. prices.Select(price => new PopUpButton("a", PaysWith: price.picedIn))] }, prices);
     }
 
     /// <summary>The purchase charges what the offer has written into the catalogue.</summary>

@@ -52,7 +52,7 @@ public sealed class ShippedTasksTests : CardTest
         for (int ladder = 0; ladder < Career.TierInfo[works]; ladder++)
         {
             Career.UpdateCurrentLadderData(ladder);
-            for (int fight = 0; fight < Career.GetCurrentLadderData().m_iNoOfFights; fight++)
+            for (int fight = 0; fight < Career.GetCurrentLaddetData().m_iNoOfFights; fight++)
             {
                 List<RobotCardInfo> team = Career.GetOpponentList(ladder, fight).m_objOpponentRobotTeamList;
                 if (PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, [.. team.Select(rival => rival.m_eRobotName)]).Count > 0)
@@ -122,7 +122,7 @@ public sealed class ShippedTasksTests : CardTest
     {
         int ladder = what is ["Replay", var name] ? (int)Enum.Parse<eLadders>(name) : Career.GetCurrentTierData().m_iNoOfLadders - 1;
         Career.UpdateCurrentLadderData(ladder);
-        (Globals.CurrentGameMode, Saved.m_CurrentFight) = (eGameModes.LADDER, Career.GetCurrentLadderData().m_iNoOfFights - 1);
+        (Globals.CurrentGameMode, Saved.m_CurrentFight) = (eGameModes.LADDER, Career.GetCurrentLaddetData().m_iNoOfFights - 1);
         FightAnalysisData fight = FightAnalysisData.Instance;
         (RobotFightAnalysis rival, RobotFightAnalysis own) =
             (Enter(fight.m_objOpponentRobotAnalysisData, task[7]), Enter(fight.m_objUserRobotAnalysisData, task[6]));

@@ -194,7 +194,7 @@ public sealed class FightResultTests : GameTest
     }
 
     static string Place => $"{Game.m_PlayingTier} {Game.m_PlayingLadder} {Game.m_CurrentFight}";
-    static string Reached => $"{Game.m_UnlockedTier} {Game.m_UnlockedLadder} {Game.LastFightOfLastUnlockedLadder} {Game.m_MaxTierCompleted}";
+    static string Reached => $"{Game.m_UnlockedTier} {Game.m_UnlockedLadder} {Game.m_LastFightOfLastUnlockedLaddder} {Game.m_MaxTierCompleted}";
 
     static FightResult End(GameState state)
     {
@@ -207,7 +207,7 @@ public sealed class FightResultTests : GameTest
         Start();
         int[] at = [.. place.Split(' ').Select(int.Parse)], far = [.. reached.Split(' ').Select(int.Parse)];
         (Game.m_PlayingTier, Game.m_PlayingLadder, Game.m_CurrentFight) = (at[0], at[1], at[2]);
-        (Game.m_UnlockedTier, Game.m_UnlockedLadder, Game.LastFightOfLastUnlockedLadder, Game.m_MaxTierCompleted) = (far[0], far[1], far[2], far[3]);
+        (Game.m_UnlockedTier, Game.m_UnlockedLadder, Game.m_LastFightOfLastUnlockedLaddder, Game.m_MaxTierCompleted) = (far[0], far[1], far[2], far[3]);
         GameProgressionController.Instance.LoadTierData(at[0]);
         GameProgressionController.Instance.UpdateCurrentLadderData(at[1]);
     }

@@ -22,7 +22,7 @@ public sealed class LostFightTests : CardTest
         (fight.Tags, robot.SPDataList[0].m_iSPPerformed) = (tags, specials);
         fight.m_objOpponentRobotAnalysisData[1].Card = new RobotCardInfo("kawaii", true);
         fight.m_objOpponentRobotAnalysisData[1].Strength = new APS(Health);
-        StatsData.Instance.AddDamageDone(2, dealt);
+        StatsData.Instance.IncrementPlayerDamageDone(2, dealt);
 
         Assert.Equal(advice == null ? "" : Texts.Say(advice), LostFight.Reason);
         advice ??= $"retry_card|{Texts.Of($"{Garage.Instance.Team[0].m_eRobotName}_name")}";      // nothing was missing in the ring

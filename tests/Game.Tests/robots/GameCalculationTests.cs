@@ -82,7 +82,7 @@ public sealed class GameCalculationTests : GameTest
     {
         Assert.Equal((600, 0.25f, 1f), (Rules.batteryRegenerationSec, Rules.unit_health_per_sec, Rules.unit_spp_per_sec));
         Assert.Equal((3, 5), (Rules.fightLostInRow, Rules.cooldownPeriod));
-        Assert.Equal([eSmartSystemConditions.GOLD_CONDITION, eSmartSystemConditions.PROMOTE_CONDITION], Rules.smartSystemPriorities);
+        Assert.Equal([eSmartSystemConditions.GOLD_CONDITION, eSmartSystemConditions.PROMOTE_CONDITION], Rules.smartSystemPriotities);
         Assert.Equal(10, Rules.GetUnlockLevel(eSpecialPowerType.SP_3, eRobotCardTypes.gold));
         Assert.Equal(0, Rules.GetPromotionMulFac(eRobotRanks.Elite1, eRobotCardTypes.any));
         Assert.Equal(200, Rules.GetPushData(1));

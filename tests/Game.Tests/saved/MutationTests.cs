@@ -142,9 +142,9 @@ public sealed class MutationTests
         for (int ladder = 0; ladder < career.GetCurrentTierData().m_ListCurrentladderInfo.Count; ladder++)
         {
             career.UpdateCurrentLadderData(ladder);
-            for (int fight = 0; fight < career.GetCurrentLadderData().m_ListFightInfo.Count; fight++)
+            for (int fight = 0; fight < career.GetCurrentLaddetData().m_ListFightInfo.Count; fight++)
             {
-                career.ChooseFight(fight);
+                career.SetupPlayerAndOppontRobotcardInfo(fight);
                 career.ConsumeEnergyForFight(1);
                 GameCalculation.Instance.GetXpGainedForFight(5, true);
                 GameCalculation.Instance.GetCoinsEarnedForFight(false);

@@ -78,7 +78,7 @@ public sealed class CrateTests : GameTest
         GachaPack pack = GachaSystem.Instance.GetPackData((int)ePackCardID.GACHA_PACK_1)!;
         GachaItems robots = pack.sets[0].items[0];
         GachaSystem.Instance.calculateReducingProbablity(pack, robots);
-        Assert.Equal(expected, robots.Weights);
+        Assert.Equal(expected, robots.probablities);
     }
 
     [Fact]

@@ -39,8 +39,8 @@ public sealed class MenuStartTests : MenuTest
         Assert.Equal(level, Garage.Instance.Team[0].Energy.Level);
 
         Press("next_button");
-        Assert.Equal(level - career.GetCurrentLadderData().m_iEnergyCost, Garage.Instance.Team[0].Energy.Level);
-        Assert.Equal(("Loading", $"{career.GetCurrentLadderData().m_eArena}"), (App.Scene, Globals.NextLeveltoLoad));
+        Assert.Equal(level - career.GetCurrentLaddetData().m_iEnergyCost, Garage.Instance.Team[0].Energy.Level);
+        Assert.Equal(("Loading", $"{career.GetCurrentLaddetData().m_eArena}"), (App.Scene, Globals.NextLeveltoLoad));
 
         void GoOn()
         {

@@ -65,7 +65,7 @@ public sealed class SmartSystemTests : ShopTest
         GameProgressionController career = GameProgressionController.Instance;
         career.LoadTierData(8);
         career.UpdateCurrentLadderData(7);
-        career.ChooseFight(4);
+        career.SetupPlayerAndOppontRobotcardInfo(4);
         List<string> told = [];
         for (int i = 0; i < 10; i++)
         {

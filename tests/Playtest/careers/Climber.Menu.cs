@@ -95,7 +95,7 @@ sealed partial class Climber
                 return false;
             Errands.Run(Game.m_PlayingTier, hasLost: _lostInRow > 0);
         }
-        int cost = GameProgressionController.Instance.GetCurrentLadderData().m_iEnergyCost;
+        int cost = GameProgressionController.Instance.GetCurrentLaddetData().m_iEnergyCost;
         foreach (PlayerRobotCardInfo robot in Garage.Instance.Team.Where(robot => robot.Energy.Level < cost))
             Charge(robot.Energy, cost);
         return true;

@@ -65,11 +65,11 @@ sealed class Diary
     void SeeFight(GameProgressionController career)
     {
         _place = (career.CurrentTierNumber + 1, career.CurrentLadderNumber + 1, career.CurrentFightNumber + 1);
-        StructLadderInfo ladder = career.GetCurrentLadderData();
+        StructLadderInfo ladder = career.GetCurrentLaddetData();
         See("place", ladder.m_eArena);
         foreach (GameModifier rule in ladder.Modifiers.Where(rule => rule.gameModifier != eGameModifiers.NONE))
             See("rule", rule.gameModifier);
-        foreach (RobotCardInfo rival in career.Rivals)
+        foreach (RobotCardInfo rival in career.m_objCurrentOpponentRobotCardInfiList)
             See("rival", rival.m_eRobotName);
         foreach (PlayerRobotCardInfo robot in Garage.Instance.Robots.Values)
         {

@@ -51,9 +51,9 @@ sealed class Career(float skill, DesignTables tables)
         (int place, int ladder, int fight) = (Game.m_PlayingTier, Game.m_PlayingLadder, Game.m_CurrentFight);
         Progress.LoadTierData(place);
         Progress.UpdateCurrentLadderData(ladder);
-        Progress.ChooseFight(fight);
+        Progress.SetupPlayerAndOppontRobotcardInfo(fight);
         Globals.CurrentGameMode = eGameModes.LADDER;
-        Estimate estimate = new(Garage.Instance.Team, Progress.Rivals, place, skill);
+        Estimate estimate = new(Garage.Instance.Team, Progress.m_objCurrentOpponentRobotCardInfiList, place, skill);
         if (Ring?.Fight(place, estimate) != true)
             FightResult.OfCareer(isWon: App.Current.Random.Unit() < estimate.Chance);
         GameStateMachine.SetState(GameState.Init);

@@ -19,7 +19,7 @@ sealed class Ring(HeadlessHost host, App app, float share, Skill skill)
         if (_choice.NextSingle() >= share)
             return false;
 
-        eArena arena = GameProgressionController.Instance.GetCurrentLadderData().m_eArena;
+        eArena arena = GameProgressionController.Instance.GetCurrentLaddetData().m_eArena;
         Globals.m_eFightEndStatus = eFightEndStatus.NONE;
         Globals.NextLeveltoLoad = arena.ToString();
         BuffSystem.Instance.InitActiveBuffList(Globals.MAX_PLAYERS_IN_EACH_TEAM, [eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);

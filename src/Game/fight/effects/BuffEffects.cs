@@ -14,7 +14,7 @@ public static class BuffEffects
             Attach("sp_overkill", part, seconds);
     }
 
-    public static void ShowDoubleThreatEffect(this AnimationController robot, float seconds)
+    public static void ShowDoyble_ThreatEffect(this AnimationController robot, float seconds)
     {
         foreach (Node? hand in (ReadOnlySpan<Node?>)[robot.robotConfiguration?.R_Hand, robot.robotConfiguration?.L_Hand])
             if (Attach("double_threat", hand, seconds) == null)
@@ -27,14 +27,14 @@ public static class BuffEffects
             Log.Error(" ==========  ShowDiminisherEffect is null==============");
     }
 
-    public static void ShowLethalStrikeEffect(this AnimationController robot)
+    public static void Showlethal_strikeEffect(this AnimationController robot)
     {
         if (Attach("lethal_strike", robot.robotConfiguration?.m_UpperSpine) == null)
             Log.Error(" ==========  Showlethal_strikeEffect is null==============");
     }
 
     /// <summary>Shows how something travels from the rival to this robot, and does it good.</summary>
-    public static void ShowThugWaysEffect(this AnimationController robot)
+    public static void ShowThung_WaysEffect(this AnimationController robot)
     {
         Particles? stolen = Attach("thug_ways_anchor_opponent", robot.opponentAnimController?.robotConfiguration?.m_UpperSpine);
         if (stolen != null && Attach("thug_ways_heal", robot.robotConfiguration?.m_UpperSpine) != null)

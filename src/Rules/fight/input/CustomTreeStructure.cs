@@ -14,7 +14,7 @@ public sealed class CustomTreeStructure : TemplateTree<CustomTreeStructure>
     public float m_pushTime;
 
     public bool IsHighPriority { get; set; }
-    public float BlockInputTime { get; set; }
+    public float BloclInputTime { get; set; }
     public eCharacterState ActionType { get; set; }
 
     /// <summary>The quick-time event that starts with the move.</summary>

@@ -73,7 +73,7 @@ public sealed class InputTreeLoader(string path, XMLReaderBase.eParserType type,
             m_lowerTimeRange = Seconds(node, "TimeLower", LeastSeconds),
             m_upperTimeRange = Seconds(node, "TimeUpper", LeastSeconds),
             m_pushTime = Seconds(node, "TimePush", LeastSeconds),
-            BlockInputTime = Seconds(node, "BlockInput", 0),
+            BloclInputTime = Seconds(node, "BlockInput", 0),
             IsHighPriority = Text(node, "HighPriority") == "YES",
         };
     }

@@ -95,8 +95,8 @@ public sealed class SwipeInputBuffer : Component
         double now = Clock.Real.Now;
         (_mayPush, _pushBegan, _pushSeconds) = (true, now, reached.m_pushTime);
         (_mayForget, _windowBegan, _windowSeconds) = (true, now, reached.m_upperTimeRange);
-        if (reached.BlockInputTime > 0)
-            BlockInputs(reached.BlockInputTime);
+        if (reached.BloclInputTime > 0)
+            BlockInputs(reached.BloclInputTime);
     }
 
     public void TransmitInputToPlayer(SwipeDirection code) => QTEventManager.Instance.ReceiveInputs(code);

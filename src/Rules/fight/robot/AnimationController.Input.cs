@@ -19,7 +19,7 @@ public sealed partial class AnimationController : IPlayersRobot
     public void AskAgain() => RobotView.Now.AskAgain();
 
     /// <summary>What the player asks for: one queued move at a time, as soon as the robot may act.</summary>
-    public void TakeInput()
+    public void PrecessSwipeInputBuffer()
     {
         SwipeInputBuffer input = SwipeInputBuffer.Instance;
         if (input.m_animController != this)     // it is on its way out of the ring

@@ -78,7 +78,7 @@ public sealed partial class AnimationController : Component
     }
 
     /// <summary>Called at the fight's start and after each tag.</summary>
-    public void MeetRival()
+    public void InitOtherCompObject()
     {
         rootMotionComputer = Node.Get<RootMotionComputer>();
         opponentCollisionController = opponent?.Get<CollisionController>();
@@ -112,7 +112,7 @@ public sealed partial class AnimationController : Component
         bIsReadyToAct |= animState?.Time >= Row.animOverFrameTime;
         FollowClip();
         if (IsPlayers && Globals.bIsSwipeInput)
-            TakeInput();
+            PrecessSwipeInputBuffer();
     }
 
     protected override void OnLateStep()

@@ -31,7 +31,7 @@ sealed class KnockOut(AnimationController robot)
 
         float damage = blow.Damage();
         if (robot.opponentAnimController is { IsPlayers: true })
-            StatsData.Instance.AddDamageDone(robot.Fight?.GetCurrentPlayerIndex() ?? 0, damage);
+            StatsData.Instance.IncrementPlayerDamageDone(robot.Fight?.GetCurrentPlayerIndex() ?? 0, damage);
         damage = blow.Spared(damage);
         if (robot.m_objHealthSystem?.WillDieWith(damage) != true)
             return 0;

@@ -10,7 +10,7 @@ public sealed partial class SpecialPowerMeter
     public bool play_thung_ways_Effect;
 
     /// <summary>Points a step.</summary>
-    public float Increment;
+    public float spp_incremnt_value;
 
     /// <summary>Stolen points that are still on their way.</summary>
     public float SPP_Steal_Value;
@@ -19,7 +19,7 @@ public sealed partial class SpecialPowerMeter
 
     public void IncrementSPPToMax()
     {
-        Increment = (max_spp - specialPowerPoints) / FillingSteps;
+        spp_incremnt_value = (max_spp - specialPowerPoints) / FillingSteps;
         _stepsToFill = FillingSteps + 1;        // the sum may be a rounding short
         play_electric_strings_Effect = true;
     }
@@ -27,7 +27,7 @@ public sealed partial class SpecialPowerMeter
     public void Set_SPP_StealValue(float points)
     {
         SPP_Steal_Value = points;
-        Increment = points / FillingSteps is > 1 and var step ? step : LeastSteal;
+        spp_incremnt_value = points / FillingSteps is > 1 and var step ? step : LeastSteal;
     }
 
     public void IncrementSPP_OnThungWays() => play_thung_ways_Effect = true;
@@ -43,7 +43,7 @@ public sealed partial class SpecialPowerMeter
         if (!play_electric_strings_Effect)
             return;
 
-        SpecialPowerPoints += Increment;
+        SpecialPowerPoints += spp_incremnt_value;
         play_electric_strings_Effect = specialPowerPoints < max_spp && --_stepsToFill > 0;      // a special used meanwhile is not paid back
     }
 
@@ -52,12 +52,12 @@ public sealed partial class SpecialPowerMeter
         if (!play_thung_ways_Effect)
             return;
 
-        SPP_Steal_Value -= Increment;
+        SPP_Steal_Value -= spp_incremnt_value;
         if (SPP_Steal_Value <= 0)
         {
-            Increment += SPP_Steal_Value;
+            spp_incremnt_value += SPP_Steal_Value;
             play_thung_ways_Effect = false;
         }
-        SpecialPowerPoints += Increment;
+        SpecialPowerPoints += spp_incremnt_value;
     }
 }

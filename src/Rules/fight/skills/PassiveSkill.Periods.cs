@@ -12,10 +12,10 @@ public sealed partial class PassiveSkill
     public int count;
 
     /// <summary>Whether the skill acts again and again, to the end of the fight.</summary>
-    public bool Repeats;
+    public bool bStartContiniousTimerInterval;
 
     /// <summary>Whether the skill acts for a while.</summary>
-    public bool Lasts;
+    public bool bStartTimer;
 
     float continiousTimeElapsed, timeElapsed, tempDeltaSec;
     Mode _mode;
@@ -34,7 +34,7 @@ public sealed partial class PassiveSkill
     bool IsAboutHits => _mode is Mode.OnPlayerHits or Mode.OnOpponentHits;
 
     /// <summary>Whether the skill's clock runs, and it acts at each hit meanwhile.</summary>
-    bool ActsOnHits => bTimeBased && (Lasts || Repeats) && IsAboutHits;
+    bool ActsOnHits => bTimeBased && (bStartTimer || bStartContiniousTimerInterval) && IsAboutHits;
 
     /// <summary>Called when the skill was set off.</summary>
     public void CheckAndProcess()
@@ -59,14 +59,14 @@ public sealed partial class PassiveSkill
                 SetTeamPerformedOnce();
                 ProcessAttribute();
                 break;
-            case Period.Time or Period.Time_On_Player_Hit or Period.Time_On_Opponent_Hit when !Lasts:
+            case Period.Time or Period.Time_On_Player_Hit or Period.Time_On_Opponent_Hit when !bStartTimer:
                 StartClock();
                 break;
-            case Period.Time_Once or Period.Time_Once_On_Player_Hit or Period.Time_Once_On_Opponent_Hit when !Lasts:
+            case Period.Time_Once or Period.Time_Once_On_Player_Hit or Period.Time_Once_On_Opponent_Hit when !bStartTimer:
                 StartClock();
                 SetTeamPerformedOnce();
                 break;
-            case var _ when IsInterval && !Repeats:
+            case var _ when IsInterval && !bStartContiniousTimerInterval:
                 StartClock();
                 break;
         }
@@ -80,17 +80,17 @@ public sealed partial class PassiveSkill
             MarkTeam(other => other.skill is { appliedOn: AppliedOn.Player_Team } row && row.skill == skill.skill);
     }
 
-    public void Step(float seconds)
+    public void Upadte(float seconds)
     {
-        if (skill == null || !skill.bIsSpecialTrigger && !Lasts && !Repeats
+        if (skill == null || !skill.bIsSpecialTrigger && !bStartTimer && !bStartContiniousTimerInterval
             || !IsInRing || !CheckPlayerData(true) || !Player!.IsAlive)
             return;
 
-        if (skill.bIsSpecialTrigger && !Lasts && !Repeats && !IsPerformedOnce && IsHealthLow())
+        if (skill.bIsSpecialTrigger && !bStartTimer && !bStartContiniousTimerInterval && !IsPerformedOnce && IsHealthLow())
             Fire();
-        if (Repeats)
+        if (bStartContiniousTimerInterval)
             RunInterval(seconds);
-        else if (Lasts)
+        else if (bStartTimer)
             RunWindow(seconds);
     }
 
@@ -121,7 +121,7 @@ public sealed partial class PassiveSkill
         if (timeElapsed < skill.value)
             return;
 
-        Lasts = false;
+        bStartTimer = false;
         timeElapsed = tempDeltaSec = 0;
         _mode = Mode.None;
         ResetAttribute();
@@ -136,7 +136,7 @@ public sealed partial class PassiveSkill
 
     void StartClock()
     {
-        (Lasts, Repeats, _mode) = (!IsInterval, IsInterval, ModeOfClock());
+        (bStartTimer, bStartContiniousTimerInterval, _mode) = (!IsInterval, IsInterval, ModeOfClock());
         continiousTimeElapsed = timeElapsed = tempDeltaSec = 0;
     }
 

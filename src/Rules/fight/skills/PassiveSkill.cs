@@ -61,7 +61,7 @@ public sealed partial class PassiveSkill
     public void Reset()
     {
         count = 0;
-        IsPerformedOnce = Repeats = Lasts = bIsReadyToExecute = bSkipTrigger = false;
+        IsPerformedOnce = bStartContiniousTimerInterval = bStartTimer = bIsReadyToExecute = bSkipTrigger = false;
         bTimeBased = IsTriggered = WasTriggered = false;
         _mode = Mode.None;
     }

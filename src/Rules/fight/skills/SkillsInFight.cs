@@ -107,7 +107,7 @@ public static class SkillsInFight
         {
             List<PassiveSkill> skills = all.activeSkills;
             for (int i = 0; i < skills.Count; i++)
-                skills[i].Step(Clock.Real.Step);
+                skills[i].Upadte(Clock.Real.Step);
         }
     }
 

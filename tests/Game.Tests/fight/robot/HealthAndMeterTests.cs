@@ -157,7 +157,7 @@ public class HealthAndMeterTests : FightTest
         buffs.ProcessBuff();        // it is in use already
         Assert.Equal(1, PlayerGameData.Instance.GetBuffCardQuantity(eBuffs.DOUBLE_THREAT));
 
-        float helped = 1 + buffs.GetActiveBuff()!.Share;
+        float helped = 1 + buffs.GetActiveBuff()!.m_fAffectpercentage;
         Assert.Equal(helped * JabOf(30.6f), Jab(), 0.01f);
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
         Assert.Equal(JabOf(32.1f), Jab(), 0.01f);

@@ -82,7 +82,7 @@ public class SpecialTests : FightTest
         BuffSystem.Instance.GetActiveBuff()!.State = Buff.BuffState.Active;
         Player.specialMeter!.PerformSpecialMove(2);
         RobotHealthSystem hurt = Rival.m_objHealthSystem!;
-        Assert.Equal((1 + BuffSystem.Instance.GetActiveBuff()!.Share) * Least(2), hurt.m_fDamageInflicted, 1f);
+        Assert.Equal((1 + BuffSystem.Instance.GetActiveBuff()!.m_fAffectpercentage) * Least(2), hurt.m_fDamageInflicted, 1f);
         Assert.Equal(hurt.m_fDamageInflicted, hurt.m_fDamageTakenInSpMove);
     }
 
