@@ -5,16 +5,20 @@ namespace Clankdown.Game;
 /// <summary>What the buttons of an offer take: each tells its own price, and the full one if it is reduced.</summary>
 sealed class PricePanel(Node buttons)
 {
+    const string Store = "iap_value";
+
     static readonly string[] Paying = ["Left_Btn", "Right_Btn"], Values = ["Coin1_value", "Coin2_value"], FullPrices = ["Coin1_discount", "Coin2_discount"];
 
+    /// <summary>Shows up to two prices; the first may be one in real money.</summary>
     public void Show(PriceStructure[] rows)
     {
         Or.On = rows.Length > 1;
-        foreach ((int place, PriceStructure price) in rows.Take(Paying.Length).Index())
+        Write(Store, rows is [{ picedIn: ePurchaseType.INAPP } price, ..] ? price.originalPrice : "");
+        foreach ((int place, PriceStructure row) in rows.Take(Paying.Length).Index())
         {
             Plate(Paying[place]).On = true;
-            Write(Values[place], price.discountPrice ?? price.originalPrice);
-            Write(FullPrices[place], price.discountPrice == null ? "" : price.originalPrice);
+            Write(Values[place], row.picedIn == ePurchaseType.INAPP ? "" : row.discountPrice ?? row.originalPrice);
+            Write(FullPrices[place], row.discountPrice == null ? "" : row.originalPrice);
         }
     }
 

@@ -14,7 +14,7 @@ public sealed class PopUpTests : MenuTest
     /// <summary>All parts of an offer that can be seen, with their texts.</summary>
     static string Prices => string.Join(" | ",
         Center.Find("Buttons")!.All<Label>()
-            .Where(label => label.Node.Name is "Coin1_value" or "Coin1_discount" or "or_text" or "Coin2_value" or "Coin2_discount")
+            .Where(label => label.Node.Name is "Coin1_value" or "Coin1_discount" or "or_text" or "Coin2_value" or "Coin2_discount" or "iap_value")
             .Select(label => label.Text));
 
     void Ask(ButtonMode buttons, bool canClose = false, OnPopUpButtonPressed? told = null) =>
