@@ -10,12 +10,16 @@ public sealed class LastFall : Component
     const float Towards = 0.15f;    // of the way between the two, from their middle
     const float Nearness = 0.85f;
     const float Height = 0.95f;
+    const float Middle = 1.25f;     // metres from the ring's: there nothing is in the way, and the camera stays in front
+    const float Round = 28;         // degrees that it goes round the two, to where the ring is free
+    const float Up = 8, Down = -2;  // degrees: it looks past the winner from above, and up at whoever falls towards it
     const float GaspSeconds = 0.7f;
 
     AnimationController _robot = null!;
     GameCamera _camera = null!;
     double _begin;
     float _side, _point, _height, _least, _most, _murmur;
+    Vector2 _from, _turn;           // degrees: round the two, and down
     HUDScreen? _display;
     IngameNotificationController? _banners;
     Speaker? _crowd;
@@ -29,6 +33,7 @@ public sealed class LastFall : Component
         LastFall fall = camera.Node.Add<LastFall>();
         (fall._robot, fall._camera, fall._begin, fall._side) = (robot, camera, Clock.Game.Now, robot.IsPlayers ? -1 : 1);
         (fall._point, fall._height, fall._least, fall._most) = (camera.distFactor, camera.yOffset, camera.rMin, camera.rMax);
+        (fall._from, fall._turn) = (new(camera.Theta_Deg, camera.Phi_Deg), Turn(camera, fall._side));
         (fall._display, fall._banners) = (display, banners);
         fall._crowd = Node.Named("crowd")?.Get<Speaker>();
         fall._murmur = fall._crowd?.Volume ?? 0;
@@ -85,8 +90,19 @@ public sealed class LastFall : Component
             _display?.DisablePauseButton();
     }
 
+    /// <summary>Near a border the camera comes from the ring's middle: past the winner, or from where the robot falls to.</summary>
+    /// <param name="side">-1 when the player's robot falls, 1 when the rival's does.</param>
+    static Vector2 Turn(GameCamera camera, float side)
+    {
+        if (camera is not { Robot1: { } player, Robot2: { } rival })
+            return default;
+        float outwards = Vector3.Dot(player.World + rival.World, Vector3.Normalize(rival.World - player.World)) / 2;
+        return MathF.Abs(outwards) < Middle ? default : new(Round * MathF.Sign(outwards), outwards * side > 0 ? Up : Down);
+    }
+
     void Film(float way)
     {
+        (_camera.Theta_Deg, _camera.Phi_Deg) = (_from.X + _turn.X * way, _from.Y + _turn.Y * way);
         float near = float.Lerp(1, Nearness, way);
         _camera.distFactor = _point + _side * Towards * way;
         _camera.yOffset = float.Lerp(_height, Height, way);
