@@ -8,14 +8,14 @@ sealed class Aim(Fighter me, Skeleton body)
 {
     const float From = 4, Until = 10;                   // frames before and after the strike in which the limb may leave its keyed path
     const float Pushes = 1, PushesGuard = 2;            // frames after it: the fist stays on the body that yields, or on the arm that guards it
-    const float LetGo = 5;                              // shown frames until it is back; hit-stop does not count
+    const float LetGo = 5;                              // frames until it is back: in slow motion it stays on the body that folds over it
     const float Farthest = 0.9f;                        // metres that the trunk leans
     const float FastestLean = 8;                        // metres a second
     const float Folded = 0.2f;                          // of a limb: nearer marks would only make it flicker
     const float LongestReach = 0.4f;                    // metres that the rules may add to a blow
 
     Fighter? _faced;                                    // who was the rival when it looked last
-    float _share;
+    float _share, _frame;                               // in the last picture
     Strike? _landed;                                    // a picture has shown that it did
     Vector3 _lean, _farthest;                           // now, and when the blow landed
 
@@ -88,7 +88,8 @@ sealed class Aim(Fighter me, Skeleton body)
     public void Follow(float dt)
     {
         Aimed = Target != null && Blow is { } blow && me.Movement.NeedsAim(blow) ? blow : null;
-        Share = Aimed == null || me.Rival == null ? 0 : ShareOf(Aimed, dt);
+        Share = Aimed == null || me.Rival == null ? 0 : ShareOf(Aimed, MathF.Min(dt * Movement.FramesPerSecond, me.Frame - _frame));
+        _frame = me.Frame;
         LeanAfter(Aimed, dt);
     }
 
@@ -116,7 +117,7 @@ sealed class Aim(Fighter me, Skeleton body)
     float Reaches(Fighter rival) =>
         me.Movement.Data is { HitDistance: > 0 } data ? MathF.Max(data.HitDistance + LongestReach, Fighter.RoomFor(me, rival) + LongestReach) : float.MaxValue;
 
-    float ShareOf(Strike blow, float dt)
+    float ShareOf(Strike blow, float passed)
     {
         float frames = me.Frame - blow.Frame, t = 1 + frames / From;
         FindMark(blow);
@@ -125,7 +126,7 @@ sealed class Aim(Fighter me, Skeleton body)
             _landed = frames < 0 ? null : blow;
             return _share = MathF.Min(1, t * t);
         }
-        _share = MathF.Max(0, _share - dt * Movement.FramesPerSecond / LetGo);
+        _share = MathF.Max(0, _share - passed / LetGo);
         return Ease.InOut(_share);
     }
 

@@ -10,6 +10,7 @@ public sealed partial class Fighter
 {
     const int RestSteps = 90;
     const float CatchesUp = 0.13f;      // seconds after a hit-stop
+    const float ComesDown = 0.5f;       // seconds to the feet, for whoever is hit in a handstand
     const float Dangles = 0.15f;        // seconds in which the hands of a struck body follow it
     const float Glides = 0.1f;          // metres in one picture: whoever goes farther is thrown or put there
     const int TrailParts = 5;           // a fast blade needs more positions than pictures
@@ -115,6 +116,8 @@ public sealed partial class Fighter
     internal HeldBody Held { get; }
     internal Rehearsal Rehearsal { get; }
 
+    bool IsHitUpsideDown => Movement.IsAnswer && IsUpsideDown;
+
     /// <summary>Whether it only waits.</summary>
     bool IsAtEase => Movement.Loop && !Guards;
 
@@ -132,6 +135,8 @@ public sealed partial class Fighter
         if (movement.IsBeforeBlows(Frame))              // who strikes back at once needs the time to get there
             _hitStop.End();
         _yields = movement.IsAnswer && Rival is { } rival ? Weight.Yields(Robot, rival.Robot) : 1;
+        if (IsHitUpsideDown)
+            blend = ComesDown;
         BlendFromShown(blend, hands: movement.Name.EndsWith("reaction", StringComparison.Ordinal) ? Dangles : 0);
     }
 
@@ -224,7 +229,8 @@ public sealed partial class Fighter
         if (_hitStop.Ended)                             // from a standstill catches up with the clip, all of the body at once; whoever was on a longer way keeps its pace
         {
             _transition.Stand();
-            BlendFromShown(CatchesUp, longest: MathF.Max(CatchesUp, _transition.SecondsOfWay));
+            float seconds = IsHitUpsideDown ? ComesDown : CatchesUp;
+            BlendFromShown(seconds, longest: MathF.Max(seconds, _transition.SecondsOfWay));
         }
         ReadMovement();
         _transition.Blend(_pose);
