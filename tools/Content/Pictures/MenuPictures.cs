@@ -9,6 +9,7 @@ namespace Clankdown.Tools;
 /// <summary>The screens of the running menu as pictures, each named after its screen: as a player who has got far sees them.</summary>
 sealed class MenuPictures(string folder, int width, int height, bool withPresses) : IDisposable
 {
+    const float UnitsHigh = 720;       // the visitor presses in the interface's units, not in pixels
     const int StepsToAppear = 60;      // of the place behind the menu, once it is read
 
     readonly HashSet<string> _taken = [];
@@ -24,7 +25,7 @@ sealed class MenuPictures(string folder, int width, int height, bool withPresses
         string language = Arguments.OneOf(Texts.Languages, args.Text("lang") ?? Texts.Languages[0]);
         using PictureWindow window = new(width, height);
         using MenuPictures pictures = new(folder, width, height, args.Has("presses"));
-        MenuVisitor visitor = new(language, new Vector2(width, height)) { Seeing = pictures.Take };
+        MenuVisitor visitor = new(language, new Vector2(width, height) * (UnitsHigh / height)) { Seeing = pictures.Take };
         return visitor.Visit().Select(mistake => mistake.Mistake).Distinct();
     }
 
