@@ -39,6 +39,9 @@ public static class Prefs
     /// <summary>Writes what the disk has refused before; false while it still does.</summary>
     public static bool CatchUp() => Kept.CatchUp();
 
+    /// <summary>Writes all values twice, so that they outlive damage to the last file; false while the disk refuses them.</summary>
+    public static bool Secure() => Kept.Secure();
+
     /// <summary>Collects changes and writes them as one when it is disposed.</summary>
     public static IDisposable Together() => Kept.Hold();
 

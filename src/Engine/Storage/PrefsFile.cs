@@ -72,6 +72,16 @@ sealed class PrefsFile
         return !_isChanged;
     }
 
+    /// <summary>Writes all values once more: then the file before the last one holds them, too. False while the disk refuses them.</summary>
+    public bool Secure()
+    {
+        if (!CatchUp() || _holds > 0)
+            return false;
+        Write();
+        Written.Wait();
+        return !_isChanged;
+    }
+
     /// <summary>Collects changes and writes them as one when it is disposed.</summary>
     public IDisposable Hold()
     {

@@ -121,7 +121,7 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
     void SignFor(NewsFeedManager.NewsFeed card)
     {
         DropDownNotificationConroller.Instance.Play(Texts.Of("newsfeeds_reward_collected"), SlideSeconds, StaySeconds, bHigherPriority: true);
-        if (Receipts.AreKept)
+        if (Receipts.Secure())
             card.SetCanShowFlag(false);
         ClearAll();
         News.Ask();

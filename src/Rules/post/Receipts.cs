@@ -9,8 +9,11 @@ public static class Receipts
     const string Key = "TakenPresents";
     const char Between = ';';
 
-    /// <summary>Whether the disk holds all receipts. While it refuses them, no other file may say that a present was taken: it would be lost with its receipt.</summary>
-    public static bool AreKept => Prefs.CatchUp();
+    /// <summary>
+    /// Makes sure that no receipt can be lost with the last save. Until this has answered true, no other file may say that a present was taken:
+    /// it would be lost with its receipt.
+    /// </summary>
+    public static bool Secure() => Prefs.Secure();
 
     public static bool Has(string present) => Prefs.GetText(Key).Split(Between).Contains(present);
 

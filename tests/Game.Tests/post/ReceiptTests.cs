@@ -13,15 +13,37 @@ public sealed class ReceiptTests : GameTest
     public void A_parcel_pays_once_even_if_the_services_forget_it()
     {
         Start();
-        byte[] before = File.ReadAllBytes(Settings);
         Assert.True(InboxRewardScreen.CollectReward(Parcel(2950)));
-        Assert.Equal(before, File.ReadAllBytes(Settings + ".old"));         // money and mark came in one write
         File.Delete(Path.Combine(Host.Folder, "zembratoli/QNPlayerPref.bin"));
         File.Delete(Path.Combine(Host.Folder, "zembratoli/QNPlayerPref.bin.old"));
 
         Restart();
         Start();
         Assert.False(InboxRewardScreen.CollectReward(Parcel(2950)));
+        Assert.Equal(Worth, Money);
+    }
+
+    [Fact]
+    public void Money_and_mark_come_in_one_write()
+    {
+        Start();
+        byte[] before = File.ReadAllBytes(Settings);
+        Assert.True(Receipts.Take("parcel 1", () => new Gift(eRewardTypes.DigiPoint, Amount: Worth).Give(eProcessType.FREE)));
+        Assert.Equal(before, File.ReadAllBytes(Settings + ".old"));
+    }
+
+    /// <summary>The services' files would still say that it was opened.</summary>
+    [Fact]
+    public void A_parcel_outlives_the_save_that_it_came_with()
+    {
+        Start();
+        Assert.True(InboxRewardScreen.CollectReward(Parcel(2950)));
+        File.WriteAllText(Settings, "damaged");
+        ExpectedErrors.Add("is damaged");
+
+        Restart();
+        Start();
+        InboxRewardScreen.CollectReward(Parcel(2950));
         Assert.Equal(Worth, Money);
     }
 
