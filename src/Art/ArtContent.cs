@@ -8,7 +8,8 @@ public static class ArtContent
     public static void Register()
     {
         Content.Reads<Clip>(".txt", path => ReadClip(Content.Folder, path));
-        Content.Reads<Action<Node>>(".txt", path => Template(Content.Folder, path));
+        Content.Reads<Action<Node>>(".txt", path => EffectTemplate.Read(Content.Folder, path));
+        Content.Reads<Action<Node>>(".csv", path => ReadRobot(Content.Folder, path));
     }
 
     static Clip ReadClip(ContentFolder folder, string path)
@@ -17,10 +18,9 @@ public static class ArtContent
         return asset.StartsWith("spcam", StringComparison.Ordinal) ? CameraClip.Read(folder, asset) : RobotClip.Read(folder, asset);
     }
 
-    static Action<Node> Template(ContentFolder folder, string path)
+    /// <summary>The rules need no more of a robot than what the table of all robots says: they can fight with one whose recipe is gone.</summary>
+    static Action<Node> ReadRobot(ContentFolder folder, string path)
     {
-        if (folder.File(path, _ => true) == EffectBook.NamesFile)
-            return EffectTemplate.Read(folder, path);
         Roster.Entry robot = Roster.Of(folder)[path[(path.LastIndexOf('/') + 1)..]];
         return root => RobotTemplate.Build(root, robot);
     }

@@ -6,7 +6,7 @@ namespace Clankdown.Art;
 /// <summary>All effects by the names that the game asks for: names.txt leads each name to a recipe and its dose.</summary>
 public sealed class EffectBook
 {
-    public const string NamesFile = "effects/names.txt";
+    const string NamesFile = "effects/names.txt";
 
     public const int Ranks = 6;                         // no promotion, and five
 

@@ -81,15 +81,26 @@ public sealed partial class SpoiledContentTests : EngineTest
         Assert.True(told > 0);
     }
 
-    [Fact]
-    public void Another_robot_stands_in_for_one_without_a_body()
+    [Theory]
+    [InlineData("robot NOBODY")]
+    [InlineData(null)]
+    public void Another_robot_stands_in_for_one_without_a_body(string? recipe)
     {
-        string place = CopyContent();
-        File.WriteAllText(Path.Combine(place, "robots/jackhammer.txt"), "robot NOBODY");
+        string place = CopyContent(), file = Path.Combine(place, "robots/jackhammer.txt");
+        File.Delete(file);
+        if (recipe != null)
+            File.WriteAllText(file, recipe);
         List<string> mistakes = [];
         ContentFolder content = new(place) { Flaws = mistakes.Add };
         Assert.NotEqual("NOBODY", RobotReader.Load(content, "jackhammer", Host.Folder).Name);
         Assert.StartsWith("content/robots/jackhammer.txt: ", Assert.Single(mistakes));
+
+        ArtContent.Register();
+        Content.Folder = content;
+        Assert.NotNull(Content.Make("robots_ab/jackhammer/fbx/prefab/jackhammer"));         // what the rules fight with
+        Assert.NotNull(Content.Load<Clip>("robots_ab/jackhammer/animation/unique/robot@jackhammer_stance"));
+        Assert.NotNull(Content.Load<Clip>("robots/animation/showcase/robot@jackhammer_showcase"));
+        Assert.NotNull(Content.Load<Clip>("robots/animation/showcase/showcaseCamera/spcam@jackhammer_showcase"));
     }
 
     /// <summary>A slip of the finger can ask for what no machine has, or for what never ends.</summary>
