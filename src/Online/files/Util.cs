@@ -33,21 +33,28 @@ public static partial class Util
         return result;
     }
 
-    /// <param name="file">What is written. The log tells of it if it cannot be: also in the game that players have, or nobody finds out why it forgets.</param>
+    /// <param name="file">
+    /// What is written. The log tells, once for each reason, that it cannot be: also in the game that players have, or nobody finds out why it forgets.
+    /// </param>
     internal static bool Try(Action work, string? file = null)
     {
         try
         {
             work();
+            if (file != null)
+                App.State<Refusals>().Remove(file);
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException)
         {
-            if (file != null)
-                Log.Error($"{file} cannot be written: {e.Message}");
-            else
+            if (file == null)
                 Debug.LogException(e);
+            else if (App.State<Refusals>() is var told && told.GetValueOrDefault(file) != e.Message)
+                Log.Error($"{file} cannot be written: {told[file] = e.Message}");
             return false;
         }
     }
+
+    /// <summary>Why each file could not be written the last time.</summary>
+    sealed class Refusals : Dictionary<string, string>;
 }

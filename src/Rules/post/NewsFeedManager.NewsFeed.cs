@@ -65,7 +65,8 @@ public static partial class NewsFeedManager
                 yield return Wait.For(Task.Run(() => CacheFile.Write(path, picture)));
             else
                 Debug.Log($"NewsFeed.DownloadImage()->>Error in downloading file, Error: {reply.Result.Error}");
-            onTheirWay.Remove(path);
+            if (reply.Result.Body == null || File.Exists(path))     // one that the disk refuses would be fetched, and told of, after every fight
+                onTheirWay.Remove(path);
         }
 
         /// <summary>Path of the picture that belongs to an address; empty for none.</summary>

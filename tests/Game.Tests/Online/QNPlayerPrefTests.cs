@@ -61,10 +61,19 @@ public sealed class QNPlayerPrefTests : EngineTest
     [Fact]
     public void What_cannot_be_written_is_told_in_the_log()
     {
-        Directory.CreateDirectory(StoreFile);       // a folder stands in its place
         ExpectedErrors.Add("QNPlayerPref.bin cannot be written");
-        QNPlayerPref.SetInt("key", 1);
-        Assert.False(Util.WriteFile(StoreFile, "text"));
+        for (int times = 1; times <= 2; times++)
+        {
+            Directory.CreateDirectory(StoreFile);       // a folder stands in its place
+            QNPlayerPref.SetInt("key", times);
+            QNPlayerPref.SetInt("other key", times);
+            Assert.False(Util.WriteFile(StoreFile, "text"));
+            Assert.Equal(times, Host.Errors.Count);     // not once a value
+
+            Directory.Delete(StoreFile);
+            Assert.True(Util.WriteFile(StoreFile, "text"));
+            File.Delete(StoreFile);
+        }
     }
 
     [Fact]

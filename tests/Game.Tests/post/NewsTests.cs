@@ -95,6 +95,21 @@ public sealed class NewsTests : ServicesTest, IDisposable
     }
 
     [Fact]
+    public void A_picture_that_the_disk_refuses_is_fetched_once()
+    {
+        const string Card = """{"newsFeeds":[{"feedId":1,"urlBanner":"http://localhost/picture"}]}""";
+        Directory.CreateDirectory(new NewsFeedManager.NewsFeed().GetFilePath("http://localhost/picture"));      // a folder stands in its place
+        Ask(Card);
+        Host.Run(App, 30, () => Host.Lines.Any(line => line.Text.Contains("cannot be kept")));
+        for (int i = 0; i < 3; i++)
+        {
+            Run(5);
+            Ask(Card);
+        }
+        Assert.Single(_server.Questions, question => question.Contains("/picture"));
+    }
+
+    [Fact]
     public void A_card_whose_gift_was_taken_comes_back_with_another_gift_only()
     {
         const string Gift = """{"newsFeeds":[{"feedId":1,"feedName":"gift","feedVersion":"VERSION"}]}""";
