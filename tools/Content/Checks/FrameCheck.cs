@@ -98,15 +98,16 @@ static class FrameCheck
     /// <summary>The next blow lands at the latest when the victim may act again, and after it may be hit again.</summary>
     static void CheckLinks(eCharacterState[] chain, Dictionary<eCharacterState, Move> moves)
     {
-        string combo = $"combo {string.Join(' ', chain)}";
+        string combo = $"for the combo {string.Join(' ', chain)}";
         for (int i = 1; i < chain.Length; i++)
         {
             Move blow = moves[chain[i - 1]], next = moves[chain[i]], reaction = moves[blow.Reaction];
             float between = FramesBetween(blow, next);
-            if (between > FreeAgain(blow, reaction))
-                blow.Wrong("ready_frame", $"is too late: {next.State} lands after {between:0.#} frames, the victim is free after {FreeAgain(blow, reaction)} ({combo})");
-            if (between <= reaction.Lock)
-                blow.Wrong("ready_frame", $"is too early: {next.State} lands after {between:0.#} frames, the victim cannot be hit again within {reaction.Lock} ({combo})");
+            float late = between - FreeAgain(blow, reaction), early = reaction.Lock - between;
+            if (late > 0)
+                blow.Wrong("ready_frame", $"is too late {combo}: the victim is free before {next.State} lands. Write {blow.Ready - Math.Ceiling(late * blow.Speed)} or less");
+            if (early >= 0)
+                blow.Wrong("ready_frame", $"is too early {combo}: {next.State} lands before the victim can be hit again. Write {blow.Ready + 1 + Math.Floor(early * blow.Speed)} or more");
         }
     }
 
@@ -134,8 +135,10 @@ static class FrameCheck
         {
             Move blow = moves[state];
             float ahead = guard - blow.BlockAdvantage - Recovery(blow);
-            if (ahead < least || ahead > most)
-                blow.Wrong("block_adv", $"puts the attacker {ahead:0.#} frames ahead of a guard; it should be {least} to {most}");
+            if (ahead > most)
+                blow.Wrong("block_adv", $"lets the attacker act too early after a guard. Write {blow.BlockAdvantage + Math.Ceiling(ahead - most)} or more");
+            if (ahead < least)
+                blow.Wrong("block_adv", $"lets the attacker act too late after a guard. Write {blow.BlockAdvantage - Math.Ceiling(least - ahead)} or less");
         }
     }
 
