@@ -12,7 +12,7 @@ public sealed class DesignTableTests
     [InlineData("mind_choices", "Tier1Fight,free", "losing", "30 15 55", "should be 6 numbers, one for each of: light heavy")]
     [InlineData("ladders", "Tier1,Ladder_1", "mini_boss", "none", "is no robot")]
     [InlineData("styles", "brawler,LP3", "next", "Win", "must not follow LP3")]
-    [InlineData("styles", "brawler,LP1", "ready_frame", "15", "is too late for the combo LP1 LP2 LP3: the victim is free before LP2 lands. Write 9 or less")]
+    [InlineData("styles", "brawler,LP1", "ready_frame", "15", "is too late for the combo LP1 LP2 LP3: the victim is free before LP2 lands. Write 12 or less")]
     [InlineData("styles", "brawler,HP3", "hit_dist", "1.5", "is too short: the victim may be")]
     [InlineData("fight_rewards", "Reward_0", "value", "plenty", "is no GoldPoint")]
     [InlineData("packs", "GACHA_PACK_1,RARE", "weight", "50", "is part of")]
