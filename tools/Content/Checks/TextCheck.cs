@@ -21,6 +21,7 @@ static partial class TextCheck
             foreach (var (key, row) in others)
                 if (row.Text("text", out string text) && texts.TryGetValue(key, out Row? original))
                     CheckText(row, text, original);
+            CheckSkills(tables["skills"], others);
             foreach (string mistake in file.Mistakes)
                 yield return mistake;
         }
@@ -42,6 +43,16 @@ static partial class TextCheck
         int length = Tag().Replace(text, "").Sum(sign => sign < FirstWide ? 1 : 2);
         if (row.Int("max", out int max) && length > max)
             row.Wrong("text", text, $"is too long: it takes the room of {length} letters, {max} fit");
+    }
+
+    /// <summary>A robot's card names all its own skills.</summary>
+    static void CheckSkills(IReadOnlyList<Row> skills, Dictionary<string, Row> texts)
+    {
+        foreach (Row skill in skills.Where(s => s["whose"] == nameof(PassiveSkills.AppliedOn.Player)))
+            foreach (string robot in skill["robots"].Split(':'))
+                if (texts.TryGetValue($"{skill["id"]}_text", out Row? name) && texts.TryGetValue($"{robot}_ability_text", out Row? card)
+                    && !card["text"].Contains(name["text"], StringComparison.Ordinal))
+                    card.Wrong("text", card["text"], $"does not name {robot}'s skill \"{name["text"]}\" ({skill["id"]})");
     }
 
     /// <summary>All that is filled in, in one order: languages may have another.</summary>
