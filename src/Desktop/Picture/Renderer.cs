@@ -18,10 +18,13 @@ public sealed class Renderer : IDisposable
     // The best tier draws more pixels than a small window has, and as many as a usual one.
     const float FinePixels = 1080, MostFine = 1.5f;
 
+    // Of the picture's height: a robot that is taller hides so much of itself that it pays to find out first.
+    const float Tall = 0.7f;
+
     readonly Gpu _gpu;
     readonly Quality _tier;
     readonly int _width, _height;
-    readonly GpuProgram _robot, _glow, _blur, _final;
+    readonly GpuProgram _robot, _outline, _glow, _blur, _final;
     readonly Func<float, Target> _makePicture;
     readonly Shadows _shadows;
     readonly Lighting _lighting;
@@ -55,6 +58,7 @@ public sealed class Renderer : IDisposable
             scale *= Math.Clamp(FinePixels / (height * MathF.Min(scale.Y, 1)), 1, MostFine);
         Target Sized(float share, bool depth) => new((int)(width * share * scale.X), (int)(height * share * scale.Y), format, depth);
         _robot = Program("solid.vs", "robot.fs");
+        _outline = gpu.Program("solid.vs", "shadow.fs");
         _glow = Program("glow.vs", "glow.fs");
         _blur = Program("screen.vs", "blur.fs");
         _final = Program("screen.vs", "final.fs");
@@ -88,6 +92,8 @@ public sealed class Renderer : IDisposable
     public static IEnumerable<object> Compile(Gpu gpu, Quality tier) =>
         from pair in tier == Quality.Low ? Programs.Concat(LowPrograms) : Programs
         select gpu.Program(pair.Vertex, pair.Fragment, Defines(tier));
+
+    Detail RobotDetail => _tier == Quality.Low ? Detail.Bevelled : Detail.Worn;
 
     static string Defines(Quality tier) => $"#define TIER {(int)tier}";
 
@@ -125,7 +131,7 @@ public sealed class Renderer : IDisposable
     {
         Frame frame = new(view, view.Turn, arena, light, fighters, effects);
         Action[] parts = fighters.Count > 0
-            ? [() => _shadows.Draw(frame), () => DrawRobots(frame)]
+            ? [() => _shadows.Draw(frame), () => DrawDepth(frame, frame.Fighters), () => DrawRobots(frame)]
             : [() => _scenery.DrawMirror(frame, HasMirror), () => _scenery.DrawBehind(frame),
                 .. Enumerable.Repeat(() => { _ground.PrepareLight(frame, strips: 1); }, FloorLight.Strips),
                 () => _ground.Prepare(frame), () => DrawFloor(frame), () => DrawPlace(frame), () => DrawLight(frame)];
@@ -176,6 +182,8 @@ public sealed class Renderer : IDisposable
 
     void DrawRobots(Frame frame)
     {
+        if (_tier == Quality.Low)
+            DrawDepth(frame, frame.Fighters.Where(fighter => HeightOf(fighter, frame.View) > Tall));
         _lighting.Begin(_robot, frame, frame.View.ViewProj);
         _lighting.SendFlashes(_robot);
         foreach (Fighter f in frame.Fighters)
@@ -187,9 +195,24 @@ public sealed class Renderer : IDisposable
             _robot.Set("rank", f.Looks.Rank);
             _robot.Set("hue", f.Looks.Hue);
             _robot.Set("coat", f.Coat);
-            _gpu.Draw(_robot, f, _tier == Quality.Low ? Detail.Bevelled : Detail.Worn);
+            _gpu.Draw(_robot, f, RobotDetail);
         }
     }
+
+    /// <summary>Draws how far robots are, so that their light and paint is worked out only where it is seen.</summary>
+    void DrawDepth(Frame frame, IEnumerable<Fighter> robots)
+    {
+        _outline.Use();
+        _outline.Set("viewProj", frame.View.ViewProj);
+        Rlgl.ColorMask(false, false, false, false);
+        foreach (Fighter robot in robots)
+            _gpu.Draw(_outline, robot, RobotDetail);
+        Rlgl.ColorMask(true, true, true, true);
+    }
+
+    /// <summary>As a share of the picture's.</summary>
+    static float HeightOf(Fighter robot, View view) =>
+        robot.Robot.Crown / (2 * view.Reach.Y * Vector3.Distance(view.Eye, robot.Joint(Rig.Belly)));
 
     /// <summary>Draws light, smoke and splinters.</summary>
     void DrawGlow(in Frame frame)
