@@ -193,7 +193,8 @@ public sealed class Renderer : IDisposable
             _robot.Set("lamps", f.Looks.Lamps);
             _robot.Set("shell", f.Looks.Shell);
             _robot.Set("rank", f.Looks.Rank);
-            _robot.Set("hue", f.Looks.Hue);
+            var (sine, cosine) = MathF.SinCos(f.Looks.Hue);
+            _robot.Set("hue", new Vector2(cosine, sine));
             _robot.Set("coat", f.Coat);
             _gpu.Draw(_robot, f, RobotDetail);
         }
