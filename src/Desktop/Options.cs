@@ -24,6 +24,7 @@ public sealed record Options
                                    teams are one to three robots: jackhammer,mrsmashy razor,myrmillo,dreadbot
           --tier 1..9              how strong both teams are in that fight
           --buffs NAME,NAME        a buff for each of your robots in that fight: diminisher, lethal_strike …
+          --rule NAME NUMBER       a ladder's special rule in that fight: COUNT_DOWN_TIMER 240
           --arena NAME             where it takes place: subway, dojo, rooftop …
           --seed NUMBER            random seed, to replay the same fight
           --picture FILE SECONDS   save a picture of the screen (PNG) after SECONDS, then quit
@@ -120,6 +121,9 @@ public sealed record Options
             case "--buffs" when Buffs.Read(Next(words)) is { } buffs:
                 Fight = (Fight ?? new()) with { Buffs = buffs };
                 break;
+            case "--rule" when Rule(words) is { } rule:
+                Fight = (Fight ?? new()) with { Modifiers = [.. Fight?.Modifiers ?? [], rule] };
+                break;
             case "--arena" when Next(words) is var arena && Rings.TryParse(arena, out _):
                 Fight = (Fight ?? new()) with { Arena = arena };
                 break;
@@ -142,10 +146,15 @@ public sealed record Options
         return robots.Length <= Globals.MAX_PLAYERS_IN_EACH_TEAM && Array.TrueForAll(robots, robot => Enum.TryParse(robot, out eRobotCardName known) && known >= 0) ? robots : null;
     }
 
+    static GameModifier? Rule(Queue<string> words) =>
+        Enum.TryParse(Next(words), true, out eGameModifiers rule) && rule is >= 0 and < eGameModifiers.MAX && Numeral.TryRead(Next(words), out float value)
+            ? new() { gameModifier = rule, param = value } : null;
+
     /// <summary>The names that may follow an option which takes names.</summary>
     static string Choice(string option) => option switch
     {
         "--arena" => $"\nArenas: {string.Join(", ", Enum.GetNames<eArena>().Where(name => Rings.TryParse(name, out _)))}",
+        "--rule" => $"\nRules: {string.Join(", ", Enum.GetValues<eGameModifiers>().Where(rule => rule is >= 0 and < eGameModifiers.MAX))}",
         "--fight" => $"\nRobots: {string.Join(", ", Enum.GetValues<eRobotCardName>().Where(robot => robot is >= 0 and < eRobotCardName.max))}",
         _ => "",
     };
