@@ -13,7 +13,7 @@ public static class SoundCommands
         Synth synth = new(Cookbook.Shipped);
         Recipe[] sounds = [.. synth.Book.Sounds.Values.Where(sound => args is [] || sound.Name.Contains(args[0], StringComparison.OrdinalIgnoreCase))];
         if (sounds is [])
-            return [$"There is no sound \"{args[0]}\"."];
+            return [$"There is no sound \"{args[0]}\". The names stand in content/sounds."];
         Findings findings = [];
         SoundMeter meter = new(synth, findings);
         Console.WriteLine(SoundMeter.Head);
@@ -33,7 +33,7 @@ public static class SoundCommands
         Song[] songs = [.. SongBook.Shipped.Songs.Where(song =>
             args is [] || NamesOf(song).Any(name => name.Contains(args[0], StringComparison.OrdinalIgnoreCase)))];
         if (songs is [])
-            return [$"There is no song \"{args[0]}\"."];
+            return [$"There is no song \"{args[0]}\". The names stand in content/songs."];
         Synth synth = new(Cookbook.Shipped);
         Findings findings = [];
         foreach (string[] figures in songs.AsParallel().WithDegreeOfParallelism(SongsAtOnce).Select(Measure))
@@ -65,7 +65,7 @@ public static class SoundCommands
         }
         else
         {
-            return [$"There is no song or sound \"{name}\"."];
+            return [$"There is no song or sound \"{name}\". The names stand in content/songs and content/sounds."];
         }
         return [];
     }
