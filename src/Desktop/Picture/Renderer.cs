@@ -155,6 +155,14 @@ public sealed class Renderer : IDisposable
         return isNew;
     }
 
+    /// <summary>Draws what lies behind the ring, which a picture from about the same spot then finds drawn.</summary>
+    public void PreparePlace(View view, Arena arena, LightKey light, FightEffects effects)
+    {
+        StartSolid();
+        _scenery.DrawBehind(new(view, view.Turn, arena, light, [], effects));
+        CardState.BackToScreen(_width, _height);
+    }
+
     void DrawFloor(Frame frame) => _ground.Draw(frame, _picture.Texel, _scenery.Mirror);
 
     void DrawPlace(Frame frame)

@@ -32,6 +32,7 @@ public sealed class SceneView : IDisposable
     (bool IsFlat, string? Place) _behind;   // what a menu shows behind it, if it is known
     (int Width, int Height, Vector2 Scale) _size;
     (Arena Place, Renderer By, IEnumerator<object?> Parts)? _showroom;
+    View _awaited;                          // what the showroom's camera sees by now
     bool _hasPlace = true;
     double _drawn;
 
@@ -181,6 +182,7 @@ public sealed class SceneView : IDisposable
         }
         if (_showroom is not { } known || known.Place != arena || known.By != renderer)
             _showroom = known = (arena, renderer, Parts().GetEnumerator());
+        _awaited = view;
         return !known.Parts.MoveNext();
 
         IEnumerable<object?> Parts()
@@ -189,6 +191,10 @@ public sealed class SceneView : IDisposable
                 yield return part;
             while (!_troupe.IsComplete)     // nobody comes to see an empty place
                 yield return null;
+            if (_awaited == view)
+                yield break;
+            renderer.PreparePlace(_awaited, arena, light, _effects);    // the camera has flown on meanwhile
+            yield return null;
         }
     }
 
