@@ -83,7 +83,7 @@ public sealed class NewsTests : ServicesTest, IDisposable
         Run(5);
         Assert.Single(_server.Questions, question => question.Contains("/picture"));
         Assert.True(SpinWait.SpinUntil(() => Pictures().Any(), TimeSpan.FromSeconds(30)));
-        Assert.DoesNotContain($"-{Environment.CurrentManagedThreadId}", Assert.Single(Pictures()));
+        Assert.NotEqual($"{Environment.CurrentManagedThreadId}", Assert.Single(Pictures()).Split('-')[^1]);
 
         IEnumerable<string> Pictures() => written.Where(file => !file.StartsWith("LocalNewsFeedData", StringComparison.Ordinal));
 
