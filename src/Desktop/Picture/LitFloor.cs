@@ -1,5 +1,4 @@
 using System.Numerics;
-using Clankdown.Art;
 using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
