@@ -75,8 +75,6 @@ public sealed class BuffAnimationController : Component
     {
         if (m_ptrBuff is { IsActive: true, isThisTimeBase: true })
             ShowTime(m_ptrBuff);
-        if (m_ptrBuff.m_eBuffType == eBuffs.THUG_WAYS)
-            m_ptrBuff.UpdateBuffWhileSwapping();
     }
 
     void Show(Buff.BuffState state)

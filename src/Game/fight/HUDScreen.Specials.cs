@@ -26,8 +26,6 @@ public sealed partial class HUDScreen
     /// <summary>Called when another section of the meter is full, or the last one is gone.</summary>
     public void OnLevelChanged(SP_LEVEL level)
     {
-        if (Globals.CurrentGameMode != eGameModes.EXHIBITION && !Globals.IsTutorial)
-            BuffSystem.Instance.GetActiveBuff()?.UpdateBuffWhileSwapping();
         switch (level)
         {
             case SP_LEVEL.LEVEL_1:

@@ -25,7 +25,7 @@ public static class BuffsInFight
 
     extension(Buff buff)
     {
-        /// <summary>Two buffs can only be used at the right moment; their robot has just come into the ring, or its meter has changed.</summary>
+        /// <summary>Two buffs can only be used at the right moment, which the meters tell.</summary>
         public void UpdateBuffWhileSwapping()
         {
             if (buff.state is not (Buff.BuffState.Deactive or Buff.BuffState.Ideal) || Fight is not { } fight

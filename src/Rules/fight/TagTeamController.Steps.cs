@@ -13,6 +13,8 @@ public sealed partial class TagTeamController
     public void Update()
     {
         CountTime();
+        if (HasBuffs)
+            BuffSystem.Instance.GetActiveBuff()?.UpdateBuffWhileSwapping();
         if (GameStateMachine.State != GameState.Fight_With_AI)
             return;
 

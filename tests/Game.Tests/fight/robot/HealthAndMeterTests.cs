@@ -167,6 +167,21 @@ public class HealthAndMeterTests : FightTest
         Assert.Equal(JabOf(30.6f), Jab(), 0.01f);
     }
 
+    [Theory]
+    [InlineData(eBuffs.SP_OVERKILL, false)]
+    [InlineData(eBuffs.THUG_WAYS, true)]
+    public void Two_buffs_wait_for_points_in_a_meter(eBuffs buff, bool isRivals)
+    {
+        BuffSystem.Instance.InitActiveBuffList(1, [buff]);
+        Fight();
+        foreach (float points in (float[])[0, 100, 0])
+        {
+            (isRivals ? Rival : Player).specialMeter!.SpecialPowerPoints = points;
+            Run(1);
+            Assert.Equal(points > 0 ? Buff.BuffState.Ideal : Buff.BuffState.Deactive, BuffSystem.Instance.GetActiveBuff()!.state);
+        }
+    }
+
     static float JabOf(float power) => Balance.GetDamageValue(power, eCharacterState.LP1, false);
 
     float Jab()
