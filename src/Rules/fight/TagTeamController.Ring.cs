@@ -38,13 +38,10 @@ public sealed partial class TagTeamController
         _opponents.Robots.ForEach(robot => robot.m_acRobot.m_objHealthSystem!.InitHealthSystemSpecs(robot.m_objRobotInfo, ePlayerType.OPPONENT_ROBOT));
         own.m_acRobot.specialMeter!.InitParam(own);
         rival.m_acRobot.specialMeter!.InitParam(rival);
-        _players.Robots.ForEach(robot => robot.BindSkills(rival));
-        _opponents.Robots.ForEach(robot => robot.BindSkills(own));
-        if (rival.tagData is { } job)
-        {
-            job.Init(rival, own);
+        _players.Robots.ForEach(robot => PassiveSkills.Instance.Bind(robot, rival));
+        _opponents.Robots.ForEach(robot => PassiveSkills.Instance.Bind(robot, own));
+        if (AITaggingController.Instance.JobOf(rival) is { } job)
             AITaggingController.Instance.PerformTagInTagOut(job, eCharacterState.GetOut);
-        }
     }
 
     /// <summary>Puts both robots on their feet, so far apart that they can reach each other.</summary>

@@ -91,8 +91,8 @@ public sealed partial class TagTeamController
         SendIn(fresh);
 
         (RobotData player, RobotData opponent) = (_players.InRing, _opponents.InRing);
-        player.BindSkills(opponent);
-        opponent.BindSkills(player);
+        PassiveSkills.Instance.Bind(player, opponent);
+        PassiveSkills.Instance.Bind(opponent, player);
         View.Enter(player, opponent);
         View.Tag(side, index, team.LockSeconds);
         GameStateMachine.SetState(GameState.GetIn_GetOut);

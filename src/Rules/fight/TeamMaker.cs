@@ -3,6 +3,9 @@ namespace Clankdown.Game;
 /// <summary>Makes the robots of a fight: a body that can fight, skills, and a mind for each rival. Then they are told of each other.</summary>
 sealed class TeamMaker(IFight fight, FightView view)
 {
+    /// <summary>What the rivals' minds notice about the player; the bench looks on.</summary>
+    readonly Habits _playersHabits = new();
+
     public void Build(TagTeam team, List<TagRobotInfo> slots, Node parent)
     {
         foreach (TagRobotInfo slot in slots)
@@ -28,11 +31,10 @@ sealed class TeamMaker(IFight fight, FightView view)
             robot.m_objRobotConfig.LoadUniqueReactions();
         }
         (controller.opponent, controller.opponentAnimController) = (rival.Node, rival);
-        robot.tagData?.Init(robot, rivals[0]);
         controller.m_objHealthSystem!.InitHealthSystemSpecs(robot.m_objRobotInfo, robot.type.InRing());
         controller.specialMeter!.Tag_Setup(controller, rival);
         controller.specialMeter.InitParam(robot);
-        robot.BindSkills(rivals[0]);
+        PassiveSkills.Instance.Bind(robot, rivals[0]);
         controller.HitReachType = robot.m_objRobotInfo.HitReach;
         controller.AnimationInfoLoader();
         robot.ClipOrders.AnimationEventLoader();
@@ -61,17 +63,17 @@ sealed class TeamMaker(IFight fight, FightView view)
         body.specialMeter = node.Add<SpecialPowerMeter>();
         robot.m_objCc = body.Blows;
         if (robot.type == RobotType.OPPONENT)
-            AddMind(robot, team);
+            AddMind(robot);
         node.Add<RootMotionComputer>();
         return robot;
     }
 
-    static void AddMind(RobotData robot, TagTeam team)
+    void AddMind(RobotData robot)
     {
         NewAIController mind = robot.m_goRobot.Add<NewAIController>();
         mind.settingsArray.Add(NewAISettings.Load($"AIConfig/{Difficulty()}Fight.txt"));
         mind.settingsArray.Add(NewAISettings.Load("AIConfig/Practice.txt"));
-        mind.RivalsHabits = team.RivalsHabits;
+        mind.RivalsHabits = _playersHabits;
         mind.m_eRobotBehavior = robot.m_objRobotInfo.RobotBehavior;
         mind.SetDiffculty(Globals.m_IsFirstFight ? 1 : 0);
     }
@@ -97,7 +99,7 @@ sealed class TeamMaker(IFight fight, FightView view)
         foreach (RobotData owner in owners)
             foreach (ePassiveSkills id in found)
                 if (PassiveSkills.Instance.GetSkillInfo(id) is { } info)
-                    owner.AddPassiveSkill(new PassiveSkill(info, owner));
+                    PassiveSkills.Instance.AddPassiveSkill(new PassiveSkill(info, owner));
     }
 
     static void SetUpMovement(RobotData robot)

@@ -159,7 +159,7 @@ public sealed class HudTests : ArenaTest
     {
         Fight(new TrialFight { Players = ["jackhammer"] });
         Node corner = Hud.Node.Search("TopLeft")!;
-        Hud.OnPassiveSkillTrigger(Teams.GetCurrentPlayer().passiveSkills![0], ePassiveSkills.PassiveSkill_42);
+        Hud.OnPassiveSkillTrigger(PassiveSkills.Instance.activeSkills[0], ePassiveSkills.PassiveSkill_42);
         Assert.Equal("Follow Through", corner.Search("skill_name")!.Get<Label>()!.Text);
         Run(175);
         Assert.True(corner.Search("passive_skill_icon")!.On);

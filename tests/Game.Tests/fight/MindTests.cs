@@ -298,7 +298,7 @@ public class MindTests : FightTest
         foreach (var (place, times, health) in ((int, int, float)[])[(1, timesOfOne, healthOfOne), (2, timesOfOther, healthOfOther)])
         {
             RobotData robot = Teams.GetOpponent(place);
-            (robot.tagData!.tagInCount, robot.m_acRobot.m_objHealthSystem!.CurrentHealth) = (times, health);
+            (AITaggingController.Instance.JobOf(robot)!.tagInCount, robot.m_acRobot.m_objHealthSystem!.CurrentHealth) = (times, health);
         }
         Assert.Equal(next, AITaggingController.Instance.GetNextPlayerToTagIn()!.player.robotIndex);
     }

@@ -31,7 +31,7 @@ public class SkillTests : FightTest
     {
         info.bIsSpecialTrigger = info.trigger is AttributeTrigger.Player_Health_Percentage or AttributeTrigger.Opponent_Health_Percentage;
         PassiveSkill skill = new(info, owner);
-        owner.AddPassiveSkill(skill);
+        PassiveSkills.Instance.AddPassiveSkill(skill);
         skill.Init(owner, rival);
         return skill;
     }

@@ -42,10 +42,13 @@ public sealed class AITaggingController : Component
         if (first == AI_Type.NONE || later == AI_Type.NONE)
             return;
 
-        robot.tagData = new TagData(first, later);
-        if (robot.tagData.ReadFactors(tagging_params))
-            TagDataList.Add(robot.tagData);
+        TagData job = new(first, later) { player = robot };
+        if (job.ReadFactors(tagging_params))
+            TagDataList.Add(job);
     }
+
+    /// <summary>A robot's job in the tag team; null if it has none.</summary>
+    public TagData? JobOf(RobotData robot) => TagDataList.Find(job => job.player == robot);
 
     /// <summary>Brings a robot in; the one that leaves does so in this state. The first one of a fight is there already.</summary>
     public void PerformTagInTagOut(TagData next, eCharacterState leaving)

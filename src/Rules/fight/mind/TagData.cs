@@ -12,7 +12,6 @@ public sealed class TagData
     public AI_Type typeAfter;
     public AI_TagMode mode;
     public RobotData player = null!;
-    public RobotData? opponent;
     public int tagInCount;
     public int tagOutCount;
 
@@ -49,8 +48,6 @@ public sealed class TagData
 
     internal RobotHealthSystem Health => player.m_acRobot.m_objHealthSystem!;
     internal SpecialPowerMeter Meter => player.m_acRobot.specialMeter!;
-
-    public void Init(RobotData robot, RobotData rival) => (player, opponent) = (robot, rival);
 
     /// <summary>Chooses the robot's next job. Whoever comes in for the third time stays to the end.</summary>
     public void SetMode(AI_TagMode next)

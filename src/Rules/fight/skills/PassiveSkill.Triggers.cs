@@ -126,10 +126,9 @@ public sealed partial class PassiveSkill
     /// <summary>Marks skills of the whole team as done for good.</summary>
     void MarkTeam(Predicate<PassiveSkill> which)
     {
-        foreach (RobotData robot in Player!.Team.Robots)
-            foreach (PassiveSkill other in robot.passiveSkills ?? [])
-                if (which(other))
-                    other.IsPerformedOnce = true;
+        foreach (PassiveSkill other in PassiveSkills.Instance.activeSkills)
+            if (other.Player?.Team == Player!.Team && which(other))
+                other.IsPerformedOnce = true;
     }
 
     /// <summary>The same state can mean its owner's side or the other one: the trigger's name says which.</summary>

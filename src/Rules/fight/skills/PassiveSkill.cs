@@ -21,7 +21,6 @@ public sealed partial class PassiveSkill
         timeStamp = Clock.Real.Now;
         bTimeBased = info.period is PassiveSkills.Period.Time or PassiveSkills.Period.Time_Interval or >= PassiveSkills.Period.Time_Once;
         PassiveSkills.OnHitAnimSetState += OnHitAnimSetState;
-        PassiveSkills.Instance.AddPassiveSkill(this);
     }
 
     public RobotData? Player { get; private set; }

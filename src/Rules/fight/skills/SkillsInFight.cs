@@ -34,6 +34,14 @@ public static class SkillsInFight
 
         public void AddPassiveSkill(PassiveSkill skill) => all.activeSkills.Add(skill);
 
+        /// <summary>A robot faces another rival now.</summary>
+        internal void Bind(RobotData owner, RobotData rival)
+        {
+            foreach (PassiveSkill skill in all.activeSkills)
+                if (skill.Player == owner)
+                    skill.Init(owner, rival);
+        }
+
         /// <summary>Sets off the skills that always act, once both teams stand ready.</summary>
         public void ProcessAlwaysTriggeredSkills()
         {

@@ -25,11 +25,6 @@ public sealed class RobotData
     /// <summary>Hides and shows the robot with its camera.</summary>
     public Node m_goParent = null!;
 
-    public List<PassiveSkill>? passiveSkills;
-
-    /// <summary>The robot's job in the tag team; null if it is the player's or has none.</summary>
-    public TagData? tagData;
-
     // what a second on the bench gives
     public float unit_spp;
     public float unit_health;
@@ -66,14 +61,6 @@ public sealed class RobotData
         GameModifier? rule = IsOpponent ? GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_INCREASE_HEALTH_REGEN) : null;
         unit_health = GameCalculation.Instance.unit_health_per_sec * (rule?.param ?? 1);
     }
-
-    public void AddPassiveSkill(PassiveSkill? skill)
-    {
-        if (skill != null)
-            (passiveSkills ??= []).Add(skill);
-    }
-
-    internal void BindSkills(RobotData rival) => passiveSkills?.ForEach(skill => skill.Init(this, rival));
 
     /// <summary>Writes down how it stands.</summary>
     internal void ReportTo(RobotFightAnalysis page)

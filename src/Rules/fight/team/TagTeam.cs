@@ -8,9 +8,6 @@ sealed class TagTeam
 
     public TagTeam Rivals = null!;
 
-    /// <summary>What its minds have noticed about the other side; the bench looks on.</summary>
-    public readonly Habits RivalsHabits = new();
-
     /// <summary>Places of the robot in the ring and of the one that left it last; -1: nobody yet.</summary>
     public int Current = -1, Previous = -1;
 
