@@ -23,8 +23,6 @@ public partial class QuestTarget
     public static ref Action<ePurchaseType, eProcessType, int>? OnEarnEvent => ref Wallet.Earned;
     public static ref Action<ePurchaseType, eProcessType, int>? OnSpendEvent => ref Wallet.Spent;
     public static ref Action<eProductCategory, string, int>? OnItemPurchasedEvent => ref Till.HandedOver;
-
-
     public static ref Action<eRobotCardName, int>? OnRobotLevelUpEvent => ref App.State<Live>().RobotLevelUp;
     public static ref Action<eRobotCardName, eSpecialPowerType>? OnUnlockSPEvent => ref Workbench.Opened;
     public static ref Action<eRobotCardName, eSpecialPowerType, int>? OnUpgradeSPEvent => ref Workbench.Strengthened;
@@ -46,7 +44,6 @@ public partial class QuestTarget
 
     sealed class Live
     {
-        public List<QuestTarget>? Targets;
         public Action<int, int, eCharacterState, eCharacterState>? Reaction, TagIn, KnockDown;
         public Action<int, int, Result>? FightEnd;
         public Action<int, int, float>? QTEStopped;

@@ -8,7 +8,7 @@ namespace Clankdown.Game;
 /// </summary>
 public partial class QuestTarget
 {
-    const int MenuFields = 3, RingFields = 9, ProgressParts = 4;
+    const int ProgressParts = 4;
 
     private protected readonly Quest _quest;
 
@@ -26,7 +26,7 @@ public partial class QuestTarget
     bool bCallBacksAdded;
 
     /// <summary>Goes on where the player stands.</summary>
-    private protected QuestTarget(Quest quest)
+    internal QuestTarget(Quest quest)
     {
         _quest = quest;
         if (Kept is { } kept)
@@ -136,29 +136,18 @@ public partial class QuestTarget
     /// <summary>The quest keeps what is counted.</summary>
     private protected void Keep() => (_quest.ProgressFormat, _quest.progressStr, _quest.Progress) = (ProgressFormat, ProgressStr, Progress);
 
-    /// <summary>The objective of a quest. One with a mistake is reported; the others of its set go on.</summary>
-    static QuestTarget Read(Quest quest)
+    /// <summary>Goes on where the player has left it; it may be met already.</summary>
+    internal void Resume()
     {
-        ObjectiveText text = new(quest.targetStr);
-        if (text.Count < MenuFields)
-            return new(quest);
-
-        QuestTarget target = text.Count < RingFields ? new MenuTask(quest, text) : new RingTask(quest, text);
-        if (text.Mistake != null)
-        {
-            Log.Error($"{quest.TextId}: \"{quest.targetStr}\" cannot be met: {text.Mistake}");
-            return new(quest);
-        }
-
-        target.DrawLimits();
-        target.FollowChange();
-        target.CheckProgress();
-        target.Keep();
-        target.IsCompleted |= target.Progress >= 1;
-        return target;
+        DrawLimits();
+        FollowChange();
+        CheckProgress();
+        Keep();
+        IsCompleted |= Progress >= 1;
     }
 
-    void Begin()
+    /// <summary>Begins to watch. What is met already is told at once.</summary>
+    internal void Begin()
     {
         if (IsCompleted)
         {
@@ -187,6 +176,8 @@ public partial class QuestTarget
             return from < to ? App.Current.Random.Next(from, to) : written;
         }
     }
+
+    internal bool IsFor(Quest quest) => _quest == quest;
 
     bool IsOf(Quest quest) => quest.sectionId == Section && quest.Set == Set && quest.Id == Id;
 

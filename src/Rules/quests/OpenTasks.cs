@@ -1,0 +1,75 @@
+namespace Clankdown.Game;
+
+/// <summary>The tasks of all open sets. Each is watched by an objective that fits it.</summary>
+public static class OpenTasks
+{
+    const int MenuFields = 3, RingFields = 9;
+
+    extension(QuestTarget)
+    {
+        /// <summary>The open objectives, in the order of the quests; null when no set is open.</summary>
+        public static ref List<QuestTarget>? activeQuestList => ref App.State<Data>().Targets;
+
+        internal static QuestTarget? Of(Quest quest) => QuestTarget.activeQuestList?.Find(target => target.IsFor(quest));
+
+        /// <summary>Begins to watch a set.</summary>
+        public static void Init(QuestSet? set)
+        {
+            if (set is not { QuestList.Count: > 0 })
+                return;
+
+            QuestTarget.ClearAll(set.tag);
+            foreach (Quest quest in set.QuestList.Where(quest => quest is { IsValid: true, IsCompleted: false }))
+            {
+                QuestTarget target = Read(quest);
+                (QuestTarget.activeQuestList ??= []).Add(target);
+                target.Begin();
+            }
+        }
+
+        /// <param name="system">Whose objectives are over.</param>
+        public static void ClearAll(int system)
+        {
+            foreach (QuestTarget over in QuestTarget.activeQuestList?.FindAll(target => target.Tag == system) ?? [])
+            {
+                over.RemoveCallBacks();
+                QuestTarget.activeQuestList!.Remove(over);
+            }
+        }
+
+        /// <summary>A fight begins: finds out which objectives can count in it.</summary>
+        public static void Verify(FightAnalysisData fight)
+        {
+            if ((fight.Players, fight.Opponents) is not ({ Count: > 0 } players, { Count: > 0 } opponents)
+                || QuestTarget.activeQuestList is not { } targets)
+                return;
+
+            targets.RemoveAll(target => target is RingTask { IsCompleted: true });
+            foreach (RingTask task in targets.OfType<RingTask>())
+                task.Prepare(players, opponents);
+        }
+    }
+
+    /// <summary>The objective of a quest. One with a mistake is reported and never counts; the others of its set go on.</summary>
+    static QuestTarget Read(Quest quest)
+    {
+        ObjectiveText text = new(quest.targetStr);
+        if (text.Count < MenuFields)
+            return new(quest);
+
+        QuestTarget target = text.Count < RingFields ? new MenuTask(quest, text) : new RingTask(quest, text);
+        if (text.Mistake != null)
+        {
+            Log.Error($"{quest.TextId}: \"{quest.targetStr}\" cannot be met: {text.Mistake}");
+            return new(quest);
+        }
+
+        target.Resume();
+        return target;
+    }
+
+    sealed class Data
+    {
+        public List<QuestTarget>? Targets;
+    }
+}
