@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Numerics;
 using System.Runtime.InteropServices;
+using Clankdown.Desktop.Picture;
 using Clankdown.Engine;
 using Clankdown.Game;
 using Raylib_cs;

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Reflection;
+using Clankdown.Desktop.Picture;
 using Clankdown.Engine;
 using Clankdown.Game;
 

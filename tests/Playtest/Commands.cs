@@ -210,8 +210,8 @@ static partial class Commands
     static void Choose(Play play, Line line)
     {
         string word = line.Next("the quality");
-        if (!Enum.TryParse(word, ignoreCase: true, out Desktop.Quality quality))
-            throw new Failure($"there is no quality {word}, only {string.Join(", ", Enum.GetNames<Desktop.Quality>())}");
+        if (!Enum.TryParse(word, ignoreCase: true, out Desktop.Picture.Quality quality))
+            throw new Failure($"there is no quality {word}, only {string.Join(", ", Enum.GetNames<Desktop.Picture.Quality>())}");
         QualityLevel.Choose((EQualityLevel)quality);
         play.Step();
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Clankdown.Art;
 using Clankdown.Desktop;
+using Clankdown.Desktop.Picture;
 
 namespace Clankdown.Tools;
 

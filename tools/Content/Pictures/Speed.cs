@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using Clankdown.Desktop;
+using Clankdown.Desktop.Picture;
 
 namespace Clankdown.Tools;
 

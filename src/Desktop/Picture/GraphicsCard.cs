@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 
-namespace Clankdown.Desktop;
+namespace Clankdown.Desktop.Picture;
 
 /// <summary>What the driver says about itself. Only once a window is open.</summary>
 static unsafe class GraphicsCard
