@@ -28,6 +28,14 @@ public sealed class RecipeTests
     }
 
     [Fact]
+    public void Closed_eyes_tell_which_robot_it_is_and_what_has_happened()
+    {
+        Findings findings = [];
+        LikenessCheck.Run(new Synth(Cookbook.Shipped), findings, parts: Amount.Of(sample: 1, full: 100));
+        Assert.Empty(findings);
+    }
+
+    [Fact]
     public void Songs_are_well_written_and_well_mixed()
     {
         Synth synth = new(Cookbook.Shipped);
