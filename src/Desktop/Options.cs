@@ -144,7 +144,9 @@ public sealed record Options
             return usual;
 
         string[] robots = words.Dequeue().Split(',');
-        return robots.Length <= Globals.MAX_PLAYERS_IN_EACH_TEAM && Array.TrueForAll(robots, robot => Enum.TryParse(robot, out eRobotCardName known) && known >= 0) ? robots : null;
+        return robots.Length <= Globals.MAX_PLAYERS_IN_EACH_TEAM && Array.TrueForAll(robots, IsKnown) ? robots : null;
+
+        static bool IsKnown(string robot) => Enum.TryParse(robot, out eRobotCardName known) && known >= 0;
     }
 
     static GameModifier? Rule(Queue<string> words) =>

@@ -21,7 +21,8 @@ static partial class SystemLocale
     /// <summary>"de_AT.UTF-8" in the first variable that is set.</summary>
     static string? OfEnvironment()
     {
-        string? set = new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(Environment.GetEnvironmentVariable).FirstOrDefault(value => !string.IsNullOrEmpty(value));
+        string? set = new[] { "LC_ALL", "LC_MESSAGES", "LANG" }
+            .Select(Environment.GetEnvironmentVariable).FirstOrDefault(value => !string.IsNullOrEmpty(value));
         return LanguageAndCountry().Match(set ?? "") is { Success: true } match ? $"{match.Groups[1].Value}-{match.Groups[2].Value}" : null;
     }
 

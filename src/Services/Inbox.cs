@@ -28,7 +28,8 @@ sealed class Inbox(ContentFolder content, Envelope envelope, ServerClock clock)
 
     JsonObject Parcel(JsonArray parcels, long week, string language)
     {
-        JsonObject parcel = ServiceFile.Complete(parcels[(int)((week % parcels.Count + parcels.Count) % parcels.Count)]!.AsObject(), text => Words.Of(content, text, language));
+        int turn = (int)((week % parcels.Count + parcels.Count) % parcels.Count);      // also in weeks before the first one
+        JsonObject parcel = ServiceFile.Complete(parcels[turn]!.AsObject(), text => Words.Of(content, text, language));
         parcel["rwd_id"] = week;
         parcel["create_ts"] = week * (long)Week.TotalMilliseconds;
         parcel["expire_ts"] = (week + WeeksInStore) * (long)Week.TotalMilliseconds;

@@ -28,8 +28,15 @@ public sealed record Duel(bool IsOver, bool IsWon, float Seconds, float Lead, st
 
     static bool IsDecided() => GameStateMachine.State is GameState.GameWon or GameState.GameLose or GameState.GameOver;
 
-    static float HealthOf(IReadOnlyCollection<RobotData>? team) =>
-        team == null ? 0 : team.Sum(robot => robot.m_acRobot.m_objHealthSystem!.EffectiveHealth) / team.Sum(robot => robot.m_acRobot.m_objHealthSystem!.MaxHealth);
+    /// <summary>The share that a team has left.</summary>
+    static float HealthOf(IReadOnlyCollection<RobotData>? team)
+    {
+        if (team == null)
+            return 0;
+
+        RobotHealthSystem[] health = [.. team.Select(robot => robot.m_acRobot.m_objHealthSystem!)];
+        return health.Sum(one => one.EffectiveHealth) / health.Sum(one => one.MaxHealth);
+    }
 
     static string Describe(TagTeamController? teams) =>
         $"{GameStateMachine.State} " + string.Join(" | ", teams?.m_objPlayerRobots.Concat(teams.m_objOpponentRobots).Select(robot =>

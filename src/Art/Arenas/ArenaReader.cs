@@ -39,12 +39,13 @@ public sealed class ArenaReader
     }
 
     /// <summary>Reads only an arena's light for each hour, without building the arena.</summary>
-    public static IReadOnlyList<LightKey> Lights(ContentFolder folder, string name, bool won = false) => folder.Once($"light of {name}{(won ? ", won" : "")}", () =>
-    {
-        ArenaReader reader = new(folder, won);
-        reader.ReadAll(Line.Read(folder, $"arenas/{name}.txt"), reader.ReadLight);
-        return reader._arena.Keys;
-    });
+    public static IReadOnlyList<LightKey> Lights(ContentFolder folder, string name, bool won = false) =>
+        folder.Once($"light of {name}{(won ? ", won" : "")}", () =>
+        {
+            ArenaReader reader = new(folder, won);
+            reader.ReadAll(Line.Read(folder, $"arenas/{name}.txt"), reader.ReadLight);
+            return reader._arena.Keys;
+        });
 
     void ReadAll(IEnumerable<Line> lines) => ReadAll(lines, Read);
 
@@ -63,7 +64,13 @@ public sealed class ArenaReader
                         outline.ReadBy(figure.Read);
                 }
                 else if (line.Verb == "when")
-                    _onlyWhenWon = line.Word(0) switch { "won" => true, "held" => false, "always" => null, _ => throw line.Error("'when' is followed by 'won', 'held' or 'always'") };
+                    _onlyWhenWon = line.Word(0) switch
+                    {
+                        "won" => true,
+                        "held" => false,
+                        "always" => null,
+                        _ => throw line.Error("'when' is followed by 'won', 'held' or 'always'"),
+                    };
                 else if (_onlyWhenWon == null || _onlyWhenWon == _won)
                     read(line);
                 else

@@ -132,8 +132,11 @@ sealed class Aim(Fighter me, Skeleton body)
 
     void FindMark(Strike blow)
     {
-        if (me.Frame - blow.Frame < (HitsGuard ? PushesGuard : Pushes))
-            Mark = MarkOf(blow, body.Joint(blow.Root), Vector3.TransformNormal(new(0, -me.Knuckles(blow.Side), 0), body[blow.End]));     // as it was in the last picture
+        if (me.Frame - blow.Frame >= (HitsGuard ? PushesGuard : Pushes))
+            return;
+
+        Vector3 hand = Vector3.TransformNormal(new(0, -me.Knuckles(blow.Side), 0), body[blow.End]);     // as it was in the last picture
+        Mark = MarkOf(blow, body.Joint(blow.Root), hand);
     }
 
     /// <param name="hand">From the wrist to the knuckles; as the clip has it if that is not known yet.</param>

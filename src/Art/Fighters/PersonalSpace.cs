@@ -35,8 +35,9 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
     {
         const float Thigh = 0.2f;       // metres
         Fighter rival = me.Rival!;
-        float hips = me.Post.ToOwn(rival.Joint(Rig.Pelvis)).Z - then.Joint(Rig.Pelvis).Z;
-        return MathF.Min(BetweenTrunks(me, then.Joint(Rig.Chest)), hips - me.Robot.Bulk[Rig.Pelvis].Half.Z - rival.Robot.Bulk[Rig.Pelvis].Half.Z - Thigh) + Presses;
+        float apart = me.Post.ToOwn(rival.Joint(Rig.Pelvis)).Z - then.Joint(Rig.Pelvis).Z;
+        float betweenHips = apart - me.Robot.Bulk[Rig.Pelvis].Half.Z - rival.Robot.Bulk[Rig.Pelvis].Half.Z - Thigh;
+        return MathF.Min(BetweenTrunks(me, then.Joint(Rig.Chest)), betweenHips) + Presses;
     }
 
     static float BetweenTrunks(Fighter me, Vector3 chest) =>

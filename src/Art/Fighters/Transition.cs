@@ -42,7 +42,8 @@ sealed class Transition(float leg)
             _speed[i] = isAngle ? Math.Clamp((_shown.Value[i] - _before.Value[i]) * 30, -Fastest, Fastest) : 0;
         }
         float far = new Vector3(_shown.Hips.Side - next.Hips.Side, _shown.Hips.Up - next.Hips.Up, _shown.Hips.Forward - next.Hips.Forward).Length() * leg;
-        _place = MathF.Max(isScene ? 0 : far * Flies, MathF.Min(longest, MathF.Max(seconds, far * float.Lerp(Hurries, Crawls, Math.Clamp(_shown.Hips.Lie, 0, 1)))));
+        float comfortable = MathF.Max(seconds, far * float.Lerp(Hurries, Crawls, Math.Clamp(_shown.Hips.Lie, 0, 1)));
+        _place = MathF.Max(isScene ? 0 : far * Flies, MathF.Min(longest, comfortable));
     }
 
     /// <summary>The next picture shows the new movement as it is.</summary>

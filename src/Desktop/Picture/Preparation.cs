@@ -73,7 +73,8 @@ sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places
     IEnumerable<Mesh> MeshesOfNextFight()
     {
         Detail detail = quality == Quality.Low ? Detail.Bevelled : Detail.Worn;
-        return (PlaceOfNextFight?.Meshes ?? []).Concat(NextFight.Robots(content).ToArray().Select(robots.Take).OfType<Robot>().SelectMany(robot => robot.MeshesFor(detail)));
+        IEnumerable<Robot> fighters = NextFight.Robots(content).ToArray().Select(robots.Take).OfType<Robot>();
+        return (PlaceOfNextFight?.Meshes ?? []).Concat(fighters.SelectMany(robot => robot.MeshesFor(detail)));
     }
 
     Fighter? AnyFighter() => NextFight.Robots(content).FirstOrDefault(name => robots.Take(name) != null) is { } name

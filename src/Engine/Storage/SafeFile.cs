@@ -37,7 +37,8 @@ public static class SafeFile
 
     /// <summary>All of a file. An <see cref="IOException"/> tells of one that is too large to be this game's: it would take all memory.</summary>
     public static byte[] ReadAll(string path) =>
-        new FileInfo(path).Length <= MostBytes ? Patiently(() => File.ReadAllBytes(path)) : throw new IOException($"{path} is larger than {MostBytes >> 20} MB.");
+        new FileInfo(path).Length <= MostBytes ? Patiently(() => File.ReadAllBytes(path))
+        : throw new IOException($"{path} is larger than {MostBytes >> 20} MB.");
 
     /// <summary>Whether it, or the one before it, was ever written.</summary>
     public static bool Exists(string path) => File.Exists(path) || File.Exists(path + Before);

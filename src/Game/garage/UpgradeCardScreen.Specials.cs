@@ -23,7 +23,8 @@ public sealed partial class UpgradeCardScreen
         int level = cardInfo!.m_objSpecialPower.GetDamageLevel(special);
         row.Find<Slider>("bar").Value = level / (float)SpecialPowerData.MaxDamageLevel;
         row.Find<Sprite>("skill_upgrade_tag").Name = level < SpecialPowerData.MaxDamageLevel ? "plus" : "check";
-        row.Find<Label>("skill_unlock").Term = $"unlock_at_level_text|{GameCalculation.Instance.GetUnlockLevel((eSpecialPowerType)special, cardInfo.RobotCardType)}";
+        int unlockedAt = GameCalculation.Instance.GetUnlockLevel((eSpecialPowerType)special, cardInfo.RobotCardType);
+        row.Find<Label>("skill_unlock").Term = $"unlock_at_level_text|{unlockedAt}";
         row.Find<Label>("skill_name").Term = $"{robotCardName}_sp{special + 1}_title";
         row.Find<Label>("skill_name").Color = row.Find<Sprite>("line").Color = isOpen ? Vector4.One : Grey;
         foreach (string part in (string[])["bar", "skill_icon/skill_icon_enabled", "skill_upgrade_tag"])

@@ -64,7 +64,8 @@ public sealed partial class QuestMenuController : Component
     /// <summary>Whether all quests of a set are done or wait to be collected.</summary>
     public bool isThisSetReadyToClaimed(QuestSet? set, int tier) =>
         set is { IsCompleted: false } && set.Section == tier
-        && set.QuestList.TrueForAll(quest => quest.State is Quest.QuestState.QuestSkipped or Quest.QuestState.QuestCompleted or Quest.QuestState.QuestWaitingForClaim);
+        && set.QuestList.TrueForAll(quest =>
+            quest.State is Quest.QuestState.QuestSkipped or Quest.QuestState.QuestCompleted or Quest.QuestState.QuestWaitingForClaim);
 
     /// <summary>Opens the tasks of a works; without a number those of the works that was chosen last, or is played if that one is still closed.</summary>
     public void OpenQuestPanel(int tier = -1)

@@ -26,8 +26,11 @@ public sealed partial class ShopScreen
                 NightShiftPack => isOffering && hasStarter ? null : item,
                 _ => item,
             };
-            if (shown != null && Strings.TryParseMember(shown.m_ItemName, out ePackCardID pack))
-                yield return Add(Globals.InstantiatePackCard(pack, grid, eCardType.Basic, isPromotional: item.ShortId is StarterPack or PromotionalPack), item, Buy);
+            if (shown == null || !Strings.TryParseMember(shown.m_ItemName, out ePackCardID pack))
+                continue;
+
+            bool isPromotional = item.ShortId is StarterPack or PromotionalPack;
+            yield return Add(Globals.InstantiatePackCard(pack, grid, eCardType.Basic, isPromotional), item, Buy);
         }
     }
 

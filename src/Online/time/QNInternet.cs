@@ -24,9 +24,11 @@ public sealed partial class QNInternet : Component
 
     public void UpdateConfigData()
     {
-        if (GameBalancingPlugin.GetFileData(QNInternetConfigData.fileName) is { Length: > 0 } text)
-            configData = QNJsonHelper.Deserialize<QNInternetConfigData>(LocalServices.ResolveAll(text)) is { timeServersList: not null, invalidHttpCodes: not null } read
-                ? read : QNInternetConfigData.GetDefaultData();
+        if (GameBalancingPlugin.GetFileData(QNInternetConfigData.fileName) is not { Length: > 0 } text)
+            return;
+
+        QNInternetConfigData? read = QNJsonHelper.Deserialize<QNInternetConfigData>(LocalServices.ResolveAll(text));
+        configData = read is { timeServersList: not null, invalidHttpCodes: not null } ? read : QNInternetConfigData.GetDefaultData();
     }
 
     /// <summary>Calls back once: with Unix milliseconds, or with 0 when no server answered.</summary>

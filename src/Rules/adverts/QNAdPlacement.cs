@@ -38,7 +38,8 @@ public sealed class QNAdPlacement
         {
             if (!IsOfToday())
             {
-                QNPlayerPref.SetString(OtherDaysKey + name, string.Join(',', OtherDays.Append($"{DayOfCount}:{GetFrequencyValueForDays()}").TakeLast(DaysKept)));
+                IEnumerable<string> days = OtherDays.Append($"{DayOfCount}:{GetFrequencyValueForDays()}").TakeLast(DaysKept);
+                QNPlayerPref.SetString(OtherDaysKey + name, string.Join(',', days));
                 QNPlayerPref.SetString(DateKey + name, $"{Now}");
             }
             QNPlayerPref.SetInt(CountKey + name, seen);
@@ -48,8 +49,17 @@ public sealed class QNAdPlacement
     public int GetFrequencyValueForDays() => QNPlayerPref.GetInt(CountKey + name);
 
     /// <summary>A calendar that is turned back to a day finds what was seen on it.</summary>
-    int SeenToday => IsOfToday() ? GetFrequencyValueForDays()
-        : OtherDays.LastOrDefault(day => day.StartsWith($"{DayOf(Now)}:", StringComparison.Ordinal)) is { } known ? Globals.ConvertToInt(known.Split(':')[1]) : 0;
+    int SeenToday
+    {
+        get
+        {
+            if (IsOfToday())
+                return GetFrequencyValueForDays();
+
+            string? known = Array.FindLast(OtherDays, day => day.StartsWith($"{DayOf(Now)}:", StringComparison.Ordinal));
+            return known == null ? 0 : Globals.ConvertToInt(known.Split(':')[1]);
+        }
+    }
 
     /// <summary>"739610:5": the day's number, and the reels that were seen on it.</summary>
     string[] OtherDays => (QNPlayerPref.GetString(OtherDaysKey + name) ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries);

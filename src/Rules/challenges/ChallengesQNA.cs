@@ -49,8 +49,11 @@ public static partial class ChallengesQNA
     };
 
     /// <summary>The selection, as far down as asked: shelf, group, challenge, fight.</summary>
-    static string Place(int depth) =>
-        string.Join('.', new[] { Catalogue.GetActiveCategory()?.m_sKey, Challenge?.m_iGroup.ToString(Globals.ci), Challenge?.m_skey, Fight?.m_skey }.Take(depth));
+    static string Place(int depth)
+    {
+        string?[] way = [Catalogue.GetActiveCategory()?.m_sKey, Challenge?.m_iGroup.ToString(Globals.ci), Challenge?.m_skey, Fight?.m_skey];
+        return string.Join('.', way.Take(depth));
+    }
 
     static IEnumerable<string> Team() =>
         Enumerable.Range(0, Globals.MAX_PLAYERS_IN_EACH_TEAM).Select(id => $"{GetPlayerRobotName(id)}.{GetPlayerRobotLevel(id)}");

@@ -34,7 +34,8 @@ public sealed partial class DailyExhibitionSystem
     {
         (eRobotCardName player, eRobotCardName opponent) = (eRobotCardName.none, eRobotCardName.none);
         GameProgressionController career = GameProgressionController.Instance;
-        List<eRobotCardName>[] grades = [RobotCatalogue.Instance.Of(eRobotCardTypes.gold), RobotCatalogue.Instance.Of(eRobotCardTypes.silver), RobotCatalogue.Instance.Of(eRobotCardTypes.bronze)];
+        List<eRobotCardName>[] grades =
+            [.. new[] { eRobotCardTypes.gold, eRobotCardTypes.silver, eRobotCardTypes.bronze }.Select(RobotCatalogue.Instance.Of)];
         foreach (List<eRobotCardName> robots in grades)
         {
             Take(robots, robot => IsFree(robot) && !IsOwned(robot) && ShopData.Instance.IsItemDiscounted($"{robot}"));

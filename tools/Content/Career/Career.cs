@@ -74,7 +74,8 @@ sealed class Career(float skill, DesignTables tables)
     static void CollectRewards()
     {
         FightRewardSystem rewards = FightRewardSystem.Instance;
-        for (rewards.m_eCurrentRewardType = eFightRewardCatagery.FightReward; rewards.m_eCurrentRewardType <= eFightRewardCatagery.TierReward; rewards.m_eCurrentRewardType++)
+        rewards.m_eCurrentRewardType = eFightRewardCatagery.FightReward;
+        for (; rewards.m_eCurrentRewardType <= eFightRewardCatagery.TierReward; rewards.m_eCurrentRewardType++)
             while (rewards.GetCurrentRewardData() is { } reward)
             {
                 rewards.ProcessReward(reward);

@@ -61,8 +61,11 @@ public static class CareerCommand
     {
         Console.WriteLine("Fought for real\ntier | fights | won  | estimated | minutes each");
         foreach (IGrouping<int, Ring.Bout> tier in bouts.GroupBy(bout => bout.Tier).OrderBy(tier => tier.Key))
+        {
+            (double won, double estimated) = (tier.Average(bout => bout.IsWon ? 1 : 0), tier.Average(bout => bout.Chance));
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-                $"{tier.Key + 1,4} | {tier.Count(),6} | {tier.Average(bout => bout.IsWon ? 1 : 0),4:0%} | {tier.Average(bout => bout.Chance),9:0%} | {tier.Average(bout => bout.Seconds) / 60:0.0}"));
+                $"{tier.Key + 1,4} | {tier.Count(),6} | {won,4:0%} | {estimated,9:0%} | {tier.Average(bout => bout.Seconds) / 60:0.0}"));
+        }
     }
 
     static string Fights(Career[] careers, int tier) =>

@@ -105,9 +105,11 @@ static class FrameCheck
             float between = FramesBetween(blow, next);
             float late = between - FreeAgain(blow, reaction), early = reaction.Lock - between;
             if (late > 0)
-                blow.Wrong("ready_frame", $"is too late {combo}: the victim is free before {next.State} lands. Write {blow.Ready - Math.Ceiling(late * blow.Speed)} or less");
+                blow.Wrong("ready_frame", $"is too late {combo}: the victim is free before {next.State} lands. "
+                    + $"Write {blow.Ready - Math.Ceiling(late * blow.Speed)} or less");
             if (early >= 0)
-                blow.Wrong("ready_frame", $"is too early {combo}: {next.State} lands before the victim can be hit again. Write {blow.Ready + 1 + Math.Floor(early * blow.Speed)} or more");
+                blow.Wrong("ready_frame", $"is too early {combo}: {next.State} lands before the victim can be hit again. "
+                    + $"Write {blow.Ready + 1 + Math.Floor(early * blow.Speed)} or more");
         }
     }
 

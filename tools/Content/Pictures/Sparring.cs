@@ -68,7 +68,13 @@ sealed class Sparring : IDisposable
             ?? [.. Enumerable.Range(0, (int)args.Number("count", 12)).Select(i => new Moment(null, args.Number("from", 1) + i * args.Number("every", 0.1f)))];
         (int width, int height) = args.Size("size");
         int field = (int)args.Number("width", moments.Length == 1 ? width + 2 : 480);
-        TrialFight fight = new() { Arena = Arguments.OneOf(Stage.Arenas, args.Text("arena") ?? Stage.Arenas[0]), Players = Team(left), Opponents = Team(right), Tier = (int)args.Number("tier", 1) };
+        TrialFight fight = new()
+        {
+            Arena = Arguments.OneOf(Stage.Arenas, args.Text("arena") ?? Stage.Arenas[0]),
+            Players = Team(left),
+            Opponents = Team(right),
+            Tier = (int)args.Number("tier", 1),
+        };
 
         using Sparring shown = new(fight, quality, args.Has("hud"), args.Has("countdown"), moves, width, height,
             args.Has("fight") ? (int)args.Number("fight", 1) : null);
@@ -90,7 +96,8 @@ sealed class Sparring : IDisposable
         text.Split('@') is [var order, var at] ? (Numeral.Read(at), Order.Read(order)) : throw new FormatException($"'{text}' should be MOVE@SECONDS");
 
     static void TellPace(double[] times) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-        $"{times.Length} pictures: {times[times.Length / 2]:0.0} ms at the median, {times[times.Length * 95 / 100]:0.0} ms for the slowest twentieth, {times[^1]:0} ms at worst; {Environment.WorkingSet >> 20} MB"));
+        $"{times.Length} pictures: {times[times.Length / 2]:0.0} ms at the median, {times[times.Length * 95 / 100]:0.0} ms for the slowest twentieth, "
+        + $"{times[^1]:0} ms at worst; {Environment.WorkingSet >> 20} MB"));
 
     public void Dispose()
     {

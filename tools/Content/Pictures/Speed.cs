@@ -50,7 +50,10 @@ static class Speed
         }
         processor = (Processor - processor) / Frames;
         spent.Sort();
-        Print($"{quality,-6} {arena,-17} median {spent[Frames / 2],5:0.0} ms, fastest tenth {spent[Frames / 10],5:0.0} ms, processor {processor,4:0} ms, {stage.Gpu.DrawCalls} draw calls, {stage.Gpu.Triangles} triangles, loaded in {loading:0} ms");
+        (double median, double fastest) = (spent[Frames / 2], spent[Frames / 10]);
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+            $"{quality,-6} {arena,-17} median {median,5:0.0} ms, fastest tenth {fastest,5:0.0} ms, processor {processor,4:0} ms, "
+            + $"{stage.Gpu.DrawCalls} draw calls, {stage.Gpu.Triangles} triangles, loaded in {loading:0} ms"));
     }
 
     static void Print(FormattableString text) => Console.WriteLine(text.ToString(CultureInfo.InvariantCulture));

@@ -28,8 +28,10 @@ public sealed class SoundMeter(Synth synth, Findings findings)
         if (recipe.Says("strike") is { } strike)
             JudgeLastBlow(recipe, takes[0], strike.Number(1, recipe.Numbers));
         float[] first = takes[0];
-        return $"{recipe.Name.Replace("X5_sfx_", ""),-32} {takes.Length} {first.Length / (float)Dsp.Rate,7:0.00} {Meter.Peak(first),5:0.0} {Meter.Momentary(first),5:0.0} "
-            + $"{Figures.Onset(first),5:0.0} {Figures.Top(first),5:0.0} {Spectrum.Band(first, 2500, 4000),7:0}  {string.Join(' ', Spectrum.Balance(first).Select(share => $"{share,4:0}"))} {Spectrum.Share(first, 20, 100),4:0}";
+        string balance = string.Join(' ', Spectrum.Balance(first).Select(share => $"{share,4:0}"));
+        return $"{recipe.Name.Replace("X5_sfx_", ""),-32} {takes.Length} {first.Length / (float)Dsp.Rate,7:0.00} "
+            + $"{Meter.Peak(first),5:0.0} {Meter.Momentary(first),5:0.0} {Figures.Onset(first),5:0.0} {Figures.Top(first),5:0.0} "
+            + $"{Spectrum.Band(first, 2500, 4000),7:0}  {balance} {Spectrum.Share(first, 20, 100),4:0}";
     }
 
     void Judge(Recipe recipe, float[][] takes)

@@ -24,13 +24,15 @@ static class CareerFiles
         ILookup<string, Row> rewards = tables["fight_rewards"].ToLookup(reward => reward["tier"]);
         int[][] wages = [.. tiers.Select(tier => ladders[tier["tier"]].Select(WageOf).ToArray())];
         yield return new("data/TotalRewards/total_ladder_reward.txt",
-            [MadeFile.Note("tiers"), .. tiers.Select((tier, i) => $"{tier["tier"]},{string.Join(',', wages[i].Concat(new int[(int)eLadders.MAX_LADDERS - wages[i].Length]))}"), "#EOF"]);
+            [MadeFile.Note("tiers"), .. tiers.Select((tier, i) => $"{tier["tier"]},{string.Join(',', Filled(wages[i]))}"), "#EOF"]);
         yield return new("data/TotalRewards/total_tier_reward.txt",
             [MadeFile.Note("tiers"), .. tiers.Select((tier, i) => Total(tier, wages[i], [.. rewards[tier["tier"]]])), "#EOF"]);
         yield return new("data/equalize_cost.txt",
             [MadeFile.Note("tiers"), .. tiers.Select(t => $"{t["tier"]},{t["equalize_1"]},{t["equalize_2"]},{t["equalize_3"]}"), "#EOF"]);
 
         int WageOf(Row ladder) => ladder.Whole("bonus_coins") + fights[ladder["tier"] + ladder["ladder"]].Sum(fight => fight.Whole("coins"));
+
+        static IEnumerable<int> Filled(int[] wages) => wages.Concat(new int[(int)eLadders.MAX_LADDERS - wages.Length]);
     }
 
     static IEnumerable<string> Ladder(Row ladder, Row[] fights, Dictionary<string, Row> roster) =>

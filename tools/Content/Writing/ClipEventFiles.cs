@@ -44,8 +44,14 @@ static partial class ClipEventFiles
     static eCharacterState State(Row row) => row.Enum("state", out eCharacterState state) ? state : eCharacterState.None;
 
     /// <param name="hit">Of the style's blow.</param>
-    public static Func<string, int> FramesOf(int hit, SpecialBlows special) =>
-        blow => blow == "hit" ? hit : (blow.StartsWith("touch", StringComparison.Ordinal) ? special.Touches : special.Counting).ElementAtOrDefault(blow[^1] - '1');
+    public static Func<string, int> FramesOf(int hit, SpecialBlows special) => blow =>
+    {
+        if (blow == "hit")
+            return hit;
+
+        var frames = blow.StartsWith("touch", StringComparison.Ordinal) ? special.Touches : special.Counting;
+        return frames.ElementAtOrDefault(blow[^1] - '1');
+    };
 
     public static int Frame(string text, Func<string, int> blows) => int.Parse(Timed(text, blows), CultureInfo.InvariantCulture);
 

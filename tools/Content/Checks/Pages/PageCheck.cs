@@ -40,7 +40,10 @@ public static class PageCheck
                 found.GetOrAdd(mistake, _ => []).Add(shape.Name);
         });
         foreach (var (mistake, places) in found.OrderBy(pair => pair.Key, StringComparer.Ordinal))
-            yield return $"{mistake} | {string.Join(", ", places.Order().Take(Examples))}{(places.Count > Examples ? $" and {places.Count - Examples} more" : "")}";
+        {
+            string others = places.Count > Examples ? $" and {places.Count - Examples} more" : "";
+            yield return $"{mistake} | {string.Join(", ", places.Order().Take(Examples))}{others}";
+        }
     }
 
     /// <summary>A page that cannot even be made is one mistake; the log tells more.</summary>
