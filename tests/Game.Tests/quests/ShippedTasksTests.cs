@@ -45,6 +45,15 @@ public sealed class ShippedTasksTests : CardTest
         }
     }
 
+    /// <summary>A full bar is worth 50 per cent of guard there: nobody ever sees 80.</summary>
+    [Fact]
+    public void The_guard_that_a_task_asks_for_is_named_as_the_ring_shows_it()
+    {
+        foreach (Quest task in Enumerable.Range(0, Career.TierInfo.Length).SelectMany(works => QuestSystem.Instance.GetQuestSection(works)!.questSetList).SelectMany(set => set.QuestList))
+            if (task.targetStr.Split(';')[0].Split(':') is ["QTE_SP_Defence", var share])
+                Assert.Contains($"{float.Parse(share, Globals.ci) * 50}%", Texts.Of(task.TextId));
+    }
+
     static int CountTeamsWithSynergy(int works)
     {
         Career.LoadTierData(works);
