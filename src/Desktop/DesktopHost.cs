@@ -116,6 +116,7 @@ public sealed class DesktopHost : IHost, IDisposable
                 app.Step(hands);
                 hands = hands.Held;
             }
+            Settle(app, hands);
             if (picture is { } wanted && Clock.Real.Now >= wanted.Seconds)
                 return SavePicture(app, wanted.File);
             _loudspeaker?.Silence(Raylib.IsWindowMinimized());
@@ -138,6 +139,7 @@ public sealed class DesktopHost : IHost, IDisposable
             Thread.Sleep(1);
         using IDisposable saving = Prefs.Behind();
         app.Step(hands);
+        Settle(app, hands.Held);
         if (++_stepsUnseen < speed)
         {
             _projector.Follow();
@@ -216,6 +218,13 @@ public sealed class DesktopHost : IHost, IDisposable
             Raylib.PollInputEvents();
             _controls.Listen();
         }
+    }
+
+    /// <summary>A new scene makes its first steps at once: until then the player sees the old one standing still.</summary>
+    void Settle(App app, Hands hands)
+    {
+        for (; !app.IsSettled && !app.IsOver; _timer.MakeEarly())
+            app.Step(hands);
     }
 
     void Show(App app) => _projector.Show(app, (int)Window.X, (int)Window.Y);

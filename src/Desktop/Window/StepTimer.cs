@@ -22,6 +22,9 @@ sealed class StepTimer
         return steps;
     }
 
+    /// <summary>One was made before it was due: the next one waits for that.</summary>
+    public void MakeEarly() => _due -= Step;
+
     double Pass(double speed)
     {
         double now = _watch.Elapsed.TotalSeconds;
