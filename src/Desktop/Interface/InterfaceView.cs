@@ -15,10 +15,11 @@ public sealed class InterfaceView : IDisposable
     readonly App _app;
     readonly bool _isDry;
     readonly Atlas _atlas;
-    readonly Quads _quads = new();
+    readonly Quads _quads = new(), _unseen = new();
     readonly Letters _letters;
     readonly SkinShelf _shelf;
-    readonly TreePainter _tree;
+    readonly TreePainter _tree, _ahead;
+    readonly Queue<Node> _closed = [];                     // pages that are painted ahead, one at a time
     readonly FocusFrame _focus;
     string _scene = "";
     int _height;
@@ -34,8 +35,11 @@ public sealed class InterfaceView : IDisposable
         _letters = new(_atlas, drawings);
         _shelf = new(_atlas, skins, drawings, theme);
         SpritePainter sprites = new(_quads, skins, _shelf, drawings);
-        _tree = new(_quads, sprites, new LabelPainter(sprites, new TextPainter(_quads, _letters)));
+        _tree = Tree(_quads, sprites);
         _focus = new(_quads, sprites);
+        _ahead = Tree(_unseen, new(_unseen, skins, _shelf, drawings));
+
+        TreePainter Tree(Quads quads, SpritePainter sprites) => new(quads, sprites, new LabelPainter(sprites, new TextPainter(quads, _letters)));
     }
 
     /// <summary>Quads in the last picture.</summary>
@@ -63,9 +67,17 @@ public sealed class InterfaceView : IDisposable
     /// <summary>Finds out what there is to draw, and begins to paint what is new; false if it looks as it did in the last picture.</summary>
     public bool Gather(int width, int height)
     {
-        bool isLeaving = _scene != _app.Scene && _app.Scene == nameof(Loading);
-        if (isLeaving || _height != height || _atlas.Pages > MostPages)
+        bool isNew = _scene != _app.Scene;
+        if (isNew && _app.Scene == nameof(Loading) || _height != height || _atlas.Pages > MostPages)
+        {
             Forget();
+            isNew = true;
+        }
+        if (isNew)
+        {
+            _closed.Clear();
+            FindClosed(_app.Top);
+        }
         (_scene, _height) = (_app.Scene, height);
         _quads.Begin();
         _tree.Draw(_app.Top, new Vector2(width, height));
@@ -84,8 +96,16 @@ public sealed class InterfaceView : IDisposable
             _quads.Send();
     }
 
-    /// <summary>Does ahead what the next screen would wait for.</summary>
-    public void Prepare() => _atlas.MakeRoom();
+    /// <summary>Does a part of what the next screen would wait for: paints what a page shows that is still closed.</summary>
+    public void Prepare(int width, int height)
+    {
+        _atlas.MakeRoom();
+        if (_atlas.Waiting > 0 || !_closed.TryDequeue(out Node? page) || !page.Alive)
+            return;
+        _unseen.Begin();
+        _ahead.Draw(page, new Vector2(width, height));
+        _atlas.Begin();
+    }
 
     public void Dispose() => _atlas.Dispose();
 
@@ -94,6 +114,15 @@ public sealed class InterfaceView : IDisposable
         bool isNew = _atlas.Finish(patience);
         _quads.LeaveOutUnpainted();
         return isNew;
+    }
+
+    void FindClosed(Node above)
+    {
+        foreach (Node node in above.Children)
+            if (!node.On && node.Get<IScreen>() != null)
+                _closed.Enqueue(node);
+            else
+                FindClosed(node);
     }
 
     /// <summary>Forgets all drawn parts: in another height nothing is sharp any more, and after many screens or a whole menu most is no longer needed.</summary>

@@ -10,6 +10,7 @@ sealed class GameView(App app, Quality quality, string cache, bool isFirst) : ID
 {
     readonly InterfaceView _interface = new(app);
     readonly HashSet<string> _mistakes = [];
+    readonly Sweeper _sweeper = new();
     SceneView? _scene;
     bool _isFirst = isFirst, _isGathered;
     double _drawn;
@@ -35,7 +36,9 @@ sealed class GameView(App app, Quality quality, string cache, bool isFirst) : ID
         if (isNews || Raylib.GetTime() - _drawn > rest)
             return false;
         _isGathered = false;
-        _interface.Prepare();
+        if (_sweeper.Sweep())
+            return true;
+        Try(width, height, () => _interface.Prepare(width, height));
         Prepare(width, height);
         return true;
     }

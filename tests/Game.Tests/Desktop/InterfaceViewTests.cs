@@ -80,6 +80,26 @@ public sealed class InterfaceViewTests : EngineTest
         Assert.True(SpinWait.SpinUntil(() => atlas.Finish(TimeSpan.Zero) && atlas.Waiting == 0, Patience));
     }
 
+    [Fact]
+    public void A_page_finds_its_letters_and_looks_painted_when_it_opens()
+    {
+        Node page = new("page") { On = false };
+        page.Add<ClosedPage>();
+        Node card = new("card", page);
+        (Label label, Sprite look) = (card.Add<Label>(), card.Add<Sprite>());
+        (label.Text, label.Size, look.Name, look.Size) = ("Kettledrum", new(200, 30), "glow", new(120, 120));
+        using InterfaceView view = new(App, isDry: true);
+        Assert.True(SpinWait.SpinUntil(() => DrawWhole(view), Patience));
+        view.Prepare(1280, 720);
+        Assert.False(view.IsComplete);
+        Assert.True(SpinWait.SpinUntil(() => DrawWhole(view), Patience));
+
+        page.On = true;
+        view.Gather(1280, 720);
+        Assert.True(view.IsComplete);
+        Assert.True(view.Quads > 0);
+    }
+
     /// <summary>Without a graphics card, a menu that is drawn sixty times a second keeps two processor cores busy.</summary>
     [Theory]
     [InlineData(0, 0, 0, 0)]
@@ -173,4 +193,6 @@ public sealed class InterfaceViewTests : EngineTest
         Run(1);
         return new(node);
     }
+
+    sealed class ClosedPage : BaseScreen, IScreen;
 }
