@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Scenes; the member names are the scene names.</summary>
+/// <summary>Scenes; the member names are the scene names. The arenas stand between Loading_3D and GameMenu.</summary>
 public enum eArena
 {
     none,

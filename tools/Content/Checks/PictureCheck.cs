@@ -10,12 +10,13 @@ static class PictureCheck
         using App game = new(new HeadlessHost());
         foreach (Row robot in tables["roster"])
         {
-            Check(robot, "id", robot["id"]);
-            Check(robot, "id", "large-" + robot["id"]);
+            string id = robot["id"];
+            Check(robot, "id", id, MadeBy("portraits content/portraits --size 256"));
+            Check(robot, "id", "large-" + id, MadeBy($"figures content/figures --size 384 --robots {id}"));
         }
         foreach (Row fight in (Row[])[.. tables["ladders"], .. tables["challenge_fights"]])
         {
-            Check(fight, "arena", fight["arena"]);
+            Check(fight, "arena", fight["arena"], MadeBy($"places content/portraits {fight["arena"]}"));
             if (ContentFolder.Shipped.Read($"scenes/{fight["arena"]}.xml") == null)
                 fight.Wrong("arena", fight["arena"], "has no scene (content/scenes)");
         }
@@ -38,9 +39,11 @@ static class PictureCheck
                 Check(row, "item", row["item"]);
     }
 
-    static void Check(Row row, string field, string picture)
+    static string MadeBy(string command) => "make it: dotnet run --project tools/Content -- " + command;
+
+    static void Check(Row row, string field, string picture, string advice = "draw it in content/drawings, or name another one in content/sprites.txt")
     {
         if (!Sprite.Exists(picture))
-            row.Wrong(field, picture, "has no picture (draw it in content/drawings, or name another one in content/sprites.txt)");
+            row.Wrong(field, picture, $"has no picture ({advice})");
     }
 }

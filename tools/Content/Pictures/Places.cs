@@ -18,7 +18,7 @@ static class Places
         string folder = Directory.CreateDirectory(args.Word(0, "a folder")).FullName;
         using Stage stage = new(args);
         stage.View = View;
-        foreach (string arena in Stage.Arenas)
+        foreach (string arena in args.Word(1)?.Split(',') ?? Stage.Arenas)
         {
             stage.Enter(arena);
             Image picture = stage.Capture(0.5f);

@@ -14,7 +14,7 @@ static class Portraits
     {
         string place = args.Word(0, "a folder, or a picture for all on cards");
         Dictionary<string, Sitting> all = Sitting.ReadAll();
-        string[] names = args.List("robots") ?? [.. all.Keys];
+        string[] names = args.List("robots") ?? [.. all.Keys.Union(Cast.All)];
         bool onCards = place.EndsWith(".png", StringComparison.Ordinal);
         using PictureWindow window = new();
         using Gpu gpu = new(Cast.Folder);
