@@ -41,7 +41,7 @@ static partial class Commands
         ["quality"] = Choose,                               // quality low: also medium, high
         ["picture"] = (play, line) => Save(play, line.Next("the file")),    // picture menu.png: with a window only
         ["film"] = Film,                                    // film fall 12 every 6: fall00.png …, so many steps apart. After "speed 9999" nothing else is drawn
-                                                            // film guard 12 every 4 block: holds the guard meanwhile, or a key
+                                                            // film guard 12 every 4 block: holds the guard meanwhile, or a key; film fight 60 every 10 play: fights
     };
 
     public static void Run(Play play, Line line)
@@ -220,12 +220,13 @@ static partial class Commands
     {
         string name = line.Next("the name");
         int count = (int)line.Number("the pictures"), every = line.Take("every") ? (int)line.Number("the steps") : 1;
+        FightBot? bot = line.Take("play") ? new(Skill.Practised, play.Seed) : null;
         Hands hands = line.IsEmpty ? default : HandsOf(line);
         for (int i = 0; i < count; i++)
         {
             Save(play, $"{name}{i:00}.png");
             for (int step = 0; step < every; step++)
-                play.Step(hands);
+                play.Step(bot?.Play() ?? hands);
         }
     }
 
