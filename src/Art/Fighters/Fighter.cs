@@ -124,6 +124,9 @@ public sealed partial class Fighter
     /// <summary>Leads from the fighter's own space to the ring's.</summary>
     internal Matrix4x4 ToRing => Held.ToRing(Post);
 
+    /// <summary>Stands there as it stood before: the picture has been cut, and nobody saw it go.</summary>
+    public void PutTo(Post post) => _post = post;
+
     /// <summary>Changes the movement. What is left of the old posture dies away within "blend" seconds.</summary>
     public void Play(Movement movement, float blend = 0.1f, float from = 0)
     {

@@ -16,7 +16,14 @@ sealed record LongerStep(Strike Blow, float From, float Before, float More)
     public bool IsAsKeyed => More == 0 && Before == 0;
 
     /// <summary>The way of the hips when they take all of the time.</summary>
-    public float Glide(float frame) => float.Lerp(Before, More, Ease.InOut(Math.Clamp((frame - From) / MathF.Max(1, Blow.Frame - From), 0, 1)));
+    public float Glide(float frame) => float.Lerp(Before, More, Run(Math.Clamp((frame - From) / MathF.Max(1, Blow.Frame - From), 0, 1)));
+
+    /// <summary>Gathers speed, and arrives with it.</summary>
+    static float Run(float t)
+    {
+        const float Starts = 0.3f;      // share of the time
+        return (t < Starts ? t * t / (2 * Starts) : t - Starts / 2) / (1 - Starts / 2);
+    }
 
     /// <param name="late">Which part of the body: the others begin earlier.</param>
     public (float More, float Lift) At(float frame, float late)

@@ -110,10 +110,11 @@ sealed class Stride(Fighter me, Aim aim)
         Footing rest = me.Frame < lunge.First ? lunge.Start : lunge.End;
         bool isBefore = me.Movement.IsBeforeBlows(me.Frame), strikes = lunge.IsStriking(me.Frame);
         float done = strikes ? 1 : Lunge.Progress(pose.Hips.Forward, rest.Hips, lunge.Struck.Hips, 1);
+        float run = isBefore ? _runUp!.More : 0;        // what is left of the way behind the run-up is the blow's own step
         float left = StepFoot(0, rest.Left, lunge.Struck.Left), right = StepFoot(1, rest.Right, lunge.Struck.Right);
         if (me.Frame > lunge.Last)
             done = MathF.Max(done, (left + right) / 2);        // on the way back the hips wait for the feet
-        _gone = float.Lerp(isBefore ? _runUp!.Glide(me.Frame) : 0, step.At(me.Frame, 0.25f).More, done);
+        _gone = (isBefore ? _runUp!.Glide(me.Frame) : 0) + (step.At(me.Frame, 0.25f).More - run) * done;
         pose.Hips.Forward += _gone;
 
         // Answers how much of its way the foot has behind it, as "done" does for the hips.
@@ -139,7 +140,7 @@ sealed class Stride(Fighter me, Aim aim)
                 if (me.Frame > lunge.Last)
                     moved = 1 - moved;
             }
-            foot.Forward += float.Lerp(ahead, more, moved);
+            foot.Forward += ahead + (more - run) * moved;
             foot.Lift += leap + (!steps || strikes ? lift : 0);
             return moved;
         }

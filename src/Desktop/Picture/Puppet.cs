@@ -53,11 +53,16 @@ sealed class Puppet
         _aside = (Fighter.Robot.Shin + rival.Fighter.Robot.Shin) * Beside * _roomShare;
     }
 
-    public void Follow(float seconds)
+    /// <param name="isCut">The view has jumped since the last picture: whoever was put elsewhere is there.</param>
+    public void Follow(float seconds, bool isCut)
     {
         bool isMirrored = Fighter.Rival != null && MathF.Abs(Model.Node.Forward.X) > Sideways ? Model.Node.Forward.X < 0 : Fighter.Post.IsMirrored;
         Post post = PostOf(Model.Node, isMirrored);
-        Fighter.Post = post with { Place = post.Place - post.Forward * _room + Vector3.Cross(post.Forward, Vector3.UnitY) * _aside + StayInside(seconds) };
+        post = post with { Place = post.Place - post.Forward * _room + Vector3.Cross(post.Forward, Vector3.UnitY) * _aside + StayInside(seconds) };
+        if (isCut && !Fighter.Movement.IsScene)
+            Fighter.PutTo(post);
+        else
+            Fighter.Post = post;
         _player ??= Model.Node.Get<ClipPlayer>();
         Fighter.Looks = RobotLooks.Of(Model, Fighter.Looks, seconds, IsTwin);
         _sinceRun += seconds;

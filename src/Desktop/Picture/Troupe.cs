@@ -16,6 +16,8 @@ sealed class Troupe(ContentFolder content, Shelf<Robot> robots, FightEffects eff
     readonly List<Puppet> _shown = [];
     readonly Dictionary<Puppet, (Strike Blow, float Left)> _blows = [];
 
+    int _cuts;
+
     public List<Fighter> Fighters { get; } = [];
 
     /// <summary>Whether all robots of the scene could be shown.</summary>
@@ -46,8 +48,10 @@ sealed class Troupe(ContentFolder content, Shelf<Robot> robots, FightEffects eff
             if (rival != null)
                 puppet.MakeRoom(rival, seconds);
         }
+        int cuts = scene.Camera?.Node.Get<GameCamera>()?.Cuts ?? 0;
         foreach (Puppet puppet in _shown.OrderBy(puppet => puppet.Fighter.Touches))     // who holds or strikes another one has to know where that one is now
-            puppet.Follow(seconds);
+            puppet.Follow(seconds, isCut: cuts != _cuts);
+        _cuts = cuts;
         foreach (Puppet puppet in _shown)
             Act(puppet, seconds);
         if (scene.Camera?.Node.Get<LastFall>() != null && _shown.Exists(puppet => puppet.Fighter is { Movement.Falls: true, Frame: > Lost }))

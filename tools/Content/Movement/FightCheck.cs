@@ -3,6 +3,7 @@ using System.Numerics;
 using Clankdown.Art;
 using Clankdown.Bot;
 using Clankdown.Desktop.Picture;
+using Clankdown.Game;
 
 namespace Clankdown.Tools;
 
@@ -19,6 +20,8 @@ sealed class FightCheck(string fight)
     readonly Dictionary<Fighter, (Vector3 Hips, Movement Movement)> _last = [];
     readonly Dictionary<Fighter, int> _touching = [];   // for how many pictures
     readonly Dictionary<string, string> _faults = [];
+
+    int _cuts;
 
     public static IEnumerable<string> Run(string[] words)
     {
@@ -52,6 +55,9 @@ sealed class FightCheck(string fight)
             Thread.Sleep(1);
             _troupe.Follow(_scene, 0);
         }
+        if (GameCamera.InScene?.Cuts is { } cuts && cuts != _cuts)
+            _last.Clear();                              // nobody sees who is put elsewhere while the view jumps
+        _cuts = GameCamera.InScene?.Cuts ?? 0;
         foreach (Fighter gone in _last.Keys.Except(_troupe.Fighters).ToArray())
             _last.Remove(gone);
         foreach (Fighter fighter in _troupe.Fighters)

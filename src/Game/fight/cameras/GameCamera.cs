@@ -60,12 +60,16 @@ public sealed class GameCamera : Component
         Lens.Near = CameraShake.UsualNear;
     }
 
+    /// <summary>How often the view has jumped: the picture then begins anew.</summary>
+    public int Cuts { get; private set; }
+
     /// <summary>Jumps to where the springs would lead it.</summary>
     public void Snap()
     {
         if (Robot1 == null || Robot2 == null)
             return;
 
+        Cuts++;
         LookAtPoint = Target(Robot1.World, Robot2.World);
         Node.World = Place(Robot1.World, Robot2.World);
         Node.LookAt(LookAtPoint);
