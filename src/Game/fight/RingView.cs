@@ -29,7 +29,6 @@ public sealed partial class RingView : FightView
         Camera = GameCamera.InScene;
         Picture = Camera?.Node.Get<PostProcessing>();
         Material.Global.Values["fPlaneLocY"] = new(home.World.Y);
-        SmartSystem.Instance.bRecentlyChecked = false;
         floatingText.ClearAll();
     }
 

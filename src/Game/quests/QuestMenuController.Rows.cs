@@ -39,7 +39,7 @@ public sealed partial class QuestMenuController
     public void ShowNPCPanel()
     {
         if (_set != null)
-            _giver.Talk(_set, isPayWaiting: CountBadge() > 0);
+            _giver.Talk(_set, isPayWaiting: TasksButton.Due > 0);
     }
 
     /// <summary>The last task was skipped.</summary>

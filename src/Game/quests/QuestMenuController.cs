@@ -5,10 +5,9 @@ public sealed partial class QuestMenuController : Component
 {
     const string ObjectName = "QuestMenu";
     const string LastOffer = "TasksOffered";
-    const float BesideBar = 76;         // half its width and a gap
 
-    Node _questButton = null!, _badge = null!, _backdrop = null!, _blocker = null!, _hand = null!;
-    Label _badgeText = null!;
+    TasksButton _button = null!;
+    Node _backdrop = null!, _blocker = null!, _hand = null!;
     TweenPosition _questPanel = null!, _sectionCompletedPanel = null!;
     Node _questInfo = null!, _completedInfo = null!;
     WorksRow btnset1 = null!, btnset2 = null!;
@@ -36,9 +35,9 @@ public sealed partial class QuestMenuController : Component
     /// <summary>A panel is on its way in or out, and covers the page behind it.</summary>
     public bool IsMoving => _questPanel.Enabled || _sectionCompletedPanel.Enabled;
 
-    public void ShowQuestMenuButton() => _questButton.On = true;
+    public void ShowQuestMenuButton() => _button.IsShown = true;
 
-    public void HideQuestMenuButtion() => _questButton.On = _backdrop.On = false;
+    public void HideQuestMenuButtion() => _button.IsShown = _backdrop.On = false;
 
     /// <summary>Blocks all presses while one step follows the other.</summary>
     public void DisableTouchControl()
@@ -133,9 +132,7 @@ public sealed partial class QuestMenuController : Component
     protected override void OnCreate()
     {
         Globals.CurrentQuestListInfo.Clear();
-        _questButton = Child("QuestButton");
-        _badgeText = Node.Search<Label>("quest_badge_count");
-        _badge = _badgeText.Node.Parent!;
+        _button = new(Node);
         (_backdrop, _blocker, _hand) = (Child("QuestTransparentBg"), Child("TouchControlledPanel"), Child("FtueHandAnim"));
         _questPanel = Node.Search<TweenPosition>("QuestPanel");
         _questPanel.Finished = QuestPanelOpened;
@@ -145,30 +142,10 @@ public sealed partial class QuestMenuController : Component
         (btnset1, btnset2) = (new(Child("QuestPanel"), TierBtnClicked), new(Child("SectionCompletedPanel"), TierBtnClicked));
         _giver = new(Node);
         Node.Above<MainMenuContoller>()?.OffersQuests = ShowButton;
-        _badge.On = _questButton.On = _questPanel.Node.On = _sectionCompletedPanel.Node.On = false;
+        _questPanel.Node.On = _sectionCompletedPanel.Node.On = false;
     }
 
-    protected override void OnStep()
-    {
-        if (!_questButton.Active)
-            return;
-        FollowBar();
-        int due = CountBadge();
-        _badge.On = due > 0;
-        if (due > 0)
-            _badgeText.Text = due.ToString(Globals.ci);
-    }
-
-    /// <summary>Tasks that wait to be collected, and the day's exhibition if it does.</summary>
-    static int CountBadge() => QuestSystem.OnGoingSet is not { } set ? 0
-        : set.NoOfQuestsWaitingForClaim + (DailyExhibitionSystem.instance.currentExhibition is { IsWaitingForClaim: true } && !Globals.IsFTUEActive ? 1 : 0);
-
-    /// <summary>The button closes the row of the top bar, however many stand there and wherever a wide window puts them.</summary>
-    void FollowBar()
-    {
-        if (MainMenuContoller.Instance?.obj_UserDataScreen.Node.Find("TopLeft")!.All<HitBox>().LastOrDefault() is { } last)
-            _questButton.World = _questButton.World with { X = last.Shown.High.X + BesideBar };
-    }
+    protected override void OnStep() => _button.Step();
 
     void ShowButton(bool isShown)
     {

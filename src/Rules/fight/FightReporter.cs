@@ -16,6 +16,7 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
         Stats.ClearPlayerDamageDone();
         Pages.ResetAnalysisData();
         CRewardConditions.Instance.ResetReward();
+        SmartSystem.Instance.bRecentlyChecked = false;
     }
 
     public void Leave()

@@ -1,0 +1,52 @@
+namespace Clankdown.Game;
+
+/// <summary>The button of the tasks in the top bar. Its number says how many rewards wait.</summary>
+sealed class TasksButton
+{
+    const float BesideBar = 76;         // half its width and a gap
+
+    readonly Node _node, _badge;
+    readonly Label _number;
+
+    public TasksButton(Node menu)
+    {
+        _node = menu.Search("QuestButton")!;
+        _number = menu.Search<Label>("quest_badge_count");
+        _badge = _number.Node.Parent!;
+        _badge.On = _node.On = false;
+    }
+
+    public bool IsShown { set => _node.On = value; }
+
+    /// <summary>Tasks that wait to be collected, and the day's exhibition if it does.</summary>
+    public static int Due
+    {
+        get
+        {
+            if (QuestSystem.OnGoingSet is not { } set)
+                return 0;
+
+            bool isExhibitionDue = !Globals.IsFTUEActive && DailyExhibitionSystem.instance.currentExhibition is { IsWaitingForClaim: true };
+            return set.NoOfQuestsWaitingForClaim + (isExhibitionDue ? 1 : 0);
+        }
+    }
+
+    public void Step()
+    {
+        if (!_node.Active)
+            return;
+
+        FollowBar();
+        int due = Due;
+        _badge.On = due > 0;
+        if (due > 0)
+            _number.Text = due.ToString(Globals.ci);
+    }
+
+    /// <summary>The button closes the row of the top bar, however many stand there and wherever a wide window puts them.</summary>
+    void FollowBar()
+    {
+        if (MainMenuContoller.Instance?.obj_UserDataScreen.Node.Find("TopLeft")!.All<HitBox>().LastOrDefault() is { } last)
+            _node.World = _node.World with { X = last.Shown.High.X + BesideBar };
+    }
+}
