@@ -23,18 +23,29 @@ public sealed class DesignTableTests
     public void A_wrong_value_names_its_line_and_what_is_wrong(string table, string row, string field, string wrong, string mistake)
     {
         using ScratchFolder content = new();
-        string folder = Directory.CreateDirectory(Path.Combine(content.Place, "tables")).FullName;
-        foreach (string file in Directory.EnumerateFiles(Path.Combine(ContentFolder.Shipped.Place, "tables")))
-            File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
-        int line = Spoil(Path.Combine(folder, table + ".csv"), row, field, wrong);
-
+        int line = Spoil(content, table, row, field, wrong);
         Assert.Contains(TableCheck.Find(new DesignTables(content.Place)),
             m => m.StartsWith($"content/tables/{table}.csv:{line}: {field}: \"{wrong}\" {mistake}", StringComparison.Ordinal));
     }
 
-    /// <summary>Answers the number of the first line that begins so.</summary>
-    static int Spoil(string path, string start, string field, string value)
+    /// <summary>What it does, and the card of the robot that has it.</summary>
+    [Fact]
+    public void Whoever_changes_a_skill_hears_which_texts_still_tell_the_old_figure()
     {
+        using ScratchFolder content = new();
+        Spoil(content, "skills", "PassiveSkill_38,", "by", "-0.205");
+        string[] mistakes = [.. TextCheck.Find(ContentFolder.Shipped.Place, new DesignTables(content.Place))];
+        Assert.Equal(2 * Texts.Languages.Count, mistakes.Count(m => m.EndsWith("does not name the 20.5 of PassiveSkill_38", StringComparison.Ordinal)));
+    }
+
+    /// <summary>Changes a field in a copy of the tables. Answers the number of the first line that begins so.</summary>
+    static int Spoil(ScratchFolder content, string table, string start, string field, string value)
+    {
+        string folder = Directory.CreateDirectory(Path.Combine(content.Place, "tables")).FullName;
+        foreach (string original in Directory.EnumerateFiles(Path.Combine(ContentFolder.Shipped.Place, "tables")))
+            File.Copy(original, Path.Combine(folder, Path.GetFileName(original)));
+
+        string path = Path.Combine(folder, table + ".csv");
         string[] lines = File.ReadAllLines(path);
         int line = Array.FindIndex(lines, l => l.StartsWith(start, StringComparison.Ordinal)) + 1;
         DataFile file = new(path, File.ReadAllText(path));

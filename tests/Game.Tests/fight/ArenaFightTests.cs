@@ -17,6 +17,19 @@ public class ArenaFightTests : ArenaTest
         Until(() => Player.state == eCharacterState.LP1, atMost: 6);
     }
 
+    /// <summary>Each song is left where one of its parts ends, the first one whatever has happened.</summary>
+    [Fact]
+    public void The_music_tells_who_is_winning()
+    {
+        Fight(new TrialFight { Players = ["hazmat"], Opponents = ["hazmat"] });
+        foreach ((float own, float rivals, string playlist) in ((float, float, string)[])[(1, 0.1f, "ACTION"), (1, 0.1f, "WIN"), (0.1f, 1, "LOSE"), (1, 1, "ACTION")])
+        {
+            Player.m_objHealthSystem!.CurrentHealth = own * Player.m_objHealthSystem.MaxHealth;
+            Rival.m_objHealthSystem!.CurrentHealth = rivals * Rival.m_objHealthSystem.MaxHealth;
+            Until(() => Sounds.Music.Playlist == playlist, atMost: 6000);
+        }
+    }
+
     [Fact]
     public void Keys_fight_use_specials_tag_and_pause()
     {

@@ -45,14 +45,32 @@ static partial class TextCheck
             row.Wrong("text", text, $"is too long: it takes the room of {length} letters, {max} fit");
     }
 
-    /// <summary>A robot's card names all its own skills.</summary>
+    /// <summary>A robot's card names all its own skills, and whatever tells of a skill names its figure.</summary>
     static void CheckSkills(IReadOnlyList<Row> skills, Dictionary<string, Row> texts)
     {
-        foreach (Row skill in skills.Where(s => s["whose"] == nameof(PassiveSkills.AppliedOn.Player)))
-            foreach (string robot in skill["robots"].Split(':'))
-                if (texts.TryGetValue($"{skill["id"]}_text", out Row? name) && texts.TryGetValue($"{robot}_ability_text", out Row? card)
-                    && !card["text"].Contains(name["text"], StringComparison.Ordinal))
-                    card.Wrong("text", card["text"], $"does not name {robot}'s skill \"{name["text"]}\" ({skill["id"]})");
+        foreach (Row skill in skills)
+        {
+            if (texts.TryGetValue($"{skill["id"]}_disc_text", out Row? told))
+                CheckFigure(skill, told);
+            foreach (string robot in skill["whose"] == nameof(PassiveSkills.AppliedOn.Player) ? skill["robots"].Split(':') : [])
+                if (texts.TryGetValue($"{skill["id"]}_text", out Row? name) && texts.TryGetValue($"{robot}_ability_text", out Row? card))
+                {
+                    if (!card["text"].Contains(name["text"], StringComparison.Ordinal))
+                        card.Wrong("text", card["text"], $"does not name {robot}'s skill \"{name["text"]}\" ({skill["id"]})");
+                    CheckFigure(skill, card);
+                }
+        }
+    }
+
+    /// <summary>Points or per cent. How many times faster something goes, a text says in words.</summary>
+    static void CheckFigure(Row skill, Row told)
+    {
+        if (skill["changes"].EndsWith("_Gain", StringComparison.Ordinal) || !skill.Float("by", out float by))
+            return;
+
+        string figure = Math.Round(Math.Abs(by) * (skill["of"] == nameof(PassiveSkills.CalculateBasedOn.Min) ? 1 : 100), 2).ToString(Globals.ci);
+        if (!Number().Matches(told["text"]).Any(number => number.Value.Replace(',', '.') == figure))
+            told.Wrong("text", told["text"], $"does not name the {figure} of {skill["id"]}");
     }
 
     /// <summary>All that is filled in, in one order: languages may have another.</summary>
@@ -80,6 +98,9 @@ static partial class TextCheck
 
     [GeneratedRegex(@"\{\d\}|\*")]
     private static partial Regex Mark();
+
+    [GeneratedRegex(@"\d+(?:[.,]\d+)?")]
+    private static partial Regex Number();
 
     [GeneratedRegex(" [:;!?»]|« ")]
     private static partial Regex Loose();
