@@ -14,6 +14,7 @@ public sealed class Music : Bus
     const float HushSpeed = 16;         // dB a second
 
     readonly Dictionary<string, int> _next = [];   // of each playlist, where it goes on next time
+    readonly Dictionary<string, Song> _left = [];  // of each playlist that had to give way to another, what was still to come
     SoundSource[] _songs = [];
     Voice? _song;
     (float Amount, double Moment) _heat;
@@ -44,9 +45,7 @@ public sealed class Music : Bus
         {
             if (Current is not { Source.Song: { } song } voice)
                 return default;
-            float back = song.LoopBar * song.BarSeconds, at = voice.Position;
-            if (at >= song.Seconds)
-                at = back + (at - song.Seconds) % (song.Seconds - back);
+            float at = Place(voice, song);
             (float from, float to) = song.PartAt(at);
             return (at - from, to - from);
         }
@@ -62,9 +61,12 @@ public sealed class Music : Bus
     }
 
     /// <summary>Changes to a playlist, from its first step on or only by name. One that plays already goes on.</summary>
-    public void Play(string playlist, bool start = true)
+    /// <param name="returns">To the song that had to give way to another playlist, with the part that was to come.</param>
+    public void Play(string playlist, bool start = true, bool returns = false)
     {
         bool goesOn = start && playlist == Playlist && _song != null;
+        if (!goesOn && Current is { Source.Song: { } song } left)
+            _left[Playlist] = song.After(Place(left, song));
         Playlist = playlist;
         if (!start)
             return;
@@ -72,8 +74,9 @@ public sealed class Music : Bus
         if (goesOn)
             return;
         _songs = SoundTable.Shipped.Playlist(playlist);
+        Song? rest = returns ? _left.GetValueOrDefault(playlist) : null;
         bool follows = EndAll(Fade);
-        Begin(Now, follows);
+        Begin(Now, follows, rest);
     }
 
     public void Stop()
@@ -102,18 +105,29 @@ public sealed class Music : Bus
         }
     }
 
-    void Begin(double moment, bool follows)
+    void Begin(double moment, bool follows, Song? rest = null)
     {
         _song = null;
         if (_songs.Length == 0)
             return;
+        _song = new(rest == null ? Next() : SoundSource.Of(rest), this, moment, loops: true, follows ? ComingSeconds : 0);
+        Sounds.Start(_song);
+    }
+
+    /// <summary>The playlist's next song. Who comes back often does not always hear the same beginning.</summary>
+    SoundSource Next()
+    {
         int next = _next.GetValueOrDefault(Playlist);
         _next[Playlist] = next + 1;
         SoundSource song = _songs[next % _songs.Length];
-        if (next / _songs.Length is > 0 and var round)
-            song = SoundSource.Of(song.Song!.BegunWith(round));     // who comes back often does not always hear the same beginning
-        _song = new(song, this, moment, loops: true, follows ? ComingSeconds : 0);
-        Sounds.Start(_song);
+        return next / _songs.Length is > 0 and var round ? SoundSource.Of(song.Song!.BegunWith(round)) : song;
+    }
+
+    /// <summary>Seconds from the song's beginning, however often it has gone round.</summary>
+    static float Place(Voice voice, Song song)
+    {
+        float back = song.LoopBar * song.BarSeconds, at = voice.Position;
+        return at < song.Seconds ? at : back + (at - song.Seconds) % (song.Seconds - back);
     }
 
     /// <summary>Steps back behind what is more important, and forward again.</summary>

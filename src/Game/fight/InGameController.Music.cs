@@ -48,8 +48,9 @@ public sealed partial class InGameController
         if (next == now)
             return;
 
+        bool isFirst = now == eMusicStates.STATE_INTRO;      // each fight has a song of its own, to which it returns
         now = next;
-        PlayMusic(next switch { eMusicStates.STATE_WIN => Won, eMusicStates.STATE_LOSE => Lost, _ => Action });
+        Music.Play(next switch { eMusicStates.STATE_WIN => Won, eMusicStates.STATE_LOSE => Lost, _ => Action }, returns: !isFirst);
     }
 
     static void PlayMusic(string playlist) => Music.Play(playlist);

@@ -41,11 +41,12 @@ public sealed class Ears : IDisposable
         Note(State, GameStateMachine.State.ToString(), ref _state);
         if (_steps % StepsAHeat == 0)
             Write(Heat, "", Sounds.Music.Heat);
-        foreach (Voice voice in voices.Except(_known))
+        List<Voice> heard = [.. voices.Where(voice => !voice.Paused)];
+        foreach (Voice voice in heard.Except(_known))
             Write(Kind(voice), voice.Path, voice.Volume, voice.Side);
-        foreach (Voice voice in _known.Except(voices))
+        foreach (Voice voice in _known.Except(heard))
             Write(End, voice.Path);
-        _known = [.. voices];
+        _known = heard;
 
         foreach (string kind in voices.Select(Kind).Prepend(All).Where(kind => !_tracks.ContainsKey(kind)).Distinct().ToArray())
             _tracks[kind] = Begin(kind);

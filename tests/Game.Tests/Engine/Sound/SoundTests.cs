@@ -96,6 +96,23 @@ public sealed class SoundTests : EngineTest
     }
 
     [Fact]
+    public void A_song_that_had_to_give_way_comes_back_with_its_next_part()
+    {
+        Music music = Sounds.Music;
+        music.Play("ACTION");
+        Run(60);
+        music.Play("WIN", returns: true);
+        Run(120);
+        music.Play("ACTION", returns: true);
+        Assert.Equal("ACTION_1", Heard[^1]);
+
+        Song song = SongBook.Shipped.Find("ACTION_1")!;
+        string[] Order(Song song) => [.. song.Order.Select(section => section.Name)];
+        Assert.Equal([.. Order(song)[1..], "WORK"], Order(song.After(1)));
+        Assert.Equal(["PUSH", .. Order(song)[..5]], Order(song.After(song.Seconds * 0.75f)));
+    }
+
+    [Fact]
     public void Blows_heat_up_the_music_and_it_cools_by_itself()
     {
         for (int i = 0; i < 10; i++)

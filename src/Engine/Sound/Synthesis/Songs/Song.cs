@@ -87,6 +87,16 @@ public sealed class Song
         return song;
     }
 
+    /// <summary>The same song, begun with what follows the part that is on at this moment.</summary>
+    public Song After(float seconds)
+    {
+        float end = PartAt(seconds).To - BarSeconds / 2;
+        int sections = 0;
+        while (BarsOf(sections) * BarSeconds < end)
+            sections++;
+        return BegunWith(sections);
+    }
+
     /// <summary>Number of bars in the first sections. Asked in every step of a fight, so it leaves no garbage.</summary>
     int BarsOf(int sections)
     {
