@@ -12,28 +12,37 @@ sealed unsafe class Loudspeaker : IDisposable
     [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
     delegate void Ask(void* buffer, uint frames);
 
-    /// <summary>A card that has still not answered does not keep the game from ending.</summary>
+    const long LongestPause = 5000;     // ms in which a card that is there has asked for samples again
+
+    /// <summary>A card that does not answer, perhaps because it is gone, does not keep the game from ending.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(1);
 
     readonly Mixer _mixer;
     readonly Ask _ask;         // kept here, or it would be collected while the sound card calls it
     readonly HashSet<string> _mistakes = [];
-    Task _opening;
+    Task _changing;            // opens or closes the card, which may take its time or never end
     AudioStream _stream;
-    bool _isSilent;
+    long _asked = Environment.TickCount64;
+    bool _isSilent, _isMissed;
 
     public Loudspeaker(string cache)
     {
         SampleShelf shelf = new(cache);
         _mixer = new(shelf);
-        _ask = (buffer, frames) => _mixer.Fill(new Span<float>(buffer, (int)frames * 2));
-        _opening = Task.Run(Open);
+        _ask = (buffer, frames) =>
+        {
+            Volatile.Write(ref _asked, Environment.TickCount64);
+            _mixer.Fill(new Span<float>(buffer, (int)frames * 2));
+        };
+        _changing = Task.Run(Open);
         shelf.Prepare(Cookbook.Shipped.Sounds.Values.Where(sound => sound is { Owner: "", Loops: false }));
     }
 
     /// <summary>Takes over what should be heard now. A game that cannot be heard in full is still better than none.</summary>
     public void Follow()
     {
+        if (!_isSilent && _changing.IsCompleted && Environment.TickCount64 - Volatile.Read(ref _asked) > LongestPause)
+            _changing = Task.Run(Reopen);
         try
         {
             _mixer.Follow(Sounds.Voices, Sounds.Music.Heat);
@@ -48,19 +57,23 @@ sealed unsafe class Loudspeaker : IDisposable
     /// <summary>Lets the sound card sleep, and wakes it again.</summary>
     public void Silence(bool isSilent)
     {
-        if (isSilent == _isSilent || !_opening.IsCompleted)
+        if (isSilent == _isSilent || !_changing.IsCompleted)
             return;
         _isSilent = isSilent;
-        if (isSilent)
-            Close();
-        else
-            _opening = Task.Run(Open);
+        _changing = Task.Run(isSilent ? Close : Open);
     }
 
     public void Dispose()
     {
-        if (Task.WaitAny([_opening], Patience) >= 0)
-            Close();
+        if (Task.WaitAny([_changing], Patience) >= 0)
+            Task.WaitAny([Task.Run(Close)], Patience);
+    }
+
+    /// <summary>The card was pulled out, or there was none: perhaps there is one now.</summary>
+    void Reopen()
+    {
+        Close();
+        Open();
     }
 
     void Close()
@@ -71,15 +84,19 @@ sealed unsafe class Loudspeaker : IDisposable
         Raylib.CloseAudioDevice();
     }
 
-    /// <summary>Opens the sound card. Runs on a worker, because some systems take their time.</summary>
     void Open()
     {
-        Raylib.InitAudioDevice();
+        if (SoundCard.IsThere)
+            Raylib.InitAudioDevice();
+        Volatile.Write(ref _asked, Environment.TickCount64);
         if (!Raylib.IsAudioDeviceReady())
         {
-            Log.Warning("No sound card was found: the game runs without sound.");
+            if (!_isMissed)
+                Log.Warning("No sound card was found: the game runs without sound until there is one.");
+            _isMissed = true;
             return;
         }
+        _isMissed = false;
         _stream = Raylib.LoadAudioStream(Dsp.Rate, 32, 2);
         Raylib.SetAudioStreamCallback(_stream, (delegate* unmanaged[Cdecl]<void*, uint, void>)Marshal.GetFunctionPointerForDelegate(_ask));
         Raylib.PlayAudioStream(_stream);
