@@ -59,6 +59,8 @@ public static class FightNames
         public Node?[]? m_ptrConsumableButtons =>
             BuffSystem.Instance.m_ActiveBuffList?.Select(buff => fight.m_objconsumable?.Find(buff.m_iIndex.ToString(Globals.ci))).ToArray();
 
+        public ref float temp_sec => ref fight.Recovery.Seconds;
+        public void RefillElements() => fight.Recovery.Step();
         public List<RobotData> GetOpponentList() => fight.Team(RobotType.OPPONENT).Robots;
         public bool IsThisAction(eCharacterState state) => state.IsBlow();
         public bool IsThisSpecial(eCharacterState state) => state.IsSpecial() || state.IsFailedSpecial() || state.IsSpecialReaction();

@@ -20,7 +20,7 @@ public sealed partial class TagTeamController
 
         PassiveSkills.Instance.Step();
         UpdateSwapLockTime();
-        RefillElements();
+        Recovery.Step();
         if (bAutoTagInTagOut)
             AutoTagInTagOut();
         else if (pendingSwapIndex >= 0)

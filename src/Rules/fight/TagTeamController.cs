@@ -18,6 +18,7 @@ public sealed partial class TagTeamController
         Instance_TagteamController = this;
         View = view ?? new();
         View.Take();
+        Recovery = new(_players, _opponents, View);
         if (Node.Named("Player") is not { } player || Node.Named("Opponent") is not { } opponent)
         {
             Log.Error("Current Scene does not has player/opponent game object.");
@@ -44,6 +45,8 @@ public sealed partial class TagTeamController
     }
 
     public FightView View { get; }
+
+    internal Recovery Recovery { get; }
 
     /// <summary>Whether both teams stand ready.</summary>
     public static ref bool b_LoadingCompleted => ref App.State<Data>().LoadingCompleted;

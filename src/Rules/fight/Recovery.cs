@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
-/// <content>Once a second: the bench recovers, and two rules of a fight cost or give health.</content>
-public sealed partial class TagTeamController
+/// <summary>Once a second the bench of both teams recovers; two rules of a fight cost or give health in the ring.</summary>
+sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
 {
     /// <summary>
     /// The balance's recovery is meant for a robot with this much health.
@@ -10,32 +10,30 @@ public sealed partial class TagTeamController
     const float GrownHealth = 2500;
 
     /// <summary>Game seconds since the last time.</summary>
-    public float temp_sec;
+    public float Seconds;
 
-    public void RefillElements()
+    public void Step()
     {
-        temp_sec += Clock.Game.Step;
-        if (temp_sec < 1)
+        Seconds += Clock.Game.Step;
+        if (Seconds < 1)
             return;
 
-        temp_sec = 0;
-        Refill(RobotType.PLAYER, eGameModifiers.PLAYER_TEAM_TIMELY_LOSE_HEALTH, LoseHealth);
-        Refill(RobotType.OPPONENT, eGameModifiers.OPPONENT_TEAM_TIMELY_GAIN_HEALTH, GainHealth);
+        Seconds = 0;
+        RestBench(players);
+        if (Applies(eGameModifiers.PLAYER_TEAM_TIMELY_LOSE_HEALTH, players) is { } loss)
+            LoseHealth(players.InRing.m_acRobot.m_objHealthSystem!, loss.param);
+        RestBench(opponents);
+        if (Applies(eGameModifiers.OPPONENT_TEAM_TIMELY_GAIN_HEALTH, opponents) is { } gain)
+            GainHealth(opponents.InRing.m_acRobot.m_objHealthSystem!, gain.param);
     }
 
-    void Refill(RobotType side, eGameModifiers ruleOfRing, Action<RobotHealthSystem, float> act)
-    {
-        TagTeam team = Team(side);
-        foreach (RobotData robot in team.Robots)
-        {
-            if (!robot.IsAlive)
-                continue;
+    static GameModifier? Applies(eGameModifiers ruleOfRing, TagTeam team) => team.InRing.IsAlive ? GameModifier.InForce(ruleOfRing) : null;
 
-            if (robot != team.InRing)
+    void RestBench(TagTeam team)
+    {
+        foreach (RobotData robot in team.Robots)
+            if (robot != team.InRing && robot.IsAlive)
                 Rest(robot);
-            else if (GameModifier.InForce(ruleOfRing) is { } rule)
-                act(robot.m_acRobot.m_objHealthSystem!, rule.param);
-        }
     }
 
     void Rest(RobotData robot)
@@ -45,7 +43,7 @@ public sealed partial class TagTeamController
         robot.m_acRobot.specialMeter!.SpecialPowerPoints += robot.unit_spp;
         RobotHealthSystem health = robot.m_acRobot.m_objHealthSystem!;
         health.CurrentHealth += robot.unit_health * Math.Min(1, health.MaxHealth / GrownHealth);
-        View.Rest(robot);
+        view.Rest(robot);
     }
 
     /// <summary>The loss itself never ends a robot's fight.</summary>
