@@ -1,3 +1,4 @@
+using Clankdown.Art;
 using Clankdown.Desktop.Interface;
 using Clankdown.Engine;
 using Clankdown.Game;
@@ -47,6 +48,7 @@ public sealed class Rehearsal
         Play(app, StepsOfTitle);
         using (InterfaceView view = new(app, isDry: true))
             view.Draw((int)app.Host.Window.X, (int)app.Host.Window.Y);
+        _ = EffectBook.Of(ContentFolder.Shipped);       // the second picture asks for it
 
         _mayGoOn.Wait();
         app.Load($"{eArena.GameMenu}");

@@ -1,12 +1,14 @@
+using System.Numerics;
 using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>A texture that is computed: best by a worker, before anybody waits for it.</summary>
-/// <param name="levels">How many sizes are painted, each half as wide as the one before; 1: the graphics card makes the smaller ones.</param>
-sealed unsafe class MadeTexture(int width, int height, Func<byte[]> paint, bool repeats = false, int levels = 1) : IDisposable
+/// <param name="hasLevels">Whether the smaller sizes are painted, too, each half as wide as the one before, down to a pixel. Else they are averaged.</param>
+sealed unsafe class MadeTexture(int width, int height, Func<byte[]> paint, bool repeats = false, bool hasLevels = false) : IDisposable
 {
     const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
+    const int Bytes = 4;        // a pixel
 
     Task<byte[]>? _pixels;
     uint _id;
@@ -32,16 +34,39 @@ sealed unsafe class MadeTexture(int width, int height, Func<byte[]> paint, bool 
             Rlgl.UnloadTexture(_id);
     }
 
-    Task<byte[]> Paint() => _pixels ??= Task.Run(paint);
+    Task<byte[]> Paint() => _pixels ??= Task.Run(() => hasLevels ? paint() : WithLevels(paint()));
+
+    /// <summary>A driver asked for the smaller sizes may take a twelfth of a second, while a picture waits.</summary>
+    byte[] WithLevels(byte[] pixels)
+    {
+        var all = new byte[pixels.Length * 3 / 2];          // more than they take
+        pixels.CopyTo(all, 0);
+        int at = 0;
+        for ((int w, int h) = (width, height); w > 1 || h > 1; (w, h) = (Half(w), Half(h)))
+        {
+            int next = at + w * h * Bytes;
+            Halve(all.AsSpan(at..next), w, h, all.AsSpan(next));
+            at = next;
+        }
+        return all;
+    }
+
+    static void Halve(ReadOnlySpan<byte> pixels, int width, int height, Span<byte> half)
+    {
+        (int right, int down) = (width > 1 ? Bytes : 0, height > 1 ? width * Bytes : 0);
+        for (int y = 0, to = 0; y < Half(height); y++)
+            for (int x = 0; x < Half(width); x++)
+                for (int from = (y * 2 * width + x * 2) * Bytes, end = from + Bytes; from < end; from++, to++)
+                    half[to] = (byte)((pixels[from] + pixels[from + right] + pixels[from + down] + pixels[from + right + down] + 2) / 4);
+    }
+
+    static int Half(int size) => Math.Max(1, size / 2);
 
     uint Upload(byte[] pixels)
     {
         uint id;
-        int made = 0;
         fixed (byte* data = pixels)
-            id = Rlgl.LoadTexture(data, width, height, Format, levels);
-        if (levels == 1)
-            Rlgl.GenTextureMipmaps(id, width, height, Format, &made);
+            id = Rlgl.LoadTexture(data, width, height, Format, BitOperations.Log2((uint)Math.Max(width, height)) + 1);
         Sampling.Smooth(id, repeats, mips: true);
         return id;
     }

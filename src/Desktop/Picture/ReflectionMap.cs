@@ -12,7 +12,7 @@ static class ReflectionMap
     const int Size = 128, Levels = 8, Roughest = 5;     // all levels down to 1x1, or the texture is incomplete and reads black
     const int Samples = 64;                             // a side of the coarse map that is blurred
 
-    public static MadeTexture Load() => new(Size, Size, Paint, levels: Levels);
+    public static MadeTexture Load() => new(Size, Size, Paint, hasLevels: true);
 
     static byte[] Paint()
     {
