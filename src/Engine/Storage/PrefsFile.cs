@@ -3,7 +3,7 @@ namespace Clankdown.Engine;
 /// <summary>The file behind <see cref="Prefs"/>, "settings.txt" in the host's folder: when it is read and written. <see cref="PrefsText"/> says how.</summary>
 sealed class PrefsFile
 {
-    readonly string _path = Path.Combine(Stage.Current.Host.Folder, "settings.txt");
+    readonly string _path = SafeFile.Follow(Path.Combine(Stage.Current.Host.Folder, "settings.txt"));
     readonly SortedDictionary<string, object> _values = new(StringComparer.Ordinal);
     readonly MemoryStream _file = new();
     object? _newest;                        // of what a worker is to write: the rest of it would only be written over

@@ -53,6 +53,20 @@ public static class SafeFile
     public static byte[]? Read(string path, Func<byte[], bool> whole, out bool isInTheWay) =>
         ReadOne(path, whole, out isInTheWay) ?? ReadOne(path + Before, whole, out _);
 
+    /// <summary>The file itself, where a player has put a link in its place: a link would be replaced by the first writing.</summary>
+    public static string Follow(string path)
+    {
+        FileInfo file = new(path);
+        try
+        {
+            return file.LinkTarget == null ? path : file.ResolveLinkTarget(returnFinalTarget: true)!.FullName;
+        }
+        catch (IOException)             // links that lead in a circle
+        {
+            return path;
+        }
+    }
+
     static bool Holds(string path, ReadOnlySpan<byte> bytes)
     {
         using FileStream file = File.OpenRead(path);

@@ -14,14 +14,22 @@ public static class FreshStart
         App.Current.Quit();
     }
 
-    /// <summary>Deletes what the player wanted deleted, before anything has been read.</summary>
+    /// <summary>
+    /// Deletes what the player wanted deleted, before anything has been read.
+    /// With a save that is lost goes what came by post, too: its marks would keep from a new career what only the lost one had.
+    /// </summary>
     internal static void Grant()
     {
+        if (Prefs.IsLost)
+            ForgetPost();
         if (!IsWanted)
             return;
         using IDisposable one = Prefs.Together();
         new SettingData().DoneFB_Login = false;
-        Util.DeleteDirectory(QNEngineManager.GetQNPluginsDataFolderPath());        // parcels, too, and which of them are open
+        ForgetPost();
         Prefs.DeleteAllBut([SettingData.Key, BaseScreen.LanguageKey, QualityLevel.Choice, .. GameWindow.Keys]);
     }
+
+    /// <summary>Parcels and news, and which of them were opened.</summary>
+    static void ForgetPost() => Util.DeleteDirectory(QNEngineManager.GetQNPluginsDataFolderPath());
 }

@@ -91,6 +91,24 @@ public sealed class StorageTests : EngineTest
         }
     }
 
+    /// <summary>Some players keep their saves in a folder that their computers share.</summary>
+    [Fact]
+    public void A_link_in_the_place_of_the_file_stays()
+    {
+        string shared = Path.Combine(Directory.CreateDirectory(Path.Combine(Host.Folder, "shared")).FullName, "mine.txt");
+        File.CreateSymbolicLink(Settings, shared);
+        Prefs.Set("a", 1);
+        Prefs.Set("a", 2);
+        File.WriteAllText(shared, "x");
+        using App next = new(new HeadlessHost { Folder = Host.Folder });
+        Assert.Equal((1, true), (Prefs.GetInt("a"), Prefs.IsOlder));
+
+        Prefs.Set("a", 3);
+        Assert.Equal(shared, new FileInfo(Settings).LinkTarget);
+        Assert.Contains("\ta\t3", File.ReadAllText(shared));
+        Assert.Equal("x", File.ReadAllText(shared + ".damaged"));
+    }
+
     [Fact]
     public void Damaged_beyond_reading_is_said_and_all_is_kept()
     {

@@ -47,6 +47,24 @@ public sealed class ReceiptTests : GameTest
         Assert.Equal(Worth, Money);
     }
 
+    /// <summary>Nobody is paid twice: the money is lost as well.</summary>
+    [Fact]
+    public void Who_has_lost_all_saves_can_open_the_parcels_again()
+    {
+        Start();
+        Assert.True(InboxRewardScreen.CollectReward(Parcel(2950)));
+        File.WriteAllText(Settings, "damaged");
+        File.WriteAllText(Settings + ".old", "damaged, too");
+        ExpectedErrors.Add("is damaged");
+
+        Restart();
+        Prefs.Set("FTUEActive", 0);
+        Start();
+        Assert.Equal(0, Money);
+        Assert.True(InboxRewardScreen.CollectReward(Parcel(2950)));
+        Assert.Equal(Worth, Money);
+    }
+
     /// <summary>The services' files may still find room on a disk that refuses the larger saved game.</summary>
     [Fact]
     public void A_parcel_whose_money_the_disk_refused_can_be_opened_again()
