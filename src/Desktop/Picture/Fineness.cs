@@ -7,7 +7,8 @@ namespace Clankdown.Desktop.Picture;
 /// </summary>
 public sealed class Fineness
 {
-    const double Late = 17.5, Busy = 14;        // milliseconds from one picture to the next, and of the card's work for one
+    const int Usual = 60;                       // pictures a second
+    const double Late = 1.05, Busy = 0.84;      // of the time for a picture: from one to the next, and the card's work for one
     const float Least = 0.5f, LeastLines = 600, Step = 0.1f;
     const int Pictures = 15, FirstPictures = 5;     // are judged together, by the middle one: a few slow ones say nothing
     const int Patience = 12, MostPatience = 240;    // judgements before it gets finer: 3 s, a minute
@@ -19,10 +20,14 @@ public sealed class Fineness
     const int Doubt = 8;
 
     readonly double[] _card = new double[Pictures], _between = new double[Pictures];
+    double _time = 1000.0 / Usual;              // milliseconds for a picture
     int _count, _calm, _patience = Patience;
     bool _hasRisen;
 
     public float Share { get; private set; } = 1;
+
+    /// <summary>Pictures a second that the screen can show; 0 if nobody knows. A slow screen is no sign of a slow card.</summary>
+    public int ScreenRate { set => _time = 1000.0 / (value > 0 ? Math.Min(value, Usual) : Usual); }
 
     /// <param name="card">Milliseconds that the card has taken for a picture.</param>
     /// <param name="between">Milliseconds from the picture before to this one.</param>
@@ -33,13 +38,13 @@ public sealed class Fineness
         (_card[_count], _between[_count]) = (card, between);
         if (++_count < (isTrying ? FirstPictures : Pictures))
             return;
-        double time = Middle(_card);
-        bool isLate = Middle(_between) > Late && time > Busy;
+        double time = Middle(_card), busy = _time * Busy;
+        bool isLate = Usually(_between) > _time * Late && time > busy;
         _count = 0;
         _calm++;
         if (isLate)
-            Fall(isTrying ? Share : Share * Math.Sqrt(Busy / time), MathF.Min(Least, MathF.Ceiling(LeastLines / height / Step) * Step));
-        else if (Share < 1 && _calm >= (time * Math.Pow((Share + Step) / Share, 2) < Busy ? _patience : _patience * Doubt))
+            Fall(isTrying ? Share : Share * Math.Sqrt(busy / time), MathF.Min(Least, MathF.Ceiling(LeastLines / height / Step) * Step));
+        else if (Share < 1 && _calm >= (time * Math.Pow((Share + Step) / Share, 2) < busy ? _patience : _patience * Doubt))
             (Share, _calm, _hasRisen) = (Steps(Share + Step), 0, true);
     }
 
@@ -56,6 +61,16 @@ public sealed class Fineness
     {
         Array.Sort(times, 0, _count);
         return times[_count / 2];
+    }
+
+    /// <summary>On average, but for the longest: a quick screen shows some pictures for longer than others.</summary>
+    double Usually(double[] times)
+    {
+        ReadOnlySpan<double> all = times.AsSpan(0, _count);
+        double sum = 0, longest = 0;
+        foreach (double time in all)
+            (sum, longest) = (sum + time, Math.Max(longest, time));
+        return (sum - longest) / (_count - 1);
     }
 
     /// <summary>Rounds a share down to a whole step.</summary>

@@ -205,6 +205,7 @@ public sealed class SceneView : IDisposable
         if (_size == size)
             return _renderer ?? throw new InvalidOperationException($"the graphics card has refused {width} x {height} before");
         _renderer?.Dispose();
+        _fineness.ScreenRate = Raylib_cs.Raylib.GetMonitorRefreshRate(Raylib_cs.Raylib.GetCurrentMonitor());
         (_renderer, _size) = (null, size);      // the card may refuse the new one: asked in each picture, it would soon be full
         return _renderer = new Renderer(_gpu, _quality, width, height, ResolutionManager.Scale);
     }

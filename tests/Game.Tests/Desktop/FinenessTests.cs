@@ -56,6 +56,30 @@ public sealed class FinenessTests
         Assert.Equal((1, 0), (fineness.Share, late));
     }
 
+    /// <summary>The card saves power: its work takes nearly all the time that there is.</summary>
+    [Theory]
+    [InlineData(30)]
+    [InlineData(48)]
+    [InlineData(60)]
+    [InlineData(75)]
+    [InlineData(100)]
+    [InlineData(165)]
+    public void A_screen_that_is_slower_or_quicker_is_no_sign_of_a_slow_card(int rate)
+    {
+        Fineness fineness = new() { ScreenRate = rate };
+        double shows = 1000.0 / rate, time = Math.Max(Frame, shows);
+        for (int picture = 0; picture < 3000; picture++)
+        {
+            fineness.Follow(0.93 * time, Shown(picture + 1) - Shown(picture), Usual);
+            Assert.Equal(1, fineness.Share);
+        }
+        for (int picture = 0; picture < 30; picture++)
+            fineness.Follow(1.5 * time, 2 * time, Usual);
+        Assert.InRange(fineness.Share, 0.5, 0.8);
+
+        double Shown(int picture) => Math.Ceiling(picture * time / shows - 0.001) * shows;
+    }
+
     /// <summary>Answers each share that was seen, as often as it came anew, the one that was seen most, and how many pictures came late.</summary>
     static (List<float> Shares, float Most, double Late) Play(Fineness fineness, int seconds, Func<double, double> load, int height, bool savesPower = false)
     {
