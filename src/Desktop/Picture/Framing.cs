@@ -24,6 +24,9 @@ public sealed class Framing
 
     public Viewpoint Move(Viewpoint camera) => Widen(camera) with { Eye = camera.Eye + _way, Target = camera.Target + _way };
 
+    /// <summary>The view has jumped to another place of the ring: nothing glides there.</summary>
+    public void Cut() => (_off, _atHome, _wasFights) = (default, 0, false);
+
     /// <param name="isFights">Else it is on a flight of its own, and needs help only when it shows where the last blow has thrown the rival.</param>
     /// <param name="hasDisplay">At the bottom of the picture: nobody's feet belong there.</param>
     public void Follow(Viewpoint camera, float aspect, IReadOnlyList<Fighter> fighters, bool isFights, bool hasDisplay, float seconds)

@@ -27,23 +27,28 @@ sealed class Opening
         if (!Runs || fighters is not [var one, var other] || one.Post.IsMirrored == other.Post.IsMirrored)
             return fight;
         (Fighter own, Fighter rival) = one.Post.IsMirrored ? (other, one) : (one, other);
-        float tallest = MathF.Max(own.Robot.Crown, rival.Robot.Crown);
-        Viewpoint greeting = Viewpoint.Mix(Greeting(rival, tallest, _time), Greeting(own, tallest, _time - Second), Part(Second - Turns / 2, Second + Turns / 2));
+        float tallest = MathF.Max(own.Robot.Crown, rival.Robot.Crown), broadest = MathF.Max(Span(own.Robot), Span(rival.Robot));
+        Viewpoint greeting = Viewpoint.Mix(Greeting(rival, tallest, broadest, _time), Greeting(own, tallest, broadest, _time - Second), Part(Second - Turns / 2, Second + Turns / 2));
         return Viewpoint.Mix(greeting, fight, Part(Leaves, Back));
     }
 
-    /// <summary>Looks at the robot from low in front of it, rising slowly, from so far that nobody beside it loses its head.</summary>
+    /// <summary>Looks at the robot from low in front of it, rising slowly, from so far that nobody beside it loses its head or an arm.</summary>
     /// <param name="tallest">Metres: the height of the taller of the two.</param>
-    static Viewpoint Greeting(Fighter robot, float tallest, float time)
+    /// <param name="broadest">Metres from the spine to the hand of the one who reaches farther.</param>
+    static Viewpoint Greeting(Fighter robot, float tallest, float broadest, float time)
     {
         const float Beside = 0.8f;                      // metres: the count stands in the middle, not on the robot
         const float Ahead = 0.3f, Near = 3.8f, Low = 0.5f, Rises = 0.22f, Middle = 0.6f, Lens = 36;       // metres; metres a second; share of the tallest; degrees
+        const float Usual = 0.9f, Farther = 2.4f;       // metres that the camera sees whole; metres that it goes back for each one more
+        float near = Near + MathF.Max(0, broadest - Usual) * Farther;
         Vector3 towardsCamera = Vector3.UnitZ, place = robot.Post.Place + robot.Post.Forward * Beside;
         return new(
-            place + robot.Post.Forward * Ahead + towardsCamera * Near + Vector3.UnitY * (Low + Rises * time),
+            place + robot.Post.Forward * Ahead + towardsCamera * near + Vector3.UnitY * (Low + Rises * time),
             place + Vector3.UnitY * (tallest * Middle),
             Lens);
     }
+
+    static float Span(Robot robot) => robot.Offset[Rig.UpperArm(0)].X + robot.Arm;
 
     float Part(float from, float until) => Ease.InOut(Math.Clamp((_time - from) / (until - from), 0, 1));
 }

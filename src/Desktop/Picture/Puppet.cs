@@ -59,7 +59,7 @@ sealed class Puppet
         bool isMirrored = Fighter.Rival != null && MathF.Abs(Model.Node.Forward.X) > Sideways ? Model.Node.Forward.X < 0 : Fighter.Post.IsMirrored;
         Post post = PostOf(Model.Node, isMirrored);
         post = post with { Place = post.Place - post.Forward * _room + Vector3.Cross(post.Forward, Vector3.UnitY) * _aside + StayInside(seconds) };
-        if (isCut && !Fighter.Movement.IsScene)
+        if (isCut)
             Fighter.PutTo(post);
         else
             Fighter.Post = post;

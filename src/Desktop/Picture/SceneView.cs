@@ -132,6 +132,8 @@ public sealed class SceneView : IDisposable
             _filming = camera;
             _opening.Follow(isWaiting: GameStateMachine.State == GameState.Init, seconds);
             bool isFights = camera.Node.Get<GameCamera>() != null, hasDisplay = camera.Node.Get<LastFall>() == null;
+            if (_troupe.IsCut)
+                _framing.Cut();
             _framing.Follow(ViewpointOf(camera), _app.Host.Window.X / _app.Host.Window.Y, _troupe.Fighters, isFights, hasDisplay, seconds);
         }
         _nodeEffects.Follow(_scene);

@@ -23,6 +23,9 @@ sealed class Troupe(ContentFolder content, Shelf<Robot> robots, FightEffects eff
     /// <summary>Whether all robots of the scene could be shown.</summary>
     public bool IsComplete { get; private set; }
 
+    /// <summary>Whether the view has jumped since the last picture, with all robots in it. Scenes of two end without a cut.</summary>
+    public bool IsCut { get; private set; }
+
     public Puppet? Find(Model? model) => model != null && _puppets.TryGetValue(model, out Puppet? puppet) ? puppet : null;
 
     public void Follow(SceneParts scene, float seconds)
@@ -49,9 +52,10 @@ sealed class Troupe(ContentFolder content, Shelf<Robot> robots, FightEffects eff
                 puppet.MakeRoom(rival, seconds);
         }
         int cuts = scene.Camera?.Node.Get<GameCamera>()?.Cuts ?? 0;
-        foreach (Puppet puppet in _shown.OrderBy(puppet => puppet.Fighter.Touches))     // who holds or strikes another one has to know where that one is now
-            puppet.Follow(seconds, isCut: cuts != _cuts);
+        IsCut = cuts != _cuts && !_shown.Exists(puppet => puppet.Fighter.Movement.IsScene);
         _cuts = cuts;
+        foreach (Puppet puppet in _shown.OrderBy(puppet => puppet.Fighter.Touches))     // who holds or strikes another one has to know where that one is now
+            puppet.Follow(seconds, IsCut);
         foreach (Puppet puppet in _shown)
             Act(puppet, seconds);
         if (scene.Camera?.Node.Get<LastFall>() != null && _shown.Exists(puppet => puppet.Fighter is { Movement.Falls: true, Frame: > Lost }))
