@@ -8,6 +8,7 @@ public sealed partial class QuestMenuController : Component
 
     TasksButton _button = null!;
     Node _backdrop = null!, _blocker = null!, _hand = null!;
+    Button _close = null!;
     TweenPosition _questPanel = null!, _sectionCompletedPanel = null!;
     Node _questInfo = null!, _completedInfo = null!;
     WorksRow btnset1 = null!, btnset2 = null!;
@@ -135,6 +136,7 @@ public sealed partial class QuestMenuController : Component
         _button = new(Node);
         (_backdrop, _blocker, _hand) = (Child("QuestTransparentBg"), Child("TouchControlledPanel"), Child("FtueHandAnim"));
         _questPanel = Node.Search<TweenPosition>("QuestPanel");
+        _close = _questPanel.Node.Search<Button>("Close_Btn");
         _questPanel.Finished = QuestPanelOpened;
         _sectionCompletedPanel = Node.Search<TweenPosition>("SectionCompletedPanel");
         _sectionCompletedPanel.Finished = QuestCompletedCongralutionsPanelOpened;
@@ -145,7 +147,11 @@ public sealed partial class QuestMenuController : Component
         _questPanel.Node.On = _sectionCompletedPanel.Node.On = false;
     }
 
-    protected override void OnStep() => _button.Step();
+    protected override void OnStep()
+    {
+        _button.Step();
+        _close.IsNext = _hand.On;
+    }
 
     void ShowButton(bool isShown)
     {

@@ -19,7 +19,8 @@ public sealed partial class InAppPurchase
 
     /// <summary>Makes the buttons for paying. If gold points are short, the first says so, whatever it takes: most lead to the shelf that sells them.</summary>
     Buttons PayWithPoints(ePurchaseType[] ways, bool isShort) =>
-        new([.. ways.Select((way, place) => PayWithPoints(way, isShort && place == 0))], isShort ? Texts.Of("low_gold_coin_msg") : null);
+        new([.. ways.Select((way, place) => PayWithPoints(way, isShort && place == 0))],
+            isShort ? $"{Globals.gold_color.Trim()}{Texts.Of("low_gold_coin_msg")}[-]" : null);
 
     PopUpButton PayWithPoints(ePurchaseType way, bool isShort)
     {

@@ -27,6 +27,20 @@ public sealed class TutorialTests : MenuTest
         Assert.Empty(Globals.m_ScreenBackInfo);
     }
 
+    /// <summary>Enter presses what the hand points at: it opens the list, closes it, and goes to the shop.</summary>
+    [Fact]
+    public void Enter_alone_leads_through_the_list_to_the_shop()
+    {
+        Begin(CHECKPOINT_1);
+        for (int press = 0; press < 3; press++)
+        {
+            Run(60 * 8);
+            Key(Engine.Key.Enter);
+        }
+        Run(60 * 2);
+        Assert.Equal(SHOP_SCREEN, Menu.CurrentScreenName);
+    }
+
     [Fact]
     public void A_promotion_leads_to_the_third_fight()
     {
