@@ -95,13 +95,13 @@ sealed class Atlas(bool isDry = false) : IDisposable
         return mistake == null ? _open.Count < before : throw new InvalidDataException("A drawing cannot be drawn.", mistake);
     }
 
-    /// <summary>Gives all pages back; every patch is void afterwards.</summary>
+    /// <summary>Makes every patch void. A page for letters and one for pictures stay: what comes next need not wait for new ones.</summary>
     public void Clear()
     {
-        if (!isDry)
-            foreach (Page page in _pages)
-                Raylib.UnloadTexture(page.Texture);
+        Page[] kept = [.. _pages.DistinctBy(page => page.IsForLetters)];
+        GiveBack(_pages.Except(kept));
         _pages.Clear();
+        _pages.AddRange(kept.Select(page => new Page(page.Texture, page.IsForLetters)));
         _letters.Clear();
         _pictures.Clear();
         _open.Clear();
@@ -112,7 +112,15 @@ sealed class Atlas(bool isDry = false) : IDisposable
     public void Dispose()
     {
         Clear();
+        GiveBack(_pages);
         _painters.Dispose();
+    }
+
+    void GiveBack(IEnumerable<Page> pages)
+    {
+        if (!isDry)
+            foreach (Page page in pages)
+                Raylib.UnloadTexture(page.Texture);
     }
 
     static Action Work(Order order, CountdownEvent left) => () =>

@@ -10,7 +10,7 @@ public sealed class InterfaceView : IDisposable
     const int MostPages = 28, Few = 20;
 
     /// <summary>How long a picture waits for things that it shows for the first time. The rest appears with the next ones: better than a pause.</summary>
-    static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(15);
+    static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(12);
 
     readonly App _app;
     readonly bool _isDry;
