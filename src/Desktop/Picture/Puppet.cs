@@ -15,6 +15,7 @@ sealed class Puppet
 
     readonly ContentFolder _content;
     readonly Moves _moves;
+    readonly Task<Fighter> _fighter;    // until its loose parts rest, a new one takes some milliseconds: both of a fight come to rest at once
     ClipPlayer? _player;
     ClipRun? _run;
     float _sinceRun, _room, _aside, _roomShare = 1;
@@ -23,12 +24,14 @@ sealed class Puppet
     public Puppet(Model model, Robot robot, ContentFolder content)
     {
         (Model, _content, _moves) = (model, content, Moves.Of(content, model.Path));
-        Fighter = new Fighter(robot, _moves["stance"], PostOf(model.Node, isMirrored: model.Node.Forward.X < -Sideways));
+        (Movement stance, string family) = (_moves["stance"], Roster.Of(content)[model.Path].Family);
+        Post post = PostOf(model.Node, isMirrored: model.Node.Forward.X < -Sideways);
+        _fighter = Task.Run(() => new Fighter(robot, stance, post) { Family = family });
     }
 
     public Model Model { get; }
 
-    public Fighter Fighter { get; }
+    public Fighter Fighter => _fighter.GetAwaiter().GetResult();
 
     /// <summary>Frames of the movement that passed in this picture: from, until.</summary>
     public (float From, float Until) Passed { get; private set; }

@@ -72,9 +72,7 @@ sealed class Troupe(ContentFolder content, Shelf<Robot> robots, FightEffects eff
             return known;
         if (robots.Take(model.Path) is not { } robot)
             return null;
-        Puppet made = new(model, robot, content);
-        made.Fighter.Family = Roster.Of(content)[model.Path].Family;
-        return _puppets[model] = made;
+        return _puppets[model] = new(model, robot, content);
     }
 
     /// <summary>The nearest one who looks the other way; whoever leaves the ring is no rival any more for those who stay.</summary>
