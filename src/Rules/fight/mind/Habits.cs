@@ -7,20 +7,20 @@ sealed class Habits
 {
     // beginnings
     const int AlikeToExpect = 6, AlikeToBeSure = 12;
-    const int BlindToExpect = 3, BlindToBeSure = 5;
+    const int BlindToExpect = 4, BlindToBeSure = 4;
     const int UnguardedToExpect = 17, UnguardedToBeSure = 36;
 
     eCharacterState _opening, _openingBefore;       // the last two first blows
     int _openedAlike;       // also by turns: light, heavy, light, heavy
-    int _openedBlind;       // at somebody who lies on the ground: whoever looks waits
+    int _struckBlind;       // at somebody who lies on the ground: whoever looks waits
     int _opened;            // since it last raised its guard
     bool _hasGuarded;       // a blow, and has not struck since
 
     /// <summary>The rival begins in one way again and again and guards nothing in between, strikes at who lies on the ground, or never even raises its guard.</summary>
-    public bool Presses => _openedAlike > AlikeToExpect || _openedBlind > BlindToExpect || _opened > UnguardedToExpect;
+    public bool Presses => _openedAlike > AlikeToExpect || _struckBlind > BlindToExpect || _opened > UnguardedToExpect;
 
     /// <summary>How sure one can be of the next beginning: grows as long as the rival goes on like that.</summary>
-    public int Certainty => Math.Max(Math.Max(_openedAlike / AlikeToBeSure, _openedBlind / BlindToBeSure), _opened / UnguardedToBeSure);
+    public int Certainty => Math.Max(Math.Max(_openedAlike / AlikeToBeSure, _struckBlind / BlindToBeSure), _opened / UnguardedToBeSure);
 
     /// <summary>The rival strikes from behind its guard. Whoever has learned that never forgets it.</summary>
     public bool Answers { get; private set; }
@@ -30,10 +30,11 @@ sealed class Habits
     /// <param name="isLearning">Whether an answer that comes now is a lesson.</param>
     public void See(eCharacterState state, AnimationController own, Func<bool> isLearning)
     {
+        if (state.IsBlow() && own.state.IsDown())
+            _struckBlind++;
         if (state is LP1 or HP1)
         {
             _openedAlike = state == _openingBefore || _openingBefore == default ? _openedAlike + 1 : 1;
-            _openedBlind += own.state.IsDown() ? 1 : 0;
             (_openingBefore, _opening, _opened) = (_opening, state, _opened + 1);
             Answers |= _hasGuarded && isLearning();
             _hasGuarded = false;
