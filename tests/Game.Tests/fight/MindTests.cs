@@ -91,8 +91,8 @@ public class MindTests : FightTest
 
     /// <summary>Whoever looks does not strike at a robot on the ground.</summary>
     [Theory]
-    [InlineData("LP1 HP1 HP1 LP1", true)]
-    [InlineData("LP1 HP1 HP1", false)]
+    [InlineData("LP1 LP2 HP1 HP2 LP1", true)]
+    [InlineData("LP1 LP2 HP1 HP2", false)]
     public void It_sees_who_strikes_blindly(string atTheGround, bool isExpected)
     {
         Fight();

@@ -7,13 +7,15 @@ sealed class Habits
 {
     // beginnings
     const int AlikeToExpect = 6, AlikeToBeSure = 12;
-    const int BlindToExpect = 4, BlindToBeSure = 4;
     const int UnguardedToExpect = 17, UnguardedToBeSure = 36;
+
+    // blows
+    const int BlindToExpect = 4, BlindToBeSure = 4;
 
     eCharacterState _opening, _openingBefore;       // the last two first blows
     int _openedAlike;       // also by turns: light, heavy, light, heavy
-    int _struckBlind;       // at somebody who lies on the ground: whoever looks waits
     int _opened;            // since it last raised its guard
+    int _struckBlind;       // at somebody who lies on the ground: whoever looks waits
     bool _hasGuarded;       // a blow, and has not struck since
 
     /// <summary>The rival begins in one way again and again and guards nothing in between, strikes at who lies on the ground, or never even raises its guard.</summary>
