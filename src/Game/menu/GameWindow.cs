@@ -28,7 +28,7 @@ public static class GameWindow
 
     /// <summary>The largest windows that leave something of this screen free.</summary>
     public static IReadOnlyList<Vector2> Choices =>
-        [.. Sizes.Where(size => size.X < Host.Monitor.X && size.Y < Host.Monitor.Y).TakeLast(MostChoices)];
+        [.. Sizes.Where(Fits).TakeLast(MostChoices)];
 
     static Vector2? KeptSize =>
         Prefs.GetText(SizeKey).Split(Times) is [var wide, var high] && int.TryParse(wide, out int width) && int.TryParse(high, out int height)
@@ -44,13 +44,18 @@ public static class GameWindow
         Prefs.Set(SizeKey, NameOf(size));
     }
 
-    /// <summary>As the player left it. At the first launch the game takes the whole screen.</summary>
+    /// <summary>As the player left it, but no larger than this screen. At the first launch the game takes the whole screen.</summary>
     public static void Restore()
     {
-        if (KeptSize is { } kept && kept.X < Host.Monitor.X && kept.Y < Host.Monitor.Y && !Host.FullScreen)
-            Host.Resize(kept);
+        Vector2 window = KeptSize is { } kept && Fits(kept) ? kept : Host.Window;
+        if (!Fits(window) && Choices is [.., var largest])
+            window = largest;
+        if (window != Host.Window && !Host.FullScreen)
+            Host.Resize(window);
         Host.FullScreen = Prefs.GetInt(FullScreenKey, 1) == 1;
     }
+
+    static bool Fits(Vector2 window) => window.X < Host.Monitor.X && window.Y < Host.Monitor.Y;
 
     /// <summary>Notes the size that the player has given the window by its border.</summary>
     public static void Keep()

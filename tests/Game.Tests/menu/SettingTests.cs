@@ -27,6 +27,14 @@ public sealed class SettingTests : MenuTest
         Assert.Equal((new(nextWidth, nextHeight), true), (Host.Window, Host.FullScreen));
     }
 
+    [Fact]
+    public void On_a_small_screen_the_window_has_room()
+    {
+        Host.Monitor = Host.Window = new(1280, 720);
+        GameWindow.Restore();
+        Assert.Equal(new(960, 540), Host.Window);
+    }
+
     /// <summary>Every way out keeps what was changed.</summary>
     [Theory]
     [InlineData("Close")]
