@@ -91,6 +91,24 @@ public sealed class WidgetTests : EngineTest
         Assert.Equal(pressed, Journal);
     }
 
+    /// <summary>Else a key could change the page under the finger, and its lift would press what has been covered since.</summary>
+    [Fact]
+    public void Keys_press_nothing_while_a_finger_is_down()
+    {
+        App.Input.MovesFocus = true;
+        Button("left").Position = new(-300, 0, 0);
+        Button("right").Position = new(300, 0, 0);
+        Run(StepsToSee);
+        Hands finger = new(new Vector2(-300, 0), Left: true);
+        foreach (Key key in (Key[])[Key.Right, Key.Right, Key.Space])
+        {
+            App.Step(finger with { Keys = [key] });
+            App.Step(finger);
+        }
+        App.Step(finger with { Left = false });
+        Assert.Equal("left", Journal);
+    }
+
     [Fact]
     public void A_tween_ends_both_ways_and_its_listener_may_go_in_the_middle()
     {

@@ -60,5 +60,26 @@ public sealed class BuffLoadoutTests : CardTest
         Assert.Equal(eBuffs.DOUBLE_THREAT, Slots[1].Buff);
     }
 
+    /// <summary>One hand holds a buff that the player has not, the other chooses a second one: whoever pays for one of them must not get both.</summary>
+    [Fact]
+    public void Both_hands_together_buy_one_buff()
+    {
+        Hands finger = new(Middle(Shown("LETHAL_STRIKE")), Left: true);
+        App.Step(finger);
+        Press(Engine.Key.Left);
+        for (int keys = 0; keys < 12 && App.Input.Chosen?.Name != "DIMINISHER"; keys++)
+            Press(Engine.Key.Left);
+        Press(Engine.Key.Space);
+        App.Step(finger with { Left = false });
+        Run(1);
+        Assert.Single(Slots, slot => slot.IsBuying);
+
+        void Press(Key key)
+        {
+            App.Step(finger with { Keys = [key] });
+            App.Step(finger);
+        }
+    }
+
     static BuffSlot[] Slots => [.. Enumerable.Range(1, 3).Select(slot => new BuffSlot(Shown($"slotBg_{slot}")))];
 }
