@@ -23,6 +23,8 @@ public sealed partial class MainMenuContoller
 
     public void NavigateToIngame()
     {
+        if (Instance == null)
+            return;                         // a click and a key in the same step: the fight is paid once
         Entry.Begin();
         if (Globals.CurrentGameMode == eGameModes.LADDER)
         {
