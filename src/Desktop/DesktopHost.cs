@@ -56,7 +56,7 @@ public sealed class DesktopHost : IHost, IDisposable
     public Folders Folders { get; }
 
     /// <summary>Called with the first picture.</summary>
-    internal Action? Shown { get; init; }
+    public Action? Shown { get; init; }
 
     public string Folder => Folders.Saves;
 

@@ -7,6 +7,8 @@ namespace Clankdown.Playtest;
 /// <summary>The real window, in real time unless asked otherwise.</summary>
 sealed class WindowStage : IStage
 {
+    static Rehearsal? _rehearsal;
+
     readonly DesktopHost _host;
     TimeSpan _pause;
 
@@ -14,7 +16,9 @@ sealed class WindowStage : IStage
     {
         if (DesktopHost.Missing is { } missing)
             throw new Failure(missing);
-        _host = new(size.Width, size.Height, folder);
+        // as for players: else first pictures would take longer than theirs
+        _rehearsal ??= new(Folders.Below(folder).Cache, e => Console.Error.WriteLine($"Preloading stopped early: {e}"));
+        _host = new(size.Width, size.Height, folder) { Shown = _rehearsal.GoOn };
         Speed = speed;
     }
 
