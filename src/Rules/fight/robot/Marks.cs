@@ -9,7 +9,6 @@ sealed class Marks(AnimationController robot)
     public const float WorthADash = 0.2f;
 
     const float RoomBehind = 1.5f;
-    const int MovesIn = 2;              // times: then it stands in the middle
 
     public Vector3 Home;
     public Quaternion HomeTurn = Quaternion.Identity;
@@ -49,7 +48,7 @@ sealed class Marks(AnimationController robot)
         PutRivalAhead(SafeDistance);
     }
 
-    /// <summary>Stands before the rival; where the ring is too near behind, both move in, until there is room.</summary>
+    /// <summary>Stands before the rival; where the ring is too near behind, both move in.</summary>
     public void StepUp()
     {
         if (robot.opponent is not { } rival)
@@ -57,11 +56,11 @@ sealed class Marks(AnimationController robot)
 
         robot.Node.WorldRotation = HomeTurn;
         robot.Node.World = (rival.World + rival.Forward * SafeDistance) with { Y = robot.Node.World.Y };
-        for (int i = 0; i < MovesIn && IsRingBehind; i++)
-        {
-            robot.Node.World += robot.Node.Forward * SafeDistance;
-            ResetRival();
-            RobotView.Now.Cut();
-        }
+        if (!IsRingBehind)
+            return;
+
+        robot.Node.World += robot.Node.Forward * SafeDistance;
+        ResetRival();
+        RobotView.Now.Cut();
     }
 }

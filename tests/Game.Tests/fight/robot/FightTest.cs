@@ -7,7 +7,7 @@ namespace Clankdown.Tests;
 /// <summary>Two teams in a ring, driven by input codes and watched step by step.</summary>
 public abstract class FightTest : EngineTest
 {
-    protected const float Edge = 5.5f;
+    const float Edge = 5.5f;
 
     readonly StringBuilder _film = new();
     string _shown = "";

@@ -69,7 +69,7 @@ public class MovementTests : FightTest
         Rival.Node.World -= Player.Node.Forward * 4.3f;
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
         float apart = Teams.m_autoAlignManager!.m_minDistanceFactor;
-        Assert.InRange(Player.Node.World.X, -Edge + 1.5f * apart, 0);
+        Assert.InRange(Player.Node.World.X, -4.5f, -3);
         Assert.Equal(apart,
             Vector2.Distance(new(Player.Node.World.X, Player.Node.World.Z), new(Rival.Node.World.X, Rival.Node.World.Z)), 0.01f);
     }
