@@ -119,6 +119,18 @@ public sealed class Renderer : IDisposable
         CardState.BackToScreen(_width, _height);
     }
 
+    /// <summary>Shows the last picture once more, where nothing has moved; false in a quality that changes it even then.</summary>
+    public bool Repeat(View view, Arena arena, LightKey light, IReadOnlyList<Fighter> fighters, FightEffects effects)
+    {
+        if (_tier != Quality.Low)
+            return false;
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.DisableColorBlend();
+        DrawFinal(new(view, view.Turn, arena, light, fighters, effects), onto: null);
+        CardState.BackToScreen(_width, _height);
+        return true;
+    }
+
     /// <summary>
     /// Draws a picture that nobody sees, a part at each step. The first time each part takes long, because drivers finish their
     /// programs only then: so it happens before anybody waits.

@@ -33,6 +33,7 @@ public sealed class SceneView : IDisposable
     (int Width, int Height, Vector2 Scale) _size;
     (Arena Place, Renderer By, IEnumerator<object?> Parts)? _showroom;
     View _awaited;                          // what the showroom's camera sees by now
+    (Renderer By, View View)? _complete;    // the last picture, if nothing was missing in it
     bool _hasPlace = true;
     double _drawn;
 
@@ -106,7 +107,10 @@ public sealed class SceneView : IDisposable
         if (_clock?.Begin() is { } taken && seconds > 0)        // in a pause the card rests, too
             _fineness.Follow(taken, Raylib_cs.Raylib.GetFrameTime() * 1000, height);
         renderer.Share = _fineness.Share;
-        renderer.Draw(view, arena, light, _troupe.Fighters, _effects);
+        bool isStill = seconds == 0 && GameStateMachine.State == GameState.GamePaused && _complete == (renderer, view);
+        if (!isStill || !renderer.Repeat(view, arena, light, _troupe.Fighters, _effects))
+            renderer.Draw(view, arena, light, _troupe.Fighters, _effects);
+        _complete = IsComplete ? (renderer, view) : null;
         _clock?.End();
         return true;
     }
