@@ -72,7 +72,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
         if (Foreman.bTauntActive)
             Foreman.CloseTaunt();
         else if (!_isLeaving)
-            MainMenuContoller.AskToQuit();
+            MainMenuContoller.AskToQuit(hint: Texts.Of("ui_way_to_menu"));
     }
 
     /// <summary>The card of the works being played lights up.</summary>

@@ -19,8 +19,8 @@ public sealed partial class HUDScreen
         for (int i = 0; i < _specials.Length; i++)
             _specials[i].Node.On = (int)meter.sp_level >= (i + 1) * (int)SP_LEVEL.LEVEL_1;
         int most = Globals.m_IsFirstFight ? (int)SP_LEVEL.LEVEL_3 : meter.MaxLevel;
-        _secondLock?.On = most < (int)SP_LEVEL.LEVEL_2;
-        _thirdLock?.On = most < (int)SP_LEVEL.LEVEL_3;
+        ShowLock(_secondLock, eSpecialPowerType.SP_2, most < (int)SP_LEVEL.LEVEL_2);
+        ShowLock(_thirdLock, eSpecialPowerType.SP_3, most < (int)SP_LEVEL.LEVEL_3);
     }
 
     /// <summary>Called when another section of the meter is full, or the last one is gone.</summary>
@@ -76,6 +76,14 @@ public sealed partial class HUDScreen
         (_secondLock, _thirdLock) = (m_BottomLeft.Search("locksp2"), m_BottomLeft.Search("locksp3"));
         if (_pause?.Get<Button>() is { } pause)
             pause.Pressed = PauseButtonClicked;
+    }
+
+    /// <summary>A lock says at which level of the robot it opens.</summary>
+    void ShowLock(Node? node, eSpecialPowerType special, bool isLocked)
+    {
+        node?.On = isLocked;
+        if (isLocked && Player?.robotConfiguration is { } robot)
+            node?.Find<Label>("opens_at").Term = $"level_no_upgrade_card_text|{GameCalculation.Instance.GetUnlockLevel(special, robot.m_objRobotInfo.RobotCardType)}";
     }
 
     /// <summary>The newest section pulses; while a buff fills the meter the others keep their pulse, and it flashes.</summary>

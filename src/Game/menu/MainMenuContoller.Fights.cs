@@ -60,10 +60,11 @@ public sealed partial class MainMenuContoller
     public bool CheckAchievement() => AchievementsController.EarnedInFight.Count > 0;
 
     /// <summary>Asks whether the player wants to leave the game.</summary>
-    public static void AskToQuit()
+    /// <param name="hint">Told after the question.</param>
+    public static void AskToQuit(string hint = "")
     {
         QNAdSupportManager.ShowInterstitialAd(QNAdSupportManager.PLACEMENT_EXIT, null);
-        PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("exit_title"), Texts.Of("exit_message"))
+        PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("exit_title"), $"{Texts.Of("exit_message")} {hint}".TrimEnd())
         {
             Buttons = [new(Texts.Of("yes_text"), Agrees: true), Texts.Of("no_text")],
             Answer = ExitConfirmation,

@@ -6,7 +6,7 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
     const float SlideSeconds = 1, StaySeconds = 3;
 
     Node _preview = null!, _nothing = null!, _action = null!;
-    Label _title = null!;
+    Label _title = null!, _gift = null!;
 
     /// <summary>The list that the strip was made from.</summary>
     List<NewsFeedManager.NewsFeed>? _shown;
@@ -14,7 +14,7 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
     public override void GetAllHandler()
     {
         (_preview, _nothing, _action) = (Node.Search("preview")!, Node.Search("no_news_present_text")!, Node.Search("call_to_action")!);
-        _title = Node.Search<Label>("title_text");
+        (_title, _gift) = (Node.Search<Label>("title_text"), Node.Search<Label>("gift_text"));
         FindStrip();
         ClearScreen();
         _nothing.On = false;
@@ -75,6 +75,7 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
         _preview.On = _action.On = true;
         _preview.Get<NewsPicture>()!.Show(() => card.GetPreviewImage());
         _action.Search<Label>("Label").Term = WordFor(card);
+        _gift.Text = GiftOf(card);
         _title.Text = $"{Texts.Of("news_feeds_title")}[FBC441] {index + 1}/{_items}[-]";
         MarkSelected();
     }
@@ -145,4 +146,16 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
         { } orders when IsRewardBased(orders) => "collect_text",
         _ => "ok_text",
     };
+
+    /// <summary>What a card gives away, beside its button.</summary>
+    static string GiftOf(NewsFeedManager.NewsFeed card) =>
+        ActionOf(card) is { } orders && !IsWayOn(orders) && orders.PartOf("REWARD") is { } values && QuestRewardData.Read(values) is { } gift
+            ? gift.rewardType switch
+            {
+                eRewardTypes.DigiPoint => Currency.DigiPoints(gift.quantity),
+                eRewardTypes.GoldPoint => Currency.Gold(gift.quantity),
+                eRewardTypes.EnergyCard => Currency.Energy(gift.quantity),
+                _ => "",
+            }
+            : "";
 }

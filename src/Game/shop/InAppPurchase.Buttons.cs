@@ -20,7 +20,14 @@ public sealed partial class InAppPurchase
     /// <summary>Makes the buttons for paying. If gold points are short, the first says so, whatever it takes: most lead to the shelf that sells them.</summary>
     Buttons PayWithPoints(ePurchaseType[] ways, bool isShort) =>
         new([.. ways.Select((way, place) => PayWithPoints(way, isShort && place == 0))],
-            isShort ? $"{Globals.gold_color.Trim()}{Texts.Of("low_gold_coin_msg")}[-]" : null);
+            isShort ? $"{Globals.gold_color.Trim()}{Missing(ways)}[-]" : null);
+
+    /// <summary>Gold points, and digi points where those would do but are short, too.</summary>
+    string Missing(ePurchaseType[] ways)
+    {
+        bool isDigiShort = ways.Contains(ePurchaseType.DIGI_POINTS) && Purse.DigiPoint < Price.Digi.ToPay;
+        return Texts.Of("low_gold_coin_msg") + (isDigiShort ? $" {Texts.Of("ui_low_digi_too")}" : "");
+    }
 
     PopUpButton PayWithPoints(ePurchaseType way, bool isShort)
     {
