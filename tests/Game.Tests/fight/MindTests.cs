@@ -89,10 +89,12 @@ public class MindTests : FightTest
         Assert.Equal(isExpected, Rival.state == eCharacterState.UpperBlock);
     }
 
-    /// <summary>Whoever looks does not strike at a robot on the ground.</summary>
+    /// <summary>Whoever looks does not strike at a robot on the ground, and guards only against a blow.</summary>
     [Theory]
     [InlineData("LP1 LP2 HP1 HP2 LP1", true)]
     [InlineData("LP1 LP2 HP1 HP2", false)]
+    [InlineData("UpperBlock LP1 UpperBlock LP1 UpperBlock", true)]
+    [InlineData("UpperBlock LP1 UpperBlock UpperBlockReaction LP1 UpperBlock", false)]
     public void It_sees_who_strikes_blindly(string atTheGround, bool isExpected)
     {
         Fight();

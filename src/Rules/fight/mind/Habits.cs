@@ -9,20 +9,20 @@ sealed class Habits
     const int AlikeToExpect = 6, AlikeToBeSure = 12;
     const int UnguardedToExpect = 17, UnguardedToBeSure = 36;
 
-    // blows
+    // blows and guards
     const int BlindToExpect = 4, BlindToBeSure = 4;
 
     eCharacterState _opening, _openingBefore;       // the last two first blows
     int _openedAlike;       // also by turns: light, heavy, light, heavy
     int _opened;            // since it last raised its guard
-    int _struckBlind;       // at somebody who lies on the ground: whoever looks waits
+    int _blind;             // struck at somebody on the ground or guarded against nobody, less the guards that met a blow
     bool _hasGuarded;       // a blow, and has not struck since
 
-    /// <summary>The rival begins in one way again and again and guards nothing in between, strikes at who lies on the ground, or never even raises its guard.</summary>
-    public bool Presses => _openedAlike > AlikeToExpect || _struckBlind > BlindToExpect || _opened > UnguardedToExpect;
+    /// <summary>The rival begins in one way again and again and guards nothing in between, strikes and guards without looking, or never even raises its guard.</summary>
+    public bool Presses => _openedAlike > AlikeToExpect || _blind > BlindToExpect || _opened > UnguardedToExpect;
 
     /// <summary>How sure one can be of the next beginning: grows as long as the rival goes on like that.</summary>
-    public int Certainty => Math.Max(Math.Max(_openedAlike / AlikeToBeSure, _struckBlind / BlindToBeSure), _opened / UnguardedToBeSure);
+    public int Certainty => Math.Max(Math.Max(_openedAlike / AlikeToBeSure, _blind / BlindToBeSure), _opened / UnguardedToBeSure);
 
     /// <summary>The rival strikes from behind its guard. Whoever has learned that never forgets it.</summary>
     public bool Answers { get; private set; }
@@ -32,8 +32,8 @@ sealed class Habits
     /// <param name="isLearning">Whether an answer that comes now is a lesson.</param>
     public void See(eCharacterState state, AnimationController own, Func<bool> isLearning)
     {
-        if (state.IsBlow() && own.state.IsDown())
-            _struckBlind++;
+        if (state.IsBlow() && own.state.IsDown() || state == UpperBlock && (own.state == Stance || own.state.IsDown()))
+            _blind++;
         if (state is LP1 or HP1)
         {
             _openedAlike = state == _openingBefore || _openingBefore == default ? _openedAlike + 1 : 1;
@@ -47,7 +47,7 @@ sealed class Habits
         }
         else if (state.IsGuardedHit())
         {
-            (_openedAlike, _hasGuarded) = (_openedAlike / 2, true);
+            (_openedAlike, _blind, _hasGuarded) = (_openedAlike / 2, Math.Max(_blind - 1, 0), true);
         }
     }
 }
