@@ -3,7 +3,6 @@ using System.Numerics;
 using Clankdown.Art;
 using Clankdown.Bot;
 using Clankdown.Desktop.Picture;
-using Clankdown.Game;
 
 namespace Clankdown.Tools;
 

@@ -1,5 +1,4 @@
 using Clankdown.Art;
-using Clankdown.Desktop;
 using Clankdown.Desktop.Picture;
 using Raylib_cs;
 
