@@ -21,6 +21,7 @@ public sealed class DesktopHost : IHost, IDisposable
     readonly Controls _controls;
     readonly MousePointer _pointer = new();
     readonly Projector _projector;
+    readonly SlowPictures _slow;
     readonly bool _isMute = true;
     readonly Quality? _askedQuality;
     Loudspeaker? _loudspeaker;
@@ -45,7 +46,8 @@ public sealed class DesktopHost : IHost, IDisposable
         if (!Raylib.IsWindowReady())
             throw new InvalidOperationException("No window opened: the graphics driver has no OpenGL 3.3.");
         _controls = new();
-        _projector = new(folders.Cache) { Shown = OnFirstPicture };
+        _slow = new(_log);
+        _projector = new(folders.Cache, _slow) { Shown = OnFirstPicture };
         Gpu = GraphicsCard.Name();
         Log(LogLevel.Info, $"Window {size.Width}x{size.Height} on {Gpu}");
     }
@@ -103,6 +105,7 @@ public sealed class DesktopHost : IHost, IDisposable
         while (!app.IsOver)
         {
             int steps = Wait();
+            _slow.Wake();
             if (_controls.EndsGame)
                 app.Quit();
             _pointer.Follow();
@@ -119,6 +122,7 @@ public sealed class DesktopHost : IHost, IDisposable
             Settle(app, hands);
             if (picture is { } wanted && Clock.Real.Now >= wanted.Seconds)
                 return SavePicture(app, wanted.File);
+            _slow.Step();
             _loudspeaker?.Silence(Raylib.IsWindowMinimized());
             _loudspeaker?.Follow();
             Show(app);

@@ -6,7 +6,7 @@ using Raylib_cs;
 namespace Clankdown.Desktop;
 
 /// <summary>Brings the pictures of the running game into the window, and copies them for whoever asks.</summary>
-sealed class Projector(string cache) : IDisposable
+sealed class Projector(string cache, SlowPictures slow) : IDisposable
 {
     readonly List<WantedPicture> _wanted = [];
     GameView? _view;
@@ -24,7 +24,10 @@ sealed class Projector(string cache) : IDisposable
         if (app.IsSettled && !Raylib.IsWindowMinimized() && !Rests(app, width, height))
             Draw(app, width, height, () => true);
         else
+        {
             Raylib.PollInputEvents();       // as each picture does
+            slow.Show(app);
+        }
     }
 
     /// <summary>Lets what is seen move on without a picture.</summary>
@@ -66,7 +69,9 @@ sealed class Projector(string cache) : IDisposable
         _wanted.Clear();
         _view.Draw(width, height);
         T seen = look();
+        slow.Draw();
         Raylib.EndDrawing();
+        slow.Show(app);
         if (!_hasShown)
         {
             _hasShown = true;
