@@ -32,6 +32,7 @@ sealed unsafe class Loudspeaker : IDisposable
         _ask = (buffer, frames) =>
         {
             Volatile.Write(ref _asked, Environment.TickCount64);
+            PlayingThread.Meet();
             _mixer.Fill(new Span<float>(buffer, (int)frames * 2));
         };
         _changing = Task.Run(Open);
@@ -81,7 +82,7 @@ sealed unsafe class Loudspeaker : IDisposable
         if (!Raylib.IsAudioDeviceReady())
             return;
         Raylib.UnloadAudioStream(_stream);
-        Raylib.CloseAudioDevice();
+        PlayingThread.End(Raylib.CloseAudioDevice);
     }
 
     void Open()
