@@ -49,9 +49,8 @@ public sealed class Garage
     /// <summary>Armour and power are saved with what support cards have added; a battery's time is not, so that it can be balanced anew.</summary>
     static void ShortenFillingTime(PlayerRobotCardInfo robot)
     {
-        foreach (eSupportCardID id in Saved.OwnSupportCardNameList)
-            if (SupportCardInfo.Instance.GetSupportCardDetail(id) is { m_eSupportCardType: eSupportCardType.Battery_Regeneration } help
-                && help.AppliesTo(robot.m_eRobotName))
+        foreach (StructSupportCard help in SupportCardInfo.Instance.OwnedFor(robot.m_eRobotName))
+            if (help.m_eSupportCardType == eSupportCardType.Battery_Regeneration)
                 robot.UpdateRobotStats(help);
     }
 

@@ -9,6 +9,9 @@ public static class OwnedSupportCards
     {
         public bool IsPlayerHaveThisCard(eSupportCardID id) => Owned.Contains(id);
 
+        /// <summary>All that help this robot, those for any robot as well.</summary>
+        internal IEnumerable<StructSupportCard> OwnedFor(eRobotCardName robot) => cards.Details(Owned).Where(card => card.AppliesTo(robot));
+
         public List<StructSupportCard>? GetOwnedSupportCardListForRobot(eRobotCardName robot) =>
             cards.GetSupportCardListForRobot(robot)?.FindAll(card => cards.IsPlayerHaveThisCard(card.m_eSupportCardId));
 

@@ -54,8 +54,8 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
     internal float HelpFor(eSupportCardType type)
     {
         float factor = 1;
-        foreach (eSupportCardID id in PlayerGameData.Instance.OwnSupportCardNameList)
-            if (SupportCardInfo.Instance.GetSupportCardDetail(id) is { } card && card.m_eSupportCardType == type && card.AppliesTo(m_eRobotName))
+        foreach (StructSupportCard card in SupportCardInfo.Instance.OwnedFor(m_eRobotName))
+            if (card.m_eSupportCardType == type)
                 factor *= 1 + card.m_fPercentage;
         return factor;
     }

@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>The player's long-running figures and those of the fight in progress.</summary>
-public sealed partial class StatsData : Component
+public sealed class StatsData : Component
 {
     const string Key = "GameStatsData";
     const string ImagesKey = "RobotImageShared";

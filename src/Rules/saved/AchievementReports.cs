@@ -1,0 +1,186 @@
+using static Clankdown.Game.ACHIEVEMENTS;
+
+namespace Clankdown.Game;
+
+/// <summary>Tells achievements and leaderboards the figures that they go by. During the tutorial nothing is reported, a beaten foreman aside.</summary>
+public static class AchievementReports
+{
+    const int OverclockedRobots = 3;
+
+    enum Leaderboard { FightsWon, FightTime, CurrencyEarned, RobotsOwned, SupportCardsOwned }
+
+    extension(StatsData stats)
+    {
+        public void AchievementFightCompleted(bool won, float fightTime)
+        {
+            if (Globals.IsFTUEActive)
+                return;
+
+            if (won)
+                stats.ReportWin((int)fightTime);
+            stats.Report(Valuable_Experience, stats.m_RobotLevel);
+            stats.Report(QTE_Madness, stats.m_MaxDamageQTCount);
+            stats.Report(Money_Minded, stats.m_DigiCoinsEarned);
+            stats.Report(Special_Assault, stats.m_UseSpecialPower);
+            Score(Leaderboard.CurrencyEarned, stats.m_DigiCoinsEarned);
+            stats.SaveToPrefs();
+        }
+
+        public void AchievementRobotPurchased()
+        {
+            if (Globals.IsFTUEActive)
+                return;
+
+            stats.CheckSynegyTeamList();
+            stats.Report(Teams_Assemble, stats.m_eOwnSynergyTeamList.Count);
+            stats.SortRobotsByType();
+            stats.Report(Gold_Arsenal, stats.m_goldRobots);
+            stats.Report(Silver_Arsenal, stats.m_silverRobots);
+            stats.Report(Bronze_Arsenal, stats.m_bronzeRobots);
+            Score(Leaderboard.RobotsOwned, Garage.Instance.Robots.Count);
+            stats.SaveToPrefs();
+        }
+
+        public void AchievementPowerCardPurchased()
+        {
+            if (Globals.IsFTUEActive)
+                return;
+
+            stats.Report(Performance_Upgrade, stats.m_SupportCardCount);
+            Score(Leaderboard.SupportCardsOwned, stats.m_SupportCardCount);
+            stats.SaveToPrefs();
+        }
+
+        /// <summary>Scores as they stand now: what the lessons and the first gifts brought was never reported.</summary>
+        public void ReportStandings()
+        {
+            foreach ((Leaderboard board, long score) in (ReadOnlySpan<(Leaderboard, long)>)
+                [(Leaderboard.FightsWon, stats.m_WonDifferentFight), (Leaderboard.CurrencyEarned, stats.m_DigiCoinsEarned),
+                 (Leaderboard.RobotsOwned, Garage.Instance.Robots.Count), (Leaderboard.SupportCardsOwned, stats.m_SupportCardCount)])
+                if (score > 0)
+                    Score(board, score);
+        }
+
+        public void AchievementSPUpgrade() => stats.ReportAndSave(Pumped_Up, stats.m_MaxSPLevel);
+
+        public void AchievementPromotion()
+        {
+            Log.Debug($"cardInfo.NoOfPromotionsDone {stats.m_PromotionCount}");
+            stats.ReportAndSave(Generation_Gap, stats.m_PromotionCount);
+        }
+
+        public void AchievementDefeatBoss_1_to_3()
+        {
+            stats.Report(Completionist_A, stats.m_DefeatBoss_1_to_3);
+            stats.SaveToPrefs();
+        }
+
+        public void AchievementDefeatBoss_4_to_6() => stats.ReportAndSave(Completionist_B, stats.m_DefeatBoss_4_to_6);
+        public void AchievementDefeatBoss_7_to_9() => stats.ReportAndSave(Completionist_C, stats.m_DefeatBoss_7_to_9);
+
+        public void DailyRewardBonusClaimed()
+        {
+            stats.Report(Punctual, ++stats.m_DailyBonusClaimed);
+            stats.SaveToPrefs();
+        }
+
+        public void AcheivementFacebookImageSaved(int achievement, int progress, string? extraTarget, int level)
+        {
+            if (Globals.IsFTUEActive)
+                return;
+
+            stats.Report((ACHIEVEMENTS)achievement, progress, extraTarget, level);
+            stats.SaveToPrefs();
+        }
+
+        public void AchievementAncientConflict(ACHIEVEMENTS achievement, int progress, string? extraTarget)
+        {
+            if (!Globals.IsFTUEActive)
+                stats.Report(achievement, progress, extraTarget);
+        }
+
+        /// <summary>Reports one level of an achievement that has several.</summary>
+        public void AchievementWithLevelID(ACHIEVEMENTS achievement, int progress, string? extraTarget, int level)
+        {
+            if (!Globals.IsFTUEActive)
+                stats.Report(achievement, progress, extraTarget, level);
+        }
+
+        /// <summary>The player has found another corner of the works; each counts once.</summary>
+        public void AchievementExplored(ref int isKnown, LEVEL level)
+        {
+            if (isKnown != 0 || Globals.IsFTUEActive)
+                return;
+            isKnown = 1;
+            stats.Report(Neural_Linking, 1, level: (int)LEVEL.LEVEL_1);          // whoever looks around has the lessons behind them
+            stats.Report(Neural_Linking, 1, level: (int)level);
+            stats.SaveToPrefs();
+        }
+
+        /// <summary>Whoever has seen all synergies and then finds this corner knows the works by heart.</summary>
+        public void AchievementExploredAll(ref int isKnown)
+        {
+            if (stats is { m_ExporeSynergy: 1, m_ExporeSynergyBible: 1 })
+                stats.AchievementExplored(ref isKnown, LEVEL.LEVEL_3);
+        }
+
+        /// <summary>Three support cards are chosen, and each robot of the team has one made for it.</summary>
+        public bool IsAllPlayerRobotOverClocked() =>
+            Preparation.Instance.Boosts.Count == OverclockedRobots
+            && Garage.Instance.Team.TrueForAll(robot => SupportCardInfo.Instance.IsPlayerHaveBoostedCard(robot.m_eRobotName));
+
+        public void CheckSynegyTeamList()
+        {
+            stats.m_eOwnSynergyTeamList.Clear();
+            foreach (eRobotCardName robot in PlayerGameData.Instance.OwnedRobotCardNameList)
+                PlayerGameData.Instance.AddSynergies(robot, stats.m_eOwnSynergyTeamList);
+        }
+
+        public void SortRobotsByType()
+        {
+            stats.m_bronzeRobots = Owned(eRobotCardTypes.bronze);
+            stats.m_silverRobots = Owned(eRobotCardTypes.silver);
+            stats.m_goldRobots = Owned(eRobotCardTypes.gold);
+
+            static int Owned(eRobotCardTypes type) =>
+                Garage.Instance.Robots.Values.Count(robot => robot.RobotCardType == type);
+        }
+
+        void ReportWin(int seconds)
+        {
+            stats.Report(In_a_Hurry, seconds);
+            stats.Report(Fighter, stats.m_WonDifferentFight);
+            if (!stats.m_SPButtonPressed)
+                stats.Report(Bare_Hands, ++stats.m_WonFightsWithoutSP);
+            if (stats.m_IsOppTeamSynergised)
+                stats.Report(De_Synergizer, ++stats.m_WonFightWithOpponentSynergised);
+            if (stats.m_IsPlayerTeamSynergised)
+                stats.Report(Team_Work, ++stats.m_WonFightWithSynergisedTeam);
+            if (stats.IsAllPlayerRobotOverClocked())
+                stats.Report(Overclock, ++stats.m_WonFightWith3OverClockedRobot);
+            Score(Leaderboard.FightsWon, stats.m_WonDifferentFight);
+            Score(Leaderboard.FightTime, seconds);
+        }
+
+        void ReportAndSave(ACHIEVEMENTS achievement, int progress)
+        {
+            if (Globals.IsFTUEActive)
+                return;
+
+            stats.Report(achievement, progress);
+            stats.SaveToPrefs();
+        }
+
+        void Report(ACHIEVEMENTS achievement, int progress, string? extraTarget = null, int level = -1)
+        {
+            if (AchievementsController.SetAchievementProgress(achievement, progress, extraTarget, level) && achievement == Ultimate_Assault)
+                stats.m_killOpponentWithSuperMove = 0;            // the next level counts them anew
+        }
+
+        static void Score(Leaderboard board, long score)
+        {
+            if (AchievementsController.gameCenterLeaderboardIds.ElementAtOrDefault((int)board) is { } id)
+                GameCenter.ReportScore(id, score);
+        }
+    }
+}
