@@ -28,14 +28,16 @@ public sealed class DesignTableTests
             m => m.StartsWith($"content/tables/{table}.csv:{line}: {field}: \"{wrong}\" {mistake}", StringComparison.Ordinal));
     }
 
-    /// <summary>What it does, and the card of the robot that has it.</summary>
-    [Fact]
-    public void Whoever_changes_a_skill_hears_which_texts_still_tell_the_old_figure()
+    /// <summary>A skill has two texts: what it does, and the card of the robot that has it.</summary>
+    [Theory]
+    [InlineData("skills", "PassiveSkill_38,", "by", "-0.205", 2, "does not name the 20.5 of PassiveSkill_38")]
+    [InlineData("quests", "0,1,3", "objective", "Hit;LP;>=;26;=;0;;;Any", 1, "does not name how often content/tables/quests.csv:4 asks for it")]
+    public void Whoever_changes_a_figure_hears_which_texts_still_tell_the_old_one(string table, string row, string field, string value, int texts, string mistake)
     {
         using ScratchFolder content = new();
-        Spoil(content, "skills", "PassiveSkill_38,", "by", "-0.205");
+        Spoil(content, table, row, field, value);
         string[] mistakes = [.. TextCheck.Find(ContentFolder.Shipped.Place, new DesignTables(content.Place))];
-        Assert.Equal(2 * Texts.Languages.Count, mistakes.Count(m => m.EndsWith("does not name the 20.5 of PassiveSkill_38", StringComparison.Ordinal)));
+        Assert.Equal(texts * Texts.Languages.Count, mistakes.Count(m => m.EndsWith(mistake, StringComparison.Ordinal)));
     }
 
     /// <summary>Changes a field in a copy of the tables. Answers the number of the first line that begins so.</summary>

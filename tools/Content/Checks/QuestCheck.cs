@@ -50,6 +50,14 @@ static class QuestCheck
         todo is QuestTarget.ToDo.Earn or QuestTarget.ToDo.Spend ? NameCheck.Is<eProductCategory>(text)
         : NameCheck.Is<eSupportCardID>(text) || NameCheck.Is<ePassiveSkills>(text) || NameCheck.Is<ePackCardID>(text);
 
+    /// <summary>The figures by which a text can tell a quest: how often, in how many fights, which share of a bar in per cent.</summary>
+    public static IEnumerable<string> Figures(Row quest)
+    {
+        string[] part = quest["objective"].Split(';');
+        string[] figures = part.Length == FightFields ? [part[3], part[5]] : [part[^1]];
+        return part[0].Split(':') is [_, var share] && float.TryParse(share, Globals.ci, out float bar) ? [.. figures, $"{bar * 100:0}"] : figures;
+    }
+
     /// <summary>How much of a currency a quest pays.</summary>
     public static int Amount(Row quest, eRewardTypes currency) => quest["reward"] == $"{currency}" ? int.Parse(quest["amount"]) : 0;
 

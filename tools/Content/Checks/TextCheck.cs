@@ -22,6 +22,7 @@ static partial class TextCheck
                 if (row.Text("text", out string text) && texts.TryGetValue(key, out Row? original))
                     CheckText(row, text, original);
             CheckSkills(tables["skills"], others);
+            CheckTasks(tables["quests"], others, language == English);
             foreach (string mistake in file.Mistakes)
                 yield return mistake;
         }
@@ -73,6 +74,23 @@ static partial class TextCheck
             told.Wrong("text", told["text"], $"does not name the {figure} of {skill["id"]}");
     }
 
+    /// <summary>Whoever changes a task changes what players read of it, in all languages.</summary>
+    static void CheckTasks(IReadOnlyList<Row> tasks, Dictionary<string, Row> texts, bool isEnglish)
+    {
+        foreach (Row task in tasks)
+        {
+            if (!texts.TryGetValue($"Quest_{task["section"]}_{task["set"]}_{task["quest"]}", out Row? told))
+                continue;
+
+            string text = told["text"], place = $"content/tables/quests.csv:{task.Line}";
+            string[] figures = [.. Number().Matches(Thousands().Replace(text, "")).Select(number => number.Value)];
+            if (isEnglish && text != task["#text"])
+                told.Wrong("text", text, $"is not the task of {place}, \"{task["#text"]}\"");
+            else if (figures.Length > 0 && !QuestCheck.Figures(task).Any(asked => figures.Contains(asked) || figures.Contains(asked.Replace("000", "", StringComparison.Ordinal))))
+                told.Wrong("text", text, $"does not name how often {place} asks for it");
+        }
+    }
+
     /// <summary>All that is filled in, in one order: languages may have another.</summary>
     static string Marks(string text) => string.Join(' ', Mark().Matches(text).Select(m => m.Value).Distinct().Order(StringComparer.Ordinal));
 
@@ -101,6 +119,9 @@ static partial class TextCheck
 
     [GeneratedRegex(@"\d+(?:[.,]\d+)?")]
     private static partial Regex Number();
+
+    [GeneratedRegex(@"(?<=\d)[.,\s](?=\d{3}\b)")]
+    private static partial Regex Thousands();
 
     [GeneratedRegex(" [:;!?»]|« ")]
     private static partial Regex Loose();
