@@ -22,7 +22,7 @@ public sealed class QTEManager : Component
     TweenScale? m_MisstextScale, m_SucesstextScale;
     string typeText = "";
     eQTEType Qtetype;
-    bool bStartUpdating;
+    bool bStartUpdating, _isTapped;
     int _shown = -1;
 
     public static ref QTEManager? Instance => ref Single<QTEManager>.It;
@@ -51,11 +51,7 @@ public sealed class QTEManager : Component
                 arrow.Replay();
     }
 
-    public void PlayLp4MissAnimation()
-    {
-        m_strMissText?.Text = Texts.Of("combo_missed_text");
-        Pop(m_MisstextScale);
-    }
+    public void PlayLp4MissAnimation() => Regret("combo_missed_text");
 
     public void PlaySucessTextAnimation(eCharacterState state)
     {
@@ -114,6 +110,7 @@ public sealed class QTEManager : Component
     void OnSpecialQTEStarted(eQTEType type)
     {
         (Qtetype, bStartUpdating, _shown) = (type, true, -1);
+        _isTapped = QTEventManager.Instance.CurrentCode == SwipeDirection.Tap;
         typeText = Texts.Of(type == eQTEType.DEFENCE_QTE ? "defence_text" : "damage_text");
         foreach (Label? label in (ReadOnlySpan<Label?>)[m_strQTEText, m_strFtueInfoText])
         {
@@ -125,7 +122,7 @@ public sealed class QTEManager : Component
         if (!Globals.IsFTUEActive && !(type == eQTEType.DEFENCE_QTE && IsBeginner))
             return;
 
-        string deed = Texts.Of(QTEventManager.Instance.CurrentCode == SwipeDirection.Tap ? "tap_rapidly_text" : "swipe_rapidly_text");
+        string deed = Texts.Of(_isTapped ? "tap_rapidly_text" : "swipe_rapidly_text");
         m_strFtueInfoText?.Text = type == eQTEType.DEFENCE_QTE ? Texts.Say($"ui_guard_now|{deed}") : deed;
         m_strFtueInfoText?.Node.ScaleTo(1, Grows);
     }
@@ -139,7 +136,7 @@ public sealed class QTEManager : Component
         if (QTEventManager.Instance.InputPercentage > 0)
             Close(m_strQTEText, Stays);
         else if (Qtetype == eQTEType.DAMAGE_QTE)
-            PlayLp4MissAnimation();
+            Regret(_isTapped ? "special_too_slow_text" : "combo_missed_text");
         if (m_strFtueInfoText is { Text: not "" })
             Close(m_strFtueInfoText);
     }
@@ -168,6 +165,12 @@ public sealed class QTEManager : Component
     {
         writing?.Node.Scale = Vector3.One;
         writing?.Node.ScaleTo(0, Shrinks, after);
+    }
+
+    void Regret(string term)
+    {
+        m_strMissText?.Text = Texts.Of(term);
+        Pop(m_MisstextScale);
     }
 
     void PlayTextAnimation() => Pop(m_SucesstextScale);
