@@ -29,6 +29,7 @@ public sealed partial class Fighter
     readonly Legs _legs;
     readonly Arms _arms;
     readonly Entrance _entrance;
+    readonly Glance _glance;
     readonly LooseParts _looseParts;
     readonly Impact _impact;
     readonly BladeTrail _trail = new();
@@ -56,6 +57,7 @@ public sealed partial class Fighter
         _legs = new Legs(_body, _aim, _space);
         _arms = new Arms(_body, _aim, _grasp, _space);
         _entrance = new Entrance(this, _body, _arms);
+        _glance = new Glance(this, _body);
         _looseParts = new LooseParts(_body);
         _impact = new Impact(this, _body);
         Held = new HeldBody(_body);
@@ -258,6 +260,7 @@ public sealed partial class Fighter
         _arms.Place(_pose, dt);
         _grasp.Carry();
         _impact.Measure(_aim);
+        _glance.Turn(dt);
         _body.Trunk.KeepHeadUp();
         _looseParts.Swing(dt);
         Pistons.Place(_body);
