@@ -9,8 +9,8 @@ uniform float seen;             // fades in from 0 to 1
 void main()
 {
     vec3 c = texture(source, uv * window.xy + window.zw).rgb;
-    float l = dot(c, vec3(0.3, 0.59, 0.11));
+    c *= c * 0.6 + 0.4;         // keeps lamps warm: a yellow that is only dimmed turns olive
     vec2 p = uv - 0.5;
-    c = mix(vec3(l), c, 0.8) * tint * (1.0 - dot(p, p) * 1.1);
+    c *= tint * (1.0 - dot(p, p) * 1.1);
     color = vec4(c * seen, 1.0);
 }

@@ -7,8 +7,7 @@ namespace Clankdown.Desktop.Picture;
 /// <summary>A place behind the menus, blurred and dark. It is drawn once and then only shown, drifting a little.</summary>
 sealed class Backdrop(Gpu gpu, FightEffects none) : IDisposable
 {
-    const int Part = 4;                 // of the picture's size: it is blurred anyway
-    const int Blurs = 2;
+    const int Part = 3, Lines = 360;    // of the picture's size, and at most so high: soft, but still the place that it is
 
     /// <summary>How finely its place is drawn, as a share of the window.</summary>
     public const float Fineness = 0.5f;
@@ -16,10 +15,10 @@ sealed class Backdrop(Gpu gpu, FightEffects none) : IDisposable
     const float FadesIn = 0.8f, Drifts = 40, Shown = 0.94f;     // seconds; seconds of a round; share of it that is seen at once
     const float Stretched = 0.1f;       // a window may change its shape this far before it needs another picture
 
-    static readonly Vector3 Tint = new(0.50f, 0.54f, 0.62f);
+    static readonly Vector3 Tint = new(0.68f, 0.72f, 0.80f);
 
     readonly GpuProgram _blur = gpu.Program("screen.vs", "blur.fs", "#define TIER 0"), _menu = gpu.Program("screen.vs", "menu.fs");
-    Target? _picture, _help;
+    Target? _picture;
     Arena? _shows;
     float _shape, _time;                // width for a height of 1; seconds
 
@@ -35,16 +34,13 @@ sealed class Backdrop(Gpu gpu, FightEffects none) : IDisposable
         Dispose();
         using Target sharp = new((int)(width * Fineness), (int)(height * Fineness), PixelFormat.UncompressedR8G8B8A8, depth: false);
         renderer.Draw(Viewpoint.Fight.View(width / (float)height), arena, light, [], none, sharp);
-        (_picture, _help) = (Small(), Small());
+        float part = MathF.Min(1f / Part, Lines / (float)height);
+        _picture = new((int)(width * part), (int)(height * part), PixelFormat.UncompressedR8G8B8A8, depth: false);
         Rlgl.DisableColorBlend();
         Rlgl.DisableDepthTest();
         Blur(sharp, _picture);
-        for (int i = 0; i < Blurs; i++)
-            (_picture, _help) = (Blur(_picture, _help), _picture);
         CardState.BackToScreen(width, height);
         (_shows, _shape, _time) = (arena, width / (float)height, isNew ? 0 : _time);
-
-        Target Small() => new(width / Part, height / Part, PixelFormat.UncompressedR8G8B8A8, depth: false);
     }
 
     public void Draw(float seconds)
@@ -67,11 +63,10 @@ sealed class Backdrop(Gpu gpu, FightEffects none) : IDisposable
     public void Dispose()
     {
         _picture?.Dispose();
-        _help?.Dispose();
-        (_picture, _help, _shows) = (null, null, null);
+        (_picture, _shows) = (null, null);
     }
 
-    Target Blur(Target from, Target to)
+    void Blur(Target from, Target to)
     {
         to.Begin(clear: false);
         _blur.Use();
@@ -80,6 +75,5 @@ sealed class Backdrop(Gpu gpu, FightEffects none) : IDisposable
         _blur.Set("bright", 0f);
         gpu.DrawScreen();
         Rlgl.DisableFramebuffer();
-        return to;
     }
 }
