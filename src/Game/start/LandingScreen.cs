@@ -97,6 +97,7 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
         m_ModeGrid.Node.Clear();
         Node career = MakeTile("mode_0");
         career.Find<Sprite>("panel/sentient_ai").Name = Portrait + PlayerGameData.Instance.m_PlayingTier;
+        career.Find<Label>("here/works").Term = $"tier{PlayerGameData.Instance.m_PlayingTier + 1}_text";
         if (CareerPlace.IsCityLit)
             career.Search<Label>("info").Term = "ui_mode_career_lit";
         MakeTile("mode_1").Find("lock")!.On = !IsChallengeModeUnlock();
