@@ -11,13 +11,6 @@ public sealed partial class TagTeamController
     /// <summary>The player's robot that comes in as soon as it can; -1: none.</summary>
     public int pendingSwapIndex = -1;
 
-    /// <summary>The player cannot tag: the team does it by itself.</summary>
-    public bool bAutoTagInTagOut;
-
-    // game seconds
-    public float auto_tag_time_sec;
-    public float temp_tag_sec;
-
     /// <summary>The one behind the robot in the ring, else the first that can fight, else the one in the ring.</summary>
     public int GetNextPlayerIndex()
     {
@@ -141,42 +134,15 @@ public sealed partial class TagTeamController
 
     void UpdateSwapLockTime()
     {
-        if (GameModifier.InForce(eGameModifiers.PLAYER_TEAM_CANT_TAG_IN_TAG_OUT) == null && _players.CountLock())
+        if (!bAutoTagInTagOut && _players.CountLock())
             View.Unlock();
         _opponents.CountLock();
     }
 
     void SwapPendingRobot()
     {
-        if (!MayTagIn(pendingSwapIndex) || !IsIdle(RobotType.PLAYER))
-            return;
-
-        SwapRobot(RobotType.PLAYER, pendingSwapIndex, eCharacterState.GetOut);
-    }
-
-    /// <summary>The rule that takes the tag buttons away begins with the fight.</summary>
-    void StartAutomaticTags()
-    {
-        if (GameModifier.InForce(eGameModifiers.PLAYER_TEAM_CANT_TAG_IN_TAG_OUT) is not { } rule)
-            return;
-
-        (bAutoTagInTagOut, auto_tag_time_sec, temp_tag_sec) = (true, rule.param, 0);
-        _players.Lock(PLAYER_SWAP_LOCK_SEC);
-    }
-
-    void AutoTagInTagOut()
-    {
-        temp_tag_sec += Clock.Game.Step;
-        if (temp_tag_sec < auto_tag_time_sec || !MayPlayerTag())
-            return;
-
-        int next = GetNextPlayerIndex();
-        if (next == _players.Current || !IsIdle(RobotType.PLAYER))
-            return;
-
-        SwapRobot(RobotType.PLAYER, next, eCharacterState.GetOut);
-        View.TagItself();
-        temp_tag_sec = 0;
+        if (MayTagIn(pendingSwapIndex) && IsIdle(RobotType.PLAYER))
+            SwapRobot(RobotType.PLAYER, pendingSwapIndex, eCharacterState.GetOut);
     }
 
     bool MayPlayerTag() => !QTEventManager.Instance.IsActive && _players.InRing.IsAlive && _players.HasRelief && !_opponents.IsBeaten;

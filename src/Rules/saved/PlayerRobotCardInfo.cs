@@ -13,9 +13,6 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
         LoadRobotCardData();
     }
 
-    /// <summary>A robot has got a new rank.</summary>
-    public static ref Action<eRobotCardName, eRobotRanks>? Promoted => ref App.State<Events>().Promoted;
-
     public float CurrentXP { get; set; }
     public RobotBattery Energy { get; }
 
@@ -58,25 +55,6 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
             if (card.m_eSupportCardType == type)
                 factor *= 1 + card.m_fPercentage;
         return factor;
-    }
-
-    /// <summary>Spends a spare copy on the next rank.</summary>
-    public void Promote()
-    {
-        using IDisposable one = Prefs.Together();
-        m_eRobotRank++;
-        NoOfPromotionsDone++;
-        float gain = GameCalculation.Instance.GetPromotionMulFac(m_eRobotRank, RobotCardType);
-        UpdateRobotHealthByPercentage(gain);
-        UpdateRobotDamageByPercentage(gain);
-        SaveToPrefs();
-        PlayerGameData.Instance.DecreaseRobotCardByValue(m_eRobotName, 1);
-        if (NoOfPromotionsDone == 1)
-        {
-            StatsData.Instance.m_PromotionCount++;
-            StatsData.Instance.AchievementPromotion();
-        }
-        Promoted?.Invoke(m_eRobotName, m_eRobotRank);
     }
 
     public void UpdateRobotStats(StructSupportCard card) => ApplyCard(card, card.m_fPercentage);
@@ -152,9 +130,4 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
     bool IsMadeForThis(eSupportCardID id, eSupportCardType type) =>
         SupportCardInfo.Instance.GetSupportCardDetail(id) is { m_eSupportCardInfluenceType: eSupportCardInfluenceType.Catagery_Robots } card
         && card.m_eSupportCardType == type && card.AppliesTo(m_eRobotName);
-
-    sealed class Events
-    {
-        public Action<eRobotCardName, eRobotRanks>? Promoted;
-    }
 }

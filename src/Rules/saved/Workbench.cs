@@ -1,8 +1,11 @@
 namespace Clankdown.Game;
 
-/// <summary>What the player makes of a robot's specials: opened before the robot's level does it, and stronger step by step.</summary>
+/// <summary>What the player makes of a robot: promoted, its specials opened before its level does it, and stronger step by step.</summary>
 public static class Workbench
 {
+    /// <summary>The robot, and its new rank.</summary>
+    public static ref Action<eRobotCardName, eRobotRanks>? Promoted => ref App.State<Events>().Promoted;
+
     /// <summary>The robot, its special, and the level that it has now.</summary>
     public static ref Action<eRobotCardName, eSpecialPowerType, int>? Strengthened => ref App.State<Events>().Strengthened;
 
@@ -11,6 +14,26 @@ public static class Workbench
 
     extension(PlayerRobotCardInfo robot)
     {
+        /// <summary>Spends a spare copy on the next rank.</summary>
+        public void Promote()
+        {
+            using IDisposable one = Prefs.Together();
+            robot.m_eRobotRank++;
+            robot.NoOfPromotionsDone++;
+            float gain = GameCalculation.Instance.GetPromotionMulFac(robot.m_eRobotRank, robot.RobotCardType);
+            robot.UpdateRobotHealthByPercentage(gain);
+            robot.UpdateRobotDamageByPercentage(gain);
+            robot.SaveToPrefs();
+            PlayerGameData.Instance.DecreaseRobotCardByValue(robot.m_eRobotName, 1);
+            if (robot.NoOfPromotionsDone == 1)
+            {
+                StatsData.Instance.m_PromotionCount++;
+                StatsData.Instance.AchievementPromotion();
+            }
+
+            Promoted?.Invoke(robot.m_eRobotName, robot.m_eRobotRank);
+        }
+
         /// <summary>By one level, or to the last at once. A special that is still closed stays as it is.</summary>
         public void Strengthen(eSpecialPowerType special, bool toTheLast)
         {
@@ -43,6 +66,7 @@ public static class Workbench
 
     sealed class Events
     {
+        public Action<eRobotCardName, eRobotRanks>? Promoted;
         public Action<eRobotCardName, eSpecialPowerType, int>? Strengthened;
         public Action<eRobotCardName, eSpecialPowerType>? Opened;
     }
