@@ -25,7 +25,7 @@ public sealed partial class HUDScreen
         (_left.Robot, _right.Robot) = (teams.GetCurrentPlayer(), teams.GetCurrentOpponent());
         Fill(_playerButtons, teams.m_objPlayerRobots);
         Fill(_opponentButtons, teams.m_objOpponentRobots);
-        if (teams.previousPlayerIndex == -1 && GameModifier.InForce(eGameModifiers.PLAYER_TEAM_CANT_TAG_IN_TAG_OUT) != null)
+        if (teams is { previousPlayerIndex: -1, bAutoTagInTagOut: true })
             foreach (TagButton button in _playerButtons)
                 button.IsEnabled = button.Index == currentPlayerIndex;
         if (isFirst && currentPlayerIndex != 0 && teams.GetPlayer(0).m_acRobot.m_objHealthSystem!.IsZeroHealth())

@@ -57,7 +57,7 @@ public sealed partial class FtueController
             m_FtueIngame?.Hide();
     }
 
-    /// <summary>A task is done; the next follows. The seconds are always the same.</summary>
+    /// <summary>The player has done what the task asked for; the next follows.</summary>
     public void ProcessIngameNextState()
     {
         bInGameStateReady = false;

@@ -67,7 +67,8 @@ public sealed partial class FtueController : Component
     protected override void OnEnable()
     {
         PlayTypeEffect.TextFinished += TypingFinished;
-        Course.Now.LessonDone += OnLessonDone;
+        Course.Now.LessonDone += ProcessIngameNextState;
+        Course.Now.Showing += ProcessCheckPoint;
         Course.Now.BlowDone += OnBlowDone;
         Course.Now.PageReady += BeginLine;
         Course.Now.ChapterDone += HideMenu;
@@ -76,22 +77,14 @@ public sealed partial class FtueController : Component
     protected override void OnDisable()
     {
         PlayTypeEffect.TextFinished -= TypingFinished;
-        Course.Now.LessonDone -= OnLessonDone;
+        Course.Now.LessonDone -= ProcessIngameNextState;
+        Course.Now.Showing -= ProcessCheckPoint;
         Course.Now.BlowDone -= OnBlowDone;
         Course.Now.PageReady -= BeginLine;
         Course.Now.ChapterDone -= HideMenu;
     }
 
     protected override void OnStart() => LoadFromPrefs();
-
-    /// <summary>The fight has seen the player do what the lesson asked for.</summary>
-    void OnLessonDone(float? pause)
-    {
-        if (pause is { } seconds)
-            ProcessIngameNextState();
-        else
-            ProcessCheckPoint();
-    }
 
     void OnBlowDone(int? place)
     {

@@ -16,8 +16,11 @@ public sealed class Course
     /// <summary>The player has let the event of a special pass, and its lesson begins anew.</summary>
     public bool HasMissed;
 
-    /// <summary>A lesson of the first fight is done; the next one follows after these seconds, or what the place asks for.</summary>
-    public Action<float?>? LessonDone;
+    /// <summary>A lesson of the first fight is done; the display leads on to the next.</summary>
+    public Action? LessonDone;
+
+    /// <summary>The display is to show what the present place asks for.</summary>
+    public Action? Showing;
 
     /// <summary>A blow of a combo has landed, by its place in it; null: the combo broke off.</summary>
     public Action<int?>? BlowDone;
@@ -49,8 +52,7 @@ public sealed class Course
         set => (Chapter, State) = (value.Chapter, value.State);
     }
 
-    /// <summary>Lets the display show what the present place asks for.</summary>
-    public void Show() => LessonDone?.Invoke(null);
+    public void Show() => Showing?.Invoke();
 
     public void LoadOnLaunch()
     {

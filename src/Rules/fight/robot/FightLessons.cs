@@ -7,7 +7,6 @@ namespace Clankdown.Game;
 sealed class FightLessons(AnimationController robot)
 {
     const eCharacterState AnyBlow = None;
-    const float Pause = 2;
     const float Patience = 1;           // a combo that is being learned goes on although the robot stands again
     const float LongestBlow = 2;
 
@@ -167,6 +166,6 @@ sealed class FightLessons(AnimationController robot)
         Course.Now.IsReadyToAct = false;
         if (lesson.Next is { } next)
             Course.Now.State = next;
-        Course.Now.LessonDone?.Invoke(Pause);
+        Course.Now.LessonDone?.Invoke();
     }
 }
