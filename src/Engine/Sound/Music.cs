@@ -13,8 +13,8 @@ public sealed class Music : Bus
     const float Cooling = 1 / 10f;      // a second
     const float HushSpeed = 16;         // dB a second
 
-    readonly Dictionary<string, int> _next = [];   // of each playlist, where it goes on next time
-    readonly Dictionary<string, Song> _left = [];  // of each playlist that had to give way to another, what was still to come
+    readonly Dictionary<(string Playlist, string Place), int> _next = [];   // where each goes on next time
+    readonly Dictionary<(string Playlist, string Place), Song> _left = [];  // of each that had to give way to another, what was still to come
     SoundSource[] _songs = [];
     Voice? _song;
     (float Amount, double Moment) _heat;
@@ -22,6 +22,9 @@ public sealed class Music : Bus
 
     /// <summary>The name of the one on.</summary>
     public string Playlist { get; private set; } = "";
+
+    /// <summary>Where the player is: a playlist may have songs of its own for it.</summary>
+    public string Place { get; set; } = "";
 
     public bool IsPlaying => Current != null && !Paused;
 
@@ -35,7 +38,10 @@ public sealed class Music : Bus
     public float Fade => _song?.Source.Song is { } song ? Math.Max(song.BarSeconds - Ahead, Ahead) : UsualFade;
 
     /// <summary>How full the mix is, from 0, calm, to 1: sounds that excite heat the music up, and it cools by itself.</summary>
-    public float Heat => Math.Max(_heat.Amount - (float)(Now - _heat.Moment) * Cooling, 0);
+    public float Heat => Math.Max(_heat.Amount - (float)(Now - _heat.Moment) * Cooling, LeastHeat);
+
+    /// <summary>It does not cool below this.</summary>
+    public float LeastHeat { get; set; }
 
     internal override float Loudness => Volume * Dsp.FromDb(-_hush.Db);
 
@@ -45,7 +51,7 @@ public sealed class Music : Bus
         {
             if (Current is not { Source.Song: { } song } voice)
                 return default;
-            float at = Place(voice, song);
+            float at = SecondsInto(voice, song);
             (float from, float to) = song.PartAt(at);
             return (at - from, to - from);
         }
@@ -65,18 +71,19 @@ public sealed class Music : Bus
     public void Play(string playlist, bool start = true, bool returns = false)
     {
         bool goesOn = start && playlist == Playlist && _song != null;
-        if (!goesOn && Current is { Source.Song: { } song } left)
-            _left[Playlist] = song.After(Place(left, song));
+        Song? left = Current?.Source.Song;
+        if (!goesOn && left != null)
+            _left[(Playlist, Place)] = left.After(SecondsInto(_song!, left));
         Playlist = playlist;
         if (!start)
             return;
         Paused = false;
         if (goesOn)
             return;
-        _songs = SoundTable.Shipped.Playlist(playlist);
-        Song? rest = returns ? _left.GetValueOrDefault(playlist) : null;
+        _songs = SoundTable.Shipped.Playlist(playlist, Place);
+        Song? rest = returns ? _left.GetValueOrDefault((playlist, Place)) : null;
         bool follows = EndAll(Fade);
-        Begin(Now, follows, rest);
+        Begin(Now, follows, rest, left);
     }
 
     public void Stop()
@@ -105,26 +112,36 @@ public sealed class Music : Bus
         }
     }
 
-    void Begin(double moment, bool follows, Song? rest = null)
+    void Begin(double moment, bool follows, Song? rest = null, Song? left = null)
     {
         _song = null;
         if (_songs.Length == 0)
             return;
-        _song = new(rest == null ? Next() : SoundSource.Of(rest), this, moment, loops: true, follows ? ComingSeconds : 0);
+        SoundSource source = rest == null ? Next() : SoundSource.Of(rest);
+        Song? leader = source.Song!.Leader is "" ? left : source.Song.Leader is { } playlist ? Coming(playlist).Song : null;
+        if (leader != null)
+            source = SoundSource.Of(source.Song.InStepWith(leader));
+        _song = new(source, this, moment, loops: true, follows ? ComingSeconds : 0);
         Sounds.Start(_song);
     }
 
-    /// <summary>The playlist's next song. Who comes back often does not always hear the same beginning.</summary>
     SoundSource Next()
     {
-        int next = _next.GetValueOrDefault(Playlist);
-        _next[Playlist] = next + 1;
-        SoundSource song = _songs[next % _songs.Length];
-        return next / _songs.Length is > 0 and var round ? SoundSource.Of(song.Song!.BegunWith(round)) : song;
+        SoundSource song = Coming(Playlist);
+        _next[(Playlist, Place)] = _next.GetValueOrDefault((Playlist, Place)) + 1;
+        return song;
     }
 
-    /// <summary>Seconds from the song's beginning, however often it has gone round.</summary>
-    static float Place(Voice voice, Song song)
+    /// <summary>A playlist's next song. Who comes back often does not always hear the same beginning.</summary>
+    SoundSource Coming(string playlist)
+    {
+        SoundSource[] songs = SoundTable.Shipped.Playlist(playlist, Place);
+        (int round, int next) = Math.DivRem(_next.GetValueOrDefault((playlist, Place)), songs.Length);
+        return round > 0 ? SoundSource.Of(songs[next].Song!.BegunWith(round)) : songs[next];
+    }
+
+    /// <summary>From its beginning, however often it has gone round.</summary>
+    static float SecondsInto(Voice voice, Song song)
     {
         float back = song.LoopBar * song.BarSeconds, at = voice.Position;
         return at < song.Seconds ? at : back + (at - song.Seconds) % (song.Seconds - back);

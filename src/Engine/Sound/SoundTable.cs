@@ -12,7 +12,7 @@ sealed class SoundTable
     readonly Dictionary<(string Group, string Name), SoundSource> _sounds = [];
     readonly ConcurrentDictionary<(SoundSource Shared, string Owner), SoundSource> _versions = [];
     readonly ConcurrentDictionary<string, SoundSource?> _paths = [];
-    readonly ConcurrentDictionary<string, SoundSource[]> _playlists = [];
+    readonly ConcurrentDictionary<(string Name, string Place), SoundSource[]> _playlists = [];
 
     SoundTable()
     {
@@ -37,8 +37,8 @@ sealed class SoundTable
     public SoundSource? Find(string path) =>
         _paths.GetOrAdd(path, static path => Cookbook.Shipped.Find(path) is { } recipe ? SoundSource.Of(recipe, path) : null);
 
-    public SoundSource[] Playlist(string name) =>
-        _playlists.GetOrAdd(name, static name => [.. SongBook.Shipped.Playlist(name).Select(SoundSource.Of)]);
+    public SoundSource[] Playlist(string name, string place) =>
+        _playlists.GetOrAdd((name, place), static list => [.. SongBook.Shipped.Playlist(list.Name, list.Place).Select(SoundSource.Of)]);
 
     static SoundSource Version(SoundSource shared, string owner) =>
         shared.Recipe is { } recipe && Cookbook.Shipped.Version(recipe, owner) is var own && own != recipe ? SoundSource.Of(own, shared.Path) : shared;

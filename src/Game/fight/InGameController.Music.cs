@@ -4,7 +4,9 @@ namespace Clankdown.Game;
 public sealed partial class InGameController
 {
     const string Intro = "INTRO", Action = "ACTION", Won = "WIN", Lost = "LOSE";
+    const string Foreman = "foreman";
     const float Ahead = 0.2f;
+    const float LastRobotHeat = 0.5f;
     const int Percent = 100;
     const int Even = 1, Winning = 2, Losing = 3;
 
@@ -16,6 +18,7 @@ public sealed partial class InGameController
     public static void PlayArenaThemeMusic()
     {
         Globals.m_MusicSoundCurrentState = eMusicStates.STATE_INTRO;
+        Music.Place = CareerPlace.Foreman > 0 ? Foreman : App.Current.Scene;
         PlayIntroSound();
     }
 
@@ -32,6 +35,10 @@ public sealed partial class InGameController
             : playerHealth > little || playerHealth >= opponethealth ? Winning
             : Losing;
     }
+
+    /// <summary>Once a team has nobody left on its bench, the music does not come to rest any more.</summary>
+    static void HeatMusic() =>
+        Music.LeastHeat = Fight is { IsDecided: false } fight && !(fight.CanSwap(RobotType.PLAYER) && fight.CanSwap(RobotType.OPPONENT)) ? LastRobotHeat : 0;
 
     void ChooseMusic()
     {

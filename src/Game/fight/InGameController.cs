@@ -117,6 +117,7 @@ public sealed partial class InGameController : Component
     protected override void OnStep()
     {
         ChooseMusic();
+        HeatMusic();
         if (m_bTimeOut && !m_bTimeOverShown && Clock.Real.Since(m_fTimeOutAt) > TimeOverSeconds)
             ShowTimeOver();
         if (!App.Current.Input.Released(Key.Escape))

@@ -112,6 +112,24 @@ public sealed class SoundTests : EngineTest
         Assert.Equal(["PUSH", .. Order(song)[..5]], Order(song.After(song.Seconds * 0.75f)));
     }
 
+    [Theory]
+    [InlineData("subway", "INTRO", "LOW_LINE", "INTRO_2", "ACTION_2")]
+    [InlineData("foreman", "INTRO_FOREMAN", "FOREMAN", "INTRO_FOREMAN", "ACTION_3")]
+    public void Each_place_has_songs_of_its_own_and_what_comes_before_and_between_keeps_their_beat(
+        string place, string intro, string song, string nextIntro, string nextSong)
+    {
+        Music music = Sounds.Music;
+        music.Place = place;
+        foreach ((string before, string own) in ((string, string)[])[(intro, song), (nextIntro, nextSong)])
+            foreach ((string playlist, string name, bool returns) in ((string, string, bool)[])
+                [("INTRO", before, false), ("ACTION", own, false), ("WIN", "AHEAD", true), ("LOSE", "BEHIND", true), ("ACTION", own, true)])
+            {
+                music.Play(playlist, returns: returns);
+                Assert.Equal((name, SongBook.Shipped.Find(own)!.BarSeconds - 0.2f), (Heard[^1], music.Fade));
+                Run(120);
+            }
+    }
+
     [Fact]
     public void Blows_heat_up_the_music_and_it_cools_by_itself()
     {

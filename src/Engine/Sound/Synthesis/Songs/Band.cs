@@ -98,7 +98,7 @@ public sealed class Band
         var key = (note.Track.Instrument, strength, take);
         if (!_drums.TryGetValue(key, out float[]? sound))
         {
-            using Mixture made = _synth.Note(note.Track.Instrument, 100, 0.1f, 0.4f + 0.35f * strength, (uint)(take * 31 + strength + 1));
+            using Mixture made = _synth.Note(note.Track.Instrument, _song.Scale.DrumHz, 0.1f, 0.4f + 0.35f * strength, (uint)(take * 31 + strength + 1));
             _drums[key] = sound = made.Layers.Samples.ToArray();
         }
         return sound;

@@ -10,7 +10,9 @@ public sealed class Scale(int tonic, int[] steps)
         ["minor"] = [0, 2, 3, 5, 7, 8, 10],
     };
 
-    static readonly string[] Names = ["C", "C#", "D", "Eb", "E", "F", "F#", "G", "Ab", "A", "Bb", "B"];
+    static readonly string[] Names = ["C", "Db", "D", "Eb", "E", "F", "Gb", "G", "Ab", "A", "Bb", "B"];
+
+    readonly int _tonic = tonic;
 
     public static Scale Default { get; } = new(2, Known["dorian"]);
 
@@ -23,6 +25,12 @@ public sealed class Scale(int tonic, int[] steps)
         return new(key, steps);
     }
 
+    /// <summary>The tonic near middle C, to which everything among the drums is tuned that rings.</summary>
+    public float DrumHz => Hz(_tonic < 9 ? 60 + _tonic : 48 + _tonic);
+
+    /// <summary>The same steps on the tonic of another scale.</summary>
+    public Scale On(Scale other) => new(other._tonic, steps);
+
     public static float Hz(int pitch) => 440 * MathF.Pow(2, (pitch - 69) / 12f);
 
     public static string Name(int pitch) => Names[pitch % 12] + (pitch / 12 - 1);
@@ -31,7 +39,7 @@ public sealed class Scale(int tonic, int[] steps)
     public int Pitch(int degree, int octave)
     {
         int octaves = (int)Math.Floor((degree - 1) / 7.0);
-        return 12 * (octave + 1 + octaves) + tonic + steps[degree - 1 - 7 * octaves];
+        return 12 * (octave + 1 + octaves) + _tonic + steps[degree - 1 - 7 * octaves];
     }
 
     /// <summary>Whether this pitch is root, third or fifth of the chord, or the seventh that it asks for.</summary>

@@ -14,6 +14,12 @@ public sealed class Song
     /// <summary>The playlists that it belongs to.</summary>
     public IReadOnlyList<string> Playlists { get; set; } = [];
 
+    /// <summary>Where it is played; empty: wherever no song is at home.</summary>
+    public IReadOnlyList<string> Places { get; set; } = [];
+
+    /// <summary>Whose beat and key it takes over: those of this playlist's next song, or, if empty, of the song that gives way to it. Null: it has its own.</summary>
+    public string? Leader { get; set; }
+
     /// <summary>The sound group in which the game finds it as a sound; empty if it does not.</summary>
     public string Group { get; set; } = "";
 
@@ -104,6 +110,14 @@ public sealed class Song
         for (int i = 0; i < sections; i++)
             bars += Order[i].Chords.Length;
         return bars;
+    }
+
+    /// <summary>The same song in the beat and the key of another one, in its own mode, and played a little differently.</summary>
+    public Song InStepWith(Song leader)
+    {
+        Song song = (Song)MemberwiseClone();
+        (song.Tempo, song.Scale, song.Seed) = (leader.Tempo, Scale.On(leader.Scale), leader.Seed);
+        return song;
     }
 
     /// <summary>The same song with one track alone, for measuring.</summary>

@@ -18,6 +18,15 @@ public sealed class SongBook
 
     public Song? Find(string name) => Songs.FirstOrDefault(song => song.Name == name);
 
-    /// <summary>The songs of a playlist, in their order on the disk.</summary>
-    public IReadOnlyList<Song> Playlist(string name) => [.. Songs.Where(song => song.Playlists.Contains(name))];
+    /// <summary>
+    /// The songs of a playlist, in their order on the disk. A place hears those that are at home there, first what is heard nowhere else;
+    /// without any, those that are at home nowhere, and else all.
+    /// </summary>
+    public IReadOnlyList<Song> Playlist(string name, string place = "")
+    {
+        Song[] all = [.. Songs.Where(song => song.Playlists.Contains(name))];
+        Song[] own = [.. all.Where(song => song.Places.Contains(place)).OrderBy(song => song.Places.Count)];
+        Song[] common = [.. all.Where(song => song.Places is [])];
+        return own is not [] ? own : common is not [] ? common : all;
+    }
 }

@@ -3,6 +3,8 @@ namespace Clankdown.Engine.Synthesis;
 /// <summary>Reads a song line by line.</summary>
 sealed class SongReader
 {
+    static readonly string[] Signs = [.. Enumerable.Range(0, 128).Select(sign => $"{(char)sign}")];
+
     readonly ContentFolder _content;
     readonly Song _song;
     readonly List<Section> _sections = [];
@@ -30,6 +32,8 @@ sealed class SongReader
             case "band": ReadBand(line); break;
             case "song": _song.Name = line[1]; break;
             case "playlist": _song.Playlists = line.Words[1..]; break;
+            case "place": _song.Places = line.Words[1..]; break;
+            case "follows": _song.Leader = line.Words.ElementAtOrDefault(1) ?? ""; break;
             case "group": _song.Group = line[1]; break;
             case "tempo": _song.Tempo = ReadTempo(line); break;
             case "swing": _song.Swing = line.Number(1); break;
@@ -40,7 +44,7 @@ sealed class SongReader
             case "seed": _song.Seed = (int)line.Number(1); break;
             case "room": _song.Room = (line.Number(1), line.Number(2)); break;
             case "key": _song.Scale = Scale.Read(line); break;
-            case "track": _song.Tracks.Add(Track.Read(line)); break;
+            case "track": Add(Track.Read(line)); break;
             case "section": Open(line); break;
             case "chords": Opened(line).Chords = [.. line.Words.Skip(1).Select(bar => ReadChords(line.Where, bar))]; break;
             case "dynamics": Opened(line).Dynamics = (line.Number(1), line.Number(line.Words.Length > 2 ? 2 : 1)); break;
@@ -58,6 +62,13 @@ sealed class SongReader
     {
         foreach (TextLine track in TextLine.Read(_content, $"{SongBook.Folder}/{line[1]}.band"))
             Read(track[0] != "band" ? track : throw new RecipeError(track.Where, "band: it cannot take over another one"));
+    }
+
+    /// <summary>A song may give a part of its band to another player.</summary>
+    void Add(Track track)
+    {
+        _song.Tracks.RemoveAll(other => other.Name == track.Name);
+        _song.Tracks.Add(track);
     }
 
     Section Opened(TextLine line) => _open ?? throw new RecipeError(line.Where, $"\"{line[0]}\" belongs into a section");
@@ -111,20 +122,31 @@ sealed class SongReader
         Track track = _song.Tracks.Find(t => t.Name == line[0]) ?? throw new RecipeError(line.Where, $"unknown word or track \"{line[0]}\"");
         if (_own.Add(track.Name))
             section.Parts[track.Name] = [];
-        List<Bar> bars = section.Parts[track.Name];
-        foreach (string text in string.Join(' ', line.Words.Skip(1)).Split('|'))
-        {
-            // drums and whole chords are one sign a step and may stand close together
-            string[] steps = track.Reading is Reading.Drum or Reading.Voiced
-                ? [.. text.Where(c => c != ' ').Select(c => c.ToString())]
-                : text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            if (steps is ["."])
-                steps = [.. Enumerable.Repeat(".", _song.Grid)];
-            else if (steps is ["%"] && bars.Count > 0)
-                steps = bars[^1].Steps;
-            if (steps.Length != _song.Grid)
-                throw new RecipeError(line.Where, $"bar {bars.Count + 1} has {steps.Length} steps, not {_song.Grid}");
-            bars.Add(new(line.Where, steps));
-        }
+        (List<Bar> bars, string where, List<string> steps) = (section.Parts[track.Name], line.Where, []);
+        foreach (string word in line.Words.Skip(1).Append("|"))
+            if (word == "|")
+            {
+                bars.Add(new(where, ReadSteps(where, steps, bars)));
+                steps.Clear();
+            }
+            else if (track.Reading is Reading.Drum or Reading.Voiced)   // one sign a step, which may stand close together
+            {
+                steps.AddRange(word.Select(Sign));
+            }
+            else
+            {
+                steps.Add(word is [var sign] ? Sign(sign) : word);
+            }
     }
+
+    string[] ReadSteps(string where, List<string> steps, List<Bar> before) => steps switch
+    {
+        ["."] => [.. Enumerable.Repeat(".", _song.Grid)],
+        ["%"] when before is [.., var last] => last.Steps,
+        _ when steps.Count == _song.Grid => [.. steps],
+        _ => throw new RecipeError(where, $"bar {before.Count + 1} has {steps.Count} steps, not {_song.Grid}"),
+    };
+
+    /// <summary>Songs have a hundred thousand steps, and most are one of a few signs: those are made once.</summary>
+    static string Sign(char sign) => sign < Signs.Length ? Signs[sign] : $"{sign}";
 }
