@@ -13,7 +13,8 @@ static class FightBill
 
         (List<RobotCardInfo> players, List<RobotCardInfo> opponents) = InitGame.Fighters();
         bool areKnown = !GameProgressionController.Instance.IsGameModifierPresent(eGameModifiers.OPPONENT_TEAM_HIDDEN);
-        bill.Find<Label>("Place").Term = $"{ring}";
+        bill.Search<Label>("Place").Term = $"{ring}";
+        bill.Find<Sprite>("Ring").Name = $"{ring}";
         Fill(bill.Search("Players")!, players, areKnown: true);
         Fill(bill.Search("Opponents")!, opponents, areKnown);
         return bill.On = players.Count > 0 && opponents.Count > 0;
