@@ -98,4 +98,10 @@ public static class MenuNames
         /// <summary>Sparkles lie where their widgets lie: there is no camera to change.</summary>
         public void HandleVFXCamera(bool isMenu) { }
     }
+
+    extension(SynergySystem)
+    {
+        /// <summary>The one on the team screen, while that is shown.</summary>
+        public static SynergySystem? Instance => App.Current.Top.All<EditTeamScreen>().FirstOrDefault()?.m_SynergySystem;
+    }
 }

@@ -40,6 +40,6 @@ static class RingSounds
     {
         Sounds.Stop(SpecialSounds);
         if (!QualityLevel.m_DisableSoundAndVFX)
-            Globals.PlaySpecialsSounds($"X5_sfx_{attacker.robotConfiguration!.m_objRobotInfo.m_strRobotName}_{RobotConfig.Word(attacker.state)}");
+            Globals.PlaySpecialsSounds($"X5_sfx_{attacker.robotConfiguration!.m_objRobotInfo.m_strRobotName}_{attacker.state.Word()}");
     }
 }

@@ -76,12 +76,12 @@ public sealed class BoostSupportCardScreen : BaseScreen, IScreen
     }
 
     /// <summary>What the card would fetch is of no interest here, and "X 2" for its copies would be taken for counting twice.</summary>
-    static void AddCard(eSupportCardID card, Node place)
+    void AddCard(eSupportCardID card, Node place)
     {
         SupportCardHandler? made = Globals.InstantiateSuportCard(card, place, eCardType.Sell);
         Globals.SetCardPriceVisable(made?.Node, false);
         made?.quantity_value?.Node.On = false;
-        CardShelf.Loosen(made, Lift.Upward);
+        _shelf.Loosen(made, Lift.Upward);
     }
 
     void ResetPosition() => _shelf.ScrollTo();

@@ -10,9 +10,12 @@ sealed class CardShelf
 
     readonly ScrollView _scroll;
     readonly Node _dragged;
+    readonly Action? _changed;
 
-    public CardShelf(Node screen)
+    /// <param name="changed">Called when a card has been dropped, wherever it lies now.</param>
+    public CardShelf(Node screen, Action? changed = null)
     {
+        _changed = changed;
         _scroll = screen.Find<ScrollView>("Bottom/ScrollBg/ScrollViewContainer/ScrollView");
         _dragged = screen.Find("DragDropRoot")!;
         List = _scroll.Node.Find<Grid>("Grid");
@@ -28,14 +31,14 @@ sealed class CardShelf
     public IEnumerable<string?> Chosen => Slots.Select(slot => slot.Node.Children.FirstOrDefault()?.Name);
 
     /// <summary>Makes a card of the shelf or of a slot one that can be dragged.</summary>
-    public static UIDragDropItemCard? Loosen(Component? card, Lift restriction)
+    public UIDragDropItemCard? Loosen(Component? card, Lift restriction)
     {
         if (card == null)
             return null;
 
         card.Node.Scale = new Vector3(CardScale);
         UIDragDropItemCard item = card.Node.Add<UIDragDropItemCard>();
-        item.restriction = restriction;
+        (item.restriction, item.Dropped) = (restriction, _changed);
         return item;
     }
 

@@ -32,13 +32,13 @@ public sealed partial class EditTeamScreen
         {
             Grid slot = _shelf.Slots[Math.Min(place, _shelf.Slots.Length - 1)];
             RobotCardHandler? card = Globals.InstantiateOwnRobotCard(m_SelectedPlayerRobotList[place], slot.Node, eCardType.Collection);
-            SetTouchable(CardShelf.Loosen(card, Lift.Any)?.Node, !Globals.IsFTUEActive);
+            SetTouchable(_shelf.Loosen(card, Lift.Any)?.Node, !Globals.IsFTUEActive);
         }
     }
 
     void AddToList(eRobotCardName robot)
     {
-        UIDragDropItemCard? card = CardShelf.Loosen(Globals.InstantiateOwnRobotCard(robot, _shelf.List.Node, eCardType.Collection), Lift.Upward);
+        UIDragDropItemCard? card = _shelf.Loosen(Globals.InstantiateOwnRobotCard(robot, _shelf.List.Node, eCardType.Collection), Lift.Upward);
         if (MenuLesson.PutRobotIntoTeam.IsNow)
             card?.restriction = Lift.Any;
         else if (MenuLesson.LeaveTeam.IsNow)

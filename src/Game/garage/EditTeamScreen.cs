@@ -23,7 +23,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
 
     public override void GetAllHandler()
     {
-        _shelf = new CardShelf(Node);
+        _shelf = new CardShelf(Node, () => m_SynergySystem.ValidateSynergy());
         _login = LoginPanel.For(this, "FBLogin", "login_txt", Refill);
         m_SynergySystem = Node.Find<SynergySystem>("Center/Synergy/SynergySystem");
     }

@@ -13,9 +13,6 @@ public sealed class SynergySystem : Component
 
     EditTeamScreen? callBackHandler;
 
-    /// <summary>The one on the team screen, while that is shown.</summary>
-    public static SynergySystem? Instance => App.Current.Top.All<EditTeamScreen>().FirstOrDefault()?.m_SynergySystem;
-
     public void SetList(List<eRobotCardName> list, BaseScreen? callBackHandler) =>
         (m_SelectedPlayerRobotList, this.callBackHandler) = (list, callBackHandler as EditTeamScreen);
 

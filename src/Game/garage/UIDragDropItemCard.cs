@@ -13,6 +13,8 @@ public sealed class UIDragDropItemCard : DragItem
 
     float _scale;
 
+    public Action? Dropped { get; set; }
+
     /// <summary>A card is being dragged, or has just been dropped. Holds for all cards.</summary>
     public static ref bool isBusy => ref App.State<Data>().IsBusy;
 
@@ -48,7 +50,7 @@ public sealed class UIDragDropItemCard : DragItem
         (Node.Scale, Node.Rotation) = (new(_scale), Quaternion.Identity);
         base.OnDragDropRelease(slot?.Node ?? surface);     // the surface may be the card that has just gone
         Settle();
-        SynergySystem.Instance?.ValidateSynergy();
+        Dropped?.Invoke();
         After(Rest, Reset);
     }
 

@@ -84,13 +84,11 @@ public sealed partial class InAppPurchase
         Node? image = Globals.InstantiatePackCard(pack, null, eCardType.POPUP)?.Node;
         Buttons buttons = Standard(item, IsShort);
         message ??= Texts.Of("add_puchase_msg");
-        if (IsDrawn(item))
+        if (Till.IsDrawn(item))
             Show(item, title, $"{message}\n{Chances(pack)}".TrimEnd('\n'), buttons, image);
         else
             PopUpController.Instance.ShowCustomPackPurchasePopUp(Offer(title, message, buttons, image), item.m_ProductID);
     }
-
-    internal static bool IsDrawn(ShopItemData item) => GachaSystem.IsCrate(Strings.ParseEnum(ePackCardID.None, item.m_ItemName));
 
     /// <summary>The live services may tell them in their own words.</summary>
     static string Chances(ePackCardID pack)

@@ -53,7 +53,7 @@ sealed record PurchaseReport(ShopItemData Item, ePurchaseType Way, PlayerRobotCa
                 CountSpecial();
                 break;
         }
-        if (contents != null && InAppPurchase.IsDrawn(Item))
+        if (contents != null && Till.IsDrawn(Item))
             contents.m_objPackContentsList.ForEach(CountContent);
     }
 

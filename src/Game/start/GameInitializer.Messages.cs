@@ -68,10 +68,13 @@ public sealed partial class GameInitializer
             if (message.isLocalNotification && message.pushData != "")
                 wages += Open(message.pushData);
         if (wages > 0)
-            Notices.Toast?.Invoke(GameMenu.Wages(wages), StaySeconds);
+            Notices.Toast?.Invoke(Wages(wages), StaySeconds);
         else if (opened.LastOrDefault(QNPushNotification.IsNews) is { } latest)
             Notices.Toast?.Invoke(latest.message, StaySeconds);
     }
+
+    /// <summary>"Your wages are in the tin: 300"</summary>
+    internal static string Wages(int amount) => Texts.Of("local_notification_inactive_user_msg8") + Currency.DigiPoints(amount);
 
     /// <summary>The digi points that it paid.</summary>
     static int Open(string payload)

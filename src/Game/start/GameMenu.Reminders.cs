@@ -22,9 +22,6 @@ public sealed partial class GameMenu
         return sequence;
     }
 
-    /// <summary>"Your wages are in the tin: 300"</summary>
-    internal static string Wages(int amount) => Texts.Of(Message + "8") + Currency.DigiPoints(amount);
-
     /// <summary>Each start of the menu begins to count the days anew.</summary>
     void ScheduleNotification()
     {
@@ -45,7 +42,7 @@ public sealed partial class GameMenu
     {
         int amount = reward == NoReward ? 0 : GameCalculation.Instance.GetPushData(reward);
         PushNotificationData reminder = amount > 0
-            ? new() { message = Wages(amount), pushData = $"inactivereward,{amount},{reward},{day},0" }
+            ? new() { message = GameInitializer.Wages(amount), pushData = $"inactivereward,{amount},{reward},{day},0" }
             : new() { message = Texts.Of($"{Message}{message}"), pushData = $"inactiveday,0,0,{day},{message}" };
         reminder.pnid = id;
         QNPushNotification.ScheduleLocalNotification(reminder, day * MillisecondsOfDay);

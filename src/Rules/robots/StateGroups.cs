@@ -5,6 +5,11 @@ namespace Clankdown.Game;
 /// <summary>The groups of fight states that the rules speak of.</summary>
 public static class StateGroups
 {
+    static readonly string[] Words = [.. Enum.GetNames<eCharacterState>().Select(name => name.ToLowerInvariant())];
+
+    /// <summary>A state as clips and sounds are named after it.</summary>
+    public static string Word(this eCharacterState state) => Words[(int)state];
+
     public static bool IsGetUp(this eCharacterState state) => state is GetUpBack or GetUpChest;
     public static bool IsCorpse(this eCharacterState state) => state is CorpseBack or CorpseChest;
     public static bool IsDown(this eCharacterState state) => state is FallBackReaction or FallChestReaction or FallDown || state.IsGetUp() || state.IsCorpse();

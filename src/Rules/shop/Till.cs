@@ -67,6 +67,8 @@ public static class Till
         return Grant([.. things]);
     }
 
+    public static bool IsDrawn(ShopItemData item) => GachaSystem.IsCrate(Strings.ParseEnum(ePackCardID.None, item.m_ItemName));
+
     /// <summary>Draws a crate, or looks up what a pack holds; null for everything that is no pack.</summary>
     public static StructPackInfo? Fill(ShopItemData item, ePurchaseType way)
     {
@@ -74,7 +76,7 @@ public static class Till
             return null;
         ePackCardID pack = Strings.ParseEnum(ePackCardID.None, item.m_ItemName);
         return GachaSystem.IsCrate(pack) ? GachaSystem.Instance.GetGachaItems((int)pack, (int)way)
-            : GameProgressionController.Instance.GetPackCardBasicInfo(pack) ?? new StructPackInfo { packId = pack };
+            : PackTable.Instance.Find(pack) ?? new StructPackInfo { packId = pack };
     }
 
     /// <summary>Hands over what was paid for. Packs are unpacked before the eyes of the player.</summary>

@@ -43,5 +43,8 @@ public sealed class AnimationInfo
     public float blockReactionPushBackDistance;
 
     /// <summary>The clip's key in the table of speeds.</summary>
-    internal string SpeedKey => field ??= RobotConfig.SpeedKey(animName);
+    internal string SpeedKey => field ??= KeyOf(animName);
+
+    /// <summary>"lp1" for "hazmat_lp1", the whole name if it has no robot in front.</summary>
+    internal static string KeyOf(string clip) => clip.Split('_') is [_, var key, ..] ? key.Trim() : clip;
 }

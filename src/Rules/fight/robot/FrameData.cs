@@ -19,11 +19,11 @@ static class FrameData
         foreach (TableRow row in GameTable.Open(CommonFile).Rows())
             if (row.Enum(0, "state", out eCharacterState state) & Read(row, Gain(reach), out AnimationInfo info))
             {
-                info.animName = RobotConfig.Word(state);
+                info.animName = state.Word();
                 rows[(int)state] = info;
             }
         for (eCharacterState state = GetUpBack; state <= FallChestReaction; state++)
-            FillGap(rows, state, RobotConfig.Word(state));
+            FillGap(rows, state, state.Word());
     }
 
     /// <summary>The robot's own moves, by the names of their clips.</summary>

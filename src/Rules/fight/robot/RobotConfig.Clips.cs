@@ -9,8 +9,6 @@ public abstract partial class RobotConfig
     const string ReactionList = "config/animation/reaction.txt";
     const string ActionList = "config/animation/actions.txt";
 
-    static readonly string[] Words = [.. Enum.GetNames<eCharacterState>().Select(name => name.ToLowerInvariant())];
-
     /// <summary>The robot's own moves.</summary>
     public Dictionary<eCharacterState, string> UniqueAnimNames = [];
 
@@ -19,12 +17,6 @@ public abstract partial class RobotConfig
 
     /// <summary>The speeds of the robot's clips; null outside a fight.</summary>
     public StructAnimationSpeed? m_objRobotAnimationSpeedData;
-
-    /// <summary>A state as clips and sounds are named after it.</summary>
-    public static string Word(eCharacterState state) => Words[(int)state];
-
-    /// <summary>A clip's key in the table of speeds: "lp1" for "hazmat_lp1", the whole name if it has no robot in front.</summary>
-    public static string SpeedKey(string clip) => clip.Split('_') is [_, var key, ..] ? key.Trim() : clip;
 
     /// <summary>A key that the table lacks is reported once and played as authored.</summary>
     public float SpeedOf(string key)
@@ -42,26 +34,26 @@ public abstract partial class RobotConfig
     public void LoadUniqueReactionInfo(RobotConfig rival)
     {
         for (eCharacterState state = SP1Reaction; state <= SP3Reaction; state++)
-            UniqueReactionNames[state] = $"{rival.Robot}_{Word(state)}";
+            UniqueReactionNames[state] = $"{rival.Robot}_{state.Word()}";
     }
 
     public void LoadUniqueReactions()
     {
         foreach (string name in UniqueReactionNames.Values)
-            Add($"robots_ab/{name[..name.IndexOf('_')]}/animation/uniquereaction/robot@{name}", name, SpeedOf(SpeedKey(name)));
+            Add($"robots_ab/{name[..name.IndexOf('_')]}/animation/uniquereaction/robot@{name}", name, SpeedOf(AnimationInfo.KeyOf(name)));
     }
 
     protected void LoadFightClips()
     {
         for (eCharacterState state = Stance; state <= UpperBlockReaction; state++)
-            UniqueAnimNames[state] = $"{Robot}_{Word(state)}";
+            UniqueAnimNames[state] = $"{Robot}_{state.Word()}";
 
         foreach (string name in NamesIn(BasicList))
             Add("robots/animation/basic/robot@" + name, name);
         foreach (string name in NamesIn(ReactionList))
             Add("robots/animation/reaction/robot@" + name, name, SpeedOf(name));
         foreach (string name in UniqueAnimNames.Values)
-            if (Add($"robots_ab/{Robot}/animation/unique/robot@{name}", name, SpeedOf(SpeedKey(name))) && name.Contains("stance", StringComparison.Ordinal))
+            if (Add($"robots_ab/{Robot}/animation/unique/robot@{name}", name, SpeedOf(AnimationInfo.KeyOf(name))) && name.Contains("stance", StringComparison.Ordinal))
                 Player!.Opening = name;
     }
 

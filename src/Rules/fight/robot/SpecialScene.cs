@@ -79,7 +79,7 @@ sealed class SpecialScene(AnimationController robot)
     void Introduce(eCharacterState special)
     {
         int number = special.SpecialNumber();
-        string title = $"{robot.robotConfiguration!.m_objRobotInfo.m_strRobotName}_{RobotConfig.Word(special)}_title";
+        string title = $"{robot.robotConfiguration!.m_objRobotInfo.m_strRobotName}_{special.Word()}_title";
         robot.Announce(Texts.Of(title), Texts.Of("sp_no_active_text").Replace("*", number.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal));
 
         if (robot.IsPlayers)

@@ -79,9 +79,7 @@ public class HealthAndMeterTests : FightTest
     public void Rules_of_a_ladder_change_what_a_jab_is_worth(eGameModifiers rule, float parameter, float share, float healed, float attacker, float hit)
     {
         Fight();
-        GameModifier?[] rules = new GameModifier?[(int)eGameModifiers.MAX];
-        rules[(int)rule] = new GameModifier { gameModifier = rule, param = parameter };
-        GameProgressionController.Instance.m_objGameModifiersList = rules;
+        Rule(rule, parameter);
         Player.SetState(eCharacterState.LP1, 0);
         Until(() => Rival.state.IsHitReaction());
         Assert.Equal(share * JabOf(30.6f) - healed, 590 - Health.EffectiveHealth, 0.01f);
