@@ -21,6 +21,7 @@ public sealed class ShippedTasksTests : CardTest
     [InlineData(8)]
     public void All_lists_of_a_works_can_be_done(int works)
     {
+        using IDisposable one = Prefs.Together();
         (Saved.m_PlayingTier, Saved.m_UnlockedTier) = (works, works);
         Career.LoadTierData(works);
         QuestSystem.Instance.TurnTo(works);
