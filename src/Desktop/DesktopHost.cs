@@ -47,8 +47,10 @@ public sealed class DesktopHost : IHost, IDisposable
             throw new InvalidOperationException("No window opened: the graphics driver has no OpenGL 3.3.");
         _controls = new();
         _slow = new(_log);
-        _projector = new(folders.Cache, _slow) { Shown = OnFirstPicture };
+        _projector = new(folders.Cache, _slow) { First = TellTime, Second = OnPictures };
         Gpu = GraphicsCard.Name();
+        if (QualityLevel.IsSoftware(Gpu))
+            SystemHeap.Fetch();
         Log(LogLevel.Info, $"Window {size.Width}x{size.Height} on {Gpu}");
     }
 
@@ -57,7 +59,7 @@ public sealed class DesktopHost : IHost, IDisposable
 
     public Folders Folders { get; }
 
-    /// <summary>Called with the first picture.</summary>
+    /// <summary>Called when the pictures come one after the other: what it does may take time from the processor.</summary>
     public Action? Shown { get; init; }
 
     public string Folder => Folders.Saves;
@@ -233,10 +235,11 @@ public sealed class DesktopHost : IHost, IDisposable
 
     void Show(App app) => _projector.Show(app, (int)Window.X, (int)Window.Y);
 
-    /// <summary>Does what can wait for it.</summary>
-    void OnFirstPicture()
+    void TellTime() => Log(LogLevel.Info, $"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
+
+    /// <summary>Does what can wait for the first pictures.</summary>
+    void OnPictures()
     {
-        Log(LogLevel.Info, $"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
         Shown?.Invoke();
         WindowIcon.Set();
         if (_isMute)

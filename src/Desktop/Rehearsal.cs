@@ -35,7 +35,7 @@ public sealed class Rehearsal
         }
     });
 
-    /// <summary>The first picture is there: it must not share the processor.</summary>
+    /// <summary>The first pictures are there: they must not share the processor.</summary>
     public void GoOn() => _mayGoOn.Set();
 
     void Play(string cache)
@@ -51,6 +51,8 @@ public sealed class Rehearsal
         _ = EffectBook.Of(ContentFolder.Shipped);       // the second picture asks for it
 
         _mayGoOn.Wait();
+        QNAEvent.SaveDeviceIdsInPref();                 // the longest that the title does in one step, and the tip after it
+        QNAdMediationManager.Initialize(-1);
         app.Load($"{eArena.GameMenu}");
         Play(app, StepsOfScreen);
         foreach (string screen in Screens)

@@ -7,6 +7,7 @@ static partial class SystemHeap
 {
     const int MostHeaps = -8, LeastOwnPlace = -3;
     const int OwnPlace = 512 * 1024;        // bytes
+    const int Piece = 16 * 1024 * 1024, Pieces = 6;
 
     /// <summary>
     /// Linux would give each thread a heap of its own, and what one has freed no other could use: 20 to 30 MB of a fight.
@@ -18,6 +19,30 @@ static partial class SystemHeap
             return;
         _ = SetOption(MostHeaps, 1);
         _ = SetOption(LeastOwnPlace, OwnPlace);
+    }
+
+    /// <summary>
+    /// Where the processor draws, textures lie in this memory, and the system hands it out page by page while a picture waits: half a tenth of a second
+    /// for a large one. So a worker fetches ahead what the way into the menu takes.
+    /// </summary>
+    public static unsafe void Fetch()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        _ = SetOption(LeastOwnPlace, 2 * Piece);
+        void*[] pieces = new void*[Pieces];
+        for (int i = 0; i < Pieces; i++)
+            pieces[i] = NativeMemory.Alloc(Piece);
+        _ = SetOption(LeastOwnPlace, OwnPlace);
+        Task.Run(() =>
+        {
+            for (int i = 0; i < Pieces - 1; i++)        // the last one stays, and takes no memory: without it all would go back to the system
+            {
+                void* piece = pieces[i];
+                NativeMemory.Clear(piece, Piece);
+                NativeMemory.Free(piece);
+            }
+        });
     }
 
     [LibraryImport("libc", EntryPoint = "mallopt")]

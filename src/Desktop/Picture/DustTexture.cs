@@ -11,16 +11,14 @@ static class DustTexture
 
     public static MadeTexture Load() => new(Width, Height, Paint);
 
-    static byte[] Paint()
+    static void Paint(byte[] data)
     {
-        var data = new byte[Width * Height * 4];
         Vector4[] specks = [.. Enumerable.Range(0, Specks).Select(Speck)];
         Parallel.For(0, Height, y =>
         {
             for (int x = 0; x < Width; x++)
                 data.AsSpan((y * Width + x) * 4, 4).Fill((byte)(255 * At(specks, new Vector2(x, y) / Height)));
         });
-        return data;
     }
 
     /// <summary>Place, size and strength; many small ones, few large ones.</summary>

@@ -4,8 +4,9 @@ using Raylib_cs;
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>A texture that is computed: best by a worker, before anybody waits for it.</summary>
+/// <param name="paint">Fills in the pixels, row by row.</param>
 /// <param name="hasLevels">Whether the smaller sizes are painted, too, each half as wide as the one before, down to a pixel. Else they are averaged.</param>
-sealed unsafe class MadeTexture(int width, int height, Func<byte[]> paint, bool repeats = false, bool hasLevels = false) : IDisposable
+sealed unsafe class MadeTexture(int width, int height, Action<byte[]> paint, bool repeats = false, bool hasLevels = false) : IDisposable
 {
     const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
     const int Bytes = 4;        // a pixel
@@ -34,21 +35,25 @@ sealed unsafe class MadeTexture(int width, int height, Func<byte[]> paint, bool 
             Rlgl.UnloadTexture(_id);
     }
 
-    Task<byte[]> Paint() => _pixels ??= Task.Run(() => hasLevels ? paint() : WithLevels(paint()));
+    Task<byte[]> Paint() => _pixels ??= Task.Run(() =>
+    {
+        var pixels = new byte[width * height * Bytes * 3 / 2];      // more than all sizes take
+        paint(pixels);
+        if (!hasLevels)
+            AddLevels(pixels);
+        return pixels;
+    });
 
     /// <summary>A driver asked for the smaller sizes may take a twelfth of a second, while a picture waits.</summary>
-    byte[] WithLevels(byte[] pixels)
+    void AddLevels(byte[] pixels)
     {
-        var all = new byte[pixels.Length * 3 / 2];          // more than they take
-        pixels.CopyTo(all, 0);
         int at = 0;
         for ((int w, int h) = (width, height); w > 1 || h > 1; (w, h) = (Half(w), Half(h)))
         {
             int next = at + w * h * Bytes;
-            Halve(all.AsSpan(at..next), w, h, all.AsSpan(next));
+            Halve(pixels.AsSpan(at..next), w, h, pixels.AsSpan(next));
             at = next;
         }
-        return all;
     }
 
     static void Halve(ReadOnlySpan<byte> pixels, int width, int height, Span<byte> half)

@@ -32,7 +32,7 @@ sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places
 
     IEnumerable<object?> Steps()
     {
-        foreach (MadeTexture texture in gpu.Textures)
+        foreach (MadeTexture texture in gpu.Textures.Where(texture => texture != gpu.Dust || quality == Quality.High))     // others never see it
         {
             while (!texture.Begin().IsCompleted)
                 yield return null;

@@ -33,6 +33,8 @@ sealed class Puppet
 
     public Fighter Fighter => _fighter.GetAwaiter().GetResult();
 
+    public bool IsReady => _fighter.IsCompleted;
+
     /// <summary>Frames of the movement that passed in this picture: from, until.</summary>
     public (float From, float Until) Passed { get; private set; }
 

@@ -14,28 +14,25 @@ static class ReflectionMap
 
     public static MadeTexture Load() => new(Size, Size, Paint, hasLevels: true);
 
-    static byte[] Paint()
+    static void Paint(byte[] data)
     {
         Vector3[] ways = [.. Enumerable.Range(0, Samples * Samples).Select(i => Way(i, Samples))];
         Vector3[] light = [.. ways.Select(Hall)];
-        List<byte> data = [];
-        for (int level = 0, size = Size; level < Levels; level++, size /= 2)
-            data.AddRange(Level(level, size, ways, light));
-        return [.. data];
+        for (int level = 0, size = Size, at = 0; level < Levels; level++, at += size * size * 4, size /= 2)
+            Paint(data.AsMemory(at), level, size, ways, light);
     }
 
-    static byte[] Level(int level, int size, Vector3[] ways, Vector3[] light)
+    static void Paint(Memory<byte> data, int level, int size, Vector3[] ways, Vector3[] light)
     {
-        var data = new byte[size * size * 4];
         float sharp = 2 / MathF.Pow(MathF.Min(level / (float)Roughest, 1), 3.2f);
         Parallel.For(0, size * size, i =>
         {
+            Span<byte> pixel = data.Span.Slice(i * 4, 4);
             Vector3 way = Way(i, size), c = level == 0 ? Hall(way) : Blurred(way, sharp, ways, light);
             for (int k = 0; k < 3; k++)
-                data[i * 4 + k] = (byte)Math.Clamp(MathF.Sqrt(MathF.Max(c[k], 0) / 8) * 255 + 0.5f, 0, 255);
-            data[i * 4 + 3] = 255;
+                pixel[k] = (byte)Math.Clamp(MathF.Sqrt(MathF.Max(c[k], 0) / 8) * 255 + 0.5f, 0, 255);
+            pixel[3] = 255;
         });
-        return data;
     }
 
     static Vector3 Blurred(Vector3 way, float sharp, Vector3[] ways, Vector3[] light)

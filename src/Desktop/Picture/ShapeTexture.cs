@@ -10,9 +10,8 @@ static class ShapeTexture
 
     public static MadeTexture Load() => new(Width, Height, Paint);
 
-    static byte[] Paint()
+    static void Paint(byte[] data)
     {
-        var data = new byte[Width * Height * 4];
         Parallel.For(0, Height, row =>
         {
             for (int column = 0; column < Width; column++)
@@ -27,7 +26,6 @@ static class ShapeTexture
                 (to[0], to[1], to[2], to[3]) = (Pack(spot.X * border), Pack(spot.Y), Pack(spot.Z), 255);
             }
         });
-        return data;
     }
 
     static byte Pack(float v) => (byte)Math.Clamp(v * 255, 0, 255);

@@ -32,8 +32,9 @@ sealed class Troupe(ContentFolder content, Shelf<Robot> robots, FightEffects eff
     {
         IsComplete = true;
         _shown.Clear();
+        bool isTitle = scene.Camera?.Node.Get<TitleTeam>() != null;         // comes without its robots first: nobody waits for them
         foreach (Model model in scene.Robots)
-            if (PuppetOf(model) is { } puppet)
+            if (PuppetOf(model) is { } puppet && (puppet.IsReady || !isTitle))
                 _shown.Add(puppet);
             else
                 IsComplete = false;

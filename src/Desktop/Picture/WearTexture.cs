@@ -9,9 +9,8 @@ static class WearTexture
 
     public static MadeTexture Load() => new(Size, Size, Paint, repeats: true);
 
-    static byte[] Paint()
+    static void Paint(byte[] data)
     {
-        var data = new byte[Size * Size * 4];
         Parallel.For(0, Size, y =>
         {
             for (int x = 0; x < Size; x++)
@@ -24,7 +23,6 @@ static class WearTexture
                 to[3] = Pack(Layers(u, v, 64, 64, 2, 23));
             }
         });
-        return data;
     }
 
     static byte Pack(float v) => (byte)Math.Clamp((v - 0.5f) * 1.6f * 255 + 127.5f, 0, 255);

@@ -10,10 +10,13 @@ sealed class Projector(string cache, SlowPictures slow) : IDisposable
 {
     readonly List<WantedPicture> _wanted = [];
     GameView? _view;
-    bool _hasShown;
+    int _shown;
 
     /// <summary>Called with the first picture.</summary>
-    public Action? Shown { get; init; }
+    public Action? First { get; init; }
+
+    /// <summary>Called with the second one, which has to make much that all later ones need.</summary>
+    public Action? Second { get; init; }
 
     /// <summary>The game knows what this computer can do, and what the player wants.</summary>
     static Quality Quality => (Quality)Globals.m_iQualityLevel;
@@ -61,7 +64,7 @@ sealed class Projector(string cache, SlowPictures slow) : IDisposable
         if (_view?.App != app || _view.Quality != Quality)
         {
             _view?.Dispose();
-            _view = new GameView(app, Quality, cache, isFirst: !_hasShown);
+            _view = new GameView(app, Quality, cache, isFirst: _shown == 0);
         }
         Raylib.BeginDrawing();
         foreach (WantedPicture picture in _wanted)
@@ -72,11 +75,7 @@ sealed class Projector(string cache, SlowPictures slow) : IDisposable
         slow.Draw();
         Raylib.EndDrawing();
         slow.Show(app);
-        if (!_hasShown)
-        {
-            _hasShown = true;
-            Shown?.Invoke();
-        }
+        (++_shown switch { 1 => First, 2 => Second, _ => null })?.Invoke();
         return seen;
     }
 }

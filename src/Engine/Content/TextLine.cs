@@ -4,7 +4,7 @@ namespace Clankdown.Engine;
 /// <param name="Row">Counts from 1.</param>
 public sealed record TextLine(string File, int Row, string Text)
 {
-    public string Where => $"content/{File}:{Row}";
+    public string Where => field ??= $"content/{File}:{Row}";
 
     public string[] Words { get; } = Text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
 
@@ -15,8 +15,16 @@ public sealed record TextLine(string File, int Row, string Text)
     public static IEnumerable<TextLine> Read(ContentFolder content, string file, string remark = "#")
     {
         string text = content.Text(file) ?? throw new RecipeError($"content/{file}", "the file is missing");
-        foreach ((int i, string line) in text.Split('\n').Index())
-            if (line.Split(remark)[0].Trim() is { Length: > 0 } said)
-                yield return new(file, i + 1, said);
+        for (int row = 1, from = 0; from < text.Length; row++)
+        {
+            int end = text.IndexOf('\n', from) is >= 0 and var found ? found : text.Length;
+            string said = Said(text.AsSpan(from..end), remark);
+            if (said != "")
+                yield return new(file, row, said);
+            from = end + 1;
+        }
     }
+
+    static string Said(ReadOnlySpan<char> line, string remark) =>
+        (line.IndexOf(remark) is >= 0 and var end ? line[..end] : line).Trim().ToString();
 }
