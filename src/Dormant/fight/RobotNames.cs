@@ -36,8 +36,16 @@ public static class RobotNames
         public ref bool bUnBlockableSpecial => ref robot.SpecialScene.IsUnguardable;
         public void SetSpecialBlock(float factor) => robot.SpecialScene.Guard(factor);
         public void ResetSpecialBlock() => robot.SpecialScene.DropGuard();
-        public void PerformRipOffOnQTESuccess() => robot.SpecialScene.RipOff();
-        public void MissedSpecialMove(eCharacterState special) => robot.SpecialScene.Fail(special, isGuarded: false);
+
+        /// <summary>The third special, at once and for free.</summary>
+        public void PerformRipOffOnQTESuccess()
+        {
+            GameStateMachine.SetState(GameState.Fight_With_AI);
+            robot.SpecialScene.Stage(SP3);
+            InGameController.InScene?.HideScreen(InGameScreenNames.HUDSCREEN);
+        }
+
+        public void MissedSpecialMove(eCharacterState special) => robot.FailSpecial(special, isGuarded: false);
         public void ProcessQTE(string key, float lifeTime, float speed) => robot.ComboEvent.Begin(key, lifeTime, speed);
         public ref Vector3 myPos => ref robot.Marks.Home;
         public ref Quaternion myRot => ref robot.Marks.HomeTurn;
@@ -118,7 +126,23 @@ public static class RobotNames
         public float SpecialBlockMulFac => robot.specialBlockMulFac;
         public bool IsSpecialUnblockable { get => robot.bUnBlockableSpecial; set => robot.bUnBlockableSpecial = value; }
         public void SuccessfulSpecialMove(eCharacterState special) => robot.SpecialScene.Begin(special);
-        public void BlockedSpecialMove(eCharacterState special) => robot.SpecialScene.Fail(special, isGuarded: true);
+        public void BlockedSpecialMove(eCharacterState special) => robot.FailSpecial(special, isGuarded: true);
+
+        /// <summary>The special came too late or met a guard; there is none against the third one.</summary>
+        void FailSpecial(eCharacterState special, bool isGuarded)
+        {
+            if (isGuarded && special.IsSpecial())
+                robot.opponentAnimController?.SetState(special == SP3 ? SP3Reaction : UpperBlockReaction, AnimationController.Blend);
+            robot.SetState(special switch
+            {
+                SP1 => SP1Fail,
+                SP2 => SP2Fail,
+                SP3 when isGuarded => SP3,
+                _ => None,
+            }, AnimationController.Blend);
+        }
+
+        public void ModifyAnimOverTime(int frameAdvantage) => robot.Row.animOverFrameTime = robot.ReadyTime(robot.state, frameAdvantage);
         public ref bool bCallbackAdded => ref robot.ComboEvent.IsFollowed;
         public void CheckForQTE(string key) => robot.ComboEvent.Begin(key);
         public void AddCallBacks() => robot.ComboEvent.Follow();

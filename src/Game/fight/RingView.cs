@@ -98,7 +98,6 @@ public sealed partial class RingView : FightView
         Banners?.EndSpecial();
     }
 
-    public override void RipOff() => Screens?.HideScreen(InGameScreenNames.HUDSCREEN);
 
     public override void Slow(AnimationController robot, float pace)
     {

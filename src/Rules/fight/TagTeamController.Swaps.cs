@@ -120,7 +120,6 @@ public sealed partial class TagTeamController
         robot.SetState(eCharacterState.GetIn, 0);
         robot.InvokeTimeScale();
         robot.SpecialScene.DropGuard();
-        robot.SpecialScene.IsUnguardable = false;
         robot.m_objHealthSystem!.ResetAffectedHealth();     // what it has lost, it lost earlier
         robot.Footwork.Stand(fresh.m_objRobotInfo.m_eRobotName);
     }

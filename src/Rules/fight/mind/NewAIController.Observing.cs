@@ -27,15 +27,7 @@ public sealed partial class NewAIController
                 (false, false, !myAnimController!.state.IsReaction() && !myAnimController.state.IsGuardedHit());
     }
 
-    public override bool RipCondition()
-    {
-        myAnimController?.SpecialScene.RipOff();
-        return true;
-    }
-
     public override void ForgetCombo() => m_CachedMoveList.Clear();
-
-    public bool RipOff() => RipCondition();
 
     void WatchRival(eCharacterState state)
     {
@@ -63,7 +55,6 @@ public sealed partial class NewAIController
         if (own.state == CounterBlock)      // and now the blow comes that it was raised for
             (timeSinceLastUpdate, holdTime) = (0, HitTime(oppAnimController!) + UntilCounter);
         own.SpecialScene.DropGuard();
-        own.SpecialScene.IsUnguardable = false;
     }
 
     void WatchItself(eCharacterState state)

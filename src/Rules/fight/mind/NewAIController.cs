@@ -45,9 +45,6 @@ public sealed partial class NewAIController : AnimationControllerObserver
     internal Habits RivalsHabits { get; set; } = new();
 
     public NewAISettings settings => settingsArray[settingsIndex];
-    public eRobotBehavior RobotBehavior { get => m_eRobotBehavior; set => m_eRobotBehavior = value; }
-    public int SmartLevel => smartLevel;
-    public bool IsOpponentAttacking => bOpponentAttacking;
 
     /// <summary>Whether the robot has stood for long enough. In the first fight it never has, but for a lesson that needs a blow.</summary>
     bool IsImpatient => _stood > PatienceSeconds && (!Globals.m_IsFirstFight || FightLessons.NeedsBlow);
@@ -64,8 +61,6 @@ public sealed partial class NewAIController : AnimationControllerObserver
     public void Tag_Assign(AnimationController own, AnimationController rival) => (myAnimController, oppAnimController) = (own, rival);
 
     public void SetDiffculty(int index) => settingsIndex = index;
-
-    public int GetDifficulty() => settingsIndex;
 
     protected override void OnStep()
     {

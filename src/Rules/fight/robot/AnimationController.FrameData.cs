@@ -41,8 +41,6 @@ public sealed partial class AnimationController
     /// <summary>Sets how far a state leads backwards; below 0 it leads forward.</summary>
     public void SetDashBackDistance(eCharacterState of, float distance) => animInfoList[(int)of]?.dashBackDistance = distance;
 
-    public void ModifyAnimOverTime(int frameAdvantage) => Row.animOverFrameTime = ReadyTime(state, frameAdvantage);
-
     /// <summary>Tells the row of a reaction how far this time the robot slides, and how long before the clip's end it may act.</summary>
     internal eCharacterState Prepare(eCharacterState reaction, float push, int? framesBeforeEnd)
     {
@@ -53,6 +51,6 @@ public sealed partial class AnimationController
     }
 
     /// <summary>When a robot may act again that is ready some frames before its clip ends.</summary>
-    float ReadyTime(eCharacterState of, int framesBeforeEnd) =>
+    internal float ReadyTime(eCharacterState of, int framesBeforeEnd) =>
         (Player[animInfoList[(int)of]?.animName ?? ""]?.Length ?? 0) - framesBeforeEnd / FrameData.FramesPerSecond;
 }

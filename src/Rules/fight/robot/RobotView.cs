@@ -18,7 +18,6 @@ public class RobotView
     // specials
     public virtual void BeginSpecial(AnimationController robot, eCharacterState special) { }
     public virtual void EndSpecial(AnimationController robot) { }
-    public virtual void RipOff() { }
 
     /// <summary>The special waits for its quick-time event: its clip, its camera and its effects keep one pace.</summary>
     public virtual void Slow(AnimationController robot, float pace) { }

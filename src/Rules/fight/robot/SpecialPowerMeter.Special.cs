@@ -82,7 +82,6 @@ public sealed partial class SpecialPowerMeter
             && health.CurrentHealth - damage < RobotHealthSystem.FirstFightFloor * health.MaxHealth)
             damage = 0;
         defender.SpecialScene.DropGuard();
-        defender.SpecialScene.IsUnguardable = false;
         Deal(damage, defender, share);
     }
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using static Clankdown.Game.eCharacterState;
 
 namespace Clankdown.Game;
 
@@ -17,7 +16,7 @@ sealed class SpecialScene(AnimationController robot)
     public bool IsUnguardable;
 
     public void Guard(float share) => (IsGuarded, Share) = (true, Math.Max(0, share));
-    public void DropGuard() => (IsGuarded, Share) = (false, 1);
+    public void DropGuard() => (IsGuarded, Share, IsUnguardable) = (false, 1, false);
 
     /// <summary>The robot tries a special; its meter has called. There is none if either robot is about to fall.</summary>
     public void Try(eCharacterState special)
@@ -35,28 +34,6 @@ sealed class SpecialScene(AnimationController robot)
         Introduce(special);
     }
 
-    /// <summary>The third special, at once and for free.</summary>
-    public void RipOff()
-    {
-        GameStateMachine.SetState(GameState.Fight_With_AI);
-        Stage(SP3);
-        RobotView.Now.RipOff();
-    }
-
-    /// <summary>The special came too late or met a guard; there is none against the third one.</summary>
-    public void Fail(eCharacterState special, bool isGuarded)
-    {
-        if (isGuarded && special.IsSpecial())
-            robot.opponentAnimController?.SetState(special == SP3 ? SP3Reaction : UpperBlockReaction, AnimationController.Blend);
-        robot.SetState(special switch
-        {
-            SP1 => SP1Fail,
-            SP2 => SP2Fail,
-            SP3 when isGuarded => SP3,
-            _ => None,
-        }, AnimationController.Blend);
-    }
-
     public void End()
     {
         RobotView.Now.EndSpecial(robot);
@@ -67,7 +44,7 @@ sealed class SpecialScene(AnimationController robot)
     }
 
     /// <summary>Puts both robots on their marks and lets the scene begin.</summary>
-    void Stage(eCharacterState special)
+    internal void Stage(eCharacterState special)
     {
         robot.Marks.ReturnHome();
         robot.Marks.PutRivalAhead(Nearness * (robot.animInfoList[(int)special]?.hitDist ?? 0));
