@@ -28,7 +28,7 @@ sealed class Controls
 
     readonly MouseButtons _mouse;
     readonly HashSet<KeyboardKey> _tapped = [];
-    readonly List<Key> _held = [];
+    readonly List<Key> _held = [], _struck = [];
     readonly StringBuilder _typed = new();
     bool _left, _right, _isNew;
     Vector2 _seenAt;
@@ -67,14 +67,20 @@ sealed class Controls
     public Hands Read(Vector2 window)
     {
         _held.Clear();
+        _struck.Clear();
         foreach ((KeyboardKey from, Key to) in Keys)
-            if (Raylib.IsKeyDown(from) || _tapped.Contains(from))
+        {
+            bool isStruck = _tapped.Contains(from);
+            if (isStruck)
+                _struck.Add(to);
+            if (isStruck || Raylib.IsKeyDown(from))
                 _held.Add(to);
+        }
         bool isWithAlt = _held.Contains(Key.Alt) && _held.Remove(Key.Enter);
         ChangesScreen = _tapped.Contains(FullScreen) || isWithAlt && _tapped.Contains(KeyboardKey.Enter);
 
         Hands hands = new(FromMiddle(Raylib.GetMousePosition()), _left, _right, _held, _wheel, _typed.Length > 0 ? _typed.ToString() : null,
-            _isNew, _from is { } before ? FromMiddle(before) : null);
+            _isNew, _from is { } before ? FromMiddle(before) : null, _struck);
         _tapped.Clear();
         _typed.Clear();
         (_left, _right, _isNew, _from, _wheel) = (false, false, false, null, 0);

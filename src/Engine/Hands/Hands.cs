@@ -10,11 +10,12 @@ namespace Clankdown.Engine;
 /// <param name="Wheel">Notches, away from the player as positive.</param>
 /// <param name="Typed">Characters, as the keyboard's layout gives them.</param>
 /// <param name="IsNew">The left button has come down since: a touch from before is over.</param>
+/// <param name="Struck">Keys that have come down since, some of them perhaps for another time: on a slow computer the way up lay between two looks.</param>
 /// <param name="From">Where the pointer was before, if that is long ago: a drag may have begun there.</param>
 public readonly record struct Hands(
     Vector2 Pointer = default, bool Left = false, bool Right = false, IReadOnlyList<Key>? Keys = null, float Wheel = 0, string? Typed = null,
-    bool IsNew = false, Vector2? From = null)
+    bool IsNew = false, Vector2? From = null, IReadOnlyList<Key>? Struck = null)
 {
     /// <summary>What of it lasts when several steps share one look at the hands.</summary>
-    public Hands Held => this with { Wheel = 0, Typed = null, IsNew = false };
+    public Hands Held => this with { Wheel = 0, Typed = null, IsNew = false, Struck = null };
 }

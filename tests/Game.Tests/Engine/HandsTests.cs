@@ -89,6 +89,19 @@ public sealed class HandsTests : EngineTest
         Assert.Equal("tap tap tap", Journal);
     }
 
+    [Fact]
+    public void A_key_struck_in_each_look_counts_each_time()
+    {
+        Hands hands = new(Keys: [Key.J], Struck: [Key.J]);
+        for (int i = 0; i < 3; i++)
+        {
+            App.Step(hands);
+            Assert.True(App.Input.Pressed(Key.J));
+            Look(hands.Held, 4);
+            Assert.False(App.Input.Pressed(Key.J));
+        }
+    }
+
     void Look(Hands hands, int steps)
     {
         for (; steps > 0; steps--, hands = hands.Held)
