@@ -113,8 +113,8 @@ public sealed class SoundTests : EngineTest
     }
 
     [Theory]
-    [InlineData("subway", "INTRO", "LOW_LINE", "INTRO_2", "ACTION_2")]
-    [InlineData("foreman", "INTRO_FOREMAN", "FOREMAN", "INTRO_FOREMAN", "ACTION_3")]
+    [InlineData("iron_factory", "INTRO", "HOTWORKS", "INTRO_2", "ACTION_4")]
+    [InlineData("foreman", "INTRO_FOREMAN", "FOREMAN", "INTRO_FOREMAN", "ACTION_1")]
     public void Each_place_has_songs_of_its_own_and_what_comes_before_and_between_keeps_their_beat(
         string place, string intro, string song, string nextIntro, string nextSong)
     {
