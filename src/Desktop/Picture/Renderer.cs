@@ -37,7 +37,7 @@ public sealed class Renderer : IDisposable
     readonly Quads _quads = new();
     readonly QuadBatch _quadBatch = new();
 
-    Target _picture;
+    Target? _made;
     float _share = 1;
 
     /// <summary>What the game wants done to the next pictures.</summary>
@@ -63,7 +63,6 @@ public sealed class Renderer : IDisposable
         _blur = Program("screen.vs", "blur.fs");
         _final = Program("screen.vs", "final.fs");
         _makePicture = share => Sized(share, depth: true);
-        _picture = _makePicture(1);
         if (tier == Quality.High)
             (_rays, _sight) = (new SunRays(gpu, Program("screen.vs", "rays.fs"), width, height, format), new Sight(gpu, Program("screen.vs", "sight.fs")));
         _shadows = new Shadows(gpu, tier);
@@ -72,7 +71,7 @@ public sealed class Renderer : IDisposable
         _scenery = new Scenery(gpu, tier, _lighting, Program, Sized, width / (float)height);
         if (tier != Quality.Low)
             (_bloom, _smoothing) = (new Bloom(gpu, _blur, Program("screen.vs", "rays.fs"), width, height, format),
-                new EdgeSmoothing(gpu, Program("screen.vs", "smooth.fs"), Math.Min(width, _picture.Width), Math.Min(height, _picture.Height)));
+                new EdgeSmoothing(gpu, Program("screen.vs", "smooth.fs"), Math.Min(width, Picture.Width), Math.Min(height, Picture.Height)));
     }
 
     /// <summary>How finely robots, floor and light are drawn: the rest stays as it is, so that nobody sees it change.</summary>
@@ -83,8 +82,8 @@ public sealed class Renderer : IDisposable
         {
             if (value == _share)
                 return;
-            _picture.Dispose();
-            (_picture, _share) = (_makePicture(value), value);
+            _made?.Dispose();
+            (_made, _share) = (null, value);
         }
     }
 
@@ -94,6 +93,9 @@ public sealed class Renderer : IDisposable
         select gpu.Program(pair.Vertex, pair.Fragment, Defines(tier));
 
     Detail RobotDetail => _tier == Quality.Low ? Detail.Bevelled : Detail.Worn;
+
+    /// <summary>Made when it is first drawn: by then its size is known, and the renderer took its time already.</summary>
+    Target Picture => _made ??= _makePicture(_share);
 
     static string Defines(Quality tier) => $"#define TIER {(int)tier}";
 
@@ -110,7 +112,7 @@ public sealed class Renderer : IDisposable
         _scenery.DrawMirror(frame, HasMirror);
         _scenery.DrawBehind(frame);
         _ground.Prepare(frame);
-        _picture.Begin();
+        Picture.Begin();
         DrawRobots(frame);
         DrawFloor(frame);
         DrawPlace(frame);
@@ -150,7 +152,7 @@ public sealed class Renderer : IDisposable
         foreach (Action draw in parts)
         {
             StartSolid();
-            _picture.Begin();
+            Picture.Begin();
             draw();
             CardState.BackToScreen(_width, _height);
             yield return null;
@@ -175,7 +177,7 @@ public sealed class Renderer : IDisposable
         CardState.BackToScreen(_width, _height);
     }
 
-    void DrawFloor(Frame frame) => _ground.Draw(frame, _picture.Texel, _scenery.Mirror);
+    void DrawFloor(Frame frame) => _ground.Draw(frame, Picture.Texel, _scenery.Mirror);
 
     void DrawPlace(Frame frame)
     {
@@ -186,8 +188,8 @@ public sealed class Renderer : IDisposable
     void DrawLight(Frame frame)
     {
         DrawGlow(frame);
-        _bloom?.Draw(_picture, Grading.Glow, whole: Grading.IsFrozen);
-        _rays?.Draw(_picture, frame.InArena(), Grading.IsFrozen ? 0 : Grading.Rays ?? frame.Light.Rays);
+        _bloom?.Draw(Picture, Grading.Glow, whole: Grading.IsFrozen);
+        _rays?.Draw(Picture, frame.InArena(), Grading.IsFrozen ? 0 : Grading.Rays ?? frame.Light.Rays);
     }
 
     void StartSolid()
@@ -249,7 +251,7 @@ public sealed class Renderer : IDisposable
         _glow.Set("viewProj", frame.View.ViewProj);
         _glow.Texture("behind", 1, _scenery.BehindDepth);
         _glow.Texture("shapes", 2, _gpu.Shapes.Id);
-        _glow.Set("texel", _picture.Texel);
+        _glow.Set("texel", Picture.Texel);
         _glow.Set("surroundings", frame.Light.KeyColor * 0.38f + frame.Light.MirroredAbove * 0.3f);
         _glow.Set("exposure", frame.Light.Exposure);
         _quadBatch.Draw(_gpu, _quads);
@@ -261,17 +263,17 @@ public sealed class Renderer : IDisposable
     void DrawFinal(in Frame frame, Target? onto)
     {
         if (Grading.Sight != null)
-            _sight?.Follow(_picture, frame.Light.Exposure);
+            _sight?.Follow(Picture, frame.Light.Exposure);
         if (_smoothing == null)
             Open(onto);
         else
             _smoothing.Begin();
         _final.Use();
-        _final.Texture("picture", 1, _picture.Color);
+        _final.Texture("picture", 1, Picture.Color);
         _bloom?.Send(_final);
         _rays?.Send(_final);
-        _final.Set("texel", _picture.Texel);
-        _final.Set("spare", (new Vector2(1f / _width, 1f / _height) - _picture.Texel) / 2);
+        _final.Set("texel", Picture.Texel);
+        _final.Set("spare", (new Vector2(1f / _width, 1f / _height) - Picture.Texel) / 2);
         _final.Set("exposure", frame.Light.Exposure);
         _final.Set("flash", frame.Effects.Flash);
         if (_tier == Quality.High)
@@ -301,7 +303,7 @@ public sealed class Renderer : IDisposable
 
     public void Dispose()
     {
-        foreach (IDisposable? used in new IDisposable?[] { _picture, _shadows, _ground, _scenery, _bloom, _rays, _sight, _smoothing, _quadBatch })
+        foreach (IDisposable? used in new IDisposable?[] { _made, _shadows, _ground, _scenery, _bloom, _rays, _sight, _smoothing, _quadBatch })
             used?.Dispose();
     }
 }

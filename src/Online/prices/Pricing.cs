@@ -19,6 +19,9 @@ public sealed class Pricing
 
     public static Pricing Instance => Single<Pricing>.It ??= new();
 
+    /// <summary>The table that ships with the game.</summary>
+    public static PricingItemCollection? Shipped => PricingItemCollection.ParseFromJsonString(Util.ReadFileFromResourceFolder(DefaultTable));
+
     public bool IsInitialized => pricingItemCollection?.IsValid == true;
 
     static string PathForLocalPricingData => Util.CombinePersistancePath(KeptTable);
@@ -65,7 +68,7 @@ public sealed class Pricing
                 return result;
             }
         }
-        return local ?? PricingItemCollection.ParseFromJsonString(Util.ReadFileFromResourceFolder(DefaultTable));
+        return local ?? Shipped;
     }
 
     static PricingItemCollection? GetLocalPricingDataCollection() =>
@@ -74,8 +77,9 @@ public sealed class Pricing
 
     static void Save(PricingItemCollection table)
     {
-        Debug.SaveServerResponse("Pricing_Local_Data.txt", table.ToJsonString());
-        if (CryptoUtil.EncryptData(table.ToJsonString()) is { } text)
+        string json = table.ToJsonString();
+        Debug.SaveServerResponse("Pricing_Local_Data.txt", json);
+        if (CryptoUtil.EncryptData(json) is { } text)
             Util.WriteFile(PathForLocalPricingData, text);
     }
 }

@@ -67,7 +67,10 @@ public static partial class NewsFeedManager
     public static void SaveNewsFeedDataToLocalStorage(List<NewsFeed>? cards)
     {
         if (QNJsonHelper.Serialize(cards) is { Length: > 0 } text)
-            Util.WriteFile(ListPath, text);
+        {
+            if (text != Util.ReadFile(ListPath))        // the disk takes its time: the menu opens with this step
+                Util.WriteFile(ListPath, text);
+        }
         else
             Debug.Log("NewsFeedManager.SaveNewsFeedDataToLocalStorage()->>Final List is Empty, Cannot save News Feed list to local Storage");
     }
