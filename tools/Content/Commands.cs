@@ -33,12 +33,12 @@ public static class Commands
             "plays fights, each drawn by a seed of its own, and measures whether the robots on screen jump or stand inside each other", FightCheck.Run),
         new("check-effects", "", "plays every effect: does it end, what does it cost, what does it hide?", EffectCheck.Run),
         new("fight", "FILE [--arena A] [--robots L,R] [--at SECONDS] [--special 1] …",
-            "a picture of a fight (more options: --hour --won --empty --damage --quality --scale --view x,y,z,tx,ty,tz,degrees)", FightPicture.Run),
+            "a picture of a fight (more options: --hour --ladders --won --empty --damage --quality --scale --view x,y,z,tx,ty,tz,degrees)", FightPicture.Run),
         new("sparring", "FILE [MOVE@SECONDS,!MOVE@SECONDS] [--robots L+L+L,R+R+R] …",
             "pictures of a real fight as the player sees it: with the given moves (!: the rival's), or played by a bot "
             + "(--at S,… or MOVE+S,… or --from S --every S --count N; --fight NUMBER: one of check-fights; "
             + "--arena --tier --hud --countdown --quality --size 1280x960; --pace measures)", Sparring.Run),
-        new("arenas", "FILE [--hour H] [--won]", "all arenas in one picture", ArenaSheet.Run),
+        new("arenas", "FILE [--hour H | --ladders PERCENT] [--won]", "all arenas in one picture", ArenaSheet.Run),
         new("places", "FOLDER [ARENA,…]", "a small picture of each arena, for content/portraits", Places.Run),
         new("roster", "FILE [--robots R,…] [--black]", "all robots in one picture", MoveStrips.Roster),
         new("moves", "STYLE|ROBOT CLIP,CLIP:FRAME FILE …",

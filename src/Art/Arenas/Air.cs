@@ -88,19 +88,21 @@ public sealed class Air
     }
 
     /// <param name="turn">From the space of the arena to that of the fighters.</param>
-    public void Write(Quads to, Matrix4x4 turn)
+    public void Write(Quads to, Matrix4x4 turn, LightKey light)
     {
         foreach (Beam b in _beams)
         {
             Matrix4x4 m = _bones[b.Bone] * turn;
-            to.Beam(Vector3.Transform(b.From, m), Vector3.Transform(b.To, m), b.Width, b.Color);
+            to.Beam(Vector3.Transform(b.From, m), Vector3.Transform(b.To, m), b.Width, b.Color * light.Lamps);
         }
         for (int i = 0; i < _halos.Count; i++)
         {
             Halo h = _halos[i];
-            to.Sprite(Vector3.Transform(h.At, _bones[h.Bone] * turn), h.Size, h.Color, Tired(h.Flicker, _time, i + 40), h.Kind);
+            Vector3 source = h.Kind == QuadKind.Ring ? new(MathF.Min(1, light.SceneColor.Y)) : light.Lamps;        // no rainbow at night
+            to.Sprite(Vector3.Transform(h.At, _bones[h.Bone] * turn), h.Size, h.Color * source, Tired(h.Flicker, _time, i + 40), h.Kind);
         }
         foreach (Weather w in _weather)
             w.Write(to, turn, _time);
+        light.Weather?.Write(to, turn, _time);
     }
 }

@@ -78,14 +78,20 @@ public sealed class ArenaReader
             });
     }
 
-    /// <summary>An hour, or the fight of a foreman, begins with the light of the one before. Answers false for a line that is not about light.</summary>
+    /// <summary>An hour, a height on the ladders or the fight of a foreman begins with the light of the first hour. Answers false for a line that is not about light.</summary>
     bool TakeLight(Line line)
     {
         List<LightKey> keys = _arena.Keys;
-        if (line.Verb is not ("hour" or "foreman"))
+        float? begins = line.Verb switch
+        {
+            "hour" => line.Number(0),
+            "ladders" => LightKey.HourOfLadder(line.Number(0) / 100),
+            "foreman" => LightKey.HourOfForeman((int)line.Number(0)),
+            _ => null,
+        };
+        if (begins is not { } hour)
             return keys.Count > 0 && keys[^1].Take(line);
-        float hour = line.Verb == "hour" ? line.Number(0) : LightKey.HourOfForeman((int)line.Number(0));
-        keys.Add(keys.Count > 0 ? keys[^1] with { Hour = hour } : new LightKey(hour));
+        keys.Add(keys.Count > 0 ? keys[0] with { Hour = hour } : new LightKey(hour));
         return true;
     }
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>The colours of an arena from one hour of the day on: light on the fighters, light on the place, sky and haze.</summary>
+/// <summary>The light of an arena from one hour of the day on: on the fighters, on the place, sky and haze, and what comes with it.</summary>
 public sealed record LightKey(float Hour)
 {
     /// <summary>How bright red, green and blue look.</summary>
@@ -36,7 +36,16 @@ public sealed record LightKey(float Hour)
     public Vector2 HazeRange { get; private set; } = new(14, 60);       // metres
     public float Exposure { get; private set; } = 1.12f;
 
-    /// <summary>No clock strikes it: it comes when this foreman, counted from 1, sends robots of its own.</summary>
+    // What changes with the light: lamps, lit windows, puddles, rain. 1 is as the place itself describes them.
+    public Vector3 Lamps { get; private set; } = Vector3.One;
+    public float Windows { get; private set; } = 1;
+    public float Wet { get; private set; }
+    internal Weather? Weather { get; private set; }
+
+    /// <summary>No clock strikes it: it comes on the ladders of a works, from this height on (0 is the first of them, 1 the last).</summary>
+    public static float HourOfLadder(float height) => 24 + height / 2;
+
+    /// <summary>Nor this one: it comes when this foreman, counted from 1, sends robots of its own.</summary>
     public static float HourOfForeman(int number) => 24 + number;
 
     /// <summary>Takes a line that belongs to the light; answers false for any other.</summary>
@@ -80,6 +89,15 @@ public sealed record LightKey(float Hour)
                 return true;
             case "exposure":
                 Exposure = line.Number(0);
+                return true;
+            case "lamps":                               // lamps COLOUR strength [lit n]       what shines by itself; how many windows do
+                (Lamps, Windows) = (line.Light(0) * line.Number(1), line.Number("lit", 1));
+                return true;
+            case "wet":
+                Wet = line.Number(0);
+                return true;
+            case "weather":                             // as "air", or only 0: it stops
+                Weather = line.Count(0) > 0 ? new Weather(line, seed: 0) : null;
                 return true;
             default:
                 return false;

@@ -62,7 +62,7 @@ sealed class Ground : IDisposable
         _lighting.Begin(p, frame, viewProj);
         _lighting.SendFlashes(p);
         _lit?.Send(p);
-        p.Set("wet", floor.Wet);
+        p.Set("wet", MathF.Max(floor.Wet, frame.Light.Wet));
         p.Set("polish", floor.Polish);
         p.Set("pool", floor.Pool);
         p.Set("markCount", floor.Marks);

@@ -53,16 +53,16 @@ sealed class Lighting(Gpu gpu, Shadows shadows)
         p.Set("haze", light.Haze * (1 + flash * 0.6f));
         p.Set("hazeRange", light.HazeRange);
         p.Set("exposure", light.Exposure);
+        p.Set("shining", new Vector4(light.Lamps, light.Windows));
     }
 
     void SendLamps(GpuProgram p, in Frame frame)
     {
         Air air = frame.Arena.Air;
         Span<Vector4> places = stackalloc Vector4[Air.MaxLamps], colors = stackalloc Vector4[Air.MaxLamps];
-        air.LampColors.CopyTo(colors);
         int count = air.Lamps;
         for (int i = 0; i < count; i++)
-            places[i] = new Vector4(Vector3.Transform(air.LampPlaces[i].AsVector3(), frame.Turn), air.LampPlaces[i].W);
+            (colors[i], places[i]) = (air.LampColors[i] * new Vector4(frame.Light.Lamps, 0), new Vector4(Vector3.Transform(air.LampPlaces[i].AsVector3(), frame.Turn), air.LampPlaces[i].W));
         foreach (PointLight flash in Flashes.Take(Air.MaxLamps - count))
             (places[count], colors[count++]) = (new(flash.At, flash.Reach), new(flash.Color, 0));
         p.Set("lampCount", count);
@@ -87,7 +87,7 @@ sealed class Lighting(Gpu gpu, Shadows shadows)
     public static void SendLampsOn(Fighter fighter, GpuProgram p, in Frame frame)
     {
         var (color, direction) = frame.Arena.Air.LightAt(Vector3.Transform(fighter.Joint(Rig.Chest), frame.Turn), RobotReach);     // half a turn is its own way back
-        p.Set("lampsColor", color * RobotShare);
+        p.Set("lampsColor", color * frame.Light.Lamps * RobotShare);
         p.Set("lampsDir", frame.Turned(direction));
     }
 }

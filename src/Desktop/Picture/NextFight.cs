@@ -11,8 +11,7 @@ static class NextFight
         content.File("arenas/" + Globals.NextLeveltoLoad, _ => true) != null ? Globals.NextLeveltoLoad : null;
 
     /// <summary>The light in which it would begin now.</summary>
-    public static LightKey Light(Arena arena) =>
-        arena.Light(CareerPlace.Foreman is > 0 and var foreman ? LightKey.HourOfForeman(foreman) : (float)Clock.Wall.GetLocalNow().TimeOfDay.TotalHours);
+    public static LightKey Light(Arena arena) => arena.Light(LightSettingLoader.HourOfFight);
 
     public static IEnumerable<string> Robots(ContentFolder content)
     {

@@ -241,7 +241,7 @@ public sealed class Renderer : IDisposable
     void DrawGlow(in Frame frame)
     {
         _quads.Begin(frame.View);
-        frame.Arena.Air.Write(_quads, frame.Turn);
+        frame.Arena.Air.Write(_quads, frame.Turn, frame.Light);
         frame.Effects.Write(_quads, frame.Fighters, halos: _tier == Quality.Low);
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);

@@ -4,7 +4,7 @@ using Clankdown.Art;
 namespace Clankdown.Game;
 
 /// <summary>
-/// The light of an arena as it is at this hour of the day, or as a foreman wants it. Chosen once, when the place opens; the picture reads it as named values.
+/// The light of an arena as it is at this hour of the day, on this ladder, or as a foreman wants it. Chosen once, when the place opens; the picture reads it as named values.
 /// </summary>
 public sealed partial class LightSettingLoader : Component
 {
@@ -15,6 +15,12 @@ public sealed partial class LightSettingLoader : Component
     public const string Probes = "_LightProbes";
 
     const string Places = "arenas/", LightMap = "_LightMap";
+
+    /// <summary>The hour in whose light a fight would begin now.</summary>
+    public static float HourOfFight =>
+        CareerPlace.Foreman is > 0 and var foreman ? LightKey.HourOfForeman(foreman)
+        : CareerPlace.Height is { } height ? LightKey.HourOfLadder(height)
+        : (float)Clock.Wall.GetLocalNow().TimeOfDay.TotalHours;
 
     /// <summary>The records, in the order of the hours from which they hold.</summary>
     public List<LightingData>? lightingDataList;
@@ -81,7 +87,7 @@ public sealed partial class LightSettingLoader : Component
         cloudDependentObjectsParent = Parent("Cloud_Dependent_Objects");
         weatherDependentObjectsParent = Parent("Weather_Dependent_Objects");
 
-        double now = CareerPlace.Foreman is > 0 and var foreman ? LightKey.HourOfForeman(foreman) : Clock.Wall.GetLocalNow().TimeOfDay.TotalHours;
+        float now = HourOfFight;
         if (lightingDataList.FindLast(record => record.timeInHrs <= now) is { } begun)
         {
             SetShaderParams(begun, changeTextures: true);

@@ -13,13 +13,18 @@ public static class CareerPlace
     public static string Now => Of(Single<PlayerGameData>.It?.m_PlayingTier ?? 0);
 
     /// <summary>The foreman whose own robots the player meets now, counted from 1; 0 in any other fight.</summary>
-    public static int Foreman =>
-        Globals.CurrentGameMode == eGameModes.LADDER
-        && GameProgressionController.Instance is { m_objCurrentLaderData: not null } career && career.IsThisBossFight()
-            ? career.CurrentTierNumber + 1 : 0;
+    public static int Foreman => Climber is { } career && career.IsThisBossFight() ? career.CurrentTierNumber + 1 : 0;
+
+    /// <summary>How far up its works the ladder stands on which the player fights now: 0 for the first, 1 for the last; null in any other fight.</summary>
+    public static float? Height =>
+        Climber is { } career ? career.CurrentLadderNumber / MathF.Max(1, career.GetCurrentTierData().m_iNoOfLadders - 1) : null;
 
     /// <summary>The last foreman is beaten: nothing is left to climb.</summary>
     public static bool IsCityLit => LastLit >= All.Length - 1;
+
+    /// <summary>The career, while the player fights on one of its ladders.</summary>
+    static GameProgressionController? Climber =>
+        Globals.CurrentGameMode == eGameModes.LADDER && GameProgressionController.Instance is { m_objCurrentLaderData: not null } career ? career : null;
 
     static int LastLit => Single<PlayerGameData>.It?.m_MaxTierCompleted ?? LastVisit.Instance.LastLit;
 

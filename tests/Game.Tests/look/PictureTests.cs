@@ -46,6 +46,19 @@ public sealed class PictureTests : ArenaTest
         }
     }
 
+    [Theory]
+    [InlineData(0, 0, 0)]
+    [InlineData(7, 2, 1 / 3f)]
+    [InlineData(7, 6, 1)]
+    public void A_place_changes_its_light_on_the_way_up_a_works(int tier, int ladder, float height)
+    {
+        GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
+        new LadderFight(tier, ladder).Start();
+        Run(3);
+        LightKey light = ArenaReader.Lights(Content.Folder, App.Scene).Last(key => key.Hour <= LightKey.HourOfLadder(height));
+        Assert.Equal(light.Hour, Material.Global.Values[LightSettingLoader.Hour].X);
+    }
+
     [Fact]
     public void Only_the_light_that_holds_now_changes_the_picture()
     {

@@ -13,7 +13,7 @@ static class ArenaSheet
 
     public static IEnumerable<string> Run(string[] words)
     {
-        Arguments args = new(words, "hour won");
+        Arguments args = new(words, "hour ladders won");
         string file = args.Word(0, "the picture's file");
         using Stage stage = new(args);
         stage.Choose(Quality.High, 1.5f);

@@ -11,7 +11,7 @@ sealed class Stage : IDisposable
     public static readonly string[] Arenas = [.. Enumerable.Range(0, Globals.MAX_TIERS).Select(CareerPlace.Of)];
 
     /// <summary>What all commands with a stage understand.</summary>
-    public const string Options = "arena robots hour won empty damage rank quality scale view";
+    public const string Options = "arena robots hour ladders won empty damage rank quality scale view";
 
     readonly PictureWindow _window = new();
     readonly Gpu _gpu = new(Cast.Folder);
@@ -27,7 +27,7 @@ sealed class Stage : IDisposable
     public Stage(Arguments args)
     {
         (_hour, _damage, _rank, _empty, _won) =
-            (args.Number("hour", 12), args.Number("damage", 0), args.Number("rank", 0) / 5, args.Has("empty"), args.Has("won"));
+            (args.Has("ladders") ? LightKey.HourOfLadder(args.Number("ladders", 0) / 100) : args.Number("hour", 12), args.Number("damage", 0), args.Number("rank", 0) / 5, args.Has("empty"), args.Has("won"));
         View = args.View("view") ?? Viewpoint.Fight;
         _pair = args.List("robots") ?? ["jackhammer", "kawaii"];
         if (_pair.Length != 2)
