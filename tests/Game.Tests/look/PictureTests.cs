@@ -49,7 +49,7 @@ public sealed class PictureTests : ArenaTest
     [Theory]
     [InlineData(0, 0, 0)]
     [InlineData(7, 2, 1 / 3f)]
-    [InlineData(7, 6, 1)]
+    [InlineData(7, 5, 5 / 6f)]
     public void A_place_changes_its_light_on_the_way_up_a_works(int tier, int ladder, float height)
     {
         GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
