@@ -9,7 +9,8 @@ namespace Clankdown.Desktop.Interface;
 /// The pictures themselves are drawn on other threads.
 /// </summary>
 /// <param name="isDry">Draws all the same, but brings nothing to the graphics card.</param>
-sealed class Atlas(bool isDry = false) : IDisposable
+/// <param name="grown">Called after each new texture.</param>
+sealed class Atlas(bool isDry = false, Action? grown = null) : IDisposable
 {
     sealed class Page(Texture2D texture, bool isForLetters)
     {
@@ -155,6 +156,7 @@ sealed class Atlas(bool isDry = false) : IDisposable
     {
         Page page = new(Empty(width, height), isForLetters);
         _pages.Add(page);
+        grown?.Invoke();
         return page;
     }
 

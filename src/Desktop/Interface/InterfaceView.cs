@@ -28,7 +28,8 @@ public sealed class InterfaceView : IDisposable
     /// <param name="isDry">Does all but show it: needs no window.</param>
     public InterfaceView(App app, bool isDry = false)
     {
-        (_app, _isDry, _atlas) = (app, isDry, new Atlas(isDry));
+        (_app, _isDry) = (app, isDry);
+        _atlas = new Atlas(isDry, grown: !isDry && QualityLevel.IsSoftware(app.Host.Gpu) ? SystemHeap.FetchMore : null);
         Theme theme = Theme.Current;
         DrawingBook drawings = new(theme);
         SkinBook skins = new();
