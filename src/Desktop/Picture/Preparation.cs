@@ -51,12 +51,18 @@ sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places
             yield return part;
         IsReady = true;
 
+        Renderer last = _renderer();
         for (bool isRehearsed = false; ;)
         {
+            if (last != _renderer())        // fights are drawn in another size
+            {
+                last = _renderer();
+                yield return null;
+            }
             foreach (Mesh mesh in MeshesOfNextFight())
                 if (gpu.Upload(mesh))
                     yield return null;
-            while (PlaceOfNextFight is { } ring && _renderer().PrepareFloor(ring, NextFight.Light(ring), effects))
+            while (PlaceOfNextFight is { } ring && (_renderer().PrepareFloor(ring, NextFight.Light(ring), effects) || PrepareOpening(ring)))
                 yield return null;
             if (!isRehearsed && AnyFighter() is { } fighter)
             {
@@ -75,6 +81,14 @@ sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places
         Detail detail = quality == Quality.Low ? Detail.Bevelled : Detail.Worn;
         IEnumerable<Robot> fighters = NextFight.Robots(content).ToArray().Select(robots.Take).OfType<Robot>();
         return (PlaceOfNextFight?.Meshes ?? []).Concat(fighters.SelectMany(robot => robot.MeshesFor(detail)));
+    }
+
+    /// <summary>Draws what the fight's first picture shows behind the ring; false if that is done, or nobody knows who will fight.</summary>
+    bool PrepareOpening(Arena ring)
+    {
+        Renderer renderer = _renderer!();
+        return NextFight.Pair(content) is { } pair && robots.Take(pair.Own) is { } own && robots.Take(pair.Rival) is { } rival
+            && renderer.PreparePlace(Opening.First(own, rival).View(renderer.Aspect), ring, NextFight.Light(ring), effects);
     }
 
     Fighter? AnyFighter() => NextFight.Robots(content).FirstOrDefault(name => robots.Take(name) != null) is { } name

@@ -74,6 +74,9 @@ public sealed class Renderer : IDisposable
                 new EdgeSmoothing(gpu, Program("screen.vs", "smooth.fs"), Math.Min(width, Picture.Width), Math.Min(height, Picture.Height)));
     }
 
+    /// <summary>The picture's width for a height of 1.</summary>
+    public float Aspect => _width / (float)_height;
+
     /// <summary>How finely robots, floor and light are drawn: the rest stays as it is, so that nobody sees it change.</summary>
     public float Share
     {
@@ -138,7 +141,7 @@ public sealed class Renderer : IDisposable
     /// programs only then: so it happens before anybody waits.
     /// </summary>
     public IEnumerable<object?> Rehearse(Arena arena, IReadOnlyList<Fighter> fighters, FightEffects effects) =>
-        Rehearse(Viewpoint.Fight.View(_width / (float)_height), arena, arena.Light(0), fighters, effects);
+        Rehearse(Viewpoint.Fight.View(Aspect), arena, arena.Light(0), fighters, effects);
 
     /// <summary>The same in the view and the light of the next picture, which then finds the place and its floor drawn.</summary>
     public IEnumerable<object?> Rehearse(View view, Arena arena, LightKey light, IReadOnlyList<Fighter> fighters, FightEffects effects)
@@ -162,19 +165,23 @@ public sealed class Renderer : IDisposable
     /// <summary>Draws a strip of the light on a place's floor, which the next picture of the place would wait for; false if none is missing.</summary>
     public bool PrepareFloor(Arena arena, LightKey light, FightEffects effects)
     {
-        View view = Viewpoint.Fight.View(_width / (float)_height);
+        View view = Viewpoint.Fight.View(Aspect);
         StartSolid();
         bool isNew = _ground.PrepareLight(new(view, view.Turn, arena, light, [], effects), strips: 1);
         CardState.BackToScreen(_width, _height);
         return isNew;
     }
 
-    /// <summary>Draws what lies behind the ring, which a picture from about the same spot then finds drawn.</summary>
-    public void PreparePlace(View view, Arena arena, LightKey light, FightEffects effects)
+    /// <summary>Draws what lies behind the ring, which a picture from about the same spot then finds drawn; false if it is there.</summary>
+    public bool PreparePlace(View view, Arena arena, LightKey light, FightEffects effects)
     {
+        Frame frame = new(view, view.Turn, arena, light, [], effects);
+        if (_scenery.Has(frame.InArena()))
+            return false;
         StartSolid();
-        _scenery.DrawBehind(new(view, view.Turn, arena, light, [], effects));
+        _scenery.DrawBehind(frame);
         CardState.BackToScreen(_width, _height);
+        return true;
     }
 
     void DrawFloor(Frame frame) => _ground.Draw(frame, Picture.Texel, _scenery.Mirror);

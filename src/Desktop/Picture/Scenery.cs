@@ -72,11 +72,14 @@ sealed class Scenery : IDisposable
         Gpu.Mirror(false);
     }
 
+    /// <summary>Whether its last picture still does, seen from about the same spot.</summary>
+    public bool Has(in Frame place) => _seen == (place.Arena, place.Light) && IsNear(WindowFrom(place.View));
+
     public void DrawBehind(in Frame frame)
     {
         const float Middle = 0.5f;
         Frame place = frame.InArena();
-        if (_next == null || _seen != (place.Arena, place.Light) || !IsNear(WindowFrom(place.View)))
+        if (_next == null || !Has(place))
         {
             (_seen, _behindView, _isHalfDone) = ((place.Arena, place.Light), place.View, false);
             _behind.Begin();

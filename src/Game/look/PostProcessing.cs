@@ -79,12 +79,18 @@ public sealed class PostProcessing : LensEffects
 
     public void DisableDistortion() => Material.Global.Switch("BARREL_DISTORTION", false);
 
+    /// <summary>Once a fight is on its way, the picture is drawn as finely as fights are.</summary>
+    internal static void ChooseResolution()
+    {
+        if (!DisablePostProcessing)
+            ResolutionManager.SetLowResolution();
+    }
+
     protected override void OnCreate()
     {
         if (IsGameCam)
             App.State<Data>().OfFight = this;
-        if (!DisablePostProcessing)
-            ResolutionManager.SetLowResolution();
+        ChooseResolution();
     }
 
     protected override void OnStart()

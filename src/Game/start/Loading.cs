@@ -32,7 +32,10 @@ public sealed class Loading : BaseScreen
         Node.Search("Title")!.On = Node.Search("Home")!.On = !isForFight && things == 0;
         _secondsToRead = isForFight || Globals.MenuScreenToShow != "" ? SecondsForTip + SecondsForThing * things : 0;
         if (isForFight)
+        {
+            PostProcessing.ChooseResolution();      // its first picture is made ready while this one stands
             After(BillLands, SlamBill);
+        }
         Speaker destination = Node.Add<Speaker>();
         (destination.Sound, destination.Volume, destination.Loops) = ($"arena_{Globals.NextLeveltoLoad}", Approach, true);
         destination.Play();
