@@ -253,7 +253,7 @@ public sealed class DesktopHost : IHost, IDisposable
     /// <summary>Notices when the window loses or gains the focus. Only a real change counts: some windows never have it.</summary>
     void WatchFocus(App app)
     {
-        bool hasFocus = Raylib.IsWindowFocused();
+        bool hasFocus = Raylib.IsWindowFocused() && !Raylib.IsWindowMinimized();        // a full screen that is minimised may keep the focus
         if (hasFocus != _hadFocus)
             app.Pause(!hasFocus);
         _hadFocus = hasFocus;
