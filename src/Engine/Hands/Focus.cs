@@ -77,7 +77,9 @@ sealed class Focus(Stage stage)
     {
         if (At?.Get<Slider>() is { } slider && way.X != 0)
             slider.Value += way.X * SliderStep;
-        else if ((At == null ? Start() : Next(At, way)) is { } node)
+        else if (At == null)
+            Begin(Start());
+        else if (Next(At, way) is { } node)
             Go(node);
     }
 
@@ -89,8 +91,7 @@ sealed class Focus(Stage stage)
         Node? start = Start();
         if (start == null || LeadsOn(start) && !Binds(start))
             return start ?? Touchables.At(stage.Top, default);     // a page without controls is one large button
-        Go(start);
-        _isGiven = true;
+        Begin(start);
         return null;
     }
 
@@ -144,6 +145,15 @@ sealed class Focus(Stage stage)
     {
         (At, _isUsed, _isGiven, _went) = (node, true, false, stage.Real.Now);
         node.Above<ScrollView>()?.Reveal(node);
+    }
+
+    /// <summary>The page has chosen, not the player.</summary>
+    void Begin(Node? start)
+    {
+        if (start == null)
+            return;
+        Go(start);
+        _isGiven = true;
     }
 
     bool IsSeen(Node node, ScrollView? own) =>

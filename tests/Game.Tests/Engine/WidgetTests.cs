@@ -54,16 +54,36 @@ public sealed class WidgetTests : EngineTest
         page.On = true;
         Press(Key.Left, Key.Enter);
         Assert.Equal("right next left", Journal);
+    }
 
-        void Press(params Key[] keys)
+    /// <summary>A page that still counts has nothing to go on to. The keys that the player has used until then wait for what comes.</summary>
+    [Fact]
+    public void Keys_go_over_to_the_next_step_when_it_comes_unless_the_player_has_chosen()
+    {
+        App.Input.MovesFocus = true;
+        Button("card").Position = new(-300, 0, 0);
+        Button("other card").Position = new(-300, -200, 0);
+        Node next = Button("next");
+        (next.Position, next.On, next.Get<Button>()!.IsNext) = (new(300, 0, 0), false, true);
+
+        Press(Key.Down);
+        next.On = true;
+        Press(Key.Enter);
+        next.On = false;
+        Press(Key.Down);
+        next.On = true;
+        Press(Key.Enter);
+        Assert.Equal("next other card", Journal);
+    }
+
+    void Press(params Key[] keys)
+    {
+        for (int i = 0; i < StepsToSee; i++)
+            App.Step(new(new Vector2(0, 300)));
+        foreach (Key key in keys)
         {
-            for (int i = 0; i < StepsToSee; i++)
-                App.Step(new(new Vector2(0, 300)));
-            foreach (Key key in keys)
-            {
-                App.Step(new(new Vector2(0, 300), Keys: [key]));
-                App.Step(new(new Vector2(0, 300)));
-            }
+            App.Step(new(new Vector2(0, 300), Keys: [key]));
+            App.Step(new(new Vector2(0, 300)));
         }
     }
 
