@@ -18,13 +18,15 @@ public static class SafeFile
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         string next = path + Next;
         File.Delete(next);          // left by a game that was killed: if another user played it, the file can be deleted but not opened
-        using (FileStream file = File.Create(next))
+        try
         {
-            file.Write(bytes);
-            file.Flush(flushToDisk: true);
+            Fill(next, bytes);
         }
-        if (!Holds(next, bytes))
-            throw new IOException($"{path}: the disk did not keep what was written.");
+        catch (IOException)
+        {
+            File.Delete(next);      // on a full disk half a file would take the room of smaller ones
+            throw;
+        }
         Patiently(() =>
         {
             if (File.Exists(path))
@@ -65,6 +67,17 @@ public static class SafeFile
         {
             return path;
         }
+    }
+
+    static void Fill(string path, ReadOnlySpan<byte> bytes)
+    {
+        using (FileStream file = File.Create(path))
+        {
+            file.Write(bytes);
+            file.Flush(flushToDisk: true);
+        }
+        if (!Holds(path, bytes))
+            throw new IOException($"{path}: the disk did not keep what was written.");
     }
 
     static bool Holds(string path, ReadOnlySpan<byte> bytes)
