@@ -60,7 +60,10 @@ sealed class SongReader
     /// <summary>Takes over the tracks of a band, so that songs of one kind share instruments and mix.</summary>
     void ReadBand(TextLine line)
     {
-        foreach (TextLine track in TextLine.Read(_content, $"{SongBook.Folder}/{line[1]}.band"))
+        string band = $"{SongBook.Folder}/{line[1]}.band";
+        if (_content.Text(band) == null)
+            throw new RecipeError(line.Where, $"there is no band {line[1]}");
+        foreach (TextLine track in TextLine.Read(_content, band))
             Read(track[0] != "band" ? track : throw new RecipeError(track.Where, "band: it cannot take over another one"));
     }
 
