@@ -9,6 +9,7 @@ public sealed class AITaggingController : Component
     /// <summary>All robots with a job, in the order of their team.</summary>
     public List<TagData> TagDataList = [];
 
+    readonly List<TagData> _waiting = new(Globals.MAX_PLAYERS_IN_EACH_TEAM), _fresh = new(Globals.MAX_PLAYERS_IN_EACH_TEAM);     // kept: no garbage in a fight
     TagData? _playing;
 
     public static AITaggingController Instance => One<AITaggingController>("AITaggingController");
@@ -69,12 +70,12 @@ public sealed class AITaggingController : Component
     /// <summary>The robot to tag in next; null when nobody is left on the bench.</summary>
     public TagData? GetNextPlayerToTagIn()
     {
-        List<TagData> waiting = TagDataList.FindAll(robot => !robot.bIsPlaying && !robot.Health.WillDie());
-        if (waiting.Count < 2)
-            return waiting.FirstOrDefault();
+        Gather(_waiting, TagDataList, static robot => !robot.bIsPlaying && !robot.Health.WillDie());
+        if (_waiting.Count < 2)
+            return _waiting.FirstOrDefault();
 
-        List<TagData> fresh = waiting.FindAll(robot => robot.tagInCount == 0);
-        return fresh.Count > 0 ? Draw(fresh) : WeakestOrDrawn(waiting);
+        Gather(_fresh, _waiting, static robot => robot.tagInCount == 0);
+        return _fresh.Count > 0 ? Draw(_fresh) : WeakestOrDrawn(_waiting);
     }
 
     protected override void OnStep()
@@ -124,13 +125,22 @@ public sealed class AITaggingController : Component
         return null;
     }
 
+    static void Gather(List<TagData> found, List<TagData> all, Predicate<TagData> isWanted)
+    {
+        found.Clear();
+        foreach (TagData robot in all)
+            if (isWanted(robot))
+                found.Add(robot);
+    }
+
     /// <summary>The one with the least health, unless two have equally little or it is a tank.</summary>
     static TagData WeakestOrDrawn(List<TagData> waiting)
     {
         TagData weakest = waiting[0];
         bool draws = weakest.type == AI_Type.TANK;
-        foreach (TagData robot in waiting.Skip(1))
+        for (int i = 1; i < waiting.Count; i++)
         {
+            TagData robot = waiting[i];
             if (robot.Health.m_fCurrentHealth == weakest.Health.m_fCurrentHealth)
                 draws = true;
             else if (robot.Health.m_fCurrentHealth < weakest.Health.m_fCurrentHealth)
@@ -146,7 +156,8 @@ public sealed class AITaggingController : Component
         if (waiting.Count == 1 || drawn.type != AI_Type.TANK || drawn.Meter.sp_level >= SpecialPowerMeter.SP_LEVEL.LEVEL_2)
             return drawn;
 
-        return DrawAny(waiting.FindAll(robot => robot != drawn));
+        waiting.Remove(drawn);
+        return DrawAny(waiting);
     }
 
     static TagData DrawAny(List<TagData> waiting)
