@@ -92,7 +92,6 @@ sealed partial class LayoutBuilder
         Button button = node.Add<Button>();
         button.Index = (int)element.Number("index", 0);
         button.Binds = element.Has("binds");
-        button.IsNext = element.Has("next");
         if (element.Has("text") || element.Has("icon"))
             Caption(node, element, sprite);
         if (element.Has("dead"))
