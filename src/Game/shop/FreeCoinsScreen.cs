@@ -27,8 +27,7 @@ public sealed class FreeCoinsScreen : FreeOffersScreen
     /// <summary>Takes gold points that were earned on the wall of offers, whatever the player is doing.</summary>
     public static void TakeFromOfferwall(string currency, int amount)
     {
-        if (!FreeOffers.TryTake(eRewardTypes.GoldPoint, amount))
-            return;
+        FreeOffers.Pay(eRewardTypes.GoldPoint, amount);
         Count(amount, "OFFERWALL");
         if (MainMenuContoller.Instance != null)
             Congratulate(Received, amount);

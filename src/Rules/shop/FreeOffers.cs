@@ -27,8 +27,8 @@ public static class FreeOffers
         }
     }
 
-    /// <summary>Pays for a reel or an offer of the wall, unless it claims more than the live services allow.</summary>
+    /// <summary>Pays for a reel, unless it claims more than the live services allow.</summary>
     public static bool TryTake(eRewardTypes kind, int amount) => PlayerGameData.IsValidReward(kind, amount) && Pay(kind, amount);
 
-    static bool Pay(eRewardTypes kind, int amount) => new Gift(kind, Amount: amount).Give(eProcessType.FREE);
+    public static bool Pay(eRewardTypes kind, int amount) => new Gift(kind, Amount: amount).Give(eProcessType.FREE);
 }

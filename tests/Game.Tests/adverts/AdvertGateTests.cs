@@ -70,14 +70,13 @@ public sealed class AdvertGateTests : ShopTest
         Assert.Equal((Rich + 5, false), (Purse.GoldPoint, QNOfferwall.IsOfferwallAvailable(Wall)));
     }
 
-    /// <summary>As all that comes from outside.</summary>
+    /// <summary>It has left the wall's account, so nothing may refuse it.</summary>
     [Fact]
-    public void The_wall_pays_no_more_than_the_live_services_allow()
+    public void All_that_was_earned_on_the_wall_is_paid()
     {
-        int most = int.Parse(PluginsManager.GetVariableValue("reward_gold_points_limit")!);
-        FreeCoinsScreen.TakeFromOfferwall("GoldPoint", most + 1);
-        Assert.Equal(Rich, Purse.GoldPoint);
-        FreeCoinsScreen.TakeFromOfferwall("GoldPoint", most);
-        Assert.Equal(Rich + most, Purse.GoldPoint);
+        int earned = int.Parse(PluginsManager.GetVariableValue("reward_gold_points_limit")!) + 1;         // more than a reel may pay
+        OfferwallAccount.Add(earned);
+        QNOfferwall.Instance.GetPendingReward();
+        Assert.Equal((Rich + earned, 0), (Purse.GoldPoint, OfferwallAccount.Balance));
     }
 }
