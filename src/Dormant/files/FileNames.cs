@@ -50,7 +50,7 @@ public static class FileNames
         public static void DeleteDirectoriesRegex(string parentDir, string dirNameToSearch, SearchOption searchOption)
         {
             foreach (string folder in Util.SearchDirectoriesAtPath(parentDir, dirNameToSearch, searchOption) ?? [])
-                Util.DeleteDirectory(folder);
+                FileNames.DeleteDirectory(folder);
         }
 
         public static void CopyDirectory(DirectoryInfo source, DirectoryInfo destination, bool copySubDirs, string? ignoreExtension = null) =>

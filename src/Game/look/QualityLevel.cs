@@ -12,7 +12,7 @@ public static partial class QualityLevel
     /// <summary>The preference that keeps the player's own choice, if there is one.</summary>
     internal const string Choice = "PictureQuality";
 
-    const string MuteModel = "540";
+    const int MuteModel = 540;
     const int TegraMemory = 1500;
     const int ManyPixelsPerUnit = 20000;
     const int TallScreen = 480;
@@ -106,17 +106,17 @@ public static partial class QualityLevel
 
             int index = GetIndex(gpu, models);
             (m_bIsMali, m_bIsTegra) = (name == "mali", name == "tegra");
-            m_DisableSoundAndVFX |= name == "sgx" && index >= 0 && models[index].ToString(Globals.ci) == MuteModel;
-            return rates[Math.Max(index, 0)];
+            m_DisableSoundAndVFX |= name == "sgx" && models[index] == MuteModel;
+            return rates[index];
         }
         return 0;
     }
 
-    /// <summary>The first model that is not below the number in the name, else the last; below 0 without a number.</summary>
+    /// <summary>The first model that is not below the number in the name, else the last; the first without a number.</summary>
     public static int GetIndex(string gpu, int[] models)
     {
         if (Number().Match(gpu) is not { Success: true, Value: var digits })
-            return -1;
+            return 0;
 
         int number = int.TryParse(digits, CultureInfo.InvariantCulture, out int value) ? value : -1;
         int index = Array.FindIndex(models, model => model >= number);

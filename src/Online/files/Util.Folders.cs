@@ -10,7 +10,7 @@ public static partial class Util
             Debug.Log($"Created Directory, filePath: {filePath}");
     }
 
-    /// <summary>Deletes a folder with everything in it, whatever the flag says.</summary>
+    /// <summary>Deletes a folder with everything in it.</summary>
     public static bool DeleteDirectory(string directoryPath) => Try(() => Directory.Delete(directoryPath, true));
 
     /// <summary>Deletes all files whose path begins so, "FOLDER/BEGINNING".</summary>
