@@ -29,6 +29,21 @@ public static class ReelNames
         static List<AdSdk> Networks(IEnumerable<string> names) => [.. names.Select(AdMediationManager.Network)];
     }
 
+    extension(AdRequestInfo it)
+    {
+        public string PlacementKey => it.placementKey;
+        public AdType AdTypeEnum => it.adTypeEnum;
+        public RequestType AdRequestType => it.adRequestType;
+        public ref AdSdk RequestedSDK => ref it.requestedSdk;
+        public ref bool IsRequestSuccessfull => ref it.isRequestSuccessfull;
+        public ref bool IsRequestFailed => ref it.isRequestFailed;
+        public ref bool ShouldReleaseReward => ref it.shouldReleaseReward;
+        public ref bool IsVGPRequested => ref it.isVGPRequested;
+        public ref string ErrorDescription => ref it.errorDesc;
+        public ref string Currency => ref it.currency;
+        public ref int Quantity => ref it.quantity;
+    }
+
     extension(QNAdSupportManager)
     {
         public static void PreloadVideoRewardAd(string placement, Action<AdRequestInfo>? callback) => AdMediationManager.PreloadVideoAd(placement, callback);

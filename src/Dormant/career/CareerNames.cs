@@ -3,6 +3,8 @@ namespace Clankdown.Game;
 /// <summary>What the career could be asked as well, and nobody asks.</summary>
 public static class CareerNames
 {
+    static SmartSystemScreen? HelpPage => MainMenuContoller.Instance?.Screen<SmartSystemScreen>();
+
     extension(Achievement)
     {
         public static void ReportGameCenterAchievement(string id, double progress) => GameCenter.ReportProgress(id, progress);
@@ -130,6 +132,14 @@ public static class CareerNames
     {
         public static void Release() => SmartSystem.ClearInstance();
         public void ResetRecentlyChecked() => it.bRecentlyChecked = false;
+
+        // what the page of the help does
+        public void ShowPopUp(eSmartSystemConditions condition, SmartSystem.eSmartSystemSubConditions help, eRobotCardName robot, string item) =>
+            HelpPage?.ShowPopUp(condition, help, robot, item);
+        public void NavigateToEditTeam(PopUpController.ButtonType pressed, int type) => HelpPage?.NavigateToEditTeam(pressed, type);
+        public void NavigateToSynergyPacks(PopUpController.ButtonType pressed, int type) => HelpPage?.NavigateToSynergyPacks(pressed, type);
+        public void NavigateToUpgrade(PopUpController.ButtonType pressed, int type) => HelpPage?.NavigateToUpgrade(pressed, type);
+        public void DismissScreen() => HelpPage?.DismissScreen();
     }
 
     extension(AdmonetizationRewardSystem it)

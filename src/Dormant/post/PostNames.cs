@@ -40,10 +40,21 @@ public static class PostNames
     {
         public static NewsFeedScreen? Instance => MainMenuContoller.Instance?.Screen<NewsFeedScreen>();
         public static int NewNewsCount => News.Unread;
+        public static eRobotCardName GetRobotWTRStats(eRobotCardStats stats, List<eRobotCardName>? robotList, bool bIsOwned) =>
+            Orders.GetRobotWTRStats(stats, robotList, bIsOwned);
+        public static eBuffs GetBuffWTRQuantity(eRobotCardStats stats, List<eBuffs>? buffList) => Orders.GetBuffWTRQuantity(stats, buffList);
     }
 
     extension(Inbox.Reward it)
     {
+        public int Priority => it.priority;
+        public ref bool IsLocal => ref it.isLocal;
+        public ref string? UniqueIdForDev => ref it.uniqueIdForDev;
+        public long CreatedTimeStamp => it.createdTimeStamp;
+        public long ExpiredTimeStamp => it.expiredTimeStamp;
+        public Texture? TextureRewardImage => it.textureReward;
+        public Texture? TextureNPCImage => it.textureNPCImage;
+
         public Texture? GetRewardImage() => QNImageUtil.LoadFromUrlIfExist(it.RewardImgUrl);
         public Texture? GetNPCIconImage() => QNImageUtil.LoadFromUrlIfExist(it.NpcImgUrl ?? "");
         public bool IsRewardImageDownloaded() => QNImageUtil.IsExist(it.RewardImgUrl);

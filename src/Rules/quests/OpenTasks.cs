@@ -13,8 +13,10 @@ public static class OpenTasks
         internal static QuestTarget? Of(Quest quest) => QuestTarget.activeQuestList?.Find(target => target.IsFor(quest));
 
         /// <summary>Begins to watch a set.</summary>
+        /// <param name="set">Null for the open set of the works.</param>
         public static void Init(QuestSet? set)
         {
+            set ??= QuestSystem.OnGoingSet;
             if (set is not { QuestList.Count: > 0 })
                 return;
 
@@ -27,14 +29,19 @@ public static class OpenTasks
             }
         }
 
-        /// <param name="system">Whose objectives are over.</param>
-        public static void ClearAll(int system)
+        /// <param name="system">Whose objectives are over; null for all.</param>
+        public static void ClearAll(int? system = null)
         {
-            foreach (QuestTarget over in QuestTarget.activeQuestList?.FindAll(target => target.Tag == system) ?? [])
+            if (QuestTarget.activeQuestList is not { } targets)
+                return;
+
+            foreach (QuestTarget over in targets.FindAll(target => system == null || target.Tag == system))
             {
                 over.RemoveCallBacks();
-                QuestTarget.activeQuestList!.Remove(over);
+                targets.Remove(over);
             }
+            if (targets.Count == 0)
+                QuestTarget.activeQuestList = null;
         }
 
         /// <summary>A fight begins: finds out which objectives can count in it.</summary>

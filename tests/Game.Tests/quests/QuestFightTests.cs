@@ -96,6 +96,21 @@ public sealed class QuestFightTests : FightTest
         Assert.True(quest.IsWaitingForClaim);
     }
 
+    [Fact]
+    public void A_list_that_is_done_leaves_nothing_to_watch()
+    {
+        (Quest quest, QuestSet set) = Open("Earn;DIGI_POINTS;5");
+        quest.End();
+        QuestTarget.Init(set);
+        Assert.Null(QuestTarget.activeQuestList);
+
+        QuestSystem.Instance.ActivateSection(0, true);
+        QuestTarget.ClearAll();
+        Assert.Null(QuestTarget.activeQuestList);
+        QuestTarget.Init(null);                             // the list that is open
+        Assert.NotEmpty(QuestTarget.activeQuestList!);
+    }
+
     static (Quest Quest, QuestSet Set) Open(string objective, int works = 0)
     {
         GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
