@@ -34,11 +34,11 @@ public sealed record Duel(bool IsOver, bool IsWon, float Seconds, float Lead, st
         if (team == null)
             return 0;
 
-        RobotHealthSystem[] health = [.. team.Select(robot => robot.m_acRobot.m_objHealthSystem!)];
+        RobotHealthSystem[] health = [.. team.Select(robot => robot.m_acRobot.m_objHealthSystem)];
         return health.Sum(one => one.EffectiveHealth) / health.Sum(one => one.MaxHealth);
     }
 
     static string Describe(TagTeamController? teams) =>
         $"{GameStateMachine.State} " + string.Join(" | ", teams?.m_objPlayerRobots.Concat(teams.m_objOpponentRobots).Select(robot =>
-            $"{robot.m_goRobot.Name} {robot.m_acRobot.state} {robot.m_acRobot.m_objHealthSystem!.EffectiveHealth:0.0}") ?? []);
+            $"{robot.m_goRobot.Name} {robot.m_acRobot.state} {robot.m_acRobot.m_objHealthSystem.EffectiveHealth:0.0}") ?? []);
 }

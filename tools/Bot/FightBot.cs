@@ -112,7 +112,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
 
     Hands? UseSpecial(AnimationController own, AnimationController rival)
     {
-        int level = (int)own.specialMeter!.sp_level / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
+        int level = (int)own.specialMeter.sp_level / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
         if (level == 0 || !own.bIsReadyToAct || rival.state.IsGetUp() || level < skill.Wants && HealthOf(own) > Falls)
             return null;
         if (skill.Saves ? IsWorthSaving(own, rival) : _chance.NextSingle() > 0.02f * level)
@@ -122,7 +122,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
     }
 
     static bool IsWorthSaving(AnimationController own, AnimationController rival) =>
-        own.specialMeter!.specialPowerPoints < own.specialMeter.MaxLevel && Math.Min(HealthOf(own), HealthOf(rival)) > SavesAbove;
+        own.specialMeter.specialPowerPoints < own.specialMeter.MaxLevel && Math.Min(HealthOf(own), HealthOf(rival)) > SavesAbove;
 
     Hands? Tag(TagTeamController teams, AnimationController own)
     {
@@ -144,7 +144,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
             _hasGuarded |= now.IsGuarded;
             return new Hands(Keys: Guard);
         }
-        if (!own.bIsReadyToAct || Vector3.Distance(own.Node.World, own.opponent!.World) > NearEnough || IsDown(now.State))
+        if (!own.bIsReadyToAct || Vector3.Distance(own.Node.World, own.opponent.World) > NearEnough || IsDown(now.State))
             return default;
 
         _hasGuarded = false;
@@ -154,7 +154,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
         return FollowPlan()!.Value;
     }
 
-    static float HealthOf(AnimationController robot) => robot.m_objHealthSystem!.GetHealthProgress();
+    static float HealthOf(AnimationController robot) => robot.m_objHealthSystem.GetHealthProgress();
 
     static bool IsDown(eCharacterState state) => state is eCharacterState.FallDown or eCharacterState.GetUpBack or eCharacterState.GetUpChest
         or eCharacterState.FallBackReaction or eCharacterState.FallChestReaction or >= eCharacterState.SP1Reaction;

@@ -38,11 +38,11 @@ public readonly record struct Order(bool IsRivals, eCharacterState? Move)
     {
         if (Move is not { } move)
         {
-            Robot.m_objHealthSystem!.CurrentHealth = 1;
+            Robot.m_objHealthSystem.CurrentHealth = 1;
         }
         else if (IsSpecial)
         {
-            Robot.specialMeter!.FillToMax();
+            Robot.specialMeter.FillToMax();
             Robot.PerformSpecialMove(move);
         }
         else

@@ -22,7 +22,7 @@ static class RobotLooks
         Damage(model.Node, before.Damage),
         float.Lerp(before.Lamps, Lamps(model.Node), MathF.Min(1, LampsTurn * seconds)),
         Vector4.Lerp(before.Shell, Shell(model), MathF.Min(1, LampsTurn * seconds)),
-        (model.Node.Get<AnimationController>()?.robotConfiguration?.m_objRobotInfo.NoOfPromotionsDone ?? 0) / MostPromotions,
+        (model.Node.Get<AnimationController>()?.robotConfiguration.m_objRobotInfo.NoOfPromotionsDone ?? 0) / MostPromotions,
         isTwin ? OtherPaint : 0,
         model.Materials.Exists(material => material.Pictures.GetValueOrDefault("_MainTex") == RobotPaint.Blank));
 

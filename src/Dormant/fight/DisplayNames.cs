@@ -39,5 +39,5 @@ public static class DisplayNames
     static Node? Bars(string side) => Node.Named("nguiHUD")?.Search(side);
 
     static Slider? Bar(RobotHealthSystem health, string name) =>
-        Bars(health.m_objAnimController?.IsPlayers == false ? Right : Left)?.Search(name)?.Get<Slider>();
+        Bars(health.m_objAnimController.IsPlayers ? Left : Right)?.Search(name)?.Get<Slider>();
 }

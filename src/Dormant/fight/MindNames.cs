@@ -12,7 +12,7 @@ public static class MindNames
 
         public bool RipCondition()
         {
-            mind.myAnimController?.PerformRipOffOnQTESuccess();
+            mind.myAnimController.PerformRipOffOnQTESuccess();
             return true;
         }
 

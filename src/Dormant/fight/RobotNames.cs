@@ -72,7 +72,7 @@ public static class RobotNames
         public void ProcessBufferState()
         {
             if (App.State<Buffer>().States.TryGetValue(robot, out var next) && Clock.Game.Since(next.At) <= BufferSeconds
-                && robot.bIsReadyToAct && robot.opponentAnimController?.state.IsHitReaction() == true)
+                && robot.bIsReadyToAct && robot.opponentAnimController.state.IsHitReaction())
                 robot.SetState(next.State, AnimationController.Blend);
         }
 
@@ -111,7 +111,7 @@ public static class RobotNames
         public ClipRun? AnimState => robot.animState;
         public SpecialPowerMeter? SpecialMeter => robot.specialMeter;
         public RobotConfig? RobotConfiguration => robot.robotConfiguration;
-        public RobotHealthSystem? HealthSystemReference { get => robot.m_objHealthSystem; set => robot.m_objHealthSystem = value; }
+        public RobotHealthSystem HealthSystemReference { get => robot.m_objHealthSystem; set => robot.m_objHealthSystem = value; }
         public Node? MyPivot => robot.myPivot;
         public ePlayerType PlayerType => robot.m_ePlayerType;
         public ref float dist_between => ref robot.BlowGiven.Distance;
@@ -132,7 +132,7 @@ public static class RobotNames
         void FailSpecial(eCharacterState special, bool isGuarded)
         {
             if (isGuarded && special.IsSpecial())
-                robot.opponentAnimController?.SetState(special == SP3 ? SP3Reaction : UpperBlockReaction, AnimationController.Blend);
+                robot.opponentAnimController.SetState(special == SP3 ? SP3Reaction : UpperBlockReaction, AnimationController.Blend);
             robot.SetState(special switch
             {
                 SP1 => SP1Fail,
@@ -154,7 +154,7 @@ public static class RobotNames
         public float dashBackTime => Footwork.SlideSeconds;
         public ref float m_fRobotHeightOffset => ref robot.Footwork.Height;
         public ref float m_fRobotFallOffset => ref robot.Footwork.Fall;
-        public void MovementUsingRootMotion() => robot.Footwork.Step(robot.rootMotionComputer!);
+        public void MovementUsingRootMotion() => robot.Footwork.Step(robot.rootMotionComputer);
         public Vector3 RestrictBound(Vector3 way, eCharacterState during) => robot.Footwork.AboveFloor(way, during);
         public void SetDefaultCapsuleRadius() => robot.Footwork.MakeSolid(true);
         public void ReduceCapsuleRadius() => robot.Footwork.MakeSolid(false);
@@ -186,7 +186,7 @@ public static class RobotNames
         }
 
         eCharacterState AnswerTo(eCharacterState attack, eCharacterState during) =>
-            robot.animInfoList[(int)attack] is { } blow ? robot.opponentAnimController!.Blows.Answer(blow, during) : None;
+            robot.animInfoList[(int)attack] is { } blow ? robot.opponentAnimController.Blows.Answer(blow, during) : None;
 
         public bool IsInDash() => robot.state == DashForward;
         public eCharacterState GetOpponenetReactionState(eCharacterState attack) => robot.AnswerTo(attack, Stance);

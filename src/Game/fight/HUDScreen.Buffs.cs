@@ -45,10 +45,10 @@ public sealed partial class HUDScreen
     /// <summary>The rival's health as it was bursts off its bar.</summary>
     public void ShowDiminisherEffect()
     {
-        if (_redBar == null || Opponent?.m_objHealthSystem is not { } health)
+        if (_redBar == null || Opponent is not { } hurt)
             return;
 
-        _redBar.Get<Sprite>()?.Fill = health.GetHealthProgress();
+        _redBar.Get<Sprite>()?.Fill = hurt.m_objHealthSystem.GetHealthProgress();
         _redBar.Replay();
     }
 

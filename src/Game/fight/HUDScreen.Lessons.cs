@@ -12,7 +12,7 @@ public sealed partial class HUDScreen
     static FtueController Tutor => FtueController.Instance;
 
     /// <summary>Sections of the player's special meter that are full.</summary>
-    public int FullSections => (int)(Player?.specialMeter?.sp_level ?? 0) / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
+    public int FullSections => (int)(Player?.specialMeter.sp_level ?? 0) / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
 
     /// <summary>Meters and special buttons wait below the screen, as far from its edge as they will stand above it.</summary>
     public void HideSpBarInFTUE()

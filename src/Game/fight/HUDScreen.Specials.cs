@@ -58,7 +58,7 @@ public sealed partial class HUDScreen
             return;
         }
 
-        Player?.specialMeter?.Ask(special);
+        Player?.specialMeter.Ask(special);
     }
 
     public void PauseButtonClicked(Node button)
@@ -82,8 +82,8 @@ public sealed partial class HUDScreen
     void ShowLock(Node? node, eSpecialPowerType special, bool isLocked)
     {
         node?.On = isLocked;
-        if (isLocked && Player?.robotConfiguration is { } robot)
-            node?.Find<Label>("opens_at").Term = $"level_no_upgrade_card_text|{GameCalculation.Instance.GetUnlockLevel(special, robot.m_objRobotInfo.RobotCardType)}";
+        if (isLocked && Player is { } robot)
+            node?.Find<Label>("opens_at").Term = $"level_no_upgrade_card_text|{GameCalculation.Instance.GetUnlockLevel(special, robot.robotConfiguration.m_objRobotInfo.RobotCardType)}";
     }
 
     /// <summary>The newest section pulses; while a buff fills the meter the others keep their pulse, and it flashes.</summary>

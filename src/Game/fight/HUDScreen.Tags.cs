@@ -28,7 +28,7 @@ public sealed partial class HUDScreen
         if (teams is { previousPlayerIndex: -1, bAutoTagInTagOut: true })
             foreach (TagButton button in _playerButtons)
                 button.IsEnabled = button.Index == currentPlayerIndex;
-        if (isFirst && currentPlayerIndex != 0 && teams.GetPlayer(0).m_acRobot.m_objHealthSystem!.IsZeroHealth())
+        if (isFirst && currentPlayerIndex != 0 && teams.GetPlayer(0).m_acRobot.m_objHealthSystem.IsZeroHealth())
             Swap(RobotType.PLAYER, 0, currentPlayerIndex);
 
         void Fill(List<TagButton> buttons, List<RobotData> team)
@@ -40,7 +40,7 @@ public sealed partial class HUDScreen
                     continue;
 
                 button.ShowPicture(team[button.Index]);
-                if (teams.previousPlayerIndex == -1 && team[button.Index].m_acRobot.m_objHealthSystem!.IsZeroHealth())
+                if (teams.previousPlayerIndex == -1 && team[button.Index].m_acRobot.m_objHealthSystem.IsZeroHealth())
                     button.MarkDead();
             }
         }
@@ -92,8 +92,8 @@ public sealed partial class HUDScreen
     {
         List<TagButton> buttons = robot.type == RobotType.PLAYER ? _playerButtons : _opponentButtons;
         if (robot.robotIndex < buttons.Count)
-            buttons[robot.robotIndex].ShowCondition(1 - robot.m_acRobot.m_objHealthSystem!.GetHealthProgress(),
-                MeterShares[(int)robot.m_acRobot.specialMeter!.sp_level / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1]);
+            buttons[robot.robotIndex].ShowCondition(1 - robot.m_acRobot.m_objHealthSystem.GetHealthProgress(),
+                MeterShares[(int)robot.m_acRobot.specialMeter.sp_level / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1]);
     }
 
     public void Swap(RobotType side, int previous, int current)

@@ -27,8 +27,8 @@ public sealed partial class InGameController
     /// <summary>How the fight stands for the music: 1 even, 2 the player is winning, 3 losing.</summary>
     public int GetWinLooseState()
     {
-        playerHealth = Percent * (m_acPlayer?.m_objHealthSystem?.GetHealthProgress() ?? 0);
-        opponethealth = Percent * (m_acOpponent?.m_objHealthSystem?.GetHealthProgress() ?? 0);
+        playerHealth = Percent * (m_acPlayer?.m_objHealthSystem.GetHealthProgress() ?? 0);
+        opponethealth = Percent * (m_acOpponent?.m_objHealthSystem.GetHealthProgress() ?? 0);
         float little = Globals.m_fWinLooseThreshold;
         return playerHealth >= little && opponethealth >= little ? Even
             : opponethealth > little ? Losing

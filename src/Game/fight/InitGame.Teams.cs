@@ -56,7 +56,7 @@ public sealed partial class InitGame
         int draw = Weights.Draw(), share = Percent / robots, asleep = 0;
         while ((draw -= share) > 0 && asleep < robots - 1)
             asleep++;
-        teams.GetPlayer(asleep).m_acRobot.m_objHealthSystem!.SetInitialHealth(0);
+        teams.GetPlayer(asleep).m_acRobot.m_objHealthSystem.SetInitialHealth(0);
         return asleep == 0 ? teams.GetNextPlayerIndex() : 0;
     }
 }

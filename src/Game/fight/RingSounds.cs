@@ -25,7 +25,7 @@ static class RingSounds
 
     public static void PlaySlowMotion(AnimationController attacker)
     {
-        string? family = attacker.robotConfiguration!.m_objRobotInfo.RobotSoundType switch
+        string? family = attacker.robotConfiguration.m_objRobotInfo.RobotSoundType switch
         {
             eRobotSoundType.Sleek => "sleek",
             eRobotSoundType.Sci_Fi => "scifi",
@@ -40,6 +40,6 @@ static class RingSounds
     {
         Sounds.Stop(SpecialSounds);
         if (!QualityLevel.m_DisableSoundAndVFX)
-            Globals.PlaySpecialsSounds($"X5_sfx_{attacker.robotConfiguration!.m_objRobotInfo.m_strRobotName}_{attacker.state.Word()}");
+            Globals.PlaySpecialsSounds($"X5_sfx_{attacker.robotConfiguration.m_objRobotInfo.m_strRobotName}_{attacker.state.Word()}");
     }
 }

@@ -21,9 +21,7 @@ public sealed partial class RingView
 
     public override void ShowNumber(RobotHealthSystem health, Damage damage)
     {
-        if (health.m_objAnimController is not { } robot)
-            return;
-
+        AnimationController robot = health.m_objAnimController;
         (int size, float seconds) = Style(damage.type);
         Float(robot, damage.value.ToString("0", Globals.ci), size, seconds, (damage.gradientTop, damage.gradientBottom));
     }
@@ -32,7 +30,7 @@ public sealed partial class RingView
     /// <param name="above">Metres higher than numbers.</param>
     void Float(AnimationController robot, string writing, int size, float seconds, (Vector4 Top, Vector4 Bottom) colours, string style = NumberStyle, float above = 0)
     {
-        if (robot.m_animEvent?.GetTransformForSparkEffect(SparkingPartReactant.MiddleBody) is not { } body || floatingText.Instantiate() is not { } text)
+        if (robot.m_animEvent.GetTransformForSparkEffect(SparkingPartReactant.MiddleBody) is not { } body || floatingText.Instantiate() is not { } text)
             return;
 
         bool isScene = robot.state.IsSpecialReaction(), isTall = App.Current.Host.Window.Y >= TallScreen;
@@ -40,7 +38,7 @@ public sealed partial class RingView
         Vector3 forward = robot.Node.Forward * (isTall ? 0.7f * nearness : 0), up = robot.Node.Up * ((isTall ? 0.6f : 1.2f) * nearness);
         Vector3 higher = robot.Node.Up * above;
         text.FollowTarget(body, up + forward + higher / 2, body.World + forward + higher,
-            isScene ? robot.opponentAnimController?.MySPCam : Camera?.Node.Get<Camera>(), seconds, floatingText.eFloatingWith.Alpha);
+            isScene ? robot.opponentAnimController.MySPCam : Camera?.Node.Get<Camera>(), seconds, floatingText.eFloatingWith.Alpha);
         text.Style = style;
         text.Text = writing;
         text.Color = Vector4.One;
@@ -49,7 +47,7 @@ public sealed partial class RingView
         text.Animate();
     }
 
-    (Slider? Now, Slider? Before) Bars(RobotHealthSystem health) => health.m_objAnimController?.IsPlayers == false ? _right : _left;
+    (Slider? Now, Slider? Before) Bars(RobotHealthSystem health) => health.m_objAnimController.IsPlayers ? _left : _right;
 
     (Slider?, Slider?) Bars(string side)
     {

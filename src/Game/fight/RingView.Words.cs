@@ -22,7 +22,7 @@ public sealed partial class RingView
         if (Globals.m_IsFirstFight)         // one lesson at a time
             return;
 
-        AnimationController rival = attacker.opponentAnimController!;
+        AnimationController rival = attacker.opponentAnimController;
         switch (outcome)
         {
             case BlowOutcome.Interrupts:

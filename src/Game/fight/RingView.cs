@@ -98,27 +98,26 @@ public sealed partial class RingView : FightView
         Banners?.EndSpecial();
     }
 
-
     public override void Slow(AnimationController robot, float pace)
     {
         robot.MySpecialCamera?.CameraSpeed = pace;
-        robot.m_animEvent?.ChangeVFXClipSpeed(pace);
+        robot.m_animEvent.ChangeVFXClipSpeed(pace);
         RingSounds.PlaySlowMotion(robot);
     }
 
     public override void Resume(AnimationController robot)
     {
         robot.MySpecialCamera?.CameraSpeed = robot.DefaultAnimSpeed;
-        robot.m_animEvent?.ResetVFXClipSpeed();
+        robot.m_animEvent.ResetVFXClipSpeed();
         RingSounds.PlaySpecial(robot);
     }
 
     public override void Shield(AnimationController robot, bool isUp)
     {
         if (isUp)
-            robot.robotConfiguration?.EnableShield();
+            robot.robotConfiguration.EnableShield();
         else
-            robot.robotConfiguration?.DisableShield();
+            robot.robotConfiguration.DisableShield();
     }
 
     public override void AskFor(string key, eQTEType type) => QTEManager.Instance?.ShowQTE(key, type);

@@ -28,14 +28,14 @@ public static class BuffsInFight
         /// <summary>Two buffs can only be used at the right moment, which the meters tell.</summary>
         public void UpdateBuffWhileSwapping()
         {
-            if (buff.state is not (Buff.BuffState.Deactive or Buff.BuffState.Ideal) || Fight is not { } fight
-                || fight.GetPlayer(buff.m_iIndex).m_acRobot.specialMeter is not { } meter)
+            if (buff.state is not (Buff.BuffState.Deactive or Buff.BuffState.Ideal) || Fight is not { } fight)
                 return;
 
+            SpecialPowerMeter meter = fight.GetPlayer(buff.m_iIndex).m_acRobot.specialMeter;
             bool helps = buff.m_eBuffType switch
             {
                 eBuffs.SP_OVERKILL => meter.IsInSpecial,
-                eBuffs.THUG_WAYS => (int)meter.sp_level < meter.MaxLevel && fight.GetCurrentOpponent().m_acRobot.specialMeter?.specialPowerPoints > 0,
+                eBuffs.THUG_WAYS => (int)meter.sp_level < meter.MaxLevel && fight.GetCurrentOpponent().m_acRobot.specialMeter.specialPowerPoints > 0,
                 _ => buff.state == Buff.BuffState.Ideal,
             };
             buff.State = helps ? Buff.BuffState.Ideal : Buff.BuffState.Deactive;
@@ -48,15 +48,15 @@ public static class BuffsInFight
             switch (buff.m_eBuffType)
             {
                 case eBuffs.DIMINISHER:
-                    rival.m_objHealthSystem!.SetDamageInflicted(rival.m_objHealthSystem.MaxHealth * buff.m_fAffectpercentage, eDamageType.lp_hp, false);
+                    rival.m_objHealthSystem.SetDamageInflicted(rival.m_objHealthSystem.MaxHealth * buff.m_fAffectpercentage, eDamageType.lp_hp, false);
                     break;
                 case eBuffs.LETHAL_STRIKE:
-                    robot.specialMeter!.IncrementSPPToMax();
+                    robot.specialMeter.IncrementSPPToMax();
                     break;
                 case eBuffs.THUG_WAYS:
-                    float stolen = rival.specialMeter!.specialPowerPoints;
+                    float stolen = rival.specialMeter.specialPowerPoints;
                     rival.specialMeter.DecreamentSPP(stolen);
-                    fight.View.Carry(() => fight.GetCurrentPlayer().m_acRobot.specialMeter!.TakeStolen(stolen));     // whoever stands in the ring by then
+                    fight.View.Carry(() => fight.GetCurrentPlayer().m_acRobot.specialMeter.TakeStolen(stolen));     // whoever stands in the ring by then
                     break;
             }
         }

@@ -78,7 +78,7 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
             return;
 
         Stats.AchievementAncientConflict(ACHIEVEMENTS.An_Ancient_Conflict, 1, $"{player.m_objRobotInfo.m_strRobotName}${rival.m_objRobotInfo.m_strRobotName}");
-        string health = (player.m_acRobot.m_objHealthSystem?.GetHealthProgress() ?? 0).ToString(CultureInfo.InvariantCulture);
+        string health = player.m_acRobot.m_objHealthSystem.GetHealthProgress().ToString(CultureInfo.InvariantCulture);
         int count = ++Stats.m_killOpponentWithSuperMove;
         Stats.AchievementWithLevelID(ACHIEVEMENTS.Ultimate_Assault, count, health, (int)LEVEL.LEVEL_3);
         Stats.AchievementWithLevelID(ACHIEVEMENTS.Ultimate_Assault, count, health, (int)LEVEL.LEVEL_2);

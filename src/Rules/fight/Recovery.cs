@@ -21,10 +21,10 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
         Seconds = 0;
         RestBench(players);
         if (Applies(eGameModifiers.PLAYER_TEAM_TIMELY_LOSE_HEALTH, players) is { } loss)
-            LoseHealth(players.InRing.m_acRobot.m_objHealthSystem!, loss.param);
+            LoseHealth(players.InRing.m_acRobot.m_objHealthSystem, loss.param);
         RestBench(opponents);
         if (Applies(eGameModifiers.OPPONENT_TEAM_TIMELY_GAIN_HEALTH, opponents) is { } gain)
-            GainHealth(opponents.InRing.m_acRobot.m_objHealthSystem!, gain.param);
+            GainHealth(opponents.InRing.m_acRobot.m_objHealthSystem, gain.param);
     }
 
     static GameModifier? Applies(eGameModifiers ruleOfRing, TagTeam team) => team.InRing.IsAlive ? GameModifier.InForce(ruleOfRing) : null;
@@ -40,8 +40,8 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
     {
         if (Globals.m_IsFirstFight)
             robot.unit_spp = 0;
-        robot.m_acRobot.specialMeter!.SpecialPowerPoints += robot.unit_spp;
-        RobotHealthSystem health = robot.m_acRobot.m_objHealthSystem!;
+        robot.m_acRobot.specialMeter.SpecialPowerPoints += robot.unit_spp;
+        RobotHealthSystem health = robot.m_acRobot.m_objHealthSystem;
         health.CurrentHealth += robot.unit_health * Math.Min(1, health.MaxHealth / GrownHealth);
         view.Rest(robot);
     }

@@ -34,10 +34,10 @@ public sealed partial class TagTeamController
     /// <summary>Health, meters, skills, and the job of the rival.</summary>
     void MakeReady(RobotData own, RobotData rival)
     {
-        own.m_acRobot.m_objHealthSystem!.InitHealthSystemSpecs(own.m_objRobotInfo, ePlayerType.USER_ROBOT);
-        _opponents.Robots.ForEach(robot => robot.m_acRobot.m_objHealthSystem!.InitHealthSystemSpecs(robot.m_objRobotInfo, ePlayerType.OPPONENT_ROBOT));
-        own.m_acRobot.specialMeter!.InitParam(own);
-        rival.m_acRobot.specialMeter!.InitParam(rival);
+        own.m_acRobot.m_objHealthSystem.InitHealthSystemSpecs(own.m_objRobotInfo, ePlayerType.USER_ROBOT);
+        _opponents.Robots.ForEach(robot => robot.m_acRobot.m_objHealthSystem.InitHealthSystemSpecs(robot.m_objRobotInfo, ePlayerType.OPPONENT_ROBOT));
+        own.m_acRobot.specialMeter.InitParam(own);
+        rival.m_acRobot.specialMeter.InitParam(rival);
         _players.Robots.ForEach(robot => PassiveSkills.Instance.Bind(robot, rival));
         _opponents.Robots.ForEach(robot => PassiveSkills.Instance.Bind(robot, own));
         if (AITaggingController.Instance.JobOf(rival) is { } job)
@@ -80,7 +80,7 @@ public sealed partial class TagTeamController
             own.ClipOrders.UniqueReactionAnimationEventLoader();
             View.Face(own, rival);
             own.m_objCc.Tag_Assign(own.m_acRobot, rival.m_acRobot);
-            own.m_acRobot.specialMeter!.Tag_Assign(own.m_acRobot, rival.m_acRobot);
+            own.m_acRobot.specialMeter.Tag_Assign(own.m_acRobot, rival.m_acRobot);
         }
     }
 
@@ -99,8 +99,8 @@ public sealed partial class TagTeamController
             return;
 
         foreach (RobotData robot in _players.Robots)
-            if (robot.m_acRobot.m_objHealthSystem is { } health)
-                health.SetInitialPower(health.m_objAPS.Power * career.m_AdMonetisationDamageMultiplier);
+            robot.m_acRobot.m_objHealthSystem.SetInitialPower(
+                robot.m_acRobot.m_objHealthSystem.m_objAPS.Power * career.m_AdMonetisationDamageMultiplier);
         career.m_AdMonetisationDamageMultiplier = 0;
     }
 }

@@ -10,8 +10,10 @@ public sealed partial class TagTeamController : IFight
     /// <summary>What else hurts a rival that was hit, or heals it: a rule of its team, and the player's buff.</summary>
     public void AddExtras(AnimationController hurt, float damage, eDamageType type)
     {
-        if (hurt.IsPlayers || hurt.m_objHealthSystem is not { } health)
+        if (hurt.IsPlayers)
             return;
+
+        RobotHealthSystem health = hurt.m_objHealthSystem;
         if (GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE) is { } heal)
             health.SetDamageInflicted(-heal.param, type, false);
         if (Globals.CurrentGameMode == eGameModes.EXHIBITION || Globals.IsTutorial)
@@ -25,7 +27,7 @@ public sealed partial class TagTeamController : IFight
 
     void IFight.SettleSpecial(AnimationController attacker, float damage, float? share)
     {
-        AnimationController defender = attacker.opponentAnimController!;
+        AnimationController defender = attacker.opponentAnimController;
         if (attacker.IsPlayers)
             StatsData.Instance.IncrementPlayerDamageDone(_players.Current, damage);
         if (share != null)
@@ -42,8 +44,8 @@ public sealed partial class TagTeamController : IFight
         eCharacterState state = robot.state;
         if (robot.Blows.IsGuarded || state.IsCorpse() || state.IsGetOut())
             skills.OnHitSetState(robot, state, false);
-        else if ((state.IsHitReaction() || state.IsSpecialReaction()) && robot.opponentAnimController is { } rival)
-            skills.OnHitSetState(rival, rival.state, false);
+        else if (state.IsHitReaction() || state.IsSpecialReaction())
+            skills.OnHitSetState(robot.opponentAnimController, robot.opponentAnimController.state, false);
     }
 
     void IFight.TellQuests(AnimationController robot) => _reporter.Follow(robot);

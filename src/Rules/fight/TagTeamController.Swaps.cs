@@ -95,9 +95,9 @@ public sealed partial class TagTeamController
     static void SendOut(RobotData old, eCharacterState leaving)
     {
         if (!old.IsAlive)
-            old.m_acRobot.m_objHealthSystem!.ResetHealthToZero();
+            old.m_acRobot.m_objHealthSystem.ResetHealthToZero();
         old.m_objCapsuleCollider.Enabled = false;
-        old.m_acRobot.rootMotionComputer!.Enabled = false;
+        old.m_acRobot.rootMotionComputer.Enabled = false;
         old.m_acRobot.SetState(leaving, 0);
     }
 
@@ -115,12 +115,12 @@ public sealed partial class TagTeamController
     {
         AnimationController robot = fresh.m_acRobot;
         robot.Marks.StepUp();
-        robot.rootMotionComputer!.Enabled = false;
+        robot.rootMotionComputer.Enabled = false;
         fresh.m_objCapsuleCollider.Enabled = true;
         robot.SetState(eCharacterState.GetIn, 0);
         robot.InvokeTimeScale();
         robot.SpecialScene.DropGuard();
-        robot.m_objHealthSystem!.ResetAffectedHealth();     // what it has lost, it lost earlier
+        robot.m_objHealthSystem.ResetAffectedHealth();     // what it has lost, it lost earlier
         robot.Footwork.Stand(fresh.m_objRobotInfo.m_eRobotName);
     }
 

@@ -31,8 +31,8 @@ sealed class TeamMaker(IFight fight, FightView view)
             robot.m_objRobotConfig.LoadUniqueReactions();
         }
         (controller.opponent, controller.opponentAnimController) = (rival.Node, rival);
-        controller.m_objHealthSystem!.InitHealthSystemSpecs(robot.m_objRobotInfo, robot.type.InRing());
-        controller.specialMeter!.Tag_Setup(controller, rival);
+        controller.m_objHealthSystem.InitHealthSystemSpecs(robot.m_objRobotInfo, robot.type.InRing());
+        controller.specialMeter.Tag_Setup(controller, rival);
         controller.specialMeter.InitParam(robot);
         PassiveSkills.Instance.Bind(robot, rivals[0]);
         controller.HitReachType = robot.m_objRobotInfo.HitReach;

@@ -24,8 +24,8 @@ public class ArenaFightTests : ArenaTest
         Fight(new TrialFight { Players = ["hazmat"], Opponents = ["hazmat"] });
         foreach ((float own, float rivals, string playlist) in ((float, float, string)[])[(1, 0.1f, "ACTION"), (1, 0.1f, "WIN"), (0.1f, 1, "LOSE"), (1, 1, "ACTION")])
         {
-            Player.m_objHealthSystem!.CurrentHealth = own * Player.m_objHealthSystem.MaxHealth;
-            Rival.m_objHealthSystem!.CurrentHealth = rivals * Rival.m_objHealthSystem.MaxHealth;
+            Player.m_objHealthSystem.CurrentHealth = own * Player.m_objHealthSystem.MaxHealth;
+            Rival.m_objHealthSystem.CurrentHealth = rivals * Rival.m_objHealthSystem.MaxHealth;
             Until(() => Sounds.Music.Playlist == playlist, atMost: 6000);
         }
     }
@@ -37,7 +37,7 @@ public class ArenaFightTests : ArenaTest
         Key(FightKeys.Heavy);
         Until(() => Player.state == eCharacterState.HP1, atMost: 6);
         Until(() => Player.state == eCharacterState.Stance && Player.bIsReadyToAct);
-        Player.specialMeter!.FillToMax();
+        Player.specialMeter.FillToMax();
         Key(FightKeys.Specials[0]);
         Until(() => Player.state == eCharacterState.SP1, atMost: 6);
         Until(() => Player.state == eCharacterState.Stance && Player.bIsReadyToAct && Rival.state == eCharacterState.Stance);
@@ -66,7 +66,7 @@ public class ArenaFightTests : ArenaTest
     public void A_special_pressed_during_a_blow_follows_it()
     {
         Fight(Pair);
-        Player.specialMeter!.FillToMax();
+        Player.specialMeter.FillToMax();
         Key(FightKeys.Light);
         Until(() => Player.state == eCharacterState.LP1, atMost: 6);
         Key(FightKeys.Specials[0]);
@@ -77,7 +77,7 @@ public class ArenaFightTests : ArenaTest
     public void A_special_that_comes_too_early_keeps_no_guard_up()
     {
         Fight(Pair);
-        Player.specialMeter!.FillToMax();
+        Player.specialMeter.FillToMax();
         for (int i = 0; i < 20; i++)
             App.Step(new(Keys: [FightKeys.Guard]));
         Assert.Equal(eCharacterState.UpperBlock, Player.state);
@@ -90,7 +90,7 @@ public class ArenaFightTests : ArenaTest
     public void A_special_pressed_on_the_floor_begins_when_the_robot_stands()
     {
         Fight(Pair);
-        Player.specialMeter!.FillToMax();
+        Player.specialMeter.FillToMax();
         Player.SetState(eCharacterState.GetUpBack, 0);
         Key(FightKeys.Specials[0]);
         for (int i = 0; i < 40 && Player.state != eCharacterState.SP1; i++)
@@ -106,7 +106,7 @@ public class ArenaFightTests : ArenaTest
     public void A_special_waits_for_a_rival_who_rises()
     {
         Fight(Pair);
-        Player.specialMeter!.FillToMax();
+        Player.specialMeter.FillToMax();
         Rival.SetState(eCharacterState.GetUpBack, 0);
         Run(30);
         Key(FightKeys.Specials[0]);
@@ -183,7 +183,7 @@ public class ArenaFightTests : ArenaTest
     {
         Fight(Pair with { Opponents = ["hazmat"], Modifiers = [new() { gameModifier = eGameModifiers.COUNT_DOWN_TIMER, param = 10 }] });
         Until(() => Hud.m_objMatchTimer < 1);
-        Rival.m_objHealthSystem!.CurrentHealth = 5;
+        Rival.m_objHealthSystem.CurrentHealth = 5;
         Key(FightKeys.Light);
         Until(() => GameStateMachine.State is GameState.GameWon or GameState.GameOver);
         Assert.Equal((GameState.GameWon, true), (GameStateMachine.State, Hud.m_objMatchTimer > 0));
@@ -193,7 +193,7 @@ public class ArenaFightTests : ArenaTest
     public void A_special_that_outlasts_the_match_clock_asks_for_no_taps_behind_the_result()
     {
         Fight(Pair with { Modifiers = [new() { gameModifier = eGameModifiers.COUNT_DOWN_TIMER, param = 10 }] });
-        Player.specialMeter!.FillToMax();
+        Player.specialMeter.FillToMax();
         Until(() => Hud.m_objMatchTimer < 0.2f);
         Player.PerformSpecialMove(eCharacterState.SP1);
         Until(() => GameStateMachine.State == GameState.GameOver);
@@ -208,7 +208,7 @@ public class ArenaFightTests : ArenaTest
     public void Whoever_looks_away_after_the_last_fall_has_not_fought_longer()
     {
         Fight(Pair with { Opponents = ["hazmat"] });
-        Rival.m_objHealthSystem!.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
+        Rival.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
         Until(() => Teams.IsDecided);
         float seconds = StatsData.Instance.m_FightTime;
         App.Pause(true);
@@ -224,7 +224,7 @@ public class ArenaFightTests : ArenaTest
     {
         Fight(Pair with { Tier = 5 });
         AnimationController robot = side == "Player" ? Player : Rival;
-        robot.specialMeter!.FillToMax();
+        robot.specialMeter.FillToMax();
         robot.PerformSpecialMove(special);
         Run(12);
         Camera fight = Node.Named("Game Camera")!.Get<Camera>()!;
@@ -237,10 +237,10 @@ public class ArenaFightTests : ArenaTest
     public void A_robot_beaten_in_the_middle_of_quick_taps_makes_room_and_the_fight_goes_on()
     {
         Fight(Pair with { Tier = 5 });
-        Rival.specialMeter!.SpecialPowerPoints = 100;
+        Rival.specialMeter.SpecialPowerPoints = 100;
         Rival.PerformSpecialMove(eCharacterState.SP1);
         Until(() => QTEventManager.Instance.IsActive);
-        Player.m_objHealthSystem!.CurrentHealth = 1;
+        Player.m_objHealthSystem.CurrentHealth = 1;
         Until(() => Teams.currentPlayerIndex == 1);
         Until(() => GameStateMachine.State == GameState.Fight_With_AI && Player.state == eCharacterState.Stance);
         Assert.Equal((false, 1f, true), (QTEventManager.Instance.IsActive, Clock.Game.Scale, Node.Named("Game Camera")!.Get<Camera>()!.Enabled));

@@ -10,7 +10,7 @@ public sealed class BuffDisplayTests : ArenaTest
     public void The_diminisher_takes_a_share_of_the_rivals_whole_health()
     {
         FightWith(eBuffs.DIMINISHER);
-        float health = Rival.m_objHealthSystem!.EffectiveHealth, share = Own.m_fAffectpercentage * Rival.m_objHealthSystem.MaxHealth;
+        float health = Rival.m_objHealthSystem.EffectiveHealth, share = Own.m_fAffectpercentage * Rival.m_objHealthSystem.MaxHealth;
         Press("IdelSate");
         Assert.Equal(health - share, Rival.m_objHealthSystem.EffectiveHealth, 0.01f);
         Assert.Equal(Buff.BuffState.Completed, Own.state);
@@ -28,18 +28,18 @@ public sealed class BuffDisplayTests : ArenaTest
         FightWith(eBuffs.THUG_WAYS);
         foreach (RobotData robot in Teams.m_objPlayerRobots)
         {
-            robot.m_acRobot.specialMeter!.SetMaxSpp(eSpecialPowerType.SP_3);
+            robot.m_acRobot.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
             robot.m_acRobot.specialMeter.SpecialPowerPoints = robot.unit_spp = 0;
         }
-        Rival.specialMeter!.SpecialPowerPoints = points;
+        Rival.specialMeter.SpecialPowerPoints = points;
         Run(2);
         Press("IdelSate");
-        Assert.Equal((0, 0), (Rival.specialMeter.specialPowerPoints, Player.specialMeter!.specialPowerPoints));
+        Assert.Equal((0, 0), (Rival.specialMeter.specialPowerPoints, Player.specialMeter.specialPowerPoints));
         if (tags)
             Press("player_2_btn");
         Assert.Equal(tags ? 1 : 0, Teams.currentPlayerIndex);
         Run(150);
-        Assert.Equal(points, Player.specialMeter!.specialPowerPoints, 0.01f);
+        Assert.Equal(points, Player.specialMeter.specialPowerPoints, 0.01f);
     }
 
     /// <summary>Nothing to steal: the icon says so, and a touch does nothing.</summary>
@@ -66,7 +66,7 @@ public sealed class BuffDisplayTests : ArenaTest
     public void No_buff_is_spent_on_a_last_rival_who_falls()
     {
         Fight(new TrialFight { Opponents = ["razor"], Buffs = [eBuffs.DOUBLE_THREAT] });
-        Rival.m_objHealthSystem!.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
+        Rival.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
         Key(FightKeys.Buff);
         Assert.Equal(Buff.BuffState.Ideal, Own.state);
     }
@@ -92,7 +92,7 @@ public sealed class BuffDisplayTests : ArenaTest
     {
         FightWith(eBuffs.ELECTRIC_STRINGS);
         Key(FightKeys.Buff);
-        Rival.m_objHealthSystem!.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
+        Rival.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
         Until(() => Teams.currentOpponenetIndex != 0);
         Run(6 * 60);
         Assert.Equal((Buff.BuffState.Active, true), (Own.state, Teams.IsSwapLocked(RobotType.OPPONENT)));

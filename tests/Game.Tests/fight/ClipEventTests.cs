@@ -100,7 +100,7 @@ public sealed class ClipEventTests : ArenaTest
     {
         Fight();
         Raise("StartSpecialQTE", moment);
-        Assert.Equal(speed, Player.specialMeter!.qteAnimSpeed, 0.001f);
+        Assert.Equal(speed, Player.specialMeter.qteAnimSpeed, 0.001f);
     }
 
     [Fact]

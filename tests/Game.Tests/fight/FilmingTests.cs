@@ -34,7 +34,7 @@ public sealed class FilmingTests : ArenaTest
         Player.Node.World += new Vector3(metres, 0, 0);
         Rival.Node.World += new Vector3(metres, 0, 0);
         Run(60);
-        Rival.m_objHealthSystem!.CurrentHealth = 1;
+        Rival.m_objHealthSystem.CurrentHealth = 1;
         Player.SetState(eCharacterState.HP1, 0);
         Until(() => Rival.state.IsCorpse());
         Assert.Equal(side, MathF.Round((Camera().Node.World.X - (Player.Node.World.X + Rival.Node.World.X) / 2) / Aside));

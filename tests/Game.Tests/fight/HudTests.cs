@@ -13,7 +13,7 @@ public sealed class HudTests : ArenaTest
     {
         Fight(new TrialFight { Opponents = ["razor"] });
         Slider bar = Hud.Node.Search("TopRight")!.Search("HealthBar")!.Get<Slider>()!;
-        Rival.m_objHealthSystem!.CurrentHealth = left * Rival.m_objHealthSystem.MaxHealth;
+        Rival.m_objHealthSystem.CurrentHealth = left * Rival.m_objHealthSystem.MaxHealth;
         bar.Value = left;
         Rival.m_objHealthSystem.Enabled = false;        // keeps the bar as it is
         Run(20);
@@ -28,7 +28,7 @@ public sealed class HudTests : ArenaTest
     public void The_meter_fills_bar_by_bar_and_wakes_the_buttons(float points, float first, float second, float third, int buttons)
     {
         Fight();
-        Player.specialMeter!.SetMaxSpp(eSpecialPowerType.SP_3);
+        Player.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
         Player.specialMeter.FillToMax();
         Run(1);
         Player.specialMeter.SpecialPowerPoints = points;
@@ -46,7 +46,7 @@ public sealed class HudTests : ArenaTest
     public void A_lesson_about_the_meter_ends_also_when_it_was_full_before(FTUE_CHECKPOINT_STATES lesson, FTUE_CHECKPOINT_STATES next)
     {
         Fight();
-        Player.specialMeter!.SetMaxSpp(eSpecialPowerType.SP_3);
+        Player.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
         Player.specialMeter.FillToMax();
         Run(1);
         Globals.m_IsFirstFight = true;
@@ -59,7 +59,7 @@ public sealed class HudTests : ArenaTest
     public void A_press_on_a_special_performs_it_and_clears_the_stage()
     {
         Fight(new TrialFight { Buffs = [eBuffs.DOUBLE_THREAT] });
-        Player.specialMeter!.FillToMax();
+        Player.specialMeter.FillToMax();
         Run(1);
         Press("sp1_filled");
         Assert.Equal(eCharacterState.SP1, Player.state);
@@ -78,7 +78,7 @@ public sealed class HudTests : ArenaTest
     public void Keys_of_specials_take_no_tap_from_a_quick_time_event()
     {
         Fight();
-        Player.specialMeter!.SetMaxSpp(eSpecialPowerType.SP_3);
+        Player.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
         Player.specialMeter.FillToMax();
         Run(1);
         Press("sp1_filled");
@@ -108,7 +108,7 @@ public sealed class HudTests : ArenaTest
     public void A_special_is_named_until_the_bars_come_back()
     {
         Fight();
-        Player.specialMeter!.FillToMax();
+        Player.specialMeter.FillToMax();
         Player.PerformSpecialMove(eCharacterState.SP1);
         Run(200);
         Sprite banner = Node.Named("LeftNotification")!.Find<Sprite>("bg");
@@ -135,7 +135,7 @@ public sealed class HudTests : ArenaTest
     public void Whoever_comes_in_with_little_health_has_not_lost_it_just_now()
     {
         Fight();
-        Teams.m_objPlayerRobots[1].m_acRobot.m_objHealthSystem!.CurrentHealth = 200;
+        Teams.m_objPlayerRobots[1].m_acRobot.m_objHealthSystem.CurrentHealth = 200;
         Press("player_2_btn");
         Node corner = Hud.Node.Search("TopLeft")!;
         Assert.Equal(corner.Search("HealthBar")!.Get<Slider>()!.Value, corner.Search("TmpHealthBar")!.Get<Slider>()!.Value, 0.01f);

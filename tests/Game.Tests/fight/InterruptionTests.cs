@@ -21,7 +21,7 @@ public sealed class InterruptionTests
         ["during the rival's special"] = () => Rival.state.IsSpecial(),
         ["during a tag"] = () => GameStateMachine.State == GameState.GetIn_GetOut,
         ["in slow motion"] = () => Clock.Game.Scale is > 0 and < 1,
-        ["during a knock-out"] = () => Player.m_objHealthSystem!.WillDie() || Rival.m_objHealthSystem!.WillDie(),
+        ["during a knock-out"] = () => Player.m_objHealthSystem.WillDie() || Rival.m_objHealthSystem.WillDie(),
         ["when all is decided"] = () => Teams.Result != null,
         ["during the victory"] = () => Player.state == eCharacterState.Win || Rival.state == eCharacterState.Win,
         ["behind a guard"] = () => Player.state is eCharacterState.UpperBlock or eCharacterState.UpperBlockReaction,
@@ -96,8 +96,8 @@ public sealed class InterruptionTests
     }
 
     static string Describe() =>
-        $"{GameStateMachine.State} x{Clock.Game.Scale} {Player.state} {Player.m_objHealthSystem!.EffectiveHealth} "
-        + $"{Rival.state} {Rival.m_objHealthSystem!.EffectiveHealth} event {QTEventManager.Instance.IsActive}";
+        $"{GameStateMachine.State} x{Clock.Game.Scale} {Player.state} {Player.m_objHealthSystem.EffectiveHealth} "
+        + $"{Rival.state} {Rival.m_objHealthSystem.EffectiveHealth} event {QTEventManager.Instance.IsActive}";
 
     static IEnumerable<Hands> Idle(float seconds) => Enumerable.Repeat(default(Hands), (int)(seconds * 60));
 
@@ -115,7 +115,7 @@ public sealed class InterruptionTests
     static IEnumerable<Hands> Strike(params AnimationController[] robots)
     {
         foreach (AnimationController robot in robots)
-            robot.m_objHealthSystem!.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
+            robot.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
         return [default];
     }
 }

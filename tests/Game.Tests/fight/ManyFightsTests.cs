@@ -33,7 +33,7 @@ public sealed class ManyFightsTests : ArenaTest
             Player.SetState(move, 0.05f);
             Run(60);
         }
-        Player.specialMeter!.FillToMax();
+        Player.specialMeter.FillToMax();
         Player.PerformSpecialMove(eCharacterState.SP1);
         Run(300);
         Press("player_2_btn");

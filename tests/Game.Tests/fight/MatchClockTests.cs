@@ -28,7 +28,7 @@ public class MatchClockTests : FightTest
     {
         Rule(eGameModifiers.COUNT_DOWN_TIMER, 1);
         Fight();
-        Rival.m_objHealthSystem!.CurrentHealth = 1;
+        Rival.m_objHealthSystem.CurrentHealth = 1;
         Tap();
         Until(() => Teams.AreAllDead(RobotType.OPPONENT), atMost: 50);
         Until(() => GameStateMachine.State == GameState.GameWon, atMost: 1200);

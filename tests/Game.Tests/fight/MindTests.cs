@@ -57,7 +57,7 @@ public class MindTests : FightTest
         Fight();
         Decide(eMajorChoice.Idle, last: 1, answer: 0);
         Run(10);
-        float health = Rival.m_objHealthSystem!.EffectiveHealth;
+        float health = Rival.m_objHealthSystem.EffectiveHealth;
         Swipe();
         Until(() => Rival.state == eCharacterState.CounterBlock);
         Assert.Equal(health, Rival.m_objHealthSystem.EffectiveHealth);      // raised, not hit yet
@@ -178,10 +178,10 @@ public class MindTests : FightTest
         Decide(eMajorChoice.Idle);
         SetRows(15, eMajorChoice.Block, 100);
         Mind.settings.SpecialBlockChoices[0][0] = 100;
-        Player.specialMeter!.SetMaxSpp(eSpecialPowerType.SP_3);
+        Player.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
         Player.specialMeter.SpecialPowerPoints = points;
         PassiveSkills.Instance.Clear();
-        Rival.m_objHealthSystem!.CurrentHealth *= health;
+        Rival.m_objHealthSystem.CurrentHealth *= health;
         Run(steps);
         Player.PerformSpecialMove(eCharacterState.SP1);
         Assert.Equal(isGuarded, Rival.specialBlockMulFac < 1);
@@ -278,10 +278,10 @@ public class MindTests : FightTest
         Fight("bubbles", "kawaii bubbles");
         Decide(eMajorChoice.Idle);
         foreach (RobotData robot in Teams.m_objOpponentRobots)
-            robot.m_acRobot.specialMeter!.SetMaxSpp(eSpecialPowerType.SP_3);
-        Rival.m_objHealthSystem!.CurrentHealth *= health;
-        Rival.specialMeter!.SpecialPowerPoints = points;
-        Teams.GetOpponent(1).m_acRobot.specialMeter!.SpecialPowerPoints = benchPoints;
+            robot.m_acRobot.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
+        Rival.m_objHealthSystem.CurrentHealth *= health;
+        Rival.specialMeter.SpecialPowerPoints = points;
+        Teams.GetOpponent(1).m_acRobot.specialMeter.SpecialPowerPoints = benchPoints;
         Run(30);
         Assert.Equal(fights, Teams.currentOpponenetIndex);
     }
@@ -300,7 +300,7 @@ public class MindTests : FightTest
         foreach (var (place, times, health) in ((int, int, float)[])[(1, timesOfOne, healthOfOne), (2, timesOfOther, healthOfOther)])
         {
             RobotData robot = Teams.GetOpponent(place);
-            (AITaggingController.Instance.JobOf(robot)!.tagInCount, robot.m_acRobot.m_objHealthSystem!.CurrentHealth) = (times, health);
+            (AITaggingController.Instance.JobOf(robot)!.tagInCount, robot.m_acRobot.m_objHealthSystem.CurrentHealth) = (times, health);
         }
         Assert.Equal(next, AITaggingController.Instance.GetNextPlayerToTagIn()!.player.robotIndex);
     }
@@ -313,7 +313,7 @@ public class MindTests : FightTest
         Decide(eMajorChoice.Idle);
         QTEventManager.Instance.RequestQTE("QTESpecialTap");
         QTEventManager.Instance.Init(1, -1, -1);
-        Rival.m_objHealthSystem!.CurrentHealth *= 0.3f;
+        Rival.m_objHealthSystem.CurrentHealth *= 0.3f;
         Until(() => !QTEventManager.Instance.IsActive || Teams.currentOpponenetIndex != 0);
         Assert.Equal(0, Teams.currentOpponenetIndex);
         Until(() => Teams.currentOpponenetIndex == 1);
@@ -328,9 +328,9 @@ public class MindTests : FightTest
         Fight("bubbles", "bubbles kawaii ronin");
         Decide(eMajorChoice.Idle);
         PassiveSkills.Instance.Clear();
-        Rival.specialMeter!.SetMaxSpp(eSpecialPowerType.SP_3);
+        Rival.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
         Rival.specialMeter.FillToMax();
-        Rival.m_objHealthSystem!.CurrentHealth = 5;
+        Rival.m_objHealthSystem.CurrentHealth = 5;
         Player.SetState(eCharacterState.HP3, 0);
         Until(() => Teams.currentOpponenetIndex != 0);
         int next = Teams.currentOpponenetIndex;
@@ -349,7 +349,7 @@ public class MindTests : FightTest
         Decide(eMajorChoice.Idle);
         for (int next = 1; next < 3; next++)
         {
-            Rival.m_objHealthSystem!.CurrentHealth = 5;
+            Rival.m_objHealthSystem.CurrentHealth = 5;
             PassiveSkills.Instance.Clear();
             Player.SetState(eCharacterState.HP3, 0);
             Until(() => Teams.currentOpponenetIndex == next);

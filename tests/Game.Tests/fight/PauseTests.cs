@@ -46,7 +46,7 @@ public sealed class PauseTests : ArenaTest
     public void A_meter_that_fills_waits_too()
     {
         Fight();
-        Player.specialMeter!.IncrementSPPToMax();
+        Player.specialMeter.IncrementSPPToMax();
         Run(10);
         Do("Escape");
         float points = Player.specialMeter.specialPowerPoints;
@@ -89,7 +89,7 @@ public sealed class PauseTests : ArenaTest
     public void A_quick_time_event_is_asked_for_again_after_the_pause()
     {
         Fight();
-        Player.specialMeter!.FillToMax();
+        Player.specialMeter.FillToMax();
         Player.PerformSpecialMove(eCharacterState.SP1);
         Until(() => IsShown("QTESpecialTap"));
         Node arrow = App.Top.Search("QTESpecialTap")!;
@@ -151,7 +151,7 @@ public sealed class PauseTests : ArenaTest
     public void After_leaving_the_rest_of_what_the_pause_stopped_is_not_heard()
     {
         Fight();
-        Player.specialMeter!.FillToMax();
+        Player.specialMeter.FillToMax();
         Player.PerformSpecialMove(eCharacterState.SP1);
         Until(() => Sounds.Voices.Any(voice => voice.Path.Contains("specialmove", StringComparison.Ordinal)));
         Do("Escape");
@@ -204,7 +204,7 @@ public sealed class PauseTests : ArenaTest
         protected override void OnStep()
         {
             if (App.Current.Input.Released(Engine.Key.Escape))
-                Player.specialMeter!.FillToMax();
+                Player.specialMeter.FillToMax();
         }
     }
 }

@@ -14,7 +14,7 @@ public sealed class QuickTimeDisplayTests : ArenaTest
     {
         Fight();
         AnimationController attacker = isPlayers ? Player : Rival;
-        attacker.specialMeter!.FillToMax();
+        attacker.specialMeter.FillToMax();
         attacker.PerformSpecialMove(eCharacterState.SP1);
         Until(() => App.Top.Search(arrow)!.On, 120);
         QTEventManager.Instance.InputPercentage = progress;
@@ -31,11 +31,11 @@ public sealed class QuickTimeDisplayTests : ArenaTest
     public void The_shield_comes_with_the_first_right_answer()
     {
         Fight();
-        Rival.specialMeter!.FillToMax();
+        Rival.specialMeter.FillToMax();
         Rival.PerformSpecialMove(eCharacterState.SP1);
         Until(() => QTEventManager.Instance.IsActive && IsShown("QTESpecialTapDefanece"), 120);
-        Assert.False(Player.robotConfiguration!.m_bIsshieldEnable);
+        Assert.False(Player.robotConfiguration.m_bIsshieldEnable);
         QTEventManager.Instance.ReceiveInputs(SwipeDirection.Tap);
-        Assert.True(Player.robotConfiguration!.m_bIsshieldEnable);
+        Assert.True(Player.robotConfiguration.m_bIsshieldEnable);
     }
 }

@@ -16,9 +16,9 @@ public class SkillTests : FightTest
         Fight(players, opponents);
         foreach (RobotData robot in Teams.m_objPlayerRobots.Concat(Teams.m_objOpponentRobots))
         {
-            robot.m_acRobot.m_objHealthSystem!.SetInitialHealth(Armor);
+            robot.m_acRobot.m_objHealthSystem.SetInitialHealth(Armor);
             robot.m_acRobot.m_objHealthSystem.SetInitialPower(Power);
-            robot.m_acRobot.specialMeter!.SetMaxSpp(eSpecialPowerType.SP_3);
+            robot.m_acRobot.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
         }
     }
 
@@ -80,8 +80,8 @@ public class SkillTests : FightTest
     {
         Begin("bubbles kawaii");
         (GameCalculation.Instance.unit_spp_per_sec, GameCalculation.Instance.unit_health_per_sec) = (1, 4);
-        Own.m_acRobot.m_objHealthSystem!.CurrentHealth = 300;
-        Own.m_acRobot.specialMeter!.SpecialPowerPoints = Other.m_acRobot.specialMeter!.SpecialPowerPoints = 50;
+        Own.m_acRobot.m_objHealthSystem.CurrentHealth = 300;
+        Own.m_acRobot.specialMeter.SpecialPowerPoints = Other.m_acRobot.specialMeter.SpecialPowerPoints = 50;
         foreach (RobotData robot in Teams.m_objPlayerRobots.Append(Other))
             (robot.unit_spp, robot.unit_health) = (1, 4);
 
@@ -94,12 +94,12 @@ public class SkillTests : FightTest
     {
         string[] words = figure.Split(' ');
         RobotData robot = words[0] switch { "own" => Own, "bench" => Teams.GetPlayer(1), _ => Other };
-        RobotHealthSystem health = robot.m_acRobot.m_objHealthSystem!;
+        RobotHealthSystem health = robot.m_acRobot.m_objHealthSystem;
         float value = words[1] switch
         {
             "power" => health.m_objAPS.Power,
             "health" => health.m_fCurrentHealth,
-            "points" => robot.m_acRobot.specialMeter!.specialPowerPoints,
+            "points" => robot.m_acRobot.specialMeter.specialPowerPoints,
             "gain" => robot.unit_spp,
             _ => robot.unit_health,
         };
@@ -136,9 +136,9 @@ public class SkillTests : FightTest
         Rival.SetState(eCharacterState.LP1, 0);
         Until(() => Player.state == eCharacterState.LP1Reaction);
         Run(90);
-        Player.specialMeter!.FillToMax();
+        Player.specialMeter.FillToMax();
         Player.PerformSpecialMove(eCharacterState.SP1);
-        Assert.InRange(Rival.m_objHealthSystem!.m_fDamageInflicted, 1, Armor);
+        Assert.InRange(Rival.m_objHealthSystem.m_fDamageInflicted, 1, Armor);
     }
 
     [Fact]
@@ -148,7 +148,7 @@ public class SkillTests : FightTest
         SkillInfo row = When(AttributeTrigger.Player_Health_Percentage, Attribute.Player_Health, CalculateBasedOn.Min, 10, Period.Once);
         (row.skill, row.appliedOn, row.triggerPercentage) = (ePassiveSkills.PassiveSkill_1, AppliedOn.Player_Team, 0.5f);
         PassiveSkill first = Give(Own, Other, row), second = Give(Teams.GetPlayer(1), Other, row);
-        Own.m_acRobot.m_objHealthSystem!.CurrentHealth = 200;
+        Own.m_acRobot.m_objHealthSystem.CurrentHealth = 200;
         Run(5);
         Assert.Equal((210f, true, true), (Own.m_acRobot.m_objHealthSystem.m_fCurrentHealth, first.IsPerformedOnce, second.IsPerformedOnce));
     }
@@ -162,10 +162,10 @@ public class SkillTests : FightTest
         (RobotData inRing, RobotData waiting) = (Own, Teams.GetPlayer(1));
         Give(inRing, Other, row);
         Give(waiting, Other, row);
-        Rival.m_objHealthSystem!.CurrentHealth = 5;
+        Rival.m_objHealthSystem.CurrentHealth = 5;
         Player.SetState(eCharacterState.HP3, 0);
         Until(() => Teams.currentOpponenetIndex == 1);
-        Assert.Equal((Power + 7, Power), (inRing.m_acRobot.m_objHealthSystem!.m_objAPS.Power, waiting.m_acRobot.m_objHealthSystem!.m_objAPS.Power));
+        Assert.Equal((Power + 7, Power), (inRing.m_acRobot.m_objHealthSystem.m_objAPS.Power, waiting.m_acRobot.m_objHealthSystem.m_objAPS.Power));
     }
 
     [Fact]
@@ -173,7 +173,7 @@ public class SkillTests : FightTest
     {
         Begin();
         PassiveSkill skill = Give(Other, Own, When(AttributeTrigger.Player_Knockdown, Attribute.Player_Revive, CalculateBasedOn.Current, 0.5f, Period.Once));
-        Rival.m_objHealthSystem!.CurrentHealth = 5;
+        Rival.m_objHealthSystem.CurrentHealth = 5;
         Player.SetState(eCharacterState.HP3, 0);
         Until(() => Rival.state == eCharacterState.GetUpBack);
         Until(() => Rival.state == eCharacterState.Stance);
@@ -196,14 +196,14 @@ public class SkillTests : FightTest
         float plain = Perform();
         Give(Own, Other, When(AttributeTrigger.Player_SP, Attribute.Player_SP_Points, CalculateBasedOn.Min, 7));
         PassiveSkill shield = Give(Other, Own, When(AttributeTrigger.Opponent_SP, Attribute.Player_Take_SP_Damage, CalculateBasedOn.Current, -0.5f));
-        float points = Player.specialMeter!.MaxLevel - 100 * (1 + (special - eCharacterState.SP1) / 2);
+        float points = Player.specialMeter.MaxLevel - 100 * (1 + (special - eCharacterState.SP1) / 2);
         Assert.Equal(plain / 2, Perform(), 2);
         Assert.Equal((points + 7, false), (Player.specialMeter.SpecialPowerPoints, shield.bIsReadyToExecute));
 
         float Perform()
         {
-            Rival.m_objHealthSystem!.CurrentHealth = Armor;
-            Player.specialMeter!.FillToMax();
+            Rival.m_objHealthSystem.CurrentHealth = Armor;
+            Player.specialMeter.FillToMax();
             Player.PerformSpecialMove(special);
             Until(() => Player.bIsReadyToAct && Rival.bIsReadyToAct && Rival.m_objHealthSystem.m_fDamageInflicted == 0);
             return Armor - Rival.m_objHealthSystem.m_fCurrentHealth;
@@ -220,7 +220,7 @@ public class SkillTests : FightTest
         PassiveSkills.Instance.ProcessAlwaysTriggeredSkills();
         PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.SP1, false);
         PassiveSkills.Instance.ProcessSPDamage(Player, 100);
-        Assert.Equal(50, Rival.m_objHealthSystem!.m_fDamageInflicted);
+        Assert.Equal(50, Rival.m_objHealthSystem.m_fDamageInflicted);
     }
 
     [Fact]
@@ -232,7 +232,7 @@ public class SkillTests : FightTest
         foreach (AttributeTrigger trigger in (AttributeTrigger[])[AttributeTrigger.Player_LP, AttributeTrigger.Player_SP])
             Give(Own, Other, When(trigger, Attribute.Opponent_Health, CalculateBasedOn.Min, -90));
         PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.LP1, false);
-        Assert.Equal(Armor, Rival.m_objHealthSystem!.m_fCurrentHealth);
+        Assert.Equal(Armor, Rival.m_objHealthSystem.m_fCurrentHealth);
         PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.SP1, false);
         Assert.Equal(Armor - 90, Rival.m_objHealthSystem.m_fCurrentHealth);
     }

@@ -38,7 +38,7 @@ public class TagTests : FightTest
     public void Nobody_runs_away_from_damage_that_the_bar_does_not_show_yet()
     {
         Fight("bubbles kawaii", "bubbles");
-        RobotHealthSystem hurt = Player.m_objHealthSystem!;
+        RobotHealthSystem hurt = Player.m_objHealthSystem;
         hurt.SetDamageInflicted(100, eDamageType.lp_hp, false);
         Teams.GetPlayer(0).unit_health = 0;
         foreach (int next in (int[])[1, 0])
@@ -70,7 +70,7 @@ public class TagTests : FightTest
     {
         Fight("bubbles kawaii ronin", "bubbles");
         foreach (string index in beaten.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-            Teams.GetPlayer(int.Parse(index)).m_acRobot.m_objHealthSystem!.ResetHealthToZero();
+            Teams.GetPlayer(int.Parse(index)).m_acRobot.m_objHealthSystem.ResetHealthToZero();
         Assert.Equal((next, next != 0), (Teams.GetNextPlayerIndex(), Teams.CanSwap(RobotType.PLAYER)));
     }
 
@@ -89,7 +89,7 @@ public class TagTests : FightTest
     public void A_tag_in_the_middle_of_a_special_waits_for_its_end()
     {
         Fight("bubbles kawaii", "bubbles");
-        Player.specialMeter!.FillToMax();
+        Player.specialMeter.FillToMax();
         Player.specialMeter.PerformSpecialMove(0);
         Teams.SetPendingSwapIndex(1);
         Until(() => Teams.currentPlayerIndex == 1);
@@ -108,11 +108,11 @@ public class TagTests : FightTest
         struck.ShowPointEffect(1, System.Numerics.Vector4.One);
         foreach (int next in (int[])[1, 0])
         {
-            Assert.True(struck.robotConfiguration!.Player_effect_light!.Enabled);
+            Assert.True(struck.robotConfiguration.Player_effect_light!.Enabled);
             Teams.SwapRobot(RobotType.PLAYER, next, eCharacterState.GetOut);
             Until(() => Player.state == eCharacterState.Stance);
         }
-        Assert.False(struck.robotConfiguration!.Player_effect_light!.Enabled);
+        Assert.False(struck.robotConfiguration.Player_effect_light!.Enabled);
     }
 
     [Fact]
@@ -120,7 +120,7 @@ public class TagTests : FightTest
     {
         Fight("bubbles", "bubbles kawaii");
         Node beaten = Rival.Node;
-        Player.specialMeter!.FillToMax();
+        Player.specialMeter.FillToMax();
         Teams.SwapRobot(RobotType.OPPONENT, 1, eCharacterState.GetOutBack);
         Until(() => GameStateMachine.State == GameState.Fight_With_AI);
         Assert.Equal((eCharacterState.GetIn, true), (Rival.state, beaten.Active));
@@ -139,18 +139,18 @@ public class TagTests : FightTest
             Rule(known, value);
         Fight("bubbles kawaii", "bubbles kawaii");
         foreach (RobotData robot in Teams.m_objPlayerRobots.Concat(Teams.m_objOpponentRobots))
-            (robot.m_acRobot.m_objHealthSystem!.MaxHealth, robot.m_acRobot.m_objHealthSystem.CurrentHealth) = (500, 100);
+            (robot.m_acRobot.m_objHealthSystem.MaxHealth, robot.m_acRobot.m_objHealthSystem.CurrentHealth) = (500, 100);
         float perSecond = GameCalculation.Instance.unit_health_per_sec / 5;     // a small robot recovers in proportion
         Teams.temp_sec = 0;
         for (int i = 0; i < 59; i++)
             Teams.RefillElements();
-        Assert.Equal(100, Teams.GetPlayer(1).m_acRobot.m_objHealthSystem!.m_fCurrentHealth);
+        Assert.Equal(100, Teams.GetPlayer(1).m_acRobot.m_objHealthSystem.m_fCurrentHealth);
 
         for (int i = 0; i < 20; i++)
             Teams.RefillElements();
-        Assert.Equal(100 + perSecond, Teams.GetPlayer(1).m_acRobot.m_objHealthSystem!.m_fCurrentHealth, 3);
-        Assert.Equal(ring, Player.m_objHealthSystem!.EffectiveHealth);
-        Assert.Equal(100 + rivalsFactor * perSecond, Teams.GetOpponent(1).m_acRobot.m_objHealthSystem!.m_fCurrentHealth, 3);
-        Assert.Equal(GameCalculation.Instance.unit_spp_per_sec, Teams.GetPlayer(1).m_acRobot.specialMeter!.specialPowerPoints);
+        Assert.Equal(100 + perSecond, Teams.GetPlayer(1).m_acRobot.m_objHealthSystem.m_fCurrentHealth, 3);
+        Assert.Equal(ring, Player.m_objHealthSystem.EffectiveHealth);
+        Assert.Equal(100 + rivalsFactor * perSecond, Teams.GetOpponent(1).m_acRobot.m_objHealthSystem.m_fCurrentHealth, 3);
+        Assert.Equal(GameCalculation.Instance.unit_spp_per_sec, Teams.GetPlayer(1).m_acRobot.specialMeter.specialPowerPoints);
     }
 }

@@ -110,7 +110,7 @@ public class ThousandFightsTests
         foreach (RobotData robot in teams.m_objPlayerRobots.Concat(teams.m_objOpponentRobots))
         {
             (RobotHealthSystem health, SpecialPowerMeter meter, var at) =
-                (robot.m_acRobot.m_objHealthSystem!, robot.m_acRobot.specialMeter!, robot.m_goRobot.World);
+                (robot.m_acRobot.m_objHealthSystem, robot.m_acRobot.specialMeter, robot.m_goRobot.World);
             if (!(health.m_fCurrentHealth >= 0 && health.m_fCurrentHealth <= health.MaxHealth)
                 || !(meter.specialPowerPoints >= 0 && meter.specialPowerPoints <= meter.MaxLevel))
                 return $"{robot.m_goRobot.Name} has {health.m_fCurrentHealth} of {health.MaxHealth} health and {meter.specialPowerPoints} of {meter.MaxLevel} points";

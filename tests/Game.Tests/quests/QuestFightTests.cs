@@ -126,7 +126,7 @@ public sealed class QuestFightTests : FightTest
 
     static void Beat(AnimationController robot, AnimationController by)
     {
-        robot.m_objHealthSystem!.CurrentHealth = 5;
+        robot.m_objHealthSystem.CurrentHealth = 5;
         by.SetState(eCharacterState.HP3, 0);
     }
 

@@ -116,7 +116,7 @@ public class LessonTests : FightTest
 
         void Perform(bool answers)
         {
-            Player.specialMeter!.SetMaxSpp(eSpecialPowerType.SP_3);
+            Player.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
             Player.specialMeter.FillToMax();
             Player.PerformSpecialMove(special);
             Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer);

@@ -54,9 +54,7 @@ public sealed partial class AnimationEvents
     [ClipEvent]
     public void ShowHitVFX()
     {
-        if (opponentAnimController is not { m_animEvent: { } attacker })
-            return;
-
+        AnimationEvents attacker = opponentAnimController.m_animEvent;
         if (!QualityLevel.m_DisableSoundAndVFX)
         {
             if (attacker._waiting == null)
@@ -64,11 +62,11 @@ public sealed partial class AnimationEvents
                 Log.Warning("No vfx to play");
                 return;
             }
-            string path = Graded(attacker._waiting, opponentAnimController.robotConfiguration!.m_objRobotInfo);
+            string path = Graded(attacker._waiting, opponentAnimController.robotConfiguration.m_objRobotInfo);
             Log.Debug($"path of the vfx is {path}");
             PlaceBefore(attacker.m_BodyPartToShowVfx!, path);
         }
-        Robot!.ShowPointEffect(FlashSeconds, HitFlash);
+        animController.ShowPointEffect(FlashSeconds, HitFlash);
         PlayActionReactionSound(attacker.m_eVFXNames);
     }
 

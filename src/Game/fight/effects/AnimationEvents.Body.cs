@@ -3,12 +3,12 @@ namespace Clankdown.Game;
 /// <content>What clips want of the robot's body and of the rules: lamps, weapons, quick-time events, numbers.</content>
 public sealed partial class AnimationEvents
 {
-    NormalRobotConfig? Body => Robot?.robotConfiguration as NormalRobotConfig;
+    NormalRobotConfig? Body => animController.robotConfiguration as NormalRobotConfig;
 
-    [ClipEvent] public void StartBlinkLights() => Robot?.SetLightState(Light_State.Light_Glow);
-    [ClipEvent] public void StopBlinkLights() => Robot?.SetLightState(Light_State.Light_On);
-    [ClipEvent] public void SwitchOnLights() => Robot?.SetLightState(Light_State.Light_On);
-    [ClipEvent] public void SwitchOffLights() => Robot?.SetLightState(Light_State.Light_Off);
+    [ClipEvent] public void StartBlinkLights() => animController.SetLightState(Light_State.Light_Glow);
+    [ClipEvent] public void StopBlinkLights() => animController.SetLightState(Light_State.Light_On);
+    [ClipEvent] public void SwitchOnLights() => animController.SetLightState(Light_State.Light_On);
+    [ClipEvent] public void SwitchOffLights() => animController.SetLightState(Light_State.Light_Off);
 
     [ClipEvent]
     public void ShowWeapon(string part)
@@ -28,8 +28,8 @@ public sealed partial class AnimationEvents
     [ClipEvent]
     public void SetDamageText(float share)
     {
-        if (opponentAnimController?.m_objHealthSystem is { } hurt)
-            hurt.AnimateDamageValueOnRobot(new Damage(hurt.m_fDamageTakenInSpMove * share, eDamageType.special));
+        RobotHealthSystem hurt = opponentAnimController.m_objHealthSystem;
+        hurt.AnimateDamageValueOnRobot(new Damage(hurt.m_fDamageTakenInSpMove * share, eDamageType.special));
     }
 
     static eWeaponBodyPart? Weapon(string part)

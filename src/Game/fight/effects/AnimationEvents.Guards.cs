@@ -20,7 +20,7 @@ public sealed partial class AnimationEvents
     public void GetupRobot(string ignored)
     {
         PlayFamily(eGroopName.Robot_Translation, "translation");
-        if (Robot!.state == eCharacterState.GetIn)
+        if (animController.state == eCharacterState.GetIn)
             PlayFamily(eGroopName.Ground_Impact, "landing" + ByBuild);
     }
 
@@ -44,13 +44,13 @@ public sealed partial class AnimationEvents
     /// <summary>The flash is turned towards whoever struck.</summary>
     void ShowGuard(string part, Vector4 flash, [CallerMemberName] string effect = "")
     {
-        bool facesPlayer = opponentAnimController?.m_ePlayerType == ePlayerType.USER_ROBOT;
+        bool facesPlayer = opponentAnimController.IsPlayers;
         PlaceOn(part, EffectOf(effect) + (facesPlayer ? "_flip" : ""));
         string shield = Looks.HasShield ? "_shield" : "", weight = flash == HeavyGuard ? "_heavy" : "";
         PlayFamily(eGroopName.Block, "successful_block" + shield + weight);
         if (flash == HeavyGuard)
             PlayFamily(eGroopName.Ground_Impact, "scrape" + ByBuild);
-        Robot!.ShowPointEffect(FlashSeconds, flash);
+        animController.ShowPointEffect(FlashSeconds, flash);
     }
 
     void ShowFall(string part, [CallerMemberName] string effect = "")

@@ -14,7 +14,7 @@ public sealed partial class AnimationEvents
     /// <summary>This robot's sounds, by the part that tables name.</summary>
     readonly Dictionary<string, string> _moveSounds = [];
 
-    RobotCardInfo Card => Robot!.robotConfiguration!.m_objRobotInfo;
+    RobotCardInfo Card => animController.robotConfiguration.m_objRobotInfo;
     eRobotSoundType Family => Card.RobotSoundType;
     Roster.Entry Looks => field ??= Roster.Of(ContentFolder.Shipped)[$"{Card.m_eRobotName}"];
 
@@ -60,12 +60,12 @@ public sealed partial class AnimationEvents
             _ => default((string?, string?)),
         };
         if (strike != null)
-            opponentAnimController?.m_animEvent?.PlayBlow(strike);
+            opponentAnimController.m_animEvent.PlayBlow(strike);
         if (answer != null)
             PlayFamily(eGroopName.Reaction_Sounds, "reaction_" + answer);
-        if (Robot!.m_objHealthSystem?.GetHealthProgress() < Battered)
+        if (animController.m_objHealthSystem.GetHealthProgress() < Battered)
             PlayFamily(eGroopName.Reaction_Sounds, "damage");
-        if (answer == "heavy" && Robot!.state is HP1Reaction or HP2Reaction)
+        if (answer == "heavy" && animController.state is HP1Reaction or HP2Reaction)
             PlayFamily(eGroopName.Ground_Impact, "scrape" + ByBuild);
     }
 

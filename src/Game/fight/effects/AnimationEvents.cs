@@ -5,8 +5,8 @@ namespace Clankdown.Game;
 /// <summary>All that a robot's clips can call by name: sparks, sounds, slow motion, weapons. It only shows, or hands a wish to the rules.</summary>
 public sealed partial class AnimationEvents : Component
 {
-    public AnimationController? animController;
-    public AnimationController? opponentAnimController;
+    public AnimationController animController = null!;          // set by the fight
+    public AnimationController opponentAnimController = null!;
     public GameCamera? gc;
 
     public Node? Head, Neck, MiddleBody;
@@ -14,17 +14,13 @@ public sealed partial class AnimationEvents : Component
     public Node? LeftHand, RightHand;
     public Node? LeftFoot, RightFoot;
 
-    AnimationController? Robot => animController ?? Node.Get<AnimationController>();
-
     /// <summary>Called once a fight, when the robot is built.</summary>
     public void Tag_Setup(AnimationController own, AnimationController rival)
     {
         animController = own;
         opponentAnimController = rival;
         InitSparkingEffectPartsOfReactant();
-        if (own.robotConfiguration is not { } body)
-            return;
-
+        RobotConfig body = own.robotConfiguration;
         LeftHand = body.L_Arm?.Search("Robot L Hand");
         RightHand = body.R_Arm?.Search("Robot R Hand");
         LeftFoot = body.L_Leg?.Search("Robot L Toe0");
@@ -42,9 +38,7 @@ public sealed partial class AnimationEvents : Component
     [ClipEvent]
     public void InitSparkingEffectPartsOfReactant()
     {
-        if (Robot?.robotConfiguration is not { } body)
-            return;
-
+        RobotConfig body = animController.robotConfiguration;
         Neck = body.Neck;
         Head = body.Neck?.Search("Robot Head");
         MiddleBody = body.Torso?.Search("Robot Spine2");

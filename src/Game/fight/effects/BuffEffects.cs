@@ -7,39 +7,37 @@ public static class BuffEffects
 
     public static void ShowSP_OverKillEffect(this AnimationController robot, float seconds)
     {
-        if (robot.robotConfiguration is not { } body)
-            return;
-
+        RobotConfig body = robot.robotConfiguration;
         foreach (Node? part in (ReadOnlySpan<Node?>)[body.R_Hand, body.L_Hand, body.m_UpperSpine, body.L_Foot, body.R_Foot])
             Attach("sp_overkill", part, seconds);
     }
 
     public static void ShowDoyble_ThreatEffect(this AnimationController robot, float seconds)
     {
-        foreach (Node? hand in (ReadOnlySpan<Node?>)[robot.robotConfiguration?.R_Hand, robot.robotConfiguration?.L_Hand])
+        foreach (Node? hand in (ReadOnlySpan<Node?>)[robot.robotConfiguration.R_Hand, robot.robotConfiguration.L_Hand])
             if (Attach("double_threat", hand, seconds) == null)
                 Log.Error(" ==========  ShowDoyble_ThreatEffect is null==============");
     }
 
     public static void ShowDiminisherEffect(this AnimationController robot)
     {
-        if (Attach("diminisher", robot.opponentAnimController?.robotConfiguration?.m_UpperSpine) == null)
+        if (Attach("diminisher", robot.opponentAnimController.robotConfiguration.m_UpperSpine) == null)
             Log.Error(" ==========  ShowDiminisherEffect is null==============");
     }
 
     public static void Showlethal_strikeEffect(this AnimationController robot)
     {
-        if (Attach("lethal_strike", robot.robotConfiguration?.m_UpperSpine) == null)
+        if (Attach("lethal_strike", robot.robotConfiguration.m_UpperSpine) == null)
             Log.Error(" ==========  Showlethal_strikeEffect is null==============");
     }
 
     /// <summary>Shows how something travels from the rival to this robot, and does it good.</summary>
     public static void ShowThung_WaysEffect(this AnimationController robot)
     {
-        Particles? stolen = Attach("thug_ways_anchor_opponent", robot.opponentAnimController?.robotConfiguration?.m_UpperSpine);
-        if (stolen != null && Attach("thug_ways_heal", robot.robotConfiguration?.m_UpperSpine) != null)
+        Particles? stolen = Attach("thug_ways_anchor_opponent", robot.opponentAnimController.robotConfiguration.m_UpperSpine);
+        if (stolen != null && Attach("thug_ways_heal", robot.robotConfiguration.m_UpperSpine) != null)
         {
-            stolen.Target = robot.robotConfiguration?.m_UpperSpine;
+            stolen.Target = robot.robotConfiguration.m_UpperSpine;
             return;
         }
         Log.Error(" ==========  ShowThung_WaysEffect is null==============");

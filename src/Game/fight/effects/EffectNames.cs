@@ -7,7 +7,7 @@ public static class EffectNames
 {
     extension(AnimationController robot)
     {
-        public AnimationEvents? m_animEvent => robot.Node.Get<AnimationEvents>();
+        public AnimationEvents m_animEvent => robot.Node.Get<AnimationEvents>()!;
 
         Lamps Lamps => robot.Node.Get<Lamps>()!;
 

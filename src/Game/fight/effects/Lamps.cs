@@ -11,7 +11,7 @@ public sealed class Lamps : Component
     public float Seconds { get; private set; }
 
     AnimationController Robot => field ??= Node.Get<AnimationController>()!;
-    Light? BlowLight => Robot.IsPlayers ? Robot.robotConfiguration?.Player_effect_light : Robot.robotConfiguration?.Opponent_effect_light;
+    Light? BlowLight => Robot.IsPlayers ? Robot.robotConfiguration.Player_effect_light : Robot.robotConfiguration.Opponent_effect_light;
 
     public void Switch(Light_State next)
     {
@@ -19,8 +19,7 @@ public sealed class Lamps : Component
             return;
 
         State = next;
-        if (Robot.robotConfiguration is { } model)
-            Robot.myPivot?.Get<ClipPlayer>()?.Play(model.LightAnimNames[next.ToString()]);
+        Robot.myPivot?.Get<ClipPlayer>()?.Play(Robot.robotConfiguration.LightAnimNames[next.ToString()]);
     }
 
     public void Light(float seconds, Vector4 color)

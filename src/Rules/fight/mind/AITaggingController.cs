@@ -57,7 +57,7 @@ public sealed class AITaggingController : Component
         bool isFirst = _playing == null;
         Play(next);
         if (!isFirst)
-            next.player.m_acRobot.Fight!.SwapRobot(RobotType.OPPONENT, next.player.robotIndex, leaving);
+            next.player.m_acRobot.Fight.SwapRobot(RobotType.OPPONENT, next.player.robotIndex, leaving);
     }
 
     /// <summary>The robot in the ring was knocked out: answers who comes in, whatever its job; null when nobody with a job is left.</summary>
@@ -85,7 +85,7 @@ public sealed class AITaggingController : Component
 
         for (int i = 0; i < TagDataList.Count; i++)
             TagDataList[i].Update(ring);
-        if (!ring.player.Team.HasRelief || ring.player.m_acRobot.Fight!.IsSwapLocked(RobotType.OPPONENT))
+        if (!ring.player.Team.HasRelief || ring.player.m_acRobot.Fight.IsSwapLocked(RobotType.OPPONENT))
             return;
 
         if ((ring.bNeedsToTagOut ? GetNextPlayerToTagIn() : WhoAsks(ring.type)) is { } next)

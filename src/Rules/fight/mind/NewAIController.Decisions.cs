@@ -76,7 +76,7 @@ public sealed partial class NewAIController
 
     Situation Judge()
     {
-        AnimationController rival = oppAnimController!;
+        AnimationController rival = oppAnimController;
         if (rival.state.IsSpecial() && _specialAlert.IsOn)
             return Situation.SpecialDue;
 
@@ -85,7 +85,7 @@ public sealed partial class NewAIController
             : bOpponentAttacking && rival.state.IsHeavy() ? Situation.AttackedFromAfar
             : !bOpponentAttacking && rival.state.IsGuard() ? Situation.RivalGuards
             : Situation.Quiet;
-        return seen + (myAnimController!.specialMeter?.IsInSpecial == true ? (int)Situation.WithSpecial : 0);
+        return seen + (myAnimController.specialMeter.IsInSpecial ? (int)Situation.WithSpecial : 0);
     }
 
     /// <summary>The two mixed characters change over only when hardly any health is left at all.</summary>
@@ -97,7 +97,7 @@ public sealed partial class NewAIController
         _ => !HasHealth,
     };
 
-    bool HasHealth => myAnimController!.m_objHealthSystem!.m_fCurrentHealth >= RobotHealthSystem.DeadBelow;
+    bool HasHealth => myAnimController.m_objHealthSystem.m_fCurrentHealth >= RobotHealthSystem.DeadBelow;
 
     /// <summary>Begins, as it likes best, after it has stood for long enough.</summary>
     bool LosesPatience()
@@ -141,7 +141,8 @@ public sealed partial class NewAIController
 
     void UseSpecial()
     {
-        if (QTEventManager.Instance.IsActive || myAnimController!.specialMeter is not { IsInSpecial: true } meter)
+        SpecialPowerMeter meter = myAnimController.specialMeter;
+        if (QTEventManager.Instance.IsActive || !meter.IsInSpecial)
             return;
 
         bool hasJustCome = AITaggingController.IsSpecialPending;
@@ -171,13 +172,13 @@ public sealed partial class NewAIController
     /// <summary>Sets how long to hold the guard: until a moment after the blow that is coming, or for a while when none is.</summary>
     void Hold(float afterBlow)
     {
-        AnimationController rival = oppAnimController!;
+        AnimationController rival = oppAnimController;
         holdTime = rival.state.IsBlow() ? HitTime(rival) + afterBlow : Between(settings.BlockHoldMinMax);
     }
 
     static float HitTime(AnimationController attacker) => attacker.animInfoList[(int)attacker.state]!.hitFrameTime;
 
-    void Enter(eCharacterState state) => myAnimController!.SetState(state, Blend);
+    void Enter(eCharacterState state) => myAnimController.SetState(state, Blend);
 
     static float Between((float Min, float Max) span) => span.Min + FightChance.Random.Unit() * (span.Max - span.Min);
 }

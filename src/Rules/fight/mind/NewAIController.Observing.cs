@@ -24,14 +24,14 @@ public sealed partial class NewAIController
     {
         if (robot == oppAnimController && robot.state.IsBlow())
             (bOpponentAttacking, _expectsAnswer, _hasRivalMissed) =
-                (false, false, !myAnimController!.state.IsReaction() && !myAnimController.state.IsGuardedHit());
+                (false, false, !myAnimController.state.IsReaction() && !myAnimController.state.IsGuardedHit());
     }
 
     public override void ForgetCombo() => m_CachedMoveList.Clear();
 
     void WatchRival(eCharacterState state)
     {
-        AnimationController own = myAnimController!;
+        AnimationController own = myAnimController;
         (bOpponentAttacking, _hasRivalMissed) = (state.IsBlow(), false);
         RivalsHabits.See(state, own, IsCunning);
         if (state.IsGuardedHit())
@@ -53,7 +53,7 @@ public sealed partial class NewAIController
     {
         holdTime = 0;
         if (own.state == CounterBlock)      // and now the blow comes that it was raised for
-            (timeSinceLastUpdate, holdTime) = (0, HitTime(oppAnimController!) + UntilCounter);
+            (timeSinceLastUpdate, holdTime) = (0, HitTime(oppAnimController) + UntilCounter);
         own.SpecialScene.DropGuard();
     }
 
@@ -61,7 +61,7 @@ public sealed partial class NewAIController
     {
         if (state is not (Stance or UpperBlock or CounterBlock))
             (holdTime, _stood) = (0, 0);
-        else if (state == CounterBlock && myAnimController!.Blows.IsGuarded)
+        else if (state == CounterBlock && myAnimController.Blows.IsGuarded)
             holdTime = 0;       // it has met its blow: now, before the rival can act again
         _expectsAnswer &= !state.IsReaction();
         _strikesBack = state == UpperBlockReaction ? _strikesBack || IsCunning() : _strikesBack && state == UpperBlock;

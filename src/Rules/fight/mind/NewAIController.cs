@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using static Clankdown.Game.eCharacterState;
 
 namespace Clankdown.Game;
@@ -15,8 +14,8 @@ public sealed partial class NewAIController : AnimationControllerObserver
     public List<NewAISettings> settingsArray = [];
 
     public int settingsIndex;
-    public AnimationController? myAnimController;
-    public AnimationController? oppAnimController;
+    public AnimationController myAnimController = null!;        // set by the fight
+    public AnimationController oppAnimController = null!;
     public eRobotBehavior m_eRobotBehavior;
 
     // game seconds
@@ -52,6 +51,10 @@ public sealed partial class NewAIController : AnimationControllerObserver
     /// <summary>Its rival has a habit and now does so once more, or strikes after a blow that it has guarded.</summary>
     bool ExpectsBlow => bOpponentAttacking && (RivalsHabits.Presses || _expectsAnswer);
 
+    /// <summary>Whoever is beaten is left alone.</summary>
+    bool MayAct => GameStateMachine.State == GameState.Fight_With_AI && !QTEventManager.Instance.IsActive
+        && myAnimController.bIsReadyToAct && myAnimController.Fight.IsReady && !IsBeaten(myAnimController) && !IsBeaten(oppAnimController);
+
     public void Tag_Setup(AnimationController own, AnimationController rival)
     {
         Tag_Assign(own, rival);
@@ -65,23 +68,17 @@ public sealed partial class NewAIController : AnimationControllerObserver
     protected override void OnStep()
     {
         if (GameStateMachine.State == GameState.Fight_With_AI)
-            _specialAlert.Watch(oppAnimController, myAnimController!);
+            _specialAlert.Watch(oppAnimController, myAnimController);
         else if (GameStateMachine.State != GameState.GamePaused && m_CachedMoveList.Count == 0)
             (timeSinceLastUpdate, holdTime) = (0, Math.Max(holdTime, BreathSeconds));
-        if (!MayAct(out AnimationController? own, out AnimationController? rival) || BreaksOff(own) || StrikesBack(own, rival))
+        (AnimationController own, AnimationController rival) = (myAnimController, oppAnimController);
+        if (!MayAct || BreaksOff(own) || StrikesBack(own, rival))
             return;
 
         if (m_CachedMoveList.Count > 0)
             FollowCombo(own);
         else if (own.state != None && IsStanding(own) && IsStanding(rival) && !ClosesIn(own))
             Think(own);
-    }
-
-    bool MayAct([NotNullWhen(true)] out AnimationController? own, [NotNullWhen(true)] out AnimationController? rival)
-    {
-        (own, rival) = (myAnimController, oppAnimController);
-        return GameStateMachine.State == GameState.Fight_With_AI && !QTEventManager.Instance.IsActive
-            && own is { bIsReadyToAct: true, Fight.IsReady: true } && rival != null && !IsBeaten(own) && !IsBeaten(rival);      // who is beaten is left alone
     }
 
     /// <summary>Its blow was guarded, and an answer is due: it does not go on with its combo.</summary>
@@ -159,7 +156,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     }
 
     /// <summary>The moment to step in; else two who never stop striking would beat the air for minutes.</summary>
-    bool HasRivalMissed(AnimationController own) => _hasRivalMissed && own.state == Stance && oppAnimController!.state.IsBlow();
+    bool HasRivalMissed(AnimationController own) => _hasRivalMissed && own.state == Stance && oppAnimController.state.IsBlow();
 
     /// <summary>The rival's blow is over, but not yet what it costs.</summary>
     static bool HasTimeForBlow(AnimationController own, AnimationController rival) =>
@@ -168,5 +165,5 @@ public sealed partial class NewAIController : AnimationControllerObserver
 
     static bool IsStanding(AnimationController robot) => robot.state != FallDown && !robot.state.IsCorpse() && !robot.state.IsTagging();
 
-    static bool IsBeaten(AnimationController robot) => robot.m_objHealthSystem?.WillDie() == true;
+    static bool IsBeaten(AnimationController robot) => robot.m_objHealthSystem.WillDie();
 }

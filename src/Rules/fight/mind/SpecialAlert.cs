@@ -11,12 +11,12 @@ sealed class SpecialAlert
     public bool IsOn => _isDueFor is > 0 and < Seconds;
 
     /// <summary>A step of the fight.</summary>
-    public void Watch(AnimationController? rival, AnimationController own) => _isDueFor = IsDue(rival, own) ? _isDueFor + Clock.Game.Step : 0;
+    public void Watch(AnimationController rival, AnimationController own) => _isDueFor = IsDue(rival, own) ? _isDueFor + Clock.Game.Step : 0;
 
     /// <summary>The rival's meter is full, or one of the two can hardly stand.</summary>
-    static bool IsDue(AnimationController? rival, AnimationController own) =>
-        rival is { specialMeter: { IsInSpecial: true } meter }
-        && (meter.specialPowerPoints >= meter.MaxLevel || HealthOf(rival) < HardlyStands || HealthOf(own) < HardlyStands);
+    static bool IsDue(AnimationController rival, AnimationController own) =>
+        rival.specialMeter.IsInSpecial
+        && (rival.specialMeter.specialPowerPoints >= rival.specialMeter.MaxLevel || HealthOf(rival) < HardlyStands || HealthOf(own) < HardlyStands);
 
-    static float HealthOf(AnimationController robot) => robot.m_objHealthSystem!.GetHealthProgress();
+    static float HealthOf(AnimationController robot) => robot.m_objHealthSystem.GetHealthProgress();
 }

@@ -46,8 +46,8 @@ public sealed class TagData
         }
     }
 
-    internal RobotHealthSystem Health => player.m_acRobot.m_objHealthSystem!;
-    internal SpecialPowerMeter Meter => player.m_acRobot.specialMeter!;
+    internal RobotHealthSystem Health => player.m_acRobot.m_objHealthSystem;
+    internal SpecialPowerMeter Meter => player.m_acRobot.specialMeter;
 
     /// <summary>Chooses the robot's next job. Whoever comes in for the third time stays to the end.</summary>
     public void SetMode(AI_TagMode next)

@@ -19,7 +19,7 @@ public sealed partial class AnimationController
     public float CurrentAnimSpeed { get => animState?.Speed ?? 0; set => animState?.Speed = value; }
 
     /// <summary>How fast it runs as a rule.</summary>
-    public float DefaultAnimSpeed => KnockOut.IsFalling ? KnockOutSpeed : robotConfiguration?.SpeedOf(Row.SpeedKey) ?? 1;
+    public float DefaultAnimSpeed => KnockOut.IsFalling ? KnockOutSpeed : robotConfiguration.SpeedOf(Row.SpeedKey);
 
     internal AnimationInfo Row => animInfoList[(int)state] ?? throw new InvalidOperationException($"{Node.Name} has no frame data for {state}");
 
@@ -33,10 +33,10 @@ public sealed partial class AnimationController
     }
 
     public void UniqueAnimInfoLoader() =>
-        FrameData.ReadOwn(animInfoList, robotConfiguration!.FrameTable, robotConfiguration.UniqueAnimNames, HitReachType);
+        FrameData.ReadOwn(animInfoList, robotConfiguration.FrameTable, robotConfiguration.UniqueAnimNames, HitReachType);
 
     public void UniqueReactionInfoLoader(RobotConfig rival) =>
-        FrameData.ReadReactions(animInfoList, rival.FrameTable, robotConfiguration!.UniqueReactionNames);
+        FrameData.ReadReactions(animInfoList, rival.FrameTable, robotConfiguration.UniqueReactionNames);
 
     /// <summary>Sets how far a state leads backwards; below 0 it leads forward.</summary>
     public void SetDashBackDistance(eCharacterState of, float distance) => animInfoList[(int)of]?.dashBackDistance = distance;

@@ -31,7 +31,7 @@ public sealed partial class AnimationController
             return false;
 
         if (!next.IsTagging())
-            rootMotionComputer?.Enabled = true;
+            rootMotionComputer.Enabled = true;
         if (next.IsReaction())
         {
             if (!next.IsSpecialReaction() && !IsReadyToReactState())
@@ -60,12 +60,12 @@ public sealed partial class AnimationController
         Footwork.MakeSolid(!state.IsSpecial() && !state.IsSpecialReaction());
         bIsReadyToAct = false;
 
-        specialMeter?.UpdateSPP();
+        specialMeter.UpdateSPP();
         Blows.Settle(forcedDamage);         // if a blow led here, it now takes its health
-        Fight?.TellSkills(this);
+        Fight.TellSkills(this);
         if (state == SP3Reaction)
-            opponentAnimController?.specialMeter?.DealThirdSpecial();       // the other two hurt when their event ends: skills are ready by then
-        Fight?.TellQuests(this);
+            opponentAnimController.specialMeter.DealThirdSpecial();       // the other two hurt when their event ends: skills are ready by then
+        Fight.TellQuests(this);
         observer?.StateSet(state, this);
     }
 

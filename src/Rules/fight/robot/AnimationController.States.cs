@@ -14,7 +14,7 @@ public sealed partial class AnimationController
         [HP3] = new(Begins: robot => robot.ShowSuccess()),
         [UpperBlock] = new(Breaks: robot => robot.CountGuard()),
         [UpperBlockReaction] = new(Next: robot => robot.HoldsGuard() ? robot.Row.nextState : Stance),
-        [CounterBlock] = new(Next: robot => robot.opponentAnimController?.BlowGiven.IsComing == true ? CounterBlock : robot.Row.nextState),
+        [CounterBlock] = new(Next: robot => robot.opponentAnimController.BlowGiven.IsComing ? CounterBlock : robot.Row.nextState),
         [SP1, SP2, SP3] = new(Ends: robot => robot.SpecialScene.End()),
         [SP1Reaction, SP2Reaction, SP3Reaction] = new(Ends: robot => robot.ComeRound()),
         [GetUpBack, GetUpChest] = new(Begins: robot => robot.SettleHealth()),
@@ -63,14 +63,16 @@ public sealed partial class AnimationController
         Node.World = Marks.Home;
         SetState(Win, Blend);
         RobotView.Now.Celebrate(this);
-        opponent!.Parent!.On = false;      // its camera goes with it
+        opponent.Parent!.On = false;      // its camera goes with it
     }
 
     /// <summary>Whether neither robot does anything that a step towards the other would spoil.</summary>
-    public bool CanAutoAlign() =>
-        (state == Stance || bIsReadyToAct && state != DashForward)
-        && state is not (Win or UpperBlock)
-        && opponentAnimController is { } rival && !rival.state.IsBlow() && !rival.state.IsTagging() && rival.state != DashForward;
+    public bool CanAutoAlign()
+    {
+        eCharacterState rivals = opponentAnimController.state;
+        return (state == Stance || bIsReadyToAct && state is not (DashForward or Win or UpperBlock))
+            && !rivals.IsBlow() && !rivals.IsTagging() && rivals != DashForward;
+    }
 
     /// <summary>Begins the next state once a clip is over.</summary>
     void FollowClip()
@@ -97,12 +99,12 @@ public sealed partial class AnimationController
         Footwork.Stand();
     }
 
-    void SettleHealth() => m_objHealthSystem?.ResetAffectedHealth();
+    void SettleHealth() => m_objHealthSystem.ResetAffectedHealth();
 
     /// <summary>Praises a blow of the player, but not for kicking a rival who is down for good.</summary>
     void ShowSuccess()
     {
-        if (IsPlayers && !Globals.m_IsFirstFight && opponentAnimController is not { KnockOut.IsDue: true })
+        if (IsPlayers && !Globals.m_IsFirstFight && !opponentAnimController.KnockOut.IsDue)
             RobotView.Now.Praise(state);
     }
 
@@ -130,11 +132,11 @@ public sealed partial class AnimationController
     }
 
     /// <summary>Hides a robot that has left the ring.</summary>
-    void ClearRing() => Fight?.DisableRobot(m_ePlayerType.Side());
+    void ClearRing() => Fight.DisableRobot(m_ePlayerType.Side());
 
     void TakePlace()
     {
-        rootMotionComputer?.Enabled = true;
+        rootMotionComputer.Enabled = true;
         Marks.StepUp();
     }
 

@@ -13,18 +13,21 @@ public sealed partial class AnimationController : Component
 
     public ePlayerType m_ePlayerType;
 
-    // who it works with; set by the fight
-    public Node? opponent;
-    public AnimationController? opponentAnimController;
-    public RobotConfig? robotConfiguration;
-    public RobotHealthSystem? m_objHealthSystem;
-    public SpecialPowerMeter? specialMeter;
-    public AnimationControllerObserver? observer;
-    internal IFight? Fight;
+    // set by the fight, before anything moves
+    public RobotConfig robotConfiguration = null!;
+    public RobotHealthSystem m_objHealthSystem = null!;
+    public SpecialPowerMeter specialMeter = null!;
+    public RootMotionComputer rootMotionComputer = null!;
+    internal IFight Fight = null!;
 
-    // found by the robot itself
-    public RootMotionComputer? rootMotionComputer;
-    public CollisionController? opponentCollisionController;
+    /// <summary>The one that it faces now; on the bench, the one that it would.</summary>
+    public AnimationController opponentAnimController = null!;
+    public Node opponent = null!;
+
+    /// <summary>The mind of one of the two, which watches both.</summary>
+    public AnimationControllerObserver? observer;
+
+    public CollisionController opponentCollisionController = null!;
     public Node? myPivot;
 
     public eCharacterState state = Stance;
@@ -80,8 +83,8 @@ public sealed partial class AnimationController : Component
     /// <summary>Called at the fight's start and after each tag.</summary>
     public void InitOtherCompObject()
     {
-        rootMotionComputer = Node.Get<RootMotionComputer>();
-        opponentCollisionController = opponent?.Get<CollisionController>();
+        rootMotionComputer = Node.Get<RootMotionComputer>()!;
+        opponentCollisionController = opponent.Get<CollisionController>()!;
         if (!IsPlayers)
             return;
 
@@ -102,7 +105,7 @@ public sealed partial class AnimationController : Component
 
     protected override void OnStep()
     {
-        if (Fight is not { IsReady: true })
+        if (!Fight.IsReady)
             return;
 
         animState ??= Player.Current;       // the stance that it opened with
@@ -115,11 +118,7 @@ public sealed partial class AnimationController : Component
             PrecessSwipeInputBuffer();
     }
 
-    protected override void OnLateStep()
-    {
-        if (rootMotionComputer != null)
-            Footwork.Step(rootMotionComputer);
-    }
+    protected override void OnLateStep() => Footwork.Step(rootMotionComputer);
 
     protected override void OnDestroy() => ComboEvent.Leave();
 
@@ -139,7 +138,7 @@ public sealed partial class AnimationController : Component
     /// <summary>Lets only the pelvis move the body, except in the scenes of specials and victories.</summary>
     void HoldBones()
     {
-        string robot = robotConfiguration?.m_objRobotInfo.m_strRobotName ?? "";
+        string robot = robotConfiguration.m_objRobotInfo.m_strRobotName;
         string[] scenes = [robot + "_sp1", robot + "_sp2", robot + "_sp3", robot + "_win"];
         foreach (Clip clip in Player.Clips)
             if (!scenes.Contains(clip.Name))

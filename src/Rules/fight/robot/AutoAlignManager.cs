@@ -29,7 +29,7 @@ public sealed class AutoAlignManager : Component
     protected override void OnStep()
     {
         if (GameStateMachine.State != GameState.Fight_With_AI || !m_canUpdate || m_playerAnimaton is not { Alive: true } player
-            || player.m_objHealthSystem?.WillDie() == true || !player.CanAutoAlign())
+            || player.m_objHealthSystem.WillDie() || !player.CanAutoAlign())
             return;
 
         if (!m_shouldAlighPlayer)

@@ -21,12 +21,12 @@ sealed class BlowGiven(AnimationController robot)
         eCharacterState state = robot.state;
         if (_isOver || state.IsSpecial() || state.IsSpecialReaction() || !(robot.animState?.Time >= robot.Row.hitFrameTime))
             return;
-        if (state == UpperBlockReaction && robot.opponentAnimController?.state.IsSpecial() == true)
+        if (state == UpperBlockReaction && robot.opponentAnimController.state.IsSpecial())
             return;
 
         _isOver = true;
         BlowOutcome outcome = !Reaches(state) ? BlowOutcome.FallsShort
-            : IsAimed() && robot.opponentCollisionController is { } target ? Strike(state, target)
+            : IsAimed() ? Strike(state)
             : BlowOutcome.FindsNobody;
         if (state.IsBlow())
             RobotView.Now.Judge(robot, outcome);
@@ -41,15 +41,16 @@ sealed class BlowGiven(AnimationController robot)
 
     public bool IsAimed()
     {
-        Vector3 forward = robot.Node.Forward, way = robot.opponent!.World - robot.Node.World;
+        Vector3 forward = robot.Node.Forward, way = robot.opponent.World - robot.Node.World;
         float lengths = forward.LengthSquared() * way.LengthSquared();
         Angle = lengths < 1e-15f ? 0 : float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector3.Dot(forward, way) / MathF.Sqrt(lengths), -1, 1)));
         return Angle < Globals.MaxAngleAllowed;
     }
 
-    BlowOutcome Strike(eCharacterState attack, CollisionController target)
+    BlowOutcome Strike(eCharacterState attack)
     {
-        AnimationController rival = robot.opponentAnimController!;
+        CollisionController target = robot.opponentCollisionController;
+        AnimationController rival = robot.opponentAnimController;
         (eCharacterState before, ClipRun? run, bool wasStriking) = (rival.state, rival.animState, rival.BlowGiven.IsComing);
         bool hasLanded = target.CollisionDetection();
         if (robot.IsPlayers)

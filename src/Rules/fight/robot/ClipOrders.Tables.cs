@@ -31,7 +31,7 @@ public sealed partial class ClipOrders
     /// <summary>The robot's own moves.</summary>
     public void UniqueAnimationEventLoader()
     {
-        RobotConfig own = Robot.robotConfiguration!;
+        RobotConfig own = Robot.robotConfiguration;
         string robot = own.m_objRobotInfo.m_strRobotName;
         Load(robot, own.UniqueAnimNames.Keys.ToDictionary(state => $"{robot}_{state}"));
     }
@@ -39,8 +39,8 @@ public sealed partial class ClipOrders
     /// <summary>What the rival's specials do to this robot stands in the rival's table.</summary>
     public void UniqueReactionAnimationEventLoader()
     {
-        string rival = Robot.opponentAnimController!.robotConfiguration!.m_objRobotInfo.m_strRobotName;
-        Load(rival, Robot.robotConfiguration!.UniqueReactionNames.ToDictionary(known => known.Value, known => known.Key, StringComparer.OrdinalIgnoreCase));
+        string rival = Robot.opponentAnimController.robotConfiguration.m_objRobotInfo.m_strRobotName;
+        Load(rival, Robot.robotConfiguration.UniqueReactionNames.ToDictionary(known => known.Value, known => known.Key, StringComparer.OrdinalIgnoreCase));
     }
 
     public void CreateAnimationEventCommonMoves() => Dress(eCharacterState.GetUpBack, eCharacterState.FallChestReaction);

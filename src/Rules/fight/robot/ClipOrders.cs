@@ -19,7 +19,7 @@ public sealed partial class ClipOrders : Component
     public void StartSpecialQTE(string moment)
     {
         if (Read(moment) is var (key, seconds, speed))
-            Robot.specialMeter?.ProcessSpecialPowerQTE(key, seconds, speed);
+            Robot.specialMeter.ProcessSpecialPowerQTE(key, seconds, speed);
     }
 
     /// <summary>"first_last_seconds_key": these frames are to fill the seconds.</summary>

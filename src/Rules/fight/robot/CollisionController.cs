@@ -9,19 +9,17 @@ public sealed class CollisionController : Component
     const float FirstFightShare = 0.1f;
     const float FirstFightDamage = 5;
 
-    public AnimationController? myAnimController;
-    public AnimationController? opponentAnimController;
-    public Node? opponent;
+    public AnimationController myAnimController = null!;        // set by the fight
+    public AnimationController opponentAnimController = null!;
+    public Node opponent = null!;
 
     bool _isStruck;
 
     /// <summary>The blow met a guard. A counter is raised before the blow comes: only the blow itself counts.</summary>
-    internal bool IsGuarded => Robot.state == UpperBlockReaction || Robot.state == CounterBlock && _isStruck;
+    internal bool IsGuarded => myAnimController.state == UpperBlockReaction || myAnimController.state == CounterBlock && _isStruck;
 
     /// <summary>The present state comes of a blow.</summary>
-    internal bool Hurts => Robot.state.IsHitReaction() || IsGuarded;
-
-    AnimationController Robot => myAnimController ??= Node.Get<AnimationController>()!;
+    internal bool Hurts => myAnimController.state.IsHitReaction() || IsGuarded;
 
     public void Tag_Setup(AnimationController own, AnimationController rival) => Tag_Assign(own, rival);
 
@@ -36,7 +34,7 @@ public sealed class CollisionController : Component
             return false;
 
         _isStruck = true;
-        Robot.SetState(reaction, AnimationController.Blend);
+        myAnimController.SetState(reaction, AnimationController.Blend);
         _isStruck = false;
         return true;
     }
@@ -44,9 +42,9 @@ public sealed class CollisionController : Component
     /// <summary>How the robot reacts to the rival's blow. A counter also stops the player's input for a moment.</summary>
     public eCharacterState GetReactionState()
     {
-        if (Robot.state == CounterBlock)
+        if (myAnimController.state == CounterBlock)
             SwipeInputBuffer.Instance.ClearAndBlockAllInputs(CounterSeconds);
-        return Answer(opponentAnimController!.Row, Robot.state);
+        return Answer(opponentAnimController.Row, myAnimController.state);
     }
 
     /// <summary>The attacker's row names the reaction to its blow. The robot's own row for that is told how far it slides and how long it takes.</summary>
@@ -54,32 +52,35 @@ public sealed class CollisionController : Component
     {
         _ when during.IsTagging() => None,
         UpperBlock or UpperBlockReaction =>
-            Robot.Prepare(blow.opponentBlockReactionState, blow.blockReactionPushBackDistance, blow.opponentBlockReactionStateAnimOver),
-        CounterBlock => Robot.Prepare(blow.oppoentCounterBlockReactionState, blow.blockReactionPushBackDistance, null),
-        _ => Robot.Prepare(blow.opponentReactionState, blow.pushBackDistance, blow.opponentReactionStateAnimOver),
+            myAnimController.Prepare(blow.opponentBlockReactionState, blow.blockReactionPushBackDistance, blow.opponentBlockReactionStateAnimOver),
+        CounterBlock => myAnimController.Prepare(blow.oppoentCounterBlockReactionState, blow.blockReactionPushBackDistance, null),
+        _ => myAnimController.Prepare(blow.opponentReactionState, blow.pushBackDistance, blow.opponentReactionStateAnimOver),
     };
 
     /// <summary>Takes the damage from the robot's health. A blow that ends the robot's fight brings its damage along.</summary>
     internal void Settle(float forced)
     {
-        if (Robot.m_objHealthSystem is not { } health || !Hurts && forced == 0)
+        if (!Hurts && forced == 0)
             return;
 
         float damage = forced != 0 ? forced : Spared(Damage());
         if (damage <= 0 && !IsGuarded)
             return;
 
-        health.SetDamageInflicted(damage, eDamageType.lp_hp, true);
-        Robot.Fight?.AddExtras(Robot, damage, eDamageType.lp_hp);
+        myAnimController.m_objHealthSystem.SetDamageInflicted(damage, eDamageType.lp_hp, true);
+        myAnimController.Fight.AddExtras(myAnimController, damage, eDamageType.lp_hp);
     }
 
     /// <summary>Damage by the rival's power and the blow alone.</summary>
-    internal float Damage() => Robot.opponentAnimController is not { m_objHealthSystem: { } attacker } rival ? 0
-        : GameCalculation.Instance.GetDamageValue(attacker.m_objAPS.Power, rival.state, Robot.state.IsGuardedHit());
+    internal float Damage()
+    {
+        AnimationController attacker = myAnimController.opponentAnimController;
+        return GameCalculation.Instance.GetDamageValue(attacker.m_objHealthSystem.m_objAPS.Power, attacker.state, myAnimController.state.IsGuardedHit());
+    }
 
     /// <summary>What the rules of this fight leave of a blow.</summary>
     internal float Spared(float damage) =>
-        !Robot.IsPlayers && GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) != null ? 0
+        !myAnimController.IsPlayers && GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) != null ? 0
         : Globals.m_IsFirstFight ? Math.Min(damage * FirstFightShare, FirstFightDamage)
         : damage;
 }

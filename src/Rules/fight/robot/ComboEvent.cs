@@ -33,23 +33,21 @@ sealed class ComboEvent(AnimationController robot)
 
     public void Show(string key)
     {
-        if (robot.opponentAnimController is { KnockOut.IsDue: true })
+        if (robot.opponentAnimController.KnockOut.IsDue)
         {
             Leave();        // the falling rival keeps its pace
             QTEventManager.Instance.ExitQTE();
             return;
         }
         RobotView.Now.AskFor(QTEventManager.Instance.CurrentKey, eQTEType.DAMAGE_QTE);
-        robot.CurrentAnimSpeed = Speed;
-        robot.opponentAnimController?.CurrentAnimSpeed = Speed;
+        robot.CurrentAnimSpeed = robot.opponentAnimController.CurrentAnimSpeed = Speed;
     }
 
     public void Hide(string key)
     {
         RobotView.Now.StopAsking();
         robot.CurrentAnimSpeed = robot.DefaultAnimSpeed;
-        if (robot.opponentAnimController is { } rival)
-            rival.CurrentAnimSpeed = rival.DefaultAnimSpeed;
+        robot.opponentAnimController.CurrentAnimSpeed = robot.opponentAnimController.DefaultAnimSpeed;
         Leave();
     }
 

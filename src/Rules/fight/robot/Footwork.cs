@@ -35,18 +35,17 @@ sealed class Footwork(AnimationController robot)
         Vector3 way = clips.deltaPosition + Slide();
         if (StopsDash(way) || !FindWay(ref way))
             robot.observer?.Collided();
-        else if (robot.opponentAnimController is { } rival
-            && Vector3.Distance(robot.Node.World + Turned(way), rival.Node.World) > Radius + rival.Footwork.Radius)
+        else if (Vector3.Distance(robot.Node.World + Turned(way), robot.opponent.World) > Radius + robot.opponentAnimController.Footwork.Radius)
             robot.Node.World += Turned(AboveFloor(way, robot.state));
     }
 
     /// <summary>Lifts a fall that would sink into the floor.</summary>
     public Vector3 AboveFloor(Vector3 way, eCharacterState during)
     {
-        if (during == Stance || robot.rootMotionComputer is not { } clips)
+        if (during == Stance)
             return way;
 
-        float above = clips.PelvisHeight + way.Y - (Fall + Globals.arenaGroundY);
+        float above = robot.rootMotionComputer.PelvisHeight + way.Y - (Fall + Globals.arenaGroundY);
         return above < 0 ? way with { Y = way.Y - above } : way;
     }
 
@@ -85,10 +84,10 @@ sealed class Footwork(AnimationController robot)
     /// <summary>A dash ends where the robots stand well.</summary>
     bool StopsDash(Vector3 way)
     {
-        if (robot.state != DashForward || robot.opponent is not { } rival)
+        if (robot.state != DashForward)
             return false;
 
-        float left = Vector3.Distance(robot.Node.World + Turned(way), rival.World), wanted = robot.Marks.SafeDistance;
+        float left = Vector3.Distance(robot.Node.World + Turned(way), robot.opponent.World), wanted = robot.Marks.SafeDistance;
         if (left > wanted)
             return false;
 
@@ -108,7 +107,8 @@ sealed class Footwork(AnimationController robot)
         }
         if (Stops(way, UsualRadius, RingLayer))
         {
-            if (robot.state.IsReaction() && robot.opponentAnimController is { } rival)
+            AnimationController rival = robot.opponentAnimController;
+            if (robot.state.IsReaction())
                 rival.Footwork.Push = Vector3.UnitZ * (way.Z * (rival.state is HP3 or LP4 ? HeavyPush : 1));
             way.Z = 0;
             if (Stops(way, UsualRadius, RingLayer))

@@ -13,13 +13,13 @@ sealed class KnockOut(AnimationController robot)
     eCharacterState _cause;
 
     /// <summary>Both may be down at once: whose rival was counted out first has won, and stands up again.</summary>
-    public bool IsDue => robot.m_objHealthSystem?.WillDie() == true && robot.opponentAnimController is not { KnockOut.IsAnnounced: true };
+    public bool IsDue => robot.m_objHealthSystem.WillDie() && !robot.opponentAnimController.KnockOut.IsAnnounced;
 
     /// <summary>Whether the robot falls for the last time, in slow motion.</summary>
     public bool IsFalling { get; private set; }
 
     /// <summary>What the rival did to end this robot's fight. Blows in the air while it falls do not count.</summary>
-    public eCharacterState Cause => IsFalling ? _cause : robot.opponentAnimController?.Deed ?? None;
+    public eCharacterState Cause => IsFalling ? _cause : robot.opponentAnimController.Deed;
 
     /// <summary>The damage of a blow that ends the robot's fight, else 0. Such a blow throws it down, whatever it was.</summary>
     public float Foresee()
@@ -30,14 +30,14 @@ sealed class KnockOut(AnimationController robot)
             return 0;
 
         float damage = blow.Damage();
-        if (robot.opponentAnimController is { IsPlayers: true })
-            StatsData.Instance.IncrementPlayerDamageDone(robot.Fight?.GetCurrentPlayerIndex() ?? 0, damage);
+        if (robot.opponentAnimController.IsPlayers)
+            StatsData.Instance.IncrementPlayerDamageDone(robot.Fight.GetCurrentPlayerIndex(), damage);
         damage = blow.Spared(damage);
-        if (robot.m_objHealthSystem?.WillDieWith(damage) != true)
+        if (!robot.m_objHealthSystem.WillDieWith(damage))
             return 0;
 
         (_cause, IsFalling) = (Cause, true);
-        bool isLast = robot.Fight?.CanSwap(robot.m_ePlayerType.Side()) == false;
+        bool isLast = !robot.Fight.CanSwap(robot.m_ePlayerType.Side());
         Announce(isLast);
         if (isLast)
             RobotView.Now.LastFall(robot);
@@ -53,14 +53,14 @@ sealed class KnockOut(AnimationController robot)
     {
         if (GameStateMachine.State is GameState.GameOver or GameState.GameWon or GameState.GameLose)
             return false;
-        return !IsDue || next == FallDown || next.IsCorpse() || next.IsGetOut() || robot.Fight is not { } fight || fight.Allows(robot, ref next);
+        return !IsDue || next == FallDown || next.IsCorpse() || next.IsGetOut() || robot.Fight.Allows(robot, ref next);
     }
 
     internal void Announce(bool isLast) => robot.Announce(Texts.Of(Banner), null, isLast);
 
     internal void SettleHealth()
     {
-        robot.m_objHealthSystem!.ResetHealthToZero();
+        robot.m_objHealthSystem.ResetHealthToZero();
         robot.m_objHealthSystem.ResetAffectedHealth();
     }
 }

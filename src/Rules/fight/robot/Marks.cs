@@ -14,46 +14,34 @@ sealed class Marks(AnimationController robot)
     public Quaternion HomeTurn = Quaternion.Identity;
 
     /// <summary>How close two robots come on their own feet.</summary>
-    public float SafeDistance => robot.Fight?.SafeDistance ?? 0;
+    public float SafeDistance => robot.Fight.SafeDistance;
 
-    public float DistanceToRival => robot.opponent is { } rival ? Vector3.Distance(robot.Node.World, rival.World) : 0;
+    public float DistanceToRival => Vector3.Distance(robot.Node.World, robot.opponent.World);
 
     public bool IsRingBehind => Space.Stops(robot.Node, -robot.Node.Forward * (RoomBehind * SafeDistance), robot.Footwork.UsualRadius, Footwork.RingLayer);
 
-    public void FaceRival()
-    {
-        if (robot.opponent is { } rival)
-            robot.Node.LookAt(rival.World with { Y = robot.Node.World.Y });
-    }
+    public void FaceRival() => robot.Node.LookAt(robot.opponent.World with { Y = robot.Node.World.Y });
 
     /// <summary>The way from the rival to here, over the ground.</summary>
-    public Vector3 WayFromRival() => robot.opponent is { } rival ? (robot.Node.World - rival.World) with { Y = 0 } : Vector3.Zero;
+    public Vector3 WayFromRival() => (robot.Node.World - robot.opponent.World) with { Y = 0 };
 
     public void ReturnHome() => (robot.Node.World, robot.Node.WorldRotation) = (Home, HomeTurn);
 
     /// <summary>Puts the rival straight ahead at this distance. It keeps its height.</summary>
-    public void PutRivalAhead(float distance)
-    {
-        if (robot.opponent is { } rival)
-            rival.World = (robot.Node.World + robot.Node.Forward * distance) with { Y = rival.World.Y };
-    }
+    public void PutRivalAhead(float distance) =>
+        robot.opponent.World = (robot.Node.World + robot.Node.Forward * distance) with { Y = robot.opponent.World.Y };
 
     /// <summary>Turns the rival as at the fight's start, and puts it where two robots stand well.</summary>
     public void ResetRival()
     {
-        if (robot.opponentAnimController is not { } rival)
-            return;
-
-        rival.Node.WorldRotation = rival.Marks.HomeTurn;
+        robot.opponent.WorldRotation = robot.opponentAnimController.Marks.HomeTurn;
         PutRivalAhead(SafeDistance);
     }
 
     /// <summary>Stands before the rival; where the ring is too near behind, both move in.</summary>
     public void StepUp()
     {
-        if (robot.opponent is not { } rival)
-            return;
-
+        Node rival = robot.opponent;
         robot.Node.WorldRotation = HomeTurn;
         robot.Node.World = (rival.World + rival.Forward * SafeDistance) with { Y = robot.Node.World.Y };
         if (!IsRingBehind)

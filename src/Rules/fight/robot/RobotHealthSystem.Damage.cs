@@ -24,8 +24,8 @@ public sealed partial class RobotHealthSystem
 
     float FactorOfRules(float damage)
     {
-        if (damage == 0 || m_objAnimController is not { opponentAnimController.state: var attack } robot
-            || !robot.state.IsHitReaction() || !attack.IsBlow() && !attack.IsSpecial())
+        eCharacterState attack = m_objAnimController.opponentAnimController.state;
+        if (damage == 0 || !m_objAnimController.state.IsHitReaction() || !attack.IsBlow() && !attack.IsSpecial())
             return 1;
 
         return GameModifier.InForce(IsPlayers ? eGameModifiers.OPPONENT_DAMAGE_INCREASE : eGameModifiers.PLAYER_DAMAGE_REDUCES)?.param ?? 1;

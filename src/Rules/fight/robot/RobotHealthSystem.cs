@@ -23,7 +23,7 @@ public sealed partial class RobotHealthSystem : Component
 
     public float m_fHealthBarReductionDuration = 0.35f;
     public float m_fHealthReductionRate;
-    public AnimationController? m_objAnimController;
+    public AnimationController m_objAnimController = null!;     // set by the fight
 
     /// <summary>Damage taken so far from the special that hits the robot now.</summary>
     public float m_fDamageTakenInSpMove;
@@ -40,7 +40,7 @@ public sealed partial class RobotHealthSystem : Component
     /// <summary>The tutorial lets no harm come to the player's robots.</summary>
     bool IsSpared => Globals.IsTutorial && IsPlayers;
 
-    bool IsPlayers => m_objAnimController?.m_ePlayerType == ePlayerType.USER_ROBOT;
+    bool IsPlayers => m_objAnimController.IsPlayers;
 
     public void Tag_Setup(AnimationController robot) => m_objAnimController = robot;
 
@@ -98,16 +98,16 @@ public sealed partial class RobotHealthSystem : Component
 
     protected override void OnStep()
     {
-        if (Globals.b_TagTeamMode && m_objAnimController?.Fight is not { IsReady: true })
+        if (Globals.b_TagTeamMode && !m_objAnimController.Fight.IsReady)
             return;
 
         // a special's damage waits for the end of its scene
-        if (m_objAnimController?.state.IsSpecialReaction() != true)
+        if (!m_objAnimController.state.IsSpecialReaction())
         {
             m_fDamageTakenInSpMove = 0;
             ReduceHealthFrameByFrame(Clock.Game.Step);
         }
-        if (m_objAnimController?.state.IsGetOut() == true)
+        if (m_objAnimController.state.IsGetOut())
             return;         // the bar belongs to the one who comes in
 
         RobotView.Now.Show(this);

@@ -19,17 +19,17 @@ public sealed partial class SpecialPowerMeter
 
     void BeginAsked()
     {
-        if (_asked is not var (special, since) || m_objAnimController is not { } robot)
+        if (_asked is not var (special, since))
             return;
 
-        if (Clock.Real.Since(since) >= Waits || !IsInRing || !IsInSpecial || robot.state.IsSpecialReaction())
+        if (Clock.Real.Since(since) >= Waits || !IsInRing || !IsInSpecial || m_objAnimController.state.IsSpecialReaction())
         {
             _asked = null;
         }
-        else if (robot.bIsReadyToAct)
+        else if (m_objAnimController.bIsReadyToAct)
         {
             PerformSpecialMove(special);
-            if (!robot.bIsReadyToAct)
+            if (!m_objAnimController.bIsReadyToAct)
                 _asked = null;
         }
     }

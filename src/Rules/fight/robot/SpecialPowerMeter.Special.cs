@@ -17,12 +17,12 @@ public sealed partial class SpecialPowerMeter
     public void ProcessSpecialPowerQTE(string key, float qteTime, float animSpeed)
     {
         QTEventManager events = QTEventManager.Instance;
-        if (key == QTEStructure.NoEvent || m_objAnimController is not { } attacker || events.RequestQTE(key) == null)
+        if (key == QTEStructure.NoEvent || events.RequestQTE(key) == null)
             return;
 
         qteAnimSpeed = animSpeed;
-        events.m_animController = attacker;
-        events.Init(attacker.animState?.Clip.Length ?? 0, qteTime, -1);
+        events.m_animController = m_objAnimController;
+        events.Init(m_objAnimController.animState?.Clip.Length ?? 0, qteTime, -1);
         SwipeInputBuffer.Instance.ClearBufferQueues();
         SwipeInputBuffer.Instance.ShouldBlockInput = false;
         AddCallBacks();
@@ -30,9 +30,7 @@ public sealed partial class SpecialPowerMeter
 
     public void OnQTEStarted(string key)
     {
-        if (m_objAnimController is not { } attacker || m_objOppnAnimController is not { } defender)
-            return;
-
+        (AnimationController attacker, AnimationController defender) = (m_objAnimController, m_objOppnAnimController);
         attacker.CurrentAnimSpeed = defender.CurrentAnimSpeed = qteAnimSpeed;
         RobotView.Now.Slow(attacker, qteAnimSpeed);
         minMaxDamage = DamageOf(attacker.state == eCharacterState.SP1 ? eSpecialPowerType.SP_1 : eSpecialPowerType.SP_2);
@@ -45,9 +43,7 @@ public sealed partial class SpecialPowerMeter
 
     public void OnQTEStopped(string key)
     {
-        if (m_objAnimController is not { } attacker || m_objOppnAnimController is not { } defender)
-            return;
-
+        (AnimationController attacker, AnimationController defender) = (m_objAnimController, m_objOppnAnimController);
         OnSpecialQTEStopped?.Invoke(key);
         RobotView.Now.StopAsking();
         attacker.CurrentAnimSpeed = attacker.DefaultAnimSpeed;
@@ -78,8 +74,8 @@ public sealed partial class SpecialPowerMeter
             return;
 
         damage *= defender.SpecialScene.Share;
-        if (Globals.m_IsFirstFight && defender.m_objHealthSystem is { } health
-            && health.CurrentHealth - damage < RobotHealthSystem.FirstFightFloor * health.MaxHealth)
+        RobotHealthSystem health = defender.m_objHealthSystem;
+        if (Globals.m_IsFirstFight && health.CurrentHealth - damage < RobotHealthSystem.FirstFightFloor * health.MaxHealth)
             damage = 0;
         defender.SpecialScene.DropGuard();
         Deal(damage, defender, share);
@@ -98,23 +94,22 @@ public sealed partial class SpecialPowerMeter
     public void DealThirdSpecial()
     {
         float damage = DamageOf(eSpecialPowerType.SP_3)[0];
-        if (damage <= 0 || m_objOppnAnimController is not { } defender)
+        if (damage <= 0)
             return;
 
         if (Globals.IsTutorial)
-            damage = FirstFightFinish * defender.m_objHealthSystem!.CurrentHealth;
-        Deal(damage, defender);
+            damage = FirstFightFinish * m_objOppnAnimController.m_objHealthSystem.CurrentHealth;
+        Deal(damage, m_objOppnAnimController);
     }
 
     /// <summary>A share tells what the player has made of the special's event, if it had one.</summary>
     void Deal(float damage, AnimationController defender, float? share = null)
     {
-        AnimationController attacker = m_objAnimController!;
-        defender.m_objHealthSystem!.SetDamageInflicted(damage, eDamageType.special, true);
-        attacker.Fight?.SettleSpecial(attacker, damage, share);
+        defender.m_objHealthSystem.SetDamageInflicted(damage, eDamageType.special, true);
+        m_objAnimController.Fight.SettleSpecial(m_objAnimController, damage, share);
     }
 
     float[] DamageOf(eSpecialPowerType special) =>
-        GameCalculation.Instance.GetSP_MinMaxDamage(m_objAnimController!.m_objHealthSystem!.m_objAPS.Power, special,
-            m_objAnimController.robotConfiguration!.m_objRobotInfo.m_objSpecialPower.GetDamageLevel((int)special));
+        GameCalculation.Instance.GetSP_MinMaxDamage(m_objAnimController.m_objHealthSystem.m_objAPS.Power, special,
+            m_objAnimController.robotConfiguration.m_objRobotInfo.m_objSpecialPower.GetDamageLevel((int)special));
 }

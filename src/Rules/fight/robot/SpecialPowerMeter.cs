@@ -18,8 +18,9 @@ public sealed partial class SpecialPowerMeter : Component
     /// <summary>The robot's place in its team.</summary>
     public int robotIndex = -1;
 
-    public AnimationController? m_objAnimController;
-    public AnimationController? m_objOppnAnimController;
+    // set by the fight
+    public AnimationController m_objAnimController = null!;
+    public AnimationController m_objOppnAnimController = null!;
 
     /// <summary>The player's robot in the ring has gained a section, or has none left.</summary>
     public static ref Action<SP_LEVEL>? OnLevelChanged => ref App.State<Events>().LevelChanged;
@@ -43,10 +44,10 @@ public sealed partial class SpecialPowerMeter : Component
         }
     }
 
-    bool IsPlayers => m_objAnimController?.m_ePlayerType == ePlayerType.USER_ROBOT;
+    bool IsPlayers => m_objAnimController.IsPlayers;
 
     /// <summary>The player's robot in the ring is this one.</summary>
-    bool IsInRing => IsPlayers && robotIndex == m_objAnimController?.Fight?.GetCurrentPlayerIndex();
+    bool IsInRing => IsPlayers && robotIndex == m_objAnimController.Fight.GetCurrentPlayerIndex();
 
     public void Tag_Setup(AnimationController own, AnimationController rival)
     {
@@ -69,12 +70,10 @@ public sealed partial class SpecialPowerMeter : Component
     /// <summary>What the robot's new state is worth to it and to its rival.</summary>
     public void UpdateSPP()
     {
-        if (m_objAnimController is not { } robot || m_objOppnAnimController?.specialMeter is not { } attacker)
-            return;
-
         GameCalculation worth = GameCalculation.Instance;
-        eCharacterState state = robot.state;
-        if (state.IsHitReaction() || robot.Blows.IsGuarded)
+        SpecialPowerMeter attacker = m_objOppnAnimController.specialMeter;
+        eCharacterState state = m_objAnimController.state;
+        if (state.IsHitReaction() || m_objAnimController.Blows.IsGuarded)
         {
             if (state.IsHitReaction())
                 Gain(worth.SPP_ReactionIncrValue);
@@ -100,7 +99,7 @@ public sealed partial class SpecialPowerMeter : Component
     public void PerformSpecialMove(int special)
     {
         if (Globals.b_TagTeamMode && GameStateMachine.State == GameState.Fight_With_AI && !QTEventManager.Instance.IsActive
-            && IsPlayers && special is >= 0 and <= 2 && m_objAnimController!.bIsReadyToAct)
+            && IsPlayers && special is >= 0 and <= 2 && m_objAnimController.bIsReadyToAct)
             m_objAnimController.PerformSpecialMove(SP1 + 2 * special);
     }
 

@@ -21,7 +21,8 @@ sealed class SpecialScene(AnimationController robot)
     /// <summary>The robot tries a special; its meter has called. There is none if either robot is about to fall.</summary>
     public void Try(eCharacterState special)
     {
-        if (robot.specialMeter?.IsInSpecial != true || robot.opponentAnimController is not { } rival || robot.KnockOut.IsDue || rival.KnockOut.IsDue)
+        AnimationController rival = robot.opponentAnimController;
+        if (!robot.specialMeter.IsInSpecial || robot.KnockOut.IsDue || rival.KnockOut.IsDue)
             return;
         if (!rival.state.IsGetUp() || rival.bIsReadyToAct)
             Begin(special);
@@ -49,17 +50,17 @@ sealed class SpecialScene(AnimationController robot)
         robot.Marks.ReturnHome();
         robot.Marks.PutRivalAhead(Nearness * (robot.animInfoList[(int)special]?.hitDist ?? 0));
         robot.SetState(special, AnimationController.Blend);
-        robot.opponentAnimController!.SetState(special.SpecialReaction(), AnimationController.Blend);
+        robot.opponentAnimController.SetState(special.SpecialReaction(), AnimationController.Blend);
         RobotView.Now.BeginSpecial(robot, special);
     }
 
     void Introduce(eCharacterState special)
     {
         int number = special.SpecialNumber();
-        string title = $"{robot.robotConfiguration!.m_objRobotInfo.m_strRobotName}_{special.Word()}_title";
+        string title = $"{robot.robotConfiguration.m_objRobotInfo.m_strRobotName}_{special.Word()}_title";
         robot.Announce(Texts.Of(title), Texts.Of("sp_no_active_text").Replace("*", number.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal));
 
         if (robot.IsPlayers)
-            robot.Fight?.CountSpecial(number);
+            robot.Fight.CountSpecial(number);
     }
 }

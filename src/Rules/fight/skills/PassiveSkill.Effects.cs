@@ -64,7 +64,7 @@ public sealed partial class PassiveSkill
         switch (skill!.attribute)
         {
             case Attribute.Player_SP_Damage when state.IsSpecial():
-                oppnAnimController!.m_objHealthSystem!.SetDamageInflicted(_amounts[0], eDamageType.special, false);
+                oppnAnimController!.m_objHealthSystem.SetDamageInflicted(_amounts[0], eDamageType.special, false);
                 (_amounts[0], count) = (0, 0);
                 break;
             case Attribute.Player_Unblockable_SP_1 when state == SP1:
@@ -93,7 +93,7 @@ public sealed partial class PassiveSkill
 
         bIsReadyToExecute = IsTriggered = false;
         count = 0;
-        (isOwn ? oppnAnimController! : animController!).m_objHealthSystem!.SetDamageInflicted(skill.percentage * damage, eDamageType.passive_special, false);
+        (isOwn ? oppnAnimController! : animController!).m_objHealthSystem.SetDamageInflicted(skill.percentage * damage, eDamageType.passive_special, false);
         PassiveSkills.Instance.OnPassiveSkillPerformed(this, skill);
         return true;
     }
@@ -135,22 +135,22 @@ public sealed partial class PassiveSkill
             SkillEffect.Kind.Points => amount + part * Points(robot),
             SkillEffect.Kind.SpecialGain => amount + part * GameCalculation.Instance.unit_spp_per_sec,
             SkillEffect.Kind.HealthGain => amount + (hasBase || effect.IsForTeam ? part * GameCalculation.Instance.unit_health_per_sec : 0),
-            SkillEffect.Kind.FirstFilled => hasBase ? Math.Max((int)SP_LEVEL.LEVEL_1, robot.m_acRobot.specialMeter!.specialPowerPoints) : amount,
-            SkillEffect.Kind.SecondFilled => hasBase ? Math.Max((int)SP_LEVEL.LEVEL_2, robot.m_acRobot.specialMeter!.specialPowerPoints) : amount,
+            SkillEffect.Kind.FirstFilled => hasBase ? Math.Max((int)SP_LEVEL.LEVEL_1, robot.m_acRobot.specialMeter.specialPowerPoints) : amount,
+            SkillEffect.Kind.SecondFilled => hasBase ? Math.Max((int)SP_LEVEL.LEVEL_2, robot.m_acRobot.specialMeter.specialPowerPoints) : amount,
             _ => amount,
         };
     }
 
     static float DamageOfBlow(RobotData from, RobotData to, float? power) =>
-        GameCalculation.Instance.GetDamageValue(power ?? from.m_acRobot.m_objHealthSystem!.m_objAPS.Power,
+        GameCalculation.Instance.GetDamageValue(power ?? from.m_acRobot.m_objHealthSystem.m_objAPS.Power,
             from.m_acRobot.state, to.m_acRobot.state.IsGuardedHit());
 
     // what the row's share is taken of
     float Power(RobotData robot) => skill!.calculateBasedOn switch
     {
         CalculateBasedOn.Initial => robot.m_objRobotInfo.BaseAPS.Power,
-        CalculateBasedOn.Current => robot.m_acRobot.m_objHealthSystem!.m_initialAPS.Power,
-        CalculateBasedOn.Ingame => robot.m_acRobot.m_objHealthSystem!.m_objAPS.Power,
+        CalculateBasedOn.Current => robot.m_acRobot.m_objHealthSystem.m_initialAPS.Power,
+        CalculateBasedOn.Ingame => robot.m_acRobot.m_objHealthSystem.m_objAPS.Power,
         CalculateBasedOn.Max => APS.MaxPower,
         CalculateBasedOn.Min => 1,
         _ => 0,
@@ -159,8 +159,8 @@ public sealed partial class PassiveSkill
     float Armor(RobotData robot) => skill!.calculateBasedOn switch
     {
         CalculateBasedOn.Initial => robot.m_objRobotInfo.BaseAPS.Armor,
-        CalculateBasedOn.Current => robot.m_acRobot.m_objHealthSystem!.m_initialAPS.Armor,
-        CalculateBasedOn.Ingame => robot.m_acRobot.m_objHealthSystem!.m_fCurrentHealth,
+        CalculateBasedOn.Current => robot.m_acRobot.m_objHealthSystem.m_initialAPS.Armor,
+        CalculateBasedOn.Ingame => robot.m_acRobot.m_objHealthSystem.m_fCurrentHealth,
         CalculateBasedOn.Max => APS.MaxArmor,
         CalculateBasedOn.Min => 1,
         _ => 0,
@@ -171,6 +171,6 @@ public sealed partial class PassiveSkill
         CalculateBasedOn.None => 0,
         CalculateBasedOn.Max => (int)SP_LEVEL.LEVEL_3,
         CalculateBasedOn.Min => 1,
-        _ => robot.m_acRobot.specialMeter!.specialPowerPoints,
+        _ => robot.m_acRobot.specialMeter.specialPowerPoints,
     };
 }

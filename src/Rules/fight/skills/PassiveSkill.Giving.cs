@@ -16,8 +16,8 @@ public sealed partial class PassiveSkill
     void Give(SkillEffect effect, RobotData robot, float amount)
     {
         bool lives = robot.IsAlive;
-        RobotHealthSystem health = robot.m_acRobot.m_objHealthSystem!;
-        SpecialPowerMeter meter = robot.m_acRobot.specialMeter!;
+        RobotHealthSystem health = robot.m_acRobot.m_objHealthSystem;
+        SpecialPowerMeter meter = robot.m_acRobot.specialMeter;
         switch (effect.What)
         {
             case SkillEffect.Kind.TakeHit when lives:

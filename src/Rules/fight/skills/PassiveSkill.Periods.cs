@@ -130,7 +130,7 @@ public sealed partial class PassiveSkill
 
     bool IsHealthLow()
     {
-        RobotHealthSystem health = (skill!.trigger == AttributeTrigger.Player_Health_Percentage ? Player! : Opponent!).m_acRobot.m_objHealthSystem!;
+        RobotHealthSystem health = (skill!.trigger == AttributeTrigger.Player_Health_Percentage ? Player! : Opponent!).m_acRobot.m_objHealthSystem;
         return health.m_fCurrentHealth <= health.m_initialAPS.Armor * skill.triggerPercentage;
     }
 

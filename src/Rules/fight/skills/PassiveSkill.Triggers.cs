@@ -63,7 +63,7 @@ public sealed partial class PassiveSkill
     /// <summary>A robot is about to be counted out.</summary>
     public void OnPreAnimSetState(AnimationController robot)
     {
-        if (skill == null || bTimeBased || skill.bIsSpecialTrigger || robot.m_objHealthSystem?.WillDie() != true
+        if (skill == null || bTimeBased || skill.bIsSpecialTrigger || !robot.m_objHealthSystem.WillDie()
             || !IsOfKnockDown(skill.trigger) || !CheckPlayerData(false))
             return;
 

@@ -50,7 +50,7 @@ public sealed class RobotData
     }
 
     /// <summary>Whether the robot has health left when all that it has taken so far is counted.</summary>
-    internal bool IsAlive => !m_acRobot.m_objHealthSystem!.WillDie();
+    internal bool IsAlive => !m_acRobot.m_objHealthSystem.WillDie();
 
     bool IsOpponent => type == RobotType.OPPONENT;
 
@@ -65,11 +65,11 @@ public sealed class RobotData
     /// <summary>Writes down how it stands.</summary>
     internal void ReportTo(RobotFightAnalysis page)
     {
-        RobotHealthSystem health = m_acRobot.m_objHealthSystem!;
+        RobotHealthSystem health = m_acRobot.m_objHealthSystem;
         (page.Card, page.State, page.Strength) = (m_objRobotInfo, m_acRobot.state, health.m_initialAPS);
         (page.Health, page.HealthShare, page.IsBeaten, page.IsOut) =
             (health.m_fCurrentHealth, health.GetHealthProgress(), health.WillDie(), health.IsZeroHealth());
     }
 
-    public float GetHealthPercentage() => m_acRobot.m_objHealthSystem!.m_fCurrentHealth * 100 / m_objRobotInfo.CurrentAPS.Armor;
+    public float GetHealthPercentage() => m_acRobot.m_objHealthSystem.m_fCurrentHealth * 100 / m_objRobotInfo.CurrentAPS.Armor;
 }

@@ -90,7 +90,7 @@ public class BrawlTests
             if (Random.Next(20) == 0 && QTEventManager.Instance.CurrentCode is var code and not SwipeDirection.None)
                 SwipeInputBuffer.Instance.AddInputToBuffer(code);
             if (Random.Next(60) == 0)
-                Player.specialMeter!.PerformSpecialMove(Random.Next(1 + (int)Player.specialMeter.sp_level / 101));
+                Player.specialMeter.PerformSpecialMove(Random.Next(1 + (int)Player.specialMeter.sp_level / 101));
             if (Random.Next(1200) == 0 && Player.state == eCharacterState.Stance
                 && Rival.state == eCharacterState.Stance && GameStateMachine.State == GameState.Fight_With_AI)
                 Teams.SwapRobot(RobotType.PLAYER, Teams.GetNextPlayerIndex(), eCharacterState.GetOut);
@@ -98,7 +98,7 @@ public class BrawlTests
 
         void RivalsTurn()
         {
-            if (Random.Next(8) == 0 && Rival.specialMeter!.IsInSpecial && !QTEventManager.Instance.IsActive)
+            if (Random.Next(8) == 0 && Rival.specialMeter.IsInSpecial && !QTEventManager.Instance.IsActive)
                 Rival.PerformSpecialMove(eCharacterState.SP1 + 2 * Random.Next((int)Rival.specialMeter.sp_level / 100));
             else
                 Rival.SetState(Moves[Random.Next(Moves.Length)], 0.05f);
@@ -106,8 +106,8 @@ public class BrawlTests
 
         void Check(AnimationController robot)
         {
-            RobotHealthSystem health = robot.m_objHealthSystem!;
-            SpecialPowerMeter meter = robot.specialMeter!;
+            RobotHealthSystem health = robot.m_objHealthSystem;
+            SpecialPowerMeter meter = robot.specialMeter;
             bool isFine = health.CurrentHealth >= 0 && health.CurrentHealth <= health.MaxHealth
                 && meter.specialPowerPoints >= 0 && meter.specialPowerPoints <= meter.max_spp
                 && Math.Abs(robot.Node.World.X) < Edge && Math.Abs(robot.Node.World.Z) < Edge;

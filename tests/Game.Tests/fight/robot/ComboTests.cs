@@ -60,7 +60,7 @@ public class ComboTests : FightTest
             Run(1);
         }
         Assert.True(steps is > 60 and < 150, Film);
-        Assert.InRange(Rival.m_objHealthSystem!.GetHealthProgress(), 0.8f, 0.95f);
+        Assert.InRange(Rival.m_objHealthSystem.GetHealthProgress(), 0.8f, 0.95f);
         Assert.InRange(Rival.Node.World.X, 5, 5.5f);
         Assert.InRange(Distance, 1.9f, 2.5f);       // the ring gives the push back to the attacker
     }

@@ -23,7 +23,7 @@ public class FrameDataTests : GameTest
         Assert.Equal(distance, blow.hitDist, 0.001f);
         Assert.Equal((0, blow.hitDist), (far.hitRange, far.hitDist));
 
-        robot.robotConfiguration!.LoadUniqueReactionInfo(new NormalRobotConfig(new RobotCardInfo("kawaii", true),
+        robot.robotConfiguration.LoadUniqueReactionInfo(new NormalRobotConfig(new RobotCardInfo("kawaii", true),
             eGameAnimationCategoryMode.NONE, ePlayerType.OPPONENT_ROBOT));
         robot.UniqueReactionInfoLoader(new NormalRobotConfig(new RobotCardInfo("kawaii", true), eGameAnimationCategoryMode.NONE, ePlayerType.OPPONENT_ROBOT));
         AnimationInfo thrown = robot.animInfoList[(int)eCharacterState.SP1Reaction]!;
@@ -38,6 +38,8 @@ public class FrameDataTests : GameTest
         Assert.Equal((0.3f, 0.198f, "lp1reaction"), (hit.animOverFrameTime, MathF.Round(hit.reactOverFrameTime, 4), hit.animName));
         Assert.Equal(eCharacterState.Stance, robot.animInfoList[(int)eCharacterState.FallDown]!.nextState);       // a wrong line still leads back
         ExpectedErrors.Add("has no frame data for SP2Reaction");
+        (robot.m_objHealthSystem, robot.rootMotionComputer) = (robot.Node.Add<RobotHealthSystem>(), robot.Node.Add<RootMotionComputer>());
+        (robot.m_objHealthSystem.m_objAnimController, robot.m_objHealthSystem.m_fCurrentHealth) = (robot, 1);
         robot.SetState(eCharacterState.SP2Reaction, 0);
         Assert.Equal(eCharacterState.Stance, robot.state);
     }

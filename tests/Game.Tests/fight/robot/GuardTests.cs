@@ -8,7 +8,7 @@ public class GuardTests : FightTest
     public void A_held_guard_outlasts_a_whole_combo()
     {
         Fight();
-        float health = Player.m_objHealthSystem!.CurrentHealth;
+        float health = Player.m_objHealthSystem.CurrentHealth;
         Hands = RightButton;
         Until(() => Player.state == eCharacterState.UpperBlock, atMost: 5);
         foreach (eCharacterState blow in (eCharacterState[])[eCharacterState.HP1, eCharacterState.HP2, eCharacterState.HP3])

@@ -2,8 +2,8 @@ namespace Clankdown.Tests;
 
 public class HealthAndMeterTests : FightTest
 {
-    RobotHealthSystem Health => Rival.m_objHealthSystem!;
-    SpecialPowerMeter Meter => Player.specialMeter!;
+    RobotHealthSystem Health => Rival.m_objHealthSystem;
+    SpecialPowerMeter Meter => Player.specialMeter;
 
     static GameCalculation Balance => GameCalculation.Instance;
 
@@ -57,15 +57,15 @@ public class HealthAndMeterTests : FightTest
     {
         Fight();
         Globals.m_IsFirstFight = true;
-        Player.m_objHealthSystem!.m_objAPS.Power *= 2;
+        Player.m_objHealthSystem.m_objAPS.Power *= 2;
         Player.SetState(eCharacterState.HP3, 0);
         Until(() => Rival.state.IsHitReaction());
         Assert.Equal(590 - 5, Health.EffectiveHealth, 0.01f);
-        Assert.Equal((7 * Balance.SPP_ActionIncrValue, 0.03f * Balance.SPP_ReactionIncrValue), (Meter.specialPowerPoints, Rival.specialMeter!.specialPowerPoints));
+        Assert.Equal((7 * Balance.SPP_ActionIncrValue, 0.03f * Balance.SPP_ReactionIncrValue), (Meter.specialPowerPoints, Rival.specialMeter.specialPowerPoints));
         Until(() => Rival.state == eCharacterState.Stance);
         Rival.SetState(eCharacterState.HP3, 0);
         Until(() => Player.state.IsHitReaction());
-        Assert.Equal(590, Player.m_objHealthSystem!.EffectiveHealth);
+        Assert.Equal(590, Player.m_objHealthSystem.EffectiveHealth);
         Assert.False(Player.m_objHealthSystem.WillDieWith(10000));
     }
 
@@ -84,7 +84,7 @@ public class HealthAndMeterTests : FightTest
         Until(() => Rival.state.IsHitReaction());
         Assert.Equal(share * JabOf(30.6f) - healed, 590 - Health.EffectiveHealth, 0.01f);
         Assert.Equal((attacker * Balance.SPP_ActionIncrValue, hit * Balance.SPP_ReactionIncrValue),
-            (Meter.specialPowerPoints, Rival.specialMeter!.specialPowerPoints));
+            (Meter.specialPowerPoints, Rival.specialMeter.specialPowerPoints));
     }
 
     /// <summary>What a blow earns its giver is nobody's but the rule's for all.</summary>
@@ -98,7 +98,7 @@ public class HealthAndMeterTests : FightTest
         Rule(rule, parameter);
         Rival.SetState(eCharacterState.LP1, 0);
         Until(() => Player.state.IsHitReaction());
-        Assert.Equal((player * Balance.SPP_ReactionIncrValue, rival * Balance.SPP_ActionIncrValue), (Meter.specialPowerPoints, Rival.specialMeter!.specialPowerPoints));
+        Assert.Equal((player * Balance.SPP_ReactionIncrValue, rival * Balance.SPP_ActionIncrValue), (Meter.specialPowerPoints, Rival.specialMeter.specialPowerPoints));
     }
 
     [Fact]
@@ -111,7 +111,7 @@ public class HealthAndMeterTests : FightTest
         foreach (int points in (int[])[99, 100, 199, 350, 150, -20])
             Meter.SpecialPowerPoints = points;
         Assert.Equal([0, 100, 200, 0], told);
-        Rival.specialMeter!.FillToMax();        // nobody's business
+        Rival.specialMeter.FillToMax();        // nobody's business
         Assert.Equal(4, told.Count);
     }
 
@@ -174,7 +174,7 @@ public class HealthAndMeterTests : FightTest
         Fight();
         foreach (float points in (float[])[0, 100, 0])
         {
-            (isRivals ? Rival : Player).specialMeter!.SpecialPowerPoints = points;
+            (isRivals ? Rival : Player).specialMeter.SpecialPowerPoints = points;
             Run(1);
             Assert.Equal(points > 0 ? Buff.BuffState.Ideal : Buff.BuffState.Deactive, BuffSystem.Instance.GetActiveBuff()!.state);
         }

@@ -8,8 +8,8 @@ public class KnockOutTests : FightTest
     public void The_next_robot_takes_the_place_of_a_beaten_one(ePlayerType side)
     {
         Fight("bubbles kawaii", "bubbles kawaii");
-        AnimationController beaten = Of(side), winner = beaten.opponentAnimController!;
-        beaten.m_objHealthSystem!.CurrentHealth = 5;
+        AnimationController beaten = Of(side), winner = beaten.opponentAnimController;
+        beaten.m_objHealthSystem.CurrentHealth = 5;
         winner.SetState(eCharacterState.LP1, 0);
         Until(() => beaten.state == eCharacterState.FallDown);
         Assert.Equal(0.3f, beaten.CurrentAnimSpeed);
@@ -34,8 +34,8 @@ public class KnockOutTests : FightTest
         QuestTarget.Result? result = null;
         Fight();
         QuestTarget.OnFightEndEvent += (_, _, how) => result = how;
-        AnimationController beaten = Of(side), winner = beaten.opponentAnimController!;
-        beaten.m_objHealthSystem!.CurrentHealth = 5;
+        AnimationController beaten = Of(side), winner = beaten.opponentAnimController;
+        beaten.m_objHealthSystem.CurrentHealth = 5;
         winner.SetState(eCharacterState.HP3, 0);
         Until(() => beaten.state == eCharacterState.FallBackReaction);
         Until(() => beaten.state == eCharacterState.CorpseBack);
@@ -54,8 +54,8 @@ public class KnockOutTests : FightTest
     {
         Fight(players, opponents);
         AnimationController player = Player, rival = Rival;
-        player.m_objHealthSystem!.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
-        rival.m_objHealthSystem!.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
+        player.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
+        rival.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
         if (end == GameState.Fight_With_AI)
         {
             Until(() => Player != player && Rival != rival);
@@ -79,7 +79,7 @@ public class KnockOutTests : FightTest
         bool isOver = false;
         QTEventManager.OnQTEStopped += _ => isOver = true;
         Player.SetState(eCharacterState.LP3, 0);
-        beaten.m_objHealthSystem!.CurrentHealth = 5;
+        beaten.m_objHealthSystem.CurrentHealth = 5;
         Until(() => isOver);
         Assert.Equal((eCharacterState.FallDown, 0.3f, Player.DefaultAnimSpeed), (beaten.state, beaten.CurrentAnimSpeed, Player.CurrentAnimSpeed));
         Until(() => Rival != beaten);
@@ -98,8 +98,8 @@ public class KnockOutTests : FightTest
         Fight("bubbles kawaii", "bubbles kawaii");
         List<eCharacterState> told = [];
         QuestTarget.OnKnockDownEvent += (_, _, player, rival) => told.Add(side == ePlayerType.USER_ROBOT ? rival : player);
-        AnimationController beaten = Of(side), winner = beaten.opponentAnimController!;
-        beaten.m_objHealthSystem!.CurrentHealth = 20;
+        AnimationController beaten = Of(side), winner = beaten.opponentAnimController;
+        beaten.m_objHealthSystem.CurrentHealth = 20;
         winner.SetState(blow, 0);
         Until(() => beaten.state == taken);
         beaten.m_objHealthSystem.SetDamageInflicted(10, eDamageType.passive_lp_hp, false);      // what a skill adds to the blow
@@ -117,8 +117,8 @@ public class KnockOutTests : FightTest
     public void Nobody_begins_a_special_while_either_robot_is_about_to_fall(ePlayerType doomed)
     {
         Fight("bubbles kawaii", "bubbles kawaii");
-        Player.specialMeter!.FillToMax();
-        Of(doomed).m_objHealthSystem!.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
+        Player.specialMeter.FillToMax();
+        Of(doomed).m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
         Player.specialMeter.PerformSpecialMove(0);
         Assert.Equal((eCharacterState.Stance, eCharacterState.Stance), (Player.state, Rival.state));
     }

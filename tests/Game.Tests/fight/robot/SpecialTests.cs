@@ -11,7 +11,7 @@ public class SpecialTests : FightTest
     public void Rapid_input_makes_a_special_stronger(int special, int inputs, float factor)
     {
         Start();
-        Player.specialMeter!.PerformSpecialMove(special);
+        Player.specialMeter.PerformSpecialMove(special);
         Assert.Equal((eCharacterState.SP1 + 2 * special, eCharacterState.SP1Reaction + special), (Player.state, Rival.state));
         Assert.Equal(200 - 100 * special, Player.specialMeter.specialPowerPoints);
 
@@ -22,8 +22,8 @@ public class SpecialTests : FightTest
             SwipeInputBuffer.Instance.AddInputToBuffer(QTEventManager.Instance.CurrentCode);
             Run(1);
         }
-        Until(() => Rival.m_objHealthSystem!.m_fDamageInflicted > 0);
-        Assert.Equal(factor * Least(special), Rival.m_objHealthSystem!.m_fDamageInflicted, 0.01f);
+        Until(() => Rival.m_objHealthSystem.m_fDamageInflicted > 0);
+        Assert.Equal(factor * Least(special), Rival.m_objHealthSystem.m_fDamageInflicted, 0.01f);
         Assert.Equal(Rival.m_objHealthSystem.MaxHealth, Rival.m_objHealthSystem.m_fCurrentHealth);   // it lands with the end of the scene
 
         Until(() => Player.state == eCharacterState.Stance);
@@ -48,18 +48,18 @@ public class SpecialTests : FightTest
             Tap();
             Run(1);
         }
-        Until(() => Player.m_objHealthSystem!.m_fDamageInflicted > 0);
-        Assert.Equal(factor * Least(0), Player.m_objHealthSystem!.m_fDamageInflicted, 0.01f);
+        Until(() => Player.m_objHealthSystem.m_fDamageInflicted > 0);
+        Assert.Equal(factor * Least(0), Player.m_objHealthSystem.m_fDamageInflicted, 0.01f);
     }
 
     [Fact]
     public void The_third_special_asks_for_nothing()
     {
         Start();
-        Player.specialMeter!.PerformSpecialMove(2);
-        Assert.Equal(Least(2), Rival.m_objHealthSystem!.m_fDamageInflicted, 0.01f);
+        Player.specialMeter.PerformSpecialMove(2);
+        Assert.Equal(Least(2), Rival.m_objHealthSystem.m_fDamageInflicted, 0.01f);
         Assert.Equal((0f, 2 * GameCalculation.Instance.SPP_SpecialReactionIncrValue),
-            (Player.specialMeter.specialPowerPoints, Rival.specialMeter!.specialPowerPoints));
+            (Player.specialMeter.specialPowerPoints, Rival.specialMeter.specialPowerPoints));
         Until(() => Player.state == eCharacterState.Stance);
     }
 
@@ -71,7 +71,7 @@ public class SpecialTests : FightTest
     {
         Start();
         Player.MissedSpecialMove(special);
-        Assert.Equal(left, Player.specialMeter!.specialPowerPoints);
+        Assert.Equal(left, Player.specialMeter.specialPowerPoints);
     }
 
     [Fact]
@@ -80,8 +80,8 @@ public class SpecialTests : FightTest
         Start();
         BuffSystem.Instance.InitActiveBuffList(1, [eBuffs.SP_OVERKILL]);
         BuffSystem.Instance.GetActiveBuff()!.State = Buff.BuffState.Active;
-        Player.specialMeter!.PerformSpecialMove(2);
-        RobotHealthSystem hurt = Rival.m_objHealthSystem!;
+        Player.specialMeter.PerformSpecialMove(2);
+        RobotHealthSystem hurt = Rival.m_objHealthSystem;
         Assert.Equal((1 + BuffSystem.Instance.GetActiveBuff()!.m_fAffectpercentage) * Least(2), hurt.m_fDamageInflicted, 1f);
         Assert.Equal(hurt.m_fDamageInflicted, hurt.m_fDamageTakenInSpMove);
     }
@@ -92,7 +92,7 @@ public class SpecialTests : FightTest
         Start();
         Rival.SetState(eCharacterState.GetUpBack, 0);
         Run(2);
-        Player.specialMeter!.PerformSpecialMove(0);
+        Player.specialMeter.PerformSpecialMove(0);
         Assert.Equal(eCharacterState.Stance, Player.state);
         Until(() => Rival.bIsReadyToAct);
         Player.specialMeter.PerformSpecialMove(0);
@@ -103,7 +103,7 @@ public class SpecialTests : FightTest
     public void A_pause_holds_the_event()
     {
         Start();
-        Player.specialMeter!.PerformSpecialMove(0);
+        Player.specialMeter.PerformSpecialMove(0);
         Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer);
         GameStateMachine.SetState(GameState.GamePaused);
         Run(300);
@@ -121,7 +121,7 @@ public class SpecialTests : FightTest
     void Start()
     {
         Fight();
-        Player.specialMeter!.max_spp = Rival.specialMeter!.max_spp = 300;
+        Player.specialMeter.max_spp = Rival.specialMeter.max_spp = 300;
         Player.specialMeter.FillToMax();
         Rival.specialMeter.sp_level = SpecialPowerMeter.SP_LEVEL.LEVEL_1;
     }
