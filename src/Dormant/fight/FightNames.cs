@@ -153,14 +153,14 @@ public static class FightNames
         public void OnHitOpponentSetState(eCharacterState state) => skill.Hear(state, isOwn: false, afterEvent: false);
         public void OnHitPlayerTeamMemberSetState() => skill.HearFromBench();
         public void OnHitOpponentTeamMemberSetState() => skill.HearFromBench();
-        public RobotData? player => skill.Player;
-        public RobotData? opponent => skill.Opponent;
+        public RobotData player => skill.Player;
+        public RobotData opponent => skill.Opponent;
         public RobotType robotType => skill.Type;
         public bool bIsTriggered => skill.IsTriggered;
         public bool bWasTriggered { get => skill.WasTriggered; set => skill.WasTriggered = value; }
         public bool bIsPerformedOnce => skill.IsPerformedOnce;
         public int RobtoIndex => skill.robotIndex;
-        public eRobotCardName OpponentRobotName => skill.Opponent?.m_objRobotInfo.m_eRobotName ?? eRobotCardName.none;
+        public eRobotCardName OpponentRobotName => skill.Opponent.m_objRobotInfo.m_eRobotName;
     }
 
     extension(GameCamera camera)

@@ -5,9 +5,9 @@ public sealed partial class HUDScreen
 {
     const string SkillPictures = "hud_images/passive_skill_icons/";
 
-    public void OnPassiveSkillTrigger(PassiveSkill? skill, ePassiveSkills id)
+    public void OnPassiveSkillTrigger(PassiveSkill skill, ePassiveSkills id)
     {
-        if (skill?.Player?.m_objRobotInfo.bPassiveSkillIconVisible == true)
+        if (skill.Player.m_objRobotInfo.bPassiveSkillIconVisible)
             SideOf(skill.Type)?.ShowSkill(SkillPictures + skill.PlayerRobotName, Texts.Of($"{id}_text"));
     }
 

@@ -20,14 +20,14 @@ public sealed partial class PassiveSkill
         if (!CheckPlayerData(false))
             return;
 
-        SkillEffect effect = SkillEffect.Of(skill!.attribute);
+        SkillEffect effect = SkillEffect.Of(skill.attribute);
         int targets = Targets(effect);
         if (_amounts.Length != targets)
             _amounts = new float[targets];
         for (int i = 0; i < targets; i++)
             Gather(effect, Target(effect, i), ref _amounts[i]);
         if (effect.What == SkillEffect.Kind.Unblockable)
-            oppnAnimController!.SpecialScene.DropGuard();
+            oppnAnimController.SpecialScene.DropGuard();
 
         bIsReadyToExecute = true;
         if (andExecute || !bTimeBased)
@@ -39,7 +39,7 @@ public sealed partial class PassiveSkill
         if (!bIsReadyToExecute)
             return;
 
-        SkillEffect effect = SkillEffect.Of(skill!.attribute);
+        SkillEffect effect = SkillEffect.Of(skill.attribute);
         if (effect.Waits)       // for the next special
             return;
 
@@ -60,17 +60,17 @@ public sealed partial class PassiveSkill
         if (!bIsReadyToExecute)
             return;
 
-        eCharacterState state = animController!.state;
-        switch (skill!.attribute)
+        eCharacterState state = animController.state;
+        switch (skill.attribute)
         {
             case Attribute.Player_SP_Damage when state.IsSpecial():
-                oppnAnimController!.m_objHealthSystem.SetDamageInflicted(_amounts[0], eDamageType.special, false);
+                oppnAnimController.m_objHealthSystem.SetDamageInflicted(_amounts[0], eDamageType.special, false);
                 (_amounts[0], count) = (0, 0);
                 break;
             case Attribute.Player_Unblockable_SP_1 when state == SP1:
             case Attribute.Player_Unblockable_SP_2 when state == SP2:
             case Attribute.Player_Unblockable_SP when state is SP1 or SP2:
-                oppnAnimController!.SpecialScene.DropGuard();
+                oppnAnimController.SpecialScene.DropGuard();
                 break;
             default:
                 return;
@@ -86,14 +86,14 @@ public sealed partial class PassiveSkill
             return false;
 
         bool isOwn = IsOwnSide(attacker);
-        if (isOwn != (skill!.attribute == Attribute.Opponent_Take_SP_Damage))
+        if (isOwn != (skill.attribute == Attribute.Opponent_Take_SP_Damage))
             return false;
         if (!bIsReadyToExecute)
             return true;
 
         bIsReadyToExecute = IsTriggered = false;
         count = 0;
-        (isOwn ? oppnAnimController! : animController!).m_objHealthSystem.SetDamageInflicted(skill.percentage * damage, eDamageType.passive_special, false);
+        (isOwn ? oppnAnimController : animController).m_objHealthSystem.SetDamageInflicted(skill.percentage * damage, eDamageType.passive_special, false);
         PassiveSkills.Instance.OnPassiveSkillPerformed(this, skill);
         return true;
     }
@@ -101,7 +101,7 @@ public sealed partial class PassiveSkill
     /// <summary>A while is over: what the bench gives is as before. All else stays.</summary>
     public void ResetAttribute()
     {
-        SkillEffect effect = SkillEffect.Of(skill!.attribute);
+        SkillEffect effect = SkillEffect.Of(skill.attribute);
         for (int i = 0; i < Targets(effect); i++)
             if (effect.What == SkillEffect.Kind.SpecialGain)
                 Target(effect, i).ResetSPPRegenUnit();
@@ -113,23 +113,23 @@ public sealed partial class PassiveSkill
     {
         if (!bTimeBased)
             IsTriggered = false;
-        PassiveSkills.Instance.OnPassiveSkillPerformed(this, skill!);
+        PassiveSkills.Instance.OnPassiveSkillPerformed(this, skill);
     }
 
     int Targets(SkillEffect effect) => effect.IsForTeam ? Team(effect).Count : 1;
 
-    RobotData Target(SkillEffect effect, int i) => effect.IsForTeam ? Team(effect)[i] : effect.IsForOthers ? Opponent! : Player!;
+    RobotData Target(SkillEffect effect, int i) => effect.IsForTeam ? Team(effect)[i] : effect.IsForOthers ? Opponent : Player;
 
-    List<RobotData> Team(SkillEffect effect) => (effect.IsForOthers ? Player!.Team.Rivals : Player!.Team).Robots;
+    List<RobotData> Team(SkillEffect effect) => (effect.IsForOthers ? Player.Team.Rivals : Player.Team).Robots;
 
     void Gather(SkillEffect effect, RobotData robot, ref float amount)
     {
-        float part = skill!.percentage;
+        float part = skill.percentage;
         bool hasBase = skill.calculateBasedOn != CalculateBasedOn.None;
         amount = effect.What switch
         {
-            SkillEffect.Kind.TakeHit => amount + part * DamageOfBlow(from: robot == Player ? Opponent! : Player!, to: robot, null),
-            SkillEffect.Kind.SpecialDamage => amount + part * DamageOfBlow(from: Opponent!, to: Player!, Power(Opponent!)),
+            SkillEffect.Kind.TakeHit => amount + part * DamageOfBlow(from: robot == Player ? Opponent : Player, to: robot, null),
+            SkillEffect.Kind.SpecialDamage => amount + part * DamageOfBlow(from: Opponent, to: Player, Power(Opponent)),
             SkillEffect.Kind.Power => amount + part * Power(robot),
             SkillEffect.Kind.Health or SkillEffect.Kind.Revive => amount + part * Armor(robot),
             SkillEffect.Kind.Points => amount + part * Points(robot),
@@ -146,7 +146,7 @@ public sealed partial class PassiveSkill
             from.m_acRobot.state, to.m_acRobot.state.IsGuardedHit());
 
     // what the row's share is taken of
-    float Power(RobotData robot) => skill!.calculateBasedOn switch
+    float Power(RobotData robot) => skill.calculateBasedOn switch
     {
         CalculateBasedOn.Initial => robot.m_objRobotInfo.BaseAPS.Power,
         CalculateBasedOn.Current => robot.m_acRobot.m_objHealthSystem.m_initialAPS.Power,
@@ -156,7 +156,7 @@ public sealed partial class PassiveSkill
         _ => 0,
     };
 
-    float Armor(RobotData robot) => skill!.calculateBasedOn switch
+    float Armor(RobotData robot) => skill.calculateBasedOn switch
     {
         CalculateBasedOn.Initial => robot.m_objRobotInfo.BaseAPS.Armor,
         CalculateBasedOn.Current => robot.m_acRobot.m_objHealthSystem.m_initialAPS.Armor,
@@ -166,7 +166,7 @@ public sealed partial class PassiveSkill
         _ => 0,
     };
 
-    float Points(RobotData robot) => skill!.calculateBasedOn switch
+    float Points(RobotData robot) => skill.calculateBasedOn switch
     {
         CalculateBasedOn.None => 0,
         CalculateBasedOn.Max => (int)SP_LEVEL.LEVEL_3,

@@ -8,7 +8,7 @@ public sealed partial class PassiveSkill
     /// <summary>What holds from the fight's start on becomes part of the robot; all else changes it as it is now.</summary>
     bool IsFromStart => skill is { trigger: AttributeTrigger.Always, period: not Period.Count } && !bTimeBased;
 
-    bool IsSetOffBySpecial => skill!.trigger is AttributeTrigger.Player_SP or AttributeTrigger.Opponent_SP
+    bool IsSetOffBySpecial => skill.trigger is AttributeTrigger.Player_SP or AttributeTrigger.Opponent_SP
         or AttributeTrigger.Player_Combos_SP or AttributeTrigger.Opponent_Combos_SP
         or AttributeTrigger.Player_SP_1 or AttributeTrigger.Player_SP_2 or AttributeTrigger.Player_SP_3
         || IsAboutEvents;

@@ -29,7 +29,7 @@ public sealed partial class PassiveSkill
         OnOpponentHits,
     }
 
-    bool IsInterval => skill!.period is Period.Time_Interval or Period.Time_Interval_On_Player_Hit or Period.Time_Interval_On_Opponent_Hit;
+    bool IsInterval => skill.period is Period.Time_Interval or Period.Time_Interval_On_Player_Hit or Period.Time_Interval_On_Opponent_Hit;
 
     bool IsAboutHits => _mode is Mode.OnPlayerHits or Mode.OnOpponentHits;
 
@@ -42,7 +42,7 @@ public sealed partial class PassiveSkill
         if (IsPerformedOnce)
             return;
 
-        switch (skill!.period)
+        switch (skill.period)
         {
             case Period.Permanent:
                 ProcessAttribute();
@@ -76,14 +76,14 @@ public sealed partial class PassiveSkill
     public void SetTeamPerformedOnce()
     {
         IsPerformedOnce = true;
-        if (skill!.appliedOn == AppliedOn.Player_Team)
-            MarkTeam(other => other.skill is { appliedOn: AppliedOn.Player_Team } row && row.skill == skill.skill);
+        if (skill.appliedOn == AppliedOn.Player_Team)
+            MarkTeam(other => other.skill.appliedOn == AppliedOn.Player_Team && other.skill.skill == skill.skill);
     }
 
     public void Upadte(float seconds)
     {
-        if (skill == null || !skill.bIsSpecialTrigger && !bStartTimer && !bStartContiniousTimerInterval
-            || !IsInRing || !CheckPlayerData(true) || !Player!.IsAlive)
+        if (!skill.bIsSpecialTrigger && !bStartTimer && !bStartContiniousTimerInterval
+            || !IsInRing || !CheckPlayerData(true) || !Player.IsAlive)
             return;
 
         if (skill.bIsSpecialTrigger && !bStartTimer && !bStartContiniousTimerInterval && !IsPerformedOnce && IsHealthLow())
@@ -96,7 +96,7 @@ public sealed partial class PassiveSkill
 
     void RunInterval(float seconds)
     {
-        if (skill!.period != Period.Time_Interval || (continiousTimeElapsed += seconds) < skill.value)
+        if (skill.period != Period.Time_Interval || (continiousTimeElapsed += seconds) < skill.value)
             return;
 
         continiousTimeElapsed = 0;
@@ -106,7 +106,7 @@ public sealed partial class PassiveSkill
 
     void RunWindow(float seconds)
     {
-        if (skill!.period is not (Period.Time or Period.Time_Once
+        if (skill.period is not (Period.Time or Period.Time_Once
             or Period.Time_Once_On_Player_Hit or Period.Time_Once_On_Opponent_Hit))
             return;
 
@@ -130,7 +130,7 @@ public sealed partial class PassiveSkill
 
     bool IsHealthLow()
     {
-        RobotHealthSystem health = (skill!.trigger == AttributeTrigger.Player_Health_Percentage ? Player! : Opponent!).m_acRobot.m_objHealthSystem;
+        RobotHealthSystem health = (skill.trigger == AttributeTrigger.Player_Health_Percentage ? Player : Opponent).m_acRobot.m_objHealthSystem;
         return health.m_fCurrentHealth <= health.m_initialAPS.Armor * skill.triggerPercentage;
     }
 
@@ -141,7 +141,7 @@ public sealed partial class PassiveSkill
     }
 
     /// <summary>The period names the hits that count; where it names none, the attribute may.</summary>
-    Mode ModeOfClock() => (skill!.period, skill.attribute) switch
+    Mode ModeOfClock() => (skill.period, skill.attribute) switch
     {
         (Period.Time_On_Player_Hit or Period.Time_Once_On_Player_Hit or Period.Time_Interval_On_Player_Hit, _) => Mode.OnPlayerHits,
         (Period.Time_On_Opponent_Hit or Period.Time_Once_On_Opponent_Hit or Period.Time_Interval_On_Opponent_Hit, _) => Mode.OnOpponentHits,

@@ -13,12 +13,12 @@ public sealed partial class PassiveSkill
     public bool bSkipTrigger;
 
     /// <summary>Whether the skill waits until a special's quick-time event is over.</summary>
-    bool IsAboutEvents => skill?.trigger is >= AttributeTrigger.Player_SP_1_QTE_END and <= AttributeTrigger.Player_SP_1_SP_2_QTE_END;
+    bool IsAboutEvents => skill.trigger is >= AttributeTrigger.Player_SP_1_QTE_END and <= AttributeTrigger.Player_SP_1_SP_2_QTE_END;
 
     /// <summary>The fight begins.</summary>
     public void ProcessAlwaysTriggeredAttributes()
     {
-        if (skill?.trigger != AttributeTrigger.Always || !CheckPlayerData(false))
+        if (skill.trigger != AttributeTrigger.Always || !CheckPlayerData(false))
             return;
 
         switch (skill.attribute)
@@ -39,7 +39,7 @@ public sealed partial class PassiveSkill
                 or Attribute.Player_Team_SP_Points or Attribute.Opponent_Team_SP_Points
                 or >= Attribute.Player_Team_SP_Gain and <= Attribute.Opponent_Team_Health_Gain:
                 ProcessFromStart();
-                MarkTeam(other => other.skill?.attribute == skill.attribute);       // once a team, whatever rows it comes from
+                MarkTeam(other => other.skill.attribute == skill.attribute);       // once a team, whatever rows it comes from
                 break;
         }
     }
@@ -56,14 +56,14 @@ public sealed partial class PassiveSkill
 
     internal void HearFromBench()
     {
-        if (!IsAboutHits && !IsInRing && skill!.trigger == AttributeTrigger.Always && !bSkipTrigger)
+        if (!IsAboutHits && !IsInRing && skill.trigger == AttributeTrigger.Always && !bSkipTrigger)
             Fire();
     }
 
     /// <summary>A robot is about to be counted out.</summary>
     public void OnPreAnimSetState(AnimationController robot)
     {
-        if (skill == null || bTimeBased || skill.bIsSpecialTrigger || !robot.m_objHealthSystem.WillDie()
+        if (bTimeBased || skill.bIsSpecialTrigger || !robot.m_objHealthSystem.WillDie()
             || !IsOfKnockDown(skill.trigger) || !CheckPlayerData(false))
             return;
 
@@ -89,11 +89,11 @@ public sealed partial class PassiveSkill
             ProcessAttribute(andExecute: true);
             return;
         }
-        if (skill!.bIsSpecialTrigger)
+        if (skill.bIsSpecialTrigger)
             return;
 
         bool isMeant = skill.trigger == AttributeTrigger.Always ? !bSkipTrigger && (!IsAboutHits || IsHit(state, isOwn) && IsOfItsKind(state))
-            : WatchesOpponent[(int)skill.trigger] != isOwn && IsSetOffBy(state, isOwn ? Player! : Opponent!, afterEvent);
+            : WatchesOpponent[(int)skill.trigger] != isOwn && IsSetOffBy(state, isOwn ? Player : Opponent, afterEvent);
         if (isMeant)
             Fire();
         ExecuteActivatedAttribute();
@@ -102,18 +102,18 @@ public sealed partial class PassiveSkill
     /// <summary>A hit as it counts them: one that the owner lands, or one that it takes. Of the latter a guarded one is the guard's deed.</summary>
     bool IsHit(eCharacterState state, bool isOwn) =>
         _mode == Mode.OnPlayerHits ? isOwn && state.IsAction()
-        : isOwn ? state.IsGuardedHit() && oppnAnimController!.state.IsAction()
+        : isOwn ? state.IsGuardedHit() && oppnAnimController.state.IsAction()
         : state.IsAction();
 
     /// <summary>What changes the damage of specials waits for one, or for a guard.</summary>
     bool IsOfItsKind(eCharacterState hit) =>
-        skill!.attribute != (_mode == Mode.OnPlayerHits ? Attribute.Opponent_Take_SP_Damage : Attribute.Player_Take_SP_Damage)
+        skill.attribute != (_mode == Mode.OnPlayerHits ? Attribute.Opponent_Take_SP_Damage : Attribute.Player_Take_SP_Damage)
         || hit.IsSpecial() || hit.IsGuardedHit();
 
     void Fire()
     {
         IsTriggered = true;
-        PassiveSkills.Instance.OnPassiveSkillTriggered(this, skill!);
+        PassiveSkills.Instance.OnPassiveSkillTriggered(this, skill);
         CheckAndProcess();
     }
 
@@ -127,12 +127,12 @@ public sealed partial class PassiveSkill
     void MarkTeam(Predicate<PassiveSkill> which)
     {
         foreach (PassiveSkill other in PassiveSkills.Instance.activeSkills)
-            if (other.Player?.Team == Player!.Team && which(other))
+            if (other.Player.Team == Player.Team && which(other))
                 other.IsPerformedOnce = true;
     }
 
     /// <summary>The same state can mean its owner's side or the other one: the trigger's name says which.</summary>
-    bool IsSetOffBy(eCharacterState state, RobotData robot, bool afterEvent) => skill!.trigger switch
+    bool IsSetOffBy(eCharacterState state, RobotData robot, bool afterEvent) => skill.trigger switch
     {
         AttributeTrigger.Player_Block or AttributeTrigger.Opponent_Block => state.IsGuardedHit(),
         AttributeTrigger.Player_SP or AttributeTrigger.Opponent_SP => state.IsSpecial(),

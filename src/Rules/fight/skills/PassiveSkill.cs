@@ -4,9 +4,9 @@ namespace Clankdown.Game;
 public sealed partial class PassiveSkill
 {
     public int robotIndex;
-    public SkillInfo? skill;
-    public AnimationController? animController;
-    public AnimationController? oppnAnimController;
+    public readonly SkillInfo skill;
+    public AnimationController animController = null!;
+    public AnimationController oppnAnimController = null!;
 
     /// <summary>When the skill was made.</summary>
     public double timeStamp;
@@ -23,10 +23,10 @@ public sealed partial class PassiveSkill
         PassiveSkills.OnHitAnimSetState += OnHitAnimSetState;
     }
 
-    public RobotData? Player { get; private set; }
-    public RobotData? Opponent { get; private set; }
+    public RobotData Player { get; private set; } = null!;
+    public RobotData Opponent { get; private set; } = null!;
     public RobotType Type { get; private set; }
-    public eRobotCardName PlayerRobotName => Player?.m_objRobotInfo.m_eRobotName ?? eRobotCardName.none;
+    public eRobotCardName PlayerRobotName => Player.m_objRobotInfo.m_eRobotName;
 
     /// <summary>Whether the skill was set off and has not finished.</summary>
     public bool IsTriggered { get; private set; }
@@ -37,9 +37,9 @@ public sealed partial class PassiveSkill
     /// <summary>Whether the skill was set off and never will be again.</summary>
     public bool IsPerformedOnce { get; private set; }
 
-    internal bool IsOff => robotIndex < 0 || Type == RobotType.NONE || skill == null;
+    internal bool IsOff => robotIndex < 0 || Type == RobotType.NONE;
 
-    bool IsInRing => Player?.Team.Current == robotIndex;
+    bool IsInRing => Player.Team.Current == robotIndex;
 
     /// <summary>Binds it to the robot that its owner faces now.</summary>
     public void Init(RobotData owner, RobotData rival)
@@ -53,7 +53,7 @@ public sealed partial class PassiveSkill
         PassiveSkills.OnHitAnimSetState -= OnHitAnimSetState;
         Reset();
         SetNotInUse();
-        (Player, Opponent, animController, oppnAnimController) = (null, null, null, null);
+        (Player, Opponent, animController, oppnAnimController) = (null!, null!, null!, null!);
         _amounts = [];
     }
 
@@ -68,19 +68,11 @@ public sealed partial class PassiveSkill
     public void SetNotInUse() => (robotIndex, Type) = (-1, RobotType.NONE);
 
     /// <summary>Whether it may act at all now.</summary>
-    public bool CheckPlayerData(bool bSkipDeathCheck)
-    {
-        if (IsOff)
-            return false;
-
-        if (Opponent == null)
-            Init(Player!, Player!.Team.Rivals.InRing);
-        return (bSkipDeathCheck || CheckCanProcessBeforeDie()) && !Player!.bIsDead;
-    }
+    public bool CheckPlayerData(bool bSkipDeathCheck) => !IsOff && (bSkipDeathCheck || CheckCanProcessBeforeDie()) && !Player.bIsDead;
 
     /// <summary>A robot that goes down may still help its own side, and harm the other one while both have somebody left.</summary>
     public bool CheckCanProcessBeforeDie() =>
-        !IsOff && (Player!.IsAlive || !SkillEffect.Of(skill!.attribute).IsForOthers || Player.Team.HasRelief && Player.Team.Rivals.HasRelief);
+        !IsOff && (Player.IsAlive || !SkillEffect.Of(skill.attribute).IsForOthers || Player.Team.HasRelief && Player.Team.Rivals.HasRelief);
 
     void Own(RobotData owner) => (Player, animController, robotIndex, Type) = (owner, owner.m_acRobot, owner.robotIndex, owner.type);
 

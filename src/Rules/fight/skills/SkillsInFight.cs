@@ -76,7 +76,7 @@ public static class SkillsInFight
         public void ProcessSPDamage(AnimationController attacker, float damage)
         {
             foreach (PassiveSkill skill in all.activeSkills)
-                if (skill.skill?.attribute is Attribute.Player_Take_SP_Damage or Attribute.Opponent_Take_SP_Damage && skill.ProcessSPDamage(attacker, damage))
+                if (skill.skill.attribute is Attribute.Player_Take_SP_Damage or Attribute.Opponent_Take_SP_Damage && skill.ProcessSPDamage(attacker, damage))
                     return;
         }
 
@@ -96,7 +96,7 @@ public static class SkillsInFight
 
             (RobotData? owner, RobotData? rival) = (Dying(skill.Player), Dying(skill.Opponent));
             if (owner != null || rival != null)
-                PassiveSkills.OnRobotKnockDown?.Invoke(owner, rival, skill.skill!.skill);
+                PassiveSkills.OnRobotKnockDown?.Invoke(owner, rival, skill.skill.skill);
         }
 
         /// <summary>A knocked-out robot's skills are over.</summary>
@@ -119,7 +119,7 @@ public static class SkillsInFight
         }
     }
 
-    static RobotData? Dying(RobotData? robot) => robot is { IsAlive: false } ? robot : null;
+    static RobotData? Dying(RobotData robot) => robot.IsAlive ? null : robot;
 
     sealed class Data
     {
