@@ -4,6 +4,7 @@ namespace Clankdown.Engine;
 public abstract class Component
 {
     Stage _stage = null!;
+    Hearing? _hearing;
     bool _created, _told, _waited;
 
     /// <summary>Counts up with each component made; together with <see cref="Order"/> it fixes who steps first.</summary>
@@ -79,6 +80,9 @@ public abstract class Component
         return _stage.Waits.Start(this, steps);
     }
 
+    /// <summary>Hears an event until it is disabled. Belongs into <see cref="OnEnable"/>: <c>Hear(() => ref Wallet.GoldPointsChanged, ShowBalance)</c>.</summary>
+    protected void Hear<T>(Hearing.Event<T> of, T listener) where T : Delegate => (_hearing ??= new()).Add(of, listener);
+
     public void Remove()
     {
         if (Removed)
@@ -135,9 +139,12 @@ public abstract class Component
         if (_told && !Started && Hooks != Hooks.None)
             _stage.Schedule.Expect(this);
         if (_told)
+        {
             Tell(static c => c.OnEnable());
-        else
-            Tell(static c => c.OnDisable());
+            return;
+        }
+        _hearing?.End();
+        Tell(static c => c.OnDisable());
     }
 
     internal void Tell(Action<Component> hook) => _stage.Try(Node, this, hook, static (component, hook) => hook(component));

@@ -66,14 +66,8 @@ public sealed class AchievementPanel : Component
 
     protected override void OnEnable()
     {
-        Achievement.missionAccomplished += OnChanged;
-        Achievement.achievementUpdated += OnChanged;
-    }
-
-    protected override void OnDisable()
-    {
-        Achievement.missionAccomplished -= OnChanged;
-        Achievement.achievementUpdated -= OnChanged;
+        Hear(() => ref Achievement.missionAccomplished, OnChanged);
+        Hear(() => ref Achievement.achievementUpdated, OnChanged);
     }
 
     [Press("collect_button")]

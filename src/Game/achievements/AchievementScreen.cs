@@ -43,14 +43,8 @@ public sealed class AchievementScreen : BaseScreen, IScreen
 
     protected override void OnEnable()
     {
-        AchievementPanel.CbAchievementCompleted += UpdateTotalAchievementsText;
-        Wallet.goldPointsCredited += ShowCoins;
-    }
-
-    protected override void OnDisable()
-    {
-        AchievementPanel.CbAchievementCompleted -= UpdateTotalAchievementsText;
-        Wallet.goldPointsCredited -= ShowCoins;
+        Hear(() => ref AchievementPanel.CbAchievementCompleted, UpdateTotalAchievementsText);
+        Hear(() => ref Wallet.goldPointsCredited, ShowCoins);
     }
 
     /// <summary>The next reward comes to where the last one was: one place to press collects them all.</summary>

@@ -56,16 +56,9 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
 
     protected override void OnEnable()
     {
-        EditBuffDropItemCard.buffValueChanged += ShowCount;
-        Till.Bought += EndPurchase;
-        InAppPurchase.purchaseFailed += GiveUpPurchase;
-    }
-
-    protected override void OnDisable()
-    {
-        EditBuffDropItemCard.buffValueChanged -= ShowCount;
-        Till.Bought -= EndPurchase;
-        InAppPurchase.purchaseFailed -= GiveUpPurchase;
+        Hear(() => ref EditBuffDropItemCard.buffValueChanged, ShowCount);
+        Hear(() => ref Till.Bought, EndPurchase);
+        Hear(() => ref InAppPurchase.purchaseFailed, GiveUpPurchase);
     }
 
     [Press("next_button")]

@@ -15,20 +15,11 @@ public sealed class ExhibitionOfTheDay : Component
 
     protected override void OnEnable()
     {
-        DailyExhibitionSystem.OnExhibitionAvailableEvent += ShowAvailable;
-        DailyExhibitionSystem.OnExhibitionCompletedEvent += SetupNext;
-        DailyExhibitionSystem.OnExhibitionExpiredEvent += SetupNextDay;
-        DailyExhibitionSystem.OnNetworkErrorEvent += ShowOffline;
-        DailyExhibitionSystem.OnCheckTimeRemainingEvent += TurnToTasks;
-    }
-
-    protected override void OnDisable()
-    {
-        DailyExhibitionSystem.OnExhibitionAvailableEvent -= ShowAvailable;
-        DailyExhibitionSystem.OnExhibitionCompletedEvent -= SetupNext;
-        DailyExhibitionSystem.OnExhibitionExpiredEvent -= SetupNextDay;
-        DailyExhibitionSystem.OnNetworkErrorEvent -= ShowOffline;
-        DailyExhibitionSystem.OnCheckTimeRemainingEvent -= TurnToTasks;
+        Hear(() => ref DailyExhibitionSystem.OnExhibitionAvailableEvent, ShowAvailable);
+        Hear(() => ref DailyExhibitionSystem.OnExhibitionCompletedEvent, SetupNext);
+        Hear(() => ref DailyExhibitionSystem.OnExhibitionExpiredEvent, SetupNextDay);
+        Hear(() => ref DailyExhibitionSystem.OnNetworkErrorEvent, ShowOffline);
+        Hear(() => ref DailyExhibitionSystem.OnCheckTimeRemainingEvent, TurnToTasks);
     }
 
     DailyExhibitionQuestItem MakeTile()

@@ -73,17 +73,14 @@ public sealed partial class HUDScreen : BaseScreen, IScreen
 
     protected override void OnEnable()
     {
-        SpecialPowerMeter.OnLevelChanged += OnLevelChanged;
-        PassiveSkills.OnPassiveSkillTrigger += OnPassiveSkillTrigger;
-        Buff.OnBuffStateChangedEvent += OnBuffStateChangedEvent;
+        Hear(() => ref SpecialPowerMeter.OnLevelChanged, OnLevelChanged);
+        Hear(() => ref PassiveSkills.OnPassiveSkillTrigger, OnPassiveSkillTrigger);
+        Hear(() => ref Buff.OnBuffStateChangedEvent, OnBuffStateChangedEvent);
         ShowBuffs(true);
     }
 
     protected override void OnDisable()
     {
-        SpecialPowerMeter.OnLevelChanged -= OnLevelChanged;
-        PassiveSkills.OnPassiveSkillTrigger -= OnPassiveSkillTrigger;
-        Buff.OnBuffStateChangedEvent -= OnBuffStateChangedEvent;
         ShowBuffs(false);
     }
 

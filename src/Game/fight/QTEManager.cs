@@ -83,16 +83,9 @@ public sealed class QTEManager : Component
 
     protected override void OnEnable()
     {
-        SpecialPowerMeter.OnSpecialQTEStarted += OnSpecialQTEStarted;
-        SpecialPowerMeter.OnSpecialQTEStopped += OnSpecialQTEStopped;
-        QTEventManager.OnFirstInputReceived += OnFirstInputReceived;
-    }
-
-    protected override void OnDisable()
-    {
-        SpecialPowerMeter.OnSpecialQTEStarted -= OnSpecialQTEStarted;
-        SpecialPowerMeter.OnSpecialQTEStopped -= OnSpecialQTEStopped;
-        QTEventManager.OnFirstInputReceived -= OnFirstInputReceived;
+        Hear(() => ref SpecialPowerMeter.OnSpecialQTEStarted, OnSpecialQTEStarted);
+        Hear(() => ref SpecialPowerMeter.OnSpecialQTEStopped, OnSpecialQTEStopped);
+        Hear(() => ref QTEventManager.OnFirstInputReceived, OnFirstInputReceived);
     }
 
     protected override void OnDestroy()

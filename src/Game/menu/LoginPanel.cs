@@ -33,14 +33,8 @@ public sealed class LoginPanel : Component
 
     protected override void OnEnable()
     {
-        FacebookLogin.fbUserLogout += fbLogout;
-        FacebookLogin.fbUserLoginWithReAuth += fbLoginWithReAuth;
-    }
-
-    protected override void OnDisable()
-    {
-        FacebookLogin.fbUserLogout -= fbLogout;
-        FacebookLogin.fbUserLoginWithReAuth -= fbLoginWithReAuth;
+        Hear(() => ref FacebookLogin.fbUserLogout, fbLogout);
+        Hear(() => ref FacebookLogin.fbUserLoginWithReAuth, fbLoginWithReAuth);
     }
 
     [Press("loginbtn")]

@@ -9,14 +9,8 @@ public sealed partial class SettingScreen
 
     void HearLogin()
     {
-        FacebookLogin.fbUserLogout += ShowLogin;
-        FacebookLogin.fbUserLoginWithReAuth += Welcome;
-    }
-
-    void StopHearingLogin()
-    {
-        FacebookLogin.fbUserLogout -= ShowLogin;
-        FacebookLogin.fbUserLoginWithReAuth -= Welcome;
+        Hear(() => ref FacebookLogin.fbUserLogout, ShowLogin);
+        Hear(() => ref FacebookLogin.fbUserLoginWithReAuth, Welcome);
     }
 
     [Press("FaceBookButton")]

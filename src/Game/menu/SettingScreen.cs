@@ -85,7 +85,6 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
 
     protected override void OnDisable()
     {
-        StopHearingLogin();
         if (_isOpen)
             PlayerGameData.Instance.m_SettingData.SetSettingValue(Globals.TheamSound,
                 Globals.EventSound, Globals.bIsDamageButtonTick, Globals.bIsEnableVideoButtonTick);

@@ -90,18 +90,10 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
 
     protected override void OnEnable()
     {
-        Wallet.DigiPointsChanged += OnDigiPoints;
-        Wallet.GoldPointsChanged += OnGold;
-        News.Came += UpdateNewsFeedBadge;
-        Achievement.missionAccomplished += OnAchievement;
-    }
-
-    protected override void OnDisable()
-    {
-        Wallet.DigiPointsChanged -= OnDigiPoints;
-        Wallet.GoldPointsChanged -= OnGold;
-        News.Came -= UpdateNewsFeedBadge;
-        Achievement.missionAccomplished -= OnAchievement;
+        Hear(() => ref Wallet.DigiPointsChanged, OnDigiPoints);
+        Hear(() => ref Wallet.GoldPointsChanged, OnGold);
+        Hear(() => ref News.Came, UpdateNewsFeedBadge);
+        Hear(() => ref Achievement.missionAccomplished, OnAchievement);
     }
 
     static void ShowBadge(Label number, int count)

@@ -30,14 +30,8 @@ public sealed class EnergyBuyScreen : BaseScreen, IScreen
 
     protected override void OnEnable()
     {
-        Wallet.energyCredited += energyChanged;
-        Wallet.energyDebited += energyChanged;
-    }
-
-    protected override void OnDisable()
-    {
-        Wallet.energyCredited -= energyChanged;
-        Wallet.energyDebited -= energyChanged;
+        Hear(() => ref Wallet.energyCredited, energyChanged);
+        Hear(() => ref Wallet.energyDebited, energyChanged);
     }
 
     void energyChanged(int balance) => energy_value.Text = Currency.Energy(balance);

@@ -45,15 +45,8 @@ public sealed class FreeEnergyScreen : FreeOffersScreen
     protected override void OnEnable()
     {
         base.OnEnable();
-        Wallet.energyCredited += energyChanged;
-        Wallet.energyDebited += energyChanged;
-    }
-
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        Wallet.energyCredited -= energyChanged;
-        Wallet.energyDebited -= energyChanged;
+        Hear(() => ref Wallet.energyCredited, energyChanged);
+        Hear(() => ref Wallet.energyDebited, energyChanged);
     }
 
     static void Count(int energy, string offer) =>

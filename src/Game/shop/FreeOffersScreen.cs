@@ -86,18 +86,10 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
 
     protected override void OnEnable()
     {
-        AdMediationManager.OnAdAvailabilityChange += OnReelOver;
-        FacebookLogin.fbUserLoginWithReAuth += fbLoginWithReAuth;
-        FacebookLogin.fbUserLoginWithoutReAuth += CheckIsFan;
-        FacebookLogin.fbUserIsFanResponse += fbUserIsFan;
-    }
-
-    protected override void OnDisable()
-    {
-        AdMediationManager.OnAdAvailabilityChange -= OnReelOver;
-        FacebookLogin.fbUserLoginWithReAuth -= fbLoginWithReAuth;
-        FacebookLogin.fbUserLoginWithoutReAuth -= CheckIsFan;
-        FacebookLogin.fbUserIsFanResponse -= fbUserIsFan;
+        Hear(() => ref AdMediationManager.OnAdAvailabilityChange, OnReelOver);
+        Hear(() => ref FacebookLogin.fbUserLoginWithReAuth, fbLoginWithReAuth);
+        Hear(() => ref FacebookLogin.fbUserLoginWithoutReAuth, CheckIsFan);
+        Hear(() => ref FacebookLogin.fbUserIsFanResponse, fbUserIsFan);
     }
 
     void OnReelOver(AdType type, bool isAvailable) => ShowOffers();

@@ -88,20 +88,11 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
 
     protected override void OnEnable()
     {
-        Till.Bought += purchaseSuccessfull;
-        PopUpController.PopUpOnScreen += BlockTouch;
-        PopUpController.PopUpDismiss += EnableTouch;
-        Wallet.DigiPointsChanged += ShowBalances;
-        Wallet.GoldPointsChanged += ShowBalances;
-    }
-
-    protected override void OnDisable()
-    {
-        Till.Bought -= purchaseSuccessfull;
-        PopUpController.PopUpOnScreen -= BlockTouch;
-        PopUpController.PopUpDismiss -= EnableTouch;
-        Wallet.DigiPointsChanged -= ShowBalances;
-        Wallet.GoldPointsChanged -= ShowBalances;
+        Hear(() => ref Till.Bought, purchaseSuccessfull);
+        Hear(() => ref PopUpController.PopUpOnScreen, BlockTouch);
+        Hear(() => ref PopUpController.PopUpDismiss, EnableTouch);
+        Hear(() => ref Wallet.DigiPointsChanged, ShowBalances);
+        Hear(() => ref Wallet.GoldPointsChanged, ShowBalances);
     }
 
     [Press("BackButton")]

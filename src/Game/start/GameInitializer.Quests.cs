@@ -8,32 +8,17 @@ public sealed partial class GameInitializer
 
     void HearQuests()
     {
-        QuestSystem.OnQuestSystemSectionActivatedEvent += OnQuestSystemSectionActivated;
-        QuestSystem.OnQuestSystemSectionCompletedEvent += OnQuestSystemSectionCompleted;
-        QuestSystem.OnQuestSystemSetActivatedEvent += OnQuestSystemSetActivated;
-        QuestSystem.OnQuestSystemSetCompletedEvent += OnQuestSystemSetCompleted;
-        QuestSystem.OnQuestSystemQuestProgressEvent += OnQuestSystemQuestProgressEvent;
-        QuestSystem.OnQuestSystemQuestCompletedEvent += OnQuestSystemQuestCompletedEvent;
-        QuestSystem.OnQuestSystemQuestReadyForClaimEvent += OnQuestSystemQuestReadyForClaimEvent;
-        QuestSystem.PaidLate += OnPaidLate;
-        DailyExhibitionSystem.OnExhibitionAvailableEvent += OnExhibitionAvailable;
-        DailyExhibitionSystem.OnExhibitionCompletedEvent += OnExhibitionCompleted;
-        DailyExhibitionSystem.OnExhibitionExpiredEvent += OnExhibitionExpired;
-    }
-
-    void StopHearingQuests()
-    {
-        QuestSystem.OnQuestSystemSectionActivatedEvent -= OnQuestSystemSectionActivated;
-        QuestSystem.OnQuestSystemSectionCompletedEvent -= OnQuestSystemSectionCompleted;
-        QuestSystem.OnQuestSystemSetActivatedEvent -= OnQuestSystemSetActivated;
-        QuestSystem.OnQuestSystemSetCompletedEvent -= OnQuestSystemSetCompleted;
-        QuestSystem.OnQuestSystemQuestProgressEvent -= OnQuestSystemQuestProgressEvent;
-        QuestSystem.OnQuestSystemQuestCompletedEvent -= OnQuestSystemQuestCompletedEvent;
-        QuestSystem.OnQuestSystemQuestReadyForClaimEvent -= OnQuestSystemQuestReadyForClaimEvent;
-        QuestSystem.PaidLate -= OnPaidLate;
-        DailyExhibitionSystem.OnExhibitionAvailableEvent -= OnExhibitionAvailable;
-        DailyExhibitionSystem.OnExhibitionCompletedEvent -= OnExhibitionCompleted;
-        DailyExhibitionSystem.OnExhibitionExpiredEvent -= OnExhibitionExpired;
+        Hear(() => ref QuestSystem.OnQuestSystemSectionActivatedEvent, OnQuestSystemSectionActivated);
+        Hear(() => ref QuestSystem.OnQuestSystemSectionCompletedEvent, OnQuestSystemSectionCompleted);
+        Hear(() => ref QuestSystem.OnQuestSystemSetActivatedEvent, OnQuestSystemSetActivated);
+        Hear(() => ref QuestSystem.OnQuestSystemSetCompletedEvent, OnQuestSystemSetCompleted);
+        Hear(() => ref QuestSystem.OnQuestSystemQuestProgressEvent, OnQuestSystemQuestProgressEvent);
+        Hear(() => ref QuestSystem.OnQuestSystemQuestCompletedEvent, OnQuestSystemQuestCompletedEvent);
+        Hear(() => ref QuestSystem.OnQuestSystemQuestReadyForClaimEvent, OnQuestSystemQuestReadyForClaimEvent);
+        Hear(() => ref QuestSystem.PaidLate, OnPaidLate);
+        Hear(() => ref DailyExhibitionSystem.OnExhibitionAvailableEvent, OnExhibitionAvailable);
+        Hear(() => ref DailyExhibitionSystem.OnExhibitionCompletedEvent, OnExhibitionCompleted);
+        Hear(() => ref DailyExhibitionSystem.OnExhibitionExpiredEvent, OnExhibitionExpired);
     }
 
     static void OnQuestSystemSectionActivated(QuestSection section, QuestSet set) => Trace($"section {section.Section} begins with set {set.Id}");

@@ -35,8 +35,6 @@ public sealed partial class GameInitializer : Component
         FtueController.Instance.m_FtueIngame?.UpdateIphoneX();
     }
 
-    protected override void OnDisable() => StopHearingQuests();
-
     protected override void OnDestroy()
     {
         QNPushNotification.onPushNotificationRegistration -= OnRemoteRegistrationSucceed;

@@ -66,22 +66,12 @@ public sealed partial class FtueController : Component
 
     protected override void OnEnable()
     {
-        PlayTypeEffect.TextFinished += TypingFinished;
-        Course.Now.LessonDone += ProcessIngameNextState;
-        Course.Now.Showing += ProcessCheckPoint;
-        Course.Now.BlowDone += OnBlowDone;
-        Course.Now.PageReady += BeginLine;
-        Course.Now.ChapterDone += HideMenu;
-    }
-
-    protected override void OnDisable()
-    {
-        PlayTypeEffect.TextFinished -= TypingFinished;
-        Course.Now.LessonDone -= ProcessIngameNextState;
-        Course.Now.Showing -= ProcessCheckPoint;
-        Course.Now.BlowDone -= OnBlowDone;
-        Course.Now.PageReady -= BeginLine;
-        Course.Now.ChapterDone -= HideMenu;
+        Hear(() => ref PlayTypeEffect.TextFinished, TypingFinished);
+        Hear(() => ref Course.Now.LessonDone, ProcessIngameNextState);
+        Hear(() => ref Course.Now.Showing, ProcessCheckPoint);
+        Hear(() => ref Course.Now.BlowDone, OnBlowDone);
+        Hear(() => ref Course.Now.PageReady, BeginLine);
+        Hear(() => ref Course.Now.ChapterDone, HideMenu);
     }
 
     protected override void OnStart() => LoadFromPrefs();

@@ -7,6 +7,7 @@ public sealed partial class SmartSystemScreen : BaseScreen, IScreen
 {
     const float Patience = 1;
 
+    readonly Hearing _hearing = new();      // also while it is hidden
     double showScreenTime;
     bool bEnableWatchDog;
 
@@ -16,9 +17,9 @@ public sealed partial class SmartSystemScreen : BaseScreen, IScreen
     public override void GetAllHandler()
     {
         SmartSystem.Offered = help => m_MainMenuController.PushScreen(MenuScreenNames.SMART_SYSTEM_SCREEN, help);
-        Till.Bought += PurchaseSuccessfull;
-        InAppPurchase.purchaseFailed += PurchaseFailed;
-        PopUpController.PopUpButtonPressed += PopUpButtonPressed;
+        _hearing.Add(() => ref Till.Bought, PurchaseSuccessfull);
+        _hearing.Add(() => ref InAppPurchase.purchaseFailed, PurchaseFailed);
+        _hearing.Add(() => ref PopUpController.PopUpButtonPressed, PopUpButtonPressed);
     }
 
     /// <param name="obj">The help as one line: condition, kind, robot, name in the catalogue.</param>
@@ -50,9 +51,7 @@ public sealed partial class SmartSystemScreen : BaseScreen, IScreen
     protected override void OnDestroy()
     {
         SmartSystem.Offered = null;
-        Till.Bought -= PurchaseSuccessfull;
-        InAppPurchase.purchaseFailed -= PurchaseFailed;
-        PopUpController.PopUpButtonPressed -= PopUpButtonPressed;
+        _hearing.End();
     }
 
     protected override void OnStep()

@@ -139,18 +139,10 @@ public sealed partial class DailyExhibitionSystem : Component
 
     protected override void OnEnable()
     {
-        ServerTimer.OnTimerExpiredEvent += OnTimerExpired;
-        ServerTimer.OnTimerUpdateEvent += OnTimerUpdate;
-        ServerTimer.OnTimerErrorEvent += OnTimerError;
-        ServerTimer.OnTimeRemainingCheckEvent += OnTimeRemainingCheck;
-    }
-
-    protected override void OnDisable()
-    {
-        ServerTimer.OnTimerExpiredEvent -= OnTimerExpired;
-        ServerTimer.OnTimerUpdateEvent -= OnTimerUpdate;
-        ServerTimer.OnTimerErrorEvent -= OnTimerError;
-        ServerTimer.OnTimeRemainingCheckEvent -= OnTimeRemainingCheck;
+        Hear(() => ref ServerTimer.OnTimerExpiredEvent, OnTimerExpired);
+        Hear(() => ref ServerTimer.OnTimerUpdateEvent, OnTimerUpdate);
+        Hear(() => ref ServerTimer.OnTimerErrorEvent, OnTimerError);
+        Hear(() => ref ServerTimer.OnTimeRemainingCheckEvent, OnTimeRemainingCheck);
     }
 
     void OnTimerUpdate(TimerData period)

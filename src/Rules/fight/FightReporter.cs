@@ -5,13 +5,15 @@ namespace Clankdown.Game;
 /// <summary>Tells those who keep count what happens in a fight: tasks, challenges, achievements and statistics. Nothing in the ring depends on it.</summary>
 sealed class FightReporter(TagTeam players, TagTeam opponents)
 {
+    readonly Hearing _hearing = new();
+
     static StatsData Stats => StatsData.Instance;
     static FightAnalysisData Pages => FightAnalysisData.Instance;
 
     public void Begin()
     {
-        PassiveSkills.OnPassiveSkillTrigger += OnPassiveSkillTriggered;
-        PassiveSkills.OnRobotKnockDown += OnRobotKnockDown;
+        _hearing.Add(() => ref PassiveSkills.OnPassiveSkillTrigger, OnPassiveSkillTriggered);
+        _hearing.Add(() => ref PassiveSkills.OnRobotKnockDown, OnRobotKnockDown);
         Stats.ClearPlayerFightTime();
         Stats.ClearPlayerDamageDone();
         Pages.ResetAnalysisData();
@@ -19,11 +21,7 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
         SmartSystem.Instance.bRecentlyChecked = false;
     }
 
-    public void Leave()
-    {
-        PassiveSkills.OnPassiveSkillTrigger -= OnPassiveSkillTriggered;
-        PassiveSkills.OnRobotKnockDown -= OnRobotKnockDown;
-    }
+    public void Leave() => _hearing.End();
 
     /// <summary>Writes down how both teams stand, for those who judge what happens now.</summary>
     public FightAnalysisData Report()

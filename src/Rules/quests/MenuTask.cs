@@ -53,42 +53,30 @@ public sealed class MenuTask : QuestTarget
         switch (toDo)
         {
             case ToDo.Equip:
-                OnRobotsEquippedEvent += OnRobotsEquipped;
+                _hearing.Add(() => ref OnRobotsEquippedEvent, OnRobotsEquipped);
                 break;
             case ToDo.Levelup:
-                OnRobotLevelUpEvent += OnRobotLevelUp;
+                _hearing.Add(() => ref OnRobotLevelUpEvent, OnRobotLevelUp);
                 break;
             case ToDo.Rankup:
-                OnRobotRankUpEvent += OnRobotRankUp;
+                _hearing.Add(() => ref OnRobotRankUpEvent, OnRobotRankUp);
                 break;
             case ToDo.Buy:
-                OnItemPurchasedEvent += OnItemPurchased;
+                _hearing.Add(() => ref OnItemPurchasedEvent, OnItemPurchased);
                 break;
             case ToDo.Unlock_SP or ToDo.Unlock_SP_All:
-                OnUnlockSPEvent += OnSPUnlock;
+                _hearing.Add(() => ref OnUnlockSPEvent, OnSPUnlock);
                 break;
             case ToDo.Upgrade_SP or ToDo.Upgrade_SP_All:
-                OnUpgradeSPEvent += OnUpgradeSP;
+                _hearing.Add(() => ref OnUpgradeSPEvent, OnUpgradeSP);
                 break;
             case ToDo.Earn:
-                OnEarnEvent += OnMoney;
+                _hearing.Add(() => ref OnEarnEvent, OnMoney);
                 break;
             case ToDo.Spend:
-                OnSpendEvent += OnMoney;
+                _hearing.Add(() => ref OnSpendEvent, OnMoney);
                 break;
         }
-    }
-
-    private protected override void Leave()
-    {
-        OnRobotsEquippedEvent -= OnRobotsEquipped;
-        OnRobotLevelUpEvent -= OnRobotLevelUp;
-        OnRobotRankUpEvent -= OnRobotRankUp;
-        OnItemPurchasedEvent -= OnItemPurchased;
-        OnUnlockSPEvent -= OnSPUnlock;
-        OnUpgradeSPEvent -= OnUpgradeSP;
-        OnEarnEvent -= OnMoney;
-        OnSpendEvent -= OnMoney;
     }
 
     void OnRobotsEquipped(eRobotCardName first, eRobotCardName second, eRobotCardName third) =>

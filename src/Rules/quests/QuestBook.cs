@@ -7,6 +7,7 @@ namespace Clankdown.Game;
 public abstract class QuestBook(int tag) : Component
 {
     protected readonly List<QuestSection> sectionList = [];
+    readonly Hearing _hearing = new();
 
     public QuestSection? GetQuestSection(int section) => sectionList.Find(known => known.Section == section);
 
@@ -23,25 +24,16 @@ public abstract class QuestBook(int tag) : Component
 
     protected void StartHearing()
     {
-        Quest.Advanced += HearProgress;
-        Quest.Due += HearDue;
-        Quest.Skipping += HearSkipping;
-        Quest.Ending += HearEnding;
-        Quest.OnQuestStateChangedEvent += HearQuest;
-        QuestSet.OnQuestSetStateChangedEvent += HearSet;
-        QuestSection.OnQuestSectionCompletedEvent += HearSection;
+        _hearing.Add(() => ref Quest.Advanced, HearProgress);
+        _hearing.Add(() => ref Quest.Due, HearDue);
+        _hearing.Add(() => ref Quest.Skipping, HearSkipping);
+        _hearing.Add(() => ref Quest.Ending, HearEnding);
+        _hearing.Add(() => ref Quest.OnQuestStateChangedEvent, HearQuest);
+        _hearing.Add(() => ref QuestSet.OnQuestSetStateChangedEvent, HearSet);
+        _hearing.Add(() => ref QuestSection.OnQuestSectionCompletedEvent, HearSection);
     }
 
-    protected void StopHearing()
-    {
-        Quest.Advanced -= HearProgress;
-        Quest.Due -= HearDue;
-        Quest.Skipping -= HearSkipping;
-        Quest.Ending -= HearEnding;
-        Quest.OnQuestStateChangedEvent -= HearQuest;
-        QuestSet.OnQuestSetStateChangedEvent -= HearSet;
-        QuestSection.OnQuestSectionCompletedEvent -= HearSection;
-    }
+    protected void StopHearing() => _hearing.End();
 
     void HearProgress(Quest quest)
     {

@@ -11,6 +11,7 @@ public partial class QuestTarget
     const int ProgressParts = 4;
 
     private protected readonly Quest _quest;
+    private protected readonly Hearing _hearing = new();
 
     // what it asks
     private protected ToDo toDo;
@@ -79,7 +80,7 @@ public partial class QuestTarget
         if (!bCallBacksAdded)
             return;
         bCallBacksAdded = false;
-        Leave();
+        _hearing.End();
     }
 
     /// <summary>Works out the share anew and tells of it when it has grown.</summary>
@@ -124,8 +125,6 @@ public partial class QuestTarget
     }
 
     private protected virtual void Hear() { }
-
-    private protected virtual void Leave() { }
 
     /// <summary>Begins to watch. In the ring that waits for a fight.</summary>
     private protected virtual void Watch() { }

@@ -39,31 +39,22 @@ public sealed partial class RingTask : QuestTarget
 
     private protected override void Hear()
     {
-        OnFightEndEvent += OnFightEnd;
+        _hearing.Add(() => ref OnFightEndEvent, OnFightEnd);
         switch (_deed?.At)
         {
             case Moment.Blow:
-                OnReactionSetStateEvent += OnHappening;
+                _hearing.Add(() => ref OnReactionSetStateEvent, OnHappening);
                 break;
             case Moment.KnockOut:
-                OnKnockDownEvent += OnHappening;
+                _hearing.Add(() => ref OnKnockDownEvent, OnHappening);
                 break;
             case Moment.Tag:
-                OnTagInEvent += OnHappening;
+                _hearing.Add(() => ref OnTagInEvent, OnHappening);
                 break;
             case Moment.QuickTime:
-                OnQTEStoppedEvent += OnQTEStopped;
+                _hearing.Add(() => ref OnQTEStoppedEvent, OnQTEStopped);
                 break;
         }
-    }
-
-    private protected override void Leave()
-    {
-        OnFightEndEvent -= OnFightEnd;
-        OnReactionSetStateEvent -= OnHappening;
-        OnKnockDownEvent -= OnHappening;
-        OnTagInEvent -= OnHappening;
-        OnQTEStoppedEvent -= OnQTEStopped;
     }
 
     /// <summary>Foremen and last fights of ladders stand on the road of the list's own works; all else is met anywhere.</summary>

@@ -31,6 +31,21 @@ public sealed class LifeTests : EngineTest
     }
 
     [Fact]
+    public void It_hears_once_for_as_long_as_it_is_enabled()
+    {
+        Node a = new("a"), b = new("b");
+        a.Add<Ear>();
+        b.Add<Ear>();
+        a.On = false;
+        Ear.Called?.Invoke("one");
+        a.On = true;
+        Ear.Called?.Invoke("two");
+        b.Destroy();
+        Ear.Called?.Invoke("three");
+        Assert.Equal("b:one b:two a:two a:three", Journal);
+    }
+
+    [Fact]
     public void A_scene_is_built_whole_then_created_in_order_then_enabled()
     {
         App.DefineScene("two friends", top =>

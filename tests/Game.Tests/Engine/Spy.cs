@@ -43,6 +43,19 @@ sealed class LateSpy : Spy
     protected override int Order => 10;
 }
 
+/// <summary>Hears the scene's call.</summary>
+sealed class Ear : Component
+{
+    public static ref Action<string>? Called => ref App.State<Mouth>().Called;
+
+    protected override void OnEnable() => Hear(() => ref Called, what => App.State<Journal>().Said.Add($"{Node.Name}:{what}"));
+
+    sealed class Mouth
+    {
+        public Action<string>? Called;
+    }
+}
+
 /// <summary>Says each hook as it comes.</summary>
 sealed class Loud : Component
 {

@@ -1,0 +1,27 @@
+namespace Clankdown.Engine;
+
+/// <summary>
+/// Events that somebody hears, to be left all at once. An event is a delegate that its owner calls, and is named by its place:
+/// <code>
+/// _hearing.Add(() => ref Wallet.GoldPointsChanged, ShowBalance);
+/// </code>
+/// </summary>
+public sealed class Hearing
+{
+    readonly List<Action> _ends = [];
+
+    public delegate ref T? Event<T>() where T : Delegate;
+
+    public void Add<T>(Event<T> of, T listener) where T : Delegate
+    {
+        of() = (T)Delegate.Combine(of(), listener);
+        _ends.Add(() => of() = (T?)Delegate.Remove(of(), listener));
+    }
+
+    public void End()
+    {
+        foreach (Action end in _ends)
+            end();
+        _ends.Clear();
+    }
+}
