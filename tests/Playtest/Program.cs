@@ -19,7 +19,7 @@ const string Help = """
       --out FOLDER        where those pictures go (default: the current folder)
       --ears FOLDER       record everything that is heard; "tools/Content -- heard FOLDER" measures it
 
-    careers plays whole careers through the real menus, and prints who wins where and what is new in each fight.
+    careers plays whole careers through the real menus, and prints who wins where and how much is new in each hour.
 
       --players A,B       kinds of players: beginner, practised, master (default: these three), newcomer
       --lives N           careers per kind (default: 3)

@@ -25,6 +25,7 @@ static class Careers
             foreach (Life life in lived)
                 Print(life);
         PrintCurve(lived, players);
+        PrintNews(lived, players);
         return lived.Any(life => life.Trouble != null) ? 1 : 0;
     }
 
@@ -52,7 +53,18 @@ static class Careers
         foreach (Diary.Fight fight in life.Diary.Fights)
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
                 $"{fight.Minute,6:0} | {fight.Works}.{fight.Ladder}.{fight.Number,-2} | {(fight.IsWon ? "won " : "lost")} | "
-                + $"{fight.Seconds,7:0} | {fight.Specials,8:0%} | {fight.Team} | {fight.Tasks} | {fight.Open} | {fight.News}"));
+                + $"{fight.Seconds,7:0} | {fight.Specials,8:0%} | {fight.Team} | {fight.Tasks} | {fight.Open} | {string.Join(", ", fight.News)}"));
+    }
+
+    /// <summary>How much a player meets for the first time, hour by hour.</summary>
+    static void PrintNews(Life[] lives, string[] players)
+    {
+        foreach (string player in players)
+        {
+            Life[] mine = [.. lives.Where(life => life.Player == player)];
+            var all = from life in mine from fight in life.Diary.Fights from news in fight.News select (news.Kind, Hour: 1 + (int)(fight.Minute / 60));
+            WorksTable.Print($"new to a {player} player", [.. all.Select(news => news.Kind).Distinct().Order()], all, news => news, news => (double)news.Length / mine.Length, "hour");
+        }
     }
 
     static void PrintCurve(Life[] lives, string[] players)

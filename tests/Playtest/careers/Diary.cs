@@ -6,11 +6,17 @@ namespace Clankdown.Playtest;
 /// <summary>What somebody lives through: each fight of the career, how long it took, and what was new since the one before.</summary>
 sealed class Diary
 {
-    readonly HashSet<string> _known = [];
-    readonly List<string> _news = [];
+    readonly HashSet<News> _known = [];
+    readonly List<News> _news = [];
     (int Works, int Ladder, int Number) _place;
     int _steps, _stepsOfSpecials;
     bool _hadThird;
+
+    /// <summary>Something that the player met for the first time.</summary>
+    public readonly record struct News(string Kind, string What)
+    {
+        public override string ToString() => $"{Kind} {What}";
+    }
 
     /// <param name="Works">All three counted from 1.</param>
     /// <param name="Minute">Of the player's life, when it was over.</param>
@@ -20,7 +26,7 @@ sealed class Diary
     /// <param name="Tasks">How many of the works' tasks are done.</param>
     /// <param name="Open">What those ask for that are open.</param>
     public sealed record Fight(int Works, int Ladder, int Number, bool IsWon, double Minute,
-        float Seconds, float Specials, bool HadThird, string Team, string News, int Tasks, string Open);
+        float Seconds, float Specials, bool HadThird, string Team, News[] News, int Tasks, string Open);
 
     public List<Fight> Fights { get; } = [];
 
@@ -30,8 +36,9 @@ sealed class Diary
     /// <summary>Something that the player meets. It is news once.</summary>
     public void See(string kind, object what)
     {
-        if (_known.Add($"{kind} {what}"))
-            _news.Add($"{kind} {what}");
+        News news = new(kind, $"{what}");
+        if (_known.Add(news))
+            _news.Add(news);
     }
 
     /// <summary>Looks at the ring, once in each step.</summary>
@@ -42,6 +49,9 @@ sealed class Diary
         eCharacterState[] states = [teams.GetCurrentPlayer().m_acRobot.state, teams.GetCurrentOpponent().m_acRobot.state];
         if (Array.Exists(states, state => state.IsSpecial()))
             _stepsOfSpecials++;
+        if (states[1] is eCharacterState.SP1 or eCharacterState.SP2 or eCharacterState.SP3)
+            See("rival's special", $"{teams.GetCurrentOpponent().m_objRobotInfo.m_eRobotName} {states[1]}");
+        See("song", $"{Sounds.Music.Playlist} {Sounds.Music.Place}");
         _hadThird |= states.Contains(eCharacterState.SP3);
     }
 
@@ -52,7 +62,7 @@ sealed class Diary
         string team = string.Create(Globals.ci, $"{robots.Average(robot => robot.CurrentAPS.Armor):0}/{robots.Average(robot => robot.CurrentAPS.Power):0} ")
             + string.Join(' ', robots.Select(robot => $"{robot.m_eRobotName}:{robot.CurrentLevel}+{(int)robot.m_eRobotRank}"));
         Fights.Add(new(_place.Works, _place.Ladder, _place.Number, isWon, minute, StatsData.Instance.m_FightTime,
-            (float)_stepsOfSpecials / Math.Max(1, _steps), _hadThird, team, string.Join(", ", _news),
+            (float)_stepsOfSpecials / Math.Max(1, _steps), _hadThird, team, [.. _news],
             Tasks.Count(IsDone), string.Join(", ", Tasks.Where(task => task.IsActive && !IsDone(task)).Select(task => task.targetStr))));
         _news.Clear();
         (_steps, _stepsOfSpecials, _hadThird) = (0, 0, false);
@@ -67,10 +77,17 @@ sealed class Diary
         _place = (career.CurrentTierNumber + 1, career.CurrentLadderNumber + 1, career.CurrentFightNumber + 1);
         StructLadderInfo ladder = career.GetCurrentLaddetData();
         See("place", ladder.m_eArena);
+        See("light", $"{ladder.m_eArena} {LightSettingLoader.HourOfFight:0}");
+        See("mind", (eTiers)(int)(career.GetGameModifier(eGameModifiers.OPPONENT_TEAM_DIFFICULTY)?.param ?? career.CurrentTierNumber));
         foreach (GameModifier rule in ladder.Modifiers.Where(rule => rule.gameModifier != eGameModifiers.NONE))
             See("rule", rule.gameModifier);
         foreach (RobotCardInfo rival in career.m_objCurrentOpponentRobotCardInfiList)
             See("rival", rival.m_eRobotName);
+        foreach (ePassiveSkills synergy in PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team,
+            [.. career.m_objCurrentOpponentRobotCardInfiList.Select(rival => rival.m_eRobotName)]))
+            See("rivals' synergy", Texts.Of($"{synergy}_text"));
+        foreach (Quest task in Tasks.Where(task => task.IsActive))
+            See("kind of task", string.Join(' ', task.targetStr.Split(';').Take(2)));
         foreach (PlayerRobotCardInfo robot in Garage.Instance.Robots.Values)
         {
             See("robot", robot.m_eRobotName);
