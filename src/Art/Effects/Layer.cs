@@ -26,31 +26,31 @@ public sealed record Layer(Make Make, QuadKind Kind)
 
     // Start, counted along the blow, upwards and to its side
     public Vector3 At { get; init; }
-    public Curve Around { get; init; }                  // by chance somewhere in a ball,
-    public Curve Circle { get; init; }                  // or on a level circle, on the way outwards
+    public Curve Around { get; init; } = new(0);        // by chance somewhere in a ball,
+    public Curve Circle { get; init; } = new(0);        // or on a level circle, on the way outwards
     public bool OnFloor { get; init; }
     public bool Held { get; init; }                     // stays with the bone
     public bool Homing { get; init; }                   // ends at the target
 
-    public Curve Speed { get; init; }
+    public Curve Speed { get; init; } = new(0);
     public float Spread { get; init; } = 180;
-    public Curve Up { get; init; }
+    public Curve Up { get; init; } = new(0);
     public float Weight { get; init; }
     public float Drag { get; init; }
-    public float Bounce { get; init; } = 0.35f;
-    public Curve Whirl { get; init; }                   // turns a second round the upright axis
+    public float Bounce { get; init; } = 0.38f;
+    public Curve Whirl { get; init; } = new(0);         // turns a second round the upright axis
 
     public Stand Stand { get; init; }
-    public Curve Size { get; init; } = new(0.2f);        // from the middle to the border
+    public Curve Size { get; init; } = new(0.2f);       // from the middle to the border
     public Curve Long { get; init; } = new(1);          // shapes: height for width; sparks: seconds of their way that are seen
-    public Curve Turn { get; init; }
-    public Curve Spin { get; init; }
+    public Curve Turn { get; init; } = new(0);
+    public Curve Spin { get; init; } = new(0);
     public float Behind { get; init; }                  // farther away from the camera (or nearer), at the same place in the picture
 
-    public required Vector3[] Colors { get; init; }     // over the life of a piece
+    public Vector3[] Colors { get; init; } = [];        // over the life of a piece
     public Curve Bright { get; init; } = new(1);
     public Curve Alpha { get; init; } = new(1);
-    public Curve Worn { get; init; }
+    public Curve Worn { get; init; } = new(0);
     public float Solid { get; init; }
     public float Lit { get; init; }
 

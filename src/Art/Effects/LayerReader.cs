@@ -58,49 +58,72 @@ sealed class LayerReader
         QuadKind kind = make switch { Make.Sparks => QuadKind.Streak, Make.Arcs or Make.Lines => QuadKind.Line, _ => QuadKind.Halo };
         if (make == Make.Shapes && (!Enum.TryParse(verb, true, out kind) || !char.IsLower(verb[0])))
             throw new FormatException($"there is no shape '{verb}'");
-        bool smoke = kind == QuadKind.Puff, splinter = Splinters.Contains(kind) && make == Make.Shapes;
-        bool light = make is Make.Shapes && !smoke && !splinter;
-        Curve always = new(1), none = new(0);
-        var layer = new Layer(make, kind)
+
+        (Layer usual, string colour) = Usual(make, kind);
+        Layer layer = usual with
         {
-            Colors = [.. Word("colour", smoke ? "dust" : splinter ? "chip" : "main").Split('>').Select(_palette.Find)],
-            Count = (int)MathF.Round(Value("", always).At(0, 0) + _dose.Rank * Number("more", 0)),
-            Wait = Number("wait", 0),
-            Over = Number("over", 0),
+            Colors = [.. Word("colour", colour).Split('>').Select(_palette.Find)],
+            Count = (int)MathF.Round(Value("", new(usual.Count)).At(0, 0) + _dose.Rank * Number("more", 0)),
+            Wait = Number("wait", usual.Wait),
+            Over = Number("over", usual.Over),
             Steady = Flag("steady"),
-            Life = Value("life", new(0.3f)),
+            Life = Value("life", usual.Life),
             At = Vector("at"),
-            Around = Value("around", none),
-            Circle = Value("circle", none),
+            Around = Value("around", usual.Around),
+            Circle = Value("circle", usual.Circle),
             OnFloor = Flag("floor") | Has("flat"),
-            Held = Flag("held") | (light && !Flag("loose")),
+            Held = Flag("held") | (usual.Held && !Flag("loose")),
             Homing = Flag("home"),
-            Speed = Value("speed", none),
-            Spread = Number("spread", 180),
-            Up = Value("up", none),
-            Weight = Number("weight", splinter || make == Make.Sparks ? 1 : smoke ? -0.05f : 0),
-            Drag = Number("drag", smoke ? 4 : make == Make.Sparks ? 2.2f : splinter ? 0.6f : 0),
-            Bounce = Number("bounce", 0.38f),
-            Whirl = Value("whirl", none),
+            Speed = Value("speed", usual.Speed),
+            Spread = Number("spread", usual.Spread),
+            Up = Value("up", usual.Up),
+            Weight = Number("weight", usual.Weight),
+            Drag = Number("drag", usual.Drag),
+            Bounce = Number("bounce", usual.Bounce),
+            Whirl = Value("whirl", usual.Whirl),
             Stand = Flag("across") ? Stand.Across
                 : Flag("flat") ? Stand.Flat
                 : Flag("along") ? Stand.Along
-                : splinter && !Flag("facing") ? Stand.Tumbling
-                : Stand.Facing,
-            Size = Value("size", new(0.2f)),
-            Long = Value("long", new(make == Make.Sparks ? 0.035f : 1)),
-            Turn = Value("turn", smoke ? new("0..360", 0) : none),
-            Spin = Value("spin", smoke ? new("-40..40", 0) : splinter ? new("300..1100", 0) : none),
-            Behind = Number("behind", smoke ? -0.35f : light ? -0.2f : 0),
-            Bright = Value("bright", always),
-            Alpha = Value("alpha", always),
-            Worn = Value("worn", smoke ? new("0>1", 0) : none),
-            Solid = Number("solid", smoke ? 0.85f : splinter ? 1 : make == Make.Sparks ? 0.6f : 0),
-            Lit = Number("lit", smoke || splinter ? 1 : 0),
+                : Flag("facing") ? Stand.Facing
+                : usual.Stand,
+            Size = Value("size", usual.Size),
+            Long = Value("long", usual.Long),
+            Turn = Value("turn", usual.Turn),
+            Spin = Value("spin", usual.Spin),
+            Behind = Number("behind", usual.Behind),
+            Bright = Value("bright", usual.Bright),
+            Alpha = Value("alpha", usual.Alpha),
+            Worn = Value("worn", usual.Worn),
+            Solid = Number("solid", usual.Solid),
+            Lit = Number("lit", usual.Lit),
         };
         if (layer.Count > MostAtOnce)
             throw new FormatException($"{layer.Count} at once, {MostAtOnce} are possible");
         return Meant() ? Sized(layer, _dose.Size) : null;
+    }
+
+    /// <summary>What a line leaves out depends on what it shows: smoke rises, splinters tumble, light stays with what shines.</summary>
+    static (Layer Layer, string Colour) Usual(Make make, QuadKind kind)
+    {
+        Layer plain = new(make, kind);
+        return make switch
+        {
+            Make.Sparks => (plain with { Long = new(0.035f), Weight = 1, Drag = 2.2f, Solid = 0.6f }, "main"),
+            not Make.Shapes => (plain, "main"),
+            _ when kind == QuadKind.Puff => (plain with
+            {
+                Weight = -0.05f,
+                Drag = 4,
+                Turn = new("0..360", 0),
+                Spin = new("-40..40", 0),
+                Behind = -0.35f,
+                Worn = new("0>1", 0),
+                Solid = 0.85f,
+                Lit = 1,
+            }, "dust"),
+            _ when Splinters.Contains(kind) => (plain with { Weight = 1, Drag = 0.6f, Stand = Stand.Tumbling, Spin = new("300..1100", 0), Solid = 1, Lit = 1 }, "chip"),
+            _ => (plain with { Behind = -0.2f, Held = true }, "main"),
+        };
     }
 
     static Layer Sized(Layer l, float size) => size == 1 || l.Make is Make.Shake or Make.Blink ? l : l with
