@@ -62,7 +62,8 @@ public sealed class EffectBook
     {
         if (line.Verb != "colours")
             throw new FormatException("a line starts with 'colours'");
-        _palettes.Add(line.Word(0), new Palette(line));
+        if (!_palettes.TryAdd(line.Word(0), new Palette(line)))
+            throw new FormatException("these colours stand here twice");
     }
 
     // NAME RECIPE [strength n] [heavier n] [colours NAME] [size n] [with WORD] [lasts seconds] [on BONE,BONE]

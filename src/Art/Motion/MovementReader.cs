@@ -28,6 +28,8 @@ sealed class MovementReader
     float _frame;
     string _ease = "";
 
+    Movement Clip => _clip ?? throw new FormatException("this belongs into a clip");
+
     /// <param name="build">Of the robots; without one there are only clips that fit all.</param>
     /// <param name="robot">Its own clips take the place of its style's.</param>
     public static Dictionary<string, Movement> Load(ContentFolder folder, string style, Build? build = null, string robot = "")
@@ -64,7 +66,7 @@ sealed class MovementReader
             }
             catch (Exception e)
             {
-                folder.Leave(new(line.Where, $"{line.Text}: {e.Message}", e));
+                folder.Leave(line.Mistake(e));
             }
     }
 
@@ -91,28 +93,28 @@ sealed class MovementReader
                 Append(words[1], Numeral.Read(words[2]));
                 break;
             case "trail":
-                _clip!.Trail = (Numeral.Read(words[1]), Numeral.Read(words[2]));
+                Clip.Trail = (Numeral.Read(words[1]), Numeral.Read(words[2]));
                 break;
             case "draw":
-                _clip!.Draw = (Numeral.Read(words[1]), Numeral.Read(words[2]));
+                Clip.Draw = (Numeral.Read(words[1]), Numeral.Read(words[2]));
                 break;
             case "strike":
-                _clip!.Strikes.Add(MovementWords.Strike(words));
+                Clip.Strikes.Add(MovementWords.Strike(words));
                 break;
             case "effect":
-                _clip!.Cues.Add(new Cue(_frame, CueKind.Effect, words[1], string.Join(' ', words[2..])));
+                Clip.Cues.Add(new Cue(_frame, CueKind.Effect, words[1], string.Join(' ', words[2..])));
                 break;
             case "sound":
-                _clip!.Cues.Add(new Cue(_frame, CueKind.Sound, words[1]));
+                Clip.Cues.Add(new Cue(_frame, CueKind.Sound, words[1]));
                 break;
             case "shake":
-                _clip!.Cues.Add(new Cue(_frame, CueKind.Shake, "", "", Numeral.Read(words[1])));
+                Clip.Cues.Add(new Cue(_frame, CueKind.Shake, "", "", Numeral.Read(words[1])));
                 break;
             case "slow":        // slow TEMPO FRAMES
-                _clip!.Slow.Add((_frame, _frame + Numeral.Read(words[2]), Numeral.Read(words[1])));
+                Clip.Slow.Add((_frame, _frame + Numeral.Read(words[2]), Numeral.Read(words[1])));
                 break;
             case "coat":        // coat RRGGBB SHARE FRAMES
-                _clip!.Coats.Add((_frame, _frame + Numeral.Read(words[3]), new Vector4(MovementWords.Color(words[1]), Numeral.Read(words[2]))));
+                Clip.Coats.Add((_frame, _frame + Numeral.Read(words[3]), new Vector4(MovementWords.Color(words[1]), Numeral.Read(words[2]))));
                 break;
             case "camera":
                 ReadCamera(words);
@@ -130,12 +132,14 @@ sealed class MovementReader
     void BeginPose(string[] words, bool own)
     {
         _clip = null;
-        _pose = words.Length > 3 ? new(_poses[words[3]]) : [];
+        _pose = words.Length > 3 ? new(Pose(words[3])) : [];
         if (own)
             _poses[words[1]] = _pose;
         else
             _poses.TryAdd(words[1], _pose);
     }
+
+    Dictionary<int, float[]> Pose(string name) => _poses.GetValueOrDefault(name) ?? throw new FormatException($"no pose '{name}'");
 
     // clip NAME [loop] [light|heavy]
     void BeginClip(string[] words, string file, bool own)
@@ -156,16 +160,16 @@ sealed class MovementReader
     void BeginFrame(string[] words, int row)
     {
         _frame = Numeral.Read(words[1]);
-        var keys = _keys[_clip!];
+        var keys = _keys[Clip];
         if (words[^1] == "hold")
             Hold(keys, _frame);
         _ease = words.Length > 2 && words[2] is not ("like" or "hold") ? words[2] : "";
         if (_ease != "" && !Eases.Contains(_ease))
             throw new FormatException($"no ease '{_ease}'");
-        _clip!.Length = _clip.Written = MathF.Max(_clip.Length, _frame);
-        _clip.Lines.Add((_frame, row));
+        Clip.Length = Clip.Written = MathF.Max(Clip.Length, _frame);
+        Clip.Lines.Add((_frame, row));
         if (words.Length > 3 && words[^2] == "like")
-            foreach (var (channel, value) in _poses[words[^1]])
+            foreach (var (channel, value) in Pose(words[^1]))
                 keys[(channel, _frame)] = new Keyframe { Frame = _frame, Ease = _ease, At = value };
     }
 
@@ -174,12 +178,12 @@ sealed class MovementReader
     {
         Movement way = _ways.TryGetValue(name, out Movement? found) ? found : throw new FormatException($"no way '{name}'");
         float from = _frame, pace = (until - from) / way.Written;
-        var keys = _keys[_clip!];
+        var keys = _keys[Clip];
         float turned = 360 * MathF.Round((LastIn(keys, Rig.Pelvis)?.At[1] ?? 0) / 360);          // whoever has spun does not unwind
         foreach (var ((channel, frame), key) in _keys[way])
             keys[(channel, from + frame * pace)] = new Keyframe { Frame = from + frame * pace, Ease = key.Ease, At = Turned(channel, key.At, turned) };
-        _clip!.Cues.AddRange(way.Cues.Select(cue => cue with { Frame = from + cue.Frame * pace }));
-        _clip.Length = _clip.Written = MathF.Max(_clip.Length, until);
+        Clip.Cues.AddRange(way.Cues.Select(cue => cue with { Frame = from + cue.Frame * pace }));
+        Clip.Length = Clip.Written = MathF.Max(Clip.Length, until);
     }
 
     static float[] Turned(int channel, float[] at, float degrees)
@@ -197,14 +201,14 @@ sealed class MovementReader
     {
         bool home = words[1] == "home";                 // no numbers: the fight's own camera
         var (at, ease) = MovementWords.Numbers(words[(home ? 2 : 1)..], home ? 0 : 7);
-        (_clip!.Flight ??= new Course()).Add(_frame, at, ease);
+        (Clip.Flight ??= new Course()).Add(_frame, at, ease);
     }
 
     // prop NAME side up forward [turns about x y z] [ease]
     void ReadProp(string[] words)
     {
-        if (!_clip!.Props.TryGetValue(words[1], out Course? way))
-            _clip.Props[words[1]] = way = new Course();
+        if (!Clip.Props.TryGetValue(words[1], out Course? way))
+            Clip.Props[words[1]] = way = new Course();
         var (place, ease) = MovementWords.Numbers(words[2..], 6);
         way.Add(_frame, place, ease);
     }
@@ -214,14 +218,14 @@ sealed class MovementReader
     {
         if (Array.IndexOf(words, "grip") is > 0 and var grip)
         {
-            _clip!.Grips.Add(MovementWords.Grip(words, grip, _frame));
+            Clip.Grips.Add(MovementWords.Grip(words, grip, _frame));
             words = words[..grip];
         }
         var (channel, value) = MovementWords.Channel(words);
         if (_pose != null)
             _pose[channel] = value;
         else
-            _keys[_clip!][(channel, _frame)] = new Keyframe { Frame = _frame, Ease = _ease, At = value };
+            _keys[Clip][(channel, _frame)] = new Keyframe { Frame = _frame, Ease = _ease, At = value };
     }
 
     /// <summary>Every channel is still where its last key put it.</summary>

@@ -62,7 +62,7 @@ static class MovementWords
                 next = word == "lie" ? place + 1 : next;        // its height may follow
             }
             else
-                value[next++] = Numeral.Read(word);
+                value[next < value.Length ? next++ : throw new FormatException($"more than {value.Length} numbers")] = Numeral.Read(word);
         if (channel >= Posture.HandChannel)
         {
             ref HandGoal hand = ref Posture.As<HandGoal>(value);
@@ -78,15 +78,17 @@ static class MovementWords
         if (ease is not ("" or "cut" or "hit" or "linear"))
             throw new FormatException($"no ease '{ease}'");
         float[] at = new float[count];
-        for (int i = 0; i < words.Length - (ease == "" ? 0 : 1); i++)
+        int given = words.Length - (ease == "" ? 0 : 1);
+        if (given > count)
+            throw new FormatException($"more than {count} numbers");
+        for (int i = 0; i < given; i++)
             at[i] = Numeral.Read(words[i]);
         return (at, ease);
     }
 
     public static Vector3 Color(string hex)
     {
-        int color = Convert.ToInt32(hex, 16);
-        Vector3 shown = new Vector3(color >> 16, color >> 8 & 255, color & 255) / 255;
+        Vector3 shown = Theme.Parse(hex).AsVector3();
         return shown * shown;
     }
 

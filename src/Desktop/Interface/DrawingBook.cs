@@ -64,15 +64,12 @@ sealed class DrawingBook
 
     void Read(string file)
     {
-        List<DrawingStep> steps = [];
-        foreach (DrawingStep step in DrawingStep.Read(file))
-            if (step.Words[0] != "draw")
-                steps.Add(step);
+        List<TextLine> steps = [];
+        foreach (TextLine line in DrawingFile.Read(file))
+            if (line[0] != "draw")
+                steps.Add(line);
             else
-                step.Take(words =>
-                {
-                    Dictionary<string, string> names = words.Skip(4).Select(word => word.Split('=')).ToDictionary(part => "$" + part[0], part => part[1]);
-                    _drawings[words[1]] = new(Numeral.Read(words[2]), Numeral.Read(words[3]), names, steps = []);
-                });
+                line.Take(line => _drawings[line[1]] =
+                    new(Numeral.Read(line[2]), Numeral.Read(line[3]), DrawingFile.Names(line.Options(from: 4)), steps = []));
     }
 }

@@ -18,9 +18,10 @@ sealed class DrawingPen(SKCanvas canvas, Theme theme, Dictionary<string, Drawing
     {
         Ink ink = new(top, bottom);
         using SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Miter };
-        foreach (DrawingStep step in drawing.Steps)
-            step.Do(words =>
+        foreach (TextLine step in drawing.Steps)
+            step.ReadBy(step =>
             {
+                string[] words = step.Words;
                 switch (words[0])
                 {
                     case "ink" when words[1] == ".":

@@ -13,23 +13,23 @@ sealed class SkinBook
 
     public SkinBook()
     {
-        List<(string Name, string Like, DrawingStep Step)> likes = [];
-        List<DrawingStep> steps = [];
-        foreach (DrawingStep step in DrawingStep.Read(File))
-            if (step.Words[0] != "skin")
-                steps.Add(step);
+        List<(string Name, string Like, TextLine Line)> likes = [];
+        List<TextLine> steps = [];
+        foreach (TextLine line in DrawingFile.Read(File))
+            if (line[0] != "skin")
+                steps.Add(line);
             else
-                step.Take(words =>
+                line.Take(line =>
                 {
-                    Dictionary<string, string> options = words.Skip(2).Select(w => w.Split('=', 2)).ToDictionary(p => p[0], p => p[1]);
+                    Dictionary<string, string> options = line.Options(from: 2);
                     string[] edges = options.GetValueOrDefault("edge", "0,0").Split(',');
-                    _skins[words[1]] = new(Number(options, "bleed", 0, MostBleed), Numeral.Read(edges[0]), edges.Length > 1 ? Numeral.Read(edges[1]) : 0,
-                        Number(options, "most", LargestPatch, LargestPatch), options.ToDictionary(o => "$" + o.Key, o => o.Value), steps = []);
+                    _skins[line[1]] = new(Number(options, "bleed", 0, MostBleed), Numeral.Read(edges[0]), edges.Length > 1 ? Numeral.Read(edges[1]) : 0,
+                        Number(options, "most", LargestPatch, LargestPatch), DrawingFile.Names(options), steps = []);
                     if (options.TryGetValue("like", out string? like))
-                        likes.Add((words[1], like, step));
+                        likes.Add((line[1], like, line));
                 });
-        foreach (var (name, like, step) in likes)
-            step.Take(_ => _skins[name].Steps.AddRange((this[like] ?? throw new FormatException($"there is no skin \"{like}\"")).Steps));
+        foreach (var (name, like, line) in likes)
+            line.Take(_ => _skins[name].Steps.AddRange((this[like] ?? throw new FormatException($"there is no skin \"{like}\"")).Steps));
         foreach (string name in _skins.Keys.Where(name => name.EndsWith(Held)))
             _down[name[..^Held.Length]] = name;
     }

@@ -54,10 +54,10 @@ sealed class SkinPen : IDisposable
 
     SKPoint Middle => new(_box.MidX, _box.MidY);
 
-    public void Draw(List<DrawingStep> steps)
+    public void Draw(List<TextLine> steps)
     {
-        foreach (DrawingStep step in steps)
-            step.Do(words => (Steps.GetValueOrDefault(words[0]) ?? throw new FormatException($"there is no step \"{words[0]}\""))(this, words));
+        foreach (TextLine step in steps)
+            step.ReadBy(step => (Steps.GetValueOrDefault(step[0]) ?? throw new FormatException($"there is no step \"{step[0]}\""))(this, step.Words));
     }
 
     public void Dispose()

@@ -134,7 +134,6 @@ public static class Content
 
     static string Mistake(string? file, Exception e) => e switch
     {
-        ContentException wrong => $"content/{wrong.File ?? file}:{wrong.Line}: {wrong.Message}",
         RecipeError recipe => recipe.Message,
         XmlException { LineNumber: > 0 } xml => $"content/{file}:{xml.LineNumber}: {xml.Message}",
         _ => $"content/{file}: {e.Message}",

@@ -12,9 +12,12 @@ public sealed record TextLine(string File, int Row, string Text)
 
     /// <summary>All lines of a file of the content folder that say something.</summary>
     /// <param name="remark">What begins a remark.</param>
-    public static IEnumerable<TextLine> Read(ContentFolder content, string file, string remark = "#")
+    public static IEnumerable<TextLine> Read(ContentFolder content, string file, string remark = "#") =>
+        Read(file, content.Text(file) ?? throw new RecipeError($"content/{file}", "the file is missing"), remark);
+
+    /// <summary>The same for a file whose text is known already.</summary>
+    public static IEnumerable<TextLine> Read(string file, string text, string remark = "#")
     {
-        string text = content.Text(file) ?? throw new RecipeError($"content/{file}", "the file is missing");
         for (int row = 1, from = 0; from < text.Length; row++)
         {
             int end = text.IndexOf('\n', from) is >= 0 and var found ? found : text.Length;
@@ -24,6 +27,23 @@ public sealed record TextLine(string File, int Row, string Text)
             from = end + 1;
         }
     }
+
+    /// <summary>Runs a reader on this line. Whatever goes wrong names the line.</summary>
+    public void ReadBy(Action<TextLine> reader)
+    {
+        try
+        {
+            reader(this);
+        }
+        catch (Exception e)
+        {
+            throw Mistake(e);
+        }
+    }
+
+    /// <summary>What made a reader of this line throw, in words for whoever wrote it.</summary>
+    public RecipeError Mistake(Exception e) =>
+        e as RecipeError ?? new(Where, e is IndexOutOfRangeException or ArgumentOutOfRangeException ? $"\"{Text}\" needs more words" : e.Message, e);
 
     static string Said(ReadOnlySpan<char> line, string remark) =>
         (line.IndexOf(remark) is >= 0 and var end ? line[..end] : line).Trim().ToString();

@@ -9,27 +9,10 @@ public sealed class Theme
     readonly Dictionary<string, Vector4> _colors = [];
     readonly Dictionary<string, TextStyle> _styles = [];
 
-    public Theme(string text)
+    public Theme(IEnumerable<TextLine> lines)
     {
-        int number = 0;
-        foreach (string line in text.Split('\n'))
-        {
-            number++;
-            string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
-            if (words.Length == 0 || line.StartsWith("//"))
-                continue;
-            try
-            {
-                if (words[0] == "style")
-                    _styles[words[1]] = Style(words);
-                else
-                    _colors[words[0]] = Parse(words[1]);
-            }
-            catch (Exception e) when (ContentException.IsMistake(e))
-            {
-                throw new ContentException(number, e);
-            }
-        }
+        foreach (TextLine line in lines)
+            line.ReadBy(Read);
     }
 
     public static Theme Current =>
@@ -51,8 +34,16 @@ public sealed class Theme
     public static Vector4 Parse(string hex)
     {
         if (!uint.TryParse(hex.AsSpan(hex.StartsWith('#') ? 1 : 0), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out uint rgb))
-            throw new FormatException($"\"{hex}\" is no colour (write #RRGGBB)");
+            throw new FormatException($"\"{hex}\" is no colour (write FF9F1C)");
         return new((rgb >> 16 & 255) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f, 1);
+    }
+
+    void Read(TextLine line)
+    {
+        if (line[0] == "style")
+            _styles[line[1]] = Style(line.Words);
+        else
+            _colors[line[0]] = Parse(line[1]);
     }
 
     TextStyle Style(string[] words)

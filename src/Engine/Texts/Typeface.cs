@@ -19,29 +19,11 @@ public sealed class Typeface
     readonly ConcurrentDictionary<(char, Weight), LetterSides> _sides = [];
     readonly ConcurrentDictionary<(char, char, Weight), float> _gaps = [];
 
-    public Typeface(string text)
+    public Typeface(IEnumerable<TextLine> lines)
     {
         Dictionary<string, Stroke[]> marks = [];
-        int number = 0;
-        foreach (string line in text.Split('\n'))
-        {
-            number++;
-            if (line.Length < 3 || line.StartsWith("//"))
-                continue;
-            try
-            {
-                if (line.StartsWith("mark ") && line.Split(' ', 3) is [_, var name, var strokes])
-                    marks[name] = Strokes(strokes);
-                else if (line.StartsWith("jamo ") && line.Split(' ', 3) is [_, [var jamo], var parts])
-                    _hangul.Add(jamo, Strokes(parts));
-                else
-                    _letters[line[0]] = Read(line[2..].Trim(), marks);
-            }
-            catch (Exception e) when (ContentException.IsMistake(e))
-            {
-                throw new ContentException(number, e);
-            }
-        }
+        foreach (TextLine line in lines)
+            line.ReadBy(line => Read(line.Text, marks));
     }
 
     public bool Has(char c) => _letters.ContainsKey(c);
@@ -82,16 +64,27 @@ public sealed class Typeface
 
     LetterSides Sides(char c, Weight weight) => _sides.GetOrAdd((c, weight), key => LetterSides.Of(_letters[key.Item1], key.Item2));
 
-    Letter Read(string text, Dictionary<string, Stroke[]> marks)
+    void Read(string line, Dictionary<string, Stroke[]> marks)
     {
-        if (text[0] != '=')
+        if (line.StartsWith("mark ") && line.Split(' ', 3) is [_, var name, var strokes])
+            marks[name] = Strokes(strokes);
+        else if (line.StartsWith("jamo ") && line.Split(' ', 3) is [_, [var jamo], var parts])
+            _hangul.Add(jamo, Strokes(parts));
+        else
+            _letters[line[0]] = Letter(line[1..].Trim(), marks);
+    }
+
+    Letter Letter(string text, Dictionary<string, Stroke[]> marks)
+    {
+        if (!text.StartsWith('='))
             return new(Strokes(text), null);
-        Letter source = _letters[text[1]];
+        Letter source = _letters.GetValueOrDefault(text[1]) ?? throw new FormatException($"no letter {text[1]} stands above");
         int plus = text.IndexOf('+');
         if (plus < 0)
             return source;
         string mark = text[(plus + 1)..].Trim();
-        return new(source.Strokes, new(marks[mark], (source.Left + source.Right) / 2, source.Top > 8, mark == "ced"));
+        Stroke[] accent = marks.GetValueOrDefault(mark) ?? throw new FormatException($"there is no mark \"{mark}\"");
+        return new(source.Strokes, new(accent, (source.Left + source.Right) / 2, source.Top > 8, mark == "ced"));
     }
 
     static Stroke[] Strokes(string text) => [.. text.Split(" ; ").Select(Line)];
@@ -108,7 +101,7 @@ public sealed class Typeface
             if (word is not ("#" or "z"))
                 points.Add(Point(word.TrimStart('@')));
         }
-        return new([.. points], closed, narrow, dot);
+        return points.Count >= (dot ? 1 : 2) ? new([.. points], closed, narrow, dot) : throw new FormatException("a stroke leads from one point to another");
     }
 
     static StrokePoint Point(string word)

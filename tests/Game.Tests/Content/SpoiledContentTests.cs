@@ -35,6 +35,8 @@ public sealed partial class SpoiledContentTests : EngineTest
         ["typeface"] = (_, _) => Content.Load<Typeface>("interface"),
     };
 
+    const string WordsForProgrammers = "instance of an object|bounds of the array|the dictionary|be null|Sequence contains|same key";
+
     public static TheoryData<string> Kinds => [.. Readers.Keys.Where(kind => kind is not ("config" or "texts"))];
 
     [Theory]
@@ -48,6 +50,7 @@ public sealed partial class SpoiledContentTests : EngineTest
             if (Read(kind, place, name) is { } mistake)
             {
                 Assert.Matches(@"content/[^:]+:\d+: ", mistake);
+                Assert.DoesNotMatch(WordsForProgrammers, mistake);
                 told++;
             }
             if (--amount <= 0 && told > 0)          // many words are names, which may be anything
@@ -119,6 +122,10 @@ public sealed partial class SpoiledContentTests : EngineTest
     [InlineData("songs/lose", "tempo 0", "tempo: \"0\" is not between 30 and 300")]
     [InlineData("drawings/skins", "skin wide bleed=1000000000", "bleed: \"1000000000\" is not between 0 and 200")]
     [InlineData("drawings/skins", "skin own like=nobody", "there is no skin \"nobody\"")]
+    [InlineData("drawings/skins", "skin twice bleed=1 bleed=2", "bleed is given twice")]
+    [InlineData("clips/brawler", "pose p\ntrail 1 2", "this belongs into a clip")]
+    [InlineData("clips/brawler", "clip c\nframe 0 like nobody", "no pose 'nobody'")]
+    [InlineData("clips/brawler", "clip c\nstrike 5 L", "\"strike 5 L\" needs more words")]
     [InlineData("config/cipher", "cut", "'c' is invalid")]
     [InlineData("texts/English", "term,\"A stray quote", "text: a quote is opened and never closed")]
     public void What_would_end_the_game_is_told(string file, string more, string mistake)

@@ -118,13 +118,15 @@ sealed partial class LayoutBuilder
         if (element.Has("index"))
             node.Add<Button>().Index = (int)element.Number("index", 0);
         bool on = element.Has("on");
-        string file = _files.Peek();
         if (element["shows"] is { } shown)
+        {
+            string where = Where(element);
             _last.Add(() =>
             {
-                Node page = root.Search(shown) ?? throw new ContentException(element.Line, $"there is no \"{shown}\" to show", file);
+                Node page = root.Search(shown) ?? throw new RecipeError(where, $"there is no \"{shown}\" to show");
                 toggle.AddLook(isOn => page.On = isOn);
             });
+        }
         _last.Add(() => toggle.Begin(on));
     }
 }

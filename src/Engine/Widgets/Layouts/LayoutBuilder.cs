@@ -93,11 +93,13 @@ sealed partial class LayoutBuilder(Node root)
         {
             build();
         }
-        catch (Exception e) when (e is FormatException and not ContentException or KeyNotFoundException)
+        catch (Exception e) when (e is FormatException and not RecipeError or KeyNotFoundException)
         {
-            throw new ContentException(element.Line, e.Message, _files.Peek());
+            throw new RecipeError(Where(element), e.Message, e);
         }
     }
+
+    string Where(LayoutElement element) => $"content/{_files.Peek()}:{element.Line}";
 
     void AddAll(Node parent, LayoutElement element)
     {
@@ -119,10 +121,10 @@ sealed partial class LayoutBuilder(Node root)
         {
             Fill(made, part);
         }
-        catch (ContentException e)
+        catch (RecipeError e)
         {
             _files.Pop();
-            throw new ContentException(e.Line, $"{e.Message} (used at content/{_files.Peek()}:{element.Line})", e.File);
+            throw new RecipeError(e.Where, $"{e.What} (used at {Where(element)})", e);
         }
         _files.Pop();
         Common(made, element);

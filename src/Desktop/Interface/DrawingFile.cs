@@ -1,0 +1,38 @@
+using Clankdown.Engine;
+
+namespace Clankdown.Desktop.Interface;
+
+/// <summary>What the files of drawings and of skins have in common. "//" begins a remark.</summary>
+static class DrawingFile
+{
+    public static IEnumerable<TextLine> Read(string path) =>
+        Content.File(path) is { } file ? TextLine.Read(Content.Folder, file, remark: "//") : [];
+
+    /// <summary>Reads a line; a mistake is told, and the rest goes on without it.</summary>
+    public static void Take(this TextLine line, Action<TextLine> read)
+    {
+        try
+        {
+            line.ReadBy(read);
+        }
+        catch (RecipeError mistake)
+        {
+            Log.Error(mistake.Message);
+        }
+    }
+
+    /// <summary>All words name=value from this one on.</summary>
+    public static Dictionary<string, string> Options(this TextLine line, int from)
+    {
+        Dictionary<string, string> options = [];
+        foreach (string word in line.Words.Skip(from))
+            if (word.Split('=', 2) is not [var name, var value])
+                throw new FormatException($"\"{word}\" should be name=value");
+            else if (!options.TryAdd(name, value))
+                throw new FormatException($"{name} is given twice");
+        return options;
+    }
+
+    /// <summary>What "$name" stands for in the steps that follow.</summary>
+    public static Dictionary<string, string> Names(Dictionary<string, string> options) => options.ToDictionary(option => "$" + option.Key, option => option.Value);
+}
