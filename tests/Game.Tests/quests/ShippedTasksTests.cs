@@ -30,7 +30,7 @@ public sealed class ShippedTasksTests : CardTest
             {
                 for (int i = 0; i < MostFights && !quest.IsWaitingForClaim; i++)
                     Do(quest.targetStr.Split(';'), works);
-                Assert.True(QuestSystem.ClaimReward(quest.Id), $"{quest.TextId}: {quest.targetStr}, {quest.progressStr}");
+                Assert.True(QuestSystem.ClaimReward(quest.Id), $"{quest.TextId} asks for {quest.targetStr}: {nameof(Fight)} and {nameof(Tinker)} below do not do that.");
             }
         Assert.True(QuestSystem.Instance.GetQuestSection(works)!.IsCompleted);
     }
