@@ -10,7 +10,7 @@ sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places
     const string Showroom = "common_showcase";
 
     IEnumerator<object?>? _steps;
-    Func<Renderer>? _renderer;          // for the window's present size
+    Func<Renderer> _renderer = null!;   // for the window's present size
     string? _place;
 
     /// <summary>A place can be drawn now without a pause.</summary>
@@ -40,7 +40,7 @@ sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places
         }
         foreach (object program in Renderer.Compile(gpu, quality))
             yield return program;
-        yield return _renderer!();
+        yield return _renderer();
 
         Arena? arena;
         while ((_place ?? NextFight.Place(content) ?? FirstPlace) is not { } place || (arena = places.Take(place)) == null)
@@ -86,7 +86,7 @@ sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places
     /// <summary>Draws what the fight's first picture shows behind the ring; false if that is done, or nobody knows who will fight.</summary>
     bool PrepareOpening(Arena ring)
     {
-        Renderer renderer = _renderer!();
+        Renderer renderer = _renderer();
         return NextFight.Pair(content) is { } pair && robots.Take(pair.Own) is { } own && robots.Take(pair.Rival) is { } rival
             && renderer.PreparePlace(Opening.First(own, rival).View(renderer.Aspect), ring, NextFight.Light(ring), effects);
     }
@@ -98,7 +98,7 @@ sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places
     /// <summary>A change of the window's size brings another renderer, and ends it: nearly all is ready by then.</summary>
     IEnumerable<object?> Rehearse(Arena arena, IReadOnlyList<Fighter> fighters)
     {
-        Renderer first = _renderer!();
+        Renderer first = _renderer();
         foreach (object? part in first.Rehearse(arena, fighters, effects))
         {
             yield return part;

@@ -9,7 +9,6 @@ public class DragItem : Component
     const string Layer = "DragDropRoot";                   // the node above all else that carries what is dragged
     const string CopyMark = "(Clone)";
 
-    Node? _home;
     DropArea? _aimed;
     int _place;
     Vector3 _rest, _grip;
@@ -23,7 +22,7 @@ public class DragItem : Component
     public virtual bool IsLoose => true;
 
     /// <summary>Where it was taken from.</summary>
-    protected Node Home => _home!;
+    protected Node Home { get; private set; } = null!;
 
     /// <summary>The thing has left its place.</summary>
     public virtual void OnDragDropStart() { }
@@ -38,13 +37,13 @@ public class DragItem : Component
         }
         Vector3 last = Node.World;
         Node? target = surface?.Above<DropArea>() is { Active: true } area ? area.Target ?? area.Node : null;
-        Node.MoveTo(target ?? _home!);
+        Node.MoveTo(target ?? Home);
         Node.Position = target == null ? _rest : default;
         if (target == null)
             StandAgain();
         Node.Parent!.Get<Grid>()?.Reposition();
         if (target != null)
-            _home!.Get<Grid>()?.Reposition();
+            Home.Get<Grid>()?.Reposition();
         Landing.Begin(Node, last);
     }
 
@@ -118,8 +117,8 @@ public class DragItem : Component
     void Leave()
     {
         Node.Get<Landing>()?.Remove();
-        (_home, _rest) = (Node.Parent!, Node.Position);
-        _place = _home.Children.ToList().IndexOf(Node);
+        (Home, _rest) = (Node.Parent!, Node.Position);
+        _place = Home.Children.ToList().IndexOf(Node);
         if (Node.Named(Layer) is { } layer)
             Node.MoveTo(layer, keepWorld: true);
     }
@@ -127,7 +126,7 @@ public class DragItem : Component
     /// <summary>Puts the item back to its place among the others: those behind it go behind it again.</summary>
     void StandAgain()
     {
-        foreach (Node later in _home!.Children.Skip(_place).Where(child => child != Node).ToArray())
-            later.MoveTo(_home);
+        foreach (Node later in Home.Children.Skip(_place).Where(child => child != Node).ToArray())
+            later.MoveTo(Home);
     }
 }

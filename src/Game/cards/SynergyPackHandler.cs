@@ -18,7 +18,7 @@ public sealed partial class SynergyPackHandler : Component
     public void SetCard(Node card, SkillInfo info, eCardType cardType, eRobotCardName referenceRobot)
     {
         GetAllHandler(card);
-        List<eRobotCardName> robots = info.robotList ?? [];
+        List<eRobotCardName> robots = info.robotList;
         ShopItemData? item = ShopData.Instance.GetItemDataFromItemName(card.Name);
         buy_pack_btn?.Name = "0_" + item?.m_ItemName;
         digi_buy_pack_btn?.Name = "1_" + item?.m_ItemName;

@@ -3,9 +3,9 @@ namespace Clankdown.Game;
 /// <content>Equal chances for gold.</content>
 public sealed partial class PreFightScreen
 {
-    EqualChances? _equalize;
+    EqualChances _equalize = null!;
 
-    string EqualizeText(char between) => $"{Texts.Of("equalize_text")}{between}{Globals.sym_gold_coin}{_equalize!.Cost}";
+    string EqualizeText(char between) => $"{Texts.Of("equalize_text")}{between}{Globals.sym_gold_coin}{_equalize.Cost}";
 
     void ShowEqualizeOffer()
     {
@@ -19,7 +19,7 @@ public sealed partial class PreFightScreen
     void SayWhatHelps()
     {
         bool hasLost = Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_LOSE || Dents.Share > 0 && !Globals.m_eFightEndStatus.IsWon();
-        if (!hasLost || LostFight.Advice(_equalize!) is not { Length: > 0 } advice)
+        if (!hasLost || LostFight.Advice(_equalize) is not { Length: > 0 } advice)
             return;
 
         _description.Text = $"{FightNumberColor}{advice}[-]";
@@ -38,7 +38,7 @@ public sealed partial class PreFightScreen
             Picture = Content.Make("Prefabs/OrlyneImage"),
             Answer = EqualizePopup,
         });
-        QNPluginsManager.SendCoinsEvent("Equalize_Fight", MoneyLine.Spent(Career.Place), ePurchaseType.GOLD_POINTS, _equalize!.Cost);
+        QNPluginsManager.SendCoinsEvent("Equalize_Fight", MoneyLine.Spent(Career.Place), ePurchaseType.GOLD_POINTS, _equalize.Cost);
     }
 
     void EqualizePopup(PopUpController.ButtonType pressed, int type)
@@ -49,7 +49,7 @@ public sealed partial class PreFightScreen
 
     bool PayForEqualChances()
     {
-        if (_equalize!.Buy())
+        if (_equalize.Buy())
             return true;
 
         Globals.SecretToBoostShown = 1;

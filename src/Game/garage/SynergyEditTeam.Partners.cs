@@ -34,13 +34,13 @@ public sealed partial class SynergyEditTeam
     void PopulateScrollList(eRobotCardName robot)
     {
         EmptyScrollList();
-        foreach (ePassiveSkills synergy in PassiveSkills.Instance.GetMatchingTeamSkills(robot).ToArray())
+        foreach (ePassiveSkills synergy in PassiveSkills.Instance.GetMatchingTeamSkills(robot))
         {
             if (Content.Make("Prefabs/SynergyPartner", m_grid.Node) is not { } row)
                 continue;
             row.Name = $"{synergy}";
             row.Search<Label>("Label").Term = $"{synergy}_text";
-            eRobotCardName[] partners = [.. PassiveSkills.Instance.GetSkillInfo(synergy)!.robotList!.Where(partner => partner != robot)];
+            eRobotCardName[] partners = [.. PassiveSkills.Instance.GetSkillInfo(synergy)!.robotList.Where(partner => partner != robot)];
             for (int i = 0; i < partners.Length; i++)
                 AddCard(partners[i], row.Find($"holder{i + 1}"))?.Node.Scale = new Vector3(PartnerScale);
             row.Find<Button>("robot_collider").Pressed = _ => OnSynergyPartnersClick(row);

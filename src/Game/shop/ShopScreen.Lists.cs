@@ -84,7 +84,7 @@ public sealed partial class ShopScreen
     }
 
     static bool IsSold(ePassiveSkills synergy) =>
-        PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList?.TrueForAll(RobotVisiblityHandler.Instance.IsSold) == true;
+        PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList is { Count: > 0 } robots && robots.TrueForAll(RobotVisiblityHandler.Instance.IsSold);
 
     IEnumerable<Component?> AddBuffs(Node grid)
     {

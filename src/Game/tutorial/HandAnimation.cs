@@ -8,7 +8,7 @@ public sealed class HandAnimation : Component
 
     TweenScale? m_hand;
     TweenPosition? m_handPos;
-    Ripples? _ripples;
+    Ripples _ripples = null!;
     int cnt;
 
     /// <summary>Told after the third tap, with the name of the node above the hand's.</summary>
@@ -50,12 +50,12 @@ public sealed class HandAnimation : Component
         m_hand!.Finished = HandPlayReverseFinish;
         m_hand.PlayReverse();
         m_handPos?.PlayReverse();
-        _ripples!.Play();
+        _ripples.Play();
     }
 
     void HandPlayReverseFinish()
     {
-        _ripples!.Hide();
+        _ripples.Hide();
         m_hand!.Finished = HandPlayForwardFinish;
         PlayAnim();
         if (++cnt < Taps || !threeTap)

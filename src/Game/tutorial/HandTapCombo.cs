@@ -9,7 +9,7 @@ public sealed class HandTapCombo : Component
     TweenPosition? handTapPos, handSwipePos;
     TweenScale? handTapScale;
     Node? arrow;
-    Ripples? _ripples;
+    Ripples _ripples = null!;
     bool animStopped;
     int cnt;
     float elapsedTime;
@@ -59,7 +59,7 @@ public sealed class HandTapCombo : Component
 
     void Tap()
     {
-        _ripples!.Hide();
+        _ripples.Hide();
         handTapScale!.Finished = Tapped;
         handTapScale.PlayForward();
         handTapPos?.PlayForward();
@@ -72,7 +72,7 @@ public sealed class HandTapCombo : Component
             handTapScale!.Finished = Tap;
             handTapScale.PlayReverse();
             handTapPos?.PlayReverse();
-            _ripples!.Play();
+            _ripples.Play();
             return;
         }
         Swipe();
@@ -81,7 +81,7 @@ public sealed class HandTapCombo : Component
     void Swipe()
     {
         Cancel(StartAnim);
-        _ripples!.Hide();
+        _ripples.Hide();
         animStopped = false;
         handTapPos?.Node.On = false;
         handSwipePos?.Node.On = true;

@@ -4,7 +4,7 @@ namespace Clankdown.Game;
 public sealed class HandTwoAnimation : Component
 {
     TweenScale? m_hand;
-    Ripples? _ripples;
+    Ripples _ripples = null!;
 
     protected override void OnEnable()
     {
@@ -20,6 +20,6 @@ public sealed class HandTwoAnimation : Component
     void HandPlayForwardFinish()
     {
         m_hand!.Finished = null;
-        _ripples!.Play();
+        _ripples.Play();
     }
 }

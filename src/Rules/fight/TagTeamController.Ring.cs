@@ -22,7 +22,7 @@ public sealed partial class TagTeamController
         PassiveSkills.Instance.ProcessAlwaysTriggeredSkills();
         BoostPower();
         StartAutomaticTags();
-        PlaceInRing(own, rival, m_autoAlignManager!.m_minDistanceFactor);
+        PlaceInRing(own, rival, m_autoAlignManager.m_minDistanceFactor);
         View.Cut();
         if (Globals.CurrentGameMode == eGameModes.EXHIBITION)
             return;

@@ -5,7 +5,7 @@ public sealed partial class TagTeamController : IFight
 {
     bool IFight.IsReady => b_LoadingCompleted;
 
-    float IFight.SafeDistance => m_autoAlignManager?.m_minDistanceFactor ?? 0;
+    float IFight.SafeDistance => m_autoAlignManager.m_minDistanceFactor;
 
     /// <summary>What else hurts a rival that was hit, or heals it: a rule of its team, and the player's buff.</summary>
     public void AddExtras(AnimationController hurt, float damage, eDamageType type)

@@ -6,7 +6,7 @@ public sealed partial class TagTeamController
     readonly TagTeam _players = new(), _opponents = new();
     readonly FightReporter _reporter;
 
-    public AutoAlignManager? m_autoAlignManager;
+    public AutoAlignManager m_autoAlignManager = null!;         // from when the first two meet
     public Node m_transPlayerSpawnObject = null!, m_transOpponentSpawnObject = null!;
 
     /// <summary>Builds both teams. Nobody is to be seen before <see cref="InitTeam"/>.</summary>

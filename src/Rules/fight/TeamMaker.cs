@@ -95,7 +95,7 @@ sealed class TeamMaker(IFight fight, FightView view)
         if (Globals.m_IsFirstFight)
             return;
 
-        ePassiveSkills[] found = [.. PassiveSkills.Instance.GetMatchingSkills(kind, names)];
+        List<ePassiveSkills> found = PassiveSkills.Instance.GetMatchingSkills(kind, names);
         foreach (RobotData owner in owners)
             foreach (ePassiveSkills id in found)
                 if (PassiveSkills.Instance.GetSkillInfo(id) is { } info)

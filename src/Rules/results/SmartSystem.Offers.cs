@@ -20,7 +20,7 @@ public sealed partial class SmartSystem
         {
             GOLD_CONDITION => StrongerRobot(condition, eRobotCardTypes.gold, ePackCardID.GACHA_PACK_1, team),
             SILVER_CONDITION => StrongerRobot(condition, eRobotCardTypes.silver, ePackCardID.GACHA_PACK_2, team),
-            SYNERGY_CONDITION => PassiveSkills.Instance.GetAllMatchingSynergyInfo(team).Exists(synergy => !team.TrueForAll(synergy.robotList!.Contains))
+            SYNERGY_CONDITION => PassiveSkills.Instance.GetAllMatchingSynergyInfo(team).Exists(synergy => !team.TrueForAll(synergy.robotList.Contains))
                 ? new(BUY_SYNERGY_PACK, eRobotCardName.none, "") : null,
             PROMOTE_CONDITION => Promotion(team.FindAll(robot => Garage.Instance.Find(robot) is { } card && MayRise(card))),
             SUPPORT_CONDITION => SupportCard(team),

@@ -7,11 +7,6 @@ public sealed partial class PassiveSkills : Component
     const string Path = "passive_skills/passive_skills.txt";
     const int FieldsOfSkill = 9;
 
-    // a list that a query returned holds until the next query of its kind
-    readonly List<ePassiveSkills> _found = [];
-    readonly List<eRobotCardName> _foundRobots = [];
-    readonly List<SkillInfo> _foundInfos = [];
-
     /// <summary>The skills in the file's order: a skill's number is its place.</summary>
     public List<SkillInfo> skills = [];
 
@@ -29,41 +24,26 @@ public sealed partial class PassiveSkills : Component
         id != ePassiveSkills.None && skills.ElementAtOrDefault((int)id) is { } info && info.skill != ePassiveSkills.None ? info : null;
 
     /// <summary>The skills of single robots, or those that a team has together.</summary>
-    public List<ePassiveSkills> GetMatchingSkills(AppliedOn appliedOn, List<eRobotCardName> robotList)
+    public List<ePassiveSkills> GetMatchingSkills(AppliedOn appliedOn, List<eRobotCardName> robotList) => appliedOn switch
     {
-        _found.Clear();
-        foreach (SkillInfo info in skills.Where(info => info.appliedOn == appliedOn))
-        {
-            if (appliedOn == AppliedOn.Player && info.bIsValidForAll)
-                _found.Add(info.skill);
-            else if (appliedOn == AppliedOn.Player && info.robotList != null)
-                _found.AddRange(robotList.Where(info.robotList.Contains).Select(_ => info.skill));
-            else if (appliedOn == AppliedOn.Player_Team && IsSynergy(info) && info.robotList!.TrueForAll(robotList.Contains))
-                _found.Add(info.skill);
-        }
-        return _found;
-    }
+        AppliedOn.Player => [.. skills.Where(info => info.appliedOn == appliedOn).SelectMany(info =>
+            Enumerable.Repeat(info.skill, info.bIsValidForAll ? 1 : robotList.Count(info.robotList.Contains)))],
+        AppliedOn.Player_Team => [.. skills.Where(info => IsSynergy(info) && info.robotList.TrueForAll(robotList.Contains)).Select(info => info.skill)],
+        _ => [],
+    };
 
     /// <summary>The synergies that a robot takes part in.</summary>
-    public List<ePassiveSkills> GetMatchingTeamSkills(eRobotCardName robot)
-    {
-        _found.Clear();
-        _found.AddRange(skills.Where(info => IsSynergy(info) && info.robotList!.Contains(robot)).Select(info => info.skill));
-        return _found;
-    }
+    public List<ePassiveSkills> GetMatchingTeamSkills(eRobotCardName robot) =>
+        [.. skills.Where(info => IsSynergy(info) && info.robotList.Contains(robot)).Select(info => info.skill)];
 
     /// <summary>The robots of a team that come closest to a synergy; empty places stay.</summary>
-    public List<eRobotCardName> GetMatchingSynergyRobots(List<eRobotCardName>? robotList)
+    public List<eRobotCardName> GetMatchingSynergyRobots(List<eRobotCardName> robotList)
     {
-        _foundRobots.Clear();
-        for (int wanted = robotList?.Count ?? 0; wanted > 0; wanted--)
-            foreach (SkillInfo info in skills.Where(IsSynergy))
-                if (robotList!.Count(robot => robot != eRobotCardName.none && info.robotList!.Contains(robot)) >= wanted)
-                {
-                    _foundRobots.AddRange(robotList!.Where(robot => robot == eRobotCardName.none || info.robotList!.Contains(robot)));
-                    return _foundRobots;
-                }
-        return _foundRobots;
+        SkillInfo? closest = skills.Where(IsSynergy).MaxBy(Friends);
+        return closest == null || Friends(closest) == 0 ? []
+            : [.. robotList.Where(robot => robot == eRobotCardName.none || closest.robotList.Contains(robot))];
+
+        int Friends(SkillInfo info) => robotList.Count(robot => robot != eRobotCardName.none && info.robotList.Contains(robot));
     }
 
     /// <summary>Whether all places are taken, by robots of one synergy.</summary>
@@ -74,12 +54,12 @@ public sealed partial class PassiveSkills : Component
     }
 
     /// <summary>All synergies that come equally close.</summary>
-    public List<SkillInfo> GetAllMatchingSynergyInfo(List<eRobotCardName>? robotList)
+    public List<SkillInfo> GetAllMatchingSynergyInfo(List<eRobotCardName> robotList)
     {
-        _foundInfos.Clear();
-        for (int wanted = robotList?.Count ?? 0; wanted > 0 && _foundInfos.Count == 0; wanted--)
-            _foundInfos.AddRange(skills.Where(info => IsSynergy(info) && robotList!.Count(info.robotList!.Contains) >= wanted));
-        return _foundInfos;
+        int most = skills.Where(IsSynergy).Select(Friends).DefaultIfEmpty().Max();
+        return most == 0 ? [] : skills.FindAll(info => IsSynergy(info) && Friends(info) == most);
+
+        int Friends(SkillInfo info) => robotList.Count(info.robotList.Contains);
     }
 
     protected override void OnCreate()

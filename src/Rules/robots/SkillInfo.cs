@@ -11,7 +11,7 @@ public sealed class SkillInfo
     public PassiveSkills.Attribute attribute;
     public PassiveSkills.CalculateBasedOn calculateBasedOn;
     public PassiveSkills.Period period;
-    public List<eRobotCardName>? robotList;
+    public List<eRobotCardName> robotList = [];
     public float triggerPercentage;
     public float percentage;
     public float value;
@@ -22,7 +22,7 @@ public sealed class SkillInfo
 
     public override string ToString()
     {
-        string robots = robotList == null ? "all" : string.Concat(robotList.Select(robot => robot + ","));
+        string robots = robotList.Count == 0 ? "all" : string.Concat(robotList.Select(robot => robot + ","));
         return string.Format(CultureInfo.InvariantCulture,
             "skill {0} appliedOn {1} atribute {2} trigger {3} triggerPerc {4} percentage {5} calculateBasedOn {6} Period {7} Value {8} robotList {9}",
             skill, appliedOn, attribute, trigger, triggerPercentage, percentage, calculateBasedOn, period, value, robots);

@@ -73,7 +73,7 @@ public static partial class Orders
 
     static bool GiveSynergy(ePassiveSkills synergy, int quantity)
     {
-        if (PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList is not { } robots)
+        if (PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList is not { Count: > 0 } robots)
             return false;
         robots.ForEach(robot => new Gift(eRewardTypes.RobotCard, Robot: robot, Amount: quantity).Give(eProcessType.FREE));
         return Tell("REWARD", nameof(eRewardTypes.SynergyPack), $"{synergy}");

@@ -56,7 +56,7 @@ public static class Till
         IEnumerable<StructPackItem> things = item.m_ProductCategory switch
         {
             eProductCategory.PACK_DATA => Fill(item, purchaseType)!.m_objPackContentsList,
-            eProductCategory.SYNERGY_PACK => PassiveSkills.Instance.GetSkillInfo(Strings.ParseEnum(ePassiveSkills.None, item.m_ItemName))?.robotList?
+            eProductCategory.SYNERGY_PACK => PassiveSkills.Instance.GetSkillInfo(Strings.ParseEnum(ePassiveSkills.None, item.m_ItemName))?.robotList
                 .Select(robot => new StructPackItem { categoryName = eProductCategory.ROBOT_CARD, itemName = $"{robot}" }) ?? [],
             eProductCategory.GOLD_POINTS or eProductCategory.DIGI_POINTS or eProductCategory.ENERGY =>
                 [new() { categoryName = item.m_ProductCategory, itemName = item.m_ItemName, quantity = item.m_iQuantity }],

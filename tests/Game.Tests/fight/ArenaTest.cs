@@ -28,7 +28,7 @@ public abstract class ArenaTest : PlayerTest
             Run(1);
         }
         Teams.m_objOpponentRobots.ForEach(robot => robot.m_acRobot.m_objAIComponent!.Enabled = false);
-        Teams.m_autoAlignManager!.Enabled = false;
+        Teams.m_autoAlignManager.Enabled = false;
         Run(30);
     }
 

@@ -166,7 +166,7 @@ public sealed class ShippedTasksTests : CardTest
 
     static RobotFightAnalysis Enter(RobotFightAnalysis[] team, string asked)
     {
-        eRobotCardName[] robots = asked == "synergy" ? [.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_1)!.robotList!]
+        eRobotCardName[] robots = asked == "synergy" ? [.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_1)!.robotList]
             : Robots(Enum.TryParse(asked.Split(':')[0], out eRobotCardTypes grade) ? grade : eRobotCardTypes.bronze);
         Own(robots);
         Preparation.Instance.Boosts = [.. robots.Select(robot => Enum.Parse<eSupportCardID>($"{robot}_HealthCard"))];

@@ -34,19 +34,19 @@ public sealed partial class floatingText : Component
 
     public double prevTime, startTime;
 
-    Label? _label;
+    Label _label = null!;
     TweenPosition? _position;
     TweenAlpha? _alpha;
     TweenScale? _scale;
 
     /// <summary>The letters; their size and colours come from it, too, and are set afterwards.</summary>
-    public string Style { set => _label!.Style = Theme.Current.Style(value); }
+    public string Style { set => _label.Style = Theme.Current.Style(value); }
 
-    public string Text { get => _label!.Text; set => _label!.Text = value; }
-    public Vector4 Color { get => _label!.Color; set => _label!.Color = value; }
-    public float FontSize { get => _label!.FontSize; set => _label!.FontSize = value; }
-    public Vector4 GradientColorTop { get => _label!.Gradient?.Top ?? Vector4.One; set => SetGradient(value, GradientColorBottom); }
-    public Vector4 GradientColorBottom { get => _label!.Gradient?.Bottom ?? Vector4.One; set => SetGradient(GradientColorTop, value); }
+    public string Text { get => _label.Text; set => _label.Text = value; }
+    public Vector4 Color { get => _label.Color; set => _label.Color = value; }
+    public float FontSize { get => _label.FontSize; set => _label.FontSize = value; }
+    public Vector4 GradientColorTop { get => _label.Gradient?.Top ?? Vector4.One; set => SetGradient(value, GradientColorBottom); }
+    public Vector4 GradientColorBottom { get => _label.Gradient?.Bottom ?? Vector4.One; set => SetGradient(GradientColorTop, value); }
 
     Tween?[] Tweens => [_position, _alpha, _scale];
 
@@ -72,7 +72,7 @@ public sealed partial class floatingText : Component
         floatingElements = null;
     }
 
-    public void SetGradient(Vector4 top, Vector4 bottom) => _label!.Gradient = (top, bottom);
+    public void SetGradient(Vector4 top, Vector4 bottom) => _label.Gradient = (top, bottom);
 
     /// <summary>Goes along with something in the ring, from a start to a point beside it.</summary>
     public void FollowTarget(Node? followed, Vector3 endOffset, Vector3 start, Camera? camera, float seconds, eFloatingWith flags)

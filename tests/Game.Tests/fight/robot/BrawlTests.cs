@@ -55,7 +55,7 @@ public class BrawlTests
         public string Play(int steps)
         {
             Fight(RandomTeam(), RandomTeam());
-            Teams.m_autoAlignManager!.Enabled = true;
+            Teams.m_autoAlignManager.Enabled = true;
             for (; GameStateMachine.State is GameState.Fight_With_AI or GameState.GetIn_GetOut; steps--)
             {
                 Assert.True(steps > 0, Film);

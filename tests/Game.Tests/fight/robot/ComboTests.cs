@@ -134,7 +134,7 @@ public class ComboTests : FightTest
             robot.SetState(eCharacterState.Stance, 0);
             robot.Node.World = robot.myPos;
         }
-        Rival.Node.World = Player.Node.World + Player.Node.Forward * Teams.m_autoAlignManager!.m_minDistanceFactor;
+        Rival.Node.World = Player.Node.World + Player.Node.Forward * Teams.m_autoAlignManager.m_minDistanceFactor;
         Run(30);
     }
 }

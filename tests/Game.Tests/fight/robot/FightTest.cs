@@ -59,7 +59,7 @@ public abstract class FightTest : EngineTest
         foreach (RobotData robot in Teams.m_objPlayerRobots.Concat(Teams.m_objOpponentRobots))
             AddQuickTimeEvents(robot);
         Teams.InitTeam(0, 0);
-        Teams.m_autoAlignManager!.Enabled = false;      // nobody walks unless a test wants it
+        Teams.m_autoAlignManager.Enabled = false;      // nobody walks unless a test wants it
         if (!IsWhole)
         {
             PassiveSkills.Instance.Clear();

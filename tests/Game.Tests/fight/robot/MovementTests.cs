@@ -10,7 +10,7 @@ public class MovementTests : FightTest
     public void After_two_seconds_too_far_off_a_robot_dashes_back_into_reach(float excess, bool dashes)
     {
         Fight();
-        Teams.m_autoAlignManager!.Enabled = true;
+        Teams.m_autoAlignManager.Enabled = true;
         Player.Node.World -= Player.Node.Forward * excess;
         if (!dashes)
         {
@@ -68,7 +68,7 @@ public class MovementTests : FightTest
         Player.Node.World -= Player.Node.Forward * 4.3f;
         Rival.Node.World -= Player.Node.Forward * 4.3f;
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
-        float apart = Teams.m_autoAlignManager!.m_minDistanceFactor;
+        float apart = Teams.m_autoAlignManager.m_minDistanceFactor;
         Assert.InRange(Player.Node.World.X, -4.5f, -3);
         Assert.Equal(apart,
             Vector2.Distance(new(Player.Node.World.X, Player.Node.World.Z), new(Rival.Node.World.X, Rival.Node.World.Z)), 0.01f);

@@ -28,7 +28,7 @@ public class SpecialTests : FightTest
 
         Until(() => Player.state == eCharacterState.Stance);
         Assert.Equal((Player.myPos.X, Player.myPos.Z), (Player.Node.World.X, Player.Node.World.Z));
-        Assert.Equal(Teams.m_autoAlignManager!.m_minDistanceFactor, Distance, 0.01f);
+        Assert.Equal(Teams.m_autoAlignManager.m_minDistanceFactor, Distance, 0.01f);
         Until(() => Rival.state.IsGetUp());
         Until(() => Rival.m_objHealthSystem.m_fDamageInflicted == 0, atMost: 22);
         Tap();
