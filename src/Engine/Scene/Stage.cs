@@ -50,7 +50,7 @@ public abstract class Stage
     /// <summary>The stage of the game whose thread or task this is, for what may be called from anywhere.</summary>
     internal static Stage? Near => Mine.Value ?? _current;
 
-    /// <summary>The one T of the running game, made on first use.</summary>
+    /// <summary>The one T of the running game, made on first use; disposed with the game, if it can be.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static T State<T>() where T : class, new()
     {
@@ -90,8 +90,13 @@ public abstract class Stage
             Mine.Value = this;
     }
 
-    /// <summary>The game is over: this thread belongs to none.</summary>
-    private protected static void Leave() => Mine.Value = _current = null;
+    /// <summary>The game is over: what it has kept open is closed, and this thread belongs to none.</summary>
+    private protected void Leave()
+    {
+        foreach (object? kept in _state)
+            (kept as IDisposable)?.Dispose();
+        Mine.Value = _current = null;
+    }
 
     T Make<T>() where T : class, new()
     {

@@ -4,7 +4,7 @@ using System.Text;
 namespace Clankdown.Game;
 
 /// <summary>All counted events, a line each with tabs between its texts, in "analytics.txt" of the services' folder. Only the last ones are kept.</summary>
-sealed class AnalyticsFile
+sealed class AnalyticsFile : IDisposable
 {
     const long LargestSize = 1 << 20;
     const string Name = "analytics.txt";
@@ -16,6 +16,12 @@ sealed class AnalyticsFile
 
     public static void Add(params string[] texts) => App.State<AnalyticsFile>().Write(texts);
 
+    public void Dispose()
+    {
+        _file?.Dispose();
+        _file = null;
+    }
+
     void Write(string[] texts)
     {
         string time = Clock.Wall.GetUtcNow().ToString("u", CultureInfo.InvariantCulture);
@@ -25,8 +31,7 @@ sealed class AnalyticsFile
             _file.Write(Encoding.UTF8.GetBytes($"{time}\t{string.Join('\t', texts.Select(OneLine))}\n"));
             if (_file.Position <= LargestSize)
                 return;
-            _file.Dispose();
-            _file = null;
+            Dispose();
             File.Move(Path, Util.CombinePersistancePath(NameOfElder), true);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

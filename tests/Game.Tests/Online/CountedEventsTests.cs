@@ -17,6 +17,15 @@ public sealed class CountedEventsTests : ServicesTest
     }
 
     [Fact]
+    public void A_game_that_is_over_leaves_its_file_to_others()
+    {
+        QNPluginsManager.SendAnalyticsEvent("Fight", "won;3");
+        App.Dispose();
+        using FileStream alone = new(Path.Combine(Host.Folder, "zembratoli/analytics.txt"), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        Assert.NotEqual(0, alone.Length);
+    }
+
+    [Fact]
     public void A_copied_game_tells_all_ids_that_it_has_had()
     {
         Open(withServices: false);
