@@ -3,19 +3,26 @@ using System.Numerics;
 namespace Clankdown.Engine;
 
 /// <summary>Moves things without a pointer: Enter takes one up, arrows lead it from place to place, Enter puts it down there, Escape brings it back.</summary>
-sealed class Carrier(Stage stage)
+sealed class Carrier
 {
     const float Glide = 0.3f;                              // of the way, each step
 
     static readonly Vector2 Beside = new(12, 18);          // so that the place under it can be seen
 
-    readonly Focus _places = new(stage) { SeeksPlaces = true };
+    readonly KeyTargets _places;
+    readonly Focus _focus;
     DragItem? _item;
+
+    public Carrier(Stage stage)
+    {
+        _places = new(stage, arePlaces: true);
+        _focus = new(stage, _places);
+    }
 
     public bool IsBusy => _item is { Alive: true };
 
     /// <summary>The place that it would be put down at.</summary>
-    public Node? At => IsBusy ? _places.At : null;
+    public Node? At => IsBusy ? _focus.At : null;
 
     /// <summary>False when this is nothing that can be carried, or when there is no place for it.</summary>
     public bool Take(Node node)
@@ -24,28 +31,28 @@ sealed class Carrier(Stage stage)
             return false;
         DropArea? home = item.Node.Parent?.Above<DropArea>();
         Vector2 from = Flat(item.Node);
-        if (_places.Reachable(null).Where(place => place != home?.Node).MinBy(place => Vector2.Distance(Middle(place), from)) is not { } nearest)
+        if (_places.Reachable().Where(place => place != home?.Node).MinBy(place => Vector2.Distance(Middle(place), from)) is not { } nearest)
             return false;
         item.Hold(from);
         _item = item.Lifted();
-        _places.Go(nearest);
+        _focus.Go(nearest);
         return true;
     }
 
     /// <summary>Answers what was put down in this step.</summary>
     public Node? Step(Input input, Vector2 way)
     {
-        _places.Step();
+        _focus.Step();
         if (way != default)
-            _places.Move(way);
+            _focus.Move(way);
         if (input.Pressed(Key.Enter) || input.Pressed(Key.Space))
-            return PutDown(_places.At);
+            return PutDown(_focus.At);
         if (input.Released(Key.Escape))
         {
             input.Forget(Key.Escape);
             return PutDown(null);
         }
-        if (_places.At is { } place)
+        if (_focus.At is { } place)
             _item!.Carry(Vector2.Lerp(Flat(_item.Node), Middle(place) + Beside, Glide), place);
         return null;
     }

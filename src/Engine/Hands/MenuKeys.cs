@@ -5,7 +5,7 @@ namespace Clankdown.Engine;
 /// <summary>Menus by keys: arrows choose a control, Enter taps it, or takes it up if it can be carried; Space always taps.</summary>
 sealed class MenuKeys(Stage stage, Intent intent)
 {
-    readonly Focus _focus = new(stage);
+    readonly Focus _focus = new(stage, new(stage));
     readonly Carrier _carrier = new(stage);
 
     /// <summary>What the keys have chosen.</summary>

@@ -11,18 +11,18 @@ static class KeyCheck
 
     public static IEnumerable<string> Find(App app)
     {
-        Focus focus = new(app);
-        if (focus.Start() is not { } start)
+        KeyTargets targets = new(app);
+        if (targets.Start() is not { } start)
             return [];                                     // nothing there, or one large button that wants to be pressed first
         List<Node> reached = [start];
         for (int i = 0; i < reached.Count; i++)
         {
             Show(app, reached[i]);
             foreach (Vector2 way in Ways)
-                if (focus.Next(reached[i], way) is { } next && !reached.Contains(next))
+                if (targets.Next(reached[i], way) is { } next && !reached.Contains(next))
                     reached.Add(next);
         }
-        return focus.Reachable(null).Except(reached).Select(node => $"{ShownText.Path(node)}: the arrow keys do not get there");
+        return targets.Reachable().Except(reached).Select(node => $"{ShownText.Path(node)}: the arrow keys do not get there");
     }
 
     /// <summary>Lists follow the keys.</summary>

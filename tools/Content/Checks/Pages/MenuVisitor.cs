@@ -59,7 +59,7 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
         Seen.Add(menu.CurrentScreenName);
         foreach (NotificationQueue toast in app.Top.All<NotificationQueue>())
             toast.Node.On = false;                             // may lie over anything for a moment
-        bool isNew = _controls.Add(string.Join(' ', new Focus(app).Reachable(null).Select(ShownText.Path)));     // long lists take their time
+        bool isNew = _controls.Add(string.Join(' ', new KeyTargets(app).Reachable().Select(ShownText.Path)));     // long lists take their time
         foreach (string mistake in TextPlaces.Find(app.Top).Concat(OverlapCheck.Find(app.Top))
             .Concat(EdgeCheck.Find(app.Top)).Concat(DeadButtons.Find(app.Top)).Concat(isNew ? KeyCheck.Find(app) : []))
             _mistakes.Add((menu.CurrentScreenName, $"{language}: {mistake}"));

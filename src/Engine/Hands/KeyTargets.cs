@@ -1,0 +1,87 @@
+using System.Numerics;
+
+namespace Clankdown.Engine;
+
+/// <summary>What the keys can get to on the page that is open, and in which order they would.</summary>
+/// <param name="arePlaces">The places for a thing that is being carried, instead of the controls.</param>
+sealed class KeyTargets(Stage stage, bool arePlaces = false)
+{
+    const float PageHeight = 700, TopBar = 60;
+    const string NextStep = "amber";                       // the look of the one button that leads on
+
+    public bool ArePlaces => arePlaces;
+
+    /// <summary>All that a tap could reach, too: not covered, not scrolled out of sight.</summary>
+    public Node[] Reachable() => [.. stage.Top.All<HitBox>().Select(box => box.Node).Where(node => Has(node) && IsSeen(node))];
+
+    /// <summary>Where the first arrow goes. A page that is one large button wants to be pressed first.</summary>
+    public Node? Start() =>
+        PageStart() ?? (Touchables.At(stage.Top, default) is { } page && Touchables.IsControl(page) ? null : Reachable().FirstOrDefault());
+
+    /// <summary>
+    /// The page's next step, also where it has still to come into sight, else its largest amber button, else its first control;
+    /// none when only the top bar has any.
+    /// </summary>
+    public Node? PageStart()
+    {
+        if (Marked() is { } next)
+            return next;
+        Node[] all = [.. Reachable().Where(node => Middle(node).Y < Screen.Height / 2 - TopBar && !Binds(node))];
+        return all.Where(LeadsOn).MaxBy(Area) ?? all.Where(node => !all.Any(card => IsOn(node, card))).MinBy(node => Middle(node).X - Middle(node).Y * 2);
+
+        static bool IsOn(Node node, Node card) => Area(card) > Area(node) && Flat.Holds(Bounds(card), Bounds(node));
+    }
+
+    /// <summary>What the page itself calls its next step.</summary>
+    public Node? Marked() => stage.Top.All<Button>().FirstOrDefault(button => button.IsNext && Has(button.Node) && !IsCovered(button.Node))?.Node;
+
+    /// <summary>Where an arrow key leads from here: rather to the same list than out of it.</summary>
+    public Node? Next(Node from, Vector2 way)
+    {
+        ScrollView? list = from.Above<ScrollView>();
+        return (list == null ? null : Nearest(list.Node, _ => true))
+            ?? Nearest(stage.Top, node => list != null && node.Above<ScrollView>() == list || IsSeen(node));
+
+        // whether one can be seen takes longest to find out, so that is asked last
+        Node? Nearest(Node whole, Func<Node, bool> isSeen) => whole.All<HitBox>().Select(box => box.Node)
+            .Where(node => node != from && Has(node))
+            .Select(node => (Node: node, Cost: Arrow.Cost(Bounds(from), Bounds(node), way)))
+            .Where(found => found.Cost < float.MaxValue)
+            .OrderBy(found => found.Cost)
+            .FirstOrDefault(found => isSeen(found.Node)).Node;
+    }
+
+    /// <summary>The nearest to a point of the screen, if that is near enough. The player has to go to one that binds.</summary>
+    public Node? Nearest(Vector2 place, float within) =>
+        Reachable().MinBy(node => Vector2.Distance(Middle(node), place)) is { } found
+        && Vector2.Distance(Middle(found), place) < within && !Binds(found) ? found : null;
+
+    public static Vector2 Middle(Node node) => node.Get<HitBox>()?.Middle ?? default;
+
+    /// <summary>Whether a button is the page's next step, or looks like it.</summary>
+    public static bool LeadsOn(Node node) => node.Get<Button>() is { IsNext: true } || SpriteTable.Current.Find(node.Get<Sprite>()?.Name ?? "") == NextStep;
+
+    public static bool Binds(Node node) => node.Get<Button>() is { Binds: true };
+
+    /// <summary>Whether something else would take a tap there. What has only scrolled out of sight is not covered.</summary>
+    public bool IsCovered(Node node)
+    {
+        (Node home, Vector2 at) = (node, Middle(node));
+        if (node.Above<ScrollView>()?.Node is { } list && list.Get<Panel>()?.Shown is { } window)
+            (home, at) = (list, Vector2.Clamp(at, window.Low, window.High));
+        return Touchables.At(stage.Top, at)?.IsIn(home) != true;
+    }
+
+    /// <summary>Whether keys can get to it where it is not covered.</summary>
+    public bool Has(Node node) => node.Active && node.Get<HitBox>() is { Active: true, Size: { X: > 0, Y: > 0 and < PageHeight } } && !IsFolded(node)
+        && (arePlaces ? node.Get<DropArea>() is { Active: true } : Touchables.IsControl(node));
+
+    bool IsSeen(Node node) => Touchables.At(stage.Top, Middle(node))?.IsIn(node) == true;
+
+    /// <summary>The face of a card that lies on it shows its edge.</summary>
+    static bool IsFolded(Node node) => Bounds(node) is var (low, high) && (high.X - low.X < 1 || high.Y - low.Y < 1);
+
+    static (Vector2 Low, Vector2 High) Bounds(Node node) => node.Get<HitBox>()!.Shown;
+
+    static float Area(Node node) => node.Get<HitBox>() is { } box ? box.Size.X * box.Size.Y : 0;
+}
