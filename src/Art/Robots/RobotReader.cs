@@ -98,9 +98,9 @@ public sealed class RobotReader
     {
         Surface material = Surface(line, 0);
         bool only = line.Has("only"), twin = line.Has("twin") || _on.StartsWith("L ");
-        Build(_on, false);
+        Build(_on, mirror: false);
         if (twin && !only)
-            Build(Rig.OtherSide(_on), true);
+            Build(Rig.OtherSide(_on), mirror: true);
 
         void Build(string bone, bool mirror)
         {

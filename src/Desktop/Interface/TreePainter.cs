@@ -26,7 +26,7 @@ sealed class TreePainter(Quads quads, SpritePainter sprites, LabelPainter labels
         _scales.NextPicture();
         _veils.NextPicture();
         foreach (Node node in top.Children)
-            Draw(node, new Frame(default, _screen, 1, false, false), 0);
+            Draw(node, new Frame(default, _screen, 1, IsDull: false, IsHeld: false), 0);
     }
 
     void Draw(Node node, in Frame above, int depth)

@@ -129,7 +129,7 @@ public static class FileNames
 
             if (copySubDirs)
                 foreach (string folder in Directory.GetDirectories(sourceDirName))
-                    Util.CopyDirectory(folder, Path.Combine(destDirName, Path.GetFileName(folder)), true);
+                    Util.CopyDirectory(folder, Path.Combine(destDirName, Path.GetFileName(folder)), copySubDirs: true);
         });
 
         public static long ConvertStringToLong(string? value, long defaultValue) => Util.ConvertStringTo(value, defaultValue);

@@ -121,12 +121,12 @@ public static class PageNames
         public static void ReleaseNewsFeedsImages() => News.Release();
 
         /// <summary>Asks for the live variables again, and for what depends on them.</summary>
-        public static void LoadGamevariable() => GameBalancingPlugin.Initialize(DeviceInfoManager.SystemLanguage, false, () =>
+        public static void LoadGamevariable() => GameBalancingPlugin.Initialize(DeviceInfoManager.SystemLanguage, shouldDownloadNewsFeedImages: false, () =>
         {
             QNAdMediationManager.Initialize(-1);
             ShopData.Init();
             InAppPurchase.Init();
-        }, false);
+        }, isNewsFeedsEnabled: false);
     }
 
     extension(IScreen screen)

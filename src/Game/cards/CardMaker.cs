@@ -75,15 +75,15 @@ public static class CardMaker
         public static BigRobotCardHandler? InstantiateBigRobotCard(eRobotCardName robot, Node? parent, eCardType cardType) =>
             Garage.Instance.Find(robot) is not { } info ? null
                 : MakeCard<BigRobotCardHandler>("Prefabs/RobotCard_Big", robot.ToString(),
-                    parent, true, (handler, card) => handler.SetCard(card, info, cardType));
+                    parent, isFilled: true, (handler, card) => handler.SetCard(card, info, cardType));
 
         /// <summary>A big card that finds its robot by its own name.</summary>
         public static BigRobotCardHandler? InstantiateBasicBigRobotCard(eRobotCardName robot, Node? parent) =>
-            MakeCard<BigRobotCardHandler>("Prefabs/RobotCard_Big", robot.ToString(), parent, true, (handler, card) => handler.SetCard(card));
+            MakeCard<BigRobotCardHandler>("Prefabs/RobotCard_Big", robot.ToString(), parent, isFilled: true, (handler, card) => handler.SetCard(card));
 
         public static PrefightSupportCardHandler? InstantiatePrefightSupportCard(StructPrefightSupportCard info, Node? parent, eCardType cardType) =>
             MakeCard<PrefightSupportCardHandler>("Prefabs/PrefightSupportCard", $"S_{info.cardType}",
-                parent, true, (handler, card) => handler.SetCard(card, info, cardType));
+                parent, isFilled: true, (handler, card) => handler.SetCard(card, info, cardType));
 
         /// <summary>Closes the end of a grid.</summary>
         public static Node? InstantiateEmptyCard(Node? parent) => Place("Prefabs/EmptyCard", "zzemptycard", parent);

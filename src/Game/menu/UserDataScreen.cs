@@ -86,7 +86,7 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
     public void UpdateInboxFeedBadge() => ShowBadge(m_inboxBadgeText, Inbox.Waiting);
 
     protected override void OnStart() =>
-        Inbox.RefreshServerInboxData(OnInbox, false, Texts.Language, Util.GetUnixMilliSeconds());
+        Inbox.RefreshServerInboxData(OnInbox, shouldAssignImages: false, Texts.Language, Util.GetUnixMilliSeconds());
 
     protected override void OnEnable()
     {

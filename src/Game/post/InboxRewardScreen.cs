@@ -51,7 +51,7 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
     }
 
     public void InitializeInboxSystem() =>
-        Inbox.RefreshServerInboxData(OnInboxSystemInitialized, false, Texts.Language, Util.GetUnixMilliSeconds());
+        Inbox.RefreshServerInboxData(OnInboxSystemInitialized, shouldAssignImages: false, Texts.Language, Util.GetUnixMilliSeconds());
 
     public void OnInboxSystemInitialized(List<Inbox.Reward>? rewards, bool status)
     {

@@ -36,7 +36,7 @@ public sealed partial class QuestItem
         }
         m_QuestMenuController.DisableTouchControl();
         Flash(m_Skipped_Effect, SkipSymbolAnimFinish);
-        SetQuest(false, Quest, m_ptrQuestSet);
+        SetQuest(open: false, Quest, m_ptrQuestSet);
         CountSkip();
     }
 
@@ -67,7 +67,7 @@ public sealed partial class QuestItem
             m_QuestMenuController.LetGo();
             return;
         }
-        SetQuest(false, Quest, m_ptrQuestSet);
+        SetQuest(open: false, Quest, m_ptrQuestSet);
         m_QuestBoxCollider.Enabled = false;
         if (!Globals.IsFTUEActive)
             CountReward("Quest_Reward", Quest.TextId);

@@ -129,7 +129,7 @@ public sealed partial class QuestMenuController
                 entrance.PlayForward();
             }
             if (row.Number == m_OpenQuestNo)
-                row.Card.Unfold(true, row.Number * SecondsARow);
+                row.Card.Unfold(open: true, row.Number * SecondsARow);
         }
     }
 

@@ -90,7 +90,7 @@ public sealed partial class QuestMenuController : Component
             ShowSection(section, DoneText(section));
         else
         {
-            QuestSystem.Instance.ActivateSection(shown, true);
+            QuestSystem.Instance.ActivateSection(shown, bAutoAccept: true);
             ShowList();
             if (!Globals.IsFTUEActive)
                 QNPluginsManager.SendAnalyticsEvent("Quests_Clicked", MainMenuContoller.Instance?.CurrentScreenName ?? "");

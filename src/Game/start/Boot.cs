@@ -23,12 +23,12 @@ public static class Boot
     public static void GoTo(string scene)
     {
         QNPluginsManager.Initialize();
-        GameBalancingPlugin.Initialize(DeviceInfoManager.SystemLanguage, false, () =>
+        GameBalancingPlugin.Initialize(DeviceInfoManager.SystemLanguage, shouldDownloadNewsFeedImages: false, () =>
             PricingPlugin.Instance.RefreshPricingItems(() =>
             {
                 QNAdMediationManager.Initialize(-1);
                 App.Current.Load(scene);
-            }, SecondsToPrices), false);
+            }, SecondsToPrices), isNewsFeedsEnabled: false);
     }
 
     /// <summary>Drops all that the game knows and makes it anew, as if the program had been closed and opened again.</summary>

@@ -53,7 +53,7 @@ public sealed partial class GameProgressionController
     {
         using IDisposable one = Prefs.Together();
         foreach (PlayerRobotCardInfo robot in Garage.Instance.Team)
-            robot.Energy.ConsumeBatteryLevelByValue(cost, false);
+            robot.Energy.ConsumeBatteryLevelByValue(cost, showAnimation: false);
 
         QNPushNotification.CancelLocalNotification(BatteryFullNotification);
         if (Globals.bEnergyFullPush && Garage.Instance.Team.MinBy(robot => robot.Energy.Level) is { } emptiest)

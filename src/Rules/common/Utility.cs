@@ -11,7 +11,7 @@ public static partial class Utility
     /// </summary>
     public static string[]? GetFileData(string path) => GetFile(path)?.Split('\n');
 
-    public static string? GetFile(string path) => PluginsManager.GetFileData(path, false);
+    public static string? GetFile(string path) => PluginsManager.GetFileData(path, isLocalFileEncrypted: false);
 
     /// <summary>The lines of a text that ships with the game and is never replaced by a download.</summary>
     public static string[]? GetLocalFileData(string path, bool encrypted = false) =>

@@ -48,7 +48,7 @@ public static class BuffsInFight
             switch (buff.m_eBuffType)
             {
                 case eBuffs.DIMINISHER:
-                    rival.m_objHealthSystem.SetDamageInflicted(rival.m_objHealthSystem.MaxHealth * buff.m_fAffectpercentage, eDamageType.lp_hp, false);
+                    rival.m_objHealthSystem.SetDamageInflicted(rival.m_objHealthSystem.MaxHealth * buff.m_fAffectpercentage, eDamageType.lp_hp, bShowDamage: false);
                     break;
                 case eBuffs.LETHAL_STRIKE:
                     robot.specialMeter.IncrementSPPToMax();

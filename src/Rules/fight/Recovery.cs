@@ -52,7 +52,7 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
         if (health.EffectiveHealth - points < RobotHealthSystem.DeadBelow)
             health.CurrentHealth = Math.Min(health.m_fCurrentHealth, health.m_fDamageInflicted + 1);
         else
-            health.SetDamageInflicted(points, eDamageType.game_modifier_time_based_decrease, true);
+            health.SetDamageInflicted(points, eDamageType.game_modifier_time_based_decrease, bShowDamage: true);
     }
 
     static void GainHealth(RobotHealthSystem health, float points)

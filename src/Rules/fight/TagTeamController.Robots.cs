@@ -15,7 +15,7 @@ public sealed partial class TagTeamController : IFight
 
         RobotHealthSystem health = hurt.m_objHealthSystem;
         if (GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE) is { } heal)
-            health.SetDamageInflicted(-heal.param, type, false);
+            health.SetDamageInflicted(-heal.param, type, bShowDamage: false);
         if (Globals.CurrentGameMode == eGameModes.EXHIBITION || Globals.IsTutorial)
             return;
 
@@ -31,7 +31,7 @@ public sealed partial class TagTeamController : IFight
         if (attacker.IsPlayers)
             StatsData.Instance.IncrementPlayerDamageDone(_players.Current, damage);
         if (share != null)
-            PassiveSkills.Instance.OnHitSetState(attacker, attacker.state, true);
+            PassiveSkills.Instance.OnHitSetState(attacker, attacker.state, afterEvent: true);
         PassiveSkills.Instance.ProcessSPDamage(attacker, damage);
         if (share is { } made)
             _reporter.EndQuickTime(made);
@@ -43,9 +43,9 @@ public sealed partial class TagTeamController : IFight
         PassiveSkills skills = PassiveSkills.Instance;
         eCharacterState state = robot.state;
         if (robot.Blows.IsGuarded || state.IsCorpse() || state.IsGetOut())
-            skills.OnHitSetState(robot, state, false);
+            skills.OnHitSetState(robot, state, afterEvent: false);
         else if (state.IsHitReaction() || state.IsSpecialReaction())
-            skills.OnHitSetState(robot.opponentAnimController, robot.opponentAnimController.state, false);
+            skills.OnHitSetState(robot.opponentAnimController, robot.opponentAnimController.state, afterEvent: false);
     }
 
     void IFight.TellQuests(AnimationController robot) => _reporter.Follow(robot);

@@ -101,7 +101,7 @@ public sealed class QuestReader
     /// <summary>Reads a daily quest. It costs nothing to skip, and may leave its limits to chance.</summary>
     Quest? ReadDailyQuest(TableRow row, string[] parts) =>
         (parts.Length >= DailyQuestFields || row.Fail("quest", "has too few fields")) && row.Number(parts[0], "quest", out float quest)
-            ? new Quest(_system, _section!.Section, DailyCategory, parts[1], parts[2].Replace("\\", ""), "", false, _set!.Id, quest, parts[3], parts[4])
+            ? new Quest(_system, _section!.Section, DailyCategory, parts[1], parts[2].Replace("\\", ""), "", bIsDeleted: false, _set!.Id, quest, parts[3], parts[4])
             : null;
 
     static bool IsDeleted(string text) => text.Equals(Deleted, StringComparison.OrdinalIgnoreCase);

@@ -14,7 +14,7 @@ public sealed class SettingData
     public SettingData()
     {
         if (!LoadFromPrefs())
-            SetSettingValue(Globals.TheamSound, Globals.EventSound, true, true);
+            SetSettingValue(Globals.TheamSound, Globals.EventSound, damageTick: true, videoTick: true);
     }
 
     /// <summary>The social login has succeeded once.</summary>

@@ -44,7 +44,7 @@ public abstract class ServicesTest : EngineTest
         QNPluginsManager.Initialize();
         QNCurrencyUtil.Initialize();
         QNPluginsManager.InitializeQNAnalytics();
-        GameBalancingPlugin.Initialize("English", false, () => variables++, false);
+        GameBalancingPlugin.Initialize("English", shouldDownloadNewsFeedImages: false, () => variables++, isNewsFeedsEnabled: false);
         Host.Run(App, seconds, () => variables > 0);
         PricingPlugin.Instance.RefreshPricingItems(() => prices++, (int)seconds - 1);
         Host.Run(App, seconds, () => prices > 0);

@@ -107,7 +107,7 @@ public sealed class ShippedServicesTests : EngineTest, IDisposable
         using LiveServices services = new(ContentFolder.Shipped, Clock.Wall, "en");
         LocalServices.Address = services.Address;
         List<Inbox.Reward>? parcels = null;
-        Inbox.RefreshServerInboxData((found, _) => parcels = found, false, "English", Util.GetUnixMilliSeconds());
+        Inbox.RefreshServerInboxData((found, _) => parcels = found, shouldAssignImages: false, "English", Util.GetUnixMilliSeconds());
         Assert.True(Host.Run(App, 20, () => parcels != null));
         Assert.Equal(3, parcels!.Count);
     }

@@ -101,7 +101,7 @@ public sealed class CardFaceTests : CardTest
         RobotCardHandler card = Own(eRobotCardName.hazmat);
         card.AnimateEnergyBar(2);
         Assert.Equal((22, 43.5f), (card.m_EnergyBarAnim!.Node.Search("filled_bar")!.Get<Sprite>()!.Size.X, card.m_EnergyBarAnim.Node.Position.X));
-        card.m_PlayerRobotCardInfo!.Energy.ConsumeBatteryLevelByValue(2, false);
+        card.m_PlayerRobotCardInfo!.Energy.ConsumeBatteryLevelByValue(2, showAnimation: false);
         Assert.Equal(0.8f, card.m_EnergyBar!.Value);
     }
 

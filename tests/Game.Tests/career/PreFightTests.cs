@@ -91,7 +91,7 @@ public sealed class PreFightTests : MenuTest
     public void One_empty_battery_leads_to_the_charger()
     {
         Open(tier: 0);
-        Team[2].Energy.ConsumeBatteryLevelByValue(10, false);
+        Team[2].Energy.ConsumeBatteryLevelByValue(10, showAnimation: false);
         Press("Fightbutton");
         Assert.Equal(RECHARGE_ROBOT_SCREEN, Menu.CurrentScreenName);
 

@@ -208,7 +208,7 @@ public class ArenaFightTests : ArenaTest
     public void Whoever_looks_away_after_the_last_fall_has_not_fought_longer()
     {
         Fight(Pair with { Opponents = ["hazmat"] });
-        Rival.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
+        Rival.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
         Until(() => Teams.IsDecided);
         float seconds = StatsData.Instance.m_FightTime;
         App.Pause(true);

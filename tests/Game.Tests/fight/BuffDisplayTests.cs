@@ -66,7 +66,7 @@ public sealed class BuffDisplayTests : ArenaTest
     public void No_buff_is_spent_on_a_last_rival_who_falls()
     {
         Fight(new TrialFight { Opponents = ["razor"], Buffs = [eBuffs.DOUBLE_THREAT] });
-        Rival.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
+        Rival.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
         Key(FightKeys.Buff);
         Assert.Equal(Buff.BuffState.Ideal, Own.state);
     }
@@ -92,7 +92,7 @@ public sealed class BuffDisplayTests : ArenaTest
     {
         FightWith(eBuffs.ELECTRIC_STRINGS);
         Key(FightKeys.Buff);
-        Rival.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
+        Rival.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
         Until(() => Teams.currentOpponenetIndex != 0);
         Run(6 * 60);
         Assert.Equal((Buff.BuffState.Active, true), (Own.state, Teams.IsSwapLocked(RobotType.OPPONENT)));

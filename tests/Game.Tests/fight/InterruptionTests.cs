@@ -115,7 +115,7 @@ public sealed class InterruptionTests
     static IEnumerable<Hands> Strike(params AnimationController[] robots)
     {
         foreach (AnimationController robot in robots)
-            robot.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
+            robot.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
         return [default];
     }
 }

@@ -86,7 +86,7 @@ public class SkillTests : FightTest
             (robot.unit_spp, robot.unit_health) = (1, 4);
 
         Give(Own, Other, When(AttributeTrigger.Player_LP, attribute, basedOn, percentage));
-        PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.LP1, false);
+        PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.LP1, afterEvent: false);
         Assert.All(expected.Split(", "), figure => Assert.Equal(figure, Show(figure)));
     }
 
@@ -112,7 +112,7 @@ public class SkillTests : FightTest
         Begin();
         Give(Own, Other, When(AttributeTrigger.Player_LP, Attribute.Player_SP_Gain, CalculateBasedOn.Current, 1, Period.Time, value: 2));
         float usual = Own.unit_spp;
-        PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.LP1, false);
+        PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.LP1, afterEvent: false);
         Assert.Equal(usual, Own.unit_spp);
 
         Clock.Game.Scale = 0.3f;        // slow motion does not stretch it
@@ -132,7 +132,7 @@ public class SkillTests : FightTest
     {
         Begin();
         Give(Own, Other, When(AttributeTrigger.Opponent_LP, Attribute.Player_SP_Damage, CalculateBasedOn.Current, 1, Period.Time_Once_On_Opponent_Hit, value: 1));
-        PassiveSkills.Instance.OnHitSetState(Rival, eCharacterState.LP1, false);
+        PassiveSkills.Instance.OnHitSetState(Rival, eCharacterState.LP1, afterEvent: false);
         Rival.SetState(eCharacterState.LP1, 0);
         Until(() => Player.state == eCharacterState.LP1Reaction);
         Run(90);
@@ -218,7 +218,7 @@ public class SkillTests : FightTest
         Give(Own, Other, More(Attribute.Opponent_Take_SP_Damage, 0.5f));
         Give(Other, Own, More(Attribute.Player_Take_SP_Damage, -0.5f));
         PassiveSkills.Instance.ProcessAlwaysTriggeredSkills();
-        PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.SP1, false);
+        PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.SP1, afterEvent: false);
         PassiveSkills.Instance.ProcessSPDamage(Player, 100);
         Assert.Equal(50, Rival.m_objHealthSystem.m_fDamageInflicted);
     }
@@ -231,9 +231,9 @@ public class SkillTests : FightTest
         Begin();
         foreach (AttributeTrigger trigger in (AttributeTrigger[])[AttributeTrigger.Player_LP, AttributeTrigger.Player_SP])
             Give(Own, Other, When(trigger, Attribute.Opponent_Health, CalculateBasedOn.Min, -90));
-        PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.LP1, false);
+        PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.LP1, afterEvent: false);
         Assert.Equal(Armor, Rival.m_objHealthSystem.m_fCurrentHealth);
-        PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.SP1, false);
+        PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.SP1, afterEvent: false);
         Assert.Equal(Armor - 90, Rival.m_objHealthSystem.m_fCurrentHealth);
     }
 }

@@ -39,7 +39,7 @@ public class TagTests : FightTest
     {
         Fight("bubbles kawaii", "bubbles");
         RobotHealthSystem hurt = Player.m_objHealthSystem;
-        hurt.SetDamageInflicted(100, eDamageType.lp_hp, false);
+        hurt.SetDamageInflicted(100, eDamageType.lp_hp, bShowDamage: false);
         Teams.GetPlayer(0).unit_health = 0;
         foreach (int next in (int[])[1, 0])
         {

@@ -47,17 +47,17 @@ public sealed class ToastTests : EngineTest
             Toasts.Play(message.TrimStart('!'), 1, 1, message[0] == '!');
 
         Assert.Equal(shown, Watch(seconds: 11));
-        Toasts.Play("later", 1, 1, false);
+        Toasts.Play("later", 1, 1, bHigherPriority: false);
         Assert.Equal("later", Watch(seconds: 5));
     }
 
     [Fact]
     public void What_comes_meanwhile_waits_for_its_turn()
     {
-        Toasts.Play("a", 1, 1, false);
-        Toasts.Play("b", 1, 1, false);
+        Toasts.Play("a", 1, 1, bHigherPriority: false);
+        Toasts.Play("b", 1, 1, bHigherPriority: false);
         Run(Second * 2);
-        Toasts.Play("urgent", 1, 1, true);
+        Toasts.Play("urgent", 1, 1, bHigherPriority: true);
 
         Assert.Equal("a b urgent", Watch(seconds: 9));
     }
@@ -68,7 +68,7 @@ public sealed class ToastTests : EngineTest
     [InlineData("mmmm mmmm mmmm mmmm mmmm mmmm mmmm mmmm", 551, 140)]
     public void A_panel_is_as_large_as_its_words(string message, float atMost, float highAtMost)
     {
-        Toasts.Play(message, 0, 0, false);
+        Toasts.Play(message, 0, 0, bHigherPriority: false);
         Run(Second * 2);
 
         Vector2 panel = Message.Node.Parent!.Get<Sprite>()!.Size;
@@ -79,14 +79,14 @@ public sealed class ToastTests : EngineTest
     [Fact]
     public void Each_scene_has_a_panel_of_its_own()
     {
-        Toasts.Play("a", 1, 1, false);
+        Toasts.Play("a", 1, 1, bHigherPriority: false);
         App.DefineScene("other", _ => { });
         App.Load("other");
         Run(2);
         Toasts.ReloadController();
         Assert.Null(Node.Named("achievement_notification"));
 
-        Toasts.Play("b", 1, 1, false);
+        Toasts.Play("b", 1, 1, bHigherPriority: false);
         Assert.Equal("b", Watch(seconds: 5));
     }
 }

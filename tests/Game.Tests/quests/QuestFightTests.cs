@@ -104,7 +104,7 @@ public sealed class QuestFightTests : FightTest
         QuestTarget.Init(set);
         Assert.Null(QuestTarget.activeQuestList);
 
-        QuestSystem.Instance.ActivateSection(0, true);
+        QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
         QuestTarget.ClearAll();
         Assert.Null(QuestTarget.activeQuestList);
         QuestTarget.Init(null);                             // the list that is open

@@ -19,7 +19,7 @@ public sealed class QuestRoadTests : CardTest
         QuestSystem.OnQuestSystemQuestCompletedEvent += (_, _, quest) => told.Add($"{quest.TextId} is done");
         QuestSystem.OnQuestSystemSetCompletedEvent += (_, set) => told.Add($"set {set.Id} is done");
         QuestSystem.OnQuestSystemSetActivatedEvent += (_, set) => told.Add($"set {set.Id} begins");
-        QuestSystem.Instance.ActivateSection(0, true);
+        QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
         Assert.Equal((0, 1f, "Active Active Active"), (QuestSystem.OnGoingSection!.Section, Set.Id, States));
 
         EquipSilver();
@@ -49,7 +49,7 @@ public sealed class QuestRoadTests : CardTest
     {
         Saved.m_UnlockedTier = opened;
         QuestMenuController list = QuestMenuController.Instance!;
-        QuestSystem.Instance.ActivateSection(0, true);
+        QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
         if (isDone)
             QuestSystem.Instance.GetQuestSection(1)!.State = QuestSection.QuestSectionState.SectionCompleted;
         list.AutoOpenQuestPanel();
@@ -67,7 +67,7 @@ public sealed class QuestRoadTests : CardTest
     public void The_list_comes_by_itself_once_for_one_thing_and_goes_when_told()
     {
         QuestMenuController list = QuestMenuController.Instance!;
-        QuestSystem.Instance.ActivateSection(0, true);
+        QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
         int left = 0;
         Leave();
         Assert.Equal((1, false), (left, list.isPanelOpened()));
@@ -91,7 +91,7 @@ public sealed class QuestRoadTests : CardTest
     [Fact]
     public void Leaving_with_the_last_reward_makes_the_next_list_ready()
     {
-        QuestSystem.Instance.ActivateSection(0, true);
+        QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
         Saved.m_Wallet.DigiPoint = SkipPrice * 2;
         Assert.True(QuestSystem.Skip(1) && QuestSystem.Skip(3));
         EquipSilver();
@@ -114,7 +114,7 @@ public sealed class QuestRoadTests : CardTest
     [Fact]
     public void The_next_reward_can_be_taken_while_the_last_one_is_still_told()
     {
-        QuestSystem.Instance.ActivateSection(0, true);
+        QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
         Saved.m_Wallet.DigiPoint = SkipPrice;
         Assert.True(QuestSystem.Skip(3));
         EquipSilver();
@@ -181,7 +181,7 @@ public sealed class QuestRoadTests : CardTest
     [InlineData(true)]
     public void The_prize_for_a_foreman_is_paid_before_other_tasks_begin(bool isRestarted)
     {
-        QuestSystem.Instance.ActivateSection(0, true);
+        QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
         EquipSilver();
         int purse = Saved.m_Wallet.DigiPoint;
         (Saved.m_PlayingTier, Saved.m_UnlockedTier) = (1, 1);
@@ -224,6 +224,6 @@ public sealed class QuestRoadTests : CardTest
     static void Restart()
     {
         QuestSystem.Instance.Node.Destroy();
-        QuestSystem.Instance.ActivateSection(0, true);
+        QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
     }
 }

@@ -172,7 +172,7 @@ public sealed class ShippedTasksTests : CardTest
         Preparation.Instance.Boosts = [.. robots.Select(robot => Enum.Parse<eSupportCardID>($"{robot}_HealthCard"))];
         Preparation.Instance.Boosts.ForEach(card => Saved.IncreaseSupportCardByValue(card, 1));
         for (int i = 0; i < team.Length; i++)
-            team[i].Card = new RobotCardInfo($"{robots[i]}", true) { m_eRobotRank = eRobotRanks.Elite1 };
+            team[i].Card = new RobotCardInfo($"{robots[i]}", loadDataFromFile: true) { m_eRobotRank = eRobotRanks.Elite1 };
         return team[0];
     }
 

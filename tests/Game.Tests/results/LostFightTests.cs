@@ -16,11 +16,11 @@ public sealed class LostFightTests : CardTest
     {
         FightAnalysisData fight = FightAnalysisData.Instance;
         RobotFightAnalysis robot = fight.m_objUserRobotAnalysisData[0];
-        robot.Card = new RobotCardInfo("bubbles", true);
+        robot.Card = new RobotCardInfo("bubbles", loadDataFromFile: true);
         (robot.m_iTotalHitsTaken, robot.m_iTotalBlockedSuccessfully) = (hits, guarded);
         (robot.m_iTotalLightAttacks, robot.m_iTotalHeavyAttacks) = (light, heavy);
         (fight.Tags, robot.SPDataList[0].m_iSPPerformed) = (tags, specials);
-        fight.m_objOpponentRobotAnalysisData[1].Card = new RobotCardInfo("kawaii", true);
+        fight.m_objOpponentRobotAnalysisData[1].Card = new RobotCardInfo("kawaii", loadDataFromFile: true);
         fight.m_objOpponentRobotAnalysisData[1].Strength = new APS(Health);
         StatsData.Instance.IncrementPlayerDamageDone(2, dealt);
 

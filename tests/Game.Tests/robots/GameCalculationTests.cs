@@ -44,7 +44,7 @@ public sealed class GameCalculationTests : GameTest
     public void The_highest_values_are_the_same_by_each_way()
     {
         APS byLevel = Rules.GetAPS(eRobotCardName.ronin, 30, eRobotRanks.Elite5);
-        APS byCard = new RobotCardInfo("ronin", true).MaxAPs;
+        APS byCard = new RobotCardInfo("ronin", loadDataFromFile: true).MaxAPs;
         APS byInfo = RobotCatalogue.Instance.Find(eRobotCardName.ronin)!.GetMaxAPS();
         Assert.Equal((byLevel.Armor, byLevel.Power), (byCard.Armor, byCard.Power));
         Assert.Equal((byLevel.Armor, byLevel.Power), (byInfo.Armor, byInfo.Power));

@@ -43,7 +43,7 @@ public sealed class ShippedTablesTests : IDisposable
         Assert.Equal((9, 9, 9), (EqualizeCost.Instance.m_EqualizeCostData.Length,
             TotalLadderReward.Instance.m_TotalTierRewardData.Length, TotalTierReward.Instance.m_TotalTierRewardData.Length));
         Assert.All(RobotCatalogue.Instance.Robots,
-            robot => Assert.Equal(robot.Value.GetMaxAPS().Armor, new RobotCardInfo(robot.Key.ToString(), true).MaxAPs.Armor));
+            robot => Assert.Equal(robot.Value.GetMaxAPS().Armor, new RobotCardInfo(robot.Key.ToString(), loadDataFromFile: true).MaxAPs.Armor));
     }
 
     [Theory]
@@ -117,7 +117,7 @@ public sealed class ShippedTablesTests : IDisposable
             _career.UpdateCurrentLadderData(index);
             Assert.False(isForemans && _career.AreGameModifiersPresent());
             Assert.Equal((int)(0.3f * ladder.m_ListFightInfo[0].m_iCoinsGain), _rules.GetCoinsEarnedForFight(false));
-            Assert.Equal(0.4f * _rules.GetXpGainedForFight(5, true), _rules.GetXpGainedForFight(5, false), 0.01f);
+            Assert.Equal(0.4f * _rules.GetXpGainedForFight(5, bGameWon: true), _rules.GetXpGainedForFight(5, bGameWon: false), 0.01f);
         }
     }
 

@@ -48,7 +48,7 @@ public sealed class GlobalsTests : GameTest
     public void Texts_are_read_with_forgiveness()
     {
         Assert.Equal(["Tier1", "b"], Globals.Split(" Tier1 ,b", ','));
-        Assert.Equal(["tier1", "b"], Globals.Split(" Tier1 ##B", "##", true));
+        Assert.Equal(["tier1", "b"], Globals.Split(" Tier1 ##B", "##", lowerCase: true));
         Assert.True(Globals.Equals(" Ronin", "ronin "));
         Assert.Equal((0, 12, 15f), (Globals.ConvertToInt("12a"), Globals.GetOnlyIntegerValues("1a2"), Globals.GetOnlyFloatValues("1.5")));
         Assert.Equal(("00:59", "02:05"), (Utility.getTimeMinAndSec(59.5f), Utility.getTimeMinAndSec(3725)));

@@ -93,7 +93,7 @@ public sealed class LaunchedRecordsTests : IDisposable
     {
         Launch();
         Inbox.PushLocalRewardToInbox(new() { rewardName = "cake" });
-        new SettingData { DoneFB_Login = true }.SetSettingValue(0.25f, 0.5f, false, true);
+        new SettingData { DoneFB_Login = true }.SetSettingValue(0.25f, 0.5f, damageTick: false, videoTick: true);
         GameWindow.Resize(GameWindow.Choices[0]);
 
         FreshStart.Ask();

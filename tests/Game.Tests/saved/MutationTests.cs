@@ -146,7 +146,7 @@ public sealed class MutationTests
             {
                 career.SetupPlayerAndOppontRobotcardInfo(fight);
                 career.ConsumeEnergyForFight(1);
-                GameCalculation.Instance.GetXpGainedForFight(5, true);
+                GameCalculation.Instance.GetXpGainedForFight(5, bGameWon: true);
                 GameCalculation.Instance.GetCoinsEarnedForFight(false);
                 GameCalculation.Instance.GetBonousCoinsEarnedForLadder(true);
                 FightRewardSystem.Instance.PopulateAllCatageryRewardList(0, ladder, fight);

@@ -17,7 +17,7 @@ public sealed class RobotBatteryTests : GameTest
         Start();
         RobotBattery battery = Garage.Instance.Find(eRobotCardName.ghostface)!.Energy;
         List<int> told = [];
-        battery.ConsumeBatteryLevelByValue(7, false);
+        battery.ConsumeBatteryLevelByValue(7, showAnimation: false);
         RobotBattery.EnergyChanged += (robot, now) => told.Add(robot == eRobotCardName.ghostface ? now : -1);
         Clock.Real.Advance(seconds);
 
@@ -37,7 +37,7 @@ public sealed class RobotBatteryTests : GameTest
     {
         Start();
         RobotBattery battery = new(eRobotCardName.ghostface);
-        battery.ConsumeBatteryLevelByValue(7, false);
+        battery.ConsumeBatteryLevelByValue(7, showAnimation: false);
         Clock.Wall = new Abroad(Clock.Wall);
         Assert.False(battery.UpdateBatteryLevel());
     }
@@ -47,8 +47,8 @@ public sealed class RobotBatteryTests : GameTest
     {
         Start();
         RobotBattery battery = new(eRobotCardName.ronin);
-        battery.ConsumeBatteryLevelByValue(8, false);
-        battery.ConsumeBatteryLevelByValue(3, false);
+        battery.ConsumeBatteryLevelByValue(8, showAnimation: false);
+        battery.ConsumeBatteryLevelByValue(3, showAnimation: false);
         Assert.Equal(2, battery.Level);
         Assert.Equal(FillingTime * 8, battery.GiveFullBatteryWaitSecs());
         Assert.Equal("10:00", battery.WaitTime);

@@ -9,7 +9,7 @@ public sealed class PromotionTests : EngineTest
     public PromotionTests()
     {
         QNPluginsManager.Initialize();
-        GameBalancingPlugin.Initialize("English", false, null, false);
+        GameBalancingPlugin.Initialize("English", shouldDownloadNewsFeedImages: false, null, isNewsFeedsEnabled: false);
         Assert.True(Host.Run(App, 30, () => PluginsManager.GetVariableValue("promotion_on_hrs") != null));
     }
 

@@ -10,7 +10,7 @@ public abstract class ShopTest : CardTest
     protected ShopTest()
     {
         QNPluginsManager.Initialize();
-        GameBalancingPlugin.Initialize("English", false, () => PricingPlugin.Instance.RefreshPricingItems(null, 1), false);
+        GameBalancingPlugin.Initialize("English", shouldDownloadNewsFeedImages: false, () => PricingPlugin.Instance.RefreshPricingItems(null, 1), isNewsFeedsEnabled: false);
         Assert.True(Host.Run(App, 30, () => PricingPlugin.Instance.IsInitialized));
         QNPlayerPref.SetString("QN_PLUGINS_COUNTRY_CODE", "CH");
         QNAdMediationManager.Initialize(-1);

@@ -61,11 +61,11 @@ static class MoveStrips
             practice.Step();
         Fighter me = practice.Me, rival = practice.Rival;
         float middle = (me.Joint(Rig.Pelvis).X + me.Joint(Rig.Head).X) / 2;
-        List<SheetCell.Actor> actors = [Actor(me, false)];
+        List<SheetCell.Actor> actors = [Actor(me, isRival: false)];
         if (practice.WithRival)
         {
             middle += Math.Clamp((rival.Joint(Rig.Pelvis).X - middle) / 2, -0.8f, 0.8f);
-            actors.Add(Actor(rival, true));
+            actors.Add(Actor(rival, isRival: true));
         }
         bool hit = practice.Movement.Strikes.Exists(s => s.Frame == frame);
         return new SheetCell(text ?? $"{practice.Movement.Name} {frame:0}{(hit ? " HIT" : "")}", middle, actors);

@@ -67,7 +67,7 @@ public sealed class CollisionController : Component
         if (damage <= 0 && !IsGuarded)
             return;
 
-        myAnimController.m_objHealthSystem.SetDamageInflicted(damage, eDamageType.lp_hp, true);
+        myAnimController.m_objHealthSystem.SetDamageInflicted(damage, eDamageType.lp_hp, bShowDamage: true);
         myAnimController.Fight.AddExtras(myAnimController, damage, eDamageType.lp_hp);
     }
 

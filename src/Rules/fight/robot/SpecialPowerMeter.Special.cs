@@ -105,7 +105,7 @@ public sealed partial class SpecialPowerMeter
     /// <summary>A share tells what the player has made of the special's event, if it had one.</summary>
     void Deal(float damage, AnimationController defender, float? share = null)
     {
-        defender.m_objHealthSystem.SetDamageInflicted(damage, eDamageType.special, true);
+        defender.m_objHealthSystem.SetDamageInflicted(damage, eDamageType.special, bShowDamage: true);
         m_objAnimController.Fight.SettleSpecial(m_objAnimController, damage, share);
     }
 

@@ -64,7 +64,7 @@ public sealed partial class PassiveSkill
         switch (skill.attribute)
         {
             case Attribute.Player_SP_Damage when state.IsSpecial():
-                oppnAnimController.m_objHealthSystem.SetDamageInflicted(_amounts[0], eDamageType.special, false);
+                oppnAnimController.m_objHealthSystem.SetDamageInflicted(_amounts[0], eDamageType.special, bShowDamage: false);
                 (_amounts[0], count) = (0, 0);
                 break;
             case Attribute.Player_Unblockable_SP_1 when state == SP1:
@@ -93,7 +93,7 @@ public sealed partial class PassiveSkill
 
         bIsReadyToExecute = IsTriggered = false;
         count = 0;
-        (isOwn ? oppnAnimController : animController).m_objHealthSystem.SetDamageInflicted(skill.percentage * damage, eDamageType.passive_special, false);
+        (isOwn ? oppnAnimController : animController).m_objHealthSystem.SetDamageInflicted(skill.percentage * damage, eDamageType.passive_special, bShowDamage: false);
         PassiveSkills.Instance.OnPassiveSkillPerformed(this, skill);
         return true;
     }

@@ -21,7 +21,7 @@ public sealed partial class PassiveSkill
         switch (effect.What)
         {
             case SkillEffect.Kind.TakeHit when lives:
-                health.SetDamageInflicted(IsSpared(robot) ? 0 : amount, eDamageType.passive_lp_hp, false);
+                health.SetDamageInflicted(IsSpared(robot) ? 0 : amount, eDamageType.passive_lp_hp, bShowDamage: false);
                 break;
             case SkillEffect.Kind.Power when lives:
                 GivePower(health, amount);

@@ -98,7 +98,7 @@ public class InputTests : FightTest
         Run(5);
         Tap();
         Run(5);
-        Hands = new Hands(default, false, true);
+        Hands = new Hands(default, Left: false, Right: true);
         Until(() => Player.state == eCharacterState.UpperBlock);
         Assert.False(Buffer.SecondaryBuffer.HasContents);
     }

@@ -82,7 +82,7 @@ public class BrawlTests
 
         void PlayersTurn()
         {
-            Hands = Random.Next(100) == 0 ? new Hands(default, false, Random.Next(3) == 0) : Hands;
+            Hands = Random.Next(100) == 0 ? new Hands(default, Left: false, Random.Next(3) == 0) : Hands;
             if (Random.Next(12) == 0)
                 Tap();
             if (Random.Next(40) == 0)

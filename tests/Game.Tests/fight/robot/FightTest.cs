@@ -122,7 +122,7 @@ public abstract class FightTest : EngineTest
 
     List<TagRobotInfo> Team(string robots, RobotType side) =>
         [.. robots.Split(' ').Select((robot, i) => new TagRobotInfo(i, side,
-            new RobotCardInfo(robot, true) { m_tagTypeInitial = Job(i), m_tagTypeAfter = Job(i) }))];
+            new RobotCardInfo(robot, loadDataFromFile: true) { m_tagTypeInitial = Job(i), m_tagTypeAfter = Job(i) }))];
 
     AI_Type Job(int place) => Jobs.ElementAtOrDefault(place);
 }

@@ -23,9 +23,9 @@ public class FrameDataTests : GameTest
         Assert.Equal(distance, blow.hitDist, 0.001f);
         Assert.Equal((0, blow.hitDist), (far.hitRange, far.hitDist));
 
-        robot.robotConfiguration.LoadUniqueReactionInfo(new NormalRobotConfig(new RobotCardInfo("kawaii", true),
+        robot.robotConfiguration.LoadUniqueReactionInfo(new NormalRobotConfig(new RobotCardInfo("kawaii", loadDataFromFile: true),
             eGameAnimationCategoryMode.NONE, ePlayerType.OPPONENT_ROBOT));
-        robot.UniqueReactionInfoLoader(new NormalRobotConfig(new RobotCardInfo("kawaii", true), eGameAnimationCategoryMode.NONE, ePlayerType.OPPONENT_ROBOT));
+        robot.UniqueReactionInfoLoader(new NormalRobotConfig(new RobotCardInfo("kawaii", loadDataFromFile: true), eGameAnimationCategoryMode.NONE, ePlayerType.OPPONENT_ROBOT));
         AnimationInfo thrown = robot.animInfoList[(int)eCharacterState.SP1Reaction]!;
         Assert.Equal((1.4f, "kawaii_sp1reaction", 0f), (thrown.hitDist, thrown.animName, thrown.blockReactionPushBackDistance));
     }
@@ -54,7 +54,7 @@ public class FrameDataTests : GameTest
         Start();
         Node node = new("Player_bubbles");
         AnimationController controller = node.Add<AnimationController>();
-        controller.robotConfiguration = new NormalRobotConfig(new RobotCardInfo("bubbles", true), eGameAnimationCategoryMode.NONE, ePlayerType.USER_ROBOT);
+        controller.robotConfiguration = new NormalRobotConfig(new RobotCardInfo("bubbles", loadDataFromFile: true), eGameAnimationCategoryMode.NONE, ePlayerType.USER_ROBOT);
         controller.robotConfiguration.UniqueAnimNames = new() { [eCharacterState.LP1] = "bubbles_lp1", [eCharacterState.LP2] = "bubbles_lp2" };
         controller.HitReachType = Enum.Parse<RobotHitReachType>(reach);
         controller.AnimationInfoLoader();

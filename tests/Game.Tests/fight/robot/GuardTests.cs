@@ -33,7 +33,7 @@ public class GuardTests : FightTest
     public void A_guard_let_go_in_the_step_of_the_blow_still_counts(int stepsBefore, eCharacterState taken)
     {
         Fight();
-        Hands = new Hands(default, false, false, [FightKeys.Guard]);
+        Hands = new Hands(default, Left: false, Right: false, [FightKeys.Guard]);
         Run(20);
         Rival.SetState(eCharacterState.LP1, 0);
         Run(10 - stepsBefore);

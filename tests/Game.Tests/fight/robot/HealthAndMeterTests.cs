@@ -11,14 +11,14 @@ public class HealthAndMeterTests : FightTest
     public void Damage_counts_at_once_and_drains_within_a_third_of_a_second()
     {
         Fight();
-        Health.SetDamageInflicted(100, eDamageType.passive_lp_hp, false);
+        Health.SetDamageInflicted(100, eDamageType.passive_lp_hp, bShowDamage: false);
         Assert.Equal((590, 490), (Health.CurrentHealth, Health.EffectiveHealth));
         Run(20);
         Assert.InRange(Health.CurrentHealth, 490.1f, 500);
         Run(2);
         Assert.Equal(490, Health.CurrentHealth, 0.01f);
-        Health.SetDamageInflicted(-30, eDamageType.passive_lp_hp, false);       // a heal swallows damage to come
-        Health.SetDamageInflicted(40, eDamageType.passive_lp_hp, false);
+        Health.SetDamageInflicted(-30, eDamageType.passive_lp_hp, bShowDamage: false);       // a heal swallows damage to come
+        Health.SetDamageInflicted(40, eDamageType.passive_lp_hp, bShowDamage: false);
         Run(30);
         Assert.Equal(480, Health.CurrentHealth, 0.01f);
     }
@@ -48,7 +48,7 @@ public class HealthAndMeterTests : FightTest
     {
         Fight();
         Health.CurrentHealth = 10;
-        Health.SetDamageInflicted(pending, eDamageType.passive_lp_hp, false);
+        Health.SetDamageInflicted(pending, eDamageType.passive_lp_hp, bShowDamage: false);
         Assert.Equal(dies, Health.WillDieWith(blow));
     }
 
@@ -180,7 +180,7 @@ public class HealthAndMeterTests : FightTest
         }
     }
 
-    static float JabOf(float power) => Balance.GetDamageValue(power, eCharacterState.LP1, false);
+    static float JabOf(float power) => Balance.GetDamageValue(power, eCharacterState.LP1, bIsOpponentInBlock: false);
 
     float Jab()
     {

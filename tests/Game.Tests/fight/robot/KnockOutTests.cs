@@ -54,8 +54,8 @@ public class KnockOutTests : FightTest
     {
         Fight(players, opponents);
         AnimationController player = Player, rival = Rival;
-        player.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
-        rival.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
+        player.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
+        rival.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
         if (end == GameState.Fight_With_AI)
         {
             Until(() => Player != player && Rival != rival);
@@ -102,7 +102,7 @@ public class KnockOutTests : FightTest
         beaten.m_objHealthSystem.CurrentHealth = 20;
         winner.SetState(blow, 0);
         Until(() => beaten.state == taken);
-        beaten.m_objHealthSystem.SetDamageInflicted(10, eDamageType.passive_lp_hp, false);      // what a skill adds to the blow
+        beaten.m_objHealthSystem.SetDamageInflicted(10, eDamageType.passive_lp_hp, bShowDamage: false);      // what a skill adds to the blow
         Until(() => winner.bIsReadyToAct);
         if (blow == eCharacterState.HP3)
             winner.SetState(eCharacterState.LP1, 0);
@@ -118,7 +118,7 @@ public class KnockOutTests : FightTest
     {
         Fight("bubbles kawaii", "bubbles kawaii");
         Player.specialMeter.FillToMax();
-        Of(doomed).m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
+        Of(doomed).m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
         Player.specialMeter.PerformSpecialMove(0);
         Assert.Equal((eCharacterState.Stance, eCharacterState.Stance), (Player.state, Rival.state));
     }

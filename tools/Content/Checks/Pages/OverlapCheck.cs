@@ -13,7 +13,7 @@ static class OverlapCheck
         List<(Drawn Drawn, Box Box)> seen = [];
         foreach (Drawn drawn in Drawn.On(page).Where(drawn => drawn.Widget is null or Label { Text: not "" } || drawn.IsSolid))
         {
-            Box box = drawn.Widget is Label label ? ShownText.Of(label, drawn.Window, true).Box : drawn.Box;
+            Box box = drawn.Widget is Label label ? ShownText.Of(label, drawn.Window, scrolls: true).Box : drawn.Box;
             if (box.IsEmpty)
                 continue;
             bool isButton = drawn.Node.Get<Button>() != null && !Fills(box);         // another button is not hidden by it but lost
@@ -54,5 +54,5 @@ static class OverlapCheck
     }
 
     static string Name(Drawn drawn) =>
-        drawn.Widget is Label label ? $"\"{ShownText.Of(label, drawn.Window, true).Short}\" ({ShownText.Path(drawn.Node)})" : ShownText.Path(drawn.Node);
+        drawn.Widget is Label label ? $"\"{ShownText.Of(label, drawn.Window, scrolls: true).Short}\" ({ShownText.Path(drawn.Node)})" : ShownText.Path(drawn.Node);
 }
