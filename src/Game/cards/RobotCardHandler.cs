@@ -52,8 +52,7 @@ public sealed partial class RobotCardHandler : PricedCard
     internal static string DamageText(object damage) => $"{Globals.sym_damage}{Globals.damage_color}{damage}[-]";
     internal static string HealthText(object health) => $"{Globals.sym_helth}{Globals.health_color}{health}[-]";
 
-    protected override void OnEnable() => RobotBattery.EnergyChanged += EnergyChanged;
-    protected override void OnDisable() => RobotBattery.EnergyChanged -= EnergyChanged;
+    protected override void OnEnable() => Hear(() => ref RobotBattery.EnergyChanged, EnergyChanged);
 
     void GetAllHandler(Node card)
     {

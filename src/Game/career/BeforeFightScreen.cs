@@ -44,9 +44,7 @@ public abstract partial class BeforeFightScreen : BaseScreen
         base.HideScreen();
     }
 
-    protected override void OnEnable() => RobotCardHandler.OnRobotCardPressed += OnRobotCardPressed;
-
-    protected override void OnDisable() => RobotCardHandler.OnRobotCardPressed -= OnRobotCardPressed;
+    protected override void OnEnable() => Hear(() => ref RobotCardHandler.OnRobotCardPressed, OnRobotCardPressed);
 
     protected override void OnStep() => StepFlip();
 

@@ -65,11 +65,9 @@ public sealed class BuffAnimationController : Component
 
     protected override void OnEnable()
     {
-        Buff.OnBuffStateChangedEvent += OnBuffStateChangedEvent;
+        Hear(() => ref Buff.OnBuffStateChangedEvent, OnBuffStateChangedEvent);
         UpdateStateWhileSwap();         // it may have run out unseen
     }
-
-    protected override void OnDisable() => Buff.OnBuffStateChangedEvent -= OnBuffStateChangedEvent;
 
     protected override void OnStep()
     {

@@ -54,8 +54,7 @@ public sealed partial class DeckScreen : BaseScreen, IScreen
 
     public override void BackButtonPressed() => m_MainMenuController.PopScreen();
 
-    protected override void OnEnable() => Till.Sold += sellSuccessfull;
-    protected override void OnDisable() => Till.Sold -= sellSuccessfull;
+    protected override void OnEnable() => Hear(() => ref Till.Sold, sellSuccessfull);
 
     void ShowShopSubScreen(DeckType type)
     {

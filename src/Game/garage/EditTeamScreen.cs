@@ -105,8 +105,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
             slot.Node.Children.FirstOrDefault()?.Get<RobotCardHandler>()?.ReflectAPS(null, skill_id);
     }
 
-    protected override void OnEnable() => RobotCardHandler.OnRobotCardPressed += OnRobotCardPressed;
-    protected override void OnDisable() => RobotCardHandler.OnRobotCardPressed -= OnRobotCardPressed;
+    protected override void OnEnable() => Hear(() => ref RobotCardHandler.OnRobotCardPressed, OnRobotCardPressed);
 
     /// <summary>An incomplete one is dropped.</summary>
     void KeepWholeTeam()

@@ -80,8 +80,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
             });
     }
 
-    protected override void OnEnable() => Till.Bought += purchaseSuccessfull;
-    protected override void OnDisable() => Till.Bought -= purchaseSuccessfull;
+    protected override void OnEnable() => Hear(() => ref Till.Bought, purchaseSuccessfull);
 
     void ExitConfirmation(ButtonType pressed, int type)
     {

@@ -60,8 +60,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
 
     public override void BackButtonPressed() => m_MainMenuController.PopScreen();
 
-    protected override void OnEnable() => Till.Bought += purchaseSuccessfull;
-    protected override void OnDisable() => Till.Bought -= purchaseSuccessfull;
+    protected override void OnEnable() => Hear(() => ref Till.Bought, purchaseSuccessfull);
 
     /// <param name="isNew">Makes the cards anew too.</param>
     void ShowCard(bool isNew)

@@ -20,11 +20,9 @@ public sealed class ZAXMoreGamesNew : Component
     /// <summary>Each time that the page is seen it shows a game anew.</summary>
     protected override void OnEnable()
     {
-        QNMoreGameManger.OnMoreGameClose += SetTextureMoreGames;
+        Hear(() => ref QNMoreGameManger.OnMoreGameClose, SetTextureMoreGames);
         After(SecondsToShow, ShowButton);
     }
-
-    protected override void OnDisable() => QNMoreGameManger.OnMoreGameClose -= SetTextureMoreGames;
 
     void ShowButton()
     {

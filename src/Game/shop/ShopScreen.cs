@@ -78,8 +78,7 @@ public sealed partial class ShopScreen : BaseScreen, IScreen
         }
     }
 
-    protected override void OnEnable() => Till.Bought += MarkBought;
-    protected override void OnDisable() => Till.Bought -= MarkBought;
+    protected override void OnEnable() => Hear(() => ref Till.Bought, MarkBought);
 
     void MarkBought(string productId, ePurchaseType way) => MarkOwned(Node);
 

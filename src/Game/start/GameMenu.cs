@@ -13,7 +13,7 @@ public sealed partial class GameMenu : Component
 
     protected override void OnCreate() => _pages = Node.Get<MainMenuContoller>()!;
 
-    protected override void OnEnable() => Achievement.missionAccomplished += MissionAccomplished;
+    protected override void OnEnable() => Hear(() => ref Achievement.missionAccomplished, MissionAccomplished);
 
     protected override void OnStart()
     {
@@ -45,8 +45,6 @@ public sealed partial class GameMenu : Component
         if (App.Current.Input.Released(Key.Escape) && !ReelScreen.IsPlaying)
             PressBackKey();
     }
-
-    protected override void OnDisable() => Achievement.missionAccomplished -= MissionAccomplished;
 
     protected override void OnDestroy() => App.Current.Input.MovesFocus = false;
 

@@ -72,8 +72,7 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
         _questsDue.Node.Parent!.On = due > 0;
     }
 
-    protected override void OnEnable() => News.Came += ShowLateNews;
-    protected override void OnDisable() => News.Came -= ShowLateNews;
+    protected override void OnEnable() => Hear(() => ref News.Came, ShowLateNews);
 
     static void SayChallengesOpen() => DropDownNotificationConroller.Instance.Play(Texts.Of("ui_challenges_open"), 0.4f, 3, bHigherPriority: false);
 

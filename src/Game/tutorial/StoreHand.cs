@@ -9,8 +9,7 @@ public sealed class StoreHand : Component
 
     protected override void OnCreate() => HandAnim = [.. Enumerable.Range(0, 3).Select(i => Node.Find($"{Name}{i}")).OfType<Node>()];
 
-    protected override void OnEnable() => HandAnimation.AnimationOver += ShowNext;
-    protected override void OnDisable() => HandAnimation.AnimationOver -= ShowNext;
+    protected override void OnEnable() => Hear(() => ref HandAnimation.AnimationOver, ShowNext);
 
     void ShowNext(string finished)
     {
