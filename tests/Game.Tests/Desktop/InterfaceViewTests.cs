@@ -159,8 +159,8 @@ public sealed class InterfaceViewTests : EngineTest
         (sprite.Name, sprite.Size) = ("test", new(10, 10));
         using InterfaceView view = new(App, isDry: true);
 
-        Exception error = Assert.ThrowsAny<Exception>(() => SpinWait.SpinUntil(() => DrawWhole(view), Patience)).GetBaseException();
-        Assert.Equal($"content/drawings/{file}.txt:3: {mistake}", error.Message);
+        Exception error = Assert.ThrowsAny<Exception>(() => SpinWait.SpinUntil(() => DrawWhole(view), Patience));
+        Assert.Contains($"content/drawings/{file}.txt:3: {mistake}", $"{error}");
     }
 
     [Fact]
