@@ -79,10 +79,7 @@ public sealed partial class HUDScreen : BaseScreen, IScreen
         ShowBuffs(true);
     }
 
-    protected override void OnDisable()
-    {
-        ShowBuffs(false);
-    }
+    protected override void OnDisable() => ShowBuffs(false);
 
     protected override void OnStep()
     {
