@@ -18,6 +18,7 @@ public sealed partial class HUDScreen
     {
         if (BuffPlace == null)
             return;
+
         _buffs ??= new(BuffPlace);
         _buffs.Offer(robot);
         if (BuffSystem.Instance.GetActiveBuff() is { IsActive: true, m_eBuffType: eBuffs.ELECTRIC_STRINGS })

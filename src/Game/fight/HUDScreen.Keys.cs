@@ -10,6 +10,7 @@ public sealed partial class HUDScreen
 
         if (QTEventManager.Instance.IsActive)           // it has hidden the other buttons
             return;
+
         for (int i = 0; i < _specials.Length; i++)
             if (input.Pressed(FightKeys.Specials[i]) && _specials[i].Node.Active)
                 PlayerSpBtnPressed(_specials[i].Node);

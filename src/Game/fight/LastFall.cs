@@ -96,6 +96,7 @@ public sealed class LastFall : Component
     {
         if (camera is not { Robot1: { } player, Robot2: { } rival })
             return default;
+
         float outwards = Vector3.Dot(player.World + rival.World, Vector3.Normalize(rival.World - player.World)) / 2;
         return MathF.Abs(outwards) < Middle ? default : new(Round * MathF.Sign(outwards), outwards * side > 0 ? Up : Down);
     }

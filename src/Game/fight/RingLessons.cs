@@ -23,6 +23,7 @@ public static class RingLessons
     {
         if (GameCamera.InScene is not { } camera)
             return;
+
         camera.yOffset += CameraUp;
         camera.rMin += CameraBack;
     }

@@ -156,6 +156,7 @@ public sealed class FtueIngame : Component
         };
         if (skipped is not { } skip)
             return;
+
         lessons.GoOn(skip.Next);
         QNPluginsManager.SendAnalyticsEvent("Skip_Tutorial", skip.Step);
     }

@@ -75,6 +75,7 @@ public sealed class FtueMenu : Component
         List<eRobotCardName> owned = PlayerGameData.Instance.OwnedRobotCardNameList;
         if (m_HandCard == null || owned.Count <= BoughtRobot)
             return;
+
         m_BlankRobot?.Name = $"{owned[BoughtRobot]}";
         (m_HandCard.From, m_HandCard.To) = (from, to);
         m_HandCard.Node.Replay();
@@ -226,6 +227,7 @@ public sealed class FtueMenu : Component
         BaseScreen.PlayTap();
         if (!lesson.IsNow)
             return;
+
         Count(counted);
         next.Begin();
     }

@@ -27,6 +27,7 @@ public sealed class HandAnimation : Component
         _ripples.Hide();
         if (m_hand == null)
             return;
+
         m_hand.Finished = HandPlayForwardFinish;
         m_hand.Reset();
         m_handPos?.Reset();
@@ -60,6 +61,7 @@ public sealed class HandAnimation : Component
         PlayAnim();
         if (++cnt < Taps || !threeTap)
             return;
+
         cnt = 0;
         Node.On = false;
         AnimationOver?.Invoke(Node.Parent?.Name ?? "");

@@ -21,6 +21,7 @@ public sealed class HandSwipeCombo : Component
     {
         if (!animStopped)
             return;
+
         elapsedTime += Clock.Game.Step;
         if (elapsedTime > Rest)
             Begin();
@@ -32,6 +33,7 @@ public sealed class HandSwipeCombo : Component
         Show(1);
         if (m_handPos == null)
             return;
+
         m_handPos.Finished = Forth;
         m_handPos.Replay();
     }

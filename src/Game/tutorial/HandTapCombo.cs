@@ -38,9 +38,11 @@ public sealed class HandTapCombo : Component
             Swipe();
         if (!animStopped)
             return;
+
         elapsedTime += Clock.Game.Step;
         if (elapsedTime <= Rest)
             return;
+
         (cnt, animStopped) = (0, false);
         StartAnim();
     }
@@ -52,6 +54,7 @@ public sealed class HandTapCombo : Component
         arrow?.On = false;
         if (handTapScale == null)
             return;
+
         handTapScale.Reset();
         handTapPos?.Reset();
         Tap();
@@ -88,6 +91,7 @@ public sealed class HandTapCombo : Component
         ShowArrow();
         if (handSwipePos == null)
             return;
+
         handSwipePos.Finished = Swiped;
         handSwipePos.Replay();
     }

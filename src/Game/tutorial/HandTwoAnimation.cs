@@ -13,6 +13,7 @@ public sealed class HandTwoAnimation : Component
         _ripples.Hide();
         if (m_hand == null)
             return;
+
         m_hand.Finished = HandPlayForwardFinish;
         m_hand.Replay();
     }

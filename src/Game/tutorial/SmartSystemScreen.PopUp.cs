@@ -73,6 +73,7 @@ public sealed partial class SmartSystemScreen
     {
         if (!IsPending)
             return;
+
         Count($"{Help.subCondition}");
         DismissScreen();
     }
@@ -87,6 +88,7 @@ public sealed partial class SmartSystemScreen
     {
         if (!IsPending || pressed != ButtonType.CLOSE)
             return;
+
         Count("CLOSE");
         DismissScreen();
     }

@@ -58,6 +58,7 @@ public sealed partial class SmartSystemScreen : BaseScreen, IScreen
     {
         if (!bEnableWatchDog || Clock.Real.Since(showScreenTime) <= Patience)
             return;
+
         showScreenTime = Clock.Real.Now;
         if (!PopUpController.Instance.bIsOnScreen)
             DismissScreen();

@@ -16,6 +16,7 @@ public sealed class StoreHand : Component
         int at = Array.FindIndex(HandAnim, hand => hand.Name == finished);
         if (at < 0)
             return;
+
         foreach ((int i, Node hand) in HandAnim.Index())
             hand.On = i == (at + 1) % HandAnim.Length;
     }

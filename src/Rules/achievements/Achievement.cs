@@ -58,6 +58,7 @@ public sealed partial class Achievement
         (int progress, int level, float completion, int pending) = (record.Int(2), record.Int(3, None, Last), record.Float(4), record.Int(5, None, Last));
         if (!record.IsGood())
             return false;
+
         (curPrgress, curlevel, levelCompletion, pendingReward) = (progress, level, completion, pending);
         return true;
     }

@@ -58,6 +58,7 @@ public static class AchievementsController
         }
         if (!isGood)
             return null;
+
         achievement.LoadFromPrefs();
         return achievement;
     }

@@ -47,6 +47,7 @@ public sealed class AdMediationConfig
     {
         if (Instance is not { } config)
             return defaultValue;
+
         string? value = config.sdkKeys.GetValueOrDefault(key, defaultValue);
         if (string.IsNullOrEmpty(value))
             value = CreateInstance(GameBalancingPlugin.GetDefaultFileData(FileName))?.sdkKeys.GetValueOrDefault(key);

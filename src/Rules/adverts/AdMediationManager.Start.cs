@@ -27,6 +27,7 @@ public partial class AdMediationManager
     {
         if (PluginsManager.GetFileData(AdMediationConfig.FileName) is not { Length: > 0 } text)
             return;
+
         AdMediationConfig.Initialize(text);
         Kept.Started?.InitializeAdSdks();
     }
@@ -47,6 +48,7 @@ public partial class AdMediationManager
         if (AdMediationConfig.Instance is not { } config || !config.IsEnabled(sdkEnum)
             || config.IsSDKNotEnabledForChildren(sdkEnum, currentAge) || !config.IsSDKEnabledForCountry(sdkEnum) || config.shouldDisableAdSdksForAllCountries)
             return false;
+
         string country = QNCountryUtil.GetCountryCode();
         return config.enabledCountryList.Contains(country) || !config.disabledCountryList.Contains(country);
     }

@@ -42,6 +42,7 @@ public abstract partial class AdMediationManager
     {
         if (Kept.Current is not { } request)
             return;
+
         Kept.Current = null;
         request.Succeed(currency, quantity, isVGP);
     }
@@ -54,6 +55,7 @@ public abstract partial class AdMediationManager
     {
         if (Kept.Current is not { } request || request.ProcessAdRequest())
             return;
+
         Kept.Current = null;
         request.Fail();
     }

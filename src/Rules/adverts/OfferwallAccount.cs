@@ -14,6 +14,7 @@ public static class OfferwallAccount
     {
         if (Balance is not (> 0 and var gold))
             return;
+
         using IDisposable one = Prefs.Together();
         Prefs.Delete(Key);
         pay(gold);

@@ -32,6 +32,7 @@ public sealed partial class Buff
         {
             if (value == state)
                 return;
+
             (previousState, state) = (state, value);
             OnBuffStateChangedEvent?.Invoke(this);
         }

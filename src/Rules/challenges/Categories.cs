@@ -56,6 +56,7 @@ public sealed partial class Categories
     {
         if (Globals.ChallengeModeUnlock == 1 || !IsChallengeModeUnlock())
             return false;
+
         Globals.ChallengeModeUnlock = 1;
         return true;
     }

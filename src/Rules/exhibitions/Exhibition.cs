@@ -50,6 +50,7 @@ public sealed partial class Exhibition
         {
             if (value == _state)
                 return;
+
             bool isFirst = _state == ExhibitionState.None;
             _state = value;
             if (value == ExhibitionState.Completed)
@@ -76,6 +77,7 @@ public sealed partial class Exhibition
         Exhibition? found = Read(record);
         if (found is not { IsOver: true })
             return found;
+
         Prefs.Delete(Key + timerId);
         return null;
     }
@@ -110,6 +112,7 @@ public sealed partial class Exhibition
     {
         if (_state != from)
             return;
+
         State = to;
         then?.Invoke(this);
     }

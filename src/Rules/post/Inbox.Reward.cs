@@ -52,7 +52,6 @@ public sealed partial class Inbox
         /// <summary>Whether the parcel can be opened now.</summary>
         internal bool IsActive => !IsExpired() && !IsRewardCollected() && (isLocal || createdTimeStamp < GetCurrentTimeMills());
 
-
         public void RemoveTextureFromLocalStorage()
         {
             QNImageUtil.DeleteImage(rwdUrl);
@@ -82,6 +81,7 @@ public sealed partial class Inbox
         {
             if (!IsExpired() && !IsDeleted())
                 return true;
+
             RemoveTextureFromLocalStorage();
             return false;
         }

@@ -32,6 +32,7 @@ public static class News
     {
         if (news is not { Count: > 0 })
             return;
+
         Take(news);
         Came?.Invoke();
     }

@@ -38,6 +38,7 @@ public static partial class NewsFeedManager
         {
             if (other == null)
                 return;
+
             (feedId, position, feedVersion, feedName) = (other.feedId, other.position, other.feedVersion, other.feedName);
             (urlThumbnail, urlBanner, urlPreview) = (other.urlThumbnail, other.urlBanner, other.urlPreview);
             (callOfAction, language, isExternalURL) = (other.callOfAction, other.language, other.isExternalURL);
@@ -77,7 +78,6 @@ public static partial class NewsFeedManager
         public Texture? GetBannerImage() => Util.LoadTextureFromFile(GetFilePath(urlBanner));
         public Texture? GetPreviewImage() =>
             Util.LoadTextureFromFile(GetFilePath(urlPreview));
-
 
         public void DeleteImages()
         {

@@ -90,6 +90,7 @@ public static partial class NewsFeedManager
     {
         if (!Directory.Exists(GetNewsFeedFolderPath()))
             return;
+
         foreach (string file in Directory.GetFiles(GetNewsFeedFolderPath()))
             if (!Path.GetFileName(file).StartsWith(ListFile, StringComparison.Ordinal) && Clock.Wall.GetUtcNow() - File.GetLastAccessTimeUtc(file) > ImagesStay)
                 Util.DeleteFile(file);

@@ -23,6 +23,7 @@ public static class Receipts
         using IDisposable one = Prefs.Together();
         if (Has(present) || !pay())
             return false;
+
         Prefs.Set(Key, $"{Prefs.GetText(Key)}{present}{Between}");
         return true;
     }

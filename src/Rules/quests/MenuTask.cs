@@ -100,6 +100,7 @@ public sealed class MenuTask : QuestTarget
     {
         if (IsCompleted || bSkipPreCheck)
             return false;
+
         IEnumerable<PlayerRobotCardInfo> robots = Saved.OwnedRobotCardNameList.ToArray().Select(Garage.Instance.Find).OfType<PlayerRobotCardInfo>();
         return toDo switch
         {
@@ -126,6 +127,7 @@ public sealed class MenuTask : QuestTarget
     {
         if (IsCompleted)
             return false;
+
         eRobotCardName robot = pCategory switch
         {
             eProductCategory.ROBOT_CARD or eProductCategory.SP_UPGRADE or eProductCategory.SP_UNLOCK =>
@@ -158,6 +160,7 @@ public sealed class MenuTask : QuestTarget
     {
         if (amount < 1)
             return false;
+
         ActionCount = (int)Math.Min(int.MaxValue, (long)ActionCount + amount);
         return ActionCount >= acLimit;
     }
@@ -205,6 +208,7 @@ public sealed class MenuTask : QuestTarget
     {
         if (_thing.CardOf(robot) is not { } card)
             return false;
+
         bool areHigh = card.m_eRobotName == _thing.robotCard ? Specials(card).All(IsHigh) : Specials(card).Any(IsHigh);
         return SetMet(areHigh && ValidateRobot(card.m_eRobotName));
     }

@@ -84,6 +84,7 @@ public sealed partial class Quest
     {
         if (saved == written)
             return;
+
         majorState = QuestMajorState.Updated;
         extra[name] = saved;
         saved = written;

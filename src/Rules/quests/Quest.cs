@@ -69,6 +69,7 @@ public sealed partial class Quest
         {
             if (!IsActive || value == progress)
                 return;
+
             progress = Math.Clamp(value, 0, 1);
             SaveToPrefs();
             OnQuestProgressChangedEvent?.Invoke(this);
@@ -85,6 +86,7 @@ public sealed partial class Quest
         {
             if (value == state)
                 return;
+
             bool slept = state == QuestInActive;
             state = value;
             SaveToPrefs();
@@ -115,6 +117,7 @@ public sealed partial class Quest
     {
         if (!IsValid || IsCompleted)
             return;
+
         State = QuestWaitingForClaim;
         Due?.Invoke(this);
     }
@@ -128,6 +131,7 @@ public sealed partial class Quest
         using IDisposable one = Prefs.Together();
         if (!Orders.Fulfil(JsonValues.Decode(rewardStr)))
             return false;
+
         State = QuestCompleted;
         return true;
     }
@@ -137,6 +141,7 @@ public sealed partial class Quest
     {
         if (!IsValid || state != QuestInActive || progress < 1)
             return false;
+
         State = QuestWaitingForClaim;
         return ClaimReward();
     }

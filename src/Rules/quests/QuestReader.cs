@@ -57,6 +57,7 @@ public sealed class QuestReader
     {
         if (line is not ("#Global_Starts" or "#Global_Ends" or "#Quest_Set_Starts" or "#Quest_Set_Ends" or "#Quest"))
             return;                                        // a remark
+
         _mark = line;
         if (line == "#Quest_Set_Ends" && _set != null)
         {

@@ -52,6 +52,7 @@ public sealed partial class QuestSection
         (int section, QuestSectionState now, float share) = (record.Int(0), record.Enum<QuestSectionState>(1), record.Float(2));
         if (!record.IsGood())
             return false;
+
         (Section, state, progress) = (section, now, share);
         return true;
     }

@@ -38,6 +38,7 @@ public sealed partial class QuestSection
         {
             if (value == state)
                 return;
+
             state = value;
             SaveToPrefs();
             OnQuestSectionStateChangedEvent?.Invoke(this);
@@ -69,6 +70,7 @@ public sealed partial class QuestSection
     {
         if (questSetList.Count == 0)
             return;
+
         NoOfQuestSets = questSetList.Count(set => set.IsValid);
         NoOfQuestSetsCompleted = questSetList.Count(set => set.IsCompleted);
         noOfQuestSetsWaitingForClaim = questSetList.Count(set => set.IsWaitingForClaim);
@@ -87,6 +89,7 @@ public sealed partial class QuestSection
     {
         if (state == SectionEmpty || questSetList.Count == 0)
             return;
+
         EvaluateParams();
         bool wasCompleted = IsCompleted;
         if (noOfQuestSetsWaitingForClaim == NoOfQuestSets)
@@ -102,11 +105,13 @@ public sealed partial class QuestSection
     {
         if (IsOver)
             return null;
+
         UpdatePorgress();
         if (set != -1)
             return Find(set);
         if (questSetList.Find(known => known.IsActive) is { } open)
             return open;
+
         List<QuestSet> next = questSetList.FindAll(known => known.IsInActive);
         return next.Count == 0 ? null : next[bRandom ? App.Current.Random.Next(0, next.Count) : 0];
     }
@@ -117,6 +122,7 @@ public sealed partial class QuestSection
         set = null;
         if (IsOver)
             return false;
+
         set = GetQuestSet(-1, bRandom);
         bool isAccepted = set?.Accept() == true;
         if (IsInActive)
@@ -133,6 +139,7 @@ public sealed partial class QuestSection
     {
         if (Section == -1 || !IsActive)
             return;
+
         State = SectionInActive;
         GetQuestSet(set, bRandom: false)?.InActivate();
         RemoveCallbacks();

@@ -66,6 +66,7 @@ public sealed partial class QuestSet
         float share = record.Float(4);
         if (!record.IsGood())
             return false;
+
         (Section, Id, majorState, state, progress) = (section, set, major, now, share);
         return true;
     }

@@ -39,6 +39,7 @@ public sealed partial class QuestSet
         {
             if (value == state)
                 return;
+
             bool slept = state == SetInActive;
             state = value;
             SaveToPrefs();
@@ -70,12 +71,14 @@ public sealed partial class QuestSet
     {
         if (QuestList.Count == 0)
             return;
+
         noOfQuests = QuestList.Count(quest => quest.IsValid);
         noOfQuestsCompleted = QuestList.Count(quest => quest.IsCompleted);
         NoOfQuestsWaitingForClaim = QuestList.Count(quest => quest.IsWaitingForClaim);
         float share = noOfQuests == 0 ? 0 : (float)noOfQuestsCompleted / noOfQuests;
         if (share == progress)
             return;
+
         progress = share;
         SaveToPrefs();
     }
@@ -85,6 +88,7 @@ public sealed partial class QuestSet
     {
         if (!IsValid || QuestList.Count == 0)
             return;
+
         EvaluateParams();
         QuestSetState before = state;
         if (NoOfQuestsWaitingForClaim == noOfQuests)
@@ -117,6 +121,7 @@ public sealed partial class QuestSet
     {
         if (Section == -1 || !IsActive)
             return;
+
         State = SetInActive;
         foreach (Quest quest in QuestList.Where(quest => quest.IsActive))
             quest.State = Quest.QuestState.QuestInActive;
@@ -128,6 +133,7 @@ public sealed partial class QuestSet
     {
         if (!IsValid)
             return;
+
         QuestList.ForEach(quest => quest.End());
         State = SetEnded;
     }

@@ -30,6 +30,7 @@ public sealed partial class QuestSystem() : QuestBook(OwnTag)
     {
         if (GetQuestSection(section) == null)
             return;
+
         using IDisposable one = Prefs.Together();
         if (OnGoingSection != null)
             InActivateSection(-1, -1);
@@ -56,6 +57,7 @@ public sealed partial class QuestSystem() : QuestBook(OwnTag)
     {
         if (GetQuestSection(section) is not { } asked)
             return false;
+
         bool isAccepted = AcceptSet(section);
         if (isAccepted)
             OnQuestSystemSectionActivatedEvent?.Invoke(OnGoingSection!, OnGoingSet!);

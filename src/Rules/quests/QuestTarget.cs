@@ -71,6 +71,7 @@ public partial class QuestTarget
     {
         if (!bIsValid || bCallBacksAdded)
             return;
+
         bCallBacksAdded = true;
         Hear();
     }
@@ -79,6 +80,7 @@ public partial class QuestTarget
     {
         if (!bCallBacksAdded)
             return;
+
         bCallBacksAdded = false;
         _hearing.End();
     }
@@ -97,6 +99,7 @@ public partial class QuestTarget
     {
         if (IsCompleted)
             return;
+
         bool wasBelow = Progress < 1;
         Finish();
         if (!bIsValid)
@@ -111,6 +114,7 @@ public partial class QuestTarget
     {
         if (!IsOf(quest))
             return;
+
         Finish();
         TellProgress();
     }
@@ -120,6 +124,7 @@ public partial class QuestTarget
     {
         if (!IsOf(quest))
             return;
+
         IsCompleted = true;
         RemoveCallBacks();
     }
@@ -164,6 +169,7 @@ public partial class QuestTarget
     {
         if (!IsDaily)
             return;
+
         (ActionCountLimit, FightCountLimit) = Kept is { } kept ? (kept[0], kept[2]) : (Draw("range_1", ActionCountLimit), Draw("range_2", FightCountLimit));
         acLimit = Math.Max(0, ActionCountLimit);
 
@@ -171,6 +177,7 @@ public partial class QuestTarget
         {
             if (_quest.extra.GetValueOrDefault(range)?.Split(':') is not [var least, var end, ..])
                 return written;
+
             (int from, int to) = (Whole(least), Whole(end));
             return from < to ? App.Current.Random.Next(from, to) : written;
         }

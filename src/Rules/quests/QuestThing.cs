@@ -76,6 +76,7 @@ sealed class QuestThing(QuestTarget.ToDo toDo)
     {
         if (Garage.Instance.Find(robot) is not { } card)
             return false;
+
         List<eRobotCardName> robots = toDo == QuestTarget.ToDo.Equip
             ? [.. Garage.Instance.Team.Select(member => member.m_eRobotName)] : Saved.OwnedRobotCardNameList;
         if (robots.Count == 0 || robotCard != eRobotCardName.none && !robots.Contains(robotCard)

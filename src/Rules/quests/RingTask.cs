@@ -98,6 +98,7 @@ public sealed partial class RingTask : QuestTarget
     {
         if (!bIsValid || IsCompleted || _deed is not { } deed)
             return;
+
         (eCharacterState actor, eCharacterState reactor) = deed.IsRivals ? (opponentState, playerState) : (playerState, opponentState);
         if (!deed.IsDone(new(playerState, player.IsBeaten), new(opponentState, opponent.IsBeaten))
             || !ValidateAction(actor, reactor) || !_player.Fits(player) || !_opponent.Fits(opponent))

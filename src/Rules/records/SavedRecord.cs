@@ -26,6 +26,7 @@ public sealed class SavedRecord
     {
         if (Prefs.GetText(key) is not { Length: > 0 } text)
             return null;
+
         SavedRecord record = new(key, text, separator);
         if (record.Count < least)
             record.Fail(record.Count, "is missing");
@@ -66,6 +67,7 @@ public sealed class SavedRecord
         string text = this[field];
         if (text.Length > length)
             return Fail(field, "has too many flags", bits);
+
         for (int i = 0; i < text.Length; i++)
             bits[i] = text[i] == '1';
         return bits;

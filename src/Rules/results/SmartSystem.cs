@@ -55,6 +55,7 @@ public sealed partial class SmartSystem
     {
         if (bRecentlyChecked || Globals.IsFTUEActive)
             return;
+
         bRecentlyChecked = true;
 
         GameCalculation rules = GameCalculation.Instance;
@@ -67,6 +68,7 @@ public sealed partial class SmartSystem
         fightLost = isLost ? fightLost + 1 : 0;
         if (!isLost || fightLost < rules.fightLostInRow)
             return;
+
         fightLost = 0;
         if (rules.cooldownPeriod > 0)
             cooldownPeriod = 0;
@@ -82,6 +84,7 @@ public sealed partial class SmartSystem
         Load(SS_SubConditionCheckedKey, subConditionChecked);
         if (SavedRecord.Open(SS_Progresskey) is not { } record)
             return;
+
         (int lost, int cooldown) = (record.Int(0, 0), record.Int(1, Quiet));
         if (record.IsGood())
             (fightLost, cooldownPeriod) = (lost, cooldown);

@@ -35,6 +35,7 @@ public sealed partial class AdmonetizationRewardSystem
     {
         if (CheckAdmonetisationRewardAvailablity(tier, ladder, fight, attempt) is not { } reward)
             return null;
+
         updateRewardData(reward);
         return m_activeReward = reward;
     }

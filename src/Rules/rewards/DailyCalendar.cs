@@ -70,6 +70,7 @@ public sealed class DailyCalendar
     {
         if (!TryDate(sLastRewardCollectedDate, out DateOnly last) || today >= last)
             return;
+
         using IDisposable one = Prefs.Together();
         Bar(last);
         Remember(today);

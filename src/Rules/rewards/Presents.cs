@@ -28,6 +28,7 @@ public static class Presents
             SettingData settings = PlayerGameData.Instance.m_SettingData;
             if (settings.DoneFB_Login || !FacebookLogin.IsAutherizeForPublish)
                 return false;
+
             using IDisposable one = Prefs.Together();
             settings.DoneFB_Login = true;
             return new Gift(eRewardTypes.RobotCard, Robot: eRobotCardName.duhh).Give(eProcessType.FREE);

@@ -82,6 +82,7 @@ public sealed partial class PassiveSkills : Component
             SkillInfo info = new();
             if (row.Count >= FieldsOfSkill && Utility.CanParseEnum<ePassiveSkills>(row[0]) && !Read(row, info))
                 return;
+
             skills.Add(info);
         }
     }

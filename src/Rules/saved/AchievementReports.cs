@@ -111,6 +111,7 @@ public static class AchievementReports
         {
             if (isKnown != 0 || Globals.IsFTUEActive)
                 return;
+
             isKnown = 1;
             stats.Report(Neural_Linking, 1, level: (int)LEVEL.LEVEL_1);          // whoever looks around has the lessons behind them
             stats.Report(Neural_Linking, 1, level: (int)level);

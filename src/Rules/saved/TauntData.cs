@@ -43,6 +43,7 @@ public sealed class TauntData
     {
         if (shown != 0)
             return false;
+
         shown = 1;
         SaveToPrefs();
         return true;

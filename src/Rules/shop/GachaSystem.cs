@@ -45,6 +45,7 @@ public sealed partial class GachaSystem
     {
         if (group == null)
             return null;
+
         group.resetProbablities();
         calculateReducingProbablity(pack, group);
         return group.items.ElementAtOrDefault(GetRandomProbablity(group.probablities));

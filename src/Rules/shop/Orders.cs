@@ -75,6 +75,7 @@ public static partial class Orders
     {
         if (PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList is not { Count: > 0 } robots)
             return false;
+
         robots.ForEach(robot => new Gift(eRewardTypes.RobotCard, Robot: robot, Amount: quantity).Give(eProcessType.FREE));
         return Tell("REWARD", nameof(eRewardTypes.SynergyPack), $"{synergy}");
     }
@@ -84,6 +85,7 @@ public static partial class Orders
     {
         if (ContentsOf(reward) is not { m_objPackContentsList.Count: > 0 } contents)
             return false;
+
         for (int i = 0; i < Math.Min(reward.quantity, MostPacks); i++)
             Till.Grant(contents.m_objPackContentsList, eProcessType.FREE);
         return Tell("REWARD", nameof(eRewardTypes.Pack), $"{reward.pack}");

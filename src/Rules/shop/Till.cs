@@ -74,6 +74,7 @@ public static class Till
     {
         if (item.m_ProductCategory != eProductCategory.PACK_DATA)
             return null;
+
         ePackCardID pack = Strings.ParseEnum(ePackCardID.None, item.m_ItemName);
         return GachaSystem.IsCrate(pack) ? GachaSystem.Instance.GetGachaItems((int)pack, (int)way)
             : PackTable.Instance.Find(pack) ?? new StructPackInfo { packId = pack };

@@ -112,6 +112,7 @@ public sealed class BasicGesturesSample : Component, IGestures
             ForgetDrag();
             if (m_swipeInputBuffer.ShouldLockBuffer || drag.Time > TapSeconds || drag.Move != Vector2.Zero)
                 return;
+
             TakeAsTap();
             IsLongTap = false;
         }

@@ -36,6 +36,7 @@ public sealed partial class AnimationController
         {
             if (!next.IsSpecialReaction() && !IsReadyToReactState())
                 return false;
+
             ClearPendingInput();
         }
         if (!next.IsTagging() && next != FallDown && !KnockOut.Allows(ref next))

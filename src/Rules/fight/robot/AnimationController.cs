@@ -111,6 +111,7 @@ public sealed partial class AnimationController : Component
         animState ??= Player.Current;       // the stance that it opened with
         if (GameStateMachine.State == GameState.Fight_With_AI && FallsWhereItStands())
             return;
+
         BlowGiven.Step();
         bIsReadyToAct |= animState?.Time >= Row.animOverFrameTime;
         FollowClip();

@@ -11,7 +11,6 @@ public abstract class AnimationControllerObserver : Component
     /// <summary>An attack is at the moment in which it lands or misses.</summary>
     public abstract void OnHitFrame(AnimationController robot);
 
-
     /// <summary>The robot that it leads is hit: nothing comes of the combo that it has begun.</summary>
     public abstract void ForgetCombo();
 }

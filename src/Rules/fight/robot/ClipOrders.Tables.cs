@@ -63,6 +63,7 @@ public sealed partial class ClipOrders
         {
             if (!row.Int(i + 2, $"frame of {row[i]}", out int frame) || frame != (short)frame && !row.Fail("frame", $"{frame} is out of range"))
                 return;
+
             found.Add(new AnimationEventDetail(row.Raw(i), row.Raw(i + 1), frame));
         }
         events.list.AddRange(found);

@@ -24,6 +24,7 @@ public sealed class RootMotionComputer : Component
     {
         if (anim == null)
             return;
+
         anim.Pelvis = pelvis;
         anim.RootMotion = Active;
     }

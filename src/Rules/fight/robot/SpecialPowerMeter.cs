@@ -107,6 +107,7 @@ public sealed partial class SpecialPowerMeter : Component
     {
         if (Clock.Game.Step == 0)
             return;         // a pause
+
         BeginAsked();
         StepFilling();
         StepStealing();
