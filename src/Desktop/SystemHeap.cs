@@ -7,8 +7,7 @@ static partial class SystemHeap
 {
     const int MostHeaps = -8, LeastOwnPlace = -3, MostSpare = -1;
     const int OwnPlace = 512 * 1024;        // bytes
-    const int Piece = 16 * 1024 * 1024, PiecesAtFirst = 5, PiecesLater = 2;
-    const int Pause = 200;                  // milliseconds
+    const int Piece = 16 * 1024 * 1024, Pieces = 5;
 
     /// <summary>
     /// Linux would give each thread a heap of its own, and what one has freed no other could use: 20 to 30 MB of a fight.
@@ -26,26 +25,14 @@ static partial class SystemHeap
     /// Where the processor draws, textures lie in this memory, and the system hands it out page by page while a picture waits: half a tenth of a second
     /// for a large one. So a worker fetches ahead what the way into the menu takes, and what is freed stays for the next.
     /// </summary>
-    public static void Fetch()
+    public static unsafe void Fetch()
     {
         if (!OperatingSystem.IsLinux())
             return;
         _ = SetOption(LeastOwnPlace, 2 * Piece);
         _ = SetOption(MostSpare, int.MaxValue);
-        Fetch(PiecesAtFirst);
-    }
-
-    /// <summary>Fetches what comes next, soon after a large texture has taken its part: the same picture may need another.</summary>
-    public static void FetchMore()
-    {
-        if (OperatingSystem.IsLinux())
-            Task.Delay(Pause).ContinueWith(_ => Fetch(PiecesLater), TaskScheduler.Default);
-    }
-
-    static unsafe void Fetch(int count)
-    {
-        void*[] pieces = new void*[count];
-        for (int i = 0; i < count; i++)
+        void*[] pieces = new void*[Pieces];
+        for (int i = 0; i < Pieces; i++)
             pieces[i] = NativeMemory.Alloc(Piece);
         Task.Run(() =>
         {

@@ -9,8 +9,8 @@ namespace Clankdown.Desktop.Interface;
 /// The pictures themselves are drawn on other threads.
 /// </summary>
 /// <param name="isDry">Draws all the same, but brings nothing to the graphics card.</param>
-/// <param name="grown">Called after each new texture.</param>
-sealed class Atlas(bool isDry = false, Action? grown = null) : IDisposable
+/// <param name="memory">Where textures lie, unless the graphics card has its own.</param>
+sealed class Atlas(bool isDry = false, TouchedMemory? memory = null) : IDisposable
 {
     sealed class Page(Texture2D texture, bool isForLetters)
     {
@@ -114,6 +114,7 @@ sealed class Atlas(bool isDry = false, Action? grown = null) : IDisposable
     {
         Clear();
         GiveBack(_pages);
+        memory?.Dispose();
         _painters.Dispose();
     }
 
@@ -154,9 +155,8 @@ sealed class Atlas(bool isDry = false, Action? grown = null) : IDisposable
 
     Page AddPage(int width, int height, bool isForLetters)
     {
-        Page page = new(Empty(width, height), isForLetters);
+        Page page = new(memory == null ? Empty(width, height) : memory.Place(() => Empty(width, height)), isForLetters);
         _pages.Add(page);
-        grown?.Invoke();
         return page;
     }
 

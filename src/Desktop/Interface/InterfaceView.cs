@@ -29,7 +29,7 @@ public sealed class InterfaceView : IDisposable
     public InterfaceView(App app, bool isDry = false)
     {
         (_app, _isDry) = (app, isDry);
-        _atlas = new Atlas(isDry, grown: !isDry && QualityLevel.IsSoftware(app.Host.Gpu) ? SystemHeap.FetchMore : null);
+        _atlas = new Atlas(isDry, !isDry && OperatingSystem.IsLinux() && QualityLevel.IsSoftware(app.Host.Gpu) ? new TouchedMemory() : null);
         Theme theme = Theme.Current;
         DrawingBook drawings = new(theme);
         SkinBook skins = new();
