@@ -22,8 +22,15 @@ public static class CacheFile
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             string unfinished = $"{path}.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}";
-            File.WriteAllBytes(unfinished, bytes);
-            File.Move(unfinished, path, overwrite: true);
+            try
+            {
+                File.WriteAllBytes(unfinished, bytes);
+                File.Move(unfinished, path, overwrite: true);
+            }
+            finally
+            {
+                File.Delete(unfinished);        // there is none but after a failure: on a full disk it would take more room with every launch
+            }
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

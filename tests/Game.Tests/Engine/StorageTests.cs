@@ -195,6 +195,16 @@ public sealed class StorageTests : EngineTest
     }
 
     [Fact]
+    public void What_cannot_be_kept_leaves_no_unfinished_file()
+    {
+        string path = Path.Combine(Host.Folder, "cache", "sound");
+        Directory.CreateDirectory(path);        // a folder stands in its place
+        CacheFile.Write(path, [1, 2, 3]);
+        Assert.Contains(Host.Lines, line => line.Text.Contains("cannot be kept"));
+        Assert.Equal([path], Directory.EnumerateFileSystemEntries(Path.GetDirectoryName(path)!));
+    }
+
+    [Fact]
     public void SafeFile_gives_what_was_written_last()
     {
         string path = Path.Combine(Host.Folder, "new folder", "file");
