@@ -100,7 +100,7 @@ public sealed class FurtherServicesTests : ServicesTest, IDisposable
     void Settle()
     {
         Run(3);
-        Host.Run(App, 20, () => !Web.IsBusy);
+        Await(() => !Web.IsBusy, seconds: 20);
         Run(3);
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Clankdown.Tests;
 
@@ -41,7 +42,7 @@ public abstract class EngineTest : IDisposable
     }
 
     /// <summary>Answers how many steps it took.</summary>
-    protected int Until(Func<bool> happened, int atMost = 600)
+    protected int Until(Func<bool> happened, int atMost = 600, [CallerArgumentExpression(nameof(happened))] string what = "")
     {
         for (int i = 0; i < atMost; i++)
         {
@@ -49,9 +50,14 @@ public abstract class EngineTest : IDisposable
                 return i;
             Step();
         }
-        Assert.Fail($"It did not happen within {atMost} steps.\n{Film}");
+        Assert.Fail($"This did not happen within {atMost} steps: {what}\n{Film}");
         return 0;
     }
+
+    /// <summary>Goes on until something has happened that takes its own time, as an answer from the web does.</summary>
+    /// <param name="seconds">Of the game's time, at most.</param>
+    protected void Await(Func<bool> happened, float seconds = 30, [CallerArgumentExpression(nameof(happened))] string what = "") =>
+        Assert.True(Host.Run(App, seconds, happened), $"This did not happen within {seconds} seconds: {what}\n{Film}");
 
     protected virtual void Step() => App.Step();
 

@@ -92,7 +92,7 @@ public sealed class WebTests : EngineTest
 
         new Node().Add<Spy>().Go(Routine());
         Assert.True(Web.IsBusy);
-        Assert.True(Host.Run(App, 30, () => reply != null));
+        Await(() => reply != null);
         Assert.InRange(Clock.Real.Now, 0.5, passed.Elapsed.TotalSeconds + 0.1);        // a busy computer may fall behind, but never run ahead
         Run(1);
         Assert.False(Web.IsBusy);

@@ -23,7 +23,7 @@ public sealed class CountryTests : ServicesTest
         Open(withServices: false);
         LocalServices.Address = server.Address;
         Assert.Equal("", QNCountryUtil.GetCountry() + QNCountryUtil.GetCountry());
-        Host.Run(App, 30, () => QNCountryUtil.Instance.GetCountryCodeFromLocalCache() != null);
+        Await(() => QNCountryUtil.Instance.GetCountryCodeFromLocalCache() != null);
 
         Assert.Equal("NO", QNCountryUtil.GetCountryCode());
         Assert.Single(server.Questions);

@@ -20,7 +20,7 @@ public sealed class QNImageUtilTests : ServicesTest
         {
             Texture? shown = null;
             QNImageUtil.LoadFromUrl(address, texture => shown = texture);
-            Host.Run(App, 30, () => shown != null);
+            Await(() => shown != null);
             Assert.Equal((4, 3, "spanner"), (shown!.Width, shown.Height, shown.Sketch["art"]));
             Open(withServices: false);
         }
@@ -36,7 +36,7 @@ public sealed class QNImageUtilTests : ServicesTest
         List<string> told = [];
         QNImageUtil.DownloadImagesFromUrl([_server.Address + "one", _server.Address + "missing", _server.Address + "two"],
             () => told.Add("end"), (url, _) => told.Add(url));
-        Host.Run(App, 30, () => told.Contains("end"));
+        Await(() => told.Contains("end"));
         Run(10);
         Assert.Equal([_server.Address + "missing", "end"], told);
         Assert.True(QNImageUtil.IsExist(_server.Address + "two"));
@@ -67,6 +67,6 @@ public sealed class QNImageUtilTests : ServicesTest
     {
         bool isOver = false;
         QNImageUtil.DownloadImageFromUrl(_server.Address + name, () => isOver = true);
-        Host.Run(App, 30, () => isOver);
+        Await(() => isOver);
     }
 }

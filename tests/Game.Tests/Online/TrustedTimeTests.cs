@@ -23,7 +23,7 @@ public sealed class TrustedTimeTests : ServicesTest
         Assert.Equal(before + Month, QNTimer.Instance.CurrentDateTime, TimeSpan.FromMinutes(1));    // nobody to trust while the game is left
 
         Pause(false);
-        Host.Run(App, 30, () => QNTimer.Instance.IsInitialized);
+        Await(() => QNTimer.Instance.IsInitialized);
         Assert.Equal(before, QNTimer.Instance.CurrentDateTime, TimeSpan.FromMinutes(1));
     }
 
@@ -51,7 +51,7 @@ public sealed class TrustedTimeTests : ServicesTest
         QNTimer.Instance.RefreshCurrentTimeFromServer(answers.Add);
         ExpectedErrors.Add("a bad listener");
 
-        Host.Run(App, 30, () => answers.Count > 0);
+        Await(() => answers.Count > 0);
         Run(60);
         Assert.Equal(2, answers.Count);
         Assert.Equal(answers[0], answers[1]);

@@ -80,7 +80,7 @@ public sealed class LiveServicesTests : ServicesTest
         LocalServices.Address = server.Address;
         int answers = 0;
         QNCurrencyUtil.Initialize(() => answers++);
-        Host.Run(App, 30, () => answers > 0);
+        Await(() => answers > 0);
         Assert.Equal((1, 2), (answers, QNCurrencyUtil.GetPriceInUSD(300, "JPY")));
     }
 
@@ -139,7 +139,7 @@ public sealed class LiveServicesTests : ServicesTest
 
             int answers = 0;
             GameBalancingPlugin.Initialize("English", shouldDownloadNewsFeedImages: false, () => answers++, isNewsFeedsEnabled: false);
-            Host.Run(App, 30, () => answers > 0 && !Web.IsBusy);
+            Await(() => answers > 0 && !Web.IsBusy);
             Assert.True(answers == 1 && Host.Errors.Count == 0, $"{answers} answers, {Host.Errors.Count} errors to {mistaken}");
         }
     }

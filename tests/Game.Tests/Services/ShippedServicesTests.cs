@@ -60,7 +60,7 @@ public sealed class ShippedServicesTests : EngineTest, IDisposable
             QNImageUtil.DownloadImagesFromUrl(friends.Select(FacebookLogin.PictureOf),
                 () => faces = [.. friends.Select(friend => QNImageUtil.LoadFromUrlIfExist(FacebookLogin.PictureOf(friend))!.Sketch["art"])]);
         });
-        Assert.True(Host.Run(App, 20, () => faces.Count > 0));
+        Await(() => faces.Count > 0, seconds: 20);
         Assert.True(faces.Count > 4);
         Assert.All(faces, face => Assert.True(SpriteTable.Current.Has(face), face));
         Assert.Equal(faces, faces.Distinct());
@@ -108,7 +108,7 @@ public sealed class ShippedServicesTests : EngineTest, IDisposable
         LocalServices.Address = services.Address;
         List<Inbox.Reward>? parcels = null;
         Inbox.RefreshServerInboxData((found, _) => parcels = found, shouldAssignImages: false, "English", Util.GetUnixMilliSeconds());
-        Assert.True(Host.Run(App, 20, () => parcels != null));
+        Await(() => parcels != null, seconds: 20);
         Assert.Equal(3, parcels!.Count);
     }
 
@@ -181,7 +181,7 @@ public sealed class ShippedServicesTests : EngineTest, IDisposable
     public void A_country_that_nobody_knows_is_the_first_one()
     {
         QNCountryUtil.Instance.Initialize();
-        Assert.True(Host.Run(App, 30, () => QNCountryUtil.Instance.GetCountryCodeFromLocalCache() != null));
+        Await(() => QNCountryUtil.Instance.GetCountryCodeFromLocalCache() != null);
         Assert.Equal("US", QNCountryUtil.GetCountryCode());
     }
 

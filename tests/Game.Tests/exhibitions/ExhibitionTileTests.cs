@@ -73,7 +73,7 @@ public sealed class ExhibitionTileTests : ShopTest
         LocalServices.Address = services.Address;
         ProjectManager.Destroy();                           // reads the addresses again
         ServerTimer.Instance.GetCurrentTimerDetails();
-        Assert.True(Host.Run(App, 10, () => ServerTimer.Instance.TimeRemaining > 0));      // the answer is here
+        Await(() => ServerTimer.Instance.TimeRemaining > 0, seconds: 10);      // the answer is here
         Exhibitions.SetupExhibition(Exhibition.ExhibitionState.ReadyForPrepone);
         Run(60);
         return services;

@@ -78,20 +78,14 @@ public sealed class NewsTests : ServicesTest, IDisposable
             """;
         Ask(Card);
         Ask(Card);
-        Assert.True(SpinWait.SpinUntil(IsWritten, TimeSpan.FromSeconds(30)));           // by another thread, which takes its own time
+        AwaitWorker(() => NewsFeedManager.GetNewsFeedList()![0].IsBannerImageDownloaded());
         Ask(Card);
         Run(5);
         Assert.Single(_server.Questions, question => question.Contains("/picture"));
-        Assert.True(SpinWait.SpinUntil(() => Pictures().Any(), TimeSpan.FromSeconds(30)));
+        AwaitWorker(() => Pictures().Any());
         Assert.NotEqual($"{Environment.CurrentManagedThreadId}", Assert.Single(Pictures()).Split('-')[^1]);
 
         IEnumerable<string> Pictures() => written.Where(file => !file.StartsWith("LocalNewsFeedData", StringComparison.Ordinal));
-
-        bool IsWritten()
-        {
-            Run(1);
-            return NewsFeedManager.GetNewsFeedList()![0].IsBannerImageDownloaded();
-        }
     }
 
     [Fact]
@@ -100,7 +94,7 @@ public sealed class NewsTests : ServicesTest, IDisposable
         const string Card = """{"newsFeeds":[{"feedId":1,"urlBanner":"http://localhost/picture"}]}""";
         Directory.CreateDirectory(new NewsFeedManager.NewsFeed().GetFilePath("http://localhost/picture"));      // a folder stands in its place
         Ask(Card);
-        Host.Run(App, 30, () => Host.Lines.Any(line => line.Text.Contains("cannot be kept")));
+        AwaitWorker(() => Host.Lines.Any(line => line.Text.Contains("cannot be kept")));
         for (int i = 0; i < 3; i++)
         {
             Run(5);
@@ -119,6 +113,14 @@ public sealed class NewsTests : ServicesTest, IDisposable
         Assert.Equal("1:gift", Ask(Gift.Replace("VERSION", "2")));
     }
 
+    /// <summary>A worker takes real time, while the game's runs much faster.</summary>
+    void AwaitWorker(Func<bool> isDone) =>
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            Run(1);
+            return isDone();
+        }, TimeSpan.FromSeconds(30)), "The worker has not done it within 30 seconds.");
+
     /// <summary>The cards to show after this answer.</summary>
     string? Ask(string reply, Action? meanwhile = null)
     {
@@ -133,10 +135,10 @@ public sealed class NewsTests : ServicesTest, IDisposable
         NewsFeedManager.GetUpdatedNewsFeedList(cards => answers.Add(cards == null ? null
             : string.Join(' ', cards.Select(card => $"{card.feedId}:{card.feedName}"))));
         if (meanwhile != null)
-            Host.Run(App, 30, () => _answers.IsEmpty);      // the first question has arrived
+            Await(() => _answers.IsEmpty);      // the first question has arrived
         meanwhile?.Invoke();
         open.Set();
-        Host.Run(App, 30, () => answers.Count > 0);
+        Await(() => answers.Count > 0);
         return Assert.Single(answers);
     }
 

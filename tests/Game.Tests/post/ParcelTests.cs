@@ -81,7 +81,7 @@ public sealed class ParcelTests : ServicesTest, IDisposable
         _body = reply.StartsWith('{') ? CryptoUtil.EncryptData(reply)! : reply;
         List<string> answers = [];
         Inbox.RefreshServerInboxData((parcels, _) => answers.Add(Names(parcels)), shouldAssignImages: false, "English", Now);
-        Host.Run(App, 30, () => answers.Count > 0);
+        Await(() => answers.Count > 0);
         return Assert.Single(answers);
     }
 

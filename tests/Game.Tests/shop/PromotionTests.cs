@@ -10,7 +10,7 @@ public sealed class PromotionTests : EngineTest
     {
         QNPluginsManager.Initialize();
         GameBalancingPlugin.Initialize("English", shouldDownloadNewsFeedImages: false, null, isNewsFeedsEnabled: false);
-        Assert.True(Host.Run(App, 30, () => PluginsManager.GetVariableValue("promotion_on_hrs") != null));
+        Await(() => PluginsManager.GetVariableValue("promotion_on_hrs") != null);
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public abstract class ShopTest : CardTest
     {
         QNPluginsManager.Initialize();
         GameBalancingPlugin.Initialize("English", shouldDownloadNewsFeedImages: false, () => PricingPlugin.Instance.RefreshPricingItems(null, 1), isNewsFeedsEnabled: false);
-        Assert.True(Host.Run(App, 30, () => PricingPlugin.Instance.IsInitialized));
+        Await(() => PricingPlugin.Instance.IsInitialized);
         QNPlayerPref.SetString("QN_PLUGINS_COUNTRY_CODE", "CH");
         QNAdMediationManager.Initialize(-1);
         ShopData.ClearInstance();                              // who has read it already keeps the old prices

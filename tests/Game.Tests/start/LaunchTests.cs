@@ -12,7 +12,7 @@ public sealed class LaunchTests : EngineTest
     {
         Globals.LegalInfoShown = 1;
         Boot.Start(App);
-        Assert.True(Host.Run(App, 45, () => MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.TIER_SELECTION_SCREEN));
+        Await(() => MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.TIER_SELECTION_SCREEN, seconds: 45);
     }
 
     [Fact]
@@ -32,7 +32,7 @@ public sealed class LaunchTests : EngineTest
         Prefs.Set("isFirstLaunch", "1");
         Boot.Start(App);
         Until(() => App.Scene == "Loading" || Press());
-        Assert.True(Host.Run(App, 10, () => App.Top.Search("laodingtext")!.On));
+        Await(() => App.Top.Search("laodingtext")!.On, seconds: 10);
         App.Step();
         App.Step(new(default, Keys: [Key.Space]));
         Assert.Equal("GameMenu", App.Scene);
@@ -62,7 +62,7 @@ public sealed class LaunchTests : EngineTest
         Node popUp = Offered();
         popUp.Find<Toggle>("Center/Dont_ask").IsOn = true;
         Press(popUp, "Skip_Btn");
-        Assert.True(Host.Run(App, 10, () => App.Scene == "Loading"));
+        Await(() => App.Scene == "Loading", seconds: 10);
         Assert.False(QNGameUpdateManager.CheckForGameUpdate().IsVersionChanged);
     }
 
@@ -101,7 +101,7 @@ public sealed class LaunchTests : EngineTest
     {
         Globals.LegalInfoShown = 1;
         Boot.Start(App);
-        Assert.True(Host.Run(App, 40, () => Node.Named("update_alert_popup") != null));
+        Await(() => Node.Named("update_alert_popup") != null, seconds: 40);
         return Node.Named("update_alert_popup")!;
     }
 
