@@ -6,8 +6,7 @@ namespace Clankdown.Game;
 public sealed partial class HUDScreen
 {
     BuffButtons? _buffs;
-    Node? _redBar;
-    Node? _loot, _lootLanding;
+    Node _redBar = null!, _loot = null!, _lootLanding = null!;
     Action? _arrived;
 
     /// <summary>Where the buffs stand: no part of this screen, but they come and go with it.</summary>
@@ -46,33 +45,29 @@ public sealed partial class HUDScreen
     /// <summary>The rival's health as it was bursts off its bar.</summary>
     public void ShowDiminisherEffect()
     {
-        if (_redBar == null || Opponent is not { } hurt)
+        if (Opponent is not { } hurt)
             return;
 
-        _redBar.Get<Sprite>()?.Fill = hurt.m_objHealthSystem.GetHealthProgress();
+        _redBar.Get<Sprite>()!.Fill = hurt.m_objHealthSystem.GetHealthProgress();
         _redBar.Replay();
     }
 
-    public void HideDiminisherEffect() => _redBar?.Rewind();
+    public void HideDiminisherEffect() => _redBar.Rewind();
 
     /// <summary>Lets all special points of the rival fly over to the player's robot.</summary>
     public void PlayThung_WaysAnimation(Action arrived)
     {
         _arrived = arrived;
-        if (_loot?.Get<TweenPosition>() is not { } way)
-        {
-            UpdatePlayerSPP_After_Steeling();
-            return;
-        }
-        (way.From, way.To) = (GetSpBarPos(1), _lootLanding!.World);
+        TweenPosition way = _loot.Get<TweenPosition>()!;
+        (way.From, way.To) = (GetSpBarPos(1), _lootLanding.World);
         way.Finished = PlayTHung_Ways_WhitePathAnimation;
         _loot.Replay();
     }
 
     public void PlayTHung_Ways_WhitePathAnimation()
     {
-        _loot!.On = false;
-        _lootLanding!.Replay();
+        _loot.On = false;
+        _lootLanding.Replay();
         UpdatePlayerSPP_After_Steeling();
     }
 
@@ -82,15 +77,14 @@ public sealed partial class HUDScreen
     void ShowBuffs(bool areShown)
     {
         if (BuffPlace is { Alive: true })
-            BuffPlace.On = areShown && _hidePart?.Scale != Vector3.Zero;
+            BuffPlace.On = areShown && _hidePart.Scale != Vector3.Zero;
     }
 
     void FindBuffEffects()
     {
-        _redBar = Node.Search("TopRight")?.Search("redbar");
-        _loot = Node.Search("BottomRight")?.Search("thung_ways_positionanim");
-        _lootLanding = Node.Search("BottomLeft")?.Search("thung_ways_whitepatch");
-        foreach (Node? effect in (ReadOnlySpan<Node?>)[_redBar, _loot, _lootLanding])
-            effect?.On = false;
+        _redBar = m_TopRight.Search("redbar")!;
+        _loot = m_BottomRight.Search("thung_ways_positionanim")!;
+        _lootLanding = m_BottomLeft.Search("thung_ways_whitepatch")!;
+        _redBar.On = _loot.On = _lootLanding.On = false;
     }
 }

@@ -8,7 +8,7 @@ public sealed partial class HUDScreen
     const float PressBlocks = 0.5f;
 
     SpecialButton[] _specials = [];
-    Node? _secondLock, _thirdLock;
+    Node _secondLock = null!, _thirdLock = null!;
 
     /// <summary>Shows the buttons and locks that fit the meter of the player's robot in the ring.</summary>
     public void SetCurrentPlayersSpButtons()
@@ -73,17 +73,16 @@ public sealed partial class HUDScreen
     void FindSpecialButtons()
     {
         _specials = [.. Enumerable.Range(0, 3).Select(index => new SpecialButton(m_BottomLeft.Search($"sp{index + 1}_filled")!, index, PlayerSpBtnPressed))];
-        (_secondLock, _thirdLock) = (m_BottomLeft.Search("locksp2"), m_BottomLeft.Search("locksp3"));
-        if (_pause?.Get<Button>() is { } pause)
-            pause.Pressed = PauseButtonClicked;
+        (_secondLock, _thirdLock) = (m_BottomLeft.Search("locksp2")!, m_BottomLeft.Search("locksp3")!);
+        _pause.Get<Button>()!.Pressed = PauseButtonClicked;
     }
 
     /// <summary>A lock says at which level of the robot it opens.</summary>
-    void ShowLock(Node? node, eSpecialPowerType special, bool isLocked)
+    void ShowLock(Node node, eSpecialPowerType special, bool isLocked)
     {
-        node?.On = isLocked;
+        node.On = isLocked;
         if (isLocked && Player is { } robot)
-            node?.Find<Label>("opens_at").Term = $"level_no_upgrade_card_text|{GameCalculation.Instance.GetUnlockLevel(special, robot.robotConfiguration.m_objRobotInfo.RobotCardType)}";
+            node.Find<Label>("opens_at").Term = $"level_no_upgrade_card_text|{GameCalculation.Instance.GetUnlockLevel(special, robot.robotConfiguration.m_objRobotInfo.RobotCardType)}";
     }
 
     /// <summary>The newest section pulses; while a buff fills the meter the others keep their pulse, and it flashes.</summary>

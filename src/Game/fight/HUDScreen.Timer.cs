@@ -13,7 +13,7 @@ public sealed partial class HUDScreen
     float timeCnt;
     long _shownSeconds = -1;
     Label[] _timer = [];
-    Node? _timerPanel;
+    Node _timerPanel = null!;
 
     public float m_objMatchTimer => Teams?.Time.Seconds ?? 0;
     public bool bCountDownTimer => Teams?.Time.HasLimit == true;
@@ -26,15 +26,14 @@ public sealed partial class HUDScreen
 
     public void InitScreen()
     {
-        _timerPanel?.On = HasTimer;
+        _timerPanel.On = HasTimer;
         ShowTimer(HasTimer, timerColor);
     }
 
     void FindTimer()
     {
-        _timer = [.. new[] { "timer_value_left", "timer_value_middle", "timer_value_right" }.Select(name => _pause?.Search(name)?.Get<Label>())
-            .OfType<Label>()];
-        _timerPanel = _pause?.Search("timer_panel");
+        _timer = [.. new[] { "timer_value_left", "timer_value_middle", "timer_value_right" }.Select(_pause.Search<Label>)];
+        _timerPanel = _pause.Search("timer_panel")!;
     }
 
     void UpdateTimer()

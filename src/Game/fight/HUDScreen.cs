@@ -9,8 +9,7 @@ public sealed partial class HUDScreen : BaseScreen, IScreen
     public int currentPlayerIndex, currentOpponentIndex;
 
     InGameController? _fight;
-    Node? _hidePart;
-    Node? _pause;
+    Node _hidePart = null!, _pause = null!;
     SideDisplay _left = null!, _right = null!;
 
     TagTeamController? Teams => TagTeamController.Instance_TagteamController;
@@ -23,8 +22,8 @@ public sealed partial class HUDScreen : BaseScreen, IScreen
     public override void GetAllHandler()
     {
         _fight = InGameController.InScene;
-        _hidePart = Node.Search("HidePart");
-        _pause = m_Top.Search("PauseButton");
+        _hidePart = Node.Search("HidePart")!;
+        _pause = m_Top.Search("PauseButton")!;
         foreach (int number in Enumerable.Range(1, Globals.MAX_PLAYERS_IN_EACH_TEAM))
             if (Node.Search($"player_{number}_btn_anim") is { } unused)
                 unused.On = false;
@@ -54,20 +53,15 @@ public sealed partial class HUDScreen : BaseScreen, IScreen
     /// <summary>Everything that is away during specials.</summary>
     public void ChangeScaleWhileSpecialMove(Vector3 scale)
     {
-        _hidePart?.Scale = scale;
+        _hidePart.Scale = scale;
         ShowBuffs(Node.Active);
     }
 
-    public void DisablePauseButton() => _pause?.On = false;
-    public void EnablePauseButton() => _pause?.On = true;
+    public void DisablePauseButton() => _pause.On = false;
+    public void EnablePauseButton() => _pause.On = true;
 
     /// <summary>Where stolen special points come from: the middle of a side's meter, 0 the player's, 1 the rival's.</summary>
-    public Vector3 GetSpBarPos(int side) => (side switch
-    {
-        0 => _left.MiddleOfMeter,
-        1 => _right.MiddleOfMeter,
-        _ => null,
-    })?.World ?? Vector3.Zero;
+    public Vector3 GetSpBarPos(int side) => (side == 0 ? _left : _right).MiddleOfMeter.World;
 
     protected override void OnStart() => InitScreen();
 

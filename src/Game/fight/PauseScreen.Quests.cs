@@ -9,7 +9,7 @@ public sealed partial class PauseScreen
 
     public void AddQuestItemsInPauseMenu()
     {
-        if (_quests?.Search("QuestGrid")?.Get<Grid>() is not { } grid)
+        if (_quests.Search("QuestGrid")?.Get<Grid>() is not { } grid)
             return;
 
         grid.Node.Clear();

@@ -16,20 +16,17 @@ public sealed partial class PauseScreen
     void FindSettings(Node center)
     {
         SettingData saved = PlayerGameData.Instance.m_SettingData;
-        (_music, _effects) = (center.Search("SliderMusic")?.Get<Slider>(), center.Search("SliderSfx")?.Get<Slider>());
-        _damage = center.Search("Damage")?.Get<Toggle>();
-        _music?.Value = saved.m_TheamSound;
-        _effects?.Value = saved.m_EventSound;
-        _damage?.IsOn = Globals.bIsDamageButtonTick;
+        (_music, _effects) = (center.Search<Slider>("SliderMusic"), center.Search<Slider>("SliderSfx"));
+        _damage = center.Search<Toggle>("Damage");
+        _music.Value = saved.m_TheamSound;
+        _effects.Value = saved.m_EventSound;
+        _damage.IsOn = Globals.bIsDamageButtonTick;
 
-        _music?.Changed = OnValueChangeForMusicSlider;
-        _effects?.Changed = OnValueChangeForSfxSlider;
-        _damage?.Changed = DamageBtnPressed;
+        _music.Changed = OnValueChangeForMusicSlider;
+        _effects.Changed = OnValueChangeForSfxSlider;
+        _damage.Changed = DamageBtnPressed;
     }
 
-    void SaveSettings()
-    {
-        if (_music != null && _effects != null && _damage != null)
-            PlayerGameData.Instance.m_SettingData.SetSettingValue(_music.Value, _effects.Value, _damage.IsOn, Globals.bIsEnableVideoButtonTick);
-    }
+    void SaveSettings() =>
+        PlayerGameData.Instance.m_SettingData.SetSettingValue(_music.Value, _effects.Value, _damage.IsOn, Globals.bIsEnableVideoButtonTick);
 }

@@ -12,10 +12,10 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
     public ePauseSubMenuTypes curPauseSubMenuType = ePauseSubMenuTypes.NONE;
 
     InGameController? _fight;
-    Node? _shade;
-    Node? _buttons, _resume, _quests, _settings, _help, _quit;
-    Slider? _music, _effects;
-    Toggle? _damage;
+    Node _shade = null!;
+    Node _buttons = null!, _resume = null!, _quests = null!, _settings = null!, _help = null!, _quit = null!;
+    Slider _music = null!, _effects = null!;
+    Toggle _damage = null!;
 
     static Music Music => Sounds.Music;
 
@@ -23,9 +23,9 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
     {
         _fight = InGameController.InScene;
         Node center = m_Center;
-        _shade = center.Search("BackRect");
-        (_buttons, _resume, _quests) = (center.Search("button_root"), center.Search("resume_root"), center.Search("quest_root"));
-        (_settings, _help, _quit) = (center.Search("setting_root"), center.Search("Help_root"), center.Search("quit_root"));
+        _shade = center.Search("BackRect")!;
+        (_buttons, _resume, _quests) = (center.Search("button_root")!, center.Search("resume_root")!, center.Search("quest_root")!);
+        (_settings, _help, _quit) = (center.Search("setting_root")!, center.Search("Help_root")!, center.Search("quit_root")!);
         FindSettings(center);
         if (Globals.IsFTUEActive && Globals.m_IsFirstFight)
             Hide("2_Quest");
@@ -35,7 +35,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
     {
         PostProcessing? picture = Picture;
         picture?.m_bIsPaused = true;
-        _shade?.On = picture == null;
+        _shade.On = picture == null;
         ShowQuickTimeEvent(false);
         ShowPage(ePauseSubMenuTypes.PAUSE_MENU);
         GameStateMachine.SetState(GameState.GamePaused);
@@ -136,8 +136,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
             QNPluginsManager.SendAnalyticsEvent("FTUE", $"{(eFightNumber)GameProgressionController.Instance.CurrentFightNumber}_PauseHelp");
         PlayTap();
         ShowPage(ePauseSubMenuTypes.HELP);
-        if (_help?.Search("rootHelp") is { } page)
-            InfoPages.Fill(page, HelpTerm);
+        InfoPages.Fill(_help.Search("rootHelp")!, HelpTerm);
     }
 
     [Press("5_Quit")]
@@ -173,21 +172,19 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
     void ShowPage(ePauseSubMenuTypes page)
     {
         curPauseSubMenuType = page;
-        _buttons?.On = page == ePauseSubMenuTypes.PAUSE_MENU;
-        _quests?.On = page == ePauseSubMenuTypes.QUEST;
-        _settings?.On = page == ePauseSubMenuTypes.SOUND_SETTING;
-        _help?.On = page == ePauseSubMenuTypes.HELP;
-        _resume?.On = false;
-        _quit?.On = page == ePauseSubMenuTypes.LEAVE;
+        _buttons.On = page == ePauseSubMenuTypes.PAUSE_MENU;
+        _quests.On = page == ePauseSubMenuTypes.QUEST;
+        _settings.On = page == ePauseSubMenuTypes.SOUND_SETTING;
+        _help.On = page == ePauseSubMenuTypes.HELP;
+        _resume.On = false;
+        _quit.On = page == ePauseSubMenuTypes.LEAVE;
     }
 
     void Hide(string button)
     {
-        if (_buttons?.Search(button) is not { } found)
-            return;
-
-        found.On = false;
-        found.Parent!.Get<Grid>()?.Reposition();
+        Node hidden = _buttons.Search(button)!;
+        hidden.On = false;
+        hidden.Parent!.Get<Grid>()?.Reposition();
     }
 
     /// <summary>Hides a quick-time event without switching it off: off, it would miss its own end.</summary>

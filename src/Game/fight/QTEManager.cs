@@ -18,8 +18,8 @@ public sealed class QTEManager : Component
     ];
 
     readonly Dictionary<string, Node> _arrows = [];
-    Label? m_strQTEText, m_strFtueInfoText, m_strMissText, m_strSucessText;
-    TweenScale? m_MisstextScale, m_SucesstextScale;
+    Label m_strQTEText = null!, m_strFtueInfoText = null!, m_strMissText = null!, m_strSucessText = null!;
+    TweenScale m_MisstextScale = null!, m_SucesstextScale = null!;
     string typeText = "";
     eQTEType Qtetype;
     bool bStartUpdating, _isTapped;
@@ -62,12 +62,12 @@ public sealed class QTEManager : Component
             _ => null,
         };
         if (term != null)
-            m_strSucessText?.Text = Texts.Of(term);
+            m_strSucessText.Text = Texts.Of(term);
         After(PraiseDelay, PlayTextAnimation);
     }
 
     /// <summary>Removes the praise: its blow hurt nobody, or ended the fight.</summary>
-    internal void Hush() => m_strSucessText?.Text = "";
+    internal void Hush() => m_strSucessText.Text = "";
 
     protected override void OnCreate()
     {
@@ -75,9 +75,9 @@ public sealed class QTEManager : Component
         foreach (string key in (string[])[.. Keys, .. Keys.Where(key => key.StartsWith(Special, StringComparison.Ordinal)).Select(key => key + DefenceArrow)])
             if (Node.Search(key) is { } arrow)
                 _arrows[key] = arrow;
-        (m_strQTEText, m_strFtueInfoText) = (Writing("QTEText"), Writing("FtueInfoText"));
-        (m_strMissText, m_strSucessText) = (Writing("MissText"), Writing("SucessText"));
-        (m_MisstextScale, m_SucesstextScale) = (m_strMissText?.Node.Get<TweenScale>(), m_strSucessText?.Node.Get<TweenScale>());
+        (m_strQTEText, m_strFtueInfoText) = (Node.Search<Label>("QTEText"), Node.Search<Label>("FtueInfoText"));
+        (m_strMissText, m_strSucessText) = (Node.Search<Label>("MissText"), Node.Search<Label>("SucessText"));
+        (m_MisstextScale, m_SucesstextScale) = (m_strMissText.Node.Get<TweenScale>()!, m_strSucessText.Node.Get<TweenScale>()!);
         HideQTE();
     }
 
@@ -105,19 +105,14 @@ public sealed class QTEManager : Component
         (Qtetype, bStartUpdating, _shown) = (type, true, -1);
         _isTapped = QTEventManager.Instance.CurrentCode == SwipeDirection.Tap;
         typeText = Texts.Of(type == eQTEType.DEFENCE_QTE ? "defence_text" : "damage_text");
-        foreach (Label? label in (ReadOnlySpan<Label?>)[m_strQTEText, m_strFtueInfoText])
-        {
-            label?.Node.Scale = Vector3.Zero;
-            label?.Text = "";
-        }
-        m_strMissText?.Text = "";
-        m_strSucessText?.Text = "";
+        m_strQTEText.Node.Scale = m_strFtueInfoText.Node.Scale = Vector3.Zero;
+        m_strQTEText.Text = m_strFtueInfoText.Text = m_strMissText.Text = m_strSucessText.Text = "";
         if (!Globals.IsFTUEActive && !(type == eQTEType.DEFENCE_QTE && IsBeginner))
             return;
 
         string deed = Texts.Of(_isTapped ? "tap_rapidly_text" : "swipe_rapidly_text");
-        m_strFtueInfoText?.Text = type == eQTEType.DEFENCE_QTE ? Texts.Say($"ui_guard_now|{deed}") : deed;
-        m_strFtueInfoText?.Node.ScaleTo(1, Grows);
+        m_strFtueInfoText.Text = type == eQTEType.DEFENCE_QTE ? Texts.Say($"ui_guard_now|{deed}") : deed;
+        m_strFtueInfoText.Node.ScaleTo(1, Grows);
     }
 
     void OnSpecialQTEStopped(string key) => After(CloseDelay, closePercentaheText);
@@ -130,7 +125,7 @@ public sealed class QTEManager : Component
             Close(m_strQTEText, Stays);
         else if (Qtetype == eQTEType.DAMAGE_QTE)
             Regret(_isTapped ? "special_too_slow_text" : "combo_missed_text");
-        if (m_strFtueInfoText is { Text: not "" })
+        if (m_strFtueInfoText.Text != "")
             Close(m_strFtueInfoText);
     }
 
@@ -149,31 +144,29 @@ public sealed class QTEManager : Component
 
         _shown = percent;
         int value = Qtetype == eQTEType.DAMAGE_QTE ? Percent + percent : percent / 2;
-        m_strQTEText?.Text = Texts.Say($"ui_event_share|{value}|{typeText}");
-        m_strQTEText?.Node.ScaleTo(1, Grows);
+        m_strQTEText.Text = Texts.Say($"ui_event_share|{value}|{typeText}");
+        m_strQTEText.Node.ScaleTo(1, Grows);
     }
 
     /// <summary>Shrinks the words away, from their full size even if they were still growing.</summary>
-    static void Close(Label? writing, float after = 0)
+    static void Close(Label writing, float after = 0)
     {
-        writing?.Node.Scale = Vector3.One;
-        writing?.Node.ScaleTo(0, Shrinks, after);
+        writing.Node.Scale = Vector3.One;
+        writing.Node.ScaleTo(0, Shrinks, after);
     }
 
     void Regret(string term)
     {
-        m_strMissText?.Text = Texts.Of(term);
+        m_strMissText.Text = Texts.Of(term);
         Pop(m_MisstextScale);
     }
 
     void PlayTextAnimation() => Pop(m_SucesstextScale);
 
-    Label? Writing(string name) => Node.Search(name)?.Get<Label>();
-
-    static void Pop(TweenScale? word)
+    static void Pop(TweenScale word)
     {
-        word?.Curve = Jump;
-        word?.Replay();
+        word.Curve = Jump;
+        word.Replay();
     }
 
     /// <summary>Size over time: up at once, a little too far, there for a while, and gone.</summary>

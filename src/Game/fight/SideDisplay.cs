@@ -7,37 +7,35 @@ sealed class SideDisplay
     const float SkillSeconds = 3;
     const int Sections = 3;
 
-    readonly Label? _name, _skillName;
-    readonly Slider? _health;
-    readonly TweenAlpha? _warning;
-    readonly Slider?[] _special;
-    readonly Node? _skill;
-    readonly Node? _skillPulse;
+    readonly Label _name, _skillName;
+    readonly Slider _health;
+    readonly TweenAlpha _warning;
+    readonly Slider[] _special;
+    readonly Node _skill, _skillPulse;
     bool _isLow, _showsSkill;
     float _skillAge;
 
     public SideDisplay(Node top, Node bottom)
     {
-        _name = top.Search("robot_name")?.Get<Label>();
-        _health = top.Search("HealthBar")?.Get<Slider>();
-        _warning = _health?.Node.Search("bar")?.Get<TweenAlpha>();
-        _special = [.. Enumerable.Range(1, Sections).Select(number => bottom.Search($"sp{number}_btn")?.Get<Slider>())];
-        _skill = top.Search("passive_skill_icon");
-        _skillPulse = _skill?.Children.FirstOrDefault();
-        _skillName = _skill?.Search("skill_name")?.Get<Label>();
+        _name = top.Search<Label>("robot_name");
+        _health = top.Search<Slider>("HealthBar");
+        _warning = _health.Node.Search<TweenAlpha>("bar");
+        _special = [.. Enumerable.Range(1, Sections).Select(number => bottom.Search<Slider>($"sp{number}_btn"))];
+        _skill = top.Search("passive_skill_icon")!;
+        _skillPulse = _skill.Children[0];
+        _skillName = _skill.Search<Label>("skill_name");
         StopBlinking();
-        foreach (Slider? bar in _special)
-            bar?.Value = 0;
-        _skill?.On = false;
-        if (_skillPulse?.Get<TweenScale>() is { } pulse)
-            pulse.Finished = _skillPulse.Rewind;
+        foreach (Slider bar in _special)
+            bar.Value = 0;
+        _skill.On = false;
+        _skillPulse.Get<TweenScale>()!.Finished = _skillPulse.Rewind;
     }
 
-    public RobotData Robot { set => _name?.Text = value.m_objRobotInfo.RobotDisplayName; }
+    public RobotData Robot { set => _name.Text = value.m_objRobotInfo.RobotDisplayName; }
 
-    public Node? MiddleOfMeter => _special[1]?.Node;
+    public Node MiddleOfMeter => _special[1].Node;
 
-    public IEnumerable<Node> Meter => _special.OfType<Slider>().Select(bar => bar.Node);
+    public IEnumerable<Node> Meter => _special.Select(bar => bar.Node);
 
     /// <summary>The robot's special points, a bar for each hundred, and a warning when little health is left.</summary>
     public void Follow(SpecialPowerMeter? meter)
@@ -47,22 +45,18 @@ sealed class SideDisplay
             return;
 
         for (int i = 0; i < Sections; i++)
-            _special[i]?.Value = Math.Max(0, meter.specialPowerPoints - i * (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1) / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
+            _special[i].Value = Math.Max(0, meter.specialPowerPoints - i * (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1) / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
     }
 
     /// <summary>A skill has acted: whose, and what it is called. While one is shown, others are not.</summary>
     public void ShowSkill(string picture, string name)
     {
-        if (_showsSkill || _skill?.Get<Sprite>() is not { } icon || !Sprite.Exists(picture))
+        if (_showsSkill || !Sprite.Exists(picture))
             return;
 
-        icon.Name = picture;
-        _skillName?.Text = name;
+        _skill.Get<Sprite>()!.Name = _skillPulse.Get<Sprite>()!.Name = picture;
+        _skillName.Text = name;
         (_skill.On, _showsSkill, _skillAge) = (true, true, 0);
-        if (_skillPulse?.Get<Sprite>() is not { } pulse)
-            return;
-
-        pulse.Name = picture;
         _skillPulse.Replay();
         Globals.PlayMenuSound(eSoundName.X5_sfx_passive_skill);
     }
@@ -76,26 +70,26 @@ sealed class SideDisplay
     public void HideSkill()
     {
         (_showsSkill, _skillAge) = (false, 0);
-        _skillPulse?.Rewind();
-        _skill?.On = false;
+        _skillPulse.Rewind();
+        _skill.On = false;
     }
 
     void Warn()
     {
-        bool isLow = _health is { Value: > 0 and <= LowHealth };
+        bool isLow = _health.Value is > 0 and <= LowHealth;
         if (isLow == _isLow)
             return;
 
         _isLow = isLow;
         if (isLow)
-            _warning?.PlayForward();
+            _warning.PlayForward();
         else
             StopBlinking();
     }
 
     void StopBlinking()
     {
-        _warning?.Reset();
-        _warning?.Enabled = false;
+        _warning.Reset();
+        _warning.Enabled = false;
     }
 }

@@ -3,18 +3,18 @@ namespace Clankdown.Game;
 /// <summary>A special that can be used: its button pulses while it is the newest.</summary>
 sealed class SpecialButton
 {
-    readonly TweenScale? _pulse;
-    readonly Node? _flash;
+    readonly TweenScale _pulse;
+    readonly Node _flash;
 
     public SpecialButton(Node node, int index, Action<Node> pressed)
     {
         Node = node;
         Button button = node.Get<Button>() ?? node.Add<Button>();
         (button.Index, button.Pressed) = (index, pressed);
-        _pulse = node.Search($"punch{index + 1}")?.Get<TweenScale>();
-        _flash = node.Search("white_patch");
-        _pulse?.Enabled = false;
-        _flash?.On = false;
+        _pulse = node.Search<TweenScale>($"punch{index + 1}");
+        _flash = node.Search("white_patch")!;
+        _pulse.Enabled = false;
+        _flash.On = false;
         node.On = false;
     }
 
@@ -23,14 +23,14 @@ sealed class SpecialButton
     public void Wake(bool flashes)
     {
         Node.On = true;
-        _pulse?.PlayForward();
+        _pulse.PlayForward();
         if (flashes)
-            _flash?.Replay();
+            _flash.Replay();
     }
 
     public void Rest()
     {
         Node.On = true;
-        _pulse?.Enabled = false;
+        _pulse.Enabled = false;
     }
 }

@@ -9,13 +9,13 @@ sealed class TagButton
     const float LessonTween = 0.25f;
 
     readonly Button _button;
-    readonly Sprite? _picture, _frame;
-    readonly Slider? _lost, _special;
-    readonly Node? _dead, _strings, _bench;
-    readonly TweenScale? _scale;
-    readonly TweenPosition? _way;
-    readonly TweenAlpha? _flash;
-    readonly TweenCircularFill? _lock;
+    readonly Sprite _picture, _frame;
+    readonly Slider _lost, _special;
+    readonly Node _dead, _strings, _bench;
+    readonly TweenScale _scale;
+    readonly TweenPosition _way;
+    readonly TweenAlpha _flash;
+    readonly TweenCircularFill _lock;
 
     public TagButton(Node node, int index, Action<Node> pressed)
     {
@@ -23,15 +23,14 @@ sealed class TagButton
         Index = index;
         _button = node.Get<Button>() ?? node.Add<Button>();
         (_button.Index, _button.Pressed) = (index, pressed);
-        (_scale, _way, _flash) = (node.Get<TweenScale>(), node.Get<TweenPosition>(), node.Get<TweenAlpha>());
-        (_picture, _frame) = (node.Search("picture")?.Get<Sprite>(), node.Search("frame")?.Get<Sprite>());
-        (_lost, _special) = (node.Search("healthbar")?.Get<Slider>(), node.Search("sp_bar")?.Get<Slider>());
-        (_dead, _strings, _bench) = (node.Search("dead"), node.Search("electric_strings"), _lost?.Node.Parent);
-        _lock = node.Search("swap_lock_foreground")?.Get<TweenCircularFill>();
-        _dead?.On = HasStrings = false;
-        _lost?.Value = 0;
-        _special?.Value = 0;
-        _lock?.Reset();
+        (_scale, _way, _flash) = (node.Get<TweenScale>()!, node.Get<TweenPosition>()!, node.Get<TweenAlpha>()!);
+        (_picture, _frame) = (node.Search<Sprite>("picture"), node.Search<Sprite>("frame"));
+        (_lost, _special) = (node.Search<Slider>("healthbar"), node.Search<Slider>("sp_bar"));
+        (_dead, _strings, _bench) = (node.Search("dead")!, node.Search("electric_strings")!, _lost.Node.Parent!);
+        _lock = node.Search<TweenCircularFill>("swap_lock_foreground");
+        _dead.On = HasStrings = false;
+        _lost.Value = _special.Value = 0;
+        _lock.Reset();
         IsLocked = false;
         IsOnBench = index > 0;
     }
@@ -42,31 +41,31 @@ sealed class TagButton
     public bool IsEnabled { set => _button.Enabled = value; }
 
     /// <summary>Whether the robot is on the bench. Only there the button shows its losses: in the ring it has the large bars.</summary>
-    public bool IsOnBench { set => _bench?.On = value; }
+    public bool IsOnBench { set => _bench.On = value; }
 
-    public bool IsLocked { set => _lock?.Node.Parent!.On = value; }
+    public bool IsLocked { set => _lock.Node.Parent!.On = value; }
 
     /// <summary>A buff of the player's keeps it on the bench.</summary>
-    public bool HasStrings { set => _strings?.On = value; }
+    public bool HasStrings { set => _strings.On = value; }
 
     public void ShowPicture(RobotData robot)
     {
-        _picture?.Name = Pictures + robot.m_objRobotInfo.m_strRobotName;
-        _frame?.Name = Frames + robot.m_objRobotInfo.RobotCardType;
+        _picture.Name = Pictures + robot.m_objRobotInfo.m_strRobotName;
+        _frame.Name = Frames + robot.m_objRobotInfo.RobotCardType;
     }
 
     public void ShowCondition(float lostHealth, float special)
     {
-        _lost?.Value = lostHealth;
-        _special?.Value = special;
+        _lost.Value = lostHealth;
+        _special.Value = special;
     }
 
     /// <summary>Marks the robot as out for good.</summary>
     public void MarkDead()
     {
-        _dead?.On = true;
+        _dead.On = true;
         IsEnabled = IsLocked = HasStrings = false;
-        _lost?.Value = 1;
+        _lost.Value = 1;
         IsOnBench = true;
     }
 
@@ -74,31 +73,23 @@ sealed class TagButton
     public void MarkLast(Action then)
     {
         MarkDead();
-        if (_dead?.Get<TweenAlpha>() is not { } mark)
-        {
-            then();
-            return;
-        }
-        mark.Finished = then;
+        _dead.Get<TweenAlpha>()!.Finished = then;
         _dead.Replay();
     }
 
     public void Lock(float seconds)
     {
-        if (_lock == null)
-            return;
-
         _lock.Duration = seconds;
         _lock.PlayAnimation();
     }
 
     /// <summary>A tag is on its way.</summary>
-    public void Flash() => _flash?.Replay();
+    public void Flash() => _flash.Replay();
 
     public void StopFlashing()
     {
-        _flash?.Reset();
-        _flash?.Enabled = false;
+        _flash.Reset();
+        _flash.Enabled = false;
     }
 
     /// <summary>Changes places with another button, which goes the other way.</summary>
@@ -118,21 +109,15 @@ sealed class TagButton
     /// <summary>Hides the button until the lesson that needs it.</summary>
     public void HideForLesson()
     {
-        if (_scale == null)
-            return;
-
         (_scale.From, _scale.To, _scale.Duration, _scale.Clock) = (Vector3.Zero, Node.Scale, LessonTween, Clock.Game);
         _scale.Delay = Index > 1 ? LessonTween : 0;
         _scale.Reset();
     }
 
-    public void Appear() => _scale?.PlayForward();
+    public void Appear() => _scale.PlayForward();
 
     void MoveTo(Vector3 place, Vector3 scale)
     {
-        if (_way == null || _scale == null)
-            return;
-
         (_way.From, _way.To) = (Node.Position, place);
         (_scale.From, _scale.To, _scale.Delay, _scale.Clock) = (Node.Scale, scale, 0, Clock.Real);
         _way.Replay();
