@@ -58,7 +58,7 @@ sealed class Focus(Stage stage, KeyTargets targets)
             Replace(at);
             return;
         }
-        if (_isGiven && !targets.ArePlaces && targets.Marked() is { } next)
+        if (_isGiven && !targets.ArePlaces && !KeyTargets.LeadsOn(at) && targets.NextStep() is { } next)
             At = at = next;
         (_place, _around) = (KeyTargets.Middle(at), at.Parent);
     }
@@ -68,7 +68,7 @@ sealed class Focus(Stage stage, KeyTargets targets)
         if (At?.Get<Slider>() is { } slider && way.X != 0)
             slider.Value += way.X * SliderStep;
         else if (At == null)
-            Begin(targets.Start());
+            Begin(targets.Start() ?? targets.Reachable().FirstOrDefault());
         else if (targets.Next(At, way) is { } node)
             Go(node);
     }

@@ -7,7 +7,7 @@ namespace Clankdown.Engine;
 sealed class KeyTargets(Stage stage, bool arePlaces = false)
 {
     const float PageHeight = 700, TopBar = 60;
-    const string NextStep = "amber";                       // the look of the one button that leads on
+    const string LeadingLook = "amber";                    // the look of the one button that leads on
 
     public bool ArePlaces => arePlaces;
 
@@ -16,24 +16,26 @@ sealed class KeyTargets(Stage stage, bool arePlaces = false)
 
     /// <summary>Where the first arrow goes. A page that is one large button wants to be pressed first.</summary>
     public Node? Start() =>
-        PageStart() ?? (Touchables.At(stage.Top, default) is { } page && Touchables.IsControl(page) ? null : Reachable().FirstOrDefault());
+        PageStart() ?? (Touchables.At(stage.Top, default) is { } page && Touchables.IsControl(page) ? null : Reachable().FirstOrDefault(node => !Binds(node)));
 
-    /// <summary>
-    /// The page's next step, also where it has still to come into sight, else its largest amber button, else its first control;
-    /// none when only the top bar has any.
-    /// </summary>
+    /// <summary>The page's next step, else its first control; none when only the top bar has any.</summary>
     public Node? PageStart()
     {
-        if (Marked() is { } next)
+        if (NextStep() is { } next)
             return next;
-        Node[] all = [.. Reachable().Where(node => Middle(node).Y < Screen.Height / 2 - TopBar && !Binds(node))];
-        return all.Where(LeadsOn).MaxBy(Area) ?? all.Where(node => !all.Any(card => IsOn(node, card))).MinBy(node => Middle(node).X - Middle(node).Y * 2);
+        Node[] all = [.. Reachable().Where(node => !IsInTopBar(node) && !Binds(node))];
+        return all.Where(node => !all.Any(card => IsOn(node, card))).MinBy(node => Middle(node).X - Middle(node).Y * 2);
 
         static bool IsOn(Node node, Node card) => Area(card) > Area(node) && Flat.Holds(Bounds(card), Bounds(node));
     }
 
-    /// <summary>What the page itself calls its next step.</summary>
-    public Node? Marked() => stage.Top.All<Button>().FirstOrDefault(button => button.IsNext && Has(button.Node) && !IsCovered(button.Node))?.Node;
+    /// <summary>What the page itself calls its next step, also where it has still to come into sight, else its largest amber button.</summary>
+    public Node? NextStep()
+    {
+        Node[] all = [.. stage.Top.All<Button>().Select(button => button.Node).Where(node => LeadsOn(node) && Has(node))];
+        return all.FirstOrDefault(node => IsMarked(node) && !IsCovered(node))
+            ?? all.Where(node => !IsInTopBar(node) && !Binds(node) && IsSeen(node)).MaxBy(Area);
+    }
 
     /// <summary>Where an arrow key leads from here: rather to the same list than out of it.</summary>
     public Node? Next(Node from, Vector2 way)
@@ -59,7 +61,7 @@ sealed class KeyTargets(Stage stage, bool arePlaces = false)
     public static Vector2 Middle(Node node) => node.Get<HitBox>()?.Middle ?? default;
 
     /// <summary>Whether a button is the page's next step, or looks like it.</summary>
-    public static bool LeadsOn(Node node) => node.Get<Button>() is { IsNext: true } || SpriteTable.Current.Find(node.Get<Sprite>()?.Name ?? "") == NextStep;
+    public static bool LeadsOn(Node node) => IsMarked(node) || SpriteTable.Current.Find(node.Get<Sprite>()?.Name ?? "") == LeadingLook;
 
     public static bool Binds(Node node) => node.Get<Button>() is { Binds: true };
 
@@ -75,6 +77,10 @@ sealed class KeyTargets(Stage stage, bool arePlaces = false)
     /// <summary>Whether keys can get to it where it is not covered.</summary>
     public bool Has(Node node) => node.Active && node.Get<HitBox>() is { Active: true, Size: { X: > 0, Y: > 0 and < PageHeight } } && !IsFolded(node)
         && (arePlaces ? node.Get<DropArea>() is { Active: true } : Touchables.IsControl(node));
+
+    static bool IsMarked(Node node) => node.Get<Button>() is { IsNext: true };
+
+    static bool IsInTopBar(Node node) => Middle(node).Y >= Screen.Height / 2 - TopBar;
 
     bool IsSeen(Node node) => Touchables.At(stage.Top, Middle(node))?.IsIn(node) == true;
 

@@ -49,7 +49,7 @@ public sealed class ClosedGameTests : IDisposable
         Start("GameMenu");
         Assert.True(GoOn(Patience), MainMenuContoller.Instance?.CurrentScreenName);
         Assert.Empty(_host.Errors);
-        Assert.False(isDone && MainMenuContoller.Instance!.CurrentScreenName != MenuScreenNames.LANDING_SCREEN);    // all was collected before: the menu begins as ever
+        Assert.False(isDone && MainMenuContoller.Instance!.CurrentScreenName is not (MenuScreenNames.LANDING_SCREEN or MenuScreenNames.SHOP_SCREEN));    // all was collected before: the menu begins as ever, or with a lesson
         return (Riches(), seconds);
     }
 
@@ -98,7 +98,8 @@ public sealed class ClosedGameTests : IDisposable
 
     static bool IsThrough => MainMenuContoller.Instance?.CurrentScreenName switch
     {
-        MenuScreenNames.LANDING_SCREEN or MenuScreenNames.LADDER_SELECTION_SCREEN or MenuScreenNames.TIER_SELECTION_SCREEN => true,
+        MenuScreenNames.LANDING_SCREEN or MenuScreenNames.LADDER_SELECTION_SCREEN or MenuScreenNames.TIER_SELECTION_SCREEN
+            or MenuScreenNames.SHOP_SCREEN => true,
         MenuScreenNames.PREFIGHT_SCREEN => Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_COMPLETED
             && !FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.FightReward),
         _ => false,
