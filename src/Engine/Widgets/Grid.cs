@@ -16,7 +16,10 @@ public sealed class Grid : Component
     /// <summary>How many stand in a line before the next begins; 0: all.</summary>
     public int PerLine { get; set; }
 
-    /// <summary>Whether the children stand around the node's place instead of beginning there.</summary>
+    /// <summary>How many lines share the children evenly; 0: as many as <see cref="PerLine"/> makes.</summary>
+    public int Lines { get; set; }
+
+    /// <summary>Whether the children stand around the node's place instead of beginning there, each line for itself.</summary>
     public bool Centered { get; set; }
 
     public void Reposition()
@@ -25,11 +28,11 @@ public sealed class Grid : Component
         if (ByName)
             shown = shown.OrderBy(child => child.Name, StringComparer.Ordinal);
         Node[] all = [.. shown];
-        int perLine = PerLine > 0 ? PerLine : Math.Max(1, all.Length);
-        Vector2 start = Centered ? new Vector2(Math.Min(all.Length, perLine) - 1, (all.Length - 1) / perLine) / 2 : default;
+        int perLine = Math.Max(1, Lines > 0 ? (all.Length + Lines - 1) / Lines : PerLine > 0 ? PerLine : all.Length);
         for (int i = 0; i < all.Length; i++)
         {
             (int line, int place) = Math.DivRem(i, perLine);
+            Vector2 start = Centered ? new Vector2(Math.Min(all.Length - line * perLine, perLine) - 1, (all.Length - 1) / perLine) / 2 : default;
             Vector2 at = new Vector2(place, line) - start;
             all[i].Position = Vertical ? new(at.Y * Cell.X, -at.X * Cell.Y, 0) : new(at.X * Cell.X, -at.Y * Cell.Y, 0);
         }

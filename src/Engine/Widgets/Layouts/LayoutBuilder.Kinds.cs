@@ -34,6 +34,7 @@ sealed partial class LayoutBuilder
                 grid.Cell = element.Pair("cell") ?? default;
                 grid.Vertical = element.Has("down");
                 grid.PerLine = (int)element.Number("line", 0);
+                grid.Lines = (int)element.Number("lines", 0);
                 grid.ByName = element.Has("sorted");
                 grid.Centered = element.Has("centered");
                 break;
