@@ -3,8 +3,8 @@ namespace Clankdown.Game;
 /// <content>Wages.</content>
 public sealed partial class FightResult
 {
-    /// <summary>The balance before.</summary>
-    public int previousDigiPoints = PlayerGameData.Instance.m_Wallet.DigiPoint;
+    /// <summary>The balances before.</summary>
+    public int previousDigiPoints = PlayerGameData.Instance.m_Wallet.DigiPoint, previousGoldPoints = PlayerGameData.Instance.m_Wallet.GoldPoint;
 
     /// <summary>Digi points for the fight, all extras but that of support cards included.</summary>
     public int digiCoinsEarned;
