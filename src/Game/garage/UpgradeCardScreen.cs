@@ -133,6 +133,15 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
         title.Color = value.Color = spares < 1 ? Theme.Current.Color("red-hi") : Vector4.One;
         title.Node.Parent!.On = !IsAtTheTop;
         Part("button_anim").On = spares > 0 && !IsAtTheTop;
+        Invite(spares > 0 || Globals.IsFTUEActive);
+    }
+
+    /// <summary>Without a spare card the button only leads to an offer, and does not shine.</summary>
+    void Invite(bool isReady)
+    {
+        _promote.Get<Sprite>()!.Name = isReady ? "buy_btn" : "normal_btn";
+        foreach (Widget caption in _promote.Children.Where(part => part.Name != "button_anim").Select(part => part.Get<Widget>()!))
+            caption.Color = Theme.Current.Color(isReady ? "ink" : "text");
     }
 
     void MakeBigCard()
