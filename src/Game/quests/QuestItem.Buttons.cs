@@ -3,6 +3,9 @@ namespace Clankdown.Game;
 /// <content>Skipping, collecting, going there. A reward is paid and saved before anything moves.</content>
 public sealed partial class QuestItem
 {
+    /// <summary>Quests are skipped and collected by their number in the running list, which may have changed behind this one.</summary>
+    bool IsInRunningList => QuestSystem.OnGoingSet == m_ptrQuestSet;
+
     [Press("quest_bg")]
     void Choose() => m_QuestMenuController.QuestItemClicked(Number);
 
@@ -29,6 +32,8 @@ public sealed partial class QuestItem
     {
         Globals.PlayMenuSound(eSoundName.X5_sfx_buttontap_yes);
         CloseSkipPanel();
+        if (!IsInRunningList)
+            return;
         if (!QuestSystem.Skip(Quest.Id))
         {
             OpenLessCoinsPanel();
@@ -62,7 +67,7 @@ public sealed partial class QuestItem
 
     void ClaimButtonAnimOver()
     {
-        if (!QuestSystem.ClaimReward(Quest.Id))
+        if (!IsInRunningList || !QuestSystem.ClaimReward(Quest.Id))
         {
             m_QuestMenuController.LetGo();
             return;

@@ -9,7 +9,7 @@ public sealed partial class QuestItem : Component
     Node m_Skipped = null!, m_Completed = null!;
     Slider m_ProgressBar = null!;
     Label m_ProgressText = null!, m_RewardText = null!, m_MainDescription = null!, m_SkippedDescription = null!, m_CompletedDescription = null!;
-    Label m_skipBtnText = null!, m_LessCoinsText = null!;
+    Label m_skipBtnText = null!, m_LessCoinsText = null!, _question = null!;
     TweenPosition m_SkipPanelTween = null!, m_LessCoinsPanelTween = null!;
     TweenScale m_Completed_Effect = null!, m_Skipped_Effect = null!;
     HitBox m_QuestBoxCollider = null!;
@@ -38,7 +38,7 @@ public sealed partial class QuestItem : Component
         m_ProgressBar = Node.Search<Slider>("ProgressBar");
         (m_ProgressText, m_RewardText) = (Text("ProgressText"), Text("RewardText"));
         (m_MainDescription, m_SkippedDescription, m_CompletedDescription) = (Text("MainDescription"), Text("SkippedDescription"), Text("CompletedDescription"));
-        (m_skipBtnText, m_LessCoinsText) = (Text("skipBtnText"), Text("LessCoinsText"));
+        (m_skipBtnText, m_LessCoinsText, _question) = (Text("skipBtnText"), Text("LessCoinsText"), Text("question"));
         m_SkipPanelTween = Node.Search<TweenPosition>("quest_skip_bg");
         m_LessCoinsPanelTween = Node.Search<TweenPosition>("quest_less_coins_bg");
         m_Completed_Effect = Node.Search<TweenScale>("Completed_Effect");
@@ -123,8 +123,11 @@ public sealed partial class QuestItem : Component
                 break;
         }
 
-        void Write(string sign, int price, string tooLittle) =>
+        void Write(string sign, int price, string tooLittle)
+        {
             (m_skipBtnText.Text, m_LessCoinsText.Text) = ($"{Texts.Of("skip_text")} {sign}{price}[-]", Texts.Of(tooLittle));
+            _question.Text = m_skipBtnText.Text + '?';      // it lies over the button
+        }
     }
 
     static bool Slide(TweenPosition panel, bool isIn)
