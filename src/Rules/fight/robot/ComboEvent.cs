@@ -4,7 +4,9 @@ namespace Clankdown.Game;
 sealed class ComboEvent(AnimationController robot)
 {
     const string FirstFightEvent = "QTERight";
-    const float FirstFightPatience = 3;         // whoever sees the arrow for the first time looks for the key
+    const float FirstFightPatience = 3;         // whoever sees the arrow for the first time looks for the key, and longer after each that was missed
+
+    float _patience = FirstFightPatience;
 
     /// <summary>How fast both robots move while it waits.</summary>
     public float Speed;
@@ -22,7 +24,7 @@ sealed class ComboEvent(AnimationController robot)
     /// <summary>Begins the event that a clip asks for: a single swipe within these seconds.</summary>
     public void Begin(string key, float seconds, float speed)
     {
-        float patience = Globals.m_IsFirstFight ? FirstFightPatience : 1;
+        float patience = Globals.m_IsFirstFight ? _patience : 1;
         if (key == QTEStructure.NoEvent || !Prepare(Globals.m_IsFirstFight ? FirstFightEvent : key, seconds * patience, 1))
             return;
 
@@ -46,6 +48,8 @@ sealed class ComboEvent(AnimationController robot)
     public void Hide(string key)
     {
         RobotView.Now.StopAsking();
+        if (!QTEventManager.Instance.Result)
+            _patience += FirstFightPatience;
         robot.CurrentAnimSpeed = robot.DefaultAnimSpeed;
         robot.opponentAnimController.CurrentAnimSpeed = robot.opponentAnimController.DefaultAnimSpeed;
         Leave();
