@@ -12,5 +12,6 @@ void main()
     c *= c * 0.6 + 0.4;         // keeps lamps warm: a yellow that is only dimmed turns olive
     vec2 p = uv - 0.5;
     c *= tint * (1.0 - dot(p, p) * 1.1);
+    c /= 1.0 + max(c.r, max(c.g, c.b)) * 0.8;      // no lamp outshines the words before it
     color = vec4(c * seen, 1.0);
 }

@@ -62,6 +62,7 @@ public sealed partial class PopUpController
         _holder.Position = isBig ? new(-255, -30, 0) : new(-227, -30, 0);
         foreach ((string name, Vector2 place) in Names.Zip(Places.GetValueOrDefault((placement, hasImage), [])))
             Move(name, place);
+        _center.Find($"{SmallBackground}/longer")!.On = hasImage && mode == ButtonMode.WITH_LEFT_RIGHT_FREE_BUTTON;       // the free button stands below the others
         _prices.PlaceOr((Button("Left_Btn").Position + Button("Right_Btn").Position) / 2);
         if (hasImage && mode == ButtonMode.WITH_LEFT_BUTTON)
             Button("Left_Btn").Position = Button("Center_Btn").Position;
