@@ -6,22 +6,22 @@ public sealed class BuffAnimationController : Component
     public Buff m_ptrBuff = new();
 
     /// <summary>The picture of a buff that can be touched, also while it runs.</summary>
-    public Sprite? m_objIdelSate;
+    public Sprite m_objIdelSate = null!;
 
-    public Sprite? m_objDeactiveState;
-    public Node? m_objActiveState;
-    public Sprite? TimeBaseBuffFill;
-    public Label? m_BuffTime;
+    public Sprite m_objDeactiveState = null!;
+    public Node m_objActiveState = null!;
+    public Sprite TimeBaseBuffFill = null!;
+    public Label m_BuffTime = null!;
 
-    Node? _key;
+    Node _key = null!;
     int _shownSeconds = -1;
 
     /// <summary>Which buff it is, and its two pictures.</summary>
     public void Show(Buff buff, string ready, string notNow)
     {
         m_ptrBuff = buff;
-        m_objIdelSate?.Name = ready;
-        m_objDeactiveState?.Name = notNow;
+        m_objIdelSate.Name = ready;
+        m_objDeactiveState.Name = notNow;
         UpdateStateWhileSwap();
     }
 
@@ -33,7 +33,7 @@ public sealed class BuffAnimationController : Component
             return;
 
         if (m_ptrBuff.state == Buff.BuffState.Completed)
-            Node.Get<TweenScale>()?.PlayForward();
+            Node.Get<TweenScale>()!.PlayForward();
         else
             Show(m_ptrBuff.state);
     }
@@ -47,20 +47,19 @@ public sealed class BuffAnimationController : Component
             return;
         }
         Switch(ready: false, notNow: false, running: false);
-        Node.Get<TweenScale>()?.Factor = 1;
+        Node.Get<TweenScale>()!.Factor = 1;
     }
 
     protected override void OnCreate()
     {
-        m_objIdelSate = Node.Search("IdelSate")?.Get<Sprite>();
-        m_objDeactiveState = Node.Search("DeactiveState")?.Get<Sprite>();
-        m_objActiveState = Node.Search("ActiveState");
-        TimeBaseBuffFill = Node.Search("TimeBaseBuffFill")?.Get<Sprite>();
-        m_BuffTime = Node.Search("BuffTime")?.Get<Label>();
-        _key = Node.Search("key");
-        _key?.Find<Label>("letter").Text = FightKeys.SignOf(FightKeys.Buff);
-        if (m_objIdelSate?.Node.Get<Button>() is { } button)
-            button.Pressed = OnClick;
+        m_objIdelSate = Node.Search<Sprite>("IdelSate");
+        m_objDeactiveState = Node.Search<Sprite>("DeactiveState");
+        m_objActiveState = Node.Search("ActiveState")!;
+        TimeBaseBuffFill = Node.Search<Sprite>("TimeBaseBuffFill");
+        m_BuffTime = Node.Search<Label>("BuffTime");
+        _key = Node.Search("key")!;
+        _key.Find<Label>("letter").Text = FightKeys.SignOf(FightKeys.Buff);
+        Node.Search<Button>("IdelSate").Pressed = OnClick;
     }
 
     protected override void OnEnable()
@@ -83,18 +82,18 @@ public sealed class BuffAnimationController : Component
 
     void Switch(bool ready, bool notNow, bool running)
     {
-        m_objIdelSate?.Node.On = ready;
-        m_objDeactiveState?.Node.On = notNow;
-        m_objActiveState?.On = running;
-        _key?.On = ready && !running;
+        m_objIdelSate.Node.On = ready;
+        m_objDeactiveState.Node.On = notNow;
+        m_objActiveState.On = running;
+        _key.On = ready && !running;
     }
 
     void ShowTime(Buff buff)
     {
-        TimeBaseBuffFill?.Fill = 1 - buff.m_fCurrentTime / buff.m_fActiveTime;
+        TimeBaseBuffFill.Fill = 1 - buff.m_fCurrentTime / buff.m_fActiveTime;
         int seconds = (int)(buff.m_fActiveTime - buff.m_fCurrentTime);
         if (seconds != _shownSeconds)
-            m_BuffTime?.Text = seconds.ToString(Globals.ci);
+            m_BuffTime.Text = seconds.ToString(Globals.ci);
         _shownSeconds = seconds;
     }
 }

@@ -6,8 +6,8 @@ public sealed class HandAnimation : Component
     const float Start = 0.2f;
     const int Taps = 3;
 
-    TweenScale? m_hand;
-    TweenPosition? m_handPos;
+    TweenScale m_hand = null!;
+    TweenPosition m_handPos = null!;
     Ripples _ripples = null!;
     int cnt;
 
@@ -16,21 +16,18 @@ public sealed class HandAnimation : Component
 
     public bool threeTap { get; set; }
 
-    public void Play() => m_hand?.PlayForward();
+    public void Play() => m_hand.PlayForward();
 
     protected override void OnEnable()
     {
         cnt = 0;
-        m_hand = Node.Search("hand")?.Get<TweenScale>();
-        m_handPos = Node.Search("hand")?.Get<TweenPosition>();
+        m_hand = Node.Search<TweenScale>("hand");
+        m_handPos = Node.Search<TweenPosition>("hand");
         _ripples = new(Node);
         _ripples.Hide();
-        if (m_hand == null)
-            return;
-
         m_hand.Finished = HandPlayForwardFinish;
         m_hand.Reset();
-        m_handPos?.Reset();
+        m_handPos.Reset();
         After(Start, PlayAnim);
     }
 
@@ -42,22 +39,22 @@ public sealed class HandAnimation : Component
 
     void PlayAnim()
     {
-        m_hand?.PlayForward();
-        m_handPos?.PlayForward();
+        m_hand.PlayForward();
+        m_handPos.PlayForward();
     }
 
     void HandPlayForwardFinish()
     {
-        m_hand!.Finished = HandPlayReverseFinish;
+        m_hand.Finished = HandPlayReverseFinish;
         m_hand.PlayReverse();
-        m_handPos?.PlayReverse();
+        m_handPos.PlayReverse();
         _ripples.Play();
     }
 
     void HandPlayReverseFinish()
     {
         _ripples.Hide();
-        m_hand!.Finished = HandPlayForwardFinish;
+        m_hand.Finished = HandPlayForwardFinish;
         PlayAnim();
         if (++cnt < Taps || !threeTap)
             return;

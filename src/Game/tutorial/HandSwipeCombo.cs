@@ -6,14 +6,14 @@ public sealed class HandSwipeCombo : Component
     const int Swipes = 2;
     const float Rest = 2;
 
-    TweenPosition? m_handPos;
+    TweenPosition m_handPos = null!;
     int cnt;
     float elapsedTime;
     bool animStopped;
 
     protected override void OnEnable()
     {
-        m_handPos = Node.Search("hand")?.Get<TweenPosition>();
+        m_handPos = Node.Search<TweenPosition>("hand");
         Begin();
     }
 
@@ -31,9 +31,6 @@ public sealed class HandSwipeCombo : Component
     {
         (cnt, animStopped) = (0, false);
         Show(1);
-        if (m_handPos == null)
-            return;
-
         m_handPos.Finished = Forth;
         m_handPos.Replay();
     }
@@ -42,7 +39,7 @@ public sealed class HandSwipeCombo : Component
     {
         if (++cnt < Swipes)
         {
-            m_handPos!.Finished = Back;
+            m_handPos.Finished = Back;
             m_handPos.PlayReverse();
             return;
         }
@@ -52,13 +49,13 @@ public sealed class HandSwipeCombo : Component
 
     void Back()
     {
-        m_handPos!.Finished = Forth;
+        m_handPos.Finished = Forth;
         m_handPos.PlayForward();
     }
 
     void Show(float alpha)
     {
-        if (m_handPos?.Node.Get<Sprite>() is { } hand)
-            hand.Color = hand.Color with { W = alpha };
+        Sprite hand = m_handPos.Node.Get<Sprite>()!;
+        hand.Color = hand.Color with { W = alpha };
     }
 }

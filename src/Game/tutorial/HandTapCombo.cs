@@ -6,26 +6,25 @@ public sealed class HandTapCombo : Component
     const int Taps = 3;
     const float Start = 1, Rest = 2;
 
-    TweenPosition? handTapPos, handSwipePos;
-    TweenScale? handTapScale;
-    Node? arrow;
+    TweenPosition handTapPos = null!, handSwipePos = null!;
+    TweenScale handTapScale = null!;
+    Node arrow = null!;
     Ripples _ripples = null!;
     bool animStopped;
     int cnt;
     float elapsedTime;
 
-    public void ShowArrow() => arrow?.On = true;
+    public void ShowArrow() => arrow.On = true;
 
     protected override void OnEnable()
     {
-        Node? hand = Node.Search("hand");
-        (handTapPos, handTapScale) = (hand?.Get<TweenPosition>(), hand?.Get<TweenScale>());
-        handSwipePos = Node.Search("hand_swipe")?.Get<TweenPosition>();
-        arrow = Node.Search("arrow");
+        (handTapPos, handTapScale) = (Node.Search<TweenPosition>("hand"), Node.Search<TweenScale>("hand"));
+        handSwipePos = Node.Search<TweenPosition>("hand_swipe");
+        arrow = Node.Search("arrow")!;
         _ripples = new(Node);
         _ripples.Hide();
-        handSwipePos?.Node.On = false;
-        arrow?.On = false;
+        handSwipePos.Node.On = false;
+        arrow.On = false;
         (cnt, animStopped) = (0, false);
         After(Start, StartAnim);
     }
@@ -34,7 +33,7 @@ public sealed class HandTapCombo : Component
 
     protected override void OnStep()
     {
-        if (QTEventManager.Instance.IsActive && handSwipePos is { Node.On: false })
+        if (QTEventManager.Instance.IsActive && !handSwipePos.Node.On)
             Swipe();
         if (!animStopped)
             return;
@@ -49,32 +48,29 @@ public sealed class HandTapCombo : Component
 
     void StartAnim()
     {
-        handTapPos?.Node.On = true;
-        handSwipePos?.Node.On = false;
-        arrow?.On = false;
-        if (handTapScale == null)
-            return;
-
+        handTapPos.Node.On = true;
+        handSwipePos.Node.On = false;
+        arrow.On = false;
         handTapScale.Reset();
-        handTapPos?.Reset();
+        handTapPos.Reset();
         Tap();
     }
 
     void Tap()
     {
         _ripples.Hide();
-        handTapScale!.Finished = Tapped;
+        handTapScale.Finished = Tapped;
         handTapScale.PlayForward();
-        handTapPos?.PlayForward();
+        handTapPos.PlayForward();
     }
 
     void Tapped()
     {
         if (++cnt <= Taps)
         {
-            handTapScale!.Finished = Tap;
+            handTapScale.Finished = Tap;
             handTapScale.PlayReverse();
-            handTapPos?.PlayReverse();
+            handTapPos.PlayReverse();
             _ripples.Play();
             return;
         }
@@ -86,20 +82,17 @@ public sealed class HandTapCombo : Component
         Cancel(StartAnim);
         _ripples.Hide();
         animStopped = false;
-        handTapPos?.Node.On = false;
-        handSwipePos?.Node.On = true;
+        handTapPos.Node.On = false;
+        handSwipePos.Node.On = true;
         ShowArrow();
-        if (handSwipePos == null)
-            return;
-
         handSwipePos.Finished = Swiped;
         handSwipePos.Replay();
     }
 
     void Swiped()
     {
-        handSwipePos?.Node.On = false;
-        arrow?.On = false;
+        handSwipePos.Node.On = false;
+        arrow.On = false;
         (elapsedTime, animStopped) = (0, true);
     }
 }
