@@ -14,10 +14,10 @@ public sealed class FtueMenu : Component
     static readonly MenuLesson[] Fights = [MenuLesson.FirstFight, MenuLesson.SecondFight, MenuLesson.ThirdFight];
 
     Node?[] m_CheckPoint = [], m_CheckPointCTA = [];
-    Node?[] m_StoreHandTap = [];
-    Node? m_Bg, m_HandAnimationOnPrefight, m_RobotBuyButtonAnim, _listPointer;
-    TweenPosition? m_HandCard;
-    Sprite? m_BlankRobot;
+    Node[] m_StoreHandTap = [];
+    Node m_Bg = null!, m_HandAnimationOnPrefight = null!, m_RobotBuyButtonAnim = null!, _listPointer = null!;
+    TweenPosition m_HandCard = null!;
+    Sprite m_BlankRobot = null!;
     float _shift;
 
     static FtueController Tutor => FtueController.Instance;
@@ -37,7 +37,7 @@ public sealed class FtueMenu : Component
                 step.On = false;
             if (!step.Name.Contains($"{part}", StringComparison.Ordinal))
                 continue;
-            m_Bg?.On = step.On = true;
+            m_Bg.On = step.On = true;
             Tutor.m_FtueCheckPointAnimStates = part;
             step.All<PlayTypeEffect>(off: true).FirstOrDefault()?.PlayEffect();
         }
@@ -48,7 +48,7 @@ public sealed class FtueMenu : Component
     {
         HideMenuFtue();
         if (ShowOnly(m_CheckPoint[(int)chapter], lesson))
-            m_Bg?.On = true;
+            m_Bg.On = true;
     }
 
     /// <summary>Shows where the player is to press.</summary>
@@ -67,21 +67,21 @@ public sealed class FtueMenu : Component
     }
 
     /// <summary>The menu can be seen and touched again.</summary>
-    public void HideBG() => m_Bg?.On = false;
+    public void HideBG() => m_Bg.On = false;
 
     /// <summary>A hand that drags the robot which has just been bought.</summary>
     public void SetHandCard(Vector3 from, Vector3 to)
     {
         List<eRobotCardName> owned = PlayerGameData.Instance.OwnedRobotCardNameList;
-        if (m_HandCard == null || owned.Count <= BoughtRobot)
+        if (owned.Count <= BoughtRobot)
             return;
 
-        m_BlankRobot?.Name = $"{owned[BoughtRobot]}";
+        m_BlankRobot.Name = $"{owned[BoughtRobot]}";
         (m_HandCard.From, m_HandCard.To) = (from, to);
         m_HandCard.Node.Replay();
     }
 
-    public void SetHandAnimationPosition(int hand, Vector3 place) => m_StoreHandTap[hand]?.World = place;
+    public void SetHandAnimationPosition(int hand, Vector3 place) => m_StoreHandTap[hand].World = place;
 
     /// <summary>Hands tap at these places of the shop in turn.</summary>
     public void TapAt(Vector3[] places)
@@ -95,17 +95,17 @@ public sealed class FtueMenu : Component
     public void AnimateStoreHand()
     {
         for (int i = 0; i < m_StoreHandTap.Length; i++)
-            m_StoreHandTap[i]?.On = i == 0;
-        m_StoreHandTap[0]?.Parent!.Parent!.On = true;
+            m_StoreHandTap[i].On = i == 0;
+        m_StoreHandTap[0].Parent!.Parent!.On = true;
     }
 
-    public void ShowRobotBuyButtonAnim() => m_RobotBuyButtonAnim?.On = true;
-    public void HideRobotBuyButtonAnim() => m_RobotBuyButtonAnim?.On = false;
+    public void ShowRobotBuyButtonAnim() => m_RobotBuyButtonAnim.On = true;
+    public void HideRobotBuyButtonAnim() => m_RobotBuyButtonAnim.On = false;
 
     public void ActivateHandAnimInPrefight(Vector3 place)
     {
-        m_HandAnimationOnPrefight?.World = place;
-        m_HandAnimationOnPrefight?.On = true;
+        m_HandAnimationOnPrefight.World = place;
+        m_HandAnimationOnPrefight.On = true;
     }
 
     /// <summary>Brings the sides inward together with those of the screens below.</summary>
@@ -125,17 +125,17 @@ public sealed class FtueMenu : Component
         FTUE_CHECKPOINT[] chapters = [.. Enum.GetValues<FTUE_CHECKPOINT>()];
         m_CheckPoint = [.. chapters.Select(chapter => Node.Find($"{chapter}"))];
         m_CheckPointCTA = [.. chapters.Select(chapter => Node.Find($"CTA/{chapter}"))];
-        m_Bg = Node.Find("Center/transparentBg");
-        m_StoreHandTap = [.. Enumerable.Range(0, 3).Select(i => Node.Find($"CHECKPOINT_1/Left/CHECKPOINT_STATES_2/StoreHand/HandAnim{i}"))];
-        m_HandAnimationOnPrefight = Node.Find("CHECKPOINT_4/Center/CHECKPOINT_STATES_1/HandAnim");
-        _listPointer = Node.Find("CTA/CHECKPOINT_1/TopLeft/CHECKPOINT_STATES_1");
-        m_RobotBuyButtonAnim = Node.Find("CHECKPOINT_1/BottomRight/CHECKPOINT_STATES_4/panel/gold_buy_button_anim");
-        m_HandCard = Node.Find("CHECKPOINT_2/Center/CHECKPOINT_ANIM_STATES_2_2_2/HandCard")?.Get<TweenPosition>();
-        m_BlankRobot = m_HandCard?.Node.Get<Sprite>();
+        m_Bg = Node.Find("Center/transparentBg")!;
+        m_StoreHandTap = [.. Enumerable.Range(0, 3).Select(i => Node.Find($"CHECKPOINT_1/Left/CHECKPOINT_STATES_2/StoreHand/HandAnim{i}")!)];
+        m_HandAnimationOnPrefight = Node.Find("CHECKPOINT_4/Center/CHECKPOINT_STATES_1/HandAnim")!;
+        _listPointer = Node.Find("CTA/CHECKPOINT_1/TopLeft/CHECKPOINT_STATES_1")!;
+        m_RobotBuyButtonAnim = Node.Find("CHECKPOINT_1/BottomRight/CHECKPOINT_STATES_4/panel/gold_buy_button_anim")!;
+        m_HandCard = Node.Find<TweenPosition>("CHECKPOINT_2/Center/CHECKPOINT_ANIM_STATES_2_2_2/HandCard");
+        m_BlankRobot = m_HandCard.Node.Get<Sprite>()!;
         foreach (Button button in Node.All<Button>(off: true))
             button.IsNext = true;
-        foreach (Node? hidden in (Node?[])[m_HandCard?.Node, m_HandAnimationOnPrefight, .. m_StoreHandTap])
-            hidden?.On = false;
+        foreach (Node hidden in (Node[])[m_HandCard.Node, m_HandAnimationOnPrefight, .. m_StoreHandTap])
+            hidden.On = false;
         foreach (Node step in m_CheckPoint.Concat(m_CheckPointCTA).OfType<Node>().SelectMany(Below))
             step.On = false;
         HideMenuFtue();
@@ -163,7 +163,7 @@ public sealed class FtueMenu : Component
     /// <summary>Points at the price, unless the prices have made room for the robot.</summary>
     void PointAtPrice()
     {
-        if (m_RobotBuyButtonAnim?.Parent is not { Active: true } || MainMenuContoller.Instance?.Screen<ShowCaseScreen>() is not { } showcase)
+        if (!m_RobotBuyButtonAnim.Parent!.Active || MainMenuContoller.Instance?.Screen<ShowCaseScreen>() is not { } showcase)
             return;
         if (showcase.ShowsPrice)
             ShowRobotBuyButtonAnim();
@@ -172,9 +172,9 @@ public sealed class FtueMenu : Component
         Follow(m_RobotBuyButtonAnim, showcase.Node.Search("2_gold_buy"));
     }
 
-    static void Follow(Node? pointer, Node? button)
+    static void Follow(Node pointer, Node? button)
     {
-        if (pointer is { Active: true } && button?.All<HitBox>().FirstOrDefault() is { } box)
+        if (pointer.Active && button?.All<HitBox>().FirstOrDefault() is { } box)
             pointer.World = new(box.Middle, 0);
     }
 
