@@ -60,6 +60,7 @@ public sealed class AchievementPanel : Component
         m_RewardTxt.Node.On = !isDone;
         if (!isDone)
             return;
+
         Node.Get<Sprite>()!.Name = "achievement_bg_completed";
         CbAchievementCompleted?.Invoke();
     }

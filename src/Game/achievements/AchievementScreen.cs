@@ -53,6 +53,7 @@ public sealed class AchievementScreen : BaseScreen, IScreen
         float[] waiting = [.. m_Grid.Node.All<AchievementPanel>().Where(panel => panel.IsWaiting).Select(panel => panel.Node.Position.Y)];
         if (waiting.Length == 0)
             return;
+
         float next = waiting.MaxBy(place => (place < collected.Position.Y, place));         // the nearest below, else the first of all
         float row = m_Grid.Cell.Y, seen = MathF.Round((collected.Position.Y + m_ScrollView.Moved.Y) / row) * row;      // also while it still moves
         m_ScrollView.SpringTo(m_ScrollView.Node.Position + new Vector3(0, seen - next - m_ScrollView.Moved.Y, 0));

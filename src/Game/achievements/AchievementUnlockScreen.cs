@@ -54,6 +54,7 @@ public sealed class AchievementUnlockScreen : BaseScreen, IScreen
         item.Find<Sprite>("achievement_img").Name = "Achievement_Images/trophy_icon_1";
         if (Earned.Count > 2)
             return;
+
         bool isLinked = Earned.Count == 2;
         item.Find<Sprite>("left_line").Name = !isLinked ? NoLine : place == 0 ? End : Line;
         item.Find<Sprite>("right_line").Name = isLinked ? End : NoLine;

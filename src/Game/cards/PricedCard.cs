@@ -21,6 +21,7 @@ public abstract class PricedCard : Component
     {
         if (!IsOwned)
             return;
+
         owned_mark?.On = true;
         new_tag_bg?.On = false;
     }
@@ -35,6 +36,7 @@ public abstract class PricedCard : Component
     {
         if (label == null)
             return;
+
         label.Node.On = true;
         label.Text = text;
     }

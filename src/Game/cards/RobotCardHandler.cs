@@ -35,6 +35,7 @@ public sealed partial class RobotCardHandler : PricedCard
     {
         if (_isSecret)
             return;
+
         m_DamageTxt = (int)MathF.Floor(damage);
         damage_value?.Text = DamageText(m_DamageTxt);
     }
@@ -43,6 +44,7 @@ public sealed partial class RobotCardHandler : PricedCard
     {
         if (_isSecret)
             return;
+
         m_HealthTxt = (int)MathF.Floor(health);
         health_value?.Text = HealthText(m_HealthTxt);
     }

@@ -79,6 +79,7 @@ public sealed partial class AnimateCards_1
     {
         if (scrollView.Node.Get<Panel>()?.Shown is not { } window || !Matrix4x4.Invert(scrollView.Node.Parent!.Matrix, out Matrix4x4 back))
             return;
+
         float way = (window.Low.X + window.High.X) / 2 - target.World.X;
         scrollView.SpringTo(scrollView.Node.Position + Vector3.TransformNormal(Vector3.UnitX * way, back), strength);
     }

@@ -20,8 +20,7 @@ public sealed partial class AnimateCards_1 : Component
     static PlayerGameData Saved => PlayerGameData.Instance;
 
     /// <summary>The tutorial begins with the first card alone.</summary>
-    static bool IsFirstLesson =>
-        MenuLesson.FirstFight.IsNow;
+    static bool IsFirstLesson => MenuLesson.FirstFight.IsNow;
 
     /// <summary>Fills all cards with where the career stands.</summary>
     public void EnalbleAllCard()

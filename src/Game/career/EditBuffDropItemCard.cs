@@ -28,6 +28,7 @@ public sealed partial class EditBuffDropItemCard : DragItem
         Node.Scale = Vector3.One;
         if (IsCopy)
             return;
+
         ShowFace(true);
         SlotOf(Home)?.Show(eBuffs.NONE);
     }

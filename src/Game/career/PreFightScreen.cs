@@ -103,6 +103,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         bool isAsked = Course.Now.Shown == FTUE_CHECKPOINT_ANIM_STATES.CHECKPOINT_ANIM_STATES_4_1_2;
         if (!isAsked || !MenuLesson.ChooseForPromotion.IsNow)
             return false;
+
         QNPluginsManager.SendAnalyticsEvent("FTUE", $"Rank_Up_Robot;{robot}");
         MenuLesson.Promote.Begin();
         return true;

@@ -34,6 +34,7 @@ public sealed class Tier2DSelectScreen : Component
         m_InboxPopup.On = isDue;
         if (!hasCome)
             return;
+
         Globals.IsInboxFTUEActive = false;
         m_qty.Text = $"{Inbox.Waiting}";
         m_badge.On = Inbox.Waiting > 0;

@@ -11,6 +11,7 @@ static class BigPrize
     {
         if (Globals.InstantiateBasicBigRobotCard(robot, place)?.Node is not { } card)
             return;
+
         card.Get<HitBox>()?.Size = default;
         card.Scale = new Vector3(Size);
     }

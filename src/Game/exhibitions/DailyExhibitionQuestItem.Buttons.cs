@@ -32,6 +32,7 @@ public sealed partial class DailyExhibitionQuestItem
     {
         if (Timer.TimeRemaining <= 0)
             return;                                 // a new day begins, with a free fight: what is paid for now would be gone
+
         int price = Exhibitions.preponeCost;        // the next one costs more
         if (!Exhibitions.PreponeExhibition())
         {

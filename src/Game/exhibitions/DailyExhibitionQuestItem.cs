@@ -54,6 +54,7 @@ public sealed partial class DailyExhibitionQuestItem : Component
     {
         if (_shownTime == Timer.TimeReminingStr)
             return;
+
         _shownTime = Timer.TimeReminingStr;
         Write("TimerText", _shownTime);
         Write("OverlayTimerText", _shownTime);

@@ -35,6 +35,7 @@ public sealed class ExhibitionOfTheDay : Component
     {
         if (!IsInMenu)
             return;
+
         Tile.UpdateDailyExhibitionQuest();
         if (isNew && Globals.ScheduleExhibitionPushNotification == 1)
             ExhibitionReminder.Set((long)ServerTimer.Instance.TimeRemaining);
@@ -57,6 +58,7 @@ public sealed class ExhibitionOfTheDay : Component
     {
         if (!IsInMenu)
             return;
+
         Tile.UpdateDailyExhibitionQuest();
         TurnToTasks(exhibition);
     }

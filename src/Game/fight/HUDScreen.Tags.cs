@@ -175,6 +175,5 @@ public sealed partial class HUDScreen
         return place == 0 ? upper : lower;
     }
 
-    bool CanFight(RobotType side, int index) =>
-        Teams?.GetRobotData(side, index) is { IsAlive: true };
+    bool CanFight(RobotType side, int index) => Teams?.GetRobotData(side, index) is { IsAlive: true };
 }

@@ -95,6 +95,7 @@ public sealed class BoostSupportCardScreen : BaseScreen, IScreen
     {
         if (Globals.SecretToBoostShown == 1 || Globals.IsFTUEActive)
             return;
+
         Globals.SecretToBoostShown = 1;
         PopUpController.Instance.Tell("SecretOverClocking_heading", Texts.Of("SecretOverClocking"));
     }

@@ -64,6 +64,7 @@ public sealed partial class DeckScreen
     {
         if (card == null)
             return null;
+
         card.Node.Name = group + card.Node.Name;
         card.Node.Get<HitBox>()?.Enabled = pressed != null;
         card.Node.Get<Button>()?.Pressed = _ =>

@@ -120,6 +120,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
     {
         if (type == eCardType.Opponent)
             return;
+
         PlayTap();
         if (Globals.IsFTUEActive)
         {

@@ -91,6 +91,7 @@ public sealed partial class SynergyEditTeam
         SetAlpha(place, 1);
         if (AddCard(holder.Children[0].Get<RobotCardHandler>()!.RobotName, slot) is not { } card)
             return;
+
         TweenPosition move = card.Node.Add<TweenPosition>();
         (move.From, move.To, move.World, move.Duration) = (holder.World, slot.World, true, MoveSeconds);
         card.Node.World = holder.World;

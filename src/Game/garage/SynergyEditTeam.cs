@@ -175,6 +175,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
     {
         if (ShopData.Instance.GetItemData(productId) is not { m_ProductCategory: eProductCategory.SYNERGY_PACK } pack)
             return;
+
         Log.Debug("Purchased " + pack.m_ItemName);
         UseBtnClick();
         Count($"Purchased;{pack.m_ItemName}");

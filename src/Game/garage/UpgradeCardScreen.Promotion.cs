@@ -23,6 +23,7 @@ public sealed partial class UpgradeCardScreen
     {
         if (ShopData.Instance.GetItemDataFromItemName($"{robotCardName}") is not { } item)
             return;
+
         ePurchaseType way = Globals.IsFTUEActive ? ePurchaseType.GOLD_POINTS : ePurchaseType.NONE;
         InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, (int)way, card,
             title: Texts.Capitals("promote_text"), message: Texts.Say($"rankup_description|{card.RobotDisplayName.ToUpperInvariant()}"), showRankUp: true);

@@ -102,6 +102,7 @@ public sealed partial class UpgradeCardScreen
     {
         if (!IsLesson)
             return;
+
         Lift(DepthInLesson);
         _promote.On = false;
     }

@@ -150,6 +150,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
         robot_card_handler = Globals.InstantiateBigRobotCard(robotCardName, _holder, eCardType.UPGRADE);
         if (robot_card_handler == null)
             return;
+
         robot_card_handler.Node.Scale = new Vector3(BigCardScale);
         robot_card_handler.LoadRankUpVFX();
         robot_card_handler.Node.Get<Button>()?.Pressed = _ => RobotCardClick();
@@ -159,6 +160,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
     {
         if (Globals.IsFTUEActive)
             return;
+
         PlayTap();
         m_MainMenuController.PushScreen(MenuScreenNames.SHOWCASE_SCREEN,
             new ShowCaseRobotStruct { robotName = robotCardName, prevScreen = MenuScreenNames.UPGRADE_CARD_SCREEN });

@@ -25,6 +25,7 @@ public abstract partial class BaseScreen
     {
         if (!Enum.IsDefined(language))
             return;
+
         Texts.Language = $"{language}";
         Prefs.Set(LanguageKey, (int)language);
     }

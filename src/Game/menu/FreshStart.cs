@@ -24,6 +24,7 @@ public static class FreshStart
             ForgetPost();
         if (!IsWanted)
             return;
+
         using IDisposable one = Prefs.Together();
         new SettingData().DoneFB_Login = false;
         ForgetPost();

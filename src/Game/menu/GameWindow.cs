@@ -27,8 +27,7 @@ public static class GameWindow
     }
 
     /// <summary>The largest windows that leave something of this screen free.</summary>
-    public static IReadOnlyList<Vector2> Choices =>
-        [.. Sizes.Where(Fits).TakeLast(MostChoices)];
+    public static IReadOnlyList<Vector2> Choices => [.. Sizes.Where(Fits).TakeLast(MostChoices)];
 
     static Vector2? KeptSize =>
         Prefs.GetText(SizeKey).Split(Times) is [var wide, var high] && int.TryParse(wide, out int width) && int.TryParse(high, out int height)

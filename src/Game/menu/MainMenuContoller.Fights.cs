@@ -17,6 +17,7 @@ public sealed partial class MainMenuContoller
     {
         if (_isLeaving)
             return;
+
         _isLeaving = true;
         After(SecondsToBuffs, AskForBuffs);
     }
@@ -25,6 +26,7 @@ public sealed partial class MainMenuContoller
     {
         if (Instance == null)
             return;                         // a click and a key in the same step: the fight is paid once
+
         Entry.Begin();
         if (Globals.CurrentGameMode == eGameModes.LADDER)
         {
@@ -75,6 +77,7 @@ public sealed partial class MainMenuContoller
     {
         if (pressed != PopUpController.ButtonType.LEFT)
             return;
+
         Log.Debug("QUIT Clicked");
         App.Current.Quit();
     }

@@ -75,6 +75,7 @@ public sealed partial class MainMenuContoller : Component
     {
         if (WayBack.Count == 0)
             return false;
+
         ScreenAppearedThrough = ScreenAppear.THROUGH_POP;
         ScreenBackInfo left = WayBack[^1];
         WayBack.RemoveAt(WayBack.Count - 1);
@@ -100,6 +101,7 @@ public sealed partial class MainMenuContoller : Component
     {
         if (WayBack.Count == 0 || WayBack[^1].m_CurrentScreen != curScreen || WayBack[^1].m_PreviousScreen != prevScreen)
             return false;
+
         Log.Error("Same Screen pressent");
         return true;
     }

@@ -44,6 +44,7 @@ public sealed partial class SettingScreen
     {
         if (!Alive)
             return;
+
         _friends.On = friends.Count > 0 && FacebookLogin.instance.IsSessionValid;
         Grid faces = _friends.All<Grid>(off: true).Single();
         for (int i = 0; i < friends.Count; i++)

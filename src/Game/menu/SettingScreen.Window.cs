@@ -28,6 +28,7 @@ public sealed partial class SettingScreen
     {
         if (!_isOpen)
             return;
+
         PlayTap();
         change();
     }

@@ -101,6 +101,7 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
     {
         if (!_isOpen)
             return;
+
         PlayTap();
         Globals.bIsDamageButtonTick = toggle.IsOn;
         QNPluginsManager.SendAnalyticsEvent("Settings", toggle.IsOn ? "DT_On" : "DT_Off");
@@ -110,6 +111,7 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
     {
         if (!_isOpen || !toggle.IsOn)
             return;
+
         PlayTap();
         QualityLevel.Choose((EQualityLevel)toggle.Node.Get<Button>()!.Index);
     }

@@ -125,6 +125,7 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
         m_inboxSystemInitialized = status;
         if (!status)
             return;
+
         Inbox.Waiting = rewards?.Count ?? 0;
         if (Alive)
             UpdateInboxFeedBadge();

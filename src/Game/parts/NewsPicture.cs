@@ -29,6 +29,7 @@ public sealed class NewsPicture : Component
             sprite.Picture = isDrawn ? null : picture?.Data;
         if (Node.Search("sketch") is not { } sketch)
             return;
+
         sketch.On = isDrawn;
         if (!isDrawn)
             return;

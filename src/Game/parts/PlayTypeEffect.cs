@@ -37,6 +37,7 @@ public sealed class PlayTypeEffect : Component
         _typewriter.Show(mLabel);
         if (!isDone)
             return;
+
         (mPlay, Enabled) = (false, false);
         TextFinished?.Invoke();
     }
@@ -46,6 +47,7 @@ public sealed class PlayTypeEffect : Component
     {
         if (mLabel != null || Node.Get<Label>() is not { } label)
             return;
+
         (mLabel, mText, bProcess) = (label, label.Text, true);
         label.Text = "";
     }

@@ -40,6 +40,7 @@ public sealed class InboxPanel : Component
     {
         if (InboxRewardScreen.GetReward(index) is not { } parcel)
             return;
+
         Node.Search<Label>("inbox_name").Text = parcel.RewardName;
         Node.Search<Label>("inbox_description").Text = parcel.Description;
         (_before, _remaining) = (Clock.Real.Now, Math.Max(0, parcel.RemainingTime));
@@ -52,6 +53,7 @@ public sealed class InboxPanel : Component
     {
         if (_remaining <= 0)
             return;
+
         _remaining -= (Clock.Real.Now - _before) * 1000;
         _before = Clock.Real.Now;
         if (_remaining <= 0)
@@ -82,11 +84,13 @@ public sealed class InboxPanel : Component
     {
         if (_screen.isAnimating || !Open())
             return;
+
         BaseScreen.PlayTap();
         _collect.On = false;
         After(SecondsToReload, _screen.RefreshList);
         if (Amount < 1)
             return;
+
         Fly();
         _screen.CountUp(Kind, Amount);
     }

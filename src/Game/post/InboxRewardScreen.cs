@@ -129,6 +129,7 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
         PlayTap();
         if (!Inbox.IsReady)
             return;
+
         _hasOpened = true;
         foreach (var opened in _rows.Node.All<InboxPanel>().Where(row => row.Open()).GroupBy(row => CounterOf(row.Kind)))
             _counters.CountUp(opened.First().Kind, opened.Sum(row => row.Amount));
@@ -143,6 +144,7 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
     {
         if (done?.Split(';') is not [_, var value, var item, ..])
             return;
+
         const string Event = "Inbox_Collect_Reward";
         eRewardTypes kind = Strings.ParseEnum(eRewardTypes.None, value);
         if (kind is eRewardTypes.RobotCard or eRewardTypes.SupportCard)

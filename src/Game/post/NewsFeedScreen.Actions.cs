@@ -51,6 +51,7 @@ public sealed partial class NewsFeedScreen
     {
         if (ShopData.Instance.GetItemData(product) == null)
             return false;
+
         InAppPurchase.Instance.ShowProductPurchasePopup(product, (int)ePurchaseType.NONE);
         return Tell("BUY", product);
     }

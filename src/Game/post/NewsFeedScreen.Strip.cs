@@ -57,6 +57,7 @@ public sealed partial class NewsFeedScreen
     {
         if (index < 0 || index >= _items)
             return;
+
         float cell = _thumbnails.Cell.X, window = _scroll.Node.Get<Panel>()!.Window!.Value.Size.X;
         float hidden = Math.Max(0, cell * _items - window - (cell - _firstThumbnail.Get<HitBox>()!.Size.X));
         _scroll.SpringTo(_start - Vector3.UnitX * Math.Min(hidden, cell * index));
@@ -74,6 +75,7 @@ public sealed partial class NewsFeedScreen
         mark.On = item != null;
         if (item == null)
             return;
+
         mark.MoveTo(item);
         (mark.Position, mark.Scale) = (Vector3.Zero, Vector3.One);
     }

@@ -71,6 +71,7 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
     {
         if (GetNewsFeed(index) is not { } card)
             return;
+
         _selected = index;
         _preview.On = _action.On = true;
         _preview.Get<NewsPicture>()!.Show(() => card.GetPreviewImage());
@@ -88,6 +89,7 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
     {
         if (GetNewsFeed(_selected) is not { } card)
             return;
+
         PlayTap();
         card.isNew = false;
         ShowNewTag(_selected, false);
@@ -110,6 +112,7 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
         {
             if (!card.canShow || !Receipts.Take(card.Receipt, () => ProcessData(orders)))
                 return false;
+
             SignFor(card);
         }
         else if (!ProcessData(orders))

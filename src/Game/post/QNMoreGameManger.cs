@@ -44,6 +44,7 @@ public sealed class QNMoreGameManger : Component
     {
         if (GameInfoList.Count == 0)
             return null;
+
         CurrentSelMoreGameIndex = m_MoreGameConfig.m_ThumbnailLogic == MOREGAMES_THUMBNAIL_LOGIC.RANDOM
             ? App.Current.Random.Next(GameInfoList.Count) : CurrentMoreGameIndex;
         return GameInfoList[CurrentSelMoreGameIndex].m_Icon;
@@ -70,10 +71,12 @@ public sealed class QNMoreGameManger : Component
     {
         if (bOnceOnLaunch)
             return;
+
         bOnceOnLaunch = true;
         LaunchCnt++;
         if (m_MoreGameConfig.m_MoreGameOnLaunchSessionCnt < 1 || LaunchCnt < m_MoreGameConfig.m_MoreGameOnLaunchSessionCnt)
             return;
+
         LaunchCnt = 0;
         ShowMoreGames();
     }
@@ -97,6 +100,7 @@ public sealed class QNMoreGameManger : Component
     {
         if (news is not { Count: > 0 })
             return;
+
         m_newsFeedList = news.FindAll(card => IsGame(card) && ReadGame(card) != null);
         GameInfoList = [.. m_newsFeedList.Select(card => ReadGame(card)!)];
         After(SecondsToFetchConfig, ReadConfigFile);        // a newer one may be on its way
@@ -129,6 +133,7 @@ public sealed class QNMoreGameManger : Component
     {
         if (GetBannerImage(game) != null && GetIconImage(game) != null)
             return true;
+
         Debug.Log($"{ObjectName}: Error - Does not found Banner or Icon Image for {CardOf(game).feedName}");
         CardOf(game).DownloadImages();
         return false;

@@ -28,6 +28,7 @@ public sealed class ZAXMoreGamesNew : Component
     {
         if (!Games.bIsMoreGameInitilized)
             return;
+
         SetTextureMoreGames();
         Games.ShowMoreGamesOnLaunch();
     }

@@ -94,6 +94,7 @@ sealed class QuestGiver
     {
         if (_line.Text == "")
             return;
+
         _panel.Play(true);
         Globals.PlayMenuSound(eSoundName.X5_sfx_reward_popup);
     }
@@ -102,6 +103,7 @@ sealed class QuestGiver
     {
         if (!_panel.Forward)
             return;
+
         _textBox.Node.On = true;
         _textBox.Play(true);
     }

@@ -117,6 +117,7 @@ public sealed partial class QuestItem
     {
         if (RewardData is not { } reward)
             return;
+
         switch (reward.rewardType)
         {
             case eRewardTypes.RobotCard:

@@ -14,6 +14,7 @@ public sealed partial class QuestMenuController
         _comesByItself = false;
         if (!IsListShown)
             return;                 // the player did not wait for it
+
         bool isWorksDone = QuestSystem.Instance.GetQuestSection(_set?.Section ?? -1)?.IsCompleted == true;
         if (!isWorksDone)
             Congratulate();
@@ -67,6 +68,7 @@ public sealed partial class QuestMenuController
     {
         if (QuestSystem.OnGoingSection is not { } section)
             return;
+
         ShowSection(section, DoneText(section));
         WriteInfo(_completedInfo, section, Texts.Of("quest_text"));
     }

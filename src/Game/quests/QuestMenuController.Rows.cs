@@ -80,6 +80,7 @@ public sealed partial class QuestMenuController
         UnloadQuest();
         if (QuestSystem.OnGoingSection is not { } section || QuestSystem.OnGoingSet is not { } set)
             return;
+
         _set = set;
         Globals.CurrentQuestListInfo.AddRange(set.QuestList.Where(quest => quest.IsValid));
         m_OpenQuestNo = IsThereAnyQuestRemaining();

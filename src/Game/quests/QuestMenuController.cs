@@ -197,6 +197,7 @@ public sealed partial class QuestMenuController : Component
     {
         if (QuestSystem.OnGoingSet is not { NoOfQuestsWaitingForClaim: > 0 and var due } set)
             return false;
+
         string offer = $"{set.Section} {set.Id} {due}";
         bool isNew = Prefs.GetText(LastOffer) != offer;
         Prefs.Set(LastOffer, offer);
@@ -263,6 +264,7 @@ public sealed partial class QuestMenuController : Component
     {
         if (_backdrop.On)
             return;
+
         _backdrop.On = true;
         _backdrop.Get<TweenAlpha>()!.Replay();
     }

@@ -27,6 +27,7 @@ public sealed class QuestNotificationConroller : Component
         if (Globals.m_ActiveController == eController.MENU_CONTROLLER && MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.TIER_SELECTION_SCREEN
             || m_QuestNotification is not { Alive: true } panel)
             return;
+
         panel.Node.On = true;
         panel.Play(msg, down_duration, stay_duration, bHigherPriority);
     }

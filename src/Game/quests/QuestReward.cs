@@ -30,6 +30,7 @@ public sealed class QuestReward : Component
     {
         if (_isWarning == m_ptrQuestItem.bSkippedPanelOpen)
             return;
+
         _isWarning = _warning.On = m_ptrQuestItem.bSkippedPanelOpen;
         string hint = Texts.Of($"{m_ptrQuestItem.Quest.TextId}_hint");
         m_QuestHintDescription.Text = _isWarning == true ? $"[F23A2A]{Texts.Of("skip_reward_warning")}[-]"
@@ -137,6 +138,7 @@ public sealed class QuestReward : Component
     {
         if (SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } card)
             return;
+
         string effect = SupportCardHandler.Effect(card);
         bool isForOne = card.m_eSupportCardInfluenceType == eSupportCardInfluenceType.Catagery_Robots && card.m_RobotNameList.Count > 0;
         string picture = Pictures + (isForOne ? $"{card.m_RobotNameList[0]}".ToLowerInvariant() : "supportcard_empty");

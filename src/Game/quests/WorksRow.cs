@@ -36,9 +36,11 @@ sealed class WorksRow
         Node grid = _buttons[works].Node.Parent!;
         if (grid.Above<ScrollView>() is not { } view)
             return;
+
         view.ResetPosition();
         if (works < ButtonsShown)
             return;
+
         int place = works == _buttons.Length - 1 ? ButtonsShown - 1 : ButtonsShown - 2;       // the next one stays in sight
         view.SpringTo(view.Node.Position - Vector3.UnitX * (grid.Get<Grid>()!.Cell.X * (works - place)));
     }

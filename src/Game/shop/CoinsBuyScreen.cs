@@ -61,6 +61,7 @@ public sealed class CoinsBuyScreen : BaseScreen, IScreen
     {
         if (!HasFreeCoins)
             return;
+
         Node thing = _shelf.Add(item, "", _ => FreeBtnPressed());
         thing.Name = "000_" + item.m_ItemName;
         StoreShelf.Write(thing, "iap_buy", Texts.Of("get_free_coins_text"));

@@ -74,6 +74,7 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
     {
         if (_isTaken)
             return;
+
         PlayTap();
         Take(times: 1);
     }
@@ -93,6 +94,7 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
     {
         if (_isTaken || !Node.On || !reel.HasEarned)
             return;
+
         Take(times: 2);
         Globals.ResumeAudio();
     }

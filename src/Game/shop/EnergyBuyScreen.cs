@@ -23,6 +23,7 @@ public sealed class EnergyBuyScreen : BaseScreen, IScreen
         energyChanged(Purse.EnergyUnits);
         if (!_shelf.IsEmpty)
             return;
+
         foreach (ShopItemData item in ShopData.Instance.m_EnergyDataList.Where(item => item.m_eProductStatus))
             StoreShelf.ShowPrice(_shelf.Add(item, StoreShelf.Quantity(item, Currency.Energy), BuyEnergyPack), item, isReducedShown: true);
         _shelf.Arrange();

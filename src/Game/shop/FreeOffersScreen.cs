@@ -161,9 +161,11 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
     {
         if (!isFan || page != Like.Page || _toLike is not { } offer)
             return;
+
         _toLike = null;
         if (FreeOffers.IsTaken(offer))
             return;
+
         TakeOnce(offer);
         Congratulate(Thanks, offer.m_iQuantity);
     }

@@ -59,6 +59,7 @@ public sealed partial class InAppPurchase
         int copies = Saved.GetRobotCardQuantity(robot);
         if (copies == 0)
             return Texts.Of("add_puchase_msg");
+
         bool isAtTheTop = copies >= MostCopies || Garage.Instance.Find(robot)?.RobotRank > eRobotRanks.Elite4;
         return isAtTheTop ? Texts.Of("robotcard_no_use_msg") : Texts.Of("robotcard_copy_msg").Replace("*", item.m_PackageDisplayName);
     }

@@ -128,6 +128,7 @@ public sealed partial class InAppPurchase
         {
             if (!reel.HasEarned)
                 return;
+
             _onReel = null;
             HandOver(item, ePurchaseType.FREE, contents: null);        // whoever waits for the card hears of it as of any other
         });
@@ -141,6 +142,7 @@ public sealed partial class InAppPurchase
         AdMediationManager.OnAdAvailabilityChange -= EndReel;
         if (_onReel is not { } item)
             return;
+
         _onReel = null;
         purchaseFailed?.Invoke(item.m_ProductID);
     }

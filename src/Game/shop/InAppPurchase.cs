@@ -100,6 +100,7 @@ public sealed partial class InAppPurchase
         eRobotCardName prize = robots.FirstOrDefault(robot => !RobotVisiblityHandler.Instance.IsSold(robot), eRobotCardName.none);
         if (prize == eRobotCardName.none)
             return false;
+
         PopUpController.Instance.Tell("exclusive_text", PrizeText(prize));
         purchaseFailed?.Invoke(productId);
         return true;

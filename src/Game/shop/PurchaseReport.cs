@@ -61,6 +61,7 @@ sealed record PurchaseReport(ShopItemData Item, ePurchaseType Way, PlayerRobotCa
     {
         if (Card == null)
             return;
+
         string special = $"Special_{Special + 1}";
         if (Item.m_ProductCategory == eProductCategory.SP_UNLOCK)
             QNPluginsManager.SendCoinsEvent("Unlock_SP", MoneyLine.Spent(Special == 1 ? "SP_2" : "SP_3", Card.m_eRobotName), Way, OwnPrice);

@@ -84,6 +84,7 @@ public sealed partial class ShopScreen
     {
         if (!IsFirstPurchase)
             return;
+
         PlayTap();
         MenuLesson.BuyRobot.Begin();
         m_MainMenuController.ShowRobot(robot, updateList: false);

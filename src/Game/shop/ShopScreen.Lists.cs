@@ -97,6 +97,7 @@ public sealed partial class ShopScreen
     {
         if (card == null)
             return null;
+
         ShopItemData shown = Catalogue.GetItemDataFromItemName(card.Node.Name) ?? item;        // the pack of the day is another one
         card.Node.Name = first + NameOf(item, card.Node);
         card.Node.Get<Button>()?.Pressed = _ => Tap(shown, pressed);

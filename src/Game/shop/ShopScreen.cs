@@ -35,6 +35,7 @@ public sealed partial class ShopScreen : BaseScreen, IScreen
         base.ShowScreen(obj, index, subIndex);
         if (ShowLesson())
             return;
+
         RefreshGifts();
         _tabs[s_Type].Open();
     }

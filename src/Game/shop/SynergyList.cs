@@ -12,6 +12,7 @@ sealed class SynergyList(Node screen)
     {
         if (Globals.SecretToSynergyShown == 1 || Globals.IsFTUEActive)
             return;
+
         Globals.SecretToSynergyShown = 1;
         PopUpController.Instance.Tell("SecretSynergy_heading", Texts.Of("SecretSynergy"));
     }

@@ -48,6 +48,7 @@ public sealed class DealerCameraController() : OrbitController(ThetaLimitBelow)
     {
         if (!IsSwipeControllerEnabled || Node.Get<Camera>() is not { Enabled: true })
             return;
+
         ProcessInputForSwipe();
         ChangeSpeeds();
         if (Node.World.Y <= Lowest)

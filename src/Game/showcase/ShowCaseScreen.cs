@@ -100,6 +100,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
     {
         if (_left.IsPlaying)
             return;
+
         PlayTap();
         Leave();
     }
@@ -168,6 +169,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
     {
         if (_left.IsPlaying)
             return;
+
         isInFullSceen = !isInFullSceen;
         m_cameraScript.rotateCamera = false;
         _left.Finished = FullScreenReached;

@@ -57,6 +57,7 @@ public sealed class ShowcaseSpecialCamera : Component
         Clip? clip = Content.Load<Clip>(Flights + camAnimName) ?? AssetBundles.LoadAnimClipFromAssetBunddle(Flights + Usual, Usual);
         if (clip == null)
             return;
+
         clip.Loops = false;
         showCaseAnimation = clip.Name;
         _player?.Add(clip);

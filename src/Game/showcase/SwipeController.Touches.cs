@@ -16,6 +16,7 @@ public partial class SwipeController
         IReadOnlyList<Touch> touches = App.Current.Input.Touches;
         if (touches.Count == 0)
             return;
+
         Touch? first = Inside(touches[0]), second = touches.Count > 1 ? Inside(touches[1]) : null;
         if (first is { } one && second is { } other)
             HandlePinchProcessing(one, other);
@@ -33,6 +34,7 @@ public partial class SwipeController
         {
             if (SwipeState is not (eSwipeState.NO_INPUT or eSwipeState.PINCH_END))
                 return;
+
             Begin();
             TapTimer = 0;
         }
@@ -40,6 +42,7 @@ public partial class SwipeController
         {
             if (SwipeState is not (eSwipeState.START_SWIPE or eSwipeState.IN_SWIPE))
                 return;
+
             Follow(touch);
             bool isTap = TapTimer <= MaxTapDuration && m_fPinchEndTimerValue <= 0 && touch.Taps == 1;
             SwipeState = isTap ? eSwipeState.TAP : eSwipeState.END_SWIPE;

@@ -17,6 +17,7 @@ public sealed class AnyKey : Component
     {
         if (!App.Current.Input.PressedAny || App.Current.Input.Pressed(Key.Escape))
             return;
+
         Node.On = false;
         _goOn?.Invoke();
     }

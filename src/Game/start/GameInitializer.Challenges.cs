@@ -13,6 +13,7 @@ public sealed partial class GameInitializer
     {
         if (Globals.ChallengeModeUnlock == 0)
             return;
+
         Globals.ChallengePushNotifcationCount = 0;
         foreach (CChallenge challenge in Categories.Instance.m_categories.SelectMany(category => category.m_groups).SelectMany(group => group))
             if (!challenge.m_sStartTime.Contains(Untimed))
@@ -32,6 +33,7 @@ public sealed partial class GameInitializer
         QNPushNotification.SetPushNotificationState(true);
         if (!Globals.bExhibitionLocalPush)
             return;
+
         string name = challenge.GetChallengeNameText();
         if (toStart > TimeSpan.Zero)
             Schedule("pn_ch_begun", name, toStart);

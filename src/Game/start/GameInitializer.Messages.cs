@@ -16,6 +16,7 @@ public sealed partial class GameInitializer
         notificationPushData = "";
         if (!bNotificationOpened)
             return false;
+
         bNotificationOpened = false;
         var data = payload.StartsWith('{') ? QNJsonHelper.Deserialize<Dictionary<string, object?>>(payload) : null;
         if (payload == "" || data?.ContainsKey("NAV") == true || !NewsFeedScreen.ProcessData(data))

@@ -44,6 +44,7 @@ public sealed partial class GameInitializer
             QuestNotificationConroller.Instance.Play(Texts.Of("quest_notification2"), QuestToastSeconds, QuestToastSeconds, bHigherPriority: false);
         if (Globals.IsFTUEActive)
             return;
+
         string place = App.Current.Scene == MenuScene ? "Menu" : GameProgressionController.Instance.Place;
         QNPluginsManager.SendAnalyticsEvent("Quest_Completed", $"{place};{quest.TextId}");
     }

@@ -61,6 +61,7 @@ public sealed partial class GameInitializer
         bool[] initializations = App.State<Stages>().Done;
         if (initializations[(int)stage])
             return [];
+
         Action[] parts = Parts(stage);
         initializations[(int)stage] = parts.Length > 0;
         return parts;

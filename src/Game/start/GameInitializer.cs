@@ -28,6 +28,7 @@ public sealed partial class GameInitializer : Component
     {
         if (HasNotch == _hadNotch)
             return;
+
         _hadNotch = HasNotch;
         foreach (BaseScreen screen in App.Current.Top.All<BaseScreen>(off: true))
             screen.UpdateforIphoneX();

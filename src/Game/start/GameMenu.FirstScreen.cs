@@ -102,6 +102,7 @@ public sealed partial class GameMenu
     {
         if (Globals.m_eFightEndStatus is not (eFightEndStatus.FIGHT_LOSE or eFightEndStatus.FIGHT_COMPLETED or eFightEndStatus.FIGHT_QUIT))
             return;
+
         Globals.m_eFightEndStatus = eFightEndStatus.NONE;
         DailyExhibitionSystem exhibitions = DailyExhibitionSystem.instance;
         eRobotCardName? offered = exhibitions.IsSpecialDiscountAvailable() ? exhibitions.currentExhibition?.playerCardInfo?.m_eRobotName : null;

@@ -86,6 +86,7 @@ public sealed partial class LandingScreen
             Login();
         if (!GameCenter.IsUserLoggedIn())
             return;
+
         QNPluginsManager.SendAnalyticsEvent(ButtonEvent, "Game_Center");
         GameCenter.ShowLeaderboardUI();
     }

@@ -67,6 +67,7 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
     {
         if (_questsDue is not { Alive: true })
             return;
+
         int due = QuestSystem.OnGoingSet?.NoOfQuestsWaitingForClaim ?? 0;
         _questsDue.Text = $"{due}";
         _questsDue.Node.Parent!.On = due > 0;

@@ -103,6 +103,7 @@ public sealed class Loading : BaseScreen
         {
             if (_isOver)                // time was up and a key came in the same moment: the scene would be built twice
                 return;
+
             _isOver = true;
             QNAdMediationManager.Initialize(age);
             App.Current.Load(levelToLoad);

@@ -46,6 +46,7 @@ public sealed class QNPermissionPlugin : Component
     {
         if (_hasBegun)
             return;
+
         _hasBegun = true;
         Run(Init());
     }

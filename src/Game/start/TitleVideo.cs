@@ -30,6 +30,7 @@ public sealed class TitleVideo : Component
     {
         if (_finished == null)
             return;
+
         float time = Clock.Real.Since(_began);
         for (; _next < Score.Length && time >= Score[_next].At; _next++)
             Globals.PlayMenuSound(Score[_next].Sound);

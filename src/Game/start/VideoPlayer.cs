@@ -59,6 +59,7 @@ public sealed partial class VideoPlayer : Component
     {
         if (_hasBegun)
             return;
+
         _hasBegun = true;
         Run(StartPlugins());
     }

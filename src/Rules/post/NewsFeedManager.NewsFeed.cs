@@ -73,11 +73,9 @@ public static partial class NewsFeedManager
         /// <summary>Path of the picture that belongs to an address; empty for none.</summary>
         public string GetFilePath(string? url) => Util.GenerateMD5FromString(url) is { } name ? GetNewsFeedFolderPath() + name : "";
 
-        public Texture? GetThumbnailImage() =>
-            Util.LoadTextureFromFile(GetFilePath(urlThumbnail));
+        public Texture? GetThumbnailImage() => Util.LoadTextureFromFile(GetFilePath(urlThumbnail));
         public Texture? GetBannerImage() => Util.LoadTextureFromFile(GetFilePath(urlBanner));
-        public Texture? GetPreviewImage() =>
-            Util.LoadTextureFromFile(GetFilePath(urlPreview));
+        public Texture? GetPreviewImage() => Util.LoadTextureFromFile(GetFilePath(urlPreview));
 
         public void DeleteImages()
         {
