@@ -36,7 +36,7 @@ public sealed class ClockTests : EngineTest
             for (int steps = 1; steps <= 600; steps++)
             {
                 clock.Advance();
-                Assert.True(clock.Since(start) >= steps / 60f);
+                Assert.InRange(clock.Since(start), steps / 60f, float.PositiveInfinity);
             }
         }
     }

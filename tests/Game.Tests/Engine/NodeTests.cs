@@ -38,10 +38,10 @@ public sealed class NodeTests : EngineTest
         hall.Position = default;
         Assert.Equal(new(2, 2, 0), hand.World);
         robot.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI / 2);
-        Assert.True(Vector3.Distance(new(0, 2, -2), hand.World) < 1e-5f);
+        Assert.InRange(Vector3.Distance(new(0, 2, -2), hand.World), 0, 1e-5f);
         hand.MoveTo(App.Top, keepWorld: true);
-        Assert.True(Vector3.Distance(new(0, 2, -2), hand.World) < 1e-5f);
-        Assert.True(Vector3.Distance(Vector3.UnitZ, hand.Right) < 1e-5f);
+        Assert.InRange(Vector3.Distance(new(0, 2, -2), hand.World), 0, 1e-5f);
+        Assert.InRange(Vector3.Distance(Vector3.UnitZ, hand.Right), 0, 1e-5f);
     }
 
     [Fact]
@@ -59,11 +59,12 @@ public sealed class NodeTests : EngineTest
         node.LookAt(default);
         Camera camera = node.Add<Camera>();
         Vector3 above = camera.ToScreen(new(0, 1, 0)), right = camera.ToScreen(node.Right);
-        Assert.True(above.Y > 0 && right.X > 0 && Math.Abs(above.Z - 5) < 1e-5f);
+        Assert.True(above.Y > 0 && right.X > 0, $"{above} {right}");
+        Assert.Equal(5, above.Z, 1e-5f);
 
         node.Orbit(default, Vector3.UnitY, 90);
-        Assert.True(Vector3.Distance(new(5, 0, 0), node.World) < 1e-5f);
-        Assert.True(Vector3.Distance(-Vector3.UnitX, node.Forward) < 1e-5f);
+        Assert.InRange(Vector3.Distance(new(5, 0, 0), node.World), 0, 1e-5f);
+        Assert.InRange(Vector3.Distance(-Vector3.UnitX, node.Forward), 0, 1e-5f);
     }
 
     [Fact]

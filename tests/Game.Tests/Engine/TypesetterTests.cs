@@ -31,7 +31,7 @@ public sealed class TypesetterTests : EngineTest
 
         Assert.Equal(lines.Replace(" ", ""),
             string.Join('|', block.Signs.GroupBy(sign => sign.Y).Select(line => string.Concat(line.Select(sign => sign.Char)))));
-        Assert.True(block.Width <= room);
+        Assert.InRange(block.Width, 0, room);
     }
 
     [Fact]
@@ -50,8 +50,9 @@ public sealed class TypesetterTests : EngineTest
 
         FittedText roomy = Fit(400), narrow = Fit(roomy.Block.Width * 0.8f), hopeless = Fit(20);
         Assert.Equal((label.FontSize, true), (roomy.Size, roomy.Fits));
-        Assert.True(narrow.Fits && narrow.Size < roomy.Size);
-        Assert.True(!hopeless.Fits && hopeless.Size >= 11);
+        Assert.Equal((true, false), (narrow.Fits, hopeless.Fits));
+        Assert.InRange(narrow.Size, 11, roomy.Size - 0.1f);
+        Assert.InRange(hopeless.Size, 11, narrow.Size);
 
         FittedText Fit(float width) => label.Fit(new(width, 30), 1, 1);
     }

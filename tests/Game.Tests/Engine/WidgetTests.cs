@@ -340,7 +340,7 @@ public sealed class WidgetTests : EngineTest
         Touch(-60, 30);
         Assert.Equal("", Journal);
         Touch(-90, 45);
-        Assert.True(list.Position.X < -20);
+        Assert.InRange(list.Position.X, -100, -20);
         Touch(-150, 100);
         Touch(-200, 200);
         Lift(-200, 200);

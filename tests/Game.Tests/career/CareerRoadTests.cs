@@ -99,7 +99,7 @@ public sealed class CareerRoadTests : MenuTest
         int purse = Game.m_Wallet.DigiPoint;
         Press("ClaimButton");
         Run(180);
-        Assert.True(Game.m_Wallet.DigiPoint > purse);
+        Assert.InRange(Game.m_Wallet.DigiPoint, purse + 1, int.MaxValue);
         Key(Engine.Key.Escape);
         Assert.Equal(TIER_SELECTION_SCREEN, Follow()[^1]);
     }

@@ -46,7 +46,7 @@ public sealed class FloatingTextTests : EngineTest
         Run(18);
         floatingText second = Float();
         for (; first.Alive; Run(1))
-            Assert.True(first.Node.World.Y - second.Node.World.Y > 40);
+            Assert.InRange(first.Node.World.Y - second.Node.World.Y, 40, 1000);
         Assert.True(second.Alive);
 
         floatingText Float()

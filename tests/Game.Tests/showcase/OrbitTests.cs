@@ -88,6 +88,6 @@ public sealed class OrbitTests : EngineTest
         _camera.SnapCameraController(new(7, 3, 0));
 
         Assert.Equal((5, 1, 0), (MathF.Round(_camera.Node.World.X, 2), MathF.Round(_camera.Node.World.Y, 2), MathF.Round(_camera.Node.World.Z, 2)));
-        Assert.True(Vector3.Distance(_camera.Node.Forward, -Vector3.UnitX) < 0.01f);
+        Assert.InRange(Vector3.Distance(_camera.Node.Forward, -Vector3.UnitX), 0, 0.01f);
     }
 }

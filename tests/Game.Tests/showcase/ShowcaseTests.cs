@@ -50,7 +50,7 @@ public sealed class ShowcaseTests : CardTest
         Assert.InRange(camera.m_fAngularSpeedHorz, 59, 60);
         Lift(200);
         Run(120);
-        Assert.True(Vector3.Distance(before, camera.Node.World) > 1);
+        Assert.InRange(Vector3.Distance(before, camera.Node.World), 1, 100);
         Assert.Equal(distance, Vector3.Distance(camera.Node.World, Vector3.UnitY * 0.9f), 0.01f);
     }
 
