@@ -46,7 +46,7 @@ sealed unsafe class Loudspeaker : IDisposable
             _changing = Task.Run(Reopen);
         try
         {
-            _mixer.Follow(Sounds.Voices, Sounds.Music.Heat);
+            _mixer.Follow(Sounds.Listen(), Sounds.Music.Heat);
         }
         catch (Exception e)
         {

@@ -16,18 +16,6 @@ public static class Sounds
 
     public static Music Music => Stage.State<Music>();
 
-    /// <summary>All that sounds now, music too.</summary>
-    public static IReadOnlyList<Voice> Voices
-    {
-        get
-        {
-            Music.Follow();
-            List<Voice> voices = Living;
-            Music.Hush(voices.Count == 0 ? 0 : voices.Max(static voice => SoundTable.Shipped.Group(voice.Group).Hushes));
-            return voices;
-        }
-    }
-
     /// <summary>Whether something began to sound in this step, music aside.</summary>
     public static bool HasBegun => Living.Exists(static voice => voice.Position == 0 && voice.Source.Song == null);
 
@@ -39,6 +27,15 @@ public static class Sounds
             voices.RemoveAll(static voice => voice.IsOver);
             return voices;
         }
+    }
+
+    /// <summary>All that sounds now, music too. It brings the music up to this moment: to its next song, and behind what is more important.</summary>
+    public static IReadOnlyList<Voice> Listen()
+    {
+        Music.Follow();
+        List<Voice> voices = Living;
+        Music.Hush(voices.Count == 0 ? 0 : voices.Max(static voice => SoundTable.Shipped.Group(voice.Group).Hushes));
+        return voices;
     }
 
     /// <summary>Plays one variation of a group. An unknown pair is silent.</summary>

@@ -32,7 +32,7 @@ sealed class Onlooker : IDisposable
         _nodeEffects.Follow(_scene);
         _effects.Step(Seconds);
         _interface!.Draw((int)App.Current.Host.Window.X, (int)App.Current.Host.Window.Y);
-        foreach (Voice voice in Sounds.Voices)
+        foreach (Voice voice in Sounds.Listen())
             _ = (voice.Volume, voice.Side);
     }
 

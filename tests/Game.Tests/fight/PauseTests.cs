@@ -39,7 +39,7 @@ public sealed class PauseTests : ArenaTest
         new Node("ring", App.Top).Add<LastBlow>();
         Do("Escape");
         Assert.Equal(GameState.GamePaused, GameStateMachine.State);
-        Assert.Contains(Sounds.Voices, voice => voice.Path.EndsWith("sp1_active", StringComparison.Ordinal));
+        Assert.Contains(Sounds.Listen(), voice => voice.Path.EndsWith("sp1_active", StringComparison.Ordinal));
     }
 
     [Fact]
@@ -153,13 +153,13 @@ public sealed class PauseTests : ArenaTest
         Fight();
         Player.specialMeter.FillToMax();
         Player.PerformSpecialMove(eCharacterState.SP1);
-        Until(() => Sounds.Voices.Any(voice => voice.Path.Contains("specialmove", StringComparison.Ordinal)));
+        Until(() => Sounds.Listen().Any(voice => voice.Path.Contains("specialmove", StringComparison.Ordinal)));
         Do("Escape");
-        Voice[] stopped = [.. Sounds.Voices.Where(voice => voice.Paused)];
+        Voice[] stopped = [.. Sounds.Listen().Where(voice => voice.Paused)];
         Do("5_Quit");
         Do("Leave");
         Until(() => App.Scene == "Loading");
-        Assert.Empty(Sounds.Voices.Intersect(stopped));
+        Assert.Empty(Sounds.Listen().Intersect(stopped));
     }
 
     [Fact]

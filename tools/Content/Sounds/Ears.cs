@@ -36,7 +36,7 @@ public sealed class Ears : IDisposable
     /// <summary>Hears one step of the game that this thread steps.</summary>
     public void Hear()
     {
-        Voice[] voices = [.. Sounds.Voices];
+        Voice[] voices = [.. Sounds.Listen()];
         Note(Scene, App.Current.Scene, ref _scene);
         Note(State, GameStateMachine.State.ToString(), ref _state);
         if (_steps % StepsAHeat == 0)

@@ -23,7 +23,7 @@ public sealed class MixerTests : EngineTest
             Sounds.Play(sound.Groups[0], sound.Name);
         float[] heard = Listen(60);
         Assert.InRange(Meter.Peak(heard), -3, -0.9f);
-        Assert.True(Meter.Momentary(heard, 2) > -16);
+        Assert.InRange(Meter.Momentary(heard, 2), -16, 0);
     }
 
     [Fact]
@@ -86,7 +86,7 @@ public sealed class MixerTests : EngineTest
         shelf.Prepare([tap]).Wait();
         Mixer mixer = new(shelf);
         Sounds.Play(tap.Groups[0], tap.Name);
-        mixer.Follow(Sounds.Voices, 0);
+        mixer.Follow(Sounds.Listen(), 0);
         float[] heard = new float[FramesAStep * 2 * 4];
         mixer.Fill(heard);
 
@@ -111,7 +111,7 @@ public sealed class MixerTests : EngineTest
         for (int picture = 0; picture < 1000; picture++)
         {
             App.Step();
-            _mixer.Follow(Sounds.Voices, 0);
+            _mixer.Follow(Sounds.Listen(), 0);
         }
         GC.Collect();
 
@@ -124,8 +124,8 @@ public sealed class MixerTests : EngineTest
         Recipe tap = Cookbook.Shipped.Sounds["X5_sfx_button_tap"];
         _shelf.Prepare([tap]).Wait();
         Sounds.Play(tap.Groups[0], tap.Name);
-        _mixer.Follow(Sounds.Voices, 0);
-        return new(Sounds.Voices.Single());
+        _mixer.Follow(Sounds.Listen(), 0);
+        return new(Sounds.Listen().Single());
     }
 
     [Fact]
@@ -150,7 +150,7 @@ public sealed class MixerTests : EngineTest
         float[] heard = new float[steps * FramesAStep * 2];
         for (int step = 0; step < steps; step++)
         {
-            mixer.Follow(Sounds.Voices, Sounds.Music.Heat);
+            mixer.Follow(Sounds.Listen(), Sounds.Music.Heat);
             mixer.Fill(heard.AsSpan(step * FramesAStep * 2, FramesAStep * 2));
             App.Step();
         }

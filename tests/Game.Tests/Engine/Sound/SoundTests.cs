@@ -8,7 +8,7 @@ public sealed class SoundTests : EngineTest
 {
     const string Blows = "Attack_Connect", Heavy = "X5_sfx_grungy_heavy_attack", Light = "X5_sfx_sleek_light_attack";
 
-    static string[] Heard => [.. Sounds.Voices.Select(voice => voice.Path[(voice.Path.LastIndexOf('/') + 1)..])];
+    static string[] Heard => [.. Sounds.Listen().Select(voice => voice.Path[(voice.Path.LastIndexOf('/') + 1)..])];
 
     [Theory]
     [InlineData(Blows, Heavy, true)]
@@ -25,11 +25,11 @@ public sealed class SoundTests : EngineTest
     {
         Sounds.Add("Specials_Sounds", "mine", "sounds/specialmove/X5_sfx_hazmat_sp1");
         Sounds.Play("Specials_Sounds", "mine");
-        Assert.Equal("sounds/specialmove/X5_sfx_hazmat_sp1", Sounds.Voices.Single().Path);
+        Assert.Equal("sounds/specialmove/X5_sfx_hazmat_sp1", Sounds.Listen().Single().Path);
         Run(30);
-        Assert.Single(Sounds.Voices);
+        Assert.Single(Sounds.Listen());
         Run(600);
-        Assert.Empty(Sounds.Voices);
+        Assert.Empty(Sounds.Listen());
     }
 
     [Fact]
@@ -41,7 +41,7 @@ public sealed class SoundTests : EngineTest
         Sounds.Bus("InGameSFX").Paused = true;
         Sounds.Bus("InGameSFX").Volume = 0.5f;
         Run(600);
-        Voice blow = Sounds.Voices.Single();
+        Voice blow = Sounds.Listen().Single();
         Assert.Equal((true, 0.1f, 0.5f), (blow.Paused, blow.Position, blow.Volume));
         Sounds.Bus("InGameSFX").Paused = false;
         Run(6);
@@ -76,7 +76,7 @@ public sealed class SoundTests : EngineTest
             float length = music.Length;
             Assert.InRange(length, 12, 20);
             Run((int)((length - music.Fade - 0.2f) * 60) + 1);
-            Assert.True(music.Position >= length - (music.Fade + 0.2f));
+            Assert.InRange(music.Position, length - (music.Fade + 0.2f), length);
             Assert.Equal("ACTION_1", Heard[^1]);
             while (music.Position > 1)
                 Run(1);
@@ -150,14 +150,14 @@ public sealed class SoundTests : EngineTest
     public void Music_steps_back_behind_a_special()
     {
         Sounds.Music.Play("ACTION");
-        float usual = Sounds.Voices[0].Volume;
+        float usual = Sounds.Listen()[0].Volume;
         Sounds.Play("Specials_Sounds", "X5_sfx_hazmat_sp1");
         Run(30);
-        _ = Sounds.Voices;
-        Assert.Equal(usual * 0.631f, Sounds.Voices[0].Volume, 0.001f);
+        Sounds.Listen();
+        Assert.Equal(usual * 0.631f, Sounds.Listen()[0].Volume, 0.001f);
         Run(600);
-        _ = Sounds.Voices;
-        Assert.Equal(usual, Sounds.Voices[0].Volume);
+        Sounds.Listen();
+        Assert.Equal(usual, Sounds.Listen()[0].Volume);
     }
 
     [Fact]
@@ -184,10 +184,10 @@ public sealed class SoundTests : EngineTest
         {
             Run(7);
             Sounds.Music.Paused = true;
-            Assert.Single(Sounds.Voices);
+            Assert.Single(Sounds.Listen());
             Run(1000);
             Sounds.Music.Paused = false;
-            Assert.Single(Sounds.Voices);
+            Assert.Single(Sounds.Listen());
         }
     }
 
@@ -214,11 +214,11 @@ public sealed class SoundTests : EngineTest
         (speaker.Sound, speaker.Near, speaker.Far, speaker.Loops) = ("zql_sfx_crowd_ingame", 50, 500, true);
         speaker.Play();
         Run(6000);
-        Voice voice = Sounds.Voices.Single();
+        Voice voice = Sounds.Listen().Single();
         Assert.Equal((volume, side), (MathF.Round(voice.Volume, 3), MathF.Round(voice.Side, 3)));
         speaker.Node.Destroy();
         Run(30);
-        Assert.Empty(Sounds.Voices);
+        Assert.Empty(Sounds.Listen());
     }
 
     [Fact]
@@ -230,13 +230,13 @@ public sealed class SoundTests : EngineTest
             Speaker robot = new Node(owner).Add<Speaker>();
             (robot.Owner, robot.Pitch) = ($"X5_sfx_{owner}_", pitch);
             robot.Play("Reaction_Sounds", Cry);
-            return Sounds.Voices[^1];
+            return Sounds.Listen()[^1];
         }
 
         Voice small = Hit("duhh", 2), large = Hit("tyrant", 0.5f);
         Assert.Equal([Cry, Cry], Heard);
         Run(30);
-        Assert.Equal([large], Sounds.Voices);       // what is high is short
+        Assert.Equal([large], Sounds.Listen());       // what is high is short
 
         Recipe shared = Cookbook.Shipped.Sounds[Cry];
         Assert.NotEqual(Cookbook.Shipped.Version(shared, "X5_sfx_duhh_").Numbers["own"], Cookbook.Shipped.Version(shared, "X5_sfx_tyrant_").Numbers["own"]);

@@ -117,13 +117,13 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
     {
         Vector2 at = box.Middle;
         (string screen, string control) = (MainMenuContoller.Instance?.CurrentScreenName ?? "", ShownText.Path(box.Node));
-        Voice[] before = [.. Sounds.Voices];
+        Voice[] before = [.. Sounds.Listen()];
         app.Step(new(at));
         app.Step(new(at, Left: true));
         app.Step(new(at));
-        for (int i = 0; i < StepsToSound && Sounds.Voices.All(before.Contains); i++)
+        for (int i = 0; i < StepsToSound && Sounds.Listen().All(before.Contains); i++)
             app.Step(default);
-        if (Sounds.Voices.All(before.Contains))
+        if (Sounds.Listen().All(before.Contains))
             _mistakes.Add((screen, $"{control}: a press on it is not heard"));
         Rest(app);
     }
