@@ -35,9 +35,10 @@ static unsafe class WindowIcon
         SKBitmap map = new(new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Premul));
         using SKCanvas canvas = new(map);
         canvas.Scale(size / (float)Size);
-        SKRoundRect plate = new(new SKRect(0, 0, Size, Size), Corner);
+        using SKRoundRect plate = new(new SKRect(0, 0, Size, Size), Corner);
         canvas.ClipRoundRect(plate, antialias: true);
-        using SKPaint wall = new() { Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, Size), [Wall, Shade], SKShaderTileMode.Clamp) };
+        using SKShader gradient = SKShader.CreateLinearGradient(new(0, 0), new(0, Size), [Wall, Shade], SKShaderTileMode.Clamp);
+        using SKPaint wall = new() { Shader = gradient };
         canvas.DrawRect(plate.Rect, wall);
         if (ContentFolder.Shipped.Read(Portrait) is { } png)
             using (SKImage portrait = SKImage.FromEncodedData(png))

@@ -89,8 +89,14 @@ sealed class SceneFile
             return;
         }
         included._isOpen = true;
-        visit(included);
-        included._isOpen = false;
+        try
+        {
+            visit(included);
+        }
+        finally
+        {
+            included._isOpen = false;
+        }
     }
 
     void Fill(Node node, XElement element)
