@@ -9,7 +9,7 @@ namespace Clankdown.Desktop;
 /// </summary>
 sealed unsafe class TouchedMemory : IDisposable
 {
-    const int Block = 9 * 1024 * 1024, Blocks = 2;      // a little more than a texture of the interface; a new screen may need two at once
+    const int Block = 12 * 1024 * 1024, Blocks = 2;     // as much as the largest picture of the interface takes; a new screen may need two at once
     const int Pause = 100;                              // milliseconds: the picture that takes a block needs the processor itself
 
     readonly Queue<Task<nint>> _blocks = [];

@@ -10,7 +10,7 @@ public sealed class InterfaceView : IDisposable
     const int MostPages = 28, Few = 20;
 
     /// <summary>How long a picture waits for things that it shows for the first time. The rest appears with the next ones: better than a pause.</summary>
-    static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(12);
+    static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(8);
 
     readonly App _app;
     readonly bool _isDry;
@@ -21,6 +21,7 @@ public sealed class InterfaceView : IDisposable
     readonly TreePainter _tree, _ahead;
     readonly Queue<Node> _closed = [];                     // pages that are painted ahead, one at a time
     readonly FocusFrame _focus;
+    readonly Buffers? _buffers;                            // none in a dry run
     string _scene = "";
     int _height;
     bool _isFirst = true;
@@ -38,6 +39,7 @@ public sealed class InterfaceView : IDisposable
         SpritePainter sprites = new(_quads, skins, _shelf, drawings);
         _tree = Tree(_quads, sprites);
         _focus = new(_quads, sprites);
+        _buffers = isDry ? null : new();
         _ahead = Tree(_unseen, new(_unseen, skins, _shelf, drawings));
 
         TreePainter Tree(Quads quads, SpritePainter sprites) => new(quads, sprites, new LabelPainter(sprites, new TextPainter(quads, _letters)));
@@ -93,8 +95,11 @@ public sealed class InterfaceView : IDisposable
         Finish(_isDry || _isFirst ? null : Patience);
         _isFirst = false;
         _quads.Remember();
-        if (!_isDry)
-            _quads.Send();
+        if (_buffers == null)
+            return;
+        _buffers.Begin();
+        _quads.Send();
+        _buffers.End();
     }
 
     /// <summary>Does a part of what the next screen would wait for: paints what a page shows that is still closed.</summary>
@@ -108,7 +113,11 @@ public sealed class InterfaceView : IDisposable
         _atlas.Begin();
     }
 
-    public void Dispose() => _atlas.Dispose();
+    public void Dispose()
+    {
+        _buffers?.Dispose();
+        _atlas.Dispose();
+    }
 
     bool Finish(TimeSpan? patience)
     {

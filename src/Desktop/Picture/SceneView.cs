@@ -197,6 +197,9 @@ public sealed class SceneView : IDisposable
                 yield return part;
             while (!_troupe.IsComplete)     // nobody comes to see an empty place
                 yield return null;
+            if (_troupe.Fighters.Count > 0)
+                foreach (object? part in renderer.Rehearse(_awaited, arena, light, _troupe.Fighters, _effects))
+                    yield return part;
             if (_awaited == view)
                 yield break;
             renderer.PreparePlace(_awaited, arena, light, _effects);    // the camera has flown on meanwhile
