@@ -103,9 +103,20 @@ public sealed partial class WinScreen
         DimFight();
         Node.Find("Center/text_bg")!.On = false;
         Node.Find("Center/Bg")!.On = true;
-        foreach (Node part in (Node[])[Title, _time, _earned, _damage, _balance, _gold, _advice, _coinBoost, _xpBoost, .. _cards.Select(card => card.Node)])
+        foreach (Node part in (Node[])[Title, _time, _earned, _damage, _balance, _gold, _advice, .. _cards.Select(card => card.Node)])
             part.Settle();
-        WriteEarnedSoFar(_result!.digiCoinsEarned + _result.boostCoins);
+        SettleBoost(_coinBoost, _result!.boostCoins);
+        SettleBoost(_xpBoost, _result.XPboostPercent);
+        WriteEarnedSoFar(_result.digiCoinsEarned + _result.boostCoins);
+    }
+
+    /// <summary>Whoever skips the counting is in no mood for a bonus that was not there.</summary>
+    static void SettleBoost(Node label, int bonus)
+    {
+        if (bonus > 0)
+            label.Settle();
+        else
+            label.On = false;
     }
 
     /// <summary>Tells a player without a bonus where one comes from.</summary>
