@@ -6,7 +6,8 @@ namespace Clankdown.Desktop.Interface;
 /// <summary>A white frame around the control that the keys have chosen; it glides after them.</summary>
 sealed class FocusFrame(Quads quads, SpritePainter sprites)
 {
-    const int Depth = 1 << 30;
+    public const int Depth = 1 << 30;
+
     const float Off = 6, TileHeight = 300;
     const float GlideSeconds = 0.05f;       // for two thirds of the way, however few pictures a second there are
 

@@ -21,6 +21,7 @@ public sealed class InterfaceView : IDisposable
     readonly TreePainter _tree, _ahead;
     readonly Queue<Node> _closed = [];                     // pages that are painted ahead, one at a time
     readonly FocusFrame _focus;
+    readonly HintPlate _hint;
     readonly Buffers? _buffers;                            // none in a dry run
     string _scene = "";
     int _height;
@@ -39,6 +40,7 @@ public sealed class InterfaceView : IDisposable
         SpritePainter sprites = new(_quads, skins, _shelf, drawings);
         _tree = Tree(_quads, sprites);
         _focus = new(_quads, sprites);
+        _hint = new(_quads, sprites, new(_quads, _letters));
         _buffers = isDry ? null : new();
         _ahead = Tree(_unseen, new(_unseen, skins, _shelf, drawings));
 
@@ -85,6 +87,7 @@ public sealed class InterfaceView : IDisposable
         _quads.Begin();
         _tree.Draw(_app.Top, new Vector2(width, height));
         _focus.Draw(new Vector2(width, height));
+        _hint.Draw(new Vector2(width, height));
         IsCalm = _atlas.Waiting < Few;
         return _atlas.Begin() || Finish(TimeSpan.Zero) || _quads.IsNews();
     }

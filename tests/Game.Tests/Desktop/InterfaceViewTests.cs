@@ -7,6 +7,7 @@ namespace Clankdown.Tests;
 public sealed class InterfaceViewTests : EngineTest
 {
     const int ManyPictures = 1300;
+    const int FrameQuads = 9;       // around what the keys have chosen
 
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
 
@@ -21,6 +22,39 @@ public sealed class InterfaceViewTests : EngineTest
         GC.Collect();
 
         Assert.False(button.IsAlive);
+    }
+
+    [Fact]
+    public void An_icon_tells_its_name_to_whoever_rests_on_it_until_it_is_pressed_or_left()
+    {
+        Node icon = new("icon");
+        icon.Add<HitBox>().Size = new(50, 44);
+        icon.Add<Button>().Hint = "ui_news";
+        using InterfaceView view = new(App, isDry: true);
+        Hands on = new(new Vector2(1, 0)), beside = new(new Vector2(300, 0));
+        Assert.False(IsNamed(on, 20));
+        Assert.True(IsNamed(on, 10));
+        Assert.True(SpinWait.SpinUntil(() => DrawWhole(view), Patience));
+        Assert.False(view.Gather(1280, 720), "the name is drawn again and again");
+
+        Assert.False(IsNamed(on with { Left = true }, 1));
+        Assert.False(IsNamed(on, 60));
+        Assert.False(IsNamed(beside, 1));
+        Assert.True(IsNamed(on, 30));
+        Assert.False(IsNamed(beside, 1));
+
+        App.Input.MovesFocus = true;
+        Assert.True(IsNamed(beside with { Keys = [Key.Left] }, 1));
+        Assert.False(IsNamed(beside with { Keys = [Key.Enter] }, 1));
+
+        bool IsNamed(Hands hands, int steps)
+        {
+            for (int step = 0; step < steps; step++)
+                App.Step(hands);
+            view.Draw(1280, 720);
+            Assert.Equal(App.Input.Hinted != null, view.Quads > (App.Input.Chosen == null ? 0 : FrameQuads));
+            return App.Input.Hinted != null;
+        }
     }
 
     /// <summary>The buttons of a fight, and the drawn city that hides the team behind the title.</summary>

@@ -71,7 +71,7 @@ static partial class Terms
     [GeneratedRegex(@"\{(?<small>-)?(?<name>\w+)\}")]
     private static partial Regex Column();
 
-    [GeneratedRegex(@"\btext=""(?<term>\w+)[""|]|@(?<term>\w+)@")]
+    [GeneratedRegex(@"\b(?:text|hint)=""(?<term>\w+)[""|]|@(?<term>\w+)@")]
     private static partial Regex InLayout();
 
     [GeneratedRegex(@"(?:Texts\.(?:Of|Say)\(|\bTerm = )""(?<term>\w+)[""|]|""(?<term>ui_\w+)[""|]|@(?<term>\w+_\w+)@")]

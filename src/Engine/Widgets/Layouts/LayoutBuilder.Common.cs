@@ -37,6 +37,8 @@ sealed partial class LayoutBuilder
             _ = node.Get<HitBox>() ?? node.Add<HitBox>();
             node.Add<Button>().Binds = element.Has("binds");
         }
+        if (element["hint"] is { } hint)
+            (node.Get<Button>() ?? throw new FormatException("hint: only buttons have one")).Hint = hint;
         if (element["when"] is { } when && node.Parent!.Above<Toggle>() is { } toggle)
             toggle.AddLook(on => node.On = on == (when == "on"));
     }

@@ -11,7 +11,8 @@ namespace Clankdown.Engine;
 ///            fit="1208" (shrinks on narrower screens) ratio="0.9" scale turn flip folded (shows its edge)
 /// looks      sprite="steel" tint shadow light face filling fill cells alpha depth off
 /// label      text="term", "term|1/3" or "=as it stands, with @term@ inside"; style color align wrap icon icon-size
-/// button     the same; bare (without a look of its own) index dead ink binds (spends or agrees: no stray press reaches it). press="1" makes a button of any other element, blocks="1" only stops touches
+/// button     the same; bare (without a look of its own) index dead ink binds (spends or agrees: no stray press reaches it)
+///            hint="term" (the name of one that shows only an icon). press="1" makes a button of any other element, blocks="1" only stops touches
 /// toggle     on group index; below it when="on" or "off", lit="colour"; shows="name" (only while it is on)
 /// parts      &lt;use part="RobotCard" robot="hazmat"/&gt; (or screen="nguiHUD") fills {robot} in the part; {hue|amber} has a value of its own;
 ///            need="price sale" switches a node off when none of these was given
