@@ -52,13 +52,18 @@ public sealed class QNOfferwall
             return;
         }
         if (isSeen)
-        {
-            place.SetFrequencyValueForDays();
-            OfferwallAccount.Add(place.rewardQuantity);
-        }
-        GetPendingReward();
+            place.CountAndPay(() => Earn(place.rewardQuantity));
+        else
+            GetPendingReward();
         AdMediationManager.OnAdAvailabilityChange?.Invoke(AdType.AD_OFFERWALL, IsOfferwallAvailable(place.name));
     });
+
+    void Earn(int gold)
+    {
+        using IDisposable one = Prefs.Together();
+        OfferwallAccount.Add(gold);
+        GetPendingReward();
+    }
 
     sealed class Data
     {

@@ -30,6 +30,13 @@ public sealed class QNAdPlacement
         return most > 0 && SeenToday >= most;
     }
 
+    /// <summary>Counts one more reel as seen, and pays for it. The count is written last: a game that ends in between has lost no reward.</summary>
+    public void CountAndPay(Action pay) => QNPlayerPref.Together(() =>
+    {
+        SetFrequencyValueForDays();
+        pay();
+    });
+
     /// <summary>Counts one more reel as seen.</summary>
     public void SetFrequencyValueForDays()
     {

@@ -39,8 +39,7 @@ public sealed class QNAdRequest(AdRequestInfo info, QNAdPlacement placement, Act
         (info.currency, info.quantity, info.isVGPRequested) = (currency, quantity, isVGP);
         (info.isRequestSuccessfull, info.isRequestFailed) = (true, false);
         info.shouldReleaseReward = info is { adRequestType: RequestType.AD_SHOW, adTypeEnum: AdType.AD_REWARD_VIDEO };
-        placement.SetFrequencyValueForDays();
-        callback?.Invoke(info);
+        placement.CountAndPay(() => callback?.Invoke(info));
     }
 
     public void Fail()

@@ -40,6 +40,26 @@ public sealed class ReelTests : ShopTest
         Assert.Equal(Rich + 2 * MostGoldReels, Purse.GoldPoint);
     }
 
+    /// <summary>A game that ends at this moment may show the reel again, but must not lose what it has paid.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_reel_is_kept_as_seen_after_its_reward(bool isOfWall)
+    {
+        string seen = Path.Combine(Host.Folder, "zembratoli/QNPlayerPref.bin");
+        byte[] whenPaid = [];
+        QNOfferwall.OnRewardRequestCallback = (_, _) => whenPaid = File.ReadAllBytes(seen);
+        if (isOfWall)
+            QNOfferwall.Instance.ShowOfferwall("Free_Gold_Offerwall", null);
+        else
+            QNAdSupportManager.ShowVideoRewardAd("GoldPoints", _ => whenPaid = File.ReadAllBytes(seen));
+        Run(60);
+        byte[] before = File.ReadAllBytes(seen);
+        Run(3 * StepsOfReel);
+        Assert.Equal(before, whenPaid);
+        Assert.NotEqual(before, File.ReadAllBytes(seen));
+    }
+
     [Fact]
     public void A_reel_left_early_pays_nothing_and_returns_to_its_page()
     {
