@@ -48,7 +48,7 @@ public sealed partial class WinScreen : ResultScreen
             FillFigures(_result);
     }
 
-    /// <summary>An exhibition's result is no more than its title: a touch leaves it.</summary>
+    /// <summary>An exhibition's result is no more than its title and where the pay waits: a touch leaves it.</summary>
     public override void SkipAnimation()
     {
         if (IsExhibition)
@@ -89,6 +89,13 @@ public sealed partial class WinScreen : ResultScreen
     IEnumerable<Wait> ShowTitleAlone()
     {
         yield return Slam();
+        if (DailyExhibitionSystem.instance?.currentExhibition is { IsWaitingForClaim: true } exhibition)
+        {
+            Node pay = Node.Find("Center/exhibition_pay")!;
+            Write(pay, Texts.Say($"exhibition_pay_waits|{Currency.DigiPoints(exhibition.Reward)}"));
+            pay.Replay();
+        }
+        Node.Find("Bottom/press_key")!.Add<AnyKey>().Offer(GotoRewardScreen);
         yield return Wait.Seconds(ExhibitionSeconds);
         GotoRewardScreen();
     }

@@ -32,4 +32,17 @@ public sealed class ResultScreenTests : ArenaTest
         Assert.Empty(DeadButtons.Find(screen));
         Assert.Equal($"< [ffffff]{PlayerGameData.Instance.m_Wallet.DigiPoint}[-]", screen.Search<Label>("total_digi_coins").Text);
     }
+
+    [Fact]
+    public void An_exhibition_says_where_its_pay_waits()
+    {
+        GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
+        Fight(new() { Players = ["khan"], Opponents = ["bubbles"] });
+        Globals.CurrentGameMode = eGameModes.EXHIBITION;
+        DailyExhibitionSystem.instance.currentExhibition = new(1, eRobotCardName.khan,
+            eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, 5, Exhibition.ExhibitionState.Intransit);
+        Rival.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
+        Until(() => IsShown("exhibition_pay") && IsShown("press_key"));
+        Assert.Contains("500", App.Current.Top.Search<Label>("exhibition_pay").Text);
+    }
 }
