@@ -62,9 +62,11 @@ sealed class Stride(Fighter me, Aim aim)
         bool goesOn = lunge == _lunge;
         float more = InTime(Wanted(blow, lunge), blow), from = MathF.Max(me.Frame, blow.Frame - FootSteps.Longest * 1.25f);
         float ahead = goesOn && _runUp is { } run ? run.Glide(me.Frame) : _ahead;
-        var next = new LongerStep(blow, from, ahead, me.Movement.Staged ? ahead : MathF.Max(ahead, more - Leaps));
-        float before = !goesOn ? more : me.Movement.IsBeforeBlows(me.Frame) ? next.More + _step!.More - _runUp!.More : _step!.More;     // the body goes on from where it is
-        (_step, _runUp) = (new LongerStep(blow, from, before, more), next);
+        var runUp = new LongerStep(blow, from, ahead, me.Movement.Staged ? ahead : MathF.Max(ahead, more - Leaps));
+        float before = goesOn ? _step!.More : more;
+        if (goesOn && me.Movement.IsBeforeBlows(me.Frame))
+            before += runUp.More - _runUp!.More;        // the body goes on from where it is, whoever it now runs to
+        (_step, _runUp) = (new LongerStep(blow, from, before, more), runUp);
     }
 
     void Refit(Lunge lunge, float frames)
