@@ -73,5 +73,5 @@ sealed class Carrier
 
     static Vector2 Flat(Node node) => new(node.World.X, node.World.Y);
 
-    static Vector2 Middle(Node place) => place.Get<HitBox>()!.Middle;
+    static Vector2 Middle(Node place) => place.Own<HitBox>().Middle;
 }

@@ -110,7 +110,7 @@ sealed class Focus(Stage stage, KeyTargets targets)
 
     /// <summary>Whether the keys can stay here: nothing covers it, and no other offer stands where the player has chosen one.</summary>
     bool IsStill(Node at) =>
-        targets.Has(at) && (targets.ArePlaces || !targets.IsCovered(at) && !(KeyTargets.Binds(at) && at.Get<HitBox>()!.Came > _went));
+        targets.Has(at) && (targets.ArePlaces || !targets.IsCovered(at) && !(KeyTargets.Binds(at) && at.Own<HitBox>().Came > _went));
 
     /// <summary>When a control alone has gone, one beside it takes over; on another page, or under a pop-up, the keys begin anew.</summary>
     void Replace(Node gone)

@@ -102,7 +102,7 @@ sealed class Grip(Stage stage, Input input, MenuKeys keys, Intent intent)
         ScrollView? found = touched != null
             ? touched.Above<ScrollView>()
             : stage.Top.All<ScrollView>().Where(list => list.Node.Get<Panel>()?.Shown is { } window && Flat.Holds(window, point))
-                .MaxBy(list => list.Node.Get<Panel>()!.Depth);
+                .MaxBy(list => list.Node.Own<Panel>().Depth);
         return found is { Active: true } ? found : null;        // one that is switched off would not come back
     }
 

@@ -87,7 +87,7 @@ sealed class KeyTargets(Stage stage, bool arePlaces = false)
     /// <summary>The face of a card that lies on it shows its edge.</summary>
     static bool IsFolded(Node node) => Bounds(node) is var (low, high) && (high.X - low.X < 1 || high.Y - low.Y < 1);
 
-    static (Vector2 Low, Vector2 High) Bounds(Node node) => node.Get<HitBox>()!.Shown;
+    static (Vector2 Low, Vector2 High) Bounds(Node node) => node.Own<HitBox>().Shown;
 
     static float Area(Node node) => node.Get<HitBox>() is { } box ? box.Size.X * box.Size.Y : 0;
 }

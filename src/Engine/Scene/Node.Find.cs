@@ -11,6 +11,9 @@ public sealed partial class Node
         return null;
     }
 
+    /// <summary>The same where it cannot do without one: throws if it is missing.</summary>
+    public T Own<T>() where T : class => Get<T>() ?? throw Missing(typeof(T).Name);
+
     /// <summary>The nearest component of this type on this node or above.</summary>
     public T? Above<T>() where T : class
     {
@@ -52,7 +55,7 @@ public sealed partial class Node
     }
 
     /// <summary>A component by the path of its node; throws if it is missing.</summary>
-    public T Find<T>(string path) where T : class => Part<T>(Find(path), path);
+    public T Find<T>(string path) where T : class => (Find(path) ?? throw Missing(path)).Own<T>();
 
     /// <summary>The first node of this name: itself, then depth first, off or on.</summary>
     public Node? Search(string name)
@@ -66,12 +69,18 @@ public sealed partial class Node
     }
 
     /// <summary>A component by the name of its node; throws if it is missing.</summary>
-    public T Search<T>(string name) where T : class => Part<T>(Search(name), name);
+    public T Search<T>(string name) where T : class => (Search(name) ?? throw Missing(name)).Own<T>();
 
-    T Part<T>(Node? found, string name) where T : class
+    /// <summary>A node below that must be there, by its path or by its name alone; throws if it is missing.</summary>
+    public Node this[string part] => Find(part) ?? Search(part) ?? throw Missing(part);
+
+    /// <summary>Tells which part is missing, where it was looked for, and in which file it belongs.</summary>
+    KeyNotFoundException Missing(string part)
     {
-        Node node = found ?? throw new KeyNotFoundException($"{this} has no {name}");
-        return node.Get<T>() ?? throw new KeyNotFoundException($"{node} has no {typeof(T).Name}");
+        Node? made = this;
+        while (made is { Template: null })
+            made = made.Parent;
+        return new($"{this} has no {part}" + (made == null ? "" : $" (content/{Content.File(made.Template!)})"));
     }
 
     /// <summary>The first active node of this name in the whole scene.</summary>

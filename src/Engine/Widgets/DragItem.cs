@@ -82,7 +82,7 @@ public class DragItem : Component
         {
             Node copy = Node.Copy(Node.Parent!);
             copy.Name = Node.Name + CopyMark;
-            item = copy.Get<DragItem>()!;
+            item = copy.Own<DragItem>();
             item._grip = _grip;
         }
         item.Leave();

@@ -44,7 +44,7 @@ public sealed class Lineup : Component
     float Side(Node child) => Own(child) ?? child.Children.Where(below => below.On).Sum(Side) * Scale(child);
 
     float? Own(Node child) =>
-        child.Get<Place>()?.Outside is { } size && (Down ? size.Y : size.X) is var side && child.Get<Place>()!.Size != default ? side : null;
+        child.Get<Place>()?.Outside is { } size && (Down ? size.Y : size.X) is var side && child.Own<Place>().Size != default ? side : null;
 
     float Scale(Node child) => Down ? child.Scale.Y : child.Scale.X;
 

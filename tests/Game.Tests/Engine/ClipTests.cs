@@ -122,7 +122,7 @@ public sealed class ClipTests : EngineTest
     sealed class Starter : Component
     {
         [ClipEvent]
-        void Who() => Node.Get<ClipPlayer>()!.Play("b");
+        void Who() => Node.Own<ClipPlayer>().Play("b");
     }
 
     [Fact]

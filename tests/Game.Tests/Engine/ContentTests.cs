@@ -117,7 +117,7 @@ public sealed class ContentTests : EngineTest
         App.Prepare("Hall").Wait();
         App.Load("Hall");
         Run(1);
-        Camera camera = Node.Named("Game Camera")!.Get<Camera>()!;
+        Camera camera = Node.Named("Game Camera")!.Own<Camera>();
         Assert.Equal(50, camera.FieldOfView);
         Assert.Equal(-1, camera.Node.Forward.Z, 5);
         Assert.True(camera.Node.Survives);

@@ -17,13 +17,13 @@ public sealed class DeterminismTests
         void Turn()
         {
             Node.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, Random.Unit() * MathF.Tau);
-            Node.Get<ClipPlayer>()!.Play(Random.Next(2) == 0 ? "walk" : "rest", fade: 0.2f);
+            Node.Own<ClipPlayer>().Play(Random.Next(2) == 0 ? "walk" : "rest", fade: 0.2f);
             After(Random.Unit() * 2, Turn);
         }
 
         protected override void OnLateStep()
         {
-            Vector3 way = Vector3.Transform(Node.Get<ClipPlayer>()!.RootStep, Node.Rotation);
+            Vector3 way = Vector3.Transform(Node.Own<ClipPlayer>().RootStep, Node.Rotation);
             if (!Space.Stops(Node, way, 0.2f, "Beetles"))
                 Node.Position += way;
             if (Node.Position.Length() > Reach)
@@ -67,7 +67,7 @@ public sealed class DeterminismTests
             app.Step(new(new(hands.Next(-300, 300), hands.Next(-300, 300)), Left: i / 40 % 3 == 0));
         StringBuilder state = new();
         foreach (Node beetle in garden.Children)
-            state.AppendLine($"{beetle.Position} {beetle.Rotation} {beetle.Get<ClipPlayer>()!.Current?.Time}");
+            state.AppendLine($"{beetle.Position} {beetle.Rotation} {beetle.Own<ClipPlayer>().Current?.Time}");
         return state.ToString();
     }
 

@@ -13,11 +13,11 @@ public sealed class LayoutTests : EngineTest
         Host.Window = new(width, 720);
         Node screen = Make("<screen><TopRight><node name='coin' size='80,20' at='-10,-10' pivot='TopRight'/></TopRight><node name='half' size='50%-40,100' max='700'/></screen>");
 
-        Assert.Equal(new Vector3(x, y, 0), screen.Search("coin")!.World);
+        Assert.Equal(new Vector3(x, y, 0), screen["coin"].World);
         App.Step();
         Host.Window = new(1200, 720);
         App.Step();
-        Assert.Equal(new Vector3(550, 340, 0), screen.Search("coin")!.World);
+        Assert.Equal(new Vector3(550, 340, 0), screen["coin"].World);
     }
 
     [Fact]
@@ -30,8 +30,8 @@ public sealed class LayoutTests : EngineTest
         Clankdown.Engine.Layout.ShowsSamples = true;
         Assert.Equal("bubbles False True, razor True True", Seen(Make(Layout)));
 
-        static string Seen(Node screen) => string.Join(", ", new[] { "a", "b" }.Select(name => screen.Find(name)!).Select(card =>
-            $"{card.Find<Sprite>("face").Name} {card.Find("sale")!.On} {card.Find("example") != null}"));
+        static string Seen(Node screen) => string.Join(", ", new[] { "a", "b" }.Select(name => screen[name]).Select(card =>
+            $"{card.Find<Sprite>("face").Name} {card["sale"].On} {card.Find("example") != null}"));
     }
 
     [Theory]
@@ -51,6 +51,16 @@ public sealed class LayoutTests : EngineTest
     }
 
     [Fact]
+    public void A_missing_part_is_told_with_the_file_it_belongs_in()
+    {
+        Write("screens/parts/card", "<node><node name='face'/></node>");
+        Node card = Make("<screen><Top><use part='card' name='first'/></Top></screen>")["first"];
+
+        Assert.Equal("test/Top/first has no sale (content/screens/parts/card.xml)", Assert.Throws<KeyNotFoundException>(() => card["sale"]).Message);
+        Assert.Equal("test/Top has no second (content/screens/test.xml)", Assert.Throws<KeyNotFoundException>(() => card.Parent!["second"]).Message);
+    }
+
+    [Fact]
     public void Both_faces_of_a_card_turn_together_and_back()
     {
         Node card = Make("""
@@ -59,8 +69,8 @@ public sealed class LayoutTests : EngineTest
               <node name='back'><tween of='Facing' from='0' to='1' time='0.2' ease='Late' asked='1'/></node>
             </screen>
             """);
-        Node front = card.Find("front")!, back = card.Find("back")!;
-        PlayTween turn = front.Get<PlayTween>()!;
+        Node front = card["front"], back = card["back"];
+        PlayTween turn = front.Own<PlayTween>();
         turn.Finished = () => Say($"{front.Scale.X}|{back.Scale.X}");
 
         Run(5);
@@ -81,7 +91,7 @@ public sealed class LayoutTests : EngineTest
               <node name='b' size='100,40'/>
             </row></screen>
             """);
-        Node more = screen.Search("more")!, next = screen.Search("b")!;
+        Node more = screen["more"], next = screen["b"];
 
         Assert.Equal(200 - 100 - 10 - 20, next.Position.Y);
         more.Scale = new(1, 0, 1);

@@ -21,12 +21,18 @@ public sealed class NodeTests : EngineTest
     }
 
     [Fact]
-    public void A_missing_path_or_component_is_named()
+    public void What_must_be_there_is_found_by_path_or_name_and_named_if_it_is_missing()
     {
-        Node screen = new("screen");
-        new Node("title", screen);
-        Assert.Contains("screen has no name", Assert.Throws<KeyNotFoundException>(() => screen.Find<Label>("name")).Message);
-        Assert.Contains("screen/title has no Label", Assert.Throws<KeyNotFoundException>(() => screen.Find<Label>("title")).Message);
+        Node screen = new("screen"), deep = new("title", new Node("Top", screen)), near = new("title", screen), only = new("price", deep);
+        Assert.Equal([near, deep, only], [screen["title"], screen["Top/title"], screen["price"]]);
+        foreach ((string missing, Func<object> look) in new (string, Func<object>)[]
+        {
+            ("screen has no name", () => screen["name"]),
+            ("screen has no name", () => screen.Find<Label>("name")),
+            ("screen/title has no Label", () => screen.Find<Label>("title")),
+            ("screen/Top has no Label", () => screen["Top"].Own<Label>()),
+        })
+            Assert.Equal(missing, Assert.Throws<KeyNotFoundException>(look).Message);
     }
 
     [Fact]

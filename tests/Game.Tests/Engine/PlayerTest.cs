@@ -13,7 +13,7 @@ public abstract class PlayerTest : EngineTest
     {
         while (!App.Input.CanPress(button))
             Run(1);
-        HitBox box = button.Get<HitBox>()!;
+        HitBox box = button.Own<HitBox>();
         Vector2 middle = box.Middle;
         Touch(middle.X, middle.Y);
         Lift(middle.X, middle.Y);

@@ -45,7 +45,7 @@ public sealed class WidgetTests : EngineTest
         Box("shade", 700, popUp);
         Button("yes", parent: popUp).Position = new(-250, -200, 0);
         Button("next", parent: popUp).Position = new(250, -200, 0);
-        popUp.Search("next")!.Add<Sprite>().Name = "amber";
+        popUp["next"].Add<Sprite>().Name = "amber";
 
         Press(Key.Right, Key.Right, Key.Right, Key.Enter);
         popUp.On = true;
@@ -64,7 +64,7 @@ public sealed class WidgetTests : EngineTest
         Button("card").Position = new(-300, 0, 0);
         Button("other card").Position = new(-300, -200, 0);
         Node next = Button("next");
-        (next.Position, next.On, next.Get<Button>()!.IsNext) = (new(300, 0, 0), false, true);
+        (next.Position, next.On, next.Own<Button>().IsNext) = (new(300, 0, 0), false, true);
 
         Press(Key.Down);
         next.On = true;
@@ -101,8 +101,8 @@ public sealed class WidgetTests : EngineTest
         App.Input.MovesFocus = true;
         Button("page");
         Node offer = Button("offer"), top = first == "page" ? offer : Button(first);
-        top.Get<Button>()!.Binds = first == "buyer";
-        top.Get<Button>()!.Pressed += _ => (top.On, offer.On) = (first == "buyer", first == "opener");
+        top.Own<Button>().Binds = first == "buyer";
+        top.Own<Button>().Pressed += _ => (top.On, offer.On) = (first == "buyer", first == "opener");
         offer.On = false;
         Run(StepsToSee);
         Tap();
@@ -197,11 +197,11 @@ public sealed class WidgetTests : EngineTest
         (grid.Cell, grid.PerLine, grid.ByName) = (new(10, 20), 2, true);
         foreach (string name in new[] { "b", "a", "Z", "0", "gone" })
             new Node(name, grid.Node) { On = name != "0" };
-        grid.Node.Find("gone")!.Destroy();
+        grid.Node["gone"].Destroy();
         grid.Reposition();
-        Vector3 first = grid.Node.Find("Z")!.Position;
-        Assert.Equal(new(10, 0, 0), grid.Node.Find("a")!.Position - first);
-        Assert.Equal(new(0, -20, 0), grid.Node.Find("b")!.Position - first);
+        Vector3 first = grid.Node["Z"].Position;
+        Assert.Equal(new(10, 0, 0), grid.Node["a"].Position - first);
+        Assert.Equal(new(0, -20, 0), grid.Node["b"].Position - first);
     }
 
     [Fact]
@@ -229,7 +229,7 @@ public sealed class WidgetTests : EngineTest
         top.On = false;
         Tap();
         top.On = true;
-        high.Get<Panel>()!.Window = (new(0, 300), new(100, 100));
+        high.Own<Panel>().Window = (new(0, 300), new(100, 100));
         Tap();
         Tap(400);
         Assert.Equal("top under under", Journal);
@@ -249,7 +249,7 @@ public sealed class WidgetTests : EngineTest
         Node button = Button("recharge", parent: panel);
         Tap();
         Assert.Equal("recharge filled", Journal);
-        button.Get<Button>()!.Enabled = false;
+        button.Own<Button>().Enabled = false;
         Tap();
         Assert.Equal("", Journal);
     }
@@ -280,7 +280,7 @@ public sealed class WidgetTests : EngineTest
         Lift(60);
         Run(60);
         Assert.Equal("", Journal);
-        list.Get<ScrollView>()!.ResetPosition();
+        list.Own<ScrollView>().ResetPosition();
 
         Touch(0);
         Touch(0, 60);

@@ -7,7 +7,7 @@ sealed partial class LayoutBuilder
 {
     void Common(Node node, LayoutElement element)
     {
-        Place place = node.Get<Place>()!;
+        Place place = node.Own<Place>();
         node.Name = element["name"] ?? node.Name;
         place.At = element.Pair("at") ?? place.At;
         place.From = element.Point("from") ?? place.From;

@@ -65,13 +65,13 @@ public sealed class SamplePages
                 node.On = step[0] == "on";
                 break;
             case "text":
-                node.Get<Label>()!.Term = step[2];
+                node.Own<Label>().Term = step[2];
                 break;
             case "sprite":
-                node.Get<Sprite>()!.Name = step[2];
+                node.Own<Sprite>().Name = step[2];
                 break;
             case "value":
-                node.Get<Slider>()!.Value = Numeral.Read(step[2]);
+                node.Own<Slider>().Value = Numeral.Read(step[2]);
                 break;
             case "at":
                 string[] at = step[2].Split(',');
@@ -79,10 +79,10 @@ public sealed class SamplePages
                 break;
             case "size":
                 string[] size = step[2].Split(',');
-                node.Get<Widget>()!.Size = new(Numeral.Read(size[0]), Numeral.Read(size[1]));
+                node.Own<Widget>().Size = new(Numeral.Read(size[0]), Numeral.Read(size[1]));
                 break;
             case "depth":
-                node.Get<Panel>()!.Depth = int.Parse(step[2], CultureInfo.InvariantCulture);
+                node.Own<Panel>().Depth = int.Parse(step[2], CultureInfo.InvariantCulture);
                 break;
             case "make":
                 Make(step[2], node);
@@ -91,10 +91,10 @@ public sealed class SamplePages
                 Fill(node, step[2].Split(' '));
                 break;
             case "choose":
-                node.Get<Toggle>()!.IsOn = true;
+                node.Own<Toggle>().IsOn = true;
                 break;
             case "play":
-                node.Get<PlayTween>()!.Play(true);
+                node.Own<PlayTween>().Play(true);
                 break;
             case var what:
                 throw new FormatException($"screens/pages.txt: \"{what}\" is none of page, on, off, text, sprite, value, at, size, depth, make, fill, choose, play");
