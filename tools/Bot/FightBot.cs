@@ -134,7 +134,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
         RobotData? fresh = Array.Find(bench, robot => HealthOf(robot.m_acRobot) > health + MuchBetter);
         return fresh == null ? null : Press(Bench[bench.Count(robot => HeightOf(robot) > HeightOf(fresh))], skill.Pause);
 
-        float HeightOf(RobotData robot) => InGameController.InScene!.m_objHUDScreen!.Node.Search($"player_{robot.robotIndex + 1}_btn")!.Position.Y;
+        float HeightOf(RobotData robot) => InGameController.InScene!.m_objHUDScreen!.Node[$"player_{robot.robotIndex + 1}_btn"].Position.Y;
     }
 
     Hands Attack(AnimationController own, Sight now)

@@ -12,7 +12,7 @@ public static class CardEntrances
         /// <summary>Lets the cards come in from behind the last place.</summary>
         public void StartCardAnimtion()
         {
-            Vector3 behind = Vector3.UnitX * (row.Node.Get<Grid>()!.Cell.X * row.Node.Children.Count);
+            Vector3 behind = Vector3.UnitX * (row.Node.Own<Grid>().Cell.X * row.Node.Children.Count);
             foreach ((int i, Node card) in row.Node.Children.Index())
             {
                 TweenPosition slide = card.Get<TweenPosition>() ?? card.Add<TweenPosition>();

@@ -14,7 +14,7 @@ public sealed class ArenaSpecialCamera : Component
     /// <summary>Called once, when the flight is over.</summary>
     public Action? delegateArenaAnimationOver;
 
-    public Camera MySpCam => field ??= Node.Children[0].Get<Camera>()!;
+    public Camera MySpCam => field ??= Node.Children[0].Own<Camera>();
     public FadeInOut? FadeHandle { get => m_objCameraFade; set => m_objCameraFade = value; }
 
     public eSpCameraState SPCamState
@@ -86,7 +86,7 @@ public sealed class ArenaSpecialCamera : Component
         if (GameCamera.InScene is not { } fight)
             return;
 
-        fight.Enabled = fight.Node.Get<Camera>()!.Enabled = !own;
+        fight.Enabled = fight.Node.Own<Camera>().Enabled = !own;
         if (!own)
             fight.Snap();
     }

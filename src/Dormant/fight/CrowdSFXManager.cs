@@ -36,7 +36,7 @@ public sealed class CrowdSFXManager : Component
         observers.ForEach(observer => observer.CrowdSFXManagerVolumeChanged(before, volume));
         Volume = volume;
         foreach (Node source in activePool)
-            source.Get<Speaker>()!.Volume *= volume / before;
+            source.Own<Speaker>().Volume *= volume / before;
     }
 
     public void AddObserver(CrowdSFXManagerObserver observer) => observers.Add(observer);
@@ -56,7 +56,7 @@ public sealed class CrowdSFXManager : Component
         Node source = deactivePool.Count > 0 ? deactivePool[0] : MakeSource();
         deactivePool.Remove(source);
         (source.On, source.Name, source.World) = (true, "SoundGO_" + sound, place);
-        Speaker speaker = source.Get<Speaker>()!;
+        Speaker speaker = source.Own<Speaker>();
         (speaker.Sound, speaker.Volume, speaker.Loops) = (clip, specs.sound_volume * Volume, specs.loop);
         (speaker.Near, speaker.Far) = (specs.minDist, specs.maxDist);
         speaker.Play();

@@ -61,8 +61,8 @@ public static class RobotNames
 
         public SpecialCamera? m_objSpecialCamera => robot.MySpecialCamera;
         public Camera? m_camSpCam => robot.MySPCam;
-        public Light_State LState => robot.Node.Get<Lamps>()!.State;
-        public float m_fPointEffectTime => robot.Node.Get<Lamps>()!.Seconds;
+        public Light_State LState => robot.Node.Own<Lamps>().State;
+        public float m_fPointEffectTime => robot.Node.Own<Lamps>().Seconds;
 
         public void InitSwipeSystem() => robot.SetSwipeReferences();
 

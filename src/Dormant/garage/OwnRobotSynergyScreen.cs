@@ -10,7 +10,7 @@ public sealed class OwnRobotSynergyScreen : BaseScreen, IScreen
     public override void GetAllHandler()
     {
         _list = new SynergyList(Node);
-        no_own_synergy_msg = Node.Find("Center/no_own_synergy_msg")!;
+        no_own_synergy_msg = Node["Center/no_own_synergy_msg"];
     }
 
     /// <param name="obj">The robot to show. Coming back shows the last one again.</param>

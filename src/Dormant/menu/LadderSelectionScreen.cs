@@ -28,7 +28,7 @@ public sealed class LadderSelectionScreen : BaseScreen, IScreen
     {
         GameProgressionController career = GameProgressionController.Instance;
         career.LoadTierData(career.CurrentTierNumber);
-        career.UpdateCurrentLadderData(button.Get<Button>()!.Index);
+        career.UpdateCurrentLadderData(button.Own<Button>().Index);
         m_MainMenuController.PushScreen(MenuScreenNames.PREFIGHT_SCREEN);
     }
 }

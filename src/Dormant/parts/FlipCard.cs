@@ -18,7 +18,7 @@ public sealed class FlipCard : Component
     /// <param name="duration">Seconds that each of the two faces takes.</param>
     public void FlipCardOpen(float duration) => (CardFlipState, m_fCardFlipSpeed) = (eFlipState.OPENING, 1 / duration);
 
-    protected override void OnCreate() => (m_transOpen, m_transFlip) = (Node.Find("card_open")!, Node.Find("card_flipped")!);
+    protected override void OnCreate() => (m_transOpen, m_transFlip) = (Node["card_open"], Node["card_flipped"]);
 
     protected override void OnStep()
     {

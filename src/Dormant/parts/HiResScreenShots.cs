@@ -38,7 +38,7 @@ public sealed class HiResScreenShots : Component
         (int width, int height) = ((int)App.Current.Host.Window.X, (int)App.Current.Host.Window.Y);
         string time = Clock.Wall.GetLocalNow().ToString("yyyy-MM-dd_HH-mm-ss-fff", CultureInfo.InvariantCulture);
         string file = Path.Combine(App.Current.Host.Folder, Folder, $"screen_{width}x{height}_{time}_{maxCount}.png");
-        Task<byte[]> picture = App.Current.Host.TakePicture(Node.Get<Camera>()!);
+        Task<byte[]> picture = App.Current.Host.TakePicture(Node.Own<Camera>());
         yield return Wait.For(picture);
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllBytes(file, picture.Result);

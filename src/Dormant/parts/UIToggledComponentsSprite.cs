@@ -6,7 +6,7 @@ public sealed class UIToggledComponentsSprite : Component
     /// <summary>Work while it is on, and while it is off.</summary>
     public List<Component> activate = [], deactivate = [];
 
-    protected override void OnCreate() => Node.Get<Toggle>()!.Changed += Toggle;
+    protected override void OnCreate() => Node.Own<Toggle>().Changed += Toggle;
 
     void Toggle(Toggle pressed)
     {

@@ -8,7 +8,7 @@ public sealed class InfinitScritp : Component
     protected override void OnStart()
     {
         Grid row = Node.All<Grid>().First();
-        _loop = new(Node.Get<ScrollView>()!, row.Node, row.Cell.X);
+        _loop = new(Node.Own<ScrollView>(), row.Node, row.Cell.X);
     }
 
     protected override void OnLateStep() => _loop.Reposition();

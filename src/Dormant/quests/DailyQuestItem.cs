@@ -38,7 +38,7 @@ public sealed class DailyQuestItem : Component
     public void SetQuestClaim(string title, string description)
     {
         Show(title, description);
-        Node.Search("ClaimButton")!.On = true;
+        Node["ClaimButton"].On = true;
     }
 
     public void OpenLessCoinsPanel() => SlideLessCoinsPanel(isIn: true);
@@ -74,8 +74,8 @@ public sealed class DailyQuestItem : Component
     void Show(string title, string description, string? button = null, Action? press = null)
     {
         Node.Search<Label>("MainDescription").Text = $"[FFC441]{title}[-] {description}";
-        Node.Search("ClaimButton")!.On = Node.Search("CompleteQuestButton")!.On = false;
-        Node.Search("SkipButton")!.On = button != null;
+        Node["ClaimButton"].On = Node["CompleteQuestButton"].On = false;
+        Node["SkipButton"].On = button != null;
         Node.Search<Label>("skipBtnText").Text = button ?? "";
         _press = press;
     }

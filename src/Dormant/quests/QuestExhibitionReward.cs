@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>What hangs below that row: who fights whom, and what it pays once it is won.</summary>
 public sealed class QuestExhibitionReward : Component
 {
-    protected override void OnCreate() => Node.Search("RewardClaimBg")!.On = false;
+    protected override void OnCreate() => Node["RewardClaimBg"].On = false;
 
     public void UpdateDailyExhibitionQuest()
     {
@@ -26,7 +26,7 @@ public sealed class QuestExhibitionReward : Component
     void Show(string picture, string heading, string name)
     {
         foreach (string known in (string[])["RobotCard", "DigiCoins"])
-            Node.Search(known)!.On = known == picture;
+            Node[known].On = known == picture;
         (Node.Search<Label>("QuestRewardHeading").Text, Node.Search<Label>("QuestRewardName").Text) = (heading, name);
     }
 }

@@ -5,7 +5,7 @@ public static class QuestNames
 {
     extension(QuestMenuController menu)
     {
-        public DailyExhibitionQuestItem NewGetQuestDailyExhibition() => menu.Node.Get<ExhibitionOfTheDay>()!.Tile;
+        public DailyExhibitionQuestItem NewGetQuestDailyExhibition() => menu.Node.Own<ExhibitionOfTheDay>().Tile;
         public static void SetLocalPushNotiForDailyExihibitionFight(long milliseconds) => ExhibitionReminder.Set(milliseconds);
         public DailyQuestItem GetQuestDailyExhibition() => menu.One<DailyQuestItem>("Prefabs/quest_daily");
         public QuestExhibitionReward GetQuestDailyExhibitionReward() => menu.One<QuestExhibitionReward>("Prefabs/quest_exhibition_reward");

@@ -83,8 +83,8 @@ public sealed partial class AnimationController : Component
     /// <summary>Called at the fight's start and after each tag.</summary>
     public void InitOtherCompObject()
     {
-        rootMotionComputer = Node.Get<RootMotionComputer>()!;
-        opponentCollisionController = opponent.Get<CollisionController>()!;
+        rootMotionComputer = Node.Own<RootMotionComputer>();
+        opponentCollisionController = opponent.Own<CollisionController>();
         if (!IsPlayers)
             return;
 

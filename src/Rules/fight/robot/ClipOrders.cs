@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>What a robot's clips ask of the rules: quick-time events, and the pace of time.</summary>
 public sealed partial class ClipOrders : Component
 {
-    AnimationController Robot => field ??= Node.Get<AnimationController>()!;
+    AnimationController Robot => field ??= Node.Own<AnimationController>();
 
     /// <summary>Asks for one swipe in the middle of a combo. Only the player gets the chance.</summary>
     [ClipEvent]

@@ -32,7 +32,7 @@ readonly record struct Drawn(Node Node, Widget? Widget, Box Window, bool Scrolls
     {
         get
         {
-            (Vector2 low, Vector2 high) = Widget != null ? Flat.Bounds(Node.Matrix, default, Widget.Size) : Node.Get<HitBox>()!.Shown;
+            (Vector2 low, Vector2 high) = Widget != null ? Flat.Bounds(Node.Matrix, default, Widget.Size) : Node.Own<HitBox>().Shown;
             return new Box(low, high).Cut(Window);
         }
     }
