@@ -22,14 +22,14 @@ public sealed class AchievementPanel : Component
     public static void ShowMedals(Node holder, int level)
     {
         for (int i = 0; i < Medals.Length; i++)
-            holder.Find($"medal_container/{Medals[i]}")!.Children[0].On = level >= i;
+            holder[$"medal_container/{Medals[i]}"].Children[0].On = level >= i;
     }
 
     public void SetAchievementReference(Achievement achievement)
     {
         achievementRef = achievement;
-        (m_CollectReward, m_ProgressBar) = (Node.Find("collect_button")!, Node.Find("progressbar")!);
-        m_AchievementCompletedTxt = Node.Find("achievement_completed")!;
+        (m_CollectReward, m_ProgressBar) = (Node["collect_button"], Node["progressbar"]);
+        m_AchievementCompletedTxt = Node["achievement_completed"];
         m_progressBarStatus = m_ProgressBar.Find<Label>("progress");
         m_AchievementName = Node.Find<Label>("achievement_name");
         m_AchievementDescription = Node.Find<Label>("achievement_description");
@@ -47,7 +47,7 @@ public sealed class AchievementPanel : Component
         m_AchievementName.Term = $"title_{key}";
         m_AchievementDescription.Text = Texts.Say($"{(IsWaiting || isDone ? "unlock" : "lock")}_achievement_{key}|{target}");
         m_progressBarStatus.Text = $"{achievementRef.curPrgress}/{steps}";
-        m_ProgressBar.Get<Slider>()!.Value = Math.Clamp((float)achievementRef.curPrgress / steps, 0, 1);
+        m_ProgressBar.Own<Slider>().Value = Math.Clamp((float)achievementRef.curPrgress / steps, 0, 1);
         if (achievementRef.coinType is eRewardTypes.DigiPoint or eRewardTypes.GoldPoint)
         {
             string reward = achievementRef.coinType == eRewardTypes.DigiPoint ? "achivement_digi_reward_txt" : "achivement_reward_txt";
@@ -61,7 +61,7 @@ public sealed class AchievementPanel : Component
         if (!isDone)
             return;
 
-        Node.Get<Sprite>()!.Name = "achievement_bg_completed";
+        Node.Own<Sprite>().Name = "achievement_bg_completed";
         CbAchievementCompleted?.Invoke();
     }
 

@@ -10,9 +10,9 @@ sealed class SynergyLines(Node panel)
     {
         bool isActive = PassiveSkills.Instance.WorkTogether(team);
         foreach (string pipe in (string[])["pipe1", "pipe2", "pipe3"])
-            panel.Find(pipe)!.On = false;
-        panel.Find("pipeall")!.On = panel.Find("SynergyName")!.On = panel.Find("SynergyDiscription")!.On = isActive;
-        panel.Find("SynergyActiveText")!.On = !isActive;
+            panel[pipe].On = false;
+        panel["pipeall"].On = panel["SynergyName"].On = panel["SynergyDiscription"].On = isActive;
+        panel["SynergyActiveText"].On = !isActive;
         panel.Find<Label>("SynergyActiveText").Text = Texts.Of("synergy_inactive");
         if (isActive && PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, team) is [var skill, ..])
         {

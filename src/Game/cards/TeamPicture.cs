@@ -6,6 +6,6 @@ public sealed class TeamPicture : Component
     protected override void OnEnable()
     {
         foreach ((Node place, eRobotCardName robot) in Node.Children.Zip(PlayerGameData.Instance.m_PlayerRobotTeam))
-            place.Get<Sprite>()!.Name = $"large-{robot}";
+            place.Own<Sprite>().Name = $"large-{robot}";
     }
 }

@@ -45,7 +45,7 @@ public sealed partial class AnimateCards_1
 
     void FlipCard(Node button, bool toBack)
     {
-        Node card = button.Parent!.Parent!, front = card.Find("front")!, back = card.Find("back")!;
+        Node card = button.Parent!.Parent!, front = card["front"], back = card["back"];
         bShowingSentients = toBack;
         (decreaseCnt, increaseCnt, m_bShowAnimation) = (1, 0, true);
         (m_decreasePlayerScale, m_IncreasePlayerScale) = toBack ? (front, back) : (back, front);

@@ -57,7 +57,7 @@ public sealed partial class AnimateCards_1 : Component
     }
 
     /// <summary>The works being played opens.</summary>
-    public void PlayUnlockAnimation() => cards[Saved.m_PlayingTier].Find("front/tier_unlocked")!.On = true;
+    public void PlayUnlockAnimation() => cards[Saved.m_PlayingTier]["front/tier_unlocked"].On = true;
 
     public void TakeCardToCenter() => CenterOn(cards[1], Jump);
 
@@ -76,22 +76,22 @@ public sealed partial class AnimateCards_1 : Component
 
     static void Fill(Node card, int tier, bool isLesson)
     {
-        Node front = card.Find("front")!, back = card.Find("back")!;
+        Node front = card["front"], back = card["back"];
         back.On = true;
         (front.Scale, back.Scale) = (Vector3.One, new(0, 1, 1));
-        front.Find("tier_unlocked")!.On = false;
+        front["tier_unlocked"].On = false;
         foreach (string state in States)
-            front.Find(state)!.On = false;
-        front.Find("showreward")!.On = !isLesson;
+            front[state].On = false;
+        front["showreward"].On = !isLesson;
         FillBack(back, TotalTierReward.Instance.m_TotalTierRewardData[tier]);
         ShowState(front, tier);
 
-        card.Get<Button>()!.IsNext = tier == Saved.m_PlayingTier;
+        card.Own<Button>().IsNext = tier == Saved.m_PlayingTier;
         if (tier == Saved.m_PlayingTier)
             Show(front, ["frame"], hidden: ["defeated_text", "normal_text"]);
         if (isLesson)
-            front.Find("tier_progress")!.On = false;
-        front.Find("quest_progress")!.On = tier <= Saved.m_MaxTierCompleted;
+            front["tier_progress"].On = false;
+        front["quest_progress"].On = tier <= Saved.m_MaxTierCompleted;
     }
 
     static void ShowState(Node front, int tier)
@@ -125,7 +125,7 @@ public sealed partial class AnimateCards_1 : Component
 
     static void ShowProgress(Node front, string what, float progress)
     {
-        Node part = front.Find(what + "_progress")!;
+        Node part = front[what + "_progress"];
         part.Find<Label>(what + "_progress_value").Text = (progress * 100).ToString("0", CultureInfo.InvariantCulture) + "%";
         part.Find<Slider>(what + "_progress_bar").Value = progress;
     }
@@ -140,8 +140,8 @@ public sealed partial class AnimateCards_1 : Component
     static void Show(Node front, string[] shown, string[]? hidden = null)
     {
         foreach (string part in shown)
-            front.Find(part)!.On = true;
+            front[part].On = true;
         foreach (string part in hidden ?? [])
-            front.Find(part)!.On = false;
+            front[part].On = false;
     }
 }

@@ -26,14 +26,14 @@ public abstract partial class BeforeFightScreen : BaseScreen
 
     public override void GetAllHandler()
     {
-        Rivals = Table.Find("Opponent")!.Add<OpponentGridManager>();
-        Team = Table.Find("Player")!.Add<PlayerGridManager>();
-        Buttons = Table.Find("Buttons")!;
-        OverClockButton = Buttons.Find("OverClock")!;
-        FightButton = Node.Find("BottomRight/Fightbutton")!;
-        TouchBlock = Table.Find("TouchBlockPanel")!;
-        _ownSynergy = new(Table.Find("Player/PlayerSynergySystem/SynergyBg")!);
-        _rivalSynergy = new(Table.Find("Opponent/OppSynergySystem/SynergyBg")!);
+        Rivals = Table["Opponent"].Add<OpponentGridManager>();
+        Team = Table["Player"].Add<PlayerGridManager>();
+        Buttons = Table["Buttons"];
+        OverClockButton = Buttons["OverClock"];
+        FightButton = Node["BottomRight/Fightbutton"];
+        TouchBlock = Table["TouchBlockPanel"];
+        _ownSynergy = new(Table["Player/PlayerSynergySystem/SynergyBg"]);
+        _rivalSynergy = new(Table["Opponent/OppSynergySystem/SynergyBg"]);
     }
 
     public override void HideScreen()
@@ -57,7 +57,7 @@ public abstract partial class BeforeFightScreen : BaseScreen
     /// <summary>The fight button has been taken: the batteries show what they pay.</summary>
     protected void StartFightButtonAnimation(int batteries)
     {
-        FightButton.Find("fight_button_anim")!.On = false;
+        FightButton["fight_button_anim"].On = false;
         FightButton.Replay();
         Team.PlayerRobotHandlers.ForEach(card => card.AnimateEnergyBar(batteries));
         TouchBlock.On = true;

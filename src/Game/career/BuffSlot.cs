@@ -11,7 +11,7 @@ public sealed class BuffSlot(Node slot)
 
     static readonly Vector4 Inviting = new(1, 0.76f, 0.26f, 1);
 
-    public Node Grid { get; } = slot.Find("SlotGrid")!;
+    public Node Grid { get; } = slot["SlotGrid"];
 
     Node? Card => Grid.Children.Count > 0 ? Grid.Children[0] : null;
 
@@ -31,7 +31,7 @@ public sealed class BuffSlot(Node slot)
         Label title = slot.Find<Label>("buff_name");
         title.Term = isEmpty ? "NONE_BUFF_title" : name + "_title";
         title.Color = isEmpty ? Inviting : Vector4.One;
-        foreach (Toggle glow in slot.Find("buff_holder/vfx_holder")!.All<Toggle>(off: true))
+        foreach (Toggle glow in slot["buff_holder/vfx_holder"].All<Toggle>(off: true))
             glow.IsOn = glow.Node.Name == look + "_vfx";
     }
 

@@ -18,7 +18,7 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
     public override void GetAllHandler()
     {
         _row = Node.Find<Grid>("Bottom/ScrollBg/ScrollViewContainer/ScrollView/ScrollGrid");
-        _info = Node.Find("BuffInfoPanel")!;
+        _info = Node["BuffInfoPanel"];
         ShowInfo(false);
         foreach (Node slot in Slots())
             Content.Make("effects/buff/buff_icon_vfx", slot.Find("buff_holder/vfx_holder"));
@@ -88,10 +88,10 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
         if (_info.On != isShown)
             DropDownNotificationConroller.Instance.Hold(isShown);
         _info.On = isShown;
-        Node.Find("TopLeft")!.On = !isShown;
+        Node["TopLeft"].On = !isShown;
     }
 
-    IEnumerable<Node> Slots() => Enumerable.Range(1, Globals.MAX_PLAYERS_IN_EACH_TEAM).Select(slot => Node.Find($"Center/SlotTree/slotBg_{slot}")!);
+    IEnumerable<Node> Slots() => Enumerable.Range(1, Globals.MAX_PLAYERS_IN_EACH_TEAM).Select(slot => Node[$"Center/SlotTree/slotBg_{slot}"]);
 
     void ShowTeam()
     {
@@ -99,7 +99,7 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
             slot.Empty();
         foreach ((int place, PlayerRobotCardInfo robot) in Garage.Instance.Team.Take(_slots.Length).Index())
         {
-            Node holder = Node.Find($"Center/card_holder_{place + 1}")!;
+            Node holder = Node[$"Center/card_holder_{place + 1}"];
             holder.Clear();
             if (Globals.InstantiateOwnRobotCard(robot.m_eRobotName, holder, eCardType.Collection) is not { } card)
                 continue;
@@ -123,7 +123,7 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
                 _list.Add(card);
             }
         _row.Reposition();
-        _row.Node.Parent!.Get<ScrollView>()!.ResetPosition();
+        _row.Node.Parent!.Own<ScrollView>().ResetPosition();
     }
 
     /// <summary>A pressed buff goes to the first robot that has none.</summary>

@@ -18,23 +18,23 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
     IReadOnlyList<StructFightReward> _rewards = [];
 
     /// <summary>The button stands there and has not been pressed yet.</summary>
-    bool CanCollect => _collect.On && _collect.Get<HitBox>()!.Enabled;
+    bool CanCollect => _collect.On && _collect.Own<HitBox>().Enabled;
 
     static FightRewardSystem Rewards => FightRewardSystem.Instance;
 
     public override void GetAllHandler()
     {
-        _places.Add(Node.Find("Center/CardHolder")!);
+        _places.Add(Node["Center/CardHolder"]);
         _middle = _places[0].Position;
-        _collect = Node.Find("Center/CollectBtn")!;
-        _collectLight = Node.Find("Center/fight_reward_vfx/fight_reward_unlocked")!;
-        _light = Node.Find("Center/RewardVFX")!;
-        _closedChest = Node.Find("Center/close_chest")!;
-        _openChest = Node.Find("Center/open_chest")!;
+        _collect = Node["Center/CollectBtn"];
+        _collectLight = Node["Center/fight_reward_vfx/fight_reward_unlocked"];
+        _light = Node["Center/RewardVFX"];
+        _closedChest = Node["Center/close_chest"];
+        _openChest = Node["Center/open_chest"];
         _text = Node.Find<Label>("Center/RewardText");
         _advice = Node.Find<Label>("Center/AdviceText");
         _counters = new(m_TopRight);
-        Node.Find("Left/open_chest_static")!.On = false;
+        Node["Left/open_chest_static"].On = false;
     }
 
     public override void ShowScreen(object? obj, int index, int subIndex)
@@ -68,7 +68,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
             return;
 
         PlayTap();
-        _collect.Get<HitBox>()!.Enabled = false;
+        _collect.Own<HitBox>().Enabled = false;
         _light.On = _collectLight.On = false;
         Rewards.PayAll(RegisterRGA);
         if (Globals.IsFTUEActive)
@@ -78,7 +78,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
 
     IEnumerable<Wait> OpenChest(string metal)
     {
-        _closedChest.Get<Sprite>()!.Name = "Bonus_Chests" + metal;
+        _closedChest.Own<Sprite>().Name = "Bonus_Chests" + metal;
         _openChest.Find<Sprite>("chest").Name = "Bonus_Chests_Open" + metal;
         _closedChest.On = true;
         yield return Wait.Seconds(ClosedSeconds);
@@ -107,7 +107,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
         {
             Node place = _places[i];
             place.Position = _middle + Vector3.UnitX * (CardStep * (i - (_rewards.Count - 1) / 2f));
-            TweenScale shrinking = place.Get<TweenScale>()!;
+            TweenScale shrinking = place.Own<TweenScale>();
             shrinking.From = new(size, size, 1);
             shrinking.Reset();
             reward.Gift.MakeCard(place)?.ComeOut(CardSeconds);
@@ -115,7 +115,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
         (_text.Text, _advice.Text) = (Say(_rewards), Advice(_rewards));
         _light.On = _collectLight.On = true;
         _collect.Settle();
-        _collect.Get<HitBox>()!.Enabled = true;
+        _collect.Own<HitBox>().Enabled = true;
         PlayTap();
     }
 

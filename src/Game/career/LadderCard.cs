@@ -13,16 +13,16 @@ sealed class LadderCard(Node card)
         card.Find<Label>("Reward_value_txt").Text = $"{Globals.sym_silver_coin} {TotalLadderReward.Instance.m_TotalTierRewardData[tier].m_SilverCoinsQty[ladder]}";
         card.Find<Sprite>("MainImage").Name = isBoss ? $"tier_0{tier + 1}" : arena.ToString();
         card.Find<Button>("MainImage").Pressed = _ => pressed(card);
-        TakePresses(card.Find("MainImage")!, card.Find("card_frame")!);
-        card.Find("number")?.Get<Label>()!.Text = $"{ladder + 1}";
+        TakePresses(card["MainImage"], card["card_frame"]);
+        card.Find("number")?.Own<Label>().Text = $"{ladder + 1}";
         ShowState(tier, ladder, isBoss);
     }
 
     /// <summary>The whole card can be pressed, not only its picture.</summary>
     static void TakePresses(Node picture, Node frame)
     {
-        HitBox box = picture.Get<HitBox>()!;
-        box.Size = frame.Get<Sprite>()!.Size;
+        HitBox box = picture.Own<HitBox>();
+        box.Size = frame.Own<Sprite>().Size;
         box.Center = new(frame.Position.X - picture.Position.X, frame.Position.Y - picture.Position.Y);
     }
 
@@ -43,5 +43,5 @@ sealed class LadderCard(Node card)
             card.Find<Sprite>("card_frame").Name = isPlayed ? "gold" : "silver";
     }
 
-    void Show(string part, bool isShown) => card.Find(part)!.On = isShown;
+    void Show(string part, bool isShown) => card[part].On = isShown;
 }

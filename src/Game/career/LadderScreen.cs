@@ -27,11 +27,11 @@ public sealed class LadderScreen : BaseScreen, IScreen
     {
         _row = Node.Find<Grid>("Bottom/Tier/Grid_bottom");
         _rowStart = _row.Node.Parent!.Position;
-        _boss = Node.Find("BottomRight/Panel/Boss")!;
-        _tauntPanel = Node.Find("Center/TauntPanel")!;
-        _sign = Node.Find("Center/sentient_ai")!;
-        _questHint = Node.Find("QuestInfoPanel")!;
-        _taunt = new(_tauntPanel.Find("tauntBg")!);
+        _boss = Node["BottomRight/Panel/Boss"];
+        _tauntPanel = Node["Center/TauntPanel"];
+        _sign = Node["Center/sentient_ai"];
+        _questHint = Node["QuestInfoPanel"];
+        _taunt = new(_tauntPanel["tauntBg"]);
         _taunt.CloseButton.Pressed = _ => TauntClose();
         HideTaunt();
         _questHint.On = false;
@@ -116,7 +116,7 @@ public sealed class LadderScreen : BaseScreen, IScreen
         int shown = Tier == Saved.m_PlayingTier ? Saved.m_PlayingLadder + 1 : 1;
         Node.Find<Label>("TopLeft/select_circuit_title").Term = $"boss_name_Tier{Tier + 1}";
         Node.Find<Label>("TopLeft/Circuit_info").Text = $"{string.Format(Globals.ci, Texts.Of("circuit_no"), shown)}/{count}";
-        Node.Find("BottomLeft/chestimage")!.On = Tier != 0;
+        Node["BottomLeft/chestimage"].On = Tier != 0;
         Node.Find<Label>("BottomLeft/Circuit_Name").Text =
             $"{Texts.Of("ui_ladder_reward")}  {Currency.DigiPoints(TotalLadderReward.Instance.m_TotalTierRewardData[Tier].m_SilverCoinsQty[shown - 1])}";
     }
@@ -148,7 +148,7 @@ public sealed class LadderScreen : BaseScreen, IScreen
         _askedLadder = ladder;
         Node? foreman = Content.Make("prefabs/sentient_ai");
         if (foreman != null)
-            (foreman.Get<Sprite>()!.Name, foreman.Find<Sprite>("sign").Name) = ($"ai_card_bg_0{Saved.m_PlayingTier + 1}", $"ai_portrait_{Saved.m_PlayingTier}");
+            (foreman.Own<Sprite>().Name, foreman.Find<Sprite>("sign").Name) = ($"ai_card_bg_0{Saved.m_PlayingTier + 1}", $"ai_portrait_{Saved.m_PlayingTier}");
         PopUpController.Instance.ShowImgMsgPopUp(new(Texts.Of("Warning_text"), Texts.Of($"leaving_current_progression_{(eTiers)Saved.m_PlayingTier}"))
         {
             Buttons = [new(Texts.Of("yes_text"), Agrees: true), Texts.Of("no_text")],
@@ -175,11 +175,11 @@ public sealed class LadderScreen : BaseScreen, IScreen
 
     void ShowTaunt(string title, string message)
     {
-        _sign.Get<Sprite>()!.Name = $"ai_portrait_{Tier}";
+        _sign.Own<Sprite>().Name = $"ai_portrait_{Tier}";
         _tauntPanel.On = _sign.On = true;
         _taunt.Show(title, message);
-        _tauntPanel.Find("tauntBg/LockedButton")!.On = title != "";
-        _tauntPanel.Find("tauntBg/GreenButton")!.On = false;
+        _tauntPanel["tauntBg/LockedButton"].On = title != "";
+        _tauntPanel["tauntBg/GreenButton"].On = false;
     }
 
     void HideTaunt()
@@ -191,7 +191,7 @@ public sealed class LadderScreen : BaseScreen, IScreen
     /// <summary>Brings the ladder being played into view.</summary>
     void ResetPosition()
     {
-        ScrollView view = _row.Node.Parent!.Get<ScrollView>()!;
+        ScrollView view = _row.Node.Parent!.Own<ScrollView>();
         view.ResetPosition();
         int lastInView = (int)(((_boss.World.X - _row.Node.World.X) / m_Bottom.Scale.X - BesideFirst) / _row.Cell.X),
             hidden = Saved.m_PlayingLadder - lastInView;

@@ -25,8 +25,8 @@ public sealed class OpponentGridManager : Component
     protected override void OnCreate()
     {
         _rows = [.. Enumerable.Range(1, Tints.Length).Select(row => Node.Find<Grid>($"OpponentGrid_{row}"))];
-        _beaten = Node.Find("DefeatedOppGrid")!;
-        _backdrop = Node.Find("AlphaPanel/AlphaBg")!;
+        _beaten = Node["DefeatedOppGrid"];
+        _backdrop = Node["AlphaPanel/AlphaBg"];
     }
 
     /// <summary>Shows the teams. With the beaten ones first, it tells when the last of them is gone.</summary>
@@ -109,17 +109,17 @@ public sealed class OpponentGridManager : Component
         _beaten.Settle();
         foreach ((int place, Node slot) in slots.Index())
         {
-            slot.Find("cross")!.On = false;
+            slot["cross"].On = false;
             slot.Find("card")?.Destroy();
             slot.On = place < team.Count;
             if (slot.On)
                 Globals.InstantiateOpponentRobotCard(team[place], new Node("card", slot), eCardType.Opponent, isHidden: false);
         }
-        _beaten.Get<Grid>()!.Reposition();
+        _beaten.Own<Grid>().Reposition();
 
         foreach (Node slot in slots.Take(team.Count))
         {
-            Node cross = slot.Find("cross")!;
+            Node cross = slot["cross"];
             cross.Replay();
             After(CrossSoundDelay, PlayCrossAnimationSound);
             while (cross.IsPlaying())

@@ -28,18 +28,18 @@ public sealed partial class PreFightScreen
 
     void FindAlerts()
     {
-        _dark = Node.Find("Center/TransparentPanel")!;
-        _darkToTap = Node.Find("Center/SecFTUETransPanel")!;
-        _hand = Node.Find("Center/Opponent/HandSwipe")!;
-        _skillButton = Node.Find("Center/Player/PlayerSynergySystem/PlayerSynBg")!;
-        _skillArrow = _skillButton.Find("synergybtnCTA")!;
+        _dark = Node["Center/TransparentPanel"];
+        _darkToTap = Node["Center/SecFTUETransPanel"];
+        _hand = Node["Center/Opponent/HandSwipe"];
+        _skillButton = Node["Center/Player/PlayerSynergySystem/PlayerSynBg"];
+        _skillArrow = _skillButton["synergybtnCTA"];
     }
 
     void HideAlerts()
     {
         EndAlert();
-        _darkToTap.On = _hand.On = _skillArrow.On = OverClockButton.Find("OverClockBtnAnim")!.On = false;
-        _skillButton.Get<TweenScale>()!.Enabled = false;
+        _darkToTap.On = _hand.On = _skillArrow.On = OverClockButton["OverClockBtnAnim"].On = false;
+        _skillButton.Own<TweenScale>().Enabled = false;
         bEnableSwipeInSecFtue = true;
     }
 
@@ -75,7 +75,7 @@ public sealed partial class PreFightScreen
         BeginAlert(eSecondaryFtue.OPP_PLAYER_SYNERGY_ALERT);
         _dark.On = false;
         _darkToTap.On = true;
-        Type(_darkToTap.Search("opp_player_synergy_msg")!, "ui_both_synergies");
+        Type(_darkToTap["opp_player_synergy_msg"], "ui_both_synergies");
     }
 
     [Press("SecFtueTransBgBtn")]
@@ -90,16 +90,16 @@ public sealed partial class PreFightScreen
     {
         Globals.SynergyAlertShown = Globals.SynergyOPP_Player_AlertShown = 1;
         BeginAlert(eSecondaryFtue.OPP_SYNERGY_ALERT);
-        Type(_dark.Search("secftue_msg")!, "synergy_ftue_01");
+        Type(_dark["secftue_msg"], "synergy_ftue_01");
         _skillArrow.On = true;
-        _skillButton.Get<TweenScale>()!.PlayForward();
+        _skillButton.Own<TweenScale>().PlayForward();
     }
 
     void ShowSupport(eSecondaryFtue alert, Action remember, Action next)
     {
         remember();
         BeginAlert(alert);
-        _dark.Search("secftue_msg")!.Parent!.On = false;
+        _dark["secftue_msg"].Parent!.On = false;
         bEnableSwipeInSecFtue = false;
         After(BeforeMessage, next);
     }
@@ -148,7 +148,7 @@ public sealed partial class PreFightScreen
         bEnableSwipeInSecFtue = false;
         Say("OverClockedPowerCardAlert_heading", "OverClockedPowerCardAlert", Texts.Capitals("ok_text"), canClose: true, (pressed, _) =>
         {
-            bEnableSwipeInSecFtue = OverClockButton.On = OverClockButton.Find("OverClockBtnAnim")!.On = true;
+            bEnableSwipeInSecFtue = OverClockButton.On = OverClockButton["OverClockBtnAnim"].On = true;
             Globals.SupportAlertShown = 1;
             EndAlert();
             Tell(pressed == PopUpController.ButtonType.CENTER ? "Boost_Alert;Ok" : "Boost_Alert;Close");
@@ -160,7 +160,7 @@ public sealed partial class PreFightScreen
         Alert = alert;
         bCheckSmartSystem = false;
         _dark.On = true;
-        _dark.Search("secftue_msg")!.Parent!.On = true;
+        _dark["secftue_msg"].Parent!.On = true;
         UpdatePanelforSecondaryFtue(reset: false);
     }
 
@@ -181,8 +181,8 @@ public sealed partial class PreFightScreen
 
     static void Type(Node label, string term)
     {
-        label.Get<Label>()!.Text = Texts.Of(term);
-        label.Get<TypeEffect>()!.Enabled = true;
+        label.Own<Label>().Text = Texts.Of(term);
+        label.Own<TypeEffect>().Enabled = true;
     }
 
     static void Say(string title, string message, string button, bool canClose, PopUpController.OnPopUpButtonPressed answer) =>

@@ -25,7 +25,7 @@ public sealed partial class PreFightScreen
     /// <summary>The backs bear only signs: words say what they mean.</summary>
     void ExplainSide()
     {
-        _description.Node.Get<TypeEffect>()!.Enabled = false;
+        _description.Node.Own<TypeEffect>().Enabled = false;
         if (ShowsSupport)
             _notes = _description.Whole;
         _description.Text = ShowsSupport ? Texts.Of("ui_support_side") : _notes;

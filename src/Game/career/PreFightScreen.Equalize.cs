@@ -10,7 +10,7 @@ public sealed partial class PreFightScreen
     void ShowEqualizeOffer()
     {
         _equalize = new(Team.PlayerRobotHandlers.Select(AsShown), Rivals.OpponentRobotHandlers.Select(AsShown));
-        Node button = Node.Find("BottomRight/EqualizeButton")!;
+        Node button = Node["BottomRight/EqualizeButton"];
         button.On = _equalize.Count > 0 && IsEnergySufficientForFight() && Saved.m_PlayingTier != (int)eTiers.Tier1;
         button.Find<Label>("Label").Text = EqualizeText('\n');
     }
@@ -23,7 +23,7 @@ public sealed partial class PreFightScreen
             return;
 
         _description.Text = $"{FightNumberColor}{advice}[-]";
-        _description.Node.Get<TypeEffect>()!.Enabled = true;
+        _description.Node.Own<TypeEffect>().Enabled = true;
     }
 
     [Press("EqualizeButton")]

@@ -51,7 +51,7 @@ public sealed partial class PreFightScreen
         Buttons.On = m_BottomRight.On = false;
         QuestMenuController.Instance?.HideQuestMenuButtion();
         foreach (string part in (string[])["OpponentGrid_1", "OpponentGrid_2", "OpponentGrid_3", "OppSynergySystem", "AlphaPanel"])
-            Node.Find("Center/Opponent/" + part)!.On = false;
+            Node["Center/Opponent/" + part].On = false;
         ShowForeman(Globals.m_LastTierCompleted);
         _reward.Node.On = false;
         _title.Text = string.Format(Globals.ci, Texts.Of("circuit_no"), Globals.m_LastLadderCompleted + 1);
@@ -70,7 +70,7 @@ public sealed partial class PreFightScreen
 
     void HideWhileBeatenAreShown()
     {
-        Node.Find("Center/Opponent/OppSynergySystem")!.On = false;
+        Node["Center/Opponent/OppSynergySystem"].On = false;
         if (Globals.IsFTUEActive)
             HideForLessons();
     }
@@ -81,7 +81,7 @@ public sealed partial class PreFightScreen
         if (EndsLadder)
         {
             foreach (string part in (string[])["VSbg", "pointer", "meter", "flipButton"])
-                Node.Find("Center/" + part)!.On = false;
+                Node["Center/" + part].On = false;
             _ladderDone.On = true;
             Globals.PlayMenuSound(eSoundName.X5_sfx_ladder_unlocked);
             After(LadderDoneSeconds, LeaveLadder);
@@ -90,7 +90,7 @@ public sealed partial class PreFightScreen
         {
             bEnableSwipeInSecFtue = true;
             TouchBlock.On = false;
-            Node.Find("Center/Opponent/OppSynergySystem")!.On = true;
+            Node["Center/Opponent/OppSynergySystem"].On = true;
             GoOnWithoutBeaten();
             if (Globals.m_eSecondaryFtue == eSecondaryFtue.NONE)
                 QuestMenuController.Instance?.ShowQuestMenuButton();
@@ -154,7 +154,7 @@ public sealed partial class PreFightScreen
     void ShowFightButton()
     {
         WriteCost(Ladder.m_iEnergyCost);
-        FightButton.Find("fight_button_anim")!.On = IsEnergySufficientForFight();
+        FightButton["fight_button_anim"].On = IsEnergySufficientForFight();
     }
 
     void HideForLessons()
@@ -162,7 +162,7 @@ public sealed partial class PreFightScreen
         foreach (Node button in Buttons.Children)
             button.On = false;
         foreach (string part in (string[])["flipButton", "Player/PlayerSynergySystem", "Opponent/OppSynergySystem"])
-            Node.Find("Center/" + part)!.On = false;
+            Node["Center/" + part].On = false;
         m_Topleft.On = FightButton.On = false;
     }
 

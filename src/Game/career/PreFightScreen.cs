@@ -11,19 +11,19 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     Node _pointer = null!, _ladderDone = null!;
     Label _title = null!, _description = null!, _reward = null!;
 
-    protected override Node Table => Node.Find("Center")!;
+    protected override Node Table => Node["Center"];
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
     public override void GetAllHandler()
     {
         base.GetAllHandler();
-        _pointer = Node.Find("Center/pointer")!;
-        _ladderDone = Node.Find("Center/ladder_completed_txt")!;
+        _pointer = Node["Center/pointer"];
+        _ladderDone = Node["Center/ladder_completed_txt"];
         _title = Node.Find<Label>("TopLeft/Fight");
         _description = Node.Find<Label>("TopLeft/FightDescription");
         _reward = Node.Find<Label>("TopLeft/FightReward");
-        Node.Find("BottomRight/skipfight")!.On = Node.Find("BottomRight/VideoButton")!.On = false;
+        Node["BottomRight/skipfight"].On = Node["BottomRight/VideoButton"].On = false;
         FindAlerts();
     }
 
@@ -115,8 +115,8 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         TouchBlock.On = _ladderDone.On = false;
         foreach (string part in (string[])["VSbg", "meter", "pointer", "flipButton", "Buttons",
             "Opponent/OppSynergySystem", "Player/PlayerSynergySystem", "Opponent/AlphaPanel"])
-            Node.Find("Center/" + part)!.On = true;
-        Node.Find("Center/Opponent/AlphaPanel/AlphaBg")!.On = false;
+            Node["Center/" + part].On = true;
+        Node["Center/Opponent/AlphaPanel/AlphaBg"].On = false;
         foreach (Node button in Buttons.Children)
             button.On = true;
         OverClockButton.On = Globals.BoostAlertShown == 1;
@@ -130,7 +130,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         _title.Text = $"{Texts.Capitals("fight_text")} {FightNumberColor}{Saved.m_CurrentFight + 1}/{Career.GetCurrentLaddetData().m_iNoOfFights}[-]";
         _description.Node.On = true;
         _description.Text = Introduce(tier);
-        TypeEffect typing = _description.Node.Get<TypeEffect>()!;
+        TypeEffect typing = _description.Node.Own<TypeEffect>();
         typing.Enabled = false;
         typing.Enabled = Saved.m_CurrentFight == 0 && Career.AreGameModifiersPresent();      // the ladder's rules are worth reading
         _reward.Node.On = true;
@@ -162,7 +162,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         float own = Garage.Instance.Team.Sum(robot => robot.CurrentAPS.Armor + robot.CurrentAPS.Power);
         float rivals = Career.GetOpponetRobotList(Career.CurrentFightNumber)?.m_objOpponentRobotTeamList
             .Sum(robot => robot.BaseAPS.Armor + robot.BaseAPS.Power) ?? 0;
-        TweenRotation turn = _pointer.Get<TweenRotation>()!;
+        TweenRotation turn = _pointer.Own<TweenRotation>();
         (turn.From, turn.To) = (Turn(Easiest), Turn(Easiest - Range * EffortOf(own, rivals)));
         _pointer.Replay();
 

@@ -19,14 +19,14 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
 
     public override void GetAllHandler()
     {
-        _slots = [.. Enumerable.Range(0, Globals.MAX_PLAYERS_IN_EACH_TEAM).Select(slot => Node.Find($"Center/SlotContainer/Slot{slot}")!)];
+        _slots = [.. Enumerable.Range(0, Globals.MAX_PLAYERS_IN_EACH_TEAM).Select(slot => Node[$"Center/SlotContainer/Slot{slot}"])];
         _cards = new RobotCardHandler?[_slots.Length];
         foreach ((int slot, Node charger) in _slots.Index())
             charger.Find<Button>($"recharge_btn{slot}").Pressed = _ => RobotRechargeButton(slot);
         _energy = Node.Find<Label>("Bottom/recharge_panel/rechargeunit");
         _text = Node.Find<Label>("TopLeft/scr_description");
-        _fight = Node.Find("BottomRight/Fightbutton")!;
-        _touchBlock = Node.Find("Center/TouchBlockPanel")!;
+        _fight = Node["BottomRight/Fightbutton"];
+        _touchBlock = Node["Center/TouchBlockPanel"];
     }
 
     public override void ShowScreen(object? obj, int index, int subIndex)
@@ -42,7 +42,7 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
         foreach ((int slot, Node charger) in _slots.Index())
         {
             charger.On = slot < Team.Count;
-            charger.Find("cardholder")!.Clear();
+            charger["cardholder"].Clear();
             _cards[slot] = charger.On ? Globals.InstantiateOwnRobotCard(Team[slot].m_eRobotName, charger.Find("cardholder"), eCardType.Collection) : null;
         }
         UpdateScreen();
@@ -51,7 +51,7 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
     public override void HideScreen()
     {
         foreach (Node charger in _slots)
-            charger.Find("cardholder")!.Clear();
+            charger["cardholder"].Clear();
         base.HideScreen();
     }
 
@@ -63,9 +63,9 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
             wait.Text = robot.Energy.WaitTime;
             wait.Node.On = wait.Text != "";
             _slots[slot].Find<Label>("battery_units").Text = $"{robot.Energy.Level}";
-            ShowUse(_slots[slot].Find($"recharge_btn{slot}")!, robot.Energy.Level < RobotBattery.m_maxBatteryLevel);
-            _slots[slot].Find("battery_empty")!.On = robot.Energy.Level < 1;
-            _slots[slot].Find("SlotBg")!.On = robot.Energy.Level > 0;
+            ShowUse(_slots[slot][$"recharge_btn{slot}"], robot.Energy.Level < RobotBattery.m_maxBatteryLevel);
+            _slots[slot]["battery_empty"].On = robot.Energy.Level < 1;
+            _slots[slot]["SlotBg"].On = robot.Energy.Level > 0;
         }
         _energy.Text = $"{Globals.sym_energy} {Purse.EnergyUnits}";
     }
@@ -73,7 +73,7 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
     /// <summary>The button of a full battery only tells that it is full, and looks it.</summary>
     static void ShowUse(Node button, bool isOfUse)
     {
-        button.Get<Sprite>()!.Name = isOfUse ? "green" : "steel";
+        button.Own<Sprite>().Name = isOfUse ? "green" : "steel";
         button.Find<Label>("Label").Color = Theme.Current.Color(isOfUse ? "ink" : "dim");
     }
 
@@ -88,8 +88,8 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
     {
         if (isReady)
             _text.Term = "recharge_screen_text_on_recharge_press";
-        _fight.Get<Button>()!.Enabled = isReady;
-        _fight.Find("fight_button_anim")!.On = isReady;
+        _fight.Own<Button>().Enabled = isReady;
+        _fight["fight_button_anim"].On = isReady;
         _fight.Find<Label>("Label").Color = _fight.Find<Label>("Label").Color with { W = isReady ? 1 : FadedAlpha };
         foreach (string label in (string[])["EnergyLabel/Sprite/Label", "EnergyLabel/Sprite/FightNoLabel"])
             _fight.Find<Label>(label).Color = isReady ? Vector4.One : Faded;
@@ -128,7 +128,7 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
             return;
 
         int cost = GameProgressionController.Instance.GetCurrentLaddetData().m_iEnergyCost;
-        _fight.Find("fight_button_anim")!.On = false;
+        _fight["fight_button_anim"].On = false;
         _fight.Replay();
         foreach (RobotCardHandler? card in _cards)
             card?.AnimateEnergyBar(cost);

@@ -21,14 +21,14 @@ public sealed class ResultCard : Component
     public void Prepare(PlayerRobotCardInfo robot)
     {
         _robot = robot;
-        _bar = Node.Search("progressBar")!;
-        _gain = Node.Search("xp_gain")!;
-        _flash = Node.Search("bar_foreground")!;
-        _last = Node.Search("max_anim")!;
-        _levelLight = Node.Search("levelup_bg")!;
-        _sparks = Node.Search("levelupVFXholder")!;
-        _newSpecial = Node.Search("new_special")!;
-        (_numbers, _gainText) = (Node.Search<Label>("xp_info"), _gain.Get<Label>()!);
+        _bar = Node["progressBar"];
+        _gain = Node["xp_gain"];
+        _flash = Node["bar_foreground"];
+        _last = Node["max_anim"];
+        _levelLight = Node["levelup_bg"];
+        _sparks = Node["levelupVFXholder"];
+        _newSpecial = Node["new_special"];
+        (_numbers, _gainText) = (Node.Search<Label>("xp_info"), _gain.Own<Label>());
         Content.Make("Prefabs/rankup_vfx_" + robot.RobotCardType, _sparks);
         ShowGain(0);
         ShowExperience(robot.CurrentXP, robot.CurrentLevel);
@@ -125,7 +125,7 @@ public sealed class ResultCard : Component
     {
         _levelLight.Replay();
         _flash.On = true;
-        _flash.Find("foreground_anim")!.Replay();
+        _flash["foreground_anim"].Replay();
         _card?.PlayLevelUpAnimation();
         while (_card?.levelUpTextTween is { Active: true })
             yield return Wait.Step;
@@ -174,7 +174,7 @@ public sealed class ResultCard : Component
     void ShowLastLevel()
     {
         _bar.Settle();
-        _bar.Get<Slider>()!.Value = 1;
+        _bar.Own<Slider>().Value = 1;
         _numbers.Node.On = _gain.On = false;
         _last.On = true;
         Globals.PlayMenuSound(eSoundName.X5_sfx_maximum);
@@ -185,7 +185,7 @@ public sealed class ResultCard : Component
     void ShowExperience(float xp, int level)
     {
         float needed = Needed(level);
-        _bar.Get<Slider>()!.Value = xp / needed;
+        _bar.Own<Slider>().Value = xp / needed;
         _numbers.Text = $"{(int)xp}/{(int)needed}";
     }
 

@@ -22,8 +22,8 @@ public abstract class ResultScreen : BaseScreen, IScreen
 
     public override void GetAllHandler()
     {
-        Title = Node.Find("Center/result_title")!;
-        NextButton = Node.Find("BottomRight/forwardbtn")!;
+        Title = Node["Center/result_title"];
+        NextButton = Node["BottomRight/forwardbtn"];
         NextButton.On = false;
     }
 
@@ -80,7 +80,7 @@ public abstract class ResultScreen : BaseScreen, IScreen
 
     protected void ShowTitle(bool isWon, string term, string wonColor)
     {
-        Title.Get<Label>()!.Text = $"{(isWon ? wonColor : "[F23A2A]")}{Texts.Capitals(term)}[-]";
+        Title.Own<Label>().Text = $"{(isWon ? wonColor : "[F23A2A]")}{Texts.Capitals(term)}[-]";
         Node.Find<Sprite>("Center/text_bg").Color = isWon ? WonColor : LostColor;
     }
 
@@ -88,7 +88,7 @@ public abstract class ResultScreen : BaseScreen, IScreen
     protected Wait Slam()
     {
         Globals.PlayButtionClickSounds(eGroopName.Result_Slam, eSoundName.X5_sfx_result_slam);
-        Node.Find("Center/text_bg")!.Replay();
+        Node["Center/text_bg"].Replay();
         return Play(Title);
     }
 
@@ -98,7 +98,7 @@ public abstract class ResultScreen : BaseScreen, IScreen
         PostProcessing[] pictures = [.. App.Current.Top.All<PostProcessing>().Where(picture => picture.Active)];
         foreach (PostProcessing picture in pictures)
             picture.m_bIsPaused = true;
-        Node.Find("Center/alphaBg")!.On = pictures.Length == 0;
+        Node["Center/alphaBg"].On = pictures.Length == 0;
     }
 
     /// <summary>Shows a node, plays its tweens from the start, and waits for their end.</summary>
@@ -126,7 +126,7 @@ public abstract class ResultScreen : BaseScreen, IScreen
     protected void ShowNextButton()
     {
         NextButton.On = true;
-        NextButton.Find("forwardbtnanim")!.Replay();
+        NextButton["forwardbtnanim"].Replay();
     }
 
     protected static IEnumerable<Wait> Count(int from, int to, Action<int> show)

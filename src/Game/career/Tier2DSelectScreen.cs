@@ -21,8 +21,8 @@ public sealed class Tier2DSelectScreen : Component
 
     protected override void OnCreate()
     {
-        m_InboxPopup = Node.Search("NPC_CharacterPanel")!;
-        m_badge = m_InboxPopup.Search("button_inbox")!.Find("icon/badge")!;
+        m_InboxPopup = Node["NPC_CharacterPanel"];
+        m_badge = m_InboxPopup["button_inbox"]["icon/badge"];
         m_qty = m_badge.Find<Label>("qty");
         m_InboxPopup.On = false;
         _cards = Node.Parent!.All<AnimateCards_1>(off: true).FirstOrDefault();

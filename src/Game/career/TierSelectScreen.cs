@@ -21,13 +21,13 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
 
     public override void GetAllHandler()
     {
-        _row = Node.Find("Center/TierCardsList/Scroll View/Grid")!;
+        _row = Node["Center/TierCardsList/Scroll View/Grid"];
         _start = _row.Parent!.Position;
         _cards = _row.Get<AnimateCards_1>() ?? _row.Add<AnimateCards_1>();
-        _shade = Node.Find("Center/FadePanel/fadesprite")!;
+        _shade = Node["Center/FadePanel/fadesprite"];
         _overlay = Node.All<Tier2DSelectScreen>(off: true).FirstOrDefault();
         foreach (Node card in _row.Children)
-            card.Get<Button>()!.Pressed = SelectTierCardFrom3D;
+            card.Own<Button>().Pressed = SelectTierCardFrom3D;
     }
 
     public override void ShowScreen(object? obj, int index, int subIndex)
@@ -35,14 +35,14 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
         _isLeaving = false;
         Globals.CurrentGameMode = eGameModes.NONE;
         Node.On = true;
-        Node.Search("afterwards")!.On = CareerPlace.IsCityLit;
+        Node["afterwards"].On = CareerPlace.IsCityLit;
         _shade.Rewind();
         if (!Globals.IsFTUEActive)
             _overlay?.ShowScreen();
 
         _cards.RestetTweenAlphaOfCards();
         if (!Globals.showTierSelectScreenAnimtion)
-            _row.Parent!.Get<ScrollView>()!.SpringTo(_start - Vector3.UnitX * (_row.Get<Grid>()!.Cell.X * Saved.m_PlayingTier), Jump);
+            _row.Parent!.Own<ScrollView>().SpringTo(_start - Vector3.UnitX * (_row.Own<Grid>().Cell.X * Saved.m_PlayingTier), Jump);
         StartCardAnimation();
         Globals.showTierSelectScreenAnimtion = false;
         if (Sounds.Music.Playlist != Music)
@@ -81,7 +81,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
     void StartCardAnimation()
     {
         _cards.EnalbleAllCard();
-        Tween arrival = _row.Get<TweenPosition>()!;
+        Tween arrival = _row.Own<TweenPosition>();
         arrival.Finished = AnimFinish;
         arrival.Replay();
     }
@@ -89,7 +89,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
     /// <summary>The cards have arrived. A works that has just opened is introduced, once.</summary>
     void AnimFinish()
     {
-        _row.Get<TweenPosition>()!.Finished = null;
+        _row.Own<TweenPosition>().Finished = null;
         if (MenuLesson.FirstFight.IsNow)
             Course.Now.PageReady?.Invoke();
         int opened = Saved.m_UnlockedTier;

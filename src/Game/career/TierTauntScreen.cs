@@ -10,8 +10,8 @@ public sealed class TierTauntScreen : BaseScreen, IScreen
 
     public override void GetAllHandler()
     {
-        _center = new(m_Center.Find("tauntBg")!);
-        _bottom = new(m_Bottom.Find("tauntBg")!);
+        _center = new(m_Center["tauntBg"]);
+        _bottom = new(m_Bottom["tauntBg"]);
         _center.CloseButton.Pressed = _ => CloseTaunt();
         _bottom.CloseButton.Pressed = _ => CloseBottomTaunt();
         HideBoxes();
@@ -51,7 +51,7 @@ public sealed class TierTauntScreen : BaseScreen, IScreen
     void Speak(TauntBox box, Node side, string? title, string message)
     {
         HideBoxes();
-        Node.On = side.Find("sentient_ai")!.On = true;
+        Node.On = side["sentient_ai"].On = true;
         side.Find<Sprite>("sentient_ai").Name = $"ai_portrait_{PlayerGameData.Instance.m_PlayingTier}";
         box.Show(title, message);
         bTauntActive = true;
@@ -61,6 +61,6 @@ public sealed class TierTauntScreen : BaseScreen, IScreen
     {
         _center.Hide();
         _bottom.Hide();
-        m_Center.Find("sentient_ai")!.On = m_Bottom.Find("sentient_ai")!.On = false;
+        m_Center["sentient_ai"].On = m_Bottom["sentient_ai"].On = false;
     }
 }

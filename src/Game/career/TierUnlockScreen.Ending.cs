@@ -13,8 +13,8 @@ public sealed partial class TierUnlockScreen
     void PlanEnding()
     {
         _ending.Clear();
-        Node.Find("Center/names")!.On = false;
-        Node.Find("Bottom/dawn")!.On = CareerPlace.IsCityLit;
+        Node["Center/names"].On = false;
+        Node["Bottom/dawn"].On = CareerPlace.IsCityLit;
         if (!CareerPlace.IsCityLit)
             return;
 
@@ -28,10 +28,10 @@ public sealed partial class TierUnlockScreen
     void ShowNames()
     {
         ShowBox(false);
-        Node names = Node.Find("Center/names")!;
+        Node names = Node["Center/names"];
         string[] all = [.. RobotCatalogue.Instance.Robots.Keys.Select(ColouredName)];
         foreach ((int column, string[] lines) in all.Chunk((all.Length + Columns - 1) / Columns).Index())
-            names.Find("columns")!.Children[column].Get<Label>()!.Text = string.Join('\n', lines);
+            names["columns"].Children[column].Own<Label>().Text = string.Join('\n', lines);
         names.Replay();
         ShowTauntMsg(Texts.Of("ending_names"), "");
     }
@@ -41,7 +41,7 @@ public sealed partial class TierUnlockScreen
 
     void SayWhatIsLeft()
     {
-        Node.Find("Center/names")!.On = false;
+        Node["Center/names"].On = false;
         ShowBox(true);
         Speak("ending_title", "ending_after", "wren");
     }
@@ -49,7 +49,7 @@ public sealed partial class TierUnlockScreen
     void ShowBox(bool isShown)
     {
         foreach (string part in (string[])["tauntBg/box", "sign", "sentient_ai"])
-            Node.Find("Center/" + part)!.On = isShown;
-        Node.Find("Bottom/team")!.On = isShown;
+            Node["Center/" + part].On = isShown;
+        Node["Bottom/team"].On = isShown;
     }
 }

@@ -31,14 +31,14 @@ public sealed partial class TierUnlockScreen : BaseScreen, IScreen
     /// <summary>The lights of the works come on from the left; the newest, as the last, flares up.</summary>
     void LightUp(int tier)
     {
-        Node light = Node.All<CityLights>().First().Node.Children[tier], flare = Node.Search("NewLight")!;
+        Node light = Node.All<CityLights>().First().Node.Children[tier], flare = Node["NewLight"];
         (flare.On, flare.Position) = (false, light.Position);
-        After(light.Get<TweenAlpha>()!.Delay, Flare);
+        After(light.Own<TweenAlpha>().Delay, Flare);
     }
 
     void Flare()
     {
-        Node.Search("NewLight")!.On = true;
+        Node["NewLight"].On = true;
         Globals.PlayMenuSound(eSoundName.X5_sfx_result_slam);
     }
 

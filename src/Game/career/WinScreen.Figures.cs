@@ -10,16 +10,16 @@ public sealed partial class WinScreen
 
     void FindFigures()
     {
-        _time = Node.Find("Center/total_time")!;
-        _earned = Node.Find("Center/digiEarned_points")!;
-        _damage = Node.Find("Center/total_damage_text")!;
-        _balance = Node.Find("TopRight/total_digi_coins")!;
-        _gold = Node.Find("TopRight/total_gold_coins")!;
-        _advice = Node.Find("Bottom/advice")!;
-        _coinBoost = Node.Find("Bottom/digi_boost_text")!;
-        _xpBoost = Node.Find("Bottom/xp_boost_text")!;
-        _noCoinBoost = Node.Find("Bottom/digi_boost_discription")!;
-        _noXpBoost = Node.Find("Bottom/xp_boost_discription")!;
+        _time = Node["Center/total_time"];
+        _earned = Node["Center/digiEarned_points"];
+        _damage = Node["Center/total_damage_text"];
+        _balance = Node["TopRight/total_digi_coins"];
+        _gold = Node["TopRight/total_gold_coins"];
+        _advice = Node["Bottom/advice"];
+        _coinBoost = Node["Bottom/digi_boost_text"];
+        _xpBoost = Node["Bottom/xp_boost_text"];
+        _noCoinBoost = Node["Bottom/digi_boost_discription"];
+        _noXpBoost = Node["Bottom/xp_boost_discription"];
     }
 
     void FillFigures(FightResult result)
@@ -41,19 +41,19 @@ public sealed partial class WinScreen
 
     void HideFigures()
     {
-        foreach (Node part in (Node[])[Node.Find("Center/alphaBg")!, Node.Find("Center/Bg")!, _time,
+        foreach (Node part in (Node[])[Node["Center/alphaBg"], Node["Center/Bg"], _time,
             _earned, _damage, _balance, _gold, _advice, _coinBoost, _xpBoost, _noCoinBoost, _noXpBoost])
             part.On = false;
         for (int place = 1; place <= Globals.MAX_PLAYERS_IN_EACH_TEAM; place++)
-            Node.Find($"Center/CardBg{place}")!.On = false;
+            Node[$"Center/CardBg{place}"].On = false;
     }
 
     IEnumerable<Wait> ShowFigures()
     {
         yield return Slam();
         DimFight();
-        Node.Find("Center/text_bg")!.On = false;
-        _balance.On = _gold.On = Node.Find("Center/Bg")!.On = true;
+        Node["Center/text_bg"].On = false;
+        _balance.On = _gold.On = Node["Center/Bg"].On = true;
         WriteEarned(0);
         Globals.PlayButtionClickSounds(eGroopName.Result_Slam, eSoundName.X5_sfx_result_slam);
         _time.Replay();
@@ -101,8 +101,8 @@ public sealed partial class WinScreen
     void SettleFigures()
     {
         DimFight();
-        Node.Find("Center/text_bg")!.On = false;
-        Node.Find("Center/Bg")!.On = true;
+        Node["Center/text_bg"].On = false;
+        Node["Center/Bg"].On = true;
         foreach (Node part in (Node[])[Title, _time, _earned, _damage, _balance, _gold, _advice, .. _cards.Select(card => card.Node)])
             part.Settle();
         SettleBoost(_coinBoost, _result!.boostCoins);
@@ -148,7 +148,7 @@ public sealed partial class WinScreen
     void WriteBalance(int balance) => Write(_balance, Currency.DigiPoints(balance));
 
     static void WriteBoost(Node label, bool isThere, string term, string amount) =>
-        Write(label.Find("Label")!, isThere ? Texts.Say($"ui_labelled|[ffffff]{Texts.Of(term)}[-]|{amount}") : $"[9fb0c3]{Texts.Of($"no_{term}")}[-]");
+        Write(label["Label"], isThere ? Texts.Say($"ui_labelled|[ffffff]{Texts.Of(term)}[-]|{amount}") : $"[9fb0c3]{Texts.Of($"no_{term}")}[-]");
 
-    static void Write(Node label, string text) => label.Get<Label>()!.Text = text;
+    static void Write(Node label, string text) => label.Own<Label>().Text = text;
 }

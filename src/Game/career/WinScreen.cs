@@ -91,18 +91,18 @@ public sealed partial class WinScreen : ResultScreen
         yield return Slam();
         if (DailyExhibitionSystem.instance?.currentExhibition is { IsWaitingForClaim: true } exhibition)
         {
-            Node pay = Node.Find("Center/exhibition_pay")!;
+            Node pay = Node["Center/exhibition_pay"];
             Write(pay, Texts.Say($"exhibition_pay_waits|{Currency.DigiPoints(exhibition.Reward)}"));
             pay.Replay();
         }
-        Node.Find("Bottom/press_key")!.Add<AnyKey>().Offer(GotoRewardScreen);
+        Node["Bottom/press_key"].Add<AnyKey>().Offer(GotoRewardScreen);
         yield return Wait.Seconds(ExhibitionSeconds);
         GotoRewardScreen();
     }
 
     ResultCard CardOf(PlayerRobotCardInfo robot, int place)
     {
-        ResultCard card = Node.Find($"Center/CardBg{place + 1}")!.Add<ResultCard>();
+        ResultCard card = Node[$"Center/CardBg{place + 1}"].Add<ResultCard>();
         card.Prepare(robot);
         return card;
     }

@@ -11,10 +11,10 @@ public sealed class WinScreenFtue : ResultScreen
     public override void GetAllHandler()
     {
         base.GetAllHandler();
-        _heading = Node.Find("BottomLeft/ai_heading")!;
-        _text = Node.Find("BottomLeft/ai_text")!;
-        _fade = Node.Find("Center/alphaBgAnimation")!;
-        _cards = [.. Enumerable.Range(1, Globals.MAX_PLAYERS_IN_EACH_TEAM).Select(place => Node.Find($"Center/CardBg{place}")!)];
+        _heading = Node["BottomLeft/ai_heading"];
+        _text = Node["BottomLeft/ai_text"];
+        _fade = Node["Center/alphaBgAnimation"];
+        _cards = [.. Enumerable.Range(1, Globals.MAX_PLAYERS_IN_EACH_TEAM).Select(place => Node[$"Center/CardBg{place}"])];
     }
 
     public override void ShowScreen(object? obj, int index, int subIndex)
@@ -49,8 +49,8 @@ public sealed class WinScreenFtue : ResultScreen
     {
         ShowRobots(NodeTweens.Settle);
         ShowSpeaker();
-        _text.Get<PlayTypeEffect>()!.Enabled = false;
-        _text.Get<Label>()!.Text = Texts.Of(Speech);
+        _text.Own<PlayTypeEffect>().Enabled = false;
+        _text.Own<Label>().Text = Texts.Of(Speech);
         ShowNextButton();
     }
 
@@ -59,11 +59,11 @@ public sealed class WinScreenFtue : ResultScreen
         yield return Slam();
         yield return Play(_fade);
         ShowRobots(NodeTweens.Replay);
-        yield return Play(_cards[0].Find("cardholder")!);
+        yield return Play(_cards[0]["cardholder"]);
 
         ShowSpeaker();
-        _text.Get<Label>()!.Text = Texts.Of(Speech);
-        PlayTypeEffect typing = _text.Get<PlayTypeEffect>()!;
+        _text.Own<Label>().Text = Texts.Of(Speech);
+        PlayTypeEffect typing = _text.Own<PlayTypeEffect>();
         typing.PlayEffect();
         while (typing.Enabled)
             yield return Wait.Step;
@@ -74,18 +74,18 @@ public sealed class WinScreenFtue : ResultScreen
     {
         HideAll();
         DimFight();
-        Node.Find("Center/Bg")!.On = true;
+        Node["Center/Bg"].On = true;
         foreach (Node card in _cards)
         {
             card.On = true;
-            bring(card.Find("cardholder")!);
+            bring(card["cardholder"]);
         }
     }
 
     void HideAll()
     {
-        foreach (Node part in (Node[])[Title, Node.Find("Center/text_bg")!,
-            Node.Find("Center/alphaBg")!, Node.Find("Center/Bg")!, _fade, m_BottomLeft, .. _cards])
+        foreach (Node part in (Node[])[Title, Node["Center/text_bg"],
+            Node["Center/alphaBg"], Node["Center/Bg"], _fade, m_BottomLeft, .. _cards])
             part.On = false;
     }
 

@@ -14,14 +14,14 @@ public sealed class ChallengeCategoryCard : Component
 
     public void Fill(CCategory category, bool isTimed, Action chosen)
     {
-        (_front, _back, _chosen) = (Node.Find("category_front_bg")!, Node.Find("category_back_bg")!, chosen);
-        _front.Get<Sprite>()!.Name = category.m_sKey.ToLowerInvariant();
-        _front.Find("timer_bg")!.On = isTimed;
+        (_front, _back, _chosen) = (Node["category_front_bg"], Node["category_back_bg"], chosen);
+        _front.Own<Sprite>().Name = category.m_sKey.ToLowerInvariant();
+        _front["timer_bg"].On = isTimed;
         _front.Find<Label>("challengeCnt").Text = $"{category.TotalChallengesCompleted()}/{category.GetVisibleChallengesTotalCount()}";
         _front.Find<Label>("categoryName").Text = category.GetCategoryNameText();
         _back.Find<Label>("desc_header").Term = "cat_description_header";
         _back.Find<Label>("desc_text").Text = category.GetCategoryDescriptionText();
-        Node.Find("lock")!.On = !category.CheckUnlockLockCondition();
+        Node["lock"].On = !category.CheckUnlockLockCondition();
     }
 
     [Press("category_front_bg")]

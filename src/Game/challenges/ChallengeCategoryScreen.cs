@@ -20,7 +20,7 @@ public sealed class ChallengeCategoryScreen : BaseScreen, IScreen
     {
         _view = Node.Find<ScrollView>("Center/ScrollView");
         _row = _view.Node.Find<Grid>("Grid");
-        _window = _view.Node.Get<Panel>()!.Window;
+        _window = _view.Node.Own<Panel>().Window;
         Node.Find<Label>("Center/header").Term = "select_category_header";
     }
 
@@ -34,7 +34,7 @@ public sealed class ChallengeCategoryScreen : BaseScreen, IScreen
             for (int i = 0; i < shelves.Count; i++)
                 AddCard(shelves[i], i);
         _row.Reposition();
-        _view.Node.Get<Panel>()!.Window = shelves.Count <= SideBySide ? (Vector2.Zero, Card with { X = Card.X * shelves.Count }) : _window;
+        _view.Node.Own<Panel>().Window = shelves.Count <= SideBySide ? (Vector2.Zero, Card with { X = Card.X * shelves.Count }) : _window;
         _view.ResetPosition();
     }
 

@@ -18,9 +18,9 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
     public override void GetAllHandler()
     {
         base.GetAllHandler();
-        _fights = new(m_Topleft.Find("Fight_btn")!);
+        _fights = new(m_Topleft["Fight_btn"]);
         _tasks = m_BottomLeft.Find<Grid>("RewardGrid");
-        Table.Find("Opponent/AlphaPanel")!.On = false;
+        Table["Opponent/AlphaPanel"].On = false;
     }
 
     public override void ShowScreen(object? obj, int index, int subIndex)
@@ -71,7 +71,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
         Career.UpdateCurrentChallengeData();
         _fights.Show();
         WriteCost(fight.m_BatteryRequired);
-        FightButton.Find("fight_button_anim")!.On = IsEnergySufficientForFight();
+        FightButton["fight_button_anim"].On = IsEnergySufficientForFight();
         Table.Find<Label>("Reward_text/Reward_val").Text = $"{Globals.sym_silver_coin}{fight.m_FightInfo.m_iCoinsGain}";
         Label rule = Table.Find<Label>("FightModifier");
         rule.Node.On = fight.m_gameModifier.gameModifier != eGameModifiers.NONE;

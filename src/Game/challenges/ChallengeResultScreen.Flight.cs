@@ -11,7 +11,7 @@ public sealed partial class ChallengeResultScreen
     void FindFlight()
     {
         _counters = new(m_TopRight);
-        _popUp = m_Center.Find("Popup")!;
+        _popUp = m_Center["Popup"];
     }
 
     IEnumerable<Wait> AnimateRewards()
@@ -26,7 +26,7 @@ public sealed partial class ChallengeResultScreen
         }
         foreach ((int place, CReward reward) in won)
         {
-            Node present = m_Top.Find($"RewardGo/reward_{place}")!;
+            Node present = m_Top[$"RewardGo/reward_{place}"];
             reward.GetRewardGO(present);
             _counters.Collect(present, _tasks.Node.Children[place].World, reward.m_eRewardType, reward.Amount);
             yield return Wait.Seconds(FlightSeconds);
@@ -39,9 +39,9 @@ public sealed partial class ChallengeResultScreen
 
     void GiveMegaReward(eRobotCardName robot)
     {
-        BigPrize.Show(robot, _popUp.Find("RewardGoPopup")!);
+        BigPrize.Show(robot, _popUp["RewardGoPopup"]);
         _popUp.On = true;
-        _popUp.Get<PlayTween>()!.Play(true);
+        _popUp.Own<PlayTween>().Play(true);
     }
 
     [Press("CollectBtn")]

@@ -20,7 +20,7 @@ public sealed partial class ChallengeResultScreen : BaseScreen, IScreen
 
     public override void GetAllHandler()
     {
-        _next = Node.Find("BottomRight/nextbtn")!;
+        _next = Node["BottomRight/nextbtn"];
         _tasks = m_Bottom.Find<Grid>("RewardGrid");
         FindFlight();
     }

@@ -8,14 +8,14 @@ public sealed class ChallengeRow : Component
     Label _time = null!;
     Action _chosen = null!;
 
-    public bool IsSelected { set => _item.Find("selected")!.On = value; }
+    public bool IsSelected { set => _item["selected"].On = value; }
 
     public void Fill(CChallenge challenge, Action chosen)
     {
-        (_challenge, _chosen, _item) = (challenge, chosen, Node.Find("challenge_item_bg")!);
-        (_time, _comingSoon) = (_item.Find<Label>("time"), _item.Find("coming_soon_badge")!);
+        (_challenge, _chosen, _item) = (challenge, chosen, Node["challenge_item_bg"]);
+        (_time, _comingSoon) = (_item.Find<Label>("time"), _item["coming_soon_badge"]);
         _item.Find<Label>("challenge_name").Text = challenge.GetChallengeNameText();
-        _item.Find("completed")!.On = ChallengePrefs.HasPlayerWonAllRewardsFor(challenge.m_skey);
+        _item["completed"].On = ChallengePrefs.HasPlayerWonAllRewardsFor(challenge.m_skey);
 
         float share = (float)ChallengePrefs.TotalRewardsWonFor(challenge.m_skey) / challenge.GetRewardsCount();
         Slider progress = _item.Find<Slider>("challenge_progress");

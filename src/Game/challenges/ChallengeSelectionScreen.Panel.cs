@@ -14,7 +14,7 @@ public sealed partial class ChallengeSelectionScreen
     void FindPanel()
     {
         _panel = m_Topleft;
-        _actions = _panel.Find("ActionBtns")!;
+        _actions = _panel["ActionBtns"];
         _time = _panel.Find<Label>("Challengename/time");
     }
 
@@ -33,7 +33,7 @@ public sealed partial class ChallengeSelectionScreen
         CChallenge challenge = Challenge;
         FightChooser.ChooseNext();
         Career.UpdateCurrentChallengeData();
-        foreach ((int i, ChallengeRow row) in _rows.Node.Children.Select(row => row.Get<ChallengeRow>()!).Index())
+        foreach ((int i, ChallengeRow row) in _rows.Node.Children.Select(row => row.Own<ChallengeRow>()).Index())
             row.IsSelected = i == Catalogue.m_iCurrentSelectedChallenge;
 
         _panel.Find<Label>("Challengename").Text = challenge.GetChallengeNameText();
@@ -54,9 +54,9 @@ public sealed partial class ChallengeSelectionScreen
     {
         _shownState = Challenge.m_state;
         ChEntryConditionStatus? status = _shownState is eChallangeState.INACTIVE or eChallangeState.EXPIRED ? null : Door.CheckEntryCondition();
-        _actions.Find("Go")!.On = status == ChEntryConditionStatus.VALID;
-        _actions.Find("Get")!.On = status == ChEntryConditionStatus.GET;
-        _actions.Find("Info")!.On = status is ChEntryConditionStatus.INFO or ChEntryConditionStatus.INVALID;
+        _actions["Go"].On = status == ChEntryConditionStatus.VALID;
+        _actions["Get"].On = status == ChEntryConditionStatus.GET;
+        _actions["Info"].On = status is ChEntryConditionStatus.INFO or ChEntryConditionStatus.INVALID;
     }
 
     [Press("Left")]

@@ -26,9 +26,9 @@ public sealed partial class ChallengeSelectionScreen
 
     void FindPrize()
     {
-        _prize = m_Topleft.Find("RewardGo")!;
-        _popUp = m_Center.Find("Popup")!;
-        (_largePrize, _popUpBack) = (_popUp.Find("RewardGoPopup")!, _popUp.Find("popupBg")!);
+        _prize = m_Topleft["RewardGo"];
+        _popUp = m_Center["Popup"];
+        (_largePrize, _popUpBack) = (_popUp["RewardGoPopup"], _popUp["popupBg"]);
         _popUpBack.On = false;
     }
 
@@ -58,7 +58,7 @@ public sealed partial class ChallengeSelectionScreen
 
     static void Write(string template, Node parent, string text, float height, Vector4? color = null)
     {
-        Label label = Content.Make($"Prefabs/Challenges/{template}", parent)!.Get<Label>()!;
+        Label label = Content.Make($"Prefabs/Challenges/{template}", parent)!.Own<Label>();
         (label.Text, label.Color, label.Node.Position) = (text, color ?? label.Color, Vector3.UnitY * height);
     }
 
@@ -66,13 +66,13 @@ public sealed partial class ChallengeSelectionScreen
     {
         PlayTap();
         _popUpBack.On = true;
-        _popUp.Get<PlayTween>()!.Play(true);
+        _popUp.Own<PlayTween>().Play(true);
     }
 
     [Press("popupBg")]
     void PopUpClosed()
     {
-        _popUp.Get<PlayTween>()!.Play(false);
+        _popUp.Own<PlayTween>().Play(false);
         After(SecondsToClose, () => _popUpBack.On = false);
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class ChallengeSelectionScreen : BaseScreen, IScreen
     {
         _tabs = Node.Find<Grid>("Bottom/ChGroupScrollView/ChGroupGrid");
         _rows = Node.Find<Grid>("Bottom/ChallengesScrollView/ChallengesGrid");
-        _fights = new(Node.Find("TopLeft/Fight_btn")!);
+        _fights = new(Node["TopLeft/Fight_btn"]);
         FindPanel();
         FindPrize();
     }
@@ -72,7 +72,7 @@ public sealed partial class ChallengeSelectionScreen : BaseScreen, IScreen
             eRobotCardName prize = Catalogue.GetActiveCategory()!.GetRewardForGroup(group[0].m_iGroup);
             string name = Texts.Of(prize == eRobotCardName.none ? "no_megareward_grp_name" : $"{prize}_name");
             tab.Find<Label>("ch_group_btn_text").Text = tab.Find<Label>("ch_group_btn_overlay/ch_group_btn_text").Text = name;
-            Toggle toggle = tab.Get<Toggle>()!;
+            Toggle toggle = tab.Own<Toggle>();
             toggle.IsOn = i == 0;
             toggle.Changed = changed =>
             {

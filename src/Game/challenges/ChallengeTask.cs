@@ -8,9 +8,9 @@ public sealed class ChallengeTask : Component
 
     public void Fill(CReward reward, int index, bool isWon)
     {
-        (_close, _turn) = (Node.Find("SecondBg/close_btn")!, Node.Find<PlayTween>("MainBg"));
+        (_close, _turn) = (Node["SecondBg/close_btn"], Node.Find<PlayTween>("MainBg"));
         _close.On = false;
-        reward.GetRewardGO(Node.Find("SecondBg/reward_go")!);
+        reward.GetRewardGO(Node["SecondBg/reward_go"]);
         Write("MainBg/view_rewards/header", Texts.Of($"reward_condition_header{index}"));
         Write("MainBg/view_rewards/description", reward.GetRewardText());
         Write("MainBg/view_rewards/view_reward_txt", Texts.Of("viewreward_text"));

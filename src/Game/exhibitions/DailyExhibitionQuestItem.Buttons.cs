@@ -83,7 +83,7 @@ public sealed partial class DailyExhibitionQuestItem
             Exhibitions.ForgetReels();
         int reward = Current?.Reward ?? 0;
         if (Exhibitions.ClaimReward())
-            MainMenuContoller.Instance!.obj_UserDataScreen.Collect(Node.Search("DigiCoins")!, reward);
+            MainMenuContoller.Instance!.obj_UserDataScreen.Collect(Node["DigiCoins"], reward);
     }
 
     [Press("RetryButton")]
@@ -109,7 +109,7 @@ public sealed partial class DailyExhibitionQuestItem
     void ShowReels()
     {
         Switch("WatchAdButton", ReelsBeforeFree != null && QNAdSupportManager.IsVideoAvailable(QNAdSupportManager.PLACEMENT_DAILY_EXHIBITION));
-        Switch("WatchDescription", Node.Search("WatchAdButton")!.On);
+        Switch("WatchDescription", Node["WatchAdButton"].On);
         if (ReelsBeforeFree is { } before)
             Write("WatchDescription", string.Format(Globals.ci, Texts.Of("watch_description_text"), $"[FFC441]{Globals.WatchCounter}/{before + 1}[FFFFFF]"));
     }

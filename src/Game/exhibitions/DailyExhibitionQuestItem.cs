@@ -92,7 +92,7 @@ public sealed partial class DailyExhibitionQuestItem : Component
         Switch("MainDescription", !_isOverlayOpen);
         Switch("Overlaybg", view == View.Prepone && _isOverlayOpen);
         Write("MainDescription", Texts.Say(description));
-        Node.Search("MainDescription")!.Position = view is View.Offline or View.Claim ? AboveButton : BelowReward;
+        Node["MainDescription"].Position = view is View.Offline or View.Claim ? AboveButton : BelowReward;
         Write("OfflineTxt", Texts.Of(view == View.Offline ? "offline_text" : "verifying_text"));
         if (Current is not { } current)
             return;
@@ -107,7 +107,7 @@ public sealed partial class DailyExhibitionQuestItem : Component
 
     static string NameOf(eRobotCardName robot) => Texts.Of($"{robot}_name");
 
-    void Switch(string part, bool isShown) => Node.Search(part)!.On = isShown;
+    void Switch(string part, bool isShown) => Node[part].On = isShown;
 
     void Write(string label, string text) => Node.Search<Label>(label).Text = text;
 }

@@ -33,7 +33,7 @@ public sealed class BuffAnimationController : Component
             return;
 
         if (m_ptrBuff.state == Buff.BuffState.Completed)
-            Node.Get<TweenScale>()!.PlayForward();
+            Node.Own<TweenScale>().PlayForward();
         else
             Show(m_ptrBuff.state);
     }
@@ -47,17 +47,17 @@ public sealed class BuffAnimationController : Component
             return;
         }
         Switch(ready: false, notNow: false, running: false);
-        Node.Get<TweenScale>()!.Factor = 1;
+        Node.Own<TweenScale>().Factor = 1;
     }
 
     protected override void OnCreate()
     {
         m_objIdelSate = Node.Search<Sprite>("IdelSate");
         m_objDeactiveState = Node.Search<Sprite>("DeactiveState");
-        m_objActiveState = Node.Search("ActiveState")!;
+        m_objActiveState = Node["ActiveState"];
         TimeBaseBuffFill = Node.Search<Sprite>("TimeBaseBuffFill");
         m_BuffTime = Node.Search<Label>("BuffTime");
-        _key = Node.Search("key")!;
+        _key = Node["key"];
         _key.Find<Label>("letter").Text = FightKeys.SignOf(FightKeys.Buff);
         Node.Search<Button>("IdelSate").Pressed = OnClick;
     }

@@ -15,15 +15,15 @@ static class FightBill
         bool areKnown = !GameProgressionController.Instance.IsGameModifierPresent(eGameModifiers.OPPONENT_TEAM_HIDDEN);
         bill.Search<Label>("Place").Term = $"{ring}";
         bill.Find<Sprite>("Ring").Name = $"{ring}";
-        Fill(bill.Search("Players")!, players, areKnown: true);
-        Fill(bill.Search("Opponents")!, opponents, areKnown);
+        Fill(bill["Players"], players, areKnown: true);
+        Fill(bill["Opponents"], opponents, areKnown);
         return bill.On = players.Count > 0 && opponents.Count > 0;
     }
 
     /// <summary>A team stands side by side; whoever fights alone is as large as the poster.</summary>
     static void Fill(Node side, List<RobotCardInfo> robots, bool areKnown)
     {
-        Node star = side.Search("Star")!;
+        Node star = side["Star"];
         Grid team = side.Find<Grid>("Team");
         star.On = robots.Count == 1;
         team.Node.On = !star.On;

@@ -48,7 +48,7 @@ public sealed partial class HUDScreen
         if (Opponent is not { } hurt)
             return;
 
-        _redBar.Get<Sprite>()!.Fill = hurt.m_objHealthSystem.GetHealthProgress();
+        _redBar.Own<Sprite>().Fill = hurt.m_objHealthSystem.GetHealthProgress();
         _redBar.Replay();
     }
 
@@ -58,7 +58,7 @@ public sealed partial class HUDScreen
     public void PlayThung_WaysAnimation(Action arrived)
     {
         _arrived = arrived;
-        TweenPosition way = _loot.Get<TweenPosition>()!;
+        TweenPosition way = _loot.Own<TweenPosition>();
         (way.From, way.To) = (GetSpBarPos(1), _lootLanding.World);
         way.Finished = PlayTHung_Ways_WhitePathAnimation;
         _loot.Replay();
@@ -82,9 +82,9 @@ public sealed partial class HUDScreen
 
     void FindBuffEffects()
     {
-        _redBar = m_TopRight.Search("redbar")!;
-        _loot = m_BottomRight.Search("thung_ways_positionanim")!;
-        _lootLanding = m_BottomLeft.Search("thung_ways_whitepatch")!;
+        _redBar = m_TopRight["redbar"];
+        _loot = m_BottomRight["thung_ways_positionanim"];
+        _lootLanding = m_BottomLeft["thung_ways_whitepatch"];
         _redBar.On = _loot.On = _lootLanding.On = false;
     }
 }

@@ -51,7 +51,7 @@ public sealed partial class HUDScreen
         if (QTEventManager.Instance.IsActive || GameStateMachine.State is GameState.GamePaused or GameState.Win_Animation or GameState.GameOver)
             return;
 
-        int special = button.Get<Button>()!.Index;
+        int special = button.Own<Button>().Index;
         if (Tutor.AreInRing && !(Player is { bIsReadyToAct: true } && Opponent is { bIsReadyToAct: true } && Tutor.AllowsSpecial(special)))
         {
             Tutor.m_FtueIngame?.Remind();
@@ -72,9 +72,9 @@ public sealed partial class HUDScreen
 
     void FindSpecialButtons()
     {
-        _specials = [.. Enumerable.Range(0, 3).Select(index => new SpecialButton(m_BottomLeft.Search($"sp{index + 1}_filled")!, index, PlayerSpBtnPressed))];
-        (_secondLock, _thirdLock) = (m_BottomLeft.Search("locksp2")!, m_BottomLeft.Search("locksp3")!);
-        _pause.Get<Button>()!.Pressed = PauseButtonClicked;
+        _specials = [.. Enumerable.Range(0, 3).Select(index => new SpecialButton(m_BottomLeft[$"sp{index + 1}_filled"], index, PlayerSpBtnPressed))];
+        (_secondLock, _thirdLock) = (m_BottomLeft["locksp2"], m_BottomLeft["locksp3"]);
+        _pause.Own<Button>().Pressed = PauseButtonClicked;
     }
 
     /// <summary>A lock says at which level of the robot it opens.</summary>

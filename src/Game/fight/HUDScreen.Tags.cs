@@ -48,7 +48,7 @@ public sealed partial class HUDScreen
 
     public void PlayerRobotSwapBtnPressed(Node pressed)
     {
-        int index = pressed.Get<Button>()!.Index;
+        int index = pressed.Own<Button>().Index;
         if (Teams is not { } teams || !Globals.b_TagTeamMode || GameStateMachine.State != GameState.Fight_With_AI || !teams.MayTagIn(index))
             return;
 
@@ -111,8 +111,8 @@ public sealed partial class HUDScreen
     {
         for (int i = 0; i < Globals.MAX_PLAYERS_IN_EACH_TEAM; i++)
         {
-            _playerButtons.Add(new TagButton(Node.Search($"player_{i + 1}_btn")!, i, PlayerRobotSwapBtnPressed));
-            _opponentButtons.Add(new TagButton(Node.Search($"opponent_{i + 1}_btn")!, i, OpponentRobotSwapBtnPressed));
+            _playerButtons.Add(new TagButton(Node[$"player_{i + 1}_btn"], i, PlayerRobotSwapBtnPressed));
+            _opponentButtons.Add(new TagButton(Node[$"opponent_{i + 1}_btn"], i, OpponentRobotSwapBtnPressed));
             if (IsFirstLesson && i > 0)
                 _playerButtons[i].HideForLesson();
         }

@@ -33,7 +33,7 @@ public sealed partial class HUDScreen
     void FindTimer()
     {
         _timer = [.. new[] { "timer_value_left", "timer_value_middle", "timer_value_right" }.Select(_pause.Search<Label>)];
-        _timerPanel = _pause.Search("timer_panel")!;
+        _timerPanel = _pause["timer_panel"];
     }
 
     void UpdateTimer()

@@ -22,14 +22,14 @@ public sealed partial class HUDScreen : BaseScreen, IScreen
     public override void GetAllHandler()
     {
         _fight = InGameController.InScene;
-        _hidePart = Node.Search("HidePart")!;
-        _pause = m_Top.Search("PauseButton")!;
+        _hidePart = Node["HidePart"];
+        _pause = m_Top["PauseButton"];
         foreach (int number in Enumerable.Range(1, Globals.MAX_PLAYERS_IN_EACH_TEAM))
             if (Node.Search($"player_{number}_btn_anim") is { } unused)
                 unused.On = false;
 
-        (m_Topleft, m_TopRight) = (Node.Search("TopLeft")!, Node.Search("TopRight")!);         // below HidePart
-        (m_BottomLeft, m_BottomRight) = (Node.Search("BottomLeft")!, Node.Search("BottomRight")!);
+        (m_Topleft, m_TopRight) = (_hidePart["TopLeft"], _hidePart["TopRight"]);
+        (m_BottomLeft, m_BottomRight) = (_hidePart["BottomLeft"], _hidePart["BottomRight"]);
         _left = new SideDisplay(m_Topleft, m_BottomLeft);
         _right = new SideDisplay(m_TopRight, m_BottomRight);
         FindSpecialButtons();

@@ -63,10 +63,10 @@ public sealed class IngameNotificationController : Component
 
     sealed class Banner(Node node)
     {
-        readonly TweenPosition _slide = node.Get<TweenPosition>()!;
-        readonly Vector3 _rest = node.Get<TweenPosition>()!.To;
-        readonly float _seconds = node.Get<TweenPosition>()!.Duration;
-        readonly TweenScale _growth = node.Get<TweenScale>()!;
+        readonly TweenPosition _slide = node.Own<TweenPosition>();
+        readonly Vector3 _rest = node.Own<TweenPosition>().To;
+        readonly float _seconds = node.Own<TweenPosition>().Duration;
+        readonly TweenScale _growth = node.Own<TweenScale>();
         readonly TweenAlpha[] _fades = [.. ((string[])["bg", "text", "sp_text"]).Select(part => node.Search<TweenAlpha>(part))];
         readonly Sprite _ground = node.Search<Sprite>("bg");
         readonly Label _text = node.Search<Label>("text"), _special = node.Search<Label>("sp_text");

@@ -48,12 +48,12 @@ public sealed partial class PauseScreen
 
         (item.Name, item.Position, item.Scale, item.Rotation) = (number.ToString(Globals.ci), Vector3.Zero, Vector3.One, Quaternion.Identity);
         item.Find<Label>("discription").Text = $"[ffc441]{number + 1}.[-] {Texts.Of(quest.TextId)}";
-        item.Search("skipped")!.On = quest.state == Quest.QuestState.QuestSkipped;
-        item.Search("completed")!.On = quest.state == Quest.QuestState.QuestCompleted;
+        item["skipped"].On = quest.state == Quest.QuestState.QuestSkipped;
+        item["completed"].On = quest.state == Quest.QuestState.QuestCompleted;
         bool isOpen = quest.state is not (Quest.QuestState.QuestSkipped or Quest.QuestState.QuestCompleted);
-        item.Search("inprogress")!.On = isOpen;
+        item["inprogress"].On = isOpen;
         item.Find<Sprite>("inprogress").Name = quest.IsWaitingForClaim ? "check" : "clock";
-        item.Search("quest_progress_bar")!.On = isOpen;
+        item["quest_progress_bar"].On = isOpen;
         if (!isOpen)
             return;
 

@@ -23,9 +23,9 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
     {
         _fight = InGameController.InScene;
         Node center = m_Center;
-        _shade = center.Search("BackRect")!;
-        (_buttons, _resume, _quests) = (center.Search("button_root")!, center.Search("resume_root")!, center.Search("quest_root")!);
-        (_settings, _help, _quit) = (center.Search("setting_root")!, center.Search("Help_root")!, center.Search("quit_root")!);
+        _shade = center["BackRect"];
+        (_buttons, _resume, _quests) = (center["button_root"], center["resume_root"], center["quest_root"]);
+        (_settings, _help, _quit) = (center["setting_root"], center["Help_root"], center["quit_root"]);
         FindSettings(center);
         if (Globals.IsFTUEActive && Globals.m_IsFirstFight)
             Hide("2_Quest");
@@ -136,7 +136,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
             QNPluginsManager.SendAnalyticsEvent("FTUE", $"{(eFightNumber)GameProgressionController.Instance.CurrentFightNumber}_PauseHelp");
         PlayTap();
         ShowPage(ePauseSubMenuTypes.HELP);
-        InfoPages.Fill(_help.Search("rootHelp")!, HelpTerm);
+        InfoPages.Fill(_help["rootHelp"], HelpTerm);
     }
 
     [Press("5_Quit")]
@@ -182,7 +182,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
 
     void Hide(string button)
     {
-        Node hidden = _buttons.Search(button)!;
+        Node hidden = _buttons[button];
         hidden.On = false;
         hidden.Parent!.Get<Grid>()?.Reposition();
     }

@@ -77,7 +77,7 @@ public sealed class QTEManager : Component
                 _arrows[key] = arrow;
         (m_strQTEText, m_strFtueInfoText) = (Node.Search<Label>("QTEText"), Node.Search<Label>("FtueInfoText"));
         (m_strMissText, m_strSucessText) = (Node.Search<Label>("MissText"), Node.Search<Label>("SucessText"));
-        (m_MisstextScale, m_SucesstextScale) = (m_strMissText.Node.Get<TweenScale>()!, m_strSucessText.Node.Get<TweenScale>()!);
+        (m_MisstextScale, m_SucesstextScale) = (m_strMissText.Node.Own<TweenScale>(), m_strSucessText.Node.Own<TweenScale>());
         HideQTE();
     }
 

@@ -21,14 +21,14 @@ sealed class SideDisplay
         _health = top.Search<Slider>("HealthBar");
         _warning = _health.Node.Search<TweenAlpha>("bar");
         _special = [.. Enumerable.Range(1, Sections).Select(number => bottom.Search<Slider>($"sp{number}_btn"))];
-        _skill = top.Search("passive_skill_icon")!;
+        _skill = top["passive_skill_icon"];
         _skillPulse = _skill.Children[0];
         _skillName = _skill.Search<Label>("skill_name");
         StopBlinking();
         foreach (Slider bar in _special)
             bar.Value = 0;
         _skill.On = false;
-        _skillPulse.Get<TweenScale>()!.Finished = _skillPulse.Rewind;
+        _skillPulse.Own<TweenScale>().Finished = _skillPulse.Rewind;
     }
 
     public RobotData Robot { set => _name.Text = value.m_objRobotInfo.RobotDisplayName; }
@@ -54,7 +54,7 @@ sealed class SideDisplay
         if (_showsSkill || !Sprite.Exists(picture))
             return;
 
-        _skill.Get<Sprite>()!.Name = _skillPulse.Get<Sprite>()!.Name = picture;
+        _skill.Own<Sprite>().Name = _skillPulse.Own<Sprite>().Name = picture;
         _skillName.Text = name;
         (_skill.On, _showsSkill, _skillAge) = (true, true, 0);
         _skillPulse.Replay();

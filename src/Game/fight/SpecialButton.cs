@@ -12,7 +12,7 @@ sealed class SpecialButton
         Button button = node.Get<Button>() ?? node.Add<Button>();
         (button.Index, button.Pressed) = (index, pressed);
         _pulse = node.Search<TweenScale>($"punch{index + 1}");
-        _flash = node.Search("white_patch")!;
+        _flash = node["white_patch"];
         _pulse.Enabled = false;
         _flash.On = false;
         node.On = false;

@@ -23,10 +23,10 @@ sealed class TagButton
         Index = index;
         _button = node.Get<Button>() ?? node.Add<Button>();
         (_button.Index, _button.Pressed) = (index, pressed);
-        (_scale, _way, _flash) = (node.Get<TweenScale>()!, node.Get<TweenPosition>()!, node.Get<TweenAlpha>()!);
+        (_scale, _way, _flash) = (node.Own<TweenScale>(), node.Own<TweenPosition>(), node.Own<TweenAlpha>());
         (_picture, _frame) = (node.Search<Sprite>("picture"), node.Search<Sprite>("frame"));
         (_lost, _special) = (node.Search<Slider>("healthbar"), node.Search<Slider>("sp_bar"));
-        (_dead, _strings, _bench) = (node.Search("dead")!, node.Search("electric_strings")!, _lost.Node.Parent!);
+        (_dead, _strings, _bench) = (node["dead"], node["electric_strings"], _lost.Node.Parent!);
         _lock = node.Search<TweenCircularFill>("swap_lock_foreground");
         _dead.On = HasStrings = false;
         _lost.Value = _special.Value = 0;
@@ -73,7 +73,7 @@ sealed class TagButton
     public void MarkLast(Action then)
     {
         MarkDead();
-        _dead.Get<TweenAlpha>()!.Finished = then;
+        _dead.Own<TweenAlpha>().Finished = then;
         _dead.Replay();
     }
 

@@ -51,9 +51,9 @@ public sealed class BoostSupportCardScreen : BaseScreen, IScreen
         {
             bool isOpen = PlayerGameData.Instance.m_UnlockedTier >= (int)m_SlotUnlockingTierNo[i];
             Node slot = _shelf.Slots[i].Node.Parent!;
-            slot.Get<UIDragDropContainerSlot>()!.Enabled = slot.Get<HitBox>()!.Enabled = isOpen;
-            slot.Find("unlock_text")!.On = isOpen;
-            slot.Find("lock")!.On = !isOpen;
+            slot.Own<UIDragDropContainerSlot>().Enabled = slot.Own<HitBox>().Enabled = isOpen;
+            slot["unlock_text"].On = isOpen;
+            slot["lock"].On = !isOpen;
             slot.Find<Label>("lock/lock_txt2").Term = $"{m_SlotUnlockingTierNo[i]}_text".ToLowerInvariant();
         }
     }

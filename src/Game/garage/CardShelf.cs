@@ -17,7 +17,7 @@ sealed class CardShelf
     {
         _changed = changed;
         _scroll = screen.Find<ScrollView>("Bottom/ScrollBg/ScrollViewContainer/ScrollView");
-        _dragged = screen.Find("DragDropRoot")!;
+        _dragged = screen["DragDropRoot"];
         List = _scroll.Node.Find<Grid>("Grid");
         Slots = [.. Enumerable.Range(1, Places).Select(n => screen.Find<Grid>($"Center/SlotTree/slot_bg_{n}/SlotGrid{n}"))];
         _scroll.Node.Add<DropArea>().Target = List.Node;
@@ -63,8 +63,8 @@ sealed class CardShelf
     public void SetDepths(int cards, int dragged)
     {
         Slots[0].Node.Above<Panel>()!.Depth = cards;
-        _scroll.Node.Get<Panel>()!.Depth = cards;
-        _dragged.Get<Panel>()!.Depth = dragged;
+        _scroll.Node.Own<Panel>().Depth = cards;
+        _dragged.Own<Panel>().Depth = dragged;
     }
 
     /// <summary>Scrolls to the card of this name, or to the list's beginning.</summary>

@@ -95,7 +95,7 @@ public sealed partial class DeckScreen
             : Saved.GetSupportCardQuantity(Strings.ParseEnum(eSupportCardID.None, item.m_ItemName));
         if (left >= FewestToSell)
         {
-            card.Get<PricedCard>()!.quantity_value?.Text = $"X {left - 1}";
+            card.Own<PricedCard>().quantity_value?.Text = $"X {left - 1}";
             return;
         }
         card.Destroy();

@@ -31,8 +31,8 @@ public sealed partial class DeckScreen : BaseScreen, IScreen
         _tabs[DeckType.deckSynergyTeam] = new(Node, "DeckSynergyTeamButton", "grid_synergy", DeckSynergyPackMode, inSight: 3);
         _tabs[DeckType.deckSellCard] = new(Node, "DeckSellCardsButton", "grid_sell", DeckCardMode);
         _tabs[DeckType.deckBuffCard] = new(Node, "DeckBuffCardsButton", "grid_buff", DeckBuffCardMode);
-        synergy_scroll_bar = m_Center.Search("synergy_scroll_bar")!;
-        synergy_scroll_bar.Get<ScrollBar>()!.View = _tabs[DeckType.deckSynergyTeam].Scroll;
+        synergy_scroll_bar = m_Center["synergy_scroll_bar"];
+        synergy_scroll_bar.Own<ScrollBar>().View = _tabs[DeckType.deckSynergyTeam].Scroll;
         foreach ((DeckType type, CardTab tab) in _tabs)
             tab.WhenOpened(() => ShowShopSubScreen(type));
     }

@@ -65,19 +65,19 @@ public sealed partial class SynergyEditTeam
     /// <summary>The pair steps up into the two places beside the chosen robot.</summary>
     void OnSynergyPartnersClick(Node row)
     {
-        if (row.Get<Panel>()!.Color.W == Chosen)
+        if (row.Own<Panel>().Color.W == Chosen)
             return;
 
         Globals.PlayMenuSound(eSoundName.X5_sfx_card_assign);
         SynergyVfx.On = m_TransparentPanel.On = false;
         HideButtons();
-        foreach (Panel panel in m_grid.Node.Children.Select(other => other.Get<Panel>()!))
+        foreach (Panel panel in m_grid.Node.Children.Select(other => other.Own<Panel>()))
             panel.Color = panel.Color with { W = panel.Node == row ? Chosen : 1 };
 
         int partner = 0;
         for (int i = 0; i < Places; i++)
             if (i != m_ActiveSlot)
-                StepUp(row.Find($"holder{++partner}")!, i);
+                StepUp(row[$"holder{++partner}"], i);
         After(MoveSeconds, AnimFinish);
         Globals.SynergyAlertShown1 = 1;
         Count($"TeamSelected;{row.Name}");
@@ -89,7 +89,7 @@ public sealed partial class SynergyEditTeam
         slot.Clear();
         m_PanelSlot[place].Depth = DepthOfMove;
         SetAlpha(place, 1);
-        if (AddCard(holder.Children[0].Get<RobotCardHandler>()!.RobotName, slot) is not { } card)
+        if (AddCard(holder.Children[0].Own<RobotCardHandler>().RobotName, slot) is not { } card)
             return;
 
         TweenPosition move = card.Node.Add<TweenPosition>();

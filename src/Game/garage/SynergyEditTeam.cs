@@ -28,26 +28,26 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
     static bool IsFirstVisit => Globals.SynergyAlertShown1 == 0;
 
     List<eRobotCardName> GetRobotsFromSlot =>
-        [.. m_SlotGrid.SelectMany(grid => grid.Node.Children.Take(1)).Select(card => card.Get<RobotCardHandler>()!.RobotName)];
+        [.. m_SlotGrid.SelectMany(grid => grid.Node.Children.Take(1)).Select(card => card.Own<RobotCardHandler>().RobotName)];
 
     public override void GetAllHandler()
     {
         Node center = m_Center;
         for (int i = 0; i < Places; i++)
         {
-            Node slot = center.Find($"SlotTree/slot_bg_{i + 1}")!;
+            Node slot = center[$"SlotTree/slot_bg_{i + 1}"];
             m_PanelSlot[i] = slot.Find<Panel>($"Panel_slot_{i + 1}");
             m_SlotGrid[i] = m_PanelSlot[i].Node.Find<Grid>($"SlotGrid{i + 1}");
             m_RobotSynergyBtn[i] = slot.Find<Toggle>($"synergy_toggle_{i + 1}");
             int place = i;
             m_RobotSynergyBtn[i].Changed = toggle => OnChange(toggle, place);
         }
-        (m_UseBtn, m_ResetBtn, m_SynergyStore) = (center.Find("use_reset/use_button")!,
-            center.Find("use_reset/reset_button")!, center.Find("synergy_store_button")!);
-        (SynergyVfx, m_TransparentPanel) = (center.Find("SlotTree/SynergySystem")!, center.Find("TransparentPanel")!);
+        (m_UseBtn, m_ResetBtn, m_SynergyStore) = (center["use_reset/use_button"],
+            center["use_reset/reset_button"], center["synergy_store_button"]);
+        (SynergyVfx, m_TransparentPanel) = (center["SlotTree/SynergySystem"], center["TransparentPanel"]);
         m_SynergyInfo = center.Find<Label>("Synergy/synergy_description");
         m_Sentient_centre_Text = m_TransparentPanel.Find<Label>("Panel_Sec_Ftue/sentient_centre_text");
-        m_Sentient = m_BottomLeft.Find("Panel")!;
+        m_Sentient = m_BottomLeft["Panel"];
         m_Sentient_Text = m_Sentient.Find<Label>("sentient_text");
         FindPartners();
     }
@@ -101,8 +101,8 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
         EmptyGridAndSlots();
         EmptyScrollList();
         SynergyVfx.On = m_TransparentPanel.On = false;
-        foreach (Node guide in (ReadOnlySpan<Node>)[m_Sentient.Find("sentient")!, m_TransparentPanel.Find("Panel_Sec_Ftue/sentient_centre")!])
-            guide.Get<Sprite>()!.Name = $"ai_portrait_{Saved.m_PlayingTier}";
+        foreach (Node guide in (ReadOnlySpan<Node>)[m_Sentient["sentient"], m_TransparentPanel["Panel_Sec_Ftue/sentient_centre"]])
+            guide.Own<Sprite>().Name = $"ai_portrait_{Saved.m_PlayingTier}";
         m_MainMenuController.obj_UserDataScreen.UpdateStoreBtnCTA(false);
 
         bool hasFriends = false;
@@ -115,7 +115,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
             toggle.Node.On = PassiveSkills.Instance.GetMatchingTeamSkills(robot).Count > 0;
             if (AddCard(robot, m_SlotGrid[i].Node) is { } card && toggle.Node.On)
                 LetChoose(card, toggle);
-            toggle.Node.Find("synergy_normal_cta")!.On = IsFirstVisit;
+            toggle.Node["synergy_normal_cta"].On = IsFirstVisit;
             hasFriends |= toggle.Node.On;
             SetAlpha(i, 1);
         }

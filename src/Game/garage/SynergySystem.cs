@@ -36,7 +36,7 @@ public sealed class SynergySystem : Component
 
     protected override void OnCreate()
     {
-        _lines = new SynergyLines(Node.Find("SynergyBg")!);
+        _lines = new SynergyLines(Node["SynergyBg"]);
         m_SynergyDescription = Node.Parent?.Parent?.Find("Synergy/synergy_description")?.Get<Label>();
     }
 }

@@ -19,17 +19,17 @@ public sealed partial class UpgradeCardScreen
     static bool IsLesson => MenuLesson.Promote.IsNow;
 
     /// <summary>What the lesson lifts above its shade.</summary>
-    Node[] Lifted => [_holder, _promote, _arrows, _now.Node, _next.Node, _titles, Part("extra")];
+    Node[] Lifted => [_holder, _promote, _arrows, _now.Node, _next.Node, _titles, Node["extra"]];
 
     /// <summary>Called when Wren has finished speaking: now the button can be pressed.</summary>
     public void AnimateFtueUpgradeBtn() => _promote.On = true;
 
     void FindRankUp()
     {
-        _overlay = m_Center.Find("rank_up_anim/anim")!;
-        _touchBlock = Part("rank_up_trans_bg");
-        (_overlayNow, _overlayNext) = (new(_overlay.Find("grid_param_value")!), new(_overlay.Find("grid_upgrade_value")!));
-        _overlayNext.Node.Get<TweenPosition>()!.Finished = OnScaleAnimFinished;
+        _overlay = m_Center["rank_up_anim/anim"];
+        _touchBlock = Node["rank_up_trans_bg"];
+        (_overlayNow, _overlayNext) = (new(_overlay["grid_param_value"]), new(_overlay["grid_upgrade_value"]));
+        _overlayNext.Node.Own<TweenPosition>().Finished = OnScaleAnimFinished;
     }
 
     void TakeOldValues()

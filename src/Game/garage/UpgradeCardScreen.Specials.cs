@@ -19,7 +19,7 @@ public sealed partial class UpgradeCardScreen
 
     void SetSkill(int special, bool isOpen)
     {
-        Node row = Part($"skill_{special + 1}");
+        Node row = Node[$"skill_{special + 1}"];
         int level = cardInfo!.m_objSpecialPower.GetDamageLevel(special);
         row.Find<Slider>("bar").Value = level / (float)SpecialPowerData.MaxDamageLevel;
         row.Find<Sprite>("skill_upgrade_tag").Name = level < SpecialPowerData.MaxDamageLevel ? "plus" : "check";

@@ -22,10 +22,10 @@ public sealed partial class UpgradeCardScreen
 
     void RefreshSupportCard(string name)
     {
-        if (Part("support_cards_holder").Find(name) is not { } icon || SupportCards.Find(card => $"{card.m_eSupportCardId}" == name) is not { } card)
+        if (Node["support_cards_holder"].Find(name) is not { } icon || SupportCards.Find(card => $"{card.m_eSupportCardId}" == name) is not { } card)
             return;
 
-        icon.Get<SupportCardHandler>()!.SetCardIcon(icon, card, eCardType.UPGRADE);
+        icon.Own<SupportCardHandler>().SetCardIcon(icon, card, eCardType.UPGRADE);
         ShowCard(isNew: false);
     }
 

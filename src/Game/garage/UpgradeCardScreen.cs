@@ -23,9 +23,9 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
 
     public override void GetAllHandler()
     {
-        (_now, _next, _most) = (new(Part("grid_param_value")), new(Part("grid_upgrade_value")), new(Part("grid_max_value")));
-        (_titles, _arrows, _promote, _holder) = (Part("grid_param"), Part("grid_arrow"), Part("promote_button"), Part("card_holder"));
-        (_nextHeading, _mostHeading) = (Part("upgrade_heading"), Part("max_heading"));
+        (_now, _next, _most) = (new(Node["grid_param_value"]), new(Node["grid_upgrade_value"]), new(Node["grid_max_value"]));
+        (_titles, _arrows, _promote, _holder) = (Node["grid_param"], Node["grid_arrow"], Node["promote_button"], Node["card_holder"]);
+        (_nextHeading, _mostHeading) = (Node["upgrade_heading"], Node["max_heading"]);
         (nextHeadingPos, maxHeadingPos) = (_nextHeading.Position, _mostHeading.Position);
         (nextPos, maxPos) = (_next.Node.Position, _most.Node.Position);
         FindRankUp();
@@ -123,7 +123,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
         _arrows.On = _next.Node.On = _nextHeading.On = _promote.On = !IsAtTheTop;
         _mostHeading.Position = IsAtTheTop ? nextHeadingPos : maxHeadingPos;
         _most.Node.Position = IsAtTheTop ? nextPos : maxPos;
-        Part("max_rankup_achieved").On = IsAtTheTop;
+        Node["max_rankup_achieved"].On = IsAtTheTop;
     }
 
     void ShowSpares(int spares)
@@ -132,15 +132,15 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
         value.Text = $"{spares}";
         title.Color = value.Color = spares < 1 ? Theme.Current.Color("red-hi") : Vector4.One;
         title.Node.Parent!.On = !IsAtTheTop;
-        Part("button_anim").On = spares > 0 && !IsAtTheTop;
+        Node["button_anim"].On = spares > 0 && !IsAtTheTop;
         Invite(spares > 0 || Globals.IsFTUEActive);
     }
 
     /// <summary>Without a spare card the button only leads to an offer, and does not shine.</summary>
     void Invite(bool isReady)
     {
-        _promote.Get<Sprite>()!.Name = isReady ? "buy_btn" : "normal_btn";
-        foreach (Widget caption in _promote.Children.Where(part => part.Name != "button_anim").Select(part => part.Get<Widget>()!))
+        _promote.Own<Sprite>().Name = isReady ? "buy_btn" : "normal_btn";
+        foreach (Widget caption in _promote.Children.Where(part => part.Name != "button_anim").Select(part => part.Own<Widget>()))
             caption.Color = Theme.Current.Color(isReady ? "ink" : "text");
     }
 
@@ -166,8 +166,6 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
             new ShowCaseRobotStruct { robotName = robotCardName, prevScreen = MenuScreenNames.UPGRADE_CARD_SCREEN });
         Count("Upgrade_Showcase", $"{robotCardName}");
     }
-
-    Node Part(string name) => Node.Search(name) ?? throw new KeyNotFoundException($"{Node.Name} has no {name}");
 
     void Write(string label, string term) => Node.Search<Label>(label).Term = term;
 

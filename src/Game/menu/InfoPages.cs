@@ -39,7 +39,7 @@ static class InfoPages
     {
         if (piece is ["textinfo", var text, ..] && Content.Make(Paragraph, page) is { } paragraph)
         {
-            paragraph.Get<Label>()!.Text = text.Trim().Replace(';', '\n').Replace("*versionNo*", "Version : " + DeviceInfoManager.GetBuildVersion());
+            paragraph.Own<Label>().Text = text.Trim().Replace(';', '\n').Replace("*versionNo*", "Version : " + DeviceInfoManager.GetBuildVersion());
             return paragraph;
         }
         if (piece is not ["imagesinfo", var name, ..])

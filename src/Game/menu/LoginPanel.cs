@@ -18,7 +18,7 @@ public sealed class LoginPanel : Component
     public static LoginPanel For(BaseScreen screen, string panel, string text, Action? rewarded)
     {
         LoginPanel made = screen.Node.Add<LoginPanel>();
-        made._panel = screen.Node.Search(panel)!;
+        made._panel = screen.Node[panel];
         made._button = made._panel.Search<Label>(text);
         made._rewarded = rewarded;
         return made;

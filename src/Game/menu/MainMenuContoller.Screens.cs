@@ -72,7 +72,7 @@ public sealed partial class MainMenuContoller
     public void HideALLScreen()
     {
         foreach (Node screen in screens.Values)
-            screen.Get<IScreen>()!.HideScreen();
+            screen.Own<IScreen>().HideScreen();
     }
 
     /// <summary>Finds all pages below the containers; each stands there once, by its name.</summary>

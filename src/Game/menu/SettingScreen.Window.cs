@@ -15,13 +15,13 @@ public sealed partial class SettingScreen
         m_FullScreen = Part<Toggle>("FullScreen");
         m_FullScreen.Changed = toggle => ChangeWindow(() => GameWindow.IsFullScreen = toggle.IsOn);
         for (int i = 0; Search(i) is { } choice; i++)
-            choice.Get<Toggle>()!.Changed = OnSizeChange;
+            choice.Own<Toggle>().Changed = OnSizeChange;
     }
 
     void OnSizeChange(Toggle toggle)
     {
         if (toggle.IsOn)
-            ChangeWindow(() => GameWindow.Resize(GameWindow.Choices[toggle.Node.Get<Button>()!.Index]));
+            ChangeWindow(() => GameWindow.Resize(GameWindow.Choices[toggle.Node.Own<Button>().Index]));
     }
 
     void ChangeWindow(Action change)
@@ -51,7 +51,7 @@ public sealed partial class SettingScreen
             if (!choice.On)
                 continue;
             choice.Search<Label>("Label").Text = GameWindow.NameOf(sizes[i]);
-            choice.Get<Toggle>()!.IsOn = !_shownWindow.IsFull && sizes[i] == _shownWindow.Size;
+            choice.Own<Toggle>().IsOn = !_shownWindow.IsFull && sizes[i] == _shownWindow.Size;
         }
         _isOpen = true;
     }

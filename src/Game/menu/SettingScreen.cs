@@ -24,7 +24,7 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
         (m_SoundMusicSetting, m_SoundSfxcSetting) = (Part<Slider>("SliderMusic"), Part<Slider>("SliderSfx"));
         m_SoundMusicSetting.Changed = OnValueChangeForMusicSlider;
         m_SoundSfxcSetting.Changed = OnValueChangeForSfxSlider;
-        _friends = m_Center.Search("friends")!;
+        _friends = m_Center["friends"];
         m_Damage = Part<Toggle>("Damage");
         m_Damage.Changed = OnDamageChange;
         for (EQualityLevel level = 0; level <= EQualityLevel.EQualityLevel_High; level++)
@@ -60,7 +60,7 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
                 ShowLogin();
                 break;
             case ButtonClickType.language:
-                m_Center.Search("Language_root")!.Search($"{(int)m_eSelectedLanguage}")?.Get<Toggle>()!.IsOn = true;
+                m_Center["Language_root"].Search($"{(int)m_eSelectedLanguage}")?.Own<Toggle>().IsOn = true;
                 break;
             case ButtonClickType.about:
                 InfoPages.Fill(Part<ScrollView>("rootAbout").Node, "about_text1");
@@ -94,7 +94,7 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
     void OnChange(Toggle tab)
     {
         if (tab.IsOn)
-            ShowSettingSubScreen((ButtonClickType)tab.Node.Get<Button>()!.Index, playsound: 1);
+            ShowSettingSubScreen((ButtonClickType)tab.Node.Own<Button>().Index, playsound: 1);
     }
 
     void OnDamageChange(Toggle toggle)
@@ -113,7 +113,7 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
             return;
 
         PlayTap();
-        QualityLevel.Choose((EQualityLevel)toggle.Node.Get<Button>()!.Index);
+        QualityLevel.Choose((EQualityLevel)toggle.Node.Own<Button>().Index);
     }
 
     void LanguageChange(Node obj)

@@ -21,19 +21,19 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
     public override void GetAllHandler()
     {
         Node left = m_Topleft, right = m_TopRight;
-        (m_BackButton, m_CloseButton) = (left.Find("button_back")!, left.Find("button_close")!);
-        (m_AchievementBtn, m_NewsButton, m_inboxRewardBtn) = (left.Find("button_achievement")!, left.Find("button_news")!, left.Find("button_inbox")!);
-        (m_ShopStoreBtn, m_CoinsStoreBtn, m_DeckButtion) = (right.Find("button_store")!, right.Find("button_plus")!, right.Find("button_deck")!);
-        (store_sale_tag, coin_sale_tag) = (m_ShopStoreBtn.Search("sale_tag")!, m_CoinsStoreBtn.Search("sale_tag")!);
-        m_StoreBtnCTA = m_ShopStoreBtn.Find("button_store_cta")!;
-        _corner = right.Find("corner")!;
+        (m_BackButton, m_CloseButton) = (left["button_back"], left["button_close"]);
+        (m_AchievementBtn, m_NewsButton, m_inboxRewardBtn) = (left["button_achievement"], left["button_news"], left["button_inbox"]);
+        (m_ShopStoreBtn, m_CoinsStoreBtn, m_DeckButtion) = (right["button_store"], right["button_plus"], right["button_deck"]);
+        (store_sale_tag, coin_sale_tag) = (m_ShopStoreBtn["sale_tag"], m_CoinsStoreBtn["sale_tag"]);
+        m_StoreBtnCTA = m_ShopStoreBtn["button_store_cta"];
+        _corner = right["corner"];
         m_AchievementBadgeText = m_AchievementBtn.Find<Label>(Badge);
         m_NewsFeedBadgeText = m_NewsButton.Find<Label>(Badge);
         m_inboxBadgeText = m_inboxRewardBtn.Find<Label>(Badge);
         m_DigiPointDisplay = right.Find<Label>("currency/DigiPoint");
         m_GoldPointDisplay = right.Find<Label>("currency/GoldPoint");
         _counters = new(right);
-        m_CoinsStoreBtn.Find("offer_tag")!.On = false;
+        m_CoinsStoreBtn["offer_tag"].On = false;
         UpdateStoreBtnCTA(false);
     }
 
@@ -62,7 +62,7 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
         m_inboxRewardBtn.On = enableOptions && !Globals.IsInboxFTUEActive;
         store_sale_tag.On = enableOptions && IsOnSale("store_badge");
         coin_sale_tag.On = enableOptions && IsOnSale("coin_badge");
-        m_CoinsStoreBtn.Get<Button>()!.Enabled = enableAddCoin;
+        m_CoinsStoreBtn.Own<Button>().Enabled = enableAddCoin;
         m_CoinsStoreBtn.Find<Sprite>("icon").Color = enableAddCoin ? Lit : Dull;
     }
 
@@ -74,7 +74,7 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
     {
         Wallet wallet = PlayerGameData.Instance.m_Wallet;
         _counters.SetPoints(wallet.DigiPoint - digiPoints, wallet.GoldPoint);
-        Node present = m_Top.Find("reward")!;
+        Node present = m_Top["reward"];
         picture.Copy(present).Position = Vector3.Zero;
         _counters.Collect(present, picture.World, eRewardTypes.DigiPoint, digiPoints);
     }
@@ -110,7 +110,7 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
     void ShowChange(Label balance)
     {
         ShowBalances();
-        balance.Node.Get<TweenScale>()!.Replay();
+        balance.Node.Own<TweenScale>().Replay();
     }
 
     void ShowBalances()

@@ -18,8 +18,8 @@ public sealed class CrateOpening : Component
 
     protected override void OnCreate()
     {
-        (_stage, _words) = (Node.Find("opening")!, Node.Find("popMsg1")!);
-        _crate = _stage.Find("crate")!;
+        (_stage, _words) = (Node["opening"], Node["popMsg1"]);
+        _crate = _stage["crate"];
     }
 
     /// <param name="cards">They lie where they belong already.</param>
@@ -27,8 +27,8 @@ public sealed class CrateOpening : Component
     public void Play(string picture, IReadOnlyList<Node> cards, Node button)
     {
         (_cards, _button) = (cards, button);
-        _crate.Get<Sprite>()!.Name = picture;
-        _stage.On = _stage.Get<HitBox>()!.Enabled = true;
+        _crate.Own<Sprite>().Name = picture;
+        _stage.On = _stage.Own<HitBox>().Enabled = true;
         Show(false);
         _opening = Run(Open());
     }
@@ -56,15 +56,15 @@ public sealed class CrateOpening : Component
             return;
         _opening.Stop();
         (_opening, _rattle) = (null, null);
-        _crate.On = _stage.Get<HitBox>()!.Enabled = false;
-        _stage.Find("rays")!.On = true;
+        _crate.On = _stage.Own<HitBox>().Enabled = false;
+        _stage["rays"].On = true;
         Show(true);
     }
 
     IEnumerable<Wait> Open()
     {
         (_crate.On, _rattle) = (true, Clock.Real.Now);
-        _stage.Find("flash")!.On = _stage.Find("rays")!.On = false;
+        _stage["flash"].On = _stage["rays"].On = false;
         for (float time = 0; time < RattleSeconds; time += JoltSeconds)
         {
             Globals.PlayMenuSound(eSoundName.X5_sfx_card_shuffle);
@@ -72,7 +72,7 @@ public sealed class CrateOpening : Component
         }
 
         (_crate.On, _rattle) = (false, null);
-        _stage.Find("flash")!.On = _stage.Find("rays")!.On = true;
+        _stage["flash"].On = _stage["rays"].On = true;
         Globals.PlayMenuSound(eSoundName.X5_sfx_result_slam);
         yield return Wait.RealSeconds(BurstSeconds);
         _words.On = true;

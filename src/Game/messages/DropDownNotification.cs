@@ -48,10 +48,10 @@ public sealed class DropDownNotification : NotificationQueue
 
     protected override void OnCreate()
     {
-        Node panel = Node.Find("Top/panel")!;
+        Node panel = Node["Top/panel"];
         label = panel.Find<Label>("label");
-        (bg, _box, _star) = (panel.Get<Sprite>()!, panel.Get<HitBox>()!, panel.Find("star")!);
-        m_PanelTween = panel.Get<TweenPosition>()!;
+        (bg, _box, _star) = (panel.Own<Sprite>(), panel.Own<HitBox>(), panel["star"]);
+        m_PanelTween = panel.Own<TweenPosition>();
         m_PanelTween.Enabled = false;
     }
 

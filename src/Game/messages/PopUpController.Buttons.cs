@@ -62,7 +62,7 @@ public sealed partial class PopUpController
         _holder.Position = isBig ? new(-255, -30, 0) : new(-227, -30, 0);
         foreach ((string name, Vector2 place) in Names.Zip(Places.GetValueOrDefault((placement, hasImage), [])))
             Move(name, place);
-        _center.Find($"{SmallBackground}/longer")!.On = hasImage && mode == ButtonMode.WITH_LEFT_RIGHT_FREE_BUTTON;       // the free button stands below the others
+        _center[$"{SmallBackground}/longer"].On = hasImage && mode == ButtonMode.WITH_LEFT_RIGHT_FREE_BUTTON;       // the free button stands below the others
         _prices.PlaceOr((Button("Left_Btn").Position + Button("Right_Btn").Position) / 2);
         if (hasImage && mode == ButtonMode.WITH_LEFT_BUTTON)
             Button("Left_Btn").Position = Button("Center_Btn").Position;
@@ -71,8 +71,8 @@ public sealed partial class PopUpController
     void Dress(string name, PopUpButton dress)
     {
         bool standsOut = dress.Look == ButtonStates.HIGHLIGHTED;
-        Button(name).Get<Sprite>()!.Name = standsOut ? "buy_btn" : "normal_btn";
-        Button(name).Get<Button>()!.Binds = dress.Binds;
+        Button(name).Own<Sprite>().Name = standsOut ? "buy_btn" : "normal_btn";
+        Button(name).Own<Button>().Binds = dress.Binds;
         Label label = Caption(Button(name));
         (label.Text, label.Color) = (dress.Text, standsOut && name != "Free_Btn" ? Dark : Vector4.One);
         if (name != "Free_Btn")
@@ -81,8 +81,8 @@ public sealed partial class PopUpController
 
     static void MakeRoom(Node button, Label caption, (float Height, float Caption, float At) room)
     {
-        button.Get<Sprite>()!.Size = button.Get<Sprite>()!.Size with { Y = room.Height };
-        button.Get<HitBox>()!.Size = button.Get<HitBox>()!.Size with { Y = room.Height };
+        button.Own<Sprite>().Size = button.Own<Sprite>().Size with { Y = room.Height };
+        button.Own<HitBox>().Size = button.Own<HitBox>().Size with { Y = room.Height };
         caption.Size = caption.Size with { Y = room.Caption };
         caption.Node.Position = new(0, room.At, 0);
     }
@@ -95,14 +95,14 @@ public sealed partial class PopUpController
         if (excess <= 0)
             return;
         float width = MathF.Floor(CenterWidth + excess);
-        button.Get<Sprite>()!.Size = button.Get<Sprite>()!.Size with { X = width };
-        button.Get<HitBox>()!.Size = button.Get<HitBox>()!.Size with { X = width };
+        button.Own<Sprite>().Size = button.Own<Sprite>().Size with { X = width };
+        button.Own<HitBox>().Size = button.Own<HitBox>().Size with { X = width };
         Caption(button).Size = Caption(button).Size with { X = width - (CenterWidth - LabelRoom) / 2 };
     }
 
     void Move(string name, Vector2 place) => Button(name).Position = new(place, 0);
 
-    Node Button(string name) => _center.Find("Buttons")!.Find(name)!;
+    Node Button(string name) => _center["Buttons"][name];
 
     static Label Caption(Node button) => button.All<Label>(off: true).First();
 

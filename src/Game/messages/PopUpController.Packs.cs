@@ -33,7 +33,7 @@ public sealed partial class PopUpController
         grid.Node.Above<ScrollView>()!.ResetPosition();
         ButtonSetup(message, ButtonPlacement.BIG_POPUP, isImagePopup: false);
         if (ShopData.Instance.GetItemDataFromItemName($"{packInfo.packId}") is { } pack)
-            body.Get<CrateOpening>()!.Play(pack.m_PackageDisplayName, [.. grid.Node.Children], Button("Center_Btn"));
+            body.Own<CrateOpening>().Play(pack.m_PackageDisplayName, [.. grid.Node.Children], Button("Center_Btn"));
     }
 
     static void MakeCard(StructPackItem item, Node grid)

@@ -39,10 +39,10 @@ public sealed partial class PopUpController
         eRobotRanks next = cardInfo.RobotRank + 1;
         (float power, float armor) = (cardInfo.CurrentAPS.Power, cardInfo.CurrentAPS.Armor);
         float gain = GameCalculation.Instance.GetPromotionMulFac(next, cardInfo.RobotCardType);
-        Node body = _center.Find("PurchasePopUp")!;
-        body.Find("rankup")!.On = true;
-        WriteRank(body.Search("grid_param_value")!, cardInfo.RobotRank, power, armor);
-        WriteRank(body.Search("grid_upgrade_value")!, next, power * gain, armor * gain);
+        Node body = _center["PurchasePopUp"];
+        body["rankup"].On = true;
+        WriteRank(body["grid_param_value"], cardInfo.RobotRank, power, armor);
+        WriteRank(body["grid_upgrade_value"], next, power * gain, armor * gain);
 
         Label message = body.Find<Label>("popMsg1");
         body.Find<Label>("rankup/msg").Text = message.Text;
@@ -52,20 +52,20 @@ public sealed partial class PopUpController
     /// <summary>Adds to the shown offer of a robot what it can do.</summary>
     public void ShowSkills(eRobotCardName robot)
     {
-        Node body = _center.Find("PurchasePopUp")!, skills = body.Find("skills")!;
+        Node body = _center["PurchasePopUp"], skills = body["skills"];
         skills.On = true;
         for (int i = 1; i <= 3; i++)
             Write(skills, $"sp{i}", Texts.Of($"{robot}_sp{i}_title"));
         Write(skills, "msg", Texts.Of($"{robot}_ability_text"));
 
         Label message = body.Find<Label>("popMsg1");
-        if (!body.Find("popMsg2")!.On)
+        if (!body["popMsg2"].On)
             Write(body, "popMsg2", message.Text);
         message.Text = "";
     }
 
     /// <summary>Marks the shown offer as one that does not come again.</summary>
-    public void ShowOneTimeDealTag() => _center.Search("one_time_tag")!.On = true;
+    public void ShowOneTimeDealTag() => _center["one_time_tag"].On = true;
 
     void OpenPurchase(PopUpMessage offer)
     {

@@ -19,7 +19,7 @@ public sealed partial class PopUpController
         Node body = OpenSpecial("SpUpgradePurchasePopUp", cardInfo, spUpgrade);
         Write(body, "popMsg1", isFull ? Texts.Of("full_sp_upgrade_msg") : Texts.Of(Term(cardInfo, spUpgrade) + "_text"));
         Write(body, "popMsg2", offer.Note);
-        body.Search("deal_tag")!.On = isFull;
+        body["deal_tag"].On = isFull;
 
         DamageRange damage = new(cardInfo, spUpgrade);
         damage.Write(body, "old", level);
@@ -57,7 +57,7 @@ public sealed partial class PopUpController
     Node OpenSpecial(string body, PlayerRobotCardInfo card, int special)
     {
         Node shown = Open(body, title: null, BigBackground);
-        Write(_center.Find(BigBackground)!, "header_text", Texts.Of(Term(card, special) + "_title"));
+        Write(_center[BigBackground], "header_text", Texts.Of(Term(card, special) + "_title"));
         return shown;
     }
 
@@ -65,10 +65,10 @@ public sealed partial class PopUpController
     static void ShowGain(Node body, bool isPlayed, DamageRange damage, int from, int to)
     {
         foreach (string holder in EffectHolders)
-            if (body.Search(holder)!.Children is [var old, ..])
+            if (body[holder].Children is [var old, ..])
                 old.Destroy();
-        body.Search("values")!.On = !isPlayed;
-        Node played = body.Search("anim")!;
+        body["values"].On = !isPlayed;
+        Node played = body["anim"];
         played.On = isPlayed;
         if (!isPlayed)
             return;
@@ -78,18 +78,18 @@ public sealed partial class PopUpController
         foreach (string holder in EffectHolders)
         {
             Content.Make(Effect, body.Search(holder));
-            body.Search(holder)!.On = false;
+            body[holder].On = false;
         }
-        PlayTween play = played.Get<PlayTween>()!;
+        PlayTween play = played.Own<PlayTween>();
         play.Finished = () => EndGain(body, played);
         play.Play(true);
     }
 
     static void EndGain(Node body, Node played)
     {
-        (body.Search("values")!.On, played.On) = (true, false);
+        (body["values"].On, played.On) = (true, false);
         foreach (string holder in EffectHolders)
-            body.Search(holder)!.On = true;
+            body[holder].On = true;
     }
 
     /// <summary>Whoever has just bought a level sees the figures change in the window that is open.</summary>

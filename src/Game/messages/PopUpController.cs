@@ -65,13 +65,13 @@ public sealed partial class PopUpController : Component
     {
         if (Node.Named(MenuCanvas) is { } canvas)
             Node.MoveTo(canvas);
-        _center = Node.Find("Center")!;
-        _holder = _center.Find("CardHolder")!;
-        _backdrop = Node.Find("transparentBg")!;
-        _prices = new(_center.Find("Buttons")!);
-        _scaling = _center.Get<TweenScale>()!;
+        _center = Node["Center"];
+        _holder = _center["CardHolder"];
+        _backdrop = Node["transparentBg"];
+        _prices = new(_center["Buttons"]);
+        _scaling = _center.Own<TweenScale>();
         _scaling.Finished = OnFinishedCalled;
-        _center.Search<Panel>("one_time_tag").Depth = Node.Get<Panel>()!.Depth + TagDepth;
+        _center.Search<Panel>("one_time_tag").Depth = Node.Own<Panel>().Depth + TagDepth;
         HideAll();
     }
 
@@ -101,7 +101,7 @@ public sealed partial class PopUpController : Component
         ButtonType button = m_CloseButtonEnabled ? ButtonType.CLOSE : mode switch
         {
             ButtonMode.WITH_LEFT_BUTTON => ButtonType.LEFT,
-            ButtonMode.WITH_LEFT_RIGHT_BUTTON when Button("Right_Btn").Get<Button>()!.Binds => ButtonType.LEFT,
+            ButtonMode.WITH_LEFT_RIGHT_BUTTON when Button("Right_Btn").Own<Button>().Binds => ButtonType.LEFT,
             ButtonMode.WITH_RIGHT_BUTTON or ButtonMode.WITH_LEFT_RIGHT_BUTTON => ButtonType.RIGHT,
             ButtonMode.WITH_CENTER_BUTTON => ButtonType.CENTER,
             ButtonMode.WITH_LEFT_RIGHT_FREE_BUTTON => ButtonType.FREE,
@@ -145,11 +145,9 @@ public sealed partial class PopUpController : Component
 
     public void HideAllPopups()
     {
-        foreach (string part in (ReadOnlySpan<string>)[SmallBackground, BigBackground, NoteBackground, .. Bodies])
-            _center.Find(part)!.On = false;
-        foreach (string part in (ReadOnlySpan<string>)["rankup", "skills", "one_time_tag"])
-            _center.Search(part)!.On = false;
-        foreach (Node button in _center.Find("Buttons")!.Children)
+        foreach (string part in (ReadOnlySpan<string>)[SmallBackground, BigBackground, NoteBackground, .. Bodies, "rankup", "skills", "one_time_tag"])
+            _center[part].On = false;
+        foreach (Node button in _center["Buttons"].Children)
             button.On = false;
         _prices.Hide();
     }
@@ -167,10 +165,10 @@ public sealed partial class PopUpController : Component
         PlayPopUpSound();
         DropContents();
         HideAllPopups();
-        Node background = _center.Find(behind)!;
+        Node background = _center[behind];
         background.On = true;
         Write(background, "header_text", title?.ToUpperInvariant());
-        Node shown = _center.Find(body)!;
+        Node shown = _center[body];
         shown.On = true;
         return shown;
     }
@@ -211,9 +209,9 @@ public sealed partial class PopUpController : Component
     /// <summary>A label without a text is not there.</summary>
     static void Write(Node body, string name, string? text)
     {
-        Node label = body.Search(name)!;
+        Node label = body[name];
         label.On = !string.IsNullOrEmpty(text);
-        label.Get<Label>()!.Text = text ?? "";
+        label.Own<Label>().Text = text ?? "";
     }
 
     static void PlayPopUpSound() => Globals.PlayMenuSound(eSoundName.X5_sfx_popup);

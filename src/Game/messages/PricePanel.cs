@@ -33,11 +33,11 @@ sealed class PricePanel(Node buttons)
     public void PlaceOr(Vector3 between) => Or.Position = between;
 
     /// <summary>Whether the button tells a price.</summary>
-    public bool IsOn(string button) => buttons.Find(button)!.Find("price") is { On: true };
+    public bool IsOn(string button) => buttons[button].Find("price") is { On: true };
 
-    Node Or => buttons.Find("or")!;
+    Node Or => buttons["or"];
 
-    Node Plate(string button) => buttons.Find($"{button}/price")!;
+    Node Plate(string button) => buttons[$"{button}/price"];
 
     void Write(string name, string text)
     {

@@ -9,7 +9,7 @@ static class ProfilePicture
         public static void LoadFBPictureWithURL(string url, Node target) => QNImageUtil.LoadFromUrl(url, picture =>
         {
             if (target.Alive)
-                target.Get<NewsPicture>()!.Show(() => picture);
+                target.Own<NewsPicture>().Show(() => picture);
         });
     }
 }

@@ -5,15 +5,14 @@ namespace Clankdown.Game;
 /// <summary>The counters in the corner of each screen that pays: cards, energy, digi and gold points. What the player is given flies there.</summary>
 sealed class RewardCounters(Node corner)
 {
-    readonly Node _cards = corner.Find("robot_icon")!, _energy = corner.Find("energy_icon")!;
-    readonly Node _digiPoints = corner.Find("currency/DigiPoint")!, _goldPoints = corner.Find("currency/GoldPoint")!;
+    Node Cards => corner["robot_icon"];
 
     public Node this[eRewardTypes kind] => kind switch
     {
-        eRewardTypes.EnergyCard => _energy,
-        eRewardTypes.DigiPoint => _digiPoints,
-        eRewardTypes.GoldPoint => _goldPoints,
-        _ => _cards,
+        eRewardTypes.EnergyCard => corner["energy_icon"],
+        eRewardTypes.DigiPoint => corner["currency/DigiPoint"],
+        eRewardTypes.GoldPoint => corner["currency/GoldPoint"],
+        _ => Cards,
     };
 
     /// <summary>Shows what the player has, without what was paid already and is still to fly in.</summary>
@@ -21,16 +20,16 @@ sealed class RewardCounters(Node corner)
     {
         PlayerGameData game = PlayerGameData.Instance;
         SetPoints(game.m_Wallet.DigiPoint - Sum(eRewardTypes.DigiPoint), game.m_Wallet.GoldPoint - Sum(eRewardTypes.GoldPoint));
-        Set(_energy, game.m_Wallet.EnergyUnits - Sum(eRewardTypes.EnergyCard));
-        Set(_cards, game.CardCount - toCome.Where(present => this[present.Kind] == _cards).Sum(present => present.Amount));
+        Set(this[eRewardTypes.EnergyCard], game.m_Wallet.EnergyUnits - Sum(eRewardTypes.EnergyCard));
+        Set(Cards, game.CardCount - toCome.Where(present => this[present.Kind] == Cards).Sum(present => present.Amount));
 
         int Sum(eRewardTypes kind) => toCome.Where(present => present.Kind == kind).Sum(present => present.Amount);
     }
 
     public void SetPoints(int digiPoints, int goldPoints)
     {
-        Set(_digiPoints, digiPoints);
-        Set(_goldPoints, goldPoints);
+        Set(this[eRewardTypes.DigiPoint], digiPoints);
+        Set(this[eRewardTypes.GoldPoint], goldPoints);
     }
 
     /// <param name="finished">Called when it has counted.</param>
@@ -47,7 +46,7 @@ sealed class RewardCounters(Node corner)
     {
         Content.Make("Prefabs/rewards_trail", present);
         Globals.PlayMenuSound(eSoundName.X5_sfx_result_transition);
-        TweenPosition flight = present.Get<TweenPosition>()!;
+        TweenPosition flight = present.Own<TweenPosition>();
         (flight.From, flight.To) = (from, this[kind].World);
         flight.Finished = () =>
         {

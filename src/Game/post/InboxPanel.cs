@@ -27,7 +27,7 @@ public sealed class InboxPanel : Component
     public void SetInboxReference(InboxRewardScreen screen, int index)
     {
         (_screen, _index) = (screen, index);
-        (_card, _collect) = (Node.Search("card_holder")!, Node.Search("collect_button")!);
+        (_card, _collect) = (Node["card_holder"], Node["collect_button"]);
         _timer = Node.Search<Label>("timer");
         UpdateInboxSystemData(index);
         if (InboxRewardScreen.GetReward(index) is { } parcel
@@ -45,7 +45,7 @@ public sealed class InboxPanel : Component
         Node.Search<Label>("inbox_description").Text = parcel.Description;
         (_before, _remaining) = (Clock.Real.Now, Math.Max(0, parcel.RemainingTime));
         _collect.On = _remaining > 0;
-        Node.Search("clock")!.On = _timer.Node.On = _remaining > 0;
+        Node["clock"].On = _timer.Node.On = _remaining > 0;
         WriteTime();
     }
 
@@ -98,7 +98,7 @@ public sealed class InboxPanel : Component
     /// <summary>The card leaves its row and shrinks on its way to the counter.</summary>
     void Fly()
     {
-        (TweenPosition flight, TweenScale shrinking) = (_card.Get<TweenPosition>()!, _card.Get<TweenScale>()!);
+        (TweenPosition flight, TweenScale shrinking) = (_card.Own<TweenPosition>(), _card.Own<TweenScale>());
         (flight.From, flight.To) = (_card.World, _screen.CounterOf(Kind).World);
         (shrinking.From, shrinking.To) = (_card.Scale, Vector3.Zero);
         _card.MoveTo(_screen.clone_holder, keepWorld: true);

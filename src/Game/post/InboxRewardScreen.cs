@@ -28,13 +28,13 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
 
     public override void GetAllHandler()
     {
-        (_heading, _collectAll) = (m_Topleft.Find<Label>("heading"), m_TopRight.Find("collect_button")!);
-        (_waiting, _nothing, clone_holder) = (m_Center.Find("waiting_popup_bg")!, m_Center.Find("nothing")!, m_Center.Find("clone_holder")!);
+        (_heading, _collectAll) = (m_Topleft.Find<Label>("heading"), m_TopRight["collect_button"]);
+        (_waiting, _nothing, clone_holder) = (m_Center["waiting_popup_bg"], m_Center["nothing"], m_Center["clone_holder"]);
         _counters = new(m_TopRight);
         _scroll = m_Center.Find<ScrollView>("ScrollView");
         _rows = _scroll.Node.Find<Grid>("Grid");
         _start = _scroll.Node.Position;
-        m_TopRight.Find("button_plus")!.On = false;
+        m_TopRight["button_plus"].On = false;
     }
 
     /// <summary>Shows the parcels that were known last; the services' answer brings the rest.</summary>

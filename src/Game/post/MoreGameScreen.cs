@@ -13,10 +13,10 @@ public sealed class MoreGameScreen : Component
 
     protected override void OnCreate()
     {
-        m_snapCont = Node.Search("pages")!.Add<SnapController>();
+        m_snapCont = Node["pages"].Add<SnapController>();
         Grid pages = m_snapCont.Node.Find<Grid>("grid");
         _dots = Node.Search<Grid>("dots");
-        (_close, _left, _right, _advert) = (Node.Search("close")!, Node.Search("left")!, Node.Search("right")!, Node.Search("advert")!);
+        (_close, _left, _right, _advert) = (Node["close"], Node["left"], Node["right"], Node["advert"]);
         Node page = pages.Node.Children[0], dot = _dots.Node.Children[0];
         foreach ((int i, StructGameInfo game) in Games.GameInfoList.Index())
         {
@@ -45,11 +45,11 @@ public sealed class MoreGameScreen : Component
     void ChangeArrowAndDotColor(int index)
     {
         StructGameInfo game = Games.GameInfoList[index];
-        _left.Get<Sprite>()!.Color = _right.Get<Sprite>()!.Color = game.m_ArrowColor;
-        _close.Get<Sprite>()!.Color = game.m_CloseBtnColor;
+        _left.Own<Sprite>().Color = _right.Own<Sprite>().Color = game.m_ArrowColor;
+        _close.Own<Sprite>().Color = game.m_CloseBtnColor;
         _advert.On = game.m_bShowAd;
         for (int i = 0; i < _dots.Node.Children.Count; i++)
-            _dots.Node.Children[i].Get<Sprite>()!.Color = i == index ? game.m_DotSelectedColor : game.m_DotUnSelectedColor;
+            _dots.Node.Children[i].Own<Sprite>().Color = i == index ? game.m_DotSelectedColor : game.m_DotUnSelectedColor;
     }
 
     [Press("close")]

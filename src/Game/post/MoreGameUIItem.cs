@@ -6,10 +6,10 @@ public sealed class MoreGameUIItem : Component
     public void Init(StructGameInfo game)
     {
         Node.Search<NewsPicture>("banner").Show(() => QNMoreGameManger.Instance.GetBannerImage(game));
-        Node download = Node.Search("download")!;
-        download.Get<Sprite>()!.Color = game.m_DownloadBtnColor;
+        Node download = Node["download"];
+        download.Own<Sprite>().Color = game.m_DownloadBtnColor;
         Label caption = download.Search<Label>("Label");
         (caption.Text, caption.Color) = (game.m_DownloadBtnTxt, game.m_DownloadBtnTxtColor);
-        download.Get<Button>()!.Pressed = _ => WebPage.Open(game.StoerURL);
+        download.Own<Button>().Pressed = _ => WebPage.Open(game.StoerURL);
     }
 }

@@ -15,11 +15,11 @@ public sealed partial class NewsFeedScreen
 
     void FindStrip()
     {
-        _center = Node.Find("Center")!;
-        (_frame, _filledDot) = (Node.Search("thumbnail_selection")!, Node.Search("dot_filled")!);
+        _center = Node["Center"];
+        (_frame, _filledDot) = (Node["thumbnail_selection"], Node["dot_filled"]);
         _scroll = Node.Search<ScrollView>("thumbnails_scroll");
         (_thumbnails, _dots) = (Node.Search<Grid>("thumbnails_grid"), Node.Search<Grid>("page_indicator_grid"));
-        (_firstThumbnail, _firstDot) = (_thumbnails.Node.Find(Thumbnail + 0)!, _dots.Node.Find(Dot + 0)!);
+        (_firstThumbnail, _firstDot) = (_thumbnails.Node[Thumbnail + 0], _dots.Node[Dot + 0]);
     }
 
     void ResetStrip()
@@ -32,8 +32,8 @@ public sealed partial class NewsFeedScreen
     {
         Node thumbnail = Next(_firstThumbnail, Thumbnail);
         Next(_firstDot, Dot);
-        thumbnail.Get<Button>()!.Pressed = OnThumbnailClick;
-        thumbnail.Get<NewsPicture>()!.Show(() => card.GetThumbnailImage());
+        thumbnail.Own<Button>().Pressed = OnThumbnailClick;
+        thumbnail.Own<NewsPicture>().Show(() => card.GetThumbnailImage());
         ShowNewTag(_items, card.isNew);
         _items++;
     }
@@ -58,8 +58,8 @@ public sealed partial class NewsFeedScreen
         if (index < 0 || index >= _items)
             return;
 
-        float cell = _thumbnails.Cell.X, window = _scroll.Node.Get<Panel>()!.Window!.Value.Size.X;
-        float hidden = Math.Max(0, cell * _items - window - (cell - _firstThumbnail.Get<HitBox>()!.Size.X));
+        float cell = _thumbnails.Cell.X, window = _scroll.Node.Own<Panel>().Window!.Value.Size.X;
+        float hidden = Math.Max(0, cell * _items - window - (cell - _firstThumbnail.Own<HitBox>().Size.X));
         _scroll.SpringTo(_start - Vector3.UnitX * Math.Min(hidden, cell * index));
         SetSelected(index);
     }

@@ -13,7 +13,7 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
 
     public override void GetAllHandler()
     {
-        (_preview, _nothing, _action) = (Node.Search("preview")!, Node.Search("no_news_present_text")!, Node.Search("call_to_action")!);
+        (_preview, _nothing, _action) = (Node["preview"], Node["no_news_present_text"], Node["call_to_action"]);
         (_title, _gift) = (Node.Search<Label>("title_text"), Node.Search<Label>("gift_text"));
         FindStrip();
         ClearScreen();
@@ -74,7 +74,7 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
 
         _selected = index;
         _preview.On = _action.On = true;
-        _preview.Get<NewsPicture>()!.Show(() => card.GetPreviewImage());
+        _preview.Own<NewsPicture>().Show(() => card.GetPreviewImage());
         _action.Search<Label>("Label").Term = WordFor(card);
         _gift.Text = GiftOf(card);
         _title.Text = $"{Texts.Of("news_feeds_title")}[FBC441] {index + 1}/{_items}[-]";

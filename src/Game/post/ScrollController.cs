@@ -22,7 +22,7 @@ public class ScrollController : Component
     /// <summary>Takes the grid in which the pages stand.</summary>
     public void Setup(Grid pages)
     {
-        (SRect, Width, Count) = (Node.Get<ScrollView>()!, pages.Cell.X, pages.Node.Children.Count);
+        (SRect, Width, Count) = (Node.Own<ScrollView>(), pages.Cell.X, pages.Node.Children.Count);
         pages.Reposition();
     }
 

@@ -11,7 +11,7 @@ public sealed class ZAXMoreGamesNew : Component
 
     protected override void OnCreate()
     {
-        MoreGameBtn = Node.Find("MoreGameBtn")!;
+        MoreGameBtn = Node["MoreGameBtn"];
         MoreGameBtn.On = false;
     }
 

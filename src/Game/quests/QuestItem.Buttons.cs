@@ -76,7 +76,7 @@ public sealed partial class QuestItem
         m_QuestBoxCollider.Enabled = false;
         if (!Globals.IsFTUEActive)
             CountReward("Quest_Reward", Quest.TextId);
-        Play(m_Completed.Get<TweenScale>()!, ClaimCompletedAnimOver);
+        Play(m_Completed.Own<TweenScale>(), ClaimCompletedAnimOver);
     }
 
     void ClaimCompletedAnimOver()

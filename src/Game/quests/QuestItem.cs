@@ -32,9 +32,9 @@ public sealed partial class QuestItem : Component
 
     protected override void OnCreate()
     {
-        (m_DropDownIndicator, m_DropUpIndicator) = (Child("DropDownIndicator"), Child("DropUpIndicator"));
-        (m_SkipButton, m_CompleteQuestButton, m_ClaimButton) = (Child("SkipButton"), Child("CompleteQuestButton"), Child("ClaimButton"));
-        (m_Skipped, m_Completed) = (Child("Skipped"), Child("Completed"));
+        (m_DropDownIndicator, m_DropUpIndicator) = (Node["DropDownIndicator"], Node["DropUpIndicator"]);
+        (m_SkipButton, m_CompleteQuestButton, m_ClaimButton) = (Node["SkipButton"], Node["CompleteQuestButton"], Node["ClaimButton"]);
+        (m_Skipped, m_Completed) = (Node["Skipped"], Node["Completed"]);
         m_ProgressBar = Node.Search<Slider>("ProgressBar");
         (m_ProgressText, m_RewardText) = (Text("ProgressText"), Text("RewardText"));
         (m_MainDescription, m_SkippedDescription, m_CompletedDescription) = (Text("MainDescription"), Text("SkippedDescription"), Text("CompletedDescription"));
@@ -143,6 +143,5 @@ public sealed partial class QuestItem : Component
     void SkipPanelAnimationOver() => m_SkipPanelTween.Node.On = m_SkipPanelTween.Forward;
     void LessCoinsPanelAnimationOver() => m_LessCoinsPanelTween.Node.On = m_LessCoinsPanelTween.Forward;
 
-    Node Child(string name) => Node.Search(name)!;
     Label Text(string name) => Node.Search<Label>(name);
 }

@@ -31,10 +31,10 @@ public sealed partial class QuestMenuController
 
     void Congratulate()
     {
-        Node panel = Child("congratulation_panel");
+        Node panel = Node["congratulation_panel"];
         panel.On = true;
         foreach (string effect in (string[])["congratulation_vfx", "congratulation_vfx_loop"])
-            panel.Search(effect)!.On = true;
+            panel[effect].On = true;
         if (Content.Make("Prefabs/quest_congrats_txt", panel) is { } text)
         {
             (text.Name, text.Position) = ("quest_congrats_txt", Vector3.Zero);
@@ -47,7 +47,7 @@ public sealed partial class QuestMenuController
 
     void StopCongratulating()
     {
-        Node panel = Child("congratulation_panel");
+        Node panel = Node["congratulation_panel"];
         panel.On = false;
         panel.Find("quest_congrats_txt")?.Destroy();
     }
@@ -99,9 +99,9 @@ public sealed partial class QuestMenuController
         Globals.PlayMenuSound(eSoundName.X5_sfx_quest_transition);
         m_CongratsPanelOpen = _sectionCompletedPanel.Node.On = isIn;
         EnableTouchControl();
-        _sectionCompletedPanel.Node.Search("congratulation_vfx_loop")!.On = isIn && !m_TierLocked;
+        _sectionCompletedPanel.Node["congratulation_vfx_loop"].On = isIn && !m_TierLocked;
         AnimateSectionCompletedPanelBg(isIn);
-        TweenScale info = _completedInfo.Get<TweenScale>()!;
+        TweenScale info = _completedInfo.Own<TweenScale>();
         if (isIn)
         {
             Globals.PlayMenuSound(eSoundName.X5_sfx_quest_complete);

@@ -13,7 +13,7 @@ public sealed partial class QuestMenuController
     QuestSet? _set;
     bool m_LoadNextQuestSet, m_LoadQuestSetCompletedPanel;
 
-    Node Table => field ??= Child("QuestPanel").Search("Table")!;
+    Node Table => field ??= Node["QuestPanel"]["Table"];
 
     /// <summary>The first row that is not done; -1: all are.</summary>
     public int IsThereAnyQuestRemaining() => Globals.CurrentQuestListInfo.FindIndex(quest => !quest.IsCompleted);
@@ -110,7 +110,7 @@ public sealed partial class QuestMenuController
         (card.m_ptrQuestItem, card.m_QuestMenuController) = (row, this);
         card.ShowRewardObject();
         if (number > 0)
-            row.Node.Get<TweenScale>()!.Factor = 0;
+            row.Node.Own<TweenScale>().Factor = 0;
         return row;
     }
 
@@ -119,13 +119,13 @@ public sealed partial class QuestMenuController
     {
         (m_PanelOpen, m_LoadNextQuestSet, m_LoadQuestSetCompletedPanel) = (true, false, false);
         EnableTouchControl();
-        _questInfo.Get<TweenScale>()!.PlayForward();
+        _questInfo.Own<TweenScale>().PlayForward();
         After(SpeakerDelay, ShowNPCPanel);
         foreach (QuestItem row in QuestList)
         {
             if (row.Number > 0)
             {
-                TweenScale entrance = row.Node.Get<TweenScale>()!;
+                TweenScale entrance = row.Node.Own<TweenScale>();
                 entrance.Delay = (row.Number - 1) * SecondsARow;
                 entrance.PlayForward();
             }
@@ -140,7 +140,7 @@ public sealed partial class QuestMenuController
         m_PanelOpen = _questPanel.Node.On = false;
         EnableTouchControl();
         Covered?.Invoke(m_LoadNextQuestSet);
-        _questInfo.Get<TweenScale>()!.PlayReverse();
+        _questInfo.Own<TweenScale>().PlayReverse();
         _backdrop.On = IsSectionShown;
         StopCongratulating();
         if (m_LoadNextQuestSet)

@@ -134,14 +134,14 @@ public sealed partial class QuestMenuController : Component
     {
         Globals.CurrentQuestListInfo.Clear();
         _button = new(Node);
-        (_backdrop, _blocker, _hand) = (Child("QuestTransparentBg"), Child("TouchControlledPanel"), Child("FtueHandAnim"));
+        (_backdrop, _blocker, _hand) = (Node["QuestTransparentBg"], Node["TouchControlledPanel"], Node["FtueHandAnim"]);
         _questPanel = Node.Search<TweenPosition>("QuestPanel");
         _close = _questPanel.Node.Search<Button>("Close_Btn");
         _questPanel.Finished = QuestPanelOpened;
         _sectionCompletedPanel = Node.Search<TweenPosition>("SectionCompletedPanel");
         _sectionCompletedPanel.Finished = QuestCompletedCongralutionsPanelOpened;
-        (_questInfo, _completedInfo) = (Child("quest_info"), Child("section_completed_quest_info"));
-        (btnset1, btnset2) = (new(Child("QuestPanel"), TierBtnClicked), new(Child("SectionCompletedPanel"), TierBtnClicked));
+        (_questInfo, _completedInfo) = (Node["quest_info"], Node["section_completed_quest_info"]);
+        (btnset1, btnset2) = (new(Node["QuestPanel"], TierBtnClicked), new(Node["SectionCompletedPanel"], TierBtnClicked));
         _giver = new(Node);
         Node.Above<MainMenuContoller>()?.OffersQuests = ShowButton;
         _questPanel.Node.On = _sectionCompletedPanel.Node.On = false;
@@ -266,7 +266,7 @@ public sealed partial class QuestMenuController : Component
             return;
 
         _backdrop.On = true;
-        _backdrop.Get<TweenAlpha>()!.Replay();
+        _backdrop.Own<TweenAlpha>().Replay();
     }
 
     void WriteInfo(Node info, QuestSection section, string lists)
@@ -278,6 +278,4 @@ public sealed partial class QuestMenuController : Component
     static string ListsText => $"{Globals.gold_color}{Texts.Capitals("quest_set_text")}[-]";
 
     static string DoneText(QuestSection section) => Texts.Of("tier_quest_completed_text").Replace("*", (section.Section + 1).ToString(Globals.ci));
-
-    Node Child(string name) => Node.Search(name)!;
 }

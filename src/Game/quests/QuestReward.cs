@@ -18,8 +18,8 @@ public sealed class QuestReward : Component
     {
         (m_QuestRewardName, m_QuestHintDescription) = (Text("QuestRewardName"), Text("QuestHintDescription"));
         (m_QuestRewardHeading, m_QuestRewardClaimedText) = (Text("QuestRewardHeading"), Text("QuestRewardClaimedText"));
-        (m_RewardClaimBg, _warning) = (Child("RewardClaimBg"), Child("warning"));
-        _fold = Node.Get<TweenScale>()!;
+        (m_RewardClaimBg, _warning) = (Node["RewardClaimBg"], Node["warning"]);
+        _fold = Node.Own<TweenScale>();
         _fold.Factor = 0;
         _fold.Finished = () => Node.On = _fold.Forward;
         Node.On = false;
@@ -42,7 +42,7 @@ public sealed class QuestReward : Component
     {
         foreach (string thing in (string[])["RobotCard", "RobotCardShadow", "SupportCard",
             "SupportCardShadow", "genericSupportCardIcon", "DigiCoins", "GoldCoins", "EnergyCard", "Buff"])
-            Child(thing).On = false;
+            Node[thing].On = false;
         m_RewardClaimBg.On = false;
         if (m_ptrQuestItem.RewardData is not { } reward)
             return;
@@ -70,7 +70,7 @@ public sealed class QuestReward : Component
                 ShowAmount("GoldCoins", NameOf(reward), kind);
                 break;
             case eRewardTypes.Buff:
-                Child("Buff").On = true;
+                Node["Buff"].On = true;
                 Show("BuffIcon", $"{reward.buff}".ToLowerInvariant());
                 Text("BuffName").Text = NameOf(reward);
                 Write("", Texts.Of("buff_text"));
@@ -96,7 +96,7 @@ public sealed class QuestReward : Component
     {
         m_RewardClaimBg.On = true;
         m_QuestRewardHeading.Node.On = m_QuestRewardName.Node.On = m_QuestHintDescription.Node.On = false;
-        TweenScale effect = m_RewardClaimBg.Get<TweenScale>()!;
+        TweenScale effect = m_RewardClaimBg.Own<TweenScale>();
         effect.Finished = () => After(SecondsToRead, OpenQuest);
         effect.Replay();
     }
@@ -104,7 +104,7 @@ public sealed class QuestReward : Component
     /// <summary>The player has gone on to another quest.</summary>
     internal void StopTelling()
     {
-        m_RewardClaimBg.Get<TweenScale>()!.Finished = null;
+        m_RewardClaimBg.Own<TweenScale>().Finished = null;
         Cancel(OpenQuest);
     }
 
@@ -130,7 +130,7 @@ public sealed class QuestReward : Component
 
     void ShowAmount(string picture, string amount, string kind)
     {
-        Child(picture).On = true;
+        Node[picture].On = true;
         Write($"[-]{amount}", kind);
     }
 
@@ -145,7 +145,7 @@ public sealed class QuestReward : Component
         Show("SupportCard", picture);
         Show("SupportCardShadow", picture);
         Show(isForOne ? "supportCardIcon" : "genericSupportCardIcon", $"support_{effect}_icon");
-        Child(isForOne ? "genericSupportCardIcon" : "supportCardIcon").On = false;
+        Node[isForOne ? "genericSupportCardIcon" : "supportCardIcon"].On = false;
     }
 
     void Write(string amount, string name)
@@ -156,11 +156,10 @@ public sealed class QuestReward : Component
 
     void Show(string name, string picture)
     {
-        Node node = Child(name);
+        Node node = Node[name];
         node.On = true;
-        node.Get<Sprite>()!.Name = picture;
+        node.Own<Sprite>().Name = picture;
     }
 
-    Node Child(string name) => Node.Search(name)!;
     Label Text(string name) => Node.Search<Label>(name);
 }

@@ -10,7 +10,7 @@ sealed class TasksButton
 
     public TasksButton(Node menu)
     {
-        _node = menu.Search("QuestButton")!;
+        _node = menu["QuestButton"];
         _number = menu.Search<Label>("quest_badge_count");
         _badge = _number.Node.Parent!;
         _badge.On = _node.On = false;
@@ -46,7 +46,7 @@ sealed class TasksButton
     /// <summary>The button closes the row of the top bar, however many stand there and wherever a wide window puts them.</summary>
     void FollowBar()
     {
-        if (MainMenuContoller.Instance?.obj_UserDataScreen.Node.Find("TopLeft")!.All<HitBox>().LastOrDefault() is { } last)
+        if (MainMenuContoller.Instance?.obj_UserDataScreen.Node["TopLeft"].All<HitBox>().LastOrDefault() is { } last)
             _node.World = _node.World with { X = last.Shown.High.X + BesideBar };
     }
 }

@@ -14,7 +14,7 @@ sealed class WorksRow
         _buttons = [.. Enumerable.Range(0, Globals.MAX_TIERS).Select(works => panel.Search<Toggle>($"tierbtn_{works}"))];
         foreach ((int works, Toggle button) in _buttons.Index())
         {
-            button.Node.Get<Button>()!.Pressed = _ => pressed(works);
+            button.Node.Own<Button>().Pressed = _ => pressed(works);
             foreach (Label label in button.Node.All<Label>(off: true))
                 label.Text = Texts.Of($"tier{works + 1}_text");
         }
@@ -42,6 +42,6 @@ sealed class WorksRow
             return;
 
         int place = works == _buttons.Length - 1 ? ButtonsShown - 1 : ButtonsShown - 2;       // the next one stays in sight
-        view.SpringTo(view.Node.Position - Vector3.UnitX * (grid.Get<Grid>()!.Cell.X * (works - place)));
+        view.SpringTo(view.Node.Position - Vector3.UnitX * (grid.Own<Grid>().Cell.X * (works - place)));
     }
 }

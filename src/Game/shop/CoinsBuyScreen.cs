@@ -20,7 +20,7 @@ public sealed class CoinsBuyScreen : BaseScreen, IScreen
     public override void GetAllHandler()
     {
         _shelf = new(Node, "Prefabs/Shop/CoinsShopItem");
-        m_FreeCoinsBtn = m_BottomRight.Find("free_coins_btn")!;
+        m_FreeCoinsBtn = m_BottomRight["free_coins_btn"];
         QNOfferwall.OnRewardRequestCallback = FreeCoinsScreen.TakeFromOfferwall;
     }
 

@@ -15,11 +15,11 @@ public sealed partial class DailyRewardScreen
 
     void FindParts()
     {
-        (_holder, _glow, _waiting) = (Node.Search("card_holder")!, Node.Search("VFXholder")!, Node.Find("waiting_popup_bg")!);
-        (_collect, _double, _ok) = (Node.Search("collect_button")!, Node.Search("double_it_button")!, Node.Search("ok_button")!);
+        (_holder, _glow, _waiting) = (Node["card_holder"], Node["VFXholder"], Node["waiting_popup_bg"]);
+        (_collect, _double, _ok) = (Node["collect_button"], Node["double_it_button"], Node["ok_button"]);
         _counters = new(m_TopRight);
         _coming = m_Bottom.Find<Grid>("daily_rewards_scroll_view/daily_rewards_grid");
-        _milestone = m_BottomRight.Find("milestone_reward")!;
+        _milestone = m_BottomRight["milestone_reward"];
         _place = _holder.Position;
         m_Topleft.Find<Label>("heading").Term = "daily_rewards_text";
         m_Bottom.Find<Label>("upcoming_reward_info_text").Term = "upcoming_rewards_text";
@@ -29,7 +29,7 @@ public sealed partial class DailyRewardScreen
     {
         _waiting.On = isWaiting;
         foreach (Node part in (ReadOnlySpan<Node>)[_milestone, _collect, _double, _ok,
-            _counters[eRewardTypes.RobotCard], _counters[eRewardTypes.EnergyCard], Part("reward_container")])
+            _counters[eRewardTypes.RobotCard], _counters[eRewardTypes.EnergyCard], Node["reward_container"]])
             part.On = !isWaiting;
     }
 
@@ -83,7 +83,7 @@ public sealed partial class DailyRewardScreen
         item.Name = "MilestoneRewardCard";
         ShowDay(item, reward, MilestoneCard);
         item.Search<Label>("day_text").Text = "";
-        item.Search("left_line")!.On = item.Search("right_line")!.On = false;
+        item["left_line"].On = item["right_line"].On = false;
         _milestone.Search<Label>("milestone_reward_info_text").Text =
             $"[FFCC00]{Texts.Say($"day_text|{reward.m_iDay}").ToUpperInvariant()} [-]{Texts.Capitals("reward_text")}";
     }
@@ -112,7 +112,7 @@ public sealed partial class DailyRewardScreen
     IEnumerable<Wait> FlyToCounter(int amount)
     {
         _double.On = false;
-        foreach (Node part in (ReadOnlySpan<Node>)[_collect, Part("todays_reward_text"), Part("todays_reward_description")])
+        foreach (Node part in (ReadOnlySpan<Node>)[_collect, Node["todays_reward_text"], Node["todays_reward_description"]])
             part.Replay();
         yield return Wait.RealSeconds(BeforeFlight);
 
@@ -128,16 +128,14 @@ public sealed partial class DailyRewardScreen
         foreach (Node place in (ReadOnlySpan<Node>)[_holder, _glow, _coming.Node])
             place.Clear();
         _milestone.Search("MilestoneRewardCard")?.Destroy();
-        foreach (Node part in (ReadOnlySpan<Node>)[_holder, _collect, Part("todays_reward_text"), Part("todays_reward_description")])
+        foreach (Node part in (ReadOnlySpan<Node>)[_holder, _collect, Node["todays_reward_text"], Node["todays_reward_description"]])
         {
             part.Rewind();
             part.On = true;
         }
         _holder.Position = _place;
-        _collect.Get<HitBox>()!.Enabled = true;
+        _collect.Own<HitBox>().Enabled = true;
     }
-
-    Node Part(string name) => Node.Search(name)!;
 
     void Write(string label, string text) => Node.Search<Label>(label).Text = text;
 }

@@ -42,7 +42,7 @@ public sealed partial class InAppPurchase
     Node GroupPicture()
     {
         Node group = new("synergyHolder");
-        int depth = PopUpController.Instance.Node.Get<Panel>()!.Depth, robots = Till.SynergyRobots.Count;
+        int depth = PopUpController.Instance.Node.Own<Panel>().Depth, robots = Till.SynergyRobots.Count;
         for (int i = 0; i < robots; i++)
         {
             Node holder = new($"robotHolder_{i}", group) { Position = Place(i, robots), Scale = new(CardScale, CardScale, 1) };

@@ -70,7 +70,7 @@ public sealed partial class ShopScreen
             if (isRecommended)
                 Recommend(holder, panel, card.Node, i);
         }
-        grid.Get<Grid>()!.Reposition();
+        grid.Own<Grid>().Reposition();
     }
 
     static void Recommend(Node holder, Panel panel, Node card, int place)

@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 /// <param name="template">What one of its things looks like.</param>
 sealed class StoreShelf(Node screen, string template)
 {
-    readonly Grid _grid = screen.Search("ScrollView")!.Find<Grid>("Grid");
+    readonly Grid _grid = screen["ScrollView"].Find<Grid>("Grid");
 
     public bool IsEmpty => _grid.Node.Children.Count == 0;
 
@@ -68,7 +68,7 @@ sealed class StoreShelf(Node screen, string template)
         thing.Search<Label>(label).Text = text;
     }
 
-    public static void Show(Node thing, string part, bool isShown) => thing.Search(part)!.On = isShown;
+    public static void Show(Node thing, string part, bool isShown) => thing[part].On = isShown;
 
     static void Picture(Node thing, string name) => thing.Search<Sprite>("pack_icon").Name = name;
 }

@@ -10,8 +10,8 @@ public sealed partial class ShowCaseScreen
     void FindPanels()
     {
         _panels = _left.Node;
-        buy_table = m_BottomRight.Search("buy_table")!;
-        _login = m_BottomRight.Search("fbloginbtn")!;
+        buy_table = m_BottomRight["buy_table"];
+        _login = m_BottomRight["fbloginbtn"];
         LoginPanel.For(this, _login.Name, "fb_login_txt", Leave).TellsOnce = true;
     }
 
@@ -20,24 +20,24 @@ public sealed partial class ShowCaseScreen
     {
         isInFullSceen = false;
         m_cameraScript.rotateCamera = true;
-        m_cameraScript.Node.Get<TweenPosition>()!.Enabled = false;
+        m_cameraScript.Node.Own<TweenPosition>().Enabled = false;
         foreach (PlayTween slide in (ReadOnlySpan<PlayTween>)[_left, _right])
         {
             slide.Stop();
             foreach (Tween tween in slide.Node.Tweens())
                 tween.Reset();
         }
-        ScreenToggleBtn.Children[0].Get<Sprite>()!.Name = IconOfWhole;
+        ScreenToggleBtn.Children[0].Own<Sprite>().Name = IconOfWhole;
     }
 
     void ShowPanels()
     {
         buy_table.Parent!.On = ScreenToggleBtn.On = digi_points.Node.On = gold_points.Node.On = showPanels;
-        m_BottomRight.Find("camra_btn")!.On = !Globals.IsFTUEActive;          // the first picture brings a robot, and the lesson is about buying one
+        m_BottomRight["camra_btn"].On = !Globals.IsFTUEActive;          // the first picture brings a robot, and the lesson is about buying one
         _panels.On = showPanels;
-        Part("robot_name").On = Part("robot_type").On = !IsSecret;
+        _panels["robot_name"].On = _panels["robot_type"].On = !IsSecret;
         bool isGift = m_RobotName == eRobotCardName.duhh && !Saved.m_SettingData.m_bDoneFB_Login, isSold = RobotVisiblityHandler.Instance.IsSold(m_RobotName);
-        m_Bottom.Find("tyrant_lock_msg")!.On = IsSecret || showPanels && !isSold && !isGift;
+        m_Bottom["tyrant_lock_msg"].On = IsSecret || showPanels && !isSold && !isGift;
         m_Bottom.Find<Label>("tyrant_lock_msg").Text = IsSecret ? Texts.Of("tyrant_lock_msg") : InAppPurchase.PrizeText(m_RobotName);
         if (!showPanels || RobotCatalogue.Instance.Find(m_RobotName) is not { } info)
             return;
@@ -49,7 +49,7 @@ public sealed partial class ShowCaseScreen
         CreateSynergyPanel();
         ShowTab(0);
 
-        _login.On = m_BottomRight.Search("login_description")!.On = isGift;
+        _login.On = m_BottomRight["login_description"].On = isGift;
         buy_table.On = !isGift && isSold;
         SetShowsceenData();
     }
@@ -73,10 +73,10 @@ public sealed partial class ShowCaseScreen
     {
         for (int i = 0; i < Pages.Length; i++)
         {
-            _panels.Find(Pages[i])!.On = i == chosen && !(i == 0 && IsSecret);
-            Part(Tabs[i] + "_sel").On = i == chosen;
+            _panels[Pages[i]].On = i == chosen && !(i == 0 && IsSecret);
+            _panels[Tabs[i] + "_sel"].On = i == chosen;
         }
-        _panels.Find(Pages[chosen])!.All<ScrollView>().FirstOrDefault()?.ResetPosition();
+        _panels[Pages[chosen]].All<ScrollView>().FirstOrDefault()?.ResetPosition();
     }
 
     /// <summary>Shows the robot as it comes out of its box, and as the best that it can become.</summary>
@@ -104,7 +104,7 @@ public sealed partial class ShowCaseScreen
         foreach (ePassiveSkills synergy in PassiveSkills.Instance.GetMatchingTeamSkills(m_RobotName))
             if (PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList is { Count: > 0 } robots && Content.Make("Prefabs/showcase_synergy_card", grid.Node) is { } card)
                 ShowSynergy(card, synergy, robots);
-        Part("no_synergy_msg").On = grid.Node.Children.Count == 0;
+        _panels["no_synergy_msg"].On = grid.Node.Children.Count == 0;
         grid.Reposition();
     }
 
@@ -116,7 +116,7 @@ public sealed partial class ShowCaseScreen
         for (int i = 0; i < Globals.MAX_PLAYERS_IN_EACH_TEAM; i++)
         {
             bool isThere = i < robots.Count;
-            card.Find($"robot_{i}")!.On = card.Find($"robot_frame_{i}")!.On = card.Find($"robot_name_{i}")!.On = isThere;
+            card[$"robot_{i}"].On = card[$"robot_frame_{i}"].On = card[$"robot_name_{i}"].On = isThere;
             if (!isThere)
                 continue;
             card.Find<Sprite>($"robot_{i}").Name = $"{robots[i]}";
@@ -139,12 +139,12 @@ public sealed partial class ShowCaseScreen
 
     void Offer(string button, string value, string badge, bool isShown, string price, int percent)
     {
-        Node offer = buy_table.Find(button)!;
+        Node offer = buy_table[button];
         offer.On = isShown;
         offer.Find<Label>(value).Text = price;
-        offer.Find($"{badge}_batch")!.On = percent > 0;
+        offer[$"{badge}_batch"].On = percent > 0;
         offer.Find<Label>($"{badge}_batch/{badge}_text").Text = PricedCard.Discount($"{percent}");
-        offer.Children[0].Get<Button>()!.Pressed = _ => OnBuyClick(button);
+        offer.Children[0].Own<Button>().Pressed = _ => OnBuyClick(button);
     }
 
     void OnBuyClick(string button)
@@ -157,8 +157,6 @@ public sealed partial class ShowCaseScreen
         if (ShopData.Instance.GetItemDataFromItemName($"{m_RobotName}") is { } item)
             InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, (int)way);
     }
-
-    Node Part(string name) => _panels.Search(name) ?? throw new KeyNotFoundException($"{Node.Name} has no {name}");
 
     void Write(string label, string term) => _panels.Search<Label>(label).Term = term;
 }

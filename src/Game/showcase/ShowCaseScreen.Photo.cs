@@ -28,8 +28,8 @@ public sealed partial class ShowCaseScreen
 
     void ShowLogo(bool isPictured)
     {
-        m_Topleft.Find("BackButton")!.On = m_BottomRight.On = m_TopRight.On = !isPictured;
-        m_Topleft.Find("game_logo")!.On = isPictured;
+        m_Topleft["BackButton"].On = m_BottomRight.On = m_TopRight.On = !isPictured;
+        m_Topleft["game_logo"].On = isPictured;
     }
 
     /// <summary>Pins the picture up. A player who is not in the visitors' book yet signs it with the first picture.</summary>

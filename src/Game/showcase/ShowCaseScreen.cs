@@ -35,13 +35,13 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
 
     public override void GetAllHandler()
     {
-        _scene = App.Current.Top.Search("Showcase")!;
-        (m_robotPos, m_VFXPos) = (_scene.Find("Robot_Spawn")!, _scene.Find("VFX_Spawn")!);
+        _scene = App.Current.Top["Showcase"];
+        (m_robotPos, m_VFXPos) = (_scene["Robot_Spawn"], _scene["VFX_Spawn"]);
         m_cameraScript = _scene.Find<DealerCameraController>("showcase_camera");
         _flight = _scene.Find<ShowcaseSpecialCamera>("spcam");
         _flight.ShowcaseNormalCam = m_cameraScript.Node.Get<Camera>();
         (_left, _right) = (m_BottomLeft.Find<PlayTween>("BL"), m_BottomRight.Find<PlayTween>("BR"));
-        ScreenToggleBtn = m_BottomRight.Search("ScreenToggleBtn")!;
+        ScreenToggleBtn = m_BottomRight["ScreenToggleBtn"];
         (digi_points, gold_points) = (m_TopRight.Search<Label>("digi_points"), m_TopRight.Search<Label>("gold_points"));
         FindPanels();
     }
@@ -177,7 +177,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
         _right.Play(isInFullSceen);
 
         Node camera = m_cameraScript.Node;
-        TweenPosition step = camera.Get<TweenPosition>()!;
+        TweenPosition step = camera.Own<TweenPosition>();
         Vector3 to = camera.Position + (camera.Forward + camera.Up * RaisedEye) * (isInFullSceen ? 1 : -1);
         (step.From, step.To) = (camera.Position, to with { Y = MathF.Max(to.Y, DealerCameraController.Lowest) });
         camera.Replay();
@@ -185,7 +185,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
 
     void FullScreenReached()
     {
-        ScreenToggleBtn.Children[0].Get<Sprite>()!.Name = isInFullSceen ? IconOfHalf : IconOfWhole;
+        ScreenToggleBtn.Children[0].Own<Sprite>().Name = isInFullSceen ? IconOfHalf : IconOfWhole;
         m_cameraScript.RaiseLookAt(isInFullSceen ? RaisedEye : -RaisedEye);
         m_cameraScript.ReDefineSwipeController(-ReachAside, isInFullSceen ? -ReachDownInFullScreen : -ReachDown, ReachAside, ReachUp);
         m_cameraScript.rotateCamera = true;

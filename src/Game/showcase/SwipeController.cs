@@ -72,7 +72,7 @@ public partial class SwipeController : Component
 
     Vector2 Project(float right, float up)
     {
-        Vector3 seen = Node.Get<Camera>()!.ToScreen(m_Vec3LookAtPos + Node.Right * right + Node.Up * up);
+        Vector3 seen = Node.Own<Camera>().ToScreen(m_Vec3LookAtPos + Node.Right * right + Node.Up * up);
         return new(seen.X, seen.Y);
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class GameMenu : Component
 
     MainMenuContoller _pages = null!;
 
-    protected override void OnCreate() => _pages = Node.Get<MainMenuContoller>()!;
+    protected override void OnCreate() => _pages = Node.Own<MainMenuContoller>();
 
     protected override void OnEnable() => Hear(() => ref Achievement.missionAccomplished, MissionAccomplished);
 

@@ -20,9 +20,9 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
     {
         m_ModeScrollView = m_Center.Find<ScrollView>("mode_scroll_view");
         m_ModeGrid = m_ModeScrollView.Node.Find<Grid>("mode_grid_robot");
-        news_feed_banner = Node.Search("news_feed_banner")!;
-        Node.Search("gamecenterbtn")!.Find<Sprite>("Sprite").Name = ServiceIcon;
-        Node.Search("offer_tag")!.On = false;
+        news_feed_banner = Node["news_feed_banner"];
+        Node["gamecenterbtn"].Find<Sprite>("Sprite").Name = ServiceIcon;
+        Node["offer_tag"].On = false;
     }
 
     public override void ShowScreen(object? obj, int index, int subIndex)
@@ -50,7 +50,7 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
         int count = NewsFeedScreen.NewsCount;
         newsFeedBannerIndex = count < 1 ? -1 : (newsFeedBannerIndex + 1) % count;
         if (NewsFeedScreen.GetNewsFeed(newsFeedBannerIndex) is { } news)
-            news_feed_banner.Get<NewsPicture>()!.Show(() => news.GetBannerImage());
+            news_feed_banner.Own<NewsPicture>().Show(() => news.GetBannerImage());
     }
 
     public void ResetNewsFeedBanner() => newsFeedBannerIndex = -1;
@@ -100,7 +100,7 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
         career.Find<Label>("here/works").Term = $"tier{PlayerGameData.Instance.m_PlayingTier + 1}_text";
         if (CareerPlace.IsCityLit)
             career.Search<Label>("info").Term = "ui_mode_career_lit";
-        MakeTile("mode_1").Find("lock")!.On = !IsChallengeModeUnlock();
+        MakeTile("mode_1")["lock"].On = !IsChallengeModeUnlock();
         if (ExhibitionOfTheDay.Instance?.Tile is { } exhibition)
         {
             exhibition.Node.On = true;

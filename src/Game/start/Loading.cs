@@ -25,11 +25,11 @@ public sealed class Loading : BaseScreen
         m_ProgressBar.Value = 0;
         _wheel = Node.Search("indicator");
         _wheel?.On = false;
-        _anyKey = Node.Search("laodingtext")!.Add<AnyKey>();
+        _anyKey = Node["laodingtext"].Add<AnyKey>();
         Node.Search<Label>("TipText").Term = $"tip_text_{ChooseTip()}";
-        bool isForFight = FightBill.Show(Node.Search("FightBill")!, Globals.NextLeveltoLoad);
+        bool isForFight = FightBill.Show(Node["FightBill"], Globals.NextLeveltoLoad);
         int things = isForFight ? 0 : Node.Search<Homecoming>("Homecoming").Show();
-        Node.Search("Title")!.On = Node.Search("Home")!.On = !isForFight && things == 0;
+        Node["Title"].On = Node["Home"].On = !isForFight && things == 0;
         _secondsToRead = isForFight || Globals.MenuScreenToShow != "" ? SecondsForTip + SecondsForThing * things : 0;
         if (isForFight)
         {

@@ -50,5 +50,5 @@ public sealed class NavigationController : Component
         Write("animation", $"AnimationType : {Globals.m_animationType}");
     }
 
-    void Write(string button, string text) => Node.Search(button)!.All<Label>(off: true).First().Text = text;
+    void Write(string button, string text) => Node[button].All<Label>(off: true).First().Text = text;
 }

@@ -17,7 +17,7 @@ public sealed class QNPermissionPlugin : Component
     protected override void OnCreate()
     {
         Texts.Language = $"{BaseScreen.LanguageAtStart}";
-        _anyKey = Node.Search("press_key")!.Add<AnyKey>();
+        _anyKey = Node["press_key"].Add<AnyKey>();
         if (CareerPlace.IsCityLit)
             Node.Search<Label>("subtitle").Term = "ui_subtitle_lit";
     }

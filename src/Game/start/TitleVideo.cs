@@ -41,7 +41,7 @@ public sealed class TitleVideo : Component
     void Begin(bool canBeSkipped, Action finished)
     {
         (_canBeSkipped, _finished, _began, _next) = (canBeSkipped, finished, Clock.Real.Now, 0);
-        Node.Find("sequence")!.On = true;
+        Node["sequence"].On = true;
     }
 
     void End(Action finished)

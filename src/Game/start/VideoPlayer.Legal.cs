@@ -9,8 +9,8 @@ public sealed partial class VideoPlayer
     void BindPopUps()
     {
         Node root = Node.Named("UI Root")!;
-        _legal = root.Find("legal_info_popup")!;
-        _update = root.Find("update_alert_popup")!;
+        _legal = root["legal_info_popup"];
+        _update = root["update_alert_popup"];
         foreach (Button button in _legal.All<Button>(off: true))
             (button.Pressed, button.IsNext) = (EulaPopUpBtnClicked, button.Node.Name == "Accept_Btn");
         foreach (Button button in _update.All<Button>(off: true))
@@ -29,15 +29,15 @@ public sealed partial class VideoPlayer
     {
         _state = eUpdatePopupState.LegalInfoMain;
         _legal.On = true;
-        _legal.Find("Center/main_section")!.On = true;
-        _legal.Find("Center/sub_section")!.On = false;
+        _legal["Center/main_section"].On = true;
+        _legal["Center/sub_section"].On = false;
     }
 
     void ShowSubSection(string title, string text)
     {
         _state = eUpdatePopupState.LegalInfoSub;
-        _legal.Find("Center/main_section")!.On = false;
-        Node section = _legal.Find("Center/sub_section")!;
+        _legal["Center/main_section"].On = false;
+        Node section = _legal["Center/sub_section"];
         section.On = true;
         section.Search<Label>("header_text").Term = title;
         section.Find<Label>("ScrollView/Grid/container/text").Term = text;

@@ -21,12 +21,12 @@ public sealed partial class VideoPlayer
     void ShowUpdatePopup(bool isForced)
     {
         _state = isForced ? eUpdatePopupState.ForceUpdateState : eUpdatePopupState.ForceUpdateStateOPtional;
-        Node center = _update.Find("Center")!;
-        center.Find("Buttons/ForceUpdate_Btn")!.On = isForced;
-        center.Find("Buttons/Skip_Btn")!.On = !isForced;
-        center.Find("Buttons/Update_Btn")!.On = !isForced;
-        center.Find("Buttons/AppSettings_Btn")!.On = false;
-        center.Find("Dont_ask")!.On = !isForced;
+        Node center = _update["Center"];
+        center["Buttons/ForceUpdate_Btn"].On = isForced;
+        center["Buttons/Skip_Btn"].On = !isForced;
+        center["Buttons/Update_Btn"].On = !isForced;
+        center["Buttons/AppSettings_Btn"].On = false;
+        center["Dont_ask"].On = !isForced;
         _update.On = true;
     }
 

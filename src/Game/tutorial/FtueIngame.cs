@@ -97,7 +97,7 @@ public sealed class FtueIngame : Component
     public void HideAllAnimTransform()
     {
         foreach (Node lesson in AnimTrans.Values)
-            lesson.On = lesson.Find(Pointer)!.On = false;
+            lesson.On = lesson[Pointer].On = false;
     }
 
     /// <summary>Brings the sides inward together with those of the fight's display.</summary>
@@ -105,7 +105,7 @@ public sealed class FtueIngame : Component
     {
         float shift = BaseScreen.HasNotch ? Notch : 0;
         foreach ((string side, int inward) in (ReadOnlySpan<(string, int)>)[("TopLeft", 1), ("BottomLeft", 1), ("BottomRight", -1)])
-            Node.Find(side)!.Position += Vector3.UnitX * (inward * (shift - _shift));
+            Node[side].Position += Vector3.UnitX * (inward * (shift - _shift));
         _shift = shift;
     }
 
@@ -166,11 +166,11 @@ public sealed class FtueIngame : Component
         for (FTUE_CHECKPOINT_STATES lesson = CHECKPOINT_STATES_2; lesson < CHECKPOINT_MAX; lesson++)
             if (Node.Search($"{lesson}") is { } found)
                 AnimTrans[lesson] = found;
-        m_TaskParent = Node.Find("Top/Task")!;
+        m_TaskParent = Node["Top/Task"];
         m_TaskMsg = m_TaskParent.Find<Label>("Text");
         _keys = m_TaskParent.Find<Label>("Keys");
         m_TickGrid = m_TaskParent.Find<Grid>("TickGrid");
-        m_SkipBtn = Node.Find("BottomRight/skip_btn")!;
+        m_SkipBtn = Node["BottomRight/skip_btn"];
         tickItems = [.. m_TickGrid.Node.Children.Select((line, i) => new TickItem(line, i + 1))];
         m_TaskParent.On = false;
         HideAllAnimTransform();

@@ -125,13 +125,13 @@ public sealed class FtueMenu : Component
         FTUE_CHECKPOINT[] chapters = [.. Enum.GetValues<FTUE_CHECKPOINT>()];
         m_CheckPoint = [.. chapters.Select(chapter => Node.Find($"{chapter}"))];
         m_CheckPointCTA = [.. chapters.Select(chapter => Node.Find($"CTA/{chapter}"))];
-        m_Bg = Node.Find("Center/transparentBg")!;
-        m_StoreHandTap = [.. Enumerable.Range(0, 3).Select(i => Node.Find($"CHECKPOINT_1/Left/CHECKPOINT_STATES_2/StoreHand/HandAnim{i}")!)];
-        m_HandAnimationOnPrefight = Node.Find("CHECKPOINT_4/Center/CHECKPOINT_STATES_1/HandAnim")!;
-        _listPointer = Node.Find("CTA/CHECKPOINT_1/TopLeft/CHECKPOINT_STATES_1")!;
-        m_RobotBuyButtonAnim = Node.Find("CHECKPOINT_1/BottomRight/CHECKPOINT_STATES_4/panel/gold_buy_button_anim")!;
+        m_Bg = Node["Center/transparentBg"];
+        m_StoreHandTap = [.. Enumerable.Range(0, 3).Select(i => Node[$"CHECKPOINT_1/Left/CHECKPOINT_STATES_2/StoreHand/HandAnim{i}"])];
+        m_HandAnimationOnPrefight = Node["CHECKPOINT_4/Center/CHECKPOINT_STATES_1/HandAnim"];
+        _listPointer = Node["CTA/CHECKPOINT_1/TopLeft/CHECKPOINT_STATES_1"];
+        m_RobotBuyButtonAnim = Node["CHECKPOINT_1/BottomRight/CHECKPOINT_STATES_4/panel/gold_buy_button_anim"];
         m_HandCard = Node.Find<TweenPosition>("CHECKPOINT_2/Center/CHECKPOINT_ANIM_STATES_2_2_2/HandCard");
-        m_BlankRobot = m_HandCard.Node.Get<Sprite>()!;
+        m_BlankRobot = m_HandCard.Node.Own<Sprite>();
         foreach (Button button in Node.All<Button>(off: true))
             button.IsNext = true;
         foreach (Node hidden in (Node[])[m_HandCard.Node, m_HandAnimationOnPrefight, .. m_StoreHandTap])

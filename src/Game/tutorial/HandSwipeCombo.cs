@@ -55,7 +55,7 @@ public sealed class HandSwipeCombo : Component
 
     void Show(float alpha)
     {
-        Sprite hand = m_handPos.Node.Get<Sprite>()!;
+        Sprite hand = m_handPos.Node.Own<Sprite>();
         hand.Color = hand.Color with { W = alpha };
     }
 }

@@ -20,7 +20,7 @@ public sealed class HandTapCombo : Component
     {
         (handTapPos, handTapScale) = (Node.Search<TweenPosition>("hand"), Node.Search<TweenScale>("hand"));
         handSwipePos = Node.Search<TweenPosition>("hand_swipe");
-        arrow = Node.Search("arrow")!;
+        arrow = Node["arrow"];
         _ripples = new(Node);
         _ripples.Hide();
         handSwipePos.Node.On = false;

@@ -11,7 +11,7 @@ sealed class TickItem
     {
         Node = node;
         node.Name = $"tickItems{number}";
-        (tickMsg, tickBg, tick) = (node.Find<Label>("msg"), node.Find("TickBg")!, node.Find<TweenScale>("Tick"));
+        (tickMsg, tickBg, tick) = (node.Find<Label>("msg"), node["TickBg"], node.Find<TweenScale>("Tick"));
         node.On = false;
     }
 

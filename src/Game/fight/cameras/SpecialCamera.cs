@@ -28,7 +28,7 @@ public sealed class SpecialCamera : Component
 
     CameraShake _shake;
 
-    public Camera MySpCam => field ??= Node.Children[0].Get<Camera>()!;
+    public Camera MySpCam => field ??= Node.Children[0].Own<Camera>();
 
     /// <summary>How fast the flight goes.</summary>
     public float CameraSpeed
@@ -50,7 +50,7 @@ public sealed class SpecialCamera : Component
         }
     }
 
-    ClipPlayer Player => field ??= Node.Get<ClipPlayer>()!;
+    ClipPlayer Player => field ??= Node.Own<ClipPlayer>();
     GameCamera? FightCamera => field is { Alive: true } ? field : field = GameCamera.InScene;
 
     /// <summary>The root of its nodes gets the name.</summary>
@@ -58,7 +58,7 @@ public sealed class SpecialCamera : Component
     {
         Node rig = new("rig", new Node(name)), lens = new("camera", rig);
         lens.Add<Camera>().FieldOfView = Lens;
-        lens.Get<Camera>()!.Enabled = false;
+        lens.Own<Camera>().Enabled = false;
         lens.Add<PostProcessing>();
         SceneColorController colors = lens.Add<SceneColorController>();
         (colors.m_fSceneSaturation, colors.m_fSceneGamma, colors.m_cSceneColor, colors.m_fTransitionSpeed) = (Richer, 1, Cooler, ChangeSpeed);
@@ -116,9 +116,9 @@ public sealed class SpecialCamera : Component
         Switch(own: true);
         bSPCamActive = true;
         (SpCamAnimList, SpCamAnimIndex) = (flights, 0);
-        MySpCam.Node.Get<PostProcessing>()!.CopyValuesFromGameCam();
+        MySpCam.Node.Own<PostProcessing>().CopyValuesFromGameCam();
         if (spcam_state == eSpCameraState.Win)
-            MySpCam.Node.Get<SceneColorController>()!.m_cSceneColor = Vector4.One;
+            MySpCam.Node.Own<SceneColorController>().m_cSceneColor = Vector4.One;
         ResetPositionAndRotation();
         Player.Play(flights[0]);
         After(0, ResetPositionAndRotation);
@@ -139,7 +139,7 @@ public sealed class SpecialCamera : Component
     {
         MySpCam.Enabled = own;
         if (FightCamera is { } other)
-            other.Enabled = other.Node.Get<Camera>()!.Enabled = !own;
+            other.Enabled = other.Node.Own<Camera>().Enabled = !own;
     }
 
     static IEnumerable<string> Flights(TableRow row)

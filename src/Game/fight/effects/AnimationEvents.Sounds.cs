@@ -80,7 +80,7 @@ public sealed partial class AnimationEvents
     /// <summary>Puts the names together before the robot moves: it will ask for them all the time.</summary>
     void NameMoveSounds()
     {
-        foreach (AnimationEventDetail found in Node.Get<ClipOrders>()!.animEvents.SelectMany(state => state.list))
+        foreach (AnimationEventDetail found in Node.Own<ClipOrders>().animEvents.SelectMany(state => state.list))
             if (found.eventName == nameof(PlaySoundByName))
                 MoveSound(found.param);
     }

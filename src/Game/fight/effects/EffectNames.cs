@@ -7,9 +7,9 @@ public static class EffectNames
 {
     extension(AnimationController robot)
     {
-        public AnimationEvents m_animEvent => robot.Node.Get<AnimationEvents>()!;
+        public AnimationEvents m_animEvent => robot.Node.Own<AnimationEvents>();
 
-        Lamps Lamps => robot.Node.Get<Lamps>()!;
+        Lamps Lamps => robot.Node.Own<Lamps>();
 
         public bool m_isPointEffectOn => robot.Lamps.Seconds > 0;
         public void SetLightState(Light_State next) => robot.Lamps.Switch(next);

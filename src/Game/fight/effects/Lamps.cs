@@ -10,7 +10,7 @@ public sealed class Lamps : Component
     /// <summary>How long the coloured light stays.</summary>
     public float Seconds { get; private set; }
 
-    AnimationController Robot => field ??= Node.Get<AnimationController>()!;
+    AnimationController Robot => field ??= Node.Own<AnimationController>();
     Light? BlowLight => Robot.IsPlayers ? Robot.robotConfiguration.Player_effect_light : Robot.robotConfiguration.Opponent_effect_light;
 
     public void Switch(Light_State next)
