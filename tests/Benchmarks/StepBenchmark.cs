@@ -65,7 +65,7 @@ public class StepBenchmark
     {
         protected override void OnLateStep()
         {
-            Vector3 way = Node.Get<ClipPlayer>()!.RootStep;
+            Vector3 way = Node.Own<ClipPlayer>().RootStep;
             if (!Space.Stops(Node, way, 0.5f, "CharacterCapsule"))
                 Node.World += way;
             Node.LookAt(Vector3.Zero);

@@ -16,7 +16,7 @@ public sealed class EffectTemplateTests : EngineTest
     public void An_effect_plays_at_once_and_ends_itself(string path)
     {
         Node effect = Engine.Content.Make(path)!;
-        Assert.True(effect.Get<Particles>()!.IsPlaying);
+        Assert.True(effect.Own<Particles>().IsPlaying);
         Run(30 * 60);
         Assert.False(effect.Alive);
     }

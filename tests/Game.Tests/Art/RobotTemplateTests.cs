@@ -26,7 +26,7 @@ public sealed class RobotTemplateTests : EngineTest
             Assert.NotNull(made.Search("effect_light_player"));
             Assert.Equal(robot.Weapons.Count,
                 made.All<Component>().Select(c => c.Node).Concat(All(made)).Distinct().Count(n => n.Name.EndsWith(" Weapon Dummy", StringComparison.Ordinal)));
-            Assert.NotNull(made.Children[0].Get<ClipPlayer>()![robot.Id + "_glow"]);
+            Assert.NotNull(made.Children[0].Own<ClipPlayer>()[robot.Id + "_glow"]);
         }
 
         static IEnumerable<Node> All(Node node) => node.Children.SelectMany(All).Prepend(node);
@@ -56,7 +56,7 @@ public sealed class RobotTemplateTests : EngineTest
     public void The_hips_are_as_high_as_the_clip_says(string move, float at, float low, float high)
     {
         Node robot = Engine.Content.Make("robots_ab/hazmat/fbx/prefab/hazmat")!;
-        ClipPlayer player = robot.Get<ClipPlayer>()!;
+        ClipPlayer player = robot.Own<ClipPlayer>();
         player.Add(Engine.Content.Load<Clip>(move == "stance"
             ? "robots_ab/hazmat/animation/unique/robot@hazmat_stance" : "robots/animation/basic/robot@" + move)!);
         player.Play(player.Clips.Single().Name);

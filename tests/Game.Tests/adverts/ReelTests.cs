@@ -85,7 +85,7 @@ public sealed class ReelTests : ShopTest
         Prefs.Set("ShowBuffInfo", 0);
         Open(EDIT_BUFF_SCREEN);
         LocalServices.Address = new("http://localhost/");      // the machine need not be online
-        Drag(Shown("ScrollGrid").Find("SP_OVERKILL")!, Middle(Shown("slotBg_1")));
+        Drag(Shown("ScrollGrid")["SP_OVERKILL"], Middle(Shown("slotBg_1")));
         Press(button);
         Run(60);
         if (isLeft)

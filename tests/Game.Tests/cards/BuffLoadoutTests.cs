@@ -37,7 +37,7 @@ public sealed class BuffLoadoutTests : CardTest
     {
         foreach (string[] drag in drags.Split(' ').Select(drag => drag.Split('>')))
         {
-            Node what = drag[0].Length == 1 ? Slots[drag[0][0] - '1'].Grid.Children.Single() : Shown("ScrollGrid").Find(drag[0])!;
+            Node what = drag[0].Length == 1 ? Slots[drag[0][0] - '1'].Grid.Children.Single() : Shown("ScrollGrid")[drag[0]];
             if (drag.Length == 1)
                 Press(what);
             else

@@ -69,7 +69,7 @@ public sealed class CardFaceTests : CardTest
         RobotCardHandler rival = Globals.InstantiateOpponentRobotCard(info, null, eCardType.Opponent, isHidden: true)!;
         Assert.Equal(("game_modifire", "", ">[FF5645]?????[-]"), (rival.cardImg!.Name, rival.card_title!.Text, rival.health_value!.Text));
         Assert.Equal(("7", "2", eCardType.Opponent, Vector2.Zero),
-            (rival.level!.Text, rival.promotion_value!.Text, rival.type, rival.Node.Get<HitBox>()!.Size));
+            (rival.level!.Text, rival.promotion_value!.Text, rival.type, rival.Node.Own<HitBox>().Size));
     }
 
     /// <summary>PassiveSkill_20 gives its own team power, PassiveSkill_16 takes some of the rivals' health.</summary>
@@ -100,7 +100,7 @@ public sealed class CardFaceTests : CardTest
     {
         RobotCardHandler card = Own(eRobotCardName.hazmat);
         card.AnimateEnergyBar(2);
-        Assert.Equal((22, 43.5f), (card.m_EnergyBarAnim!.Node.Search("filled_bar")!.Get<Sprite>()!.Size.X, card.m_EnergyBarAnim.Node.Position.X));
+        Assert.Equal((22, 43.5f), (card.m_EnergyBarAnim!.Node.Search<Sprite>("filled_bar").Size.X, card.m_EnergyBarAnim.Node.Position.X));
         card.m_PlayerRobotCardInfo!.Energy.ConsumeBatteryLevelByValue(2, showAnimation: false);
         Assert.Equal(0.8f, card.m_EnergyBar!.Value);
     }
@@ -118,7 +118,7 @@ public sealed class CardFaceTests : CardTest
             (ePurchaseType.DIGI_POINTS, 100, 50, true, "20");
         BuffCardHandler card = Globals.InstantiateBuffCard(buff, null, type)!;
         Assert.Equal(prices, string.Join(' ', new[] { card.price_0!, card.price_1!, card.price_2! }.Where(label => label.Node.On).Select(label => label.Text)));
-        Assert.Equal(type != eCardType.POPUP, card.Node.Get<HitBox>()!.Enabled);
+        Assert.Equal(type != eCardType.POPUP, card.Node.Own<HitBox>().Enabled);
     }
 
     [Fact]

@@ -59,12 +59,12 @@ public sealed class CareerRoadTests : MenuTest
     {
         Win(0, 0, 0, home: "Loading");
         Assert.Equal(200, Game.m_Wallet.GoldPoint);
-        Assert.Single(Node.Named("Homecoming")!.Find("Table")!.Children);
+        Assert.Single(Node.Named("Homecoming")!["Table"].Children);
         Until(() => App.Scene == "GameMenu" && App.IsSettled);
         Assert.Equal([PREFIGHT_SCREEN], Follow(seconds: 2));
         Assert.Equal(200, Game.m_Wallet.GoldPoint);
 
-        Press(Node.Named("achievement_notification")!.Find("Top/panel")!);
+        Press(Node.Named("achievement_notification")!["Top/panel"]);
         Assert.Equal(ACHIEVEMENT_UNLOCK_SCREEN, Menu.CurrentScreenName);
         Press("NextBtn");
         Assert.Equal(PREFIGHT_SCREEN, Menu.CurrentScreenName);

@@ -49,12 +49,12 @@ public sealed class LadderTests : MenuTest
         Menu.PushScreen(LADDER_SELECTION_SCREEN);
         Run(200);
 
-        HitBox card = Card(Ladder).Get<HitBox>()!, foreman = Page.Find("BottomRight/Panel/Ladder_7/MainImage")!.Get<HitBox>()!;
+        HitBox card = Card(Ladder).Own<HitBox>(), foreman = Page.Find<HitBox>("BottomRight/Panel/Ladder_7/MainImage");
         Assert.InRange(card.Shown.Low.X, -width / 2, width / 2);
         Assert.InRange(card.Shown.High.X, -width / 2, foreman.Shown.Low.X);
     }
 
     Node Page => App.Top.All<LadderScreen>().Single().Node;
 
-    Node Card(int ladder) => Page.Find($"Bottom/Tier/Grid_bottom/Ladder_{ladder + 1}/MainImage")!;
+    Node Card(int ladder) => Page[$"Bottom/Tier/Grid_bottom/Ladder_{ladder + 1}/MainImage"];
 }

@@ -64,7 +64,7 @@ public sealed class PreFightTests : MenuTest
     {
         Open(tier: 1);
         Run(100);
-        Press(Node.Named("achievement_notification")!.Find("Top/panel")!);
+        Press(Node.Named("achievement_notification")!["Top/panel"]);
         Assert.Equal((LANDING_SCREEN, LANDING_SCREEN), (Menu.CurrentScreenName, Assert.Single(Globals.m_ScreenBackInfo).m_CurrentScreen));
     }
 

@@ -25,10 +25,10 @@ public sealed class ResultScreenTests : ArenaTest
             Touch(0);
             Lift(0);
         }
-        Until(() => screen.Search("forwardbtn")!.Active);
+        Until(() => screen["forwardbtn"].Active);
         Assert.Equal(StatsData.Instance.m_FightTime, StatsData.Instance.GetPlayerFightTime(0), 0.1f);        // nobody has tagged
         string experience = $"0/{GameCalculation.Instance.GetXpRequiredForLevelUp(3)}";
-        Assert.Equal(("2", experience), (screen.Search("CardBg1")!.All<BigRobotCardHandler>().Single().level!.Text, screen.Search<Label>("xp_info").Text));
+        Assert.Equal(("2", experience), (screen["CardBg1"].All<BigRobotCardHandler>().Single().level!.Text, screen.Search<Label>("xp_info").Text));
         Assert.Empty(DeadButtons.Find(screen));
         Assert.Equal($"< [ffffff]{PlayerGameData.Instance.m_Wallet.DigiPoint}[-]", screen.Search<Label>("total_digi_coins").Text);
     }

@@ -8,7 +8,7 @@ public sealed class TierCardTests : MenuTest
     static AnimateCards_1 Cards => App.Current.Top.All<AnimateCards_1>(off: true).Single();
 
     /// <summary>What can be seen on the front of a card.</summary>
-    static string Front(int tier) => string.Join(' ', All.Split(' ').Where(part => Cards.Node.Find($"Tier{tier}/front/{part}")!.On));
+    static string Front(int tier) => string.Join(' ', All.Split(' ').Where(part => Cards.Node[$"Tier{tier}/front/{part}"].On));
 
     static void Career(int playing, int completed, int unlocked, int ladder)
     {
@@ -69,22 +69,22 @@ public sealed class TierCardTests : MenuTest
         Run(StepsToArrive);
         Menu.CloseTierTaunt();
         Run(60);
-        Node card = Cards.Node.Find("Tier1")!;
+        Node card = Cards.Node["Tier1"];
 
-        card.Find("front/showreward")!.Get<Button>()!.Pressed!(card.Find("front/showreward")!);
+        card.Find<Button>("front/showreward").Pressed!(card["front/showreward"]);
         Run(20);
-        Assert.Equal((0, 1), (card.Find("front")!.Scale.X, card.Find("back")!.Scale.X));
+        Assert.Equal((0, 1), (card["front"].Scale.X, card["back"].Scale.X));
 
-        card.Find("back/hidereward")!.Get<Button>()!.Pressed!(card.Find("back/hidereward")!);
+        card.Find<Button>("back/hidereward").Pressed!(card["back/hidereward"]);
         Run(20);
-        Assert.Equal((1, 0), (card.Find("front")!.Scale.X, card.Find("back")!.Scale.X));
+        Assert.Equal((1, 0), (card["front"].Scale.X, card["back"].Scale.X));
     }
 
     /// <summary>Once in a player's life, when the foreman has spoken.</summary>
     [Fact]
     public void The_guide_shows_the_way_to_the_parcels_once()
     {
-        Node guide = Menu.Node.All<Tier2DSelectScreen>(off: true).Single().Node.Search("NPC_CharacterPanel")!;
+        Node guide = Menu.Node.All<Tier2DSelectScreen>(off: true).Single().Node["NPC_CharacterPanel"];
         Menu.PushScreen(MenuScreenNames.TIER_SELECTION_SCREEN);
         Run(StepsToArrive);
         Assert.False(guide.Active);
@@ -93,7 +93,7 @@ public sealed class TierCardTests : MenuTest
         Assert.True(guide.Active);
         Assert.Equal(0, Prefs.GetInt("InboxFTUEActive", 1));
 
-        Press(guide.Search("button_inbox")!);
+        Press(guide["button_inbox"]);
         Assert.Equal(MenuScreenNames.INBOX_REWARD_SCREEN, Menu.CurrentScreenName);
         Menu.PopScreen();
         Run(StepsToArrive);

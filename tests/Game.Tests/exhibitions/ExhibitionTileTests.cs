@@ -11,7 +11,7 @@ public sealed class ExhibitionTileTests : ShopTest
         using RawServer services = Serve();
         Exhibitions.preponeCost = 30;                       // stored at another price, by another day's variables
         Press("MainButton");
-        Assert.EndsWith("$ 30", Node.Named("FightBtnText")!.Get<Label>()!.Text);
+        Assert.EndsWith("$ 30", Node.Named("FightBtnText")!.Own<Label>().Text);
         Press("PaidFightButton");
         Assert.Equal(Rich - 30, Purse.GoldPoint);
     }

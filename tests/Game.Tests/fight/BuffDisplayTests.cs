@@ -16,7 +16,7 @@ public sealed class BuffDisplayTests : ArenaTest
         Assert.Equal(Buff.BuffState.Completed, Own.state);
         Assert.Contains(App.Top.All<Particles>(), effect => effect.Path.EndsWith("diminisher"));
         Run(30);
-        Assert.Equal(0, App.Top.Search("consumable")!.Children[0].Scale.X);     // it can be used once
+        Assert.Equal(0, App.Top["consumable"].Children[0].Scale.X);     // it can be used once
     }
 
     [Theory]
@@ -57,7 +57,7 @@ public sealed class BuffDisplayTests : ArenaTest
     public void The_key_for_buffs_uses_none_that_an_earlier_fight_has_left()
     {
         FightWith(eBuffs.DOUBLE_THREAT);
-        App.Top.Search("consumable")!.Clear();      // as in an exhibition
+        App.Top["consumable"].Clear();      // as in an exhibition
         Key(FightKeys.Buff);
         Assert.Equal(Buff.BuffState.Ideal, Own.state);
     }
@@ -77,7 +77,7 @@ public sealed class BuffDisplayTests : ArenaTest
     {
         FightWith(eBuffs.ELECTRIC_STRINGS);
         Key(FightKeys.Buff);
-        Assert.Equal([false, true, true], new[] { 1, 2, 3 }.Select(n => Hud.Node.Search($"opponent_{n}_btn")!.Search("electric_strings")!.On));
+        Assert.Equal([false, true, true], new[] { 1, 2, 3 }.Select(n => Hud.Node[$"opponent_{n}_btn"]["electric_strings"].On));
         Clock.Game.Scale = 0;
         Run((int)Own.m_fActiveTime * 60);
         Clock.Game.Scale = 1;
@@ -104,7 +104,7 @@ public sealed class BuffDisplayTests : ArenaTest
         FightWith(eBuffs.DOUBLE_THREAT);
         Press("IdelSate");
         Run(6);
-        Assert.Equal(((int)(Own.m_fActiveTime - Own.m_fCurrentTime)).ToString(), App.Top.Search("BuffTime")!.Get<Label>()!.Text);
+        Assert.Equal(((int)(Own.m_fActiveTime - Own.m_fCurrentTime)).ToString(), App.Top.Search<Label>("BuffTime").Text);
         Assert.Equal(2, App.Top.All<Particles>().Count(effect => effect.Path.EndsWith("double_threat")));
         Until(() => Own.state == Buff.BuffState.Completed, 2400);
         Run(3);

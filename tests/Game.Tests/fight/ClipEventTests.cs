@@ -80,17 +80,17 @@ public sealed class ClipEventTests : ArenaTest
     public void Events_hang_on_a_clip_once_however_often_robots_change()
     {
         Fight(new TrialFight { Players = ["hazmat", "bubbles"], Opponents = ["hazmat", "razor"] });
-        Clip blow = Player.Node.Get<ClipPlayer>()!["hazmat_lp1"]!;
+        Clip blow = Player.Node.Own<ClipPlayer>()["hazmat_lp1"]!;
         int events = blow.Events.Count;
         Assert.NotEqual(0, events);
-        Assert.Empty(Player.Node.Get<ClipPlayer>()!["razor_sp1reaction"]!.Events);
+        Assert.Empty(Player.Node.Own<ClipPlayer>()["razor_sp1reaction"]!.Events);
 
         Teams.SwapRobot(RobotType.OPPONENT, 1, eCharacterState.GetOut);
         Run(60);
         Teams.SwapRobot(RobotType.OPPONENT, 0, eCharacterState.GetOut);
         Run(60);
         Assert.Equal(events, blow.Events.Count);
-        Assert.NotEmpty(Player.Node.Get<ClipPlayer>()!["razor_sp1reaction"]!.Events);
+        Assert.NotEmpty(Player.Node.Own<ClipPlayer>()["razor_sp1reaction"]!.Events);
     }
 
     [Theory]
@@ -126,7 +126,7 @@ public sealed class ClipEventTests : ArenaTest
     /// <summary>As a clip does.</summary>
     void Raise(string handler, string text)
     {
-        ClipPlayer player = Player.Node.Get<ClipPlayer>()!;
+        ClipPlayer player = Player.Node.Own<ClipPlayer>();
         Clip stance = player.Current!.Clip;
         ClipEvent raised = new(handler, 0, text);
         stance.Events.Add(raised);

@@ -17,7 +17,7 @@ public sealed class FilmingTests : ArenaTest
         float farthest = 0;
         Until(() =>
         {
-            farthest = Math.Max(farthest, MathF.Abs(Camera().ToScreen(Rival.Node.Search("Robot Head")!.World).X));
+            farthest = Math.Max(farthest, MathF.Abs(Camera().ToScreen(Rival.Node["Robot Head"].World).X));
             return Rival.state == eCharacterState.Stance;
         });
         Assert.InRange(farthest, 0, width / 2);
@@ -40,5 +40,5 @@ public sealed class FilmingTests : ArenaTest
         Assert.Equal(side, MathF.Round((Camera().Node.World.X - (Player.Node.World.X + Rival.Node.World.X) / 2) / Aside));
     }
 
-    static Camera Camera() => Node.Named("Game Camera")!.Get<Camera>()!;
+    static Camera Camera() => Node.Named("Game Camera")!.Own<Camera>();
 }

@@ -12,12 +12,12 @@ public sealed class HudTests : ArenaTest
     public void Little_health_blinks_and_none_does_not(float left, bool blinks)
     {
         Fight(new TrialFight { Opponents = ["razor"] });
-        Slider bar = Hud.Node.Search("TopRight")!.Search("HealthBar")!.Get<Slider>()!;
+        Slider bar = Hud.Node["TopRight"].Search<Slider>("HealthBar");
         Rival.m_objHealthSystem.CurrentHealth = left * Rival.m_objHealthSystem.MaxHealth;
         bar.Value = left;
         Rival.m_objHealthSystem.Enabled = false;        // keeps the bar as it is
         Run(20);
-        Assert.Equal(blinks, bar.Node.Search("bar")!.Get<TweenAlpha>()!.Enabled);
+        Assert.Equal(blinks, bar.Node.Search<TweenAlpha>("bar").Enabled);
     }
 
     /// <summary>Three bars of a hundred points each, and a button for each full one; also when there were more before.</summary>
@@ -33,9 +33,9 @@ public sealed class HudTests : ArenaTest
         Run(1);
         Player.specialMeter.SpecialPowerPoints = points;
         Run(1);
-        Node corner = Hud.Node.Search("BottomLeft")!;
-        Assert.Equal([first, second, third], Numbers.Select(n => corner.Search($"sp{n}_btn")!.Get<Slider>()!.Value));
-        Assert.Equal(buttons, Numbers.Count(n => corner.Search($"sp{n}_filled")!.On));
+        Node corner = Hud.Node["BottomLeft"];
+        Assert.Equal([first, second, third], Numbers.Select(n => corner.Search<Slider>($"sp{n}_btn").Value));
+        Assert.Equal(buttons, Numbers.Count(n => corner[$"sp{n}_filled"].On));
     }
 
     /// <summary>Nobody can leave the first fight, so no lesson may wait for what has happened already.</summary>
@@ -63,11 +63,11 @@ public sealed class HudTests : ArenaTest
         Run(1);
         Press("sp1_filled");
         Assert.Equal(eCharacterState.SP1, Player.state);
-        Assert.Equal(Vector3.Zero, Hud.Node.Search("HidePart")!.Scale);
+        Assert.Equal(Vector3.Zero, Hud.Node["HidePart"].Scale);
         Assert.False(IsShown("consumable"));
         Until(() => Player.state == eCharacterState.Stance);
         Run(2);
-        Assert.Equal(Vector3.One, Hud.Node.Search("HidePart")!.Scale);
+        Assert.Equal(Vector3.One, Hud.Node["HidePart"].Scale);
         Assert.True(IsShown("consumable"));
         Key(Engine.Key.Escape);
         Assert.False(IsShown("consumable"));
@@ -101,7 +101,7 @@ public sealed class HudTests : ArenaTest
             Rival.SetState(eCharacterState.UpperBlock, 0);
         Player.SetState(eCharacterState.HP3, 0);
         Run(36);
-        Assert.Equal(isPraised, Node.Named("SucessText") is { Scale.X: > 0 } word && word.Get<Label>()!.Text != "");
+        Assert.Equal(isPraised, Node.Named("SucessText") is { Scale.X: > 0 } word && word.Own<Label>().Text != "");
     }
 
     [Fact]
@@ -137,8 +137,8 @@ public sealed class HudTests : ArenaTest
         Fight();
         Teams.m_objPlayerRobots[1].m_acRobot.m_objHealthSystem.CurrentHealth = 200;
         Press("player_2_btn");
-        Node corner = Hud.Node.Search("TopLeft")!;
-        Assert.Equal(corner.Search("HealthBar")!.Get<Slider>()!.Value, corner.Search("TmpHealthBar")!.Get<Slider>()!.Value, 0.01f);
+        Node corner = Hud.Node["TopLeft"];
+        Assert.Equal(corner.Search<Slider>("HealthBar").Value, corner.Search<Slider>("TmpHealthBar").Value, 0.01f);
     }
 
     [Fact]
@@ -148,7 +148,7 @@ public sealed class HudTests : ArenaTest
         Player.SetState(eCharacterState.HP2, 0);
         Press("player_3_btn");
         Press("player_2_btn");
-        Assert.Equal([true, true], new[] { 2, 3 }.Select(n => Hud.Node.Search($"player_{n}_btn")!.Get<TweenAlpha>()!.Enabled));
+        Assert.Equal([true, true], new[] { 2, 3 }.Select(n => Hud.Node.Search<TweenAlpha>($"player_{n}_btn").Enabled));
         Assert.Equal(0, Teams.currentPlayerIndex);
         Until(() => Teams.currentPlayerIndex != 0);
         Assert.Equal(2, Teams.currentPlayerIndex);      // the first wish counts
@@ -158,20 +158,20 @@ public sealed class HudTests : ArenaTest
     public void A_skill_that_acts_is_named_for_three_seconds()
     {
         Fight(new TrialFight { Players = ["jackhammer"] });
-        Node corner = Hud.Node.Search("TopLeft")!;
+        Node corner = Hud.Node["TopLeft"];
         Hud.OnPassiveSkillTrigger(PassiveSkills.Instance.activeSkills[0], ePassiveSkills.PassiveSkill_42);
-        Assert.Equal("Follow Through", corner.Search("skill_name")!.Get<Label>()!.Text);
+        Assert.Equal("Follow Through", corner.Search<Label>("skill_name").Text);
         Run(175);
-        Assert.True(corner.Search("passive_skill_icon")!.On);
+        Assert.True(corner["passive_skill_icon"].On);
         Run(10);
-        Assert.False(corner.Search("passive_skill_icon")!.On);
+        Assert.False(corner["passive_skill_icon"].On);
     }
 
     [Fact]
     public void The_last_seconds_of_a_limit_are_red_and_blink_and_a_stall_costs_one()
     {
         Fight(new TrialFight { Modifiers = [new GameModifier { gameModifier = eGameModifiers.COUNT_DOWN_TIMER, param = 20 }] });
-        Label seconds = Hud.Node.Search("timer_value_right")!.Get<Label>()!;
+        Label seconds = Hud.Node.Search<Label>("timer_value_right");
         Assert.Equal("19", seconds.Text);
         Assert.Equal(0.77f, seconds.Color.Y);
 
@@ -198,7 +198,7 @@ public sealed class HudTests : ArenaTest
     public void A_fight_without_a_limit_counts_in_silence()
     {
         Fight();
-        Assert.False(Hud.Node.Search("timer_value_right")!.On);
+        Assert.False(Hud.Node["timer_value_right"].On);
         Assert.InRange(Hud.m_objMatchTimer, 0.4f, 0.6f);
     }
 

@@ -3,7 +3,7 @@ namespace Clankdown.Tests;
 public sealed class PauseTests : ArenaTest
 {
     static Bus Effects => Sounds.Bus(InGameController.EffectsBus);
-    static PauseScreen Menu => App.Current.Top.Search("nguiPauseMenuScreen")!.Get<PauseScreen>()!;
+    static PauseScreen Menu => App.Current.Top.Search<PauseScreen>("nguiPauseMenuScreen");
 
     /// <summary>By the button or by Escape; and back from a page before the fight goes on.</summary>
     [Theory]
@@ -92,7 +92,7 @@ public sealed class PauseTests : ArenaTest
         Player.specialMeter.FillToMax();
         Player.PerformSpecialMove(eCharacterState.SP1);
         Until(() => IsShown("QTESpecialTap"));
-        Node arrow = App.Top.Search("QTESpecialTap")!;
+        Node arrow = App.Top["QTESpecialTap"];
         Do("Escape");
         Assert.False(IsSeen(arrow));
         Do("Escape");
@@ -111,9 +111,9 @@ public sealed class PauseTests : ArenaTest
         Fight();
         Do("Escape");
         Do("3_Setting");
-        Menu.Node.Search("SliderMusic")!.Get<Slider>()!.Value = 0.25f;
-        Menu.Node.Search("SliderSfx")!.Get<Slider>()!.Value = 0.5f;
-        Menu.Node.Search("Damage")!.Get<Toggle>()!.IsOn = false;
+        Menu.Node.Search<Slider>("SliderMusic").Value = 0.25f;
+        Menu.Node.Search<Slider>("SliderSfx").Value = 0.5f;
+        Menu.Node.Search<Toggle>("Damage").IsOn = false;
         if (way == "the window")
             Menu.Node.Destroy();
         else
@@ -172,8 +172,8 @@ public sealed class PauseTests : ArenaTest
         QuestSystem.OnGoingSet = new QuestSet { QuestList = [done, open] };
         Do("Escape");
         Do("2_Quest");
-        Node list = Menu.Node.Search("QuestGrid")!;
-        Assert.Equal([(true, false), (false, true)], list.Children.Select(item => (item.Find("completed")!.On, item.Find("quest_progress_bar")!.On)));
+        Node list = Menu.Node["QuestGrid"];
+        Assert.Equal([(true, false), (false, true)], list.Children.Select(item => (item["completed"].On, item["quest_progress_bar"].On)));
         Assert.Equal("2/5", list.Children[1].Find<Label>("progress_text").Text);
 
         Do("Escape");

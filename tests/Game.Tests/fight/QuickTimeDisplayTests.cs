@@ -2,7 +2,7 @@ namespace Clankdown.Tests;
 
 public sealed class QuickTimeDisplayTests : ArenaTest
 {
-    static Label Percentage => App.Current.Top.Search("QTEText")!.Get<Label>()!;
+    static Label Percentage => App.Current.Top.Search<Label>("QTEText");
 
     /// <summary>The player's special grows with the inputs, a rival's shrinks; the figure is cut to whole per cent.</summary>
     [Theory]
@@ -16,13 +16,13 @@ public sealed class QuickTimeDisplayTests : ArenaTest
         AnimationController attacker = isPlayers ? Player : Rival;
         attacker.specialMeter.FillToMax();
         attacker.PerformSpecialMove(eCharacterState.SP1);
-        Until(() => App.Top.Search(arrow)!.On, 120);
+        Until(() => App.Top[arrow].On, 120);
         QTEventManager.Instance.InputPercentage = progress;
         Run(1);
         Assert.Equal(text, Percentage.Text);
 
         Until(() => !QTEventManager.Instance.IsActive, 300);
-        Assert.False(App.Top.Search(arrow)!.On);
+        Assert.False(App.Top[arrow].On);
         Run(150);
         Assert.Equal(0, Percentage.Node.Scale.X);
     }

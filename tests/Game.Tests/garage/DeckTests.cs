@@ -24,7 +24,7 @@ public sealed class DeckTests : CardTest
         Assert.Equal(before + ShopData.Instance.GetItemDataFromItemName("duhh")!.m_SellPriceInCoins, Saved.m_Wallet.DigiPoint);
         Assert.Equal((left, 3), (Saved.GetRobotCardQuantity(eRobotCardName.duhh), Saved.GetRobotCardQuantity(eRobotCardName.moreduhh)));
         Node grid = Shown("grid_sell");
-        Assert.Equal(quantity, grid.Find("0_duhh")?.Get<RobotCardHandler>()!.quantity_value!.Text);
+        Assert.Equal(quantity, grid.Find("0_duhh")?.Own<RobotCardHandler>().quantity_value!.Text);
         Assert.NotNull(grid.Find("0_moreduhh"));
     }
 
@@ -33,11 +33,11 @@ public sealed class DeckTests : CardTest
     {
         Open(DECK_SCREEN);
         Assert.Equal(Saved.OwnedRobotCardNameList.Count, Shown("grid_robot").Children.Count(card => card.Get<RobotCardHandler>() != null));
-        Assert.Empty(Menu.Screen<DeckScreen>().Node.Search("grid_buff")!.Children);
+        Assert.Empty(Menu.Screen<DeckScreen>().Node["grid_buff"].Children);
 
         Saved.IncreaseBuffCardByValue(eBuffs.FREE_BUFF, 1);
         Press("DeckBuffCardsButton");
-        Assert.Equal(Texts.Of("no_own_buff_card_msg"), Shown("no_item_msg").Get<Label>()!.Text);
+        Assert.Equal(Texts.Of("no_own_buff_card_msg"), Shown("no_item_msg").Own<Label>().Text);
         Press("DeckRobotsButton");
         Press("0_bubbles");
         Assert.Equal(UPGRADE_CARD_SCREEN, Menu.CurrentScreenName);

@@ -69,7 +69,7 @@ public sealed class EditTeamTests : CardTest
 
         Keys("Enter Right Enter");
         Assert.Equal("slot_bg_2", place);
-        Assert.Equal(card, Shown(place).Find("SlotGrid2")!.Children.Single().Name);
+        Assert.Equal(card, Shown(place)["SlotGrid2"].Children.Single().Name);
     }
 
     [Fact]

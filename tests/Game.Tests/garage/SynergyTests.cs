@@ -65,10 +65,10 @@ public sealed class SynergyTests : CardTest
         page.Add<OwnRobotSynergyScreen>().ShowScreen(eRobotCardName.hazmat, 0, 0);
         Run(40);
         Node pack = Shown("0_PassiveSkill_3");
-        Assert.Equal(["hazmat", "bubbles", "razor"], Enumerable.Range(0, 3).Select(i => pack.Search($"robot_{i}")!.Children.Single().Name));
-        Tap(pack.Search("bubbles")!);
+        Assert.Equal(["hazmat", "bubbles", "razor"], Enumerable.Range(0, 3).Select(i => pack[$"robot_{i}"].Children.Single().Name));
+        Tap(pack["bubbles"]);
         Assert.True(page.Active);
-        Tap(pack.Search("razor")!);
+        Tap(pack["razor"]);
         Assert.Equal(SHOWCASE_SCREEN, Menu.CurrentScreenName);
     }
 
@@ -97,7 +97,7 @@ public sealed class SynergyTests : CardTest
 
     void PressRow(ePassiveSkills synergy)
     {
-        Press(Shown($"{synergy}").Find("robot_collider")!);
+        Press(Shown($"{synergy}")["robot_collider"]);
         Run(40);
     }
 

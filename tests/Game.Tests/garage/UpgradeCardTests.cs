@@ -38,8 +38,8 @@ public sealed class UpgradeCardTests : CardTest
         Run(4 * 60);
         Node page = Shown("upgrade_card_screen");
         Assert.Equal((goesOn, goesOn, !goesOn),
-            (page.Search("promote_button")!.On, page.Search("grid_upgrade_value")!.On, page.Search("max_rankup_achieved")!.On));
-        Assert.Equal($"{(int)after}", Shown("card_holder").Search("promotion_value")!.Get<Label>()!.Text);
+            (page["promote_button"].On, page["grid_upgrade_value"].On, page["max_rankup_achieved"].On));
+        Assert.Equal($"{(int)after}", Shown("card_holder").Search<Label>("promotion_value").Text);
     }
 
     [Fact]

@@ -77,7 +77,7 @@ public sealed class PictureTests : ArenaTest
         Fight();
         SpecialCamera films = Teams.GetCurrentPlayer().m_objSPCam!;
         films.SPCamState = eSpCameraState.Win;
-        PostProcessing picture = films.MySpCam.Node.Get<PostProcessing>()!;
+        PostProcessing picture = films.MySpCam.Node.Own<PostProcessing>();
         Assert.True(picture.Active);
         Assert.Equal(Teams.m_PostProcessing!.PauseScreenTint, picture.PauseScreenTint);
     }

@@ -70,7 +70,7 @@ public sealed class SettingTests : MenuTest
         Assert.Equal(("Japanese", 8), (Texts.Language, Prefs.GetInt("CurrentLangauge")));
         Press("1_setting_button");
         Press("2_language_button");
-        Assert.True(Screen.Search("Language_root")!.Search("8")!.Get<Toggle>()!.IsOn);
+        Assert.True(Screen["Language_root"].Search<Toggle>("8").IsOn);
     }
 
     [Theory]
@@ -97,9 +97,9 @@ public sealed class SettingTests : MenuTest
 
         Press("5_help_button");
 
-        Node page = Screen.Search("rootHelp")!;
+        Node page = Screen["rootHelp"];
         Assert.Equal(["one\ntwo", "{three}"], page.All<Label>().Select(label => label.Text));
-        Widget[] items = [.. page.Children.Select(item => item.Get<Widget>()!)];
+        Widget[] items = [.. page.Children.Select(item => item.Own<Widget>())];
         foreach (var (upper, lower) in items.Zip(items.Skip(1)))
             Assert.Equal(upper.Node.Position.Y - upper.Size.Y / 2, lower.Node.Position.Y + lower.Size.Y / 2, 2);
     }
@@ -119,5 +119,5 @@ public sealed class SettingTests : MenuTest
         Assert.Equal((Texts.Of("logout_text").ToUpperInvariant(), false), (Part<Label>("LabelLogin").Text, Part<Label>("LabelGetFree").Node.On));
     }
 
-    T Part<T>(string name) where T : Component => Screen.Search(name)!.Get<T>()!;
+    T Part<T>(string name) where T : Component => Screen.Search<T>(name);
 }

@@ -9,11 +9,11 @@ public sealed class PopUpTests : MenuTest
 
     static PopUpController PopUp => Instance;
 
-    static Node Center => PopUp.Node.Find("Center")!;
+    static Node Center => PopUp.Node["Center"];
 
     /// <summary>All parts of an offer that can be seen, with their texts.</summary>
     static string Prices => string.Join(" | ",
-        Center.Find("Buttons")!.All<Label>()
+        Center["Buttons"].All<Label>()
             .Where(label => label.Node.Name is "Coin1_value" or "Coin1_discount" or "or_text" or "Coin2_value" or "Coin2_discount" or "iap_value")
             .Select(label => label.Text));
 
@@ -122,10 +122,10 @@ public sealed class PopUpTests : MenuTest
         PopUp.ShowImgMsgPopUp(new("one", "a") { Picture = new("first"), Answer = (_, _) => Say("first") });
         PopUp.ShowImgMsgPopUp(new(null, "b") { Note = "c", CanClose = true, Picture = new("second"), PictureScale = 2, Answer = (_, _) => Say("second") });
 
-        Assert.Equal(["second"], Center.Find("CardHolder")!.Children.Select(node => node.Name));
+        Assert.Equal(["second"], Center["CardHolder"].Children.Select(node => node.Name));
         Assert.Equal(["b", "c"], Center.All<Label>().Select(label => label.Text).Where(text => text != ""));
         PopUp.ForceClose();
-        Assert.Empty(Center.Find("CardHolder")!.Children);
+        Assert.Empty(Center["CardHolder"].Children);
         Assert.Equal("", Journal);
     }
 
@@ -137,7 +137,7 @@ public sealed class PopUpTests : MenuTest
         PopUp.ShowImgMsgPopUp(new("title", "a") { Note = others, LastNote = others, Buttons = ["one"], Picture = new("picture") });
         Run(StepsToComeUp);
 
-        Assert.Equal(0, Center.Search("pop2Msg1")!.Position.Y);
+        Assert.Equal(0, Center["pop2Msg1"].Position.Y);
     }
 
     [Theory]
@@ -147,9 +147,9 @@ public sealed class PopUpTests : MenuTest
     {
         PopUp.ShowMsgPopUp(new() { Buttons = [text] });
 
-        Node button = Center.Find("Buttons/Center_Btn")!;
+        Node button = Center["Buttons/Center_Btn"];
         float printed = button.All<Label>().Single().Width;
-        Assert.Equal(width > 0 ? width : MathF.Floor(100 + printed), button.Get<Sprite>()!.Size.X);
+        Assert.Equal(width > 0 ? width : MathF.Floor(100 + printed), button.Own<Sprite>().Size.X);
     }
 
     [Theory]
@@ -223,7 +223,7 @@ public sealed class PopUpTests : MenuTest
 
         PopUp.ShowCustomPackPurchasePopUp(new("t", "m") { Buttons = ["a"] }, "com.velmora.zax.starter_pack1");
 
-        Node body = Center.Find("customPackPurchasePopUp")!;
+        Node body = Center["customPackPurchasePopUp"];
         Assert.Equal(Texts.Of("add_buff_msg"), body.Find<Label>("popMsg1").Text);
         Assert.Equal(
             $"{Texts.Of("custom_pack_includes_text")}\n{Name("hazmat").ToUpperInvariant()}, {Name("bubbles").ToUpperInvariant()}\nHEALTH card for {Name("hazmat")}\n$ [ffcc00]60[-]"
@@ -240,7 +240,7 @@ public sealed class PopUpTests : MenuTest
 
         PopUp.ShowPackContentPopUp(new("t", "m") { Buttons = ["ok"] }, pack);
 
-        Node grid = Center.Search("Grid")!;
+        Node grid = Center["Grid"];
         Assert.Equal(6, grid.Children.Count);
         Assert.All(grid.All<Label>(), label => Assert.Equal("^[24b7ea]3[-]", label.Text));
         PopUp.OnButtonPressed((int)ButtonType.CENTER);
@@ -257,12 +257,12 @@ public sealed class PopUpTests : MenuTest
 
         PopUp.ShowRankUpDetails(card);
 
-        Node body = Center.Find("PurchasePopUp")!;
-        Assert.Equal(isShown, body.Find("rankup")!.On);
+        Node body = Center["PurchasePopUp"];
+        Assert.Equal(isShown, body["rankup"].On);
         if (!isShown)
             return;
         float gain = GameCalculation.Instance.GetPromotionMulFac(rank + 1, card.RobotCardType);
-        Assert.Equal($"{(int)(card.CurrentAPS.Power * gain)}", body.Search("grid_upgrade_value")!.Find<Label>("1_damage_value").Text);
+        Assert.Equal($"{(int)(card.CurrentAPS.Power * gain)}", body["grid_upgrade_value"].Find<Label>("1_damage_value").Text);
         Assert.Equal(("message", ""), (body.Find<Label>("rankup/msg").Text, body.Find<Label>("popMsg1").Text));
     }
 }

@@ -71,7 +71,7 @@ public sealed class ToastTests : EngineTest
         Toasts.Play(message, 0, 0, bHigherPriority: false);
         Run(Second * 2);
 
-        Vector2 panel = Message.Node.Parent!.Get<Sprite>()!.Size;
+        Vector2 panel = Message.Node.Parent!.Own<Sprite>().Size;
         Assert.InRange(panel.X, Message.Size.X + 50, atMost);
         Assert.InRange(panel.Y, Message.HeightIn(Message.Size.X), highAtMost);
     }

@@ -25,7 +25,7 @@ public sealed class DisplayTests : EngineTest
 
         Run(steps);
 
-        Assert.Equal(shown, typing.Node.Get<Label>()!.Text);
+        Assert.Equal(shown, typing.Node.Own<Label>().Text);
     }
 
     [Fact]
@@ -39,7 +39,7 @@ public sealed class DisplayTests : EngineTest
 
         Run(Second);
         Assert.Equal("finished", Journal);
-        Assert.Equal("A long text that nobody wants to wait for", typing.Node.Get<Label>()!.Text);
+        Assert.Equal("A long text that nobody wants to wait for", typing.Node.Own<Label>().Text);
 
         typing.PlayEffect();
         Run(Second * 6);
@@ -61,7 +61,7 @@ public sealed class DisplayTests : EngineTest
 
         Run(steps);
 
-        Assert.Equal($"{shown}", Card.Get<Label>()!.Text);
+        Assert.Equal($"{shown}", Card.Own<Label>().Text);
     }
 
     [Fact]
@@ -96,7 +96,7 @@ public sealed class DisplayTests : EngineTest
 
         bar!.Value = value;
 
-        Assert.Equal((shown, 10), (bar.Node.Search("full")!.Children.Count(cell => cell.On), bar.Node.Search("back")!.Children.Count(cell => cell.On)));
+        Assert.Equal((shown, 10), (bar.Node["full"].Children.Count(cell => cell.On), bar.Node["back"].Children.Count(cell => cell.On)));
     }
 
     [Fact]
@@ -106,13 +106,13 @@ public sealed class DisplayTests : EngineTest
         Card.Add<CustamizeProgressBar>();
         QTEventManager.Instance.InputPercentage = 0.6f;
         Run(Second);
-        Assert.Equal(0.5f, Card.Get<Sprite>()!.Fill, 3);
+        Assert.Equal(0.5f, Card.Own<Sprite>().Fill, 3);
         Run(Second);
-        Assert.Equal(0.6f, Card.Get<Sprite>()!.Fill);
+        Assert.Equal(0.6f, Card.Own<Sprite>().Fill);
 
         QTEventManager.Instance.InputPercentage = 0;
         Run(1);
-        Assert.Equal(0, Card.Get<Sprite>()!.Fill);
+        Assert.Equal(0, Card.Own<Sprite>().Fill);
     }
 
     [Fact]

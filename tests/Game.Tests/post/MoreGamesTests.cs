@@ -4,7 +4,7 @@ public sealed class MoreGamesTests : MenuTest
 {
     static QNMoreGameManger Games => QNMoreGameManger.Instance;
 
-    static Node Button => App.Current.Top.Search("MoreGameBtn")!;
+    static Node Button => App.Current.Top["MoreGameBtn"];
 
     [Fact]
     public void Other_games_are_offered_in_turn_where_there_are_any_with_all_their_pictures()
@@ -28,7 +28,7 @@ public sealed class MoreGamesTests : MenuTest
 
         Press(Button);
         Run(30);
-        Assert.All(App.Top.Search("pages")!.All<NewsPicture>(off: true), banner => Assert.True(banner.Node.Find("sketch")!.On));
+        Assert.All(App.Top["pages"].All<NewsPicture>(off: true), banner => Assert.True(banner.Node["sketch"].On));
     }
 
     static void Offer(params string[] names)

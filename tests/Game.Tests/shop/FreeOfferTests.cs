@@ -22,7 +22,7 @@ public sealed class FreeOfferTests : ShopTest
 
         Menu.PopScreen();
         Open(FREE_ENERY_SCREEN);
-        Assert.True(Shown(Noticeboard).Search("complete_tick")!.On);
+        Assert.True(Shown(Noticeboard)["complete_tick"].On);
         Assert.False(Box(Noticeboard).Enabled);
     }
 

@@ -117,7 +117,7 @@ public sealed class QuickPressTests : ShopTest
         HitBox[] all = [.. App.Top.All<HitBox>().Where(box => box.Node.Get<Button>() != null)];
         _random.Shuffle(all);
         bool wantsToPay = _random.Next(4) > 0;
-        Vector2 at = all.OrderByDescending(box => wantsToPay && box.Node.Get<Button>()!.Binds).Select(box => box.Middle).FirstOrDefault(IsOnTop);
+        Vector2 at = all.OrderByDescending(box => wantsToPay && box.Node.Own<Button>().Binds).Select(box => box.Middle).FirstOrDefault(IsOnTop);
         return () => new(at + new Vector2(_random.Next(3), _random.Next(3)), Left: true);
 
         bool IsOnTop(Vector2 place)

@@ -79,7 +79,7 @@ public sealed class ShopScreenTests : ShopTest
         Till.Bought!(Item("razor").m_ProductID, ePurchaseType.DIGI_POINTS);
         Assert.True(IsTicked("razor"));
 
-        static bool IsTicked(string robot) => Shown("grid_robot").Children.Single(card => card.Name.EndsWith($"_{robot}")).Find("owned_mark")!.On;
+        static bool IsTicked(string robot) => Shown("grid_robot").Children.Single(card => card.Name.EndsWith($"_{robot}"))["owned_mark"].On;
     }
 
     [Theory]

@@ -23,10 +23,10 @@ public sealed class ShowcaseTests : CardTest
     {
         Show(robot, from);
         Assert.Equal(parts, string.Join(' ', new[] { "robot_name", "0_iap_buy", "1_digi_buy", "2_gold_buy", "loginbtn", "ScreenToggleBtn", "tyrant_lock_msg" }
-            .Where(name => Screen.Search(name)!.Active)));
+            .Where(name => Screen[name].Active)));
         Press("BackButton");
         Assert.Equal(LANDING_SCREEN, Menu.CurrentScreenName);
-        Assert.Empty(Stage.Find("Robot_Spawn")!.Children);
+        Assert.Empty(Stage["Robot_Spawn"].Children);
     }
 
     [Fact]
@@ -35,13 +35,13 @@ public sealed class ShowcaseTests : CardTest
         Show(eRobotCardName.zerog, OWN_ROBOT_SYNERGY_SCREEN);
         ShowcaseSpecialCamera flight = Stage.Find<ShowcaseSpecialCamera>("spcam");
         DealerCameraController camera = Stage.Find<DealerCameraController>("showcase_camera");
-        Assert.True(flight.bSPCamActive && !camera.Node.Get<Camera>()!.Enabled);
+        Assert.True(flight.bSPCamActive && !camera.Node.Own<Camera>().Enabled);
         Touch(0, 0);
         Lift(0, 0);
         Run(3);
-        Assert.True(!flight.bSPCamActive && camera.Node.Get<Camera>()!.Enabled);
+        Assert.True(!flight.bSPCamActive && camera.Node.Own<Camera>().Enabled);
 
-        Assert.True(Stage.Find("VFX_Spawn")!.Children.Single().Get<Particles>()!.IsPaused);      // it goes on shining
+        Assert.True(Stage["VFX_Spawn"].Children.Single().Own<Particles>().IsPaused);      // it goes on shining
 
         float distance = Vector3.Distance(camera.Node.World, Vector3.UnitY * 0.9f);
         Vector3 before = camera.Node.World;
@@ -68,7 +68,7 @@ public sealed class ShowcaseTests : CardTest
                 Touch(0, y);
             Lift(0, 150);
         }
-        Assert.InRange(Stage.Find("showcase_camera")!.World.Y, 0.15f, 0.45f);
+        Assert.InRange(Stage["showcase_camera"].World.Y, 0.15f, 0.45f);
     }
 
     [Fact]
@@ -97,7 +97,7 @@ public sealed class ShowcaseTests : CardTest
         Run(10);
         Assert.Equal(Texts.Of("fb_img_post_failed"), App.Top.Search("Pop1TopMsg")?.Get<Label>()?.Text);
         Assert.Equal(0, StatsData.Instance.GetImageSharedCount());
-        Assert.True(Screen.Search("BackButton")!.Active);
+        Assert.True(Screen["BackButton"].Active);
     }
 
     [Fact]
@@ -112,7 +112,7 @@ public sealed class ShowcaseTests : CardTest
         Assert.True(robots.RobotStatus("razor", razor));
     }
 
-    static Node Stage => App.Current.Top.Search("Showcase")!;
+    static Node Stage => App.Current.Top["Showcase"];
 
     void Show(eRobotCardName robot, string from) => Open(SHOWCASE_SCREEN, new ShowCaseRobotStruct { robotName = robot, prevScreen = from });
 }

@@ -31,7 +31,7 @@ public sealed class LandingTests : MenuTest
     [Fact]
     public void Challenges_open_with_the_career_and_stay_open()
     {
-        Assert.True(Tiles.Find("mode_1/lock")!.On);
+        Assert.True(Tiles["mode_1/lock"].On);
         Press("challenge_img");
         Assert.Contains("2", Message);
         PopUpController.Instance.ForceClose();

@@ -32,7 +32,7 @@ public sealed class LaunchTests : EngineTest
         Prefs.Set("isFirstLaunch", "1");
         Boot.Start(App);
         Until(() => App.Scene == "Loading" || Press());
-        Await(() => App.Top.Search("laodingtext")!.On, seconds: 10);
+        Await(() => App.Top["laodingtext"].On, seconds: 10);
         App.Step();
         App.Step(new(default, Keys: [Key.Space]));
         Assert.Equal("GameMenu", App.Scene);

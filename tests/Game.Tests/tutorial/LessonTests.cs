@@ -105,7 +105,7 @@ public class LessonTests : FightTest
         FtueController.Instance.EnterRing(() => { }, () => { }, () => 0);
         Perform(answers: false);
         Assert.Equal(again, FtueController.Instance.m_FtueCheckPointStates);
-        Assert.Equal(Texts.Of(words), board.Find("Top/Task")!.Find<Label>("Text").Text);
+        Assert.Equal(Texts.Of(words), board["Top/Task"].Find<Label>("Text").Text);
         FtueController.Instance.m_FtueCheckPointStates = next;
         Perform(answers: false);
         Assert.Equal(next, FtueController.Instance.m_FtueCheckPointStates);

@@ -48,7 +48,7 @@ public sealed class TutorialTests : MenuTest
         Game.IncreaseRobotCardByValue(robot, 1);
         Begin(CHECKPOINT_4);
         Run(60 * 5);
-        Press(Menu.Screen<PreFightScreen>().Node.Find("Center/Player/PlayerGrid")!.Children[1].All<HitBox>().First().Node);
+        Press(Menu.Screen<PreFightScreen>().Node["Center/Player/PlayerGrid"].Children[1].All<HitBox>().First().Node);
         Run(60 * 5);
         Assert.Equal(UPGRADE_CARD_SCREEN, Menu.CurrentScreenName);
         Press("promote_button");

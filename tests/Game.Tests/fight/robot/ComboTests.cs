@@ -20,7 +20,7 @@ public class ComboTests : FightTest
     public void On_a_guard_no_blow_is_far_ahead_and_great_ones_are_paid_for(string robot)
     {
         Fight(robot, "bubbles");
-        Player.Node.Get<ClipPlayer>()![robot + "_lp3"]!.Events.Clear();     // no slow motion here
+        Player.Node.Own<ClipPlayer>()[robot + "_lp3"]!.Events.Clear();     // no slow motion here
         (eCharacterState Blow, int Least, int Most)[] framesAhead =
         [
             (eCharacterState.LP1, -9, 2), (eCharacterState.LP2, -9, 2), (eCharacterState.LP3, -20, -10), (eCharacterState.LP4, -11, -7),

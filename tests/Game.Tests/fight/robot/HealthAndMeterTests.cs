@@ -31,7 +31,7 @@ public class HealthAndMeterTests : FightTest
         Hit(20, isShown: true, thenWait: 6);
         Hit(30, isShown: true, thenWait: 15);
         Hit(10, isShown: true, thenWait: 6);
-        Assert.Equal(["50", "10"], floatingText.floatingElements!.Select(number => number!.Children[0].Get<floatingText>()!.Text));
+        Assert.Equal(["50", "10"], floatingText.floatingElements!.Select(number => number!.Children[0].Own<floatingText>().Text));
 
         void Hit(float damage, bool isShown, int thenWait)
         {

@@ -46,7 +46,7 @@ public class RobotConfigTests : FightTest
             .Where(robot => robot is >= 0 and < eRobotCardName.max).Select(robot => Make(robot.ToString()))];
         foreach (NormalRobotConfig robot in all)
         {
-            ClipPlayer player = robot.Torso!.Get<ClipPlayer>()!;
+            ClipPlayer player = robot.Torso!.Own<ClipPlayer>();
             Assert.Equal(16 + 18, player.Clips.Count());
             Assert.True(player[player.Opening!]!.Loops);
             robot.LoadUniqueReactionInfo(all[(int)robot.m_objRobotInfo.m_eRobotName * 7 % all.Length]);
