@@ -22,9 +22,9 @@ public sealed class InterfaceView : IDisposable
     readonly Queue<Node> _closed = [];                     // pages that are painted ahead, one at a time
     readonly FocusFrame _focus;
     readonly HintPlate _hint;
-    readonly Buffers? _buffers;                            // none in a dry run
+    readonly Canvas? _canvas;                              // none in a dry run
     string _scene = "";
-    int _height;
+    Vector2 _size;
     bool _isFirst = true;
 
     /// <param name="isDry">Does all but show it: needs no window.</param>
@@ -41,7 +41,7 @@ public sealed class InterfaceView : IDisposable
         _tree = Tree(_quads, sprites);
         _focus = new(_quads, sprites);
         _hint = new(_quads, sprites, new(_quads, _letters));
-        _buffers = isDry ? null : new();
+        _canvas = isDry ? null : new();
         _ahead = Tree(_unseen, new(_unseen, skins, _shelf, drawings));
 
         TreePainter Tree(Quads quads, SpritePainter sprites) => new(quads, sprites, new LabelPainter(sprites, new TextPainter(quads, _letters)));
@@ -73,7 +73,7 @@ public sealed class InterfaceView : IDisposable
     public bool Gather(int width, int height)
     {
         bool isNew = _scene != _app.Scene;
-        if (isNew && _app.Scene == nameof(Loading) || _height != height || _atlas.Pages > MostPages)
+        if (isNew && _app.Scene == nameof(Loading) || _size.Y != height || _atlas.Pages > MostPages)
         {
             Forget();
             isNew = true;
@@ -83,11 +83,12 @@ public sealed class InterfaceView : IDisposable
             _closed.Clear();
             FindClosed(_app.Top);
         }
-        (_scene, _height) = (_app.Scene, height);
+        (_scene, _size) = (_app.Scene, new(width, height));
         _quads.Begin();
-        _tree.Draw(_app.Top, new Vector2(width, height));
-        _focus.Draw(new Vector2(width, height));
-        _hint.Draw(new Vector2(width, height));
+        _tree.Draw(_app.Top, _size);
+        _focus.Draw(_size);
+        _hint.Draw(_size);
+        _quads.End();
         IsCalm = _atlas.Waiting < Few;
         return _atlas.Begin() || Finish(TimeSpan.Zero) || _quads.IsNews();
     }
@@ -97,12 +98,8 @@ public sealed class InterfaceView : IDisposable
     {
         Finish(_isDry || _isFirst ? null : Patience);
         _isFirst = false;
+        _canvas?.Draw(_quads, _size, IsComplete);
         _quads.Remember();
-        if (_buffers == null)
-            return;
-        _buffers.Begin();
-        _quads.Send();
-        _buffers.End();
     }
 
     /// <summary>Does a part of what the next screen would wait for: paints what a page shows that is still closed.</summary>
@@ -118,7 +115,7 @@ public sealed class InterfaceView : IDisposable
 
     public void Dispose()
     {
-        _buffers?.Dispose();
+        _canvas?.Dispose();
         _atlas.Dispose();
     }
 

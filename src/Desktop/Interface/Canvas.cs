@@ -1,0 +1,65 @@
+using System.Numerics;
+using Clankdown.Desktop.Picture;
+using Raylib_cs;
+
+namespace Clankdown.Desktop.Interface;
+
+/// <summary>
+/// Draws the interface over what is in the window. What stands still is drawn once on clear glass, which the next pictures only lay over the scene:
+/// else a single button that glows would cost the whole page in each of them.
+/// </summary>
+sealed class Canvas : IDisposable
+{
+    readonly Strokes _strokes = new();
+    readonly Movers _movers = new();
+    readonly Buffers _buffers = new();
+    Target? _glass;
+
+    /// <param name="size">Of the window, in pixels.</param>
+    /// <param name="isWhole">Nothing is missing in the picture.</param>
+    public void Draw(Quads quads, Vector2 size, bool isWhole)
+    {
+        _movers.Follow(quads, new(default, size), isWhole);
+        _buffers.Begin();
+        if (_movers.AreKnown && _movers.Standing > size.X * size.Y)      // else the glass costs more than what is on it
+        {
+            if (_glass == null || _movers.AreNew || (_glass.Width, _glass.Height) != (size.X, size.Y))
+                _glass = DrawGlass(quads, size);
+            Show(_glass);
+            _strokes.Draw(quads.Runs, _movers.Has);
+        }
+        else
+        {
+            _strokes.Draw(quads.Runs);
+        }
+        _buffers.End();
+    }
+
+    public void Dispose()
+    {
+        _glass?.Dispose();
+        _buffers.Dispose();
+    }
+
+    Target DrawGlass(Quads quads, Vector2 size)
+    {
+        _glass?.Dispose();
+        Target glass = new((int)size.X, (int)size.Y, PixelFormat.UncompressedR8G8B8A8, depth: false);
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.ClearColor(0, 0, 0, 0);
+        glass.Begin();
+        Rlgl.ClearColor(0, 0, 0, byte.MaxValue);
+        _strokes.Draw(quads.Runs, quad => !_movers.Has(quad));
+        Rlgl.DrawRenderBatchActive();
+        CardState.BackToScreen(glass.Width, glass.Height);
+        return glass;
+    }
+
+    static void Show(Target glass)
+    {
+        Texture2D picture = new() { Id = glass.Color, Width = glass.Width, Height = glass.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
+        Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
+        Raylib.DrawTextureRec(picture, new(0, 0, glass.Width, -glass.Height), Vector2.Zero, Color.White);     // the card keeps it upside down
+        Raylib.EndBlendMode();
+    }
+}

@@ -1,0 +1,93 @@
+using System.Numerics;
+
+namespace Clankdown.Desktop.Interface;
+
+/// <summary>
+/// Tells apart what moves in the interface and what stands still. What lies over something that moves has to be drawn after it: it counts as moving, too.
+/// </summary>
+sealed class Movers
+{
+    const int Most = 100;           // quads: where more begin to move at once, a whole page does
+    const int Patience = 3;         // pictures in which nothing else has begun to move
+    const float Room = 12;          // pixels around what moves: there it may go without being looked at again
+
+    readonly List<Area?> _reaches = [];     // by quad; null: it stands still
+    readonly List<bool> _isMoving = [];
+    readonly List<Area> _areas = [];
+    bool _wasWhole;
+    int _calm;
+
+    /// <summary>Whether it is known by now. Until then everything may move.</summary>
+    public bool AreKnown => _calm >= Patience;
+
+    /// <summary>Whether that is so since this picture.</summary>
+    public bool AreNew => _calm == Patience;
+
+    /// <summary>How many pixels are drawn of what stands still.</summary>
+    public float Standing { get; private set; }
+
+    public bool Has(int quad) => _isMoving[quad];
+
+    /// <summary>Looks at the next picture.</summary>
+    /// <param name="isWhole">Nothing is missing in it.</param>
+    public void Follow(Quads quads, Area screen, bool isWhole)
+    {
+        bool isComparable = isWhole && _wasWhole && _reaches.Count == quads.Count && quads.HasSameParts();
+        _wasWhole = isWhole;
+        int begun = isComparable ? Look(quads) : Most;
+        _calm = begun == 0 ? _calm + 1 : 0;
+        if (begun >= Most)
+        {
+            _reaches.Clear();
+            _reaches.AddRange(Enumerable.Repeat<Area?>(null, quads.Count));
+        }
+        if (AreNew)
+            Sort(quads, screen);
+    }
+
+    /// <summary>Answers how many quads have begun to move, or left the place where they did.</summary>
+    int Look(Quads quads)
+    {
+        int begun = 0;
+        foreach (Run run in quads.Runs)
+            for (int quad = 0; quad < run.Quads; quad++)
+                if (quads.HasMoved(run, quad) && _reaches[run.First + quad]?.Holds(Area.Around(run.Quad(quad))) != true)
+                {
+                    _reaches[run.First + quad] = ReachOf(run.Quad(quad));
+                    begun++;
+                }
+        return begun;
+    }
+
+    /// <summary>What is turned will go on turning.</summary>
+    static Area ReachOf(ReadOnlySpan<Corner> quad)
+    {
+        Area area = Area.Around(quad);
+        if (quad[0].X == quad[1].X)
+            return area.Wider(Room);
+        Vector2 middle = (area.Low + area.High) / 2;
+        return new Area(middle, middle).Wider(Vector2.Distance(middle, new(quad[0].X, quad[0].Y)) + Room);
+    }
+
+    void Sort(Quads quads, Area screen)
+    {
+        _isMoving.Clear();
+        _areas.Clear();
+        Standing = 0;
+        foreach (Run run in quads.Runs)
+        {
+            Area window = run.Window is { } cut ? screen.Within(new(new(cut.X, cut.Y), new(cut.X + cut.Width, cut.Y + cut.Height))) : screen;
+            for (int quad = 0; quad < run.Quads; quad++)
+            {
+                Area? reach = _reaches[run.First + quad];
+                Area area = (reach ?? Area.Around(run.Quad(quad))).Within(window);
+                bool isMoving = reach != null || _areas.Exists(area.Touches);
+                _isMoving.Add(isMoving);
+                if (!isMoving)
+                    Standing += area.Size;
+                else if (area.Size > 0 && !_areas.Exists(other => other.Holds(area)))
+                    _areas.Add(area);
+            }
+        }
+    }
+}

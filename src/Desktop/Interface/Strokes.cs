@@ -1,0 +1,81 @@
+using Raylib_cs;
+
+namespace Clankdown.Desktop.Interface;
+
+/// <summary>Brings quads to the graphics card, with as few changes of texture as their order allows.</summary>
+sealed class Strokes
+{
+    const int QuadMode = 7;                                // of the library's direct mode
+
+    readonly List<(Run First, Run Last)> _strokes = [];
+
+    /// <param name="isWanted">By a quad's place in the picture; null: all of them are.</param>
+    public void Draw(IReadOnlyList<Run> runs, Predicate<int>? isWanted = null)
+    {
+        Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.DisableBackfaceCulling();                     // mirrored quads turn the other way round
+        Rlgl.DisableDepthTest();
+        Gather(runs);
+        Rectangle? window = null;
+        foreach ((Run first, _) in _strokes)
+        {
+            if (first.Window is { } next && !Run.IsSame(next, window))
+                Raylib.BeginScissorMode((int)next.X, (int)next.Y, (int)next.Width, (int)next.Height);
+            else if (first.Window == null && window != null)
+                Raylib.EndScissorMode();
+            window = first.Window;
+            for (Run? run = first; run != null; run = run.Next)
+                Draw(run, isWanted);
+        }
+        if (window != null)
+            Raylib.EndScissorMode();
+        Raylib.EndBlendMode();
+        Rlgl.EnableBackfaceCulling();
+    }
+
+    /// <summary>
+    /// Each change of texture costs as much as a hundred quads. So what lies beside all that was drawn since its own texture was in use is drawn with that.
+    /// </summary>
+    void Gather(IReadOnlyList<Run> runs)
+    {
+        _strokes.Clear();
+        foreach (Run run in runs)
+        {
+            run.Next = null;
+            int place = PlaceFor(run);
+            if (place < 0)
+                _strokes.Add((run, run));
+            else
+                _strokes[place] = (_strokes[place].First, _strokes[place].Last.Next = run);
+        }
+    }
+
+    int PlaceFor(Run run)
+    {
+        for (int i = _strokes.Count - 1; i >= 0; i--)
+        {
+            if (_strokes[i].First.Matches(run.Texture, run.Window))
+                return i;
+            for (Run? drawn = _strokes[i].First; drawn != null; drawn = drawn.Next)
+                if (drawn.Area.Touches(run.Area))
+                    return -1;
+        }
+        return -1;
+    }
+
+    static void Draw(Run run, Predicate<int>? isWanted)
+    {
+        Rlgl.SetTexture(run.Texture);
+        Rlgl.Begin(QuadMode);
+        for (int quad = 0; quad < run.Quads; quad++)
+            if (isWanted?.Invoke(run.First + quad) != false)
+                foreach (ref readonly Corner corner in run.Quad(quad))
+                {
+                    Rlgl.Color4f(corner.Color.X, corner.Color.Y, corner.Color.Z, corner.Color.W);
+                    Rlgl.TexCoord2f(corner.U, corner.V);
+                    Rlgl.Vertex2f(corner.X, corner.Y);
+                }
+        Rlgl.End();
+        Rlgl.SetTexture(0);
+    }
+}
