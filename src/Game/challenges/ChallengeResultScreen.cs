@@ -80,6 +80,7 @@ public sealed partial class ChallengeResultScreen : BaseScreen, IScreen
             item.Name = $"challenge_reward_result_item{i}";
             bool isWon = ChallengePrefs.HasPlayerWonRewardFor(Challenge.m_skey, Catalogue.m_iCurrentSelectedFight, i);
             (item.Find<Sprite>("MainBg/view_rewards").Color, item.Find<Sprite>("SecondBg/reward_bg").Color) = isWon ? (Done, Done) : (Open, OpenBack);
+            item.Search("star")!.On = isWon;
             ChallengeTask task = item.Add<ChallengeTask>();
             task.Fill(reward, i, isWon);
             if (isWon && !Judge.m_RewardCompleted[i])
