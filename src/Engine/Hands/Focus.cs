@@ -63,14 +63,23 @@ sealed class Focus(Stage stage, KeyTargets targets)
         (_place, _around) = (KeyTargets.Middle(at), at.Parent);
     }
 
-    public void Move(Vector2 way)
+    /// <summary>Answers what the arrow has pressed: words that wait for any press, as they lie over all that it could lead to.</summary>
+    public Node? Move(Vector2 way)
     {
         if (At?.Get<Slider>() is { } slider && way.X != 0)
             slider.Value += way.X * SliderStep;
-        else if (At == null)
-            Begin(targets.Start() ?? targets.Reachable().FirstOrDefault());
-        else if (targets.Next(At, way) is { } node)
-            Go(node);
+        else if (At != null)
+        {
+            if (targets.Next(At, way) is { } node)
+                Go(node);
+        }
+        else if (targets.Start() is { } start)
+            Begin(start);
+        else if (targets.Cover() is { } cover)
+            return cover;
+        else
+            Begin(targets.Reachable().FirstOrDefault());
+        return null;
     }
 
     /// <summary>What Enter presses now.</summary>

@@ -18,6 +18,9 @@ sealed class KeyTargets(Stage stage, bool arePlaces = false)
     public Node? Start() =>
         PageStart() ?? (Touchables.At(stage.Top, default) is { } page && Touchables.IsControl(page) ? null : Reachable().FirstOrDefault(node => !Binds(node)));
 
+    /// <summary>The one button that lies over the whole page.</summary>
+    public Node? Cover() => Touchables.At(stage.Top, default) is { } page && Touchables.IsControl(page) && !Has(page) && !Binds(page) ? page : null;
+
     /// <summary>The page's next step, else its first control; none when only the top bar has any.</summary>
     public Node? PageStart()
     {

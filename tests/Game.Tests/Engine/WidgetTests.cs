@@ -56,6 +56,20 @@ public sealed class WidgetTests : EngineTest
         Assert.Equal("right next left", Journal);
     }
 
+    /// <summary>Else the first arrow would choose the way back in the top bar, and Enter would take it.</summary>
+    [Fact]
+    public void An_arrow_presses_words_that_lie_over_the_page_and_wait_for_any_press()
+    {
+        App.Input.MovesFocus = true;
+        Button("back").Position = new(-600, 340, 0);
+        Button("card");
+        Node words = Box("words", 700);
+        words.Add<Button>().Pressed = _ => words.On = false;
+        Press(Key.Right);
+        Press(Key.Right, Key.Enter);
+        Assert.Equal("card", Journal);
+    }
+
     /// <summary>A page that still counts has nothing to go on to. The keys that the player has used until then wait for what comes.</summary>
     [Fact]
     public void Keys_go_over_to_the_next_step_when_it_comes_unless_the_player_has_chosen()
