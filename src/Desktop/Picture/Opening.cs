@@ -43,9 +43,10 @@ sealed class Opening
     static Viewpoint Greeting(Post post, float tallest, float broadest, float time)
     {
         const float Beside = 0.8f;                      // metres: the count stands in the middle, not on the robot
-        const float Ahead = 0.3f, Near = 3.8f, Low = 0.5f, Rises = 0.22f, Middle = 0.6f, Lens = 36;       // metres; metres a second; share of the tallest; degrees
+        const float Ahead = 0.3f, Near = 3.8f, Low = 0.5f, Rises = 0.22f, Middle = 0.5f, Lens = 36;       // metres; metres a second; share of the tallest; degrees
         const float Usual = 0.9f, Farther = 2.4f;       // metres that the camera sees whole; metres that it goes back for each one more
-        float near = Near + MathF.Max(0, broadest - Usual) * Farther;
+        const float UsualHeight = 2.2f, Higher = 1.5f;  // the same for the height: feet belong to a greeting, too
+        float near = Near + MathF.Max(MathF.Max(0, broadest - Usual) * Farther, (tallest - UsualHeight) * Higher);
         Vector3 towardsCamera = Vector3.UnitZ, place = post.Place + post.Forward * Beside;
         return new(
             place + post.Forward * Ahead + towardsCamera * near + Vector3.UnitY * (Low + Rises * time),
