@@ -72,6 +72,7 @@ public sealed partial class QuestItem
             m_QuestMenuController.LetGo();
             return;
         }
+        m_QuestMenuController.RewardTaken();
         SetQuest(open: false, Quest, m_ptrQuestSet);
         m_QuestBoxCollider.Enabled = false;
         if (!Globals.IsFTUEActive)

@@ -57,6 +57,9 @@ public sealed partial class QuestMenuController : Component
         EnableTouchControl();
     }
 
+    /// <summary>After the last one nobody has to stay any longer, either.</summary>
+    internal void RewardTaken() => _comesByItself &= IsThereAnyQuestRemaining() >= 0;
+
     /// <summary>Reads a reward's text; none when it is no reward.</summary>
     public static QuestRewardData? ProcessQuestRewardData(string reward) =>
         JsonValues.Decode(reward)?.PartOf("REWARD") is { } values ? QuestRewardData.Read(values) : null;

@@ -68,8 +68,7 @@ public sealed partial class InAppPurchase
     void OfferGuest(ShopItemData item, string? title, string? message)
     {
         eRobotCardName robot = Strings.ParseEnum(eRobotCardName.none, item.m_ItemName);
-        eRobotCardTypes? grade = RobotCatalogue.Instance.Find(robot)?.cardType;
-        int percent = Globals.ConvertToInt(PluginsManager.GetVariableValue($"exhi_{grade}_robo_discount"));
+        int percent = DiscountOfGuest(item);
         Price = Price.OfGuest(item, percent);
 
         Buttons buttons = Standard(item, IsShort);
@@ -77,6 +76,21 @@ public sealed partial class InAppPurchase
         Node? card = Globals.InstantiateBasicRobotCard(robot, null, eCardType.POPUP)?.Node;
         PopUpController.Instance.ShowPurchasePopUp(Offer(title ?? Texts.Of("daily_exhibition_onetimeoffer_heading"), message, buttons, card), Prices(item));
         PopUpController.Instance.ShowOneTimeDealTag();
+    }
+
+    /// <summary>An offer that comes only once is for those who can take it.</summary>
+    public static bool IsGuestInReach(ShopItemData item)
+    {
+        Price price = Price.OfGuest(item, DiscountOfGuest(item));
+        return IsPaid(price.Gold.ToPay, Purse.GoldPoint) || IsPaid(price.Digi.ToPay, Purse.DigiPoint);
+
+        static bool IsPaid(int price, int owned) => price > 0 && price <= owned;
+    }
+
+    static int DiscountOfGuest(ShopItemData item)
+    {
+        eRobotCardTypes? grade = RobotCatalogue.Instance.Find(Strings.ParseEnum(eRobotCardName.none, item.m_ItemName))?.cardType;
+        return Globals.ConvertToInt(PluginsManager.GetVariableValue($"exhi_{grade}_robo_discount"));
     }
 
     void OfferPack(ShopItemData item, string? title, string? message)

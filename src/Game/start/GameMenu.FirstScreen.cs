@@ -109,7 +109,7 @@ public sealed partial class GameMenu
         exhibitions.CheckForInTransistExpiry();
         RefreshExhibition();
         _pages.PushScreen(screen);
-        if (offered is { } robot && ShopData.Instance.GetItemDataFromItemName($"{robot}") is { } item)
+        if (offered is { } robot && ShopData.Instance.GetItemDataFromItemName($"{robot}") is { } item && InAppPurchase.IsGuestInReach(item))
             InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, payload: "EXHIBITION");
     }
 

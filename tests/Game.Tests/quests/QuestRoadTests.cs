@@ -88,27 +88,29 @@ public sealed class QuestRoadTests : CardTest
         }
     }
 
-    [Fact]
-    public void Leaving_with_the_last_reward_makes_the_next_list_ready()
+    /// <summary>Nobody has to stay any longer, even if the list came by itself.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Leaving_with_the_last_reward_makes_the_next_list_ready(bool comesByItself)
     {
         QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
         Saved.m_Wallet.DigiPoint = SkipPrice * 2;
         Assert.True(QuestSystem.Skip(1) && QuestSystem.Skip(3));
         EquipSilver();
-        OpenList();
+        if (comesByItself)
+            QuestMenuController.Instance!.AutoOpenQuestPanel();
+        else
+            QuestMenuController.Instance!.OpenQuestPanel();
+        Run(StepsToMove);
         Press("ClaimButton");
         Run(StepsToCollect);
         Key(Clankdown.Engine.Key.Escape);
         Run(StepsAway);
 
-        OpenList();
+        QuestMenuController.Instance!.OpenQuestPanel();
+        Run(StepsToMove);
         Assert.Equal((2f, false), (Set.Id, Node.Named("congratulation_panel") is { Active: true }));
-
-        void OpenList()
-        {
-            QuestMenuController.Instance!.OpenQuestPanel();
-            Run(StepsToMove);
-        }
     }
 
     [Fact]
