@@ -70,7 +70,7 @@ public sealed partial class PreFightScreen
 
     void HideWhileBeatenAreShown()
     {
-        Node["Center/Opponent/OppSynergySystem"].On = false;
+        Node["Center/Opponent/OppSynergySystem"].On = m_BottomRight.On = false;      // a button that does nothing yet would only be pressed in vain
         if (Globals.IsFTUEActive)
             HideForLessons();
     }
@@ -90,7 +90,7 @@ public sealed partial class PreFightScreen
         {
             bEnableSwipeInSecFtue = true;
             TouchBlock.On = false;
-            Node["Center/Opponent/OppSynergySystem"].On = true;
+            Node["Center/Opponent/OppSynergySystem"].On = m_BottomRight.On = true;
             GoOnWithoutBeaten();
             if (Globals.m_eSecondaryFtue == eSecondaryFtue.NONE)
                 QuestMenuController.Instance?.ShowQuestMenuButton();

@@ -51,6 +51,17 @@ public sealed class ExhibitionTileTests : ShopTest
         Assert.Equal(isOffered, Exhibitions.IsSpecialDiscountAvailable());
     }
 
+    /// <summary>The offer comes only once: it would only annoy the others.</summary>
+    [Theory]
+    [InlineData(0, 100_000, true)]
+    [InlineData(1000, 0, true)]
+    [InlineData(10, 1000, false)]
+    public void It_is_offered_to_those_who_can_pay_in_one_currency(int gold, int digi, bool isOffered)
+    {
+        (Purse.GoldPoint, Purse.DigiPoint) = (gold, digi);
+        Assert.Equal(isOffered, InAppPurchase.IsGuestInReach(ShopData.Instance.GetItemDataFromItemName($"{eRobotCardName.khan}")!));
+    }
+
     [Fact]
     public void At_the_end_of_a_day_nothing_is_sold_for_it_and_a_fight_that_was_begun_goes_on()
     {
