@@ -1,4 +1,5 @@
 using System.Numerics;
+using Clankdown.Desktop.Picture;
 
 namespace Clankdown.Desktop.Interface;
 
@@ -9,7 +10,7 @@ sealed class Movers
 {
     const int Most = 100;           // quads: where more begin to move at once, a whole page does
     const int Patience = 3;         // pictures in which nothing else has begun to move
-    const float Room = 12;          // pixels around what moves: there it may go without being looked at again
+    static readonly Vector2 Room = new(12);     // pixels around what moves: there it may go without being looked at again
 
     readonly List<Area?> _reaches = [];     // by quad; null: it stands still
     readonly List<bool> _isMoving = [];
@@ -51,7 +52,7 @@ sealed class Movers
         int begun = 0;
         foreach (Run run in quads.Runs)
             for (int quad = 0; quad < run.Quads; quad++)
-                if (quads.HasMoved(run, quad) && _reaches[run.First + quad]?.Holds(Area.Around(run.Quad(quad))) != true)
+                if (quads.HasMoved(run, quad) && _reaches[run.First + quad]?.Holds(AreaOf(run.Quad(quad))) != true)
                 {
                     _reaches[run.First + quad] = ReachOf(run.Quad(quad));
                     begun++;
@@ -62,11 +63,17 @@ sealed class Movers
     /// <summary>What is turned will go on turning.</summary>
     static Area ReachOf(ReadOnlySpan<Corner> quad)
     {
-        Area area = Area.Around(quad);
-        if (quad[0].X == quad[1].X)
-            return area.Wider(Room);
-        Vector2 middle = (area.Low + area.High) / 2;
-        return new Area(middle, middle).Wider(Vector2.Distance(middle, new(quad[0].X, quad[0].Y)) + Room);
+        Area area = AreaOf(quad);
+        bool isTurned = quad[0].X != quad[1].X;
+        return (isTurned ? new Area(area.Middle, area.Middle).Wider(new(Vector2.Distance(area.Middle, new(quad[0].X, quad[0].Y)))) : area).Wider(Room);
+    }
+
+    static Area AreaOf(ReadOnlySpan<Corner> quad)
+    {
+        Area area = Area.Nothing;
+        foreach (ref readonly Corner corner in quad)
+            area = area.With(new Vector2(corner.X, corner.Y));
+        return area;
     }
 
     void Sort(Quads quads, Area screen)
@@ -80,7 +87,7 @@ sealed class Movers
             for (int quad = 0; quad < run.Quads; quad++)
             {
                 Area? reach = _reaches[run.First + quad];
-                Area area = (reach ?? Area.Around(run.Quad(quad))).Within(window);
+                Area area = (reach ?? AreaOf(run.Quad(quad))).Within(window);
                 bool isMoving = reach != null || _areas.Exists(area.Touches);
                 _isMoving.Add(isMoving);
                 if (!isMoving)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using Clankdown.Desktop.Picture;
 using Raylib_cs;
 
 namespace Clankdown.Desktop.Interface;
@@ -41,7 +42,7 @@ sealed class Run
     public void Add(Corner corner)
     {
         _corners.Add(corner);
-        Area = Area.With(new(corner.X, corner.Y));
+        Area = Area.With(new Vector2(corner.X, corner.Y));
     }
 
     public Span<Corner> Quad(int index) => Corners.Slice(index * CornersOfQuad, CornersOfQuad);

@@ -103,23 +103,32 @@ public sealed class Renderer : IDisposable
     static string Defines(Quality tier) => $"#define TIER {(int)tier}";
 
     public void Draw(View view, Arena arena, LightKey light, IReadOnlyList<Fighter> fighters, FightEffects effects) =>
-        Draw(view, arena, light, fighters, effects, onto: null);
+        Draw(view, arena, light, fighters, effects, part: null);
 
+    /// <param name="part">All that has changed since the last picture, as shares of it from its lower left corner; null: everything. Only the low quality makes use of it.</param>
     /// <param name="onto">In place of the screen.</param>
-    internal void Draw(View view, Arena arena, LightKey light, IReadOnlyList<Fighter> fighters, FightEffects effects, Target? onto)
+    internal void Draw(View view, Arena arena, LightKey light, IReadOnlyList<Fighter> fighters, FightEffects effects, Area? part, Target? onto = null)
     {
+        if (_tier != Quality.Low)
+            part = null;
         Frame frame = new(view, view.Turn, arena, light, fighters, effects);
         _lighting.Flashes = effects.Lights;
         StartSolid();
         _shadows.Draw(frame);                           // first: the place stands in its own shade, too
-        _scenery.DrawMirror(frame, HasMirror);
-        _scenery.DrawBehind(frame);
+        if (part == null)
+        {
+            _scenery.DrawMirror(frame, HasMirror);
+            _scenery.DrawBehind(frame);
+        }
         _ground.Prepare(frame);
+        if (part is { } changed)
+            Picture.Cut(changed);
         Picture.Begin();
         DrawRobots(frame);
         DrawFloor(frame);
         DrawPlace(frame);
         DrawLight(frame);
+        Rlgl.DisableScissorTest();
         DrawFinal(frame, onto);
         CardState.BackToScreen(_width, _height);
     }

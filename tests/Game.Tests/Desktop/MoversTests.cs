@@ -1,5 +1,6 @@
 using System.Numerics;
 using Clankdown.Desktop.Interface;
+using Clankdown.Desktop.Picture;
 
 namespace Clankdown.Tests;
 

@@ -12,7 +12,7 @@ sealed class Backdrop(Gpu gpu, FightEffects none) : IDisposable
     /// <summary>How finely its place is drawn, as a share of the window.</summary>
     public const float Fineness = 0.5f;
 
-    const float FadesIn = 0.8f, Drifts = 40, Shown = 0.94f;     // seconds; seconds of a round; share of it that is seen at once
+    const float FadesIn = 0.8f, Drifts = 80, Shown = 0.94f;     // seconds; seconds of a round; share of it that is seen at once
     const float Stretched = 0.1f;       // a window may change its shape this far before it needs another picture
 
     static readonly Vector3 Tint = new(0.68f, 0.72f, 0.80f);
@@ -33,7 +33,7 @@ sealed class Backdrop(Gpu gpu, FightEffects none) : IDisposable
         bool isNew = _shows != arena;
         Dispose();
         using Target sharp = new((int)(width * Fineness), (int)(height * Fineness), PixelFormat.UncompressedR8G8B8A8, depth: false);
-        renderer.Draw(Viewpoint.Fight.View(width / (float)height), arena, light, [], none, sharp);
+        renderer.Draw(Viewpoint.Fight.View(width / (float)height), arena, light, [], none, part: null, sharp);
         float part = MathF.Min(1f / Part, Lines / (float)height);
         _picture = new((int)(width * part), (int)(height * part), PixelFormat.UncompressedR8G8B8A8, depth: false);
         Rlgl.DisableColorBlend();

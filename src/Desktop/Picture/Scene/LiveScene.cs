@@ -1,0 +1,103 @@
+using System.Numerics;
+using Clankdown.Art;
+using Clankdown.Engine;
+using Clankdown.Game;
+
+namespace Clankdown.Desktop.Picture;
+
+/// <summary>The running scene as it is seen: robots that are alive, effects, and a camera that keeps both in the picture. Reads the game, never changes it.</summary>
+sealed class LiveScene
+{
+    const float LongestStep = 0.1f;     // seconds: after a longer pause things go on from where they were
+
+    readonly App _app;
+    readonly SceneParts _parts = new();
+    readonly Troupe _troupe;
+    readonly NodeEffects _nodeEffects;
+    readonly Framing _framing = new();
+    readonly Opening _opening = new();
+    Camera? _filming;                   // the last one
+    Viewpoint _seenFrom;
+
+    public LiveScene(App app, ContentFolder content, Shelf<Robot> robots)
+    {
+        _app = app;
+        Effects = new FightEffects(EffectBook.Of(content));
+        _troupe = new Troupe(content, robots, Effects);
+        _nodeEffects = new NodeEffects(content, Effects, _troupe);
+    }
+
+    public FightEffects Effects { get; }
+
+    public List<Fighter> Fighters => _troupe.Fighters;
+
+    /// <summary>Whether all robots could be shown: workers read them.</summary>
+    public bool HasAllRobots => _troupe.IsComplete;
+
+    /// <summary>What looks into the scene; none where everything is flat.</summary>
+    public Camera? Camera => _parts.Camera;
+
+    /// <summary>The arena in it; empty where the player's career decides, null without any.</summary>
+    public string? Place => SceneParts.ArenaOf(_parts.Place);
+
+    public bool HasRobots => _parts.Robots.Count > 0;
+
+    public bool HasMirror => _parts.HasMirror;
+
+    /// <summary>The player's robots stand before the title.</summary>
+    public bool IsTitle => Camera?.Node.Get<TitleTeam>() != null;
+
+    /// <summary>Robots are only looked at: nobody fights.</summary>
+    public bool IsShow => IsTitle || Camera?.Node.Get<DealerCameraController>() != null;
+
+    /// <summary>The moment that was followed last, in the game's time.</summary>
+    public double Now { get; private set; }
+
+    /// <summary>Whether the camera is still where the last picture was taken from.</summary>
+    public bool IsCameraStill => Camera is { Active: true } camera && _seenFrom == ViewpointOf(camera);
+
+    /// <summary>Lets robots and effects move on to where the game is; answers how long that took in the game.</summary>
+    public float Follow()
+    {
+        float seconds = Math.Clamp((float)(Clock.Game.Now - Now), 0, LongestStep);
+        Now = Clock.Game.Now;
+        _parts.Read(_app.Top);
+        _troupe.Follow(_parts, seconds);
+        if (Camera is { } camera)
+            Film(camera, seconds);
+        _nodeEffects.Follow(_parts);
+        Effects.Step(seconds);
+        return seconds;
+    }
+
+    /// <summary>What the camera sees of an arena.</summary>
+    public View See(Camera camera, Arena arena, float aspect)
+    {
+        _seenFrom = ViewpointOf(camera);
+        return _opening.Film(_framing.Move(_seenFrom), Fighters).Shaken(aspect, Effects.Shake, arena.Time);
+    }
+
+    /// <summary>Moves what moves in the place. The crowd answers a robot that falls, the greatest specials and the winner.</summary>
+    public void Move(Arena arena, float seconds)
+    {
+        const float Rises = 4, Calms = -0.4f;
+        bool isGreat = Fighters.Exists(fighter => fighter.Movement.Name is "sp3" or "win" || fighter.Movement.Name.StartsWith("fall", StringComparison.Ordinal));
+        arena.Cheer = Math.Clamp(arena.Cheer + (isGreat ? Rises : Calms) * seconds, 0, 1);
+        arena.Jolt = Effects.Shake * Effects.Shake;
+        arena.Move((float)(Clock.Game.Now % 3600));
+    }
+
+    void Film(Camera camera, float seconds)
+    {
+        bool isFights = camera.Node.Get<GameCamera>() != null, hasDisplay = camera.Node.Get<LastFall>() == null, isWaiting = GameStateMachine.State == GameState.Init;
+        if (camera != _filming && isFights && isWaiting)
+            _opening.Begin();
+        _filming = camera;
+        _opening.Follow(isWaiting, seconds);
+        if (_troupe.IsCut)
+            _framing.Cut();
+        _framing.Follow(ViewpointOf(camera), _app.Host.Window.X / _app.Host.Window.Y, Fighters, isFights, hasDisplay, seconds);
+    }
+
+    static Viewpoint ViewpointOf(Camera camera) => new(camera.Node.World, camera.Node.World + camera.Node.Forward, camera.Angle);
+}

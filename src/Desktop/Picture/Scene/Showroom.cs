@@ -1,0 +1,78 @@
+using System.Numerics;
+using Clankdown.Art;
+using Clankdown.Engine;
+
+namespace Clankdown.Desktop.Picture;
+
+/// <summary>
+/// Where robots are only looked at, they stand nearly still. They need a picture when somebody would see that they have moved, and only of the part
+/// that they are in: the place around them is drawn now and then.
+/// </summary>
+sealed class Showroom
+{
+    /// <summary>The arena that they are looked at in, unless the scene has another one.</summary>
+    public const string Place = "garage_arena";
+
+    const float SmallWay = 0.001f;                              // of the picture's height: nobody sees a joint move less
+    const double LongestRest = 1.5 * Clock.StepSeconds;         // every second step brings a picture
+    const int PicturesOfPlace = 3;                              // one of so many shows all of the place
+
+    readonly List<Vector2> _joints = [], _before = [];
+    (Renderer By, View View, Arena Arena, LightKey Light)? _seen;
+    Area _part;
+    int _pictures;
+
+    /// <summary>Seconds for which the last picture can stay.</summary>
+    public double Rest { get; private set; }
+
+    /// <summary>The next picture is another one.</summary>
+    public void End() => (_seen, Rest) = (null, 0);
+
+    /// <summary>Answers which part of the next picture has to be drawn, as shares of it; null: all.</summary>
+    /// <param name="seconds">Since the last one.</param>
+    public Area? Follow(Renderer renderer, View view, Arena arena, LightKey light, IReadOnlyList<Fighter> fighters, float seconds)
+    {
+        var seen = (renderer, view, arena, light);
+        Area before = _part;
+        bool isSame = _seen == seen && HasSameJoints(fighters, view);
+        _seen = seen;
+        _part = Area.Nothing;
+        foreach (Fighter fighter in fighters)
+            _part = _part.With(PartOf(fighter, view, Vector3.TransformNormal(light.KeyDirection, view.Turn)));
+        Rest = isSame && seconds > 0 ? Math.Min(LongestRest, SmallWay * seconds / Way()) : 0;
+        return isSame && ++_pictures % PicturesOfPlace != 0 ? _part.With(before).Within(new(Vector2.Zero, Vector2.One)) : null;
+    }
+
+    bool HasSameJoints(IReadOnlyList<Fighter> fighters, View view)
+    {
+        _before.Clear();
+        _before.AddRange(_joints);
+        _joints.Clear();
+        foreach (Fighter fighter in fighters)
+            for (int bone = 0; bone < Rig.Count; bone++)
+                _joints.Add(view.OnScreen(fighter.Joint(bone)));
+        return _joints.Count == _before.Count;
+    }
+
+    /// <summary>How far the fastest joint has moved.</summary>
+    float Way() => _joints.Zip(_before, Vector2.Distance).DefaultIfEmpty().Max();
+
+    /// <summary>Where a robot and its shadow are.</summary>
+    static Area PartOf(Fighter fighter, View view, Vector3 towardsLight)
+    {
+        Area part = Area.Nothing;
+        foreach (int bone in Enumerable.Range(0, Rig.Count).Concat(fighter.Robot.LooseParts.Select(loose => loose.Bone)))
+        {
+            var (middle, half) = fighter.Robot.Box[bone];
+            Vector3 place = Vector3.Transform(middle, fighter.World[bone]), shadow = place - towardsLight * (place.Y / towardsLight.Y);
+            part = part.With(Around(place, half.Length())).With(Around(shadow, half.Length()));
+        }
+        return part;
+
+        Area Around(Vector3 point, float radius)
+        {
+            Vector2 middle = view.OnScreen(point);
+            return new Area(middle, middle).Wider(new Vector2(radius) / (2 * view.Reach * Vector3.Dot(point - view.Eye, view.Forward)));
+        }
+    }
+}

@@ -1,0 +1,45 @@
+using Clankdown.Game;
+using Raylib_cs;
+
+namespace Clankdown.Desktop.Picture;
+
+/// <summary>The renderer for the window's present size, as fine as the game wants it and the graphics card can keep up with.</summary>
+sealed class WindowRenderer(Gpu gpu, Quality quality, bool isSoftware) : IDisposable
+{
+    readonly Fineness _fineness = new();
+    readonly CardClock? _clock = isSoftware ? null : new();     // where the processor draws, the quality is the lowest anyway
+    Renderer? _renderer;
+    (int Width, int Height, System.Numerics.Vector2 Scale) _size;
+
+    public Renderer Fit(int width, int height)
+    {
+        var size = (width, height, ResolutionManager.Scale);
+        if (_size == size)
+            return _renderer ?? throw new InvalidOperationException($"the graphics card has refused {width} x {height} before");
+        _renderer?.Dispose();
+        _fineness.ScreenRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
+        (_renderer, _size) = (null, size);      // the card may refuse the new one: asked in each picture, it would soon be full
+        return _renderer = new Renderer(gpu, quality, width, height, ResolutionManager.Scale);
+    }
+
+    /// <summary>The same for what will be blurred, or never seen: half as fine is enough.</summary>
+    public Renderer FitBlurred(int width, int height)
+    {
+        Renderer renderer = Fit(width, height);
+        renderer.Share = Backdrop.Fineness;
+        return renderer;
+    }
+
+    /// <summary>Draws a picture, and finds out whether the card can keep up with such ones.</summary>
+    /// <param name="isMoving">In a pause the card rests, too: that says nothing.</param>
+    public void Draw(Renderer renderer, bool isMoving, Action draw)
+    {
+        if (_clock?.Begin() is { } taken && isMoving)
+            _fineness.Follow(taken, Raylib.GetFrameTime() * 1000, _size.Height);
+        renderer.Share = _fineness.Share;
+        draw();
+        _clock?.End();
+    }
+
+    public void Dispose() => _renderer?.Dispose();
+}
