@@ -90,7 +90,7 @@ sealed class Quads
         static bool IsLike(in Corner now, in Corner shown)
         {
             float way = now.Color.W == 0 ? SmallWayOfLight : SmallWay;
-            return now.U == shown.U && now.V == shown.V && MathF.Abs(now.X - shown.X) < way && MathF.Abs(now.Y - shown.Y) < way
+            return now.U == shown.U && now.V == shown.V && Vector2.Distance(new(now.X, now.Y), new(shown.X, shown.Y)) < way
                 && Vector4.LessThanAll(Vector4.Abs(now.Color - shown.Color), new(SmallShade));
         }
     }
