@@ -14,20 +14,23 @@ public sealed class CameraClip : Clip
 
     const string Node = "";             // the one that plays
     const string Tour = "tour";         // shows a robot off
+    const string Spotlight = "spotlight";       // shows the winner
     const float Middle = 0.95f, Face = 1.55f;       // metres: where the tour takes a robot's middle and face to be
     const float FacePart = 0.9f;        // of its height: where the face is
     const float ScenesStandAt = 0.95f;  // of the special's distance: there the fight puts the rival
     const float AloneWith = 2;          // metres, in scenes without a rival
+    const float Winner = 2.1f;          // metres: for whom the spotlight is made. It goes nearer to a smaller one
+    const float Nearest = 0.84f, Farthest = 1.12f;      // as shares of its way
 
     readonly Course _course;
-    readonly float _apart, _side, _lift;
+    readonly float _apart, _side, _lift, _size;
     readonly Viewpoint _home;
     readonly Func<Vector3, Vector3> _place;     // kept: a flight asks for it in every step
 
-    CameraClip(string name, Movement movement, float apart, float lift, bool mirrored) : base(name, movement.Length / Movement.FramesPerSecond)
+    CameraClip(string name, Movement movement, float apart, float lift, float size, bool mirrored) : base(name, movement.Length / Movement.FramesPerSecond)
     {
         _course = movement.Flight ?? throw new FormatException($"{movement.Source(0)}: the clip has no camera");
-        (_apart, _side, _lift) = (apart, mirrored ? 1 : -1, lift);
+        (_apart, _side, _lift, _size) = (apart, mirrored ? 1 : -1, lift, size);
         _place = Place;
         Viewpoint fight = Viewpoint.Fight;
         _home = new Viewpoint(Place(new(fight.Eye.Z, fight.Eye.Y, 0.5f)), Place(new(0, fight.Target.Y, 0.5f)), fight.Fov);
@@ -43,7 +46,8 @@ public sealed class CameraClip : Clip
         Movement movement = Moves.Of(folder, robot.Id)[isTour ? Tour : move];
         float apart = movement.Data is { HitDistance: > 0 } data ? (data.HitDistance + robot.Reach) * ScenesStandAt : AloneWith;
         float lift = isTour ? robot.Height * FacePart - Face : 0;
-        return new CameraClip(name, movement, apart, lift, mirrored: asset.StartsWith("spcam_opp@", StringComparison.Ordinal));
+        float size = move == Spotlight ? Math.Clamp(robot.Height / Winner, Nearest, Farthest) : 1;
+        return new CameraClip(name, movement, apart, lift, size, mirrored: asset.StartsWith("spcam_opp@", StringComparison.Ordinal));
     }
 
     protected override void Write(Pose pose, float time)
@@ -56,7 +60,7 @@ public sealed class CameraClip : Clip
             new Vector3(1, 1, HalfWidth(Lens) / HalfWidth(seen.Fov)));
     }
 
-    Vector3 Place(Vector3 at) => new(at.X * _side, at.Y + _lift * Math.Clamp((at.Y - Middle) / (Face - Middle), 0, 1), at.Z * _apart);
+    Vector3 Place(Vector3 at) => _size * new Vector3(at.X * _side, at.Y + _lift * Math.Clamp((at.Y - Middle) / (Face - Middle), 0, 1), at.Z * _apart);
 
     static float HalfWidth(float degrees) => MathF.Tan(float.DegreesToRadians(degrees) / 2);
 }
