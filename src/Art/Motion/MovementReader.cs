@@ -15,12 +15,11 @@ sealed class MovementReader
 
     static readonly string[] Eases = ["hit", "out", "linear"];
 
-    readonly Dictionary<string, Movement> _clips = [];
+    readonly Build? _build;
+    readonly Dictionary<string, Movement> _clips;
     readonly Dictionary<string, Movement> _ways = [];       // ends that clips share
     readonly Dictionary<string, Dictionary<int, float[]>> _poses = [];
-    readonly Dictionary<Movement, Dictionary<(int Channel, float Frame), Keyframe>> _keys = [];
-
-    Build? _build;
+    readonly Dictionary<Movement, Dictionary<(int Channel, float Frame), Keyframe>> _keys = [];     // of ways, and of clips that are being read
 
     // what the next lines belong to
     Dictionary<int, float[]>? _pose;
@@ -30,22 +29,39 @@ sealed class MovementReader
 
     Movement Clip => _clip ?? throw new FormatException("this belongs into a clip");
 
+    /// <summary>Begins with nothing.</summary>
+    MovementReader(Build? build) => (_build, _clips) = (build, []);
+
+    /// <summary>Begins with all that a style has.</summary>
+    MovementReader(MovementReader style) =>
+        (_build, _clips, _ways, _poses, _keys) = (style._build, new(style._clips), new(style._ways), new(style._poses), new(style._keys));
+
     /// <param name="build">Of the robots; without one there are only clips that fit all.</param>
-    /// <param name="robot">Its own clips take the place of its style's.</param>
-    public static Dictionary<string, Movement> Load(ContentFolder folder, string style, Build? build = null, string robot = "")
+    public static IReadOnlyDictionary<string, Movement> Load(ContentFolder folder, string style, Build? build) => OfStyle(folder, style, build)._clips;
+
+    /// <summary>A robot's own clips take the place of its style's; the others are the same for all who fight so.</summary>
+    public static IReadOnlyDictionary<string, Movement> Load(ContentFolder folder, Roster.Entry robot)
     {
-        MovementReader reader = new() { _build = build };
+        MovementReader reader = new(OfStyle(folder, robot.Style, robot.Build));
+        if (folder.Has($"clips/robots/{robot.Id}.txt"))
+            reader.ReadFile(folder, $"clips/robots/{robot.Id}.txt", own: true);
+        reader.Finish(StyleTable.Of(folder), robot.Style);
+        return reader._clips;
+    }
+
+    static MovementReader OfStyle(ContentFolder folder, string style, Build? build) => folder.Once($"{style} {build}", () =>
+    {
+        MovementReader reader = new(build);
         foreach (string file in new[] { Poses, style, Lender, StyleTable.Common, Ways }.Distinct())
             if (folder.Has($"clips/{file}.txt"))
                 reader.ReadFile(folder, $"clips/{file}.txt", own: false);
-        if (folder.Has($"clips/robots/{robot}.txt"))
-            reader.ReadFile(folder, $"clips/robots/{robot}.txt", own: true);
-        return reader.Finish(StyleTable.Of(folder), style);
-    }
+        reader.Finish(StyleTable.Of(folder), style);
+        return reader;
+    });
 
-    Dictionary<string, Movement> Finish(StyleTable table, string style)
+    void Finish(StyleTable table, string style)
     {
-        foreach (Movement clip in _clips.Values)
+        foreach (Movement clip in _clips.Values.Where(_keys.ContainsKey))
         {
             clip.Tracks = [.. Enumerable.Range(0, Posture.Channels).Select(channel => Track(channel, _keys[clip]))];
             clip.Data = table[style, clip.Name];
@@ -54,7 +70,8 @@ sealed class MovementReader
             foreach (KeyTrack track in clip.Tracks)
                 track.Smooth(clip.Loop);
         }
-        return _clips;
+        foreach (Movement clip in _keys.Keys.Except(_ways.Values))
+            _keys.Remove(clip);
     }
 
     void ReadFile(ContentFolder folder, string file, bool own)

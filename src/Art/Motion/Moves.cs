@@ -11,20 +11,20 @@ public sealed class Moves
     /// <summary>The head snaps to its left, to its right.</summary>
     static readonly string[] HeadSnaps = ["lp1reaction", "lp2reaction"];
 
-    readonly Dictionary<string, Movement> _all;
+    readonly IReadOnlyDictionary<string, Movement> _all;
 
     readonly string _owner;
 
-    Moves(string owner, Dictionary<string, Movement> all) => (_owner, _all) = (owner, all);
+    Moves(string owner, IReadOnlyDictionary<string, Movement> all) => (_owner, _all) = (owner, all);
 
     public static Moves Of(ContentFolder folder, string robot) =>
-        folder.Once(robot, () => new Moves(robot, MovementReader.Load(folder, Roster.Of(folder)[robot].Style, Roster.Of(folder)[robot].Build, robot)));
+        folder.Once(robot, () => new Moves(robot, MovementReader.Load(folder, Roster.Of(folder)[robot])));
 
     /// <summary>What all robots of a style share, and of a build if one is given. The rules know no builds.</summary>
     public static Moves OfStyle(ContentFolder folder, string style = UsualStyle, Build? build = null) =>
         folder.Once($"style {style} {build}", () => new Moves(style, MovementReader.Load(folder, style, build)));
 
-    public IReadOnlyCollection<string> Names => _all.Keys;
+    public IEnumerable<string> Names => _all.Keys;
 
     public Movement this[string name] => _all.TryGetValue(name, out Movement? found) ? found : throw new FormatException($"content/clips: {_owner} has no clip '{name}'");
 
