@@ -16,8 +16,8 @@ public sealed partial class Robot
     public float Weight = 1;                            // of a middling robot
     public float StanceWidth = 1, Tempo = 1;            // its own way with shared clips: distance of the feet, speed of the idle sway
     public int Bones = Rig.Count;                       // with loose parts, marks and props, and two for each piston
-    readonly Mesh[] _meshes = new Mesh[Enum.GetValues<Detail>().Length];
-    readonly Dictionary<int, Mesh>[] _things = new Dictionary<int, Mesh>[Enum.GetValues<Detail>().Length];      // that stand in the ring, by their bones
+    readonly Dictionary<Detail, Mesh> _meshes = [];
+    readonly Dictionary<(Detail, int Bone), Mesh> _things = [];     // that stand in the ring
 
     public float Leg => -(Offset[Rig.Calf(0)].Y + Offset[Rig.Foot(0)].Y);
     public float Arm => -(Offset[Rig.Forearm(0)].Y + Offset[Rig.Hand(0)].Y);
@@ -47,15 +47,15 @@ public sealed partial class Robot
             Offset[Rig.Find(Rig.OtherSide(bone))] = offset with { X = -offset.X };
     }
 
-    public Mesh Mesh(Detail detail) => _meshes[(int)detail];
+    public Mesh Mesh(Detail detail) => _meshes[detail];
 
     /// <summary>A thing of its specials, which is in the ring for moments only.</summary>
-    public Mesh Mesh(Prop thing, Detail detail) => _things[(int)detail][thing.Bone];
+    public Mesh Mesh(Prop thing, Detail detail) => _things[(detail, thing.Bone)];
 
     /// <summary>What a picture with shadows needs at once.</summary>
     public IEnumerable<Mesh> MeshesFor(Detail detail) => [Mesh(detail), Mesh(Detail.Bare)];
 
-    public IEnumerable<Mesh> Meshes => _meshes.Concat(_things.SelectMany(things => things.Values));
+    public IEnumerable<Mesh> Meshes => _meshes.Values.Concat(_things.Values);
 
     /// <summary>Where each bone sits in the rest pose (pelvis at the origin).</summary>
     public Vector3[] Rest()
@@ -75,7 +75,8 @@ public sealed partial class Robot
     }
 
     /// <summary>Takes the finished body: bakes its shadows, or finds them in a file, and measures it.</summary>
-    public void Finish(IReadOnlyList<MeshBuilder> body, string bakedFile)
+    /// <param name="kept">What pictures will show of it.</param>
+    public void Finish(IReadOnlyList<MeshBuilder> body, string bakedFile, IEnumerable<Detail> kept)
     {
         const float Reach = 0.22f;                       // metres; parts farther away do not darken each other
         MeshBuilder bare = body[(int)Detail.Bare], worn = body[(int)Detail.Worn];
@@ -85,11 +86,12 @@ public sealed partial class Robot
             Occlusion.Copy(worn, body[(int)Detail.Bevelled]);
         });
         HashSet<int> things = [.. Props.Where(prop => prop.Parent == Prop.Ring).Select(prop => prop.Bone)];
-        for (int i = 0; i < _meshes.Length; i++)
+        foreach (Detail detail in kept)
         {
-            MeshBuilder all = body[i];
-            _meshes[i] = all.ToMesh(bone => !things.Contains(bone));
-            _things[i] = things.ToDictionary(thing => thing, thing => all.ToMesh(bone => bone == thing));
+            MeshBuilder all = body[(int)detail];
+            _meshes[detail] = all.ToMesh(bone => !things.Contains(bone));
+            foreach (int thing in things)
+                _things[(detail, thing)] = all.ToMesh(bone => bone == thing);
         }
         Sole = -worn.Vertices.Where(v => (int)v.Bone == Rig.Foot(0)).Min(v => v.Pos.Y);
         Measure(bare);

@@ -20,19 +20,20 @@ public sealed class RobotReader
     RobotReader() { }
 
     /// <param name="bakedFolder">Where the baked shadows are kept, so that a robot loads quickly from the second time on.</param>
-    public static Robot Load(ContentFolder folder, string name, string bakedFolder)
+    /// <param name="kept">What pictures will show of it; null: all. A robot is a few megabytes large.</param>
+    public static Robot Load(ContentFolder folder, string name, string bakedFolder, IReadOnlyList<Detail>? kept = null)
     {
         try
         {
             RobotReader reader = Read(folder, name);
             reader._robot.Weight = Roster.Of(folder)[name].Weight;
-            reader._robot.Finish(reader._body, Path.Combine(bakedFolder, name + ".baked"));
+            reader._robot.Finish(reader._body, Path.Combine(bakedFolder, name + ".baked"), kept ?? Enum.GetValues<Detail>());
             return reader._robot;
         }
         catch (Exception e) when (name != Understudy)
         {
             folder.Leave(e as RecipeError ?? new($"content/robots/{name}.txt", "there is no whole robot in it", e));
-            return Load(folder, Understudy, bakedFolder);
+            return Load(folder, Understudy, bakedFolder, kept);
         }
     }
 

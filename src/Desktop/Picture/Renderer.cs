@@ -90,12 +90,15 @@ public sealed class Renderer : IDisposable
         }
     }
 
+    /// <summary>How richly robots are built that are seen in a quality. Their shadows are always those of bare ones.</summary>
+    public static Detail DetailOf(Quality tier) => tier == Quality.Low ? Detail.Bevelled : Detail.Worn;
+
     /// <summary>The programs of a quality, each compiled as it is taken.</summary>
     public static IEnumerable<object> Compile(Gpu gpu, Quality tier) =>
         from pair in tier == Quality.Low ? Programs.Concat(LowPrograms) : Programs
         select gpu.Program(pair.Vertex, pair.Fragment, Defines(tier));
 
-    Detail RobotDetail => _tier == Quality.Low ? Detail.Bevelled : Detail.Worn;
+    Detail RobotDetail => DetailOf(_tier);
 
     /// <summary>Made when it is first drawn: by then its size is known, and the renderer took its time already.</summary>
     Target Picture => _made ??= _makePicture(_share);

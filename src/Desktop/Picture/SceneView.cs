@@ -8,7 +8,7 @@ namespace Clankdown.Desktop.Picture;
 /// <summary>The three-dimensional picture of whatever scene is running: a fight, robots that are looked at, or the blurred place behind a flat page of the menu.</summary>
 public sealed class SceneView : IDisposable
 {
-    const int RobotsKept = 14;
+    const int RobotsKept = 10;              // those of a fight, and some who were looked at in the menu
     const double RestOfFlat = 1 / 3.0, RestOfPause = 0.5;       // seconds: what lies behind the menus drifts so slowly that nobody sees it in steps
 
     readonly App _app;
@@ -41,7 +41,7 @@ public sealed class SceneView : IDisposable
         Robot Read(string name)
         {
             _ = Moves.Of(content, name);        // who shows it needs them at once
-            return RobotReader.Load(content, name, Path.Combine(cache, "robots"));
+            return RobotReader.Load(content, name, Path.Combine(cache, "robots"), [Detail.Bare, Renderer.DetailOf(quality)]);
         }
     }
 

@@ -18,6 +18,24 @@ public sealed class LivingPictureTests : FightTest
         _troupe = new Troupe(content, new Shelf<Robot>(8, Cast.Robot, _ => { }), new FightEffects(EffectBook.Of(content)));
     }
 
+    [Fact]
+    public void Who_fights_stays_in_memory_and_who_was_looked_at_before_leaves()
+    {
+        List<Robot> left = [];
+        Shelf<Robot> robots = new(3, Cast.Robot, left.Add);
+        Troupe troupe = new(Engine.Content.Folder, robots, new FightEffects(EffectBook.Of(Engine.Content.Folder)));
+        Fight("bubbles", "kawaii");
+        foreach (string other in (string[])["hanzo", "tyrant", "skarnveld"])
+            Assert.True(SpinWait.SpinUntil(() =>
+            {
+                _scene.Read(App.Top);
+                troupe.Follow(_scene, 1 / 60f);
+                return troupe.IsComplete && robots.Take(other) != null;
+            }, TimeSpan.FromSeconds(60)));
+
+        Assert.Equal([Cast.Robot("hanzo"), Cast.Robot("tyrant")], left);
+    }
+
     [Theory]
     [InlineData("bubbles", "kawaii")]
     [InlineData("hanzo", "tyrant")]

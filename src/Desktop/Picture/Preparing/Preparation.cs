@@ -78,9 +78,8 @@ sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places
     /// <summary>Of all that has been read already.</summary>
     IEnumerable<Mesh> MeshesOfNextFight()
     {
-        Detail detail = quality == Quality.Low ? Detail.Bevelled : Detail.Worn;
         IEnumerable<Robot> fighters = NextFight.Robots(content).ToArray().Select(robots.Take).OfType<Robot>();
-        return (PlaceOfNextFight?.Meshes ?? []).Concat(fighters.SelectMany(robot => robot.MeshesFor(detail)));
+        return (PlaceOfNextFight?.Meshes ?? []).Concat(fighters.SelectMany(robot => robot.MeshesFor(Renderer.DetailOf(quality))));
     }
 
     /// <summary>Draws what the fight's first picture shows behind the ring; false if that is done, or nobody knows who will fight.</summary>

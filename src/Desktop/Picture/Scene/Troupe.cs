@@ -69,11 +69,10 @@ sealed class Troupe(ContentFolder content, Shelf<Robot> robots, FightEffects eff
 
     Puppet? PuppetOf(Model model)
     {
+        Robot? robot = robots.Take(model.Path);         // also of who is known: only who is asked for stays
         if (_puppets.TryGetValue(model, out Puppet? known))
             return known;
-        if (robots.Take(model.Path) is not { } robot)
-            return null;
-        return _puppets[model] = new(model, robot, content);
+        return robot == null ? null : _puppets[model] = new(model, robot, content);
     }
 
     /// <summary>The nearest one who looks the other way; whoever leaves the ring is no rival any more for those who stay.</summary>
