@@ -10,7 +10,7 @@ namespace Clankdown.Engine.Playing;
 /// </summary>
 public sealed class SampleShelf
 {
-    const long MostMemory = 24 << 20;      // a fight of three minutes needs 14 MB
+    const long MostMemory = 16 << 20;      // a fight of three minutes needs 14 MB
     const int FoldersKept = 3;   // an older version of the game may still be running
 
     readonly record struct Place(Task<Samples> Samples)
