@@ -44,6 +44,16 @@ static partial class SystemHeap
         });
     }
 
+    /// <summary>Gives back to the system what is free.</summary>
+    public static void GiveBack()
+    {
+        if (OperatingSystem.IsLinux())
+            _ = Trim(0);
+    }
+
+    [LibraryImport("libc", EntryPoint = "malloc_trim")]
+    private static partial int Trim(nint kept);
+
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int SetOption(int option, int value);
 }

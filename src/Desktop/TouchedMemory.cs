@@ -16,6 +16,20 @@ sealed unsafe class TouchedMemory : IDisposable
 
     public TouchedMemory() => Touch();
 
+    /// <summary>Whether pages may open at any moment.</summary>
+    public bool IsNeeded
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value)
+                Touch();
+            else
+                Dispose();
+        }
+    } = true;
+
     /// <summary>Makes a texture in a place that is ready.</summary>
     public T Place<T>(Func<T> make)
     {
@@ -29,14 +43,15 @@ sealed unsafe class TouchedMemory : IDisposable
     public void Dispose()
     {
         foreach (Task<nint> block in _blocks)
-            Free(block);
+            block.ContinueWith(Free, TaskScheduler.Default);
+        _blocks.Clear();
     }
 
     static void Free(Task<nint> block) => NativeMemory.Free((void*)block.Result);
 
     void Touch()
     {
-        while (_blocks.Count < Blocks)
+        while (IsNeeded && _blocks.Count < Blocks)
         {
             void* block = NativeMemory.Alloc(Block);
             _blocks.Enqueue(Task.Delay(Pause).ContinueWith(_ =>

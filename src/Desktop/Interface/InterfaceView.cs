@@ -14,6 +14,7 @@ public sealed class InterfaceView : IDisposable
 
     readonly App _app;
     readonly bool _isDry;
+    readonly TouchedMemory? _memory;
     readonly Atlas _atlas;
     readonly Quads _quads = new(), _unseen = new();
     readonly Letters _letters;
@@ -31,7 +32,8 @@ public sealed class InterfaceView : IDisposable
     public InterfaceView(App app, bool isDry = false)
     {
         (_app, _isDry) = (app, isDry);
-        _atlas = new Atlas(isDry, !isDry && OperatingSystem.IsLinux() && QualityLevel.IsSoftware(app.Host.Gpu) ? new TouchedMemory() : null);
+        _memory = !isDry && OperatingSystem.IsLinux() && QualityLevel.IsSoftware(app.Host.Gpu) ? new() : null;
+        _atlas = new Atlas(isDry, _memory);
         Theme theme = Theme.Current;
         DrawingBook drawings = new(theme);
         SkinBook skins = new();
@@ -73,7 +75,9 @@ public sealed class InterfaceView : IDisposable
     public bool Gather(int width, int height)
     {
         bool isNew = _scene != _app.Scene;
-        if (isNew && _app.Scene == nameof(Loading) || _size.Y != height || _atlas.Pages > MostPages)
+        if (isNew)
+            BeginScene();
+        if (_size.Y != height || _atlas.Pages > MostPages)
         {
             Forget();
             isNew = true;
@@ -124,6 +128,16 @@ public sealed class InterfaceView : IDisposable
         bool isNew = _atlas.Finish(patience);
         _quads.LeaveOutUnpainted();
         return isNew;
+    }
+
+    void BeginScene()
+    {
+        bool isFight = Rings.TryParse(_app.Scene, out _);
+        _memory?.IsNeeded = !isFight;
+        if (isFight || _app.Scene == nameof(Loading))
+            Forget();
+        if (isFight && !_isDry)
+            Leftovers.Clear();
     }
 
     void FindClosed(Node above)
