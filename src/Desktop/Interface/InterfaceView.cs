@@ -8,6 +8,7 @@ namespace Clankdown.Desktop.Interface;
 public sealed class InterfaceView : IDisposable
 {
     const int MostPages = 28, Few = 20;
+    const int PicturesToLoad = 40;                         // then nothing moves any more in the loading picture but its wheel
 
     /// <summary>How long a picture waits for things that it shows for the first time. The rest appears with the next ones: better than a pause.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(8);
@@ -26,6 +27,7 @@ public sealed class InterfaceView : IDisposable
     readonly Canvas? _canvas;                              // none in a dry run
     string _scene = "";
     Vector2 _size;
+    int _loading;
     bool _isFirst = true;
 
     /// <param name="isDry">Does all but show it: needs no window.</param>
@@ -88,6 +90,8 @@ public sealed class InterfaceView : IDisposable
             FindClosed(_app.Top);
         }
         (_scene, _size) = (_app.Scene, new(width, height));
+        if (_scene == nameof(Loading) && ++_loading == PicturesToLoad && !_isDry)
+            Leftovers.Collect();
         _quads.Begin();
         _tree.Draw(_app.Top, _size);
         _focus.Draw(_size);
@@ -132,12 +136,15 @@ public sealed class InterfaceView : IDisposable
 
     void BeginScene()
     {
+        _loading = 0;
+        _tree.Forget();
+        _ahead.Forget();
         bool isFight = Rings.TryParse(_app.Scene, out _);
         _memory?.IsNeeded = !isFight;
         if (isFight || _app.Scene == nameof(Loading))
             Forget();
         if (isFight && !_isDry)
-            Leftovers.Clear();
+            Leftovers.GiveBack();
     }
 
     void FindClosed(Node above)

@@ -34,6 +34,12 @@ sealed class Scales
             _answers.Remove(gone);
     }
 
+    public void Clear()
+    {
+        _scaled.Clear();
+        _answers.Clear();
+    }
+
     /// <summary>The part of the node's scale that is at rest.</summary>
     public float Still(Node node)
     {

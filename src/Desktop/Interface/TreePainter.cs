@@ -18,6 +18,9 @@ sealed class TreePainter(Quads quads, SpritePainter sprites, LabelPainter labels
     /// <summary>Where fighters can be seen in the scene, in the interface's own measure.</summary>
     public IReadOnlyList<(Vector2 Low, Vector2 High)> Bodies { set => _veils.Bodies = value; }
 
+    /// <summary>Forgets a scene that is over.</summary>
+    public void Forget() => _scales.Clear();
+
     /// <summary>Draws all below a node into a picture of this size in pixels.</summary>
     public void Draw(Node top, Vector2 size)
     {

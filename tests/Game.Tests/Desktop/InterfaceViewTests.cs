@@ -134,6 +134,20 @@ public sealed class InterfaceViewTests : EngineTest
         Assert.True(view.Quads > 0);
     }
 
+    [Fact]
+    public void A_page_that_was_painted_while_closed_leaves_with_its_scene()
+    {
+        using InterfaceView view = new(App, isDry: true);
+        WeakReference page = PaintClosed(view);
+        App.DefineScene("other", _ => { });
+        App.Load("other");
+        Run(2);
+        view.Draw(1280, 720);
+        GC.Collect();
+
+        Assert.False(page.IsAlive);
+    }
+
     /// <summary>Without a graphics card, a menu that is drawn sixty times a second keeps two processor cores busy.</summary>
     [Theory]
     [InlineData(0, 0, 0, 0)]
@@ -211,6 +225,17 @@ public sealed class InterfaceViewTests : EngineTest
     {
         view.Draw(1280, 720);
         return view.IsComplete;
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    WeakReference PaintClosed(InterfaceView view)
+    {
+        Node page = new("page") { On = false };
+        page.Add<ClosedPage>();
+        _ = new Node("card", page) { Scale = new(0.5f) };
+        Assert.True(SpinWait.SpinUntil(() => DrawWhole(view), Patience));
+        view.Prepare(1280, 720);
+        return new(page);
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
