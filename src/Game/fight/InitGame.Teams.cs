@@ -34,7 +34,7 @@ public sealed partial class InitGame
     }
 
     /// <summary>The two teams that the menu has sent into the ring.</summary>
-    internal static (List<RobotCardInfo> Players, List<RobotCardInfo> Opponents) Fighters()
+    public static (List<RobotCardInfo> Players, List<RobotCardInfo> Opponents) Fighters()
     {
         GameProgressionController career = GameProgressionController.Instance;
         if (Globals.CurrentGameMode != eGameModes.EXHIBITION)

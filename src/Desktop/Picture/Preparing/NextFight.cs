@@ -13,18 +13,19 @@ static class NextFight
     /// <summary>The light in which it would begin now.</summary>
     public static LightKey Light(Arena arena) => arena.Light(LightSettingLoader.HourOfFight);
 
-    public static IEnumerable<string> Robots(ContentFolder content) => Single<GameProgressionController>.It is { } career
-        ? Known(content, Garage.Instance.Team).Concat(Known(content, career.m_objCurrentOpponentRobotCardInfiList))
-        : [];
+    public static IEnumerable<string> Robots(ContentFolder content) => Teams(content) is var (own, rivals) ? own.Concat(rivals) : [];
 
     /// <summary>The two who begin, if they are known.</summary>
-    public static (string Own, string Rival)? Pair(ContentFolder content) =>
-        Single<GameProgressionController>.It is { } career
-        && Known(content, Garage.Instance.Team).FirstOrDefault() is { } own
-        && Known(content, career.m_objCurrentOpponentRobotCardInfiList).FirstOrDefault() is { } rival
-            ? (own, rival)
-            : null;
+    public static (string Own, string Rival)? Pair(ContentFolder content) => Teams(content) is ([var own, ..], [var rival, ..]) ? (own, rival) : null;
 
-    static IEnumerable<string> Known(ContentFolder content, IEnumerable<RobotCardInfo> team) =>
-        team.Select(card => card.m_strRobotName).Where(name => content.File($"robots/{name}", _ => true) != null);
+    static (string[] Own, string[] Rivals)? Teams(ContentFolder content)
+    {
+        if (Single<GameProgressionController>.It == null)
+            return null;
+
+        (List<RobotCardInfo> own, List<RobotCardInfo> rivals) = InitGame.Fighters();
+        return (Known(own), Known(rivals));
+
+        string[] Known(List<RobotCardInfo> team) => [.. team.Select(card => card.m_strRobotName).Where(name => content.File($"robots/{name}", _ => true) != null)];
+    }
 }
