@@ -10,24 +10,14 @@ public sealed class ContentFolder
 
     static readonly Lazy<ContentFolder> Found = new(() => new(Nearest()));
 
-    readonly Dictionary<string, string> _files = new(StringComparer.OrdinalIgnoreCase);          // where each lies on the disk
-    readonly SortedSet<string> _names = new(StringComparer.Ordinal);
-    readonly Dictionary<string, List<string>> _endings = new(StringComparer.OrdinalIgnoreCase);  // of all files of one name
-    readonly Aliases _aliases;
+    readonly Lazy<FileList> _files;         // read by whoever asks first: the window opens meanwhile
+    readonly Lazy<Aliases> _aliases;
 
     public ContentFolder(string place)
     {
         Place = Path.GetFullPath(place);
-        foreach (string file in Directory.EnumerateFiles(Place, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
-        {
-            string path = Path.GetRelativePath(Place, file).Replace('\\', '/'), ending = Path.GetExtension(path), name = path[..^ending.Length];
-            _files.TryAdd(path, file);
-            _names.Add(name);
-            if (!_endings.TryGetValue(name, out List<string>? endings))
-                _endings[name] = endings = [];
-            endings.Add(ending);
-        }
-        _aliases = new(Text(AliasFile) ?? "");
+        _files = new(() => new(Place));
+        _aliases = new(() => new(Text(AliasFile) ?? ""));
     }
 
     /// <summary>The folder "content" beside the program, else the nearest one above it.</summary>
@@ -39,7 +29,7 @@ public sealed class ContentFolder
     internal ConcurrentDictionary<(Type, string), object> Shared { get; } = [];
 
     /// <summary>The mistakes of its table of other names, each as "content/aliases.txt:LINE: what".</summary>
-    public IEnumerable<string> Mistakes => _aliases.Mistakes.Select(m => $"content/{AliasFile}:{m}");
+    public IEnumerable<string> Mistakes => _aliases.Value.Mistakes.Select(m => $"content/{AliasFile}:{m}");
 
     /// <summary>Hears of the first mistake in each recipe: a faulty line then costs no more than what it says. Without it, mistakes are thrown.</summary>
     public Action<string>? Flaws { get; set; }
@@ -58,9 +48,10 @@ public sealed class ContentFolder
     }
 
     /// <summary>The file behind a path, given with or without its ending: one of these endings, if the path has none.</summary>
-    public string? File(string path, Func<string, bool> reads) => Direct(path, reads) ?? (_aliases.Place(path) is { } place ? Direct(place, reads) : null);
+    public string? File(string path, Func<string, bool> reads) =>
+        _files.Value.Find(path, reads) ?? (_aliases.Value.Place(path) is { } place ? _files.Value.Find(place, reads) : null);
 
-    public byte[]? Read(string file) => _files.TryGetValue(file, out string? place) ? System.IO.File.ReadAllBytes(place) : null;
+    public byte[]? Read(string file) => _files.Value.PlaceOf(file) is { } place ? System.IO.File.ReadAllBytes(place) : null;
 
     public string? Text(string file) => Read(file) is { } bytes ? TextOf(bytes) : null;
 
@@ -71,15 +62,8 @@ public sealed class ContentFolder
     public IReadOnlyList<string> List(string folder)
     {
         string start = folder.TrimEnd('/') + "/";
-        string other = _aliases.Place(start + "*") is { } place ? place[..^1] : start;
-        return [.. _names.Where(n => n.StartsWith(start, StringComparison.OrdinalIgnoreCase) || n.StartsWith(other, StringComparison.OrdinalIgnoreCase))];
-    }
-
-    string? Direct(string path, Func<string, bool> reads)
-    {
-        if (_files.ContainsKey(path) && reads(Path.GetExtension(path)))
-            return path;
-        return _endings.TryGetValue(path, out List<string>? endings) && endings.Find(e => reads(e)) is { } ending ? path + ending : null;
+        string other = _aliases.Value.Place(start + "*") is { } place ? place[..^1] : start;
+        return [.. _files.Value.Names.Where(n => n.StartsWith(start, StringComparison.OrdinalIgnoreCase) || n.StartsWith(other, StringComparison.OrdinalIgnoreCase))];
     }
 
     static string Nearest()

@@ -1,0 +1,35 @@
+namespace Clankdown.Engine;
+
+/// <summary>All files below a folder, as they lie there when it is made. Capitals do not count.</summary>
+sealed class FileList
+{
+    readonly Dictionary<string, string> _places = new(StringComparer.OrdinalIgnoreCase);         // on the disk
+    readonly SortedSet<string> _names = new(StringComparer.Ordinal);
+    readonly Dictionary<string, List<string>> _endings = new(StringComparer.OrdinalIgnoreCase);  // of all files of one name
+
+    public FileList(string folder)
+    {
+        foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            string path = Path.GetRelativePath(folder, file).Replace('\\', '/'), ending = Path.GetExtension(path), name = path[..^ending.Length];
+            _places.TryAdd(path, file);
+            _names.Add(name);
+            if (!_endings.TryGetValue(name, out List<string>? endings))
+                _endings[name] = endings = [];
+            endings.Add(ending);
+        }
+    }
+
+    /// <summary>Without their endings, in the order of their letters' codes.</summary>
+    public IEnumerable<string> Names => _names;
+
+    public string? PlaceOf(string path) => _places.GetValueOrDefault(path);
+
+    /// <summary>The file of this path, given with or without its ending: one of these endings, if the path has none.</summary>
+    public string? Find(string path, Func<string, bool> reads)
+    {
+        if (_places.ContainsKey(path) && reads(Path.GetExtension(path)))
+            return path;
+        return _endings.TryGetValue(path, out List<string>? endings) && endings.Find(e => reads(e)) is { } ending ? path + ending : null;
+    }
+}
