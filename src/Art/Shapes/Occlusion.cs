@@ -12,9 +12,6 @@ public sealed class Occlusion
     const float Darkest = 0.12f;
     static readonly EightWays[] Directions = [.. Enumerable.Range(0, Rays).Select(OnSphere).Chunk(8).Select(EightWays.Of)];
 
-    /// <summary>Pictures go on meanwhile: without a graphics card they need the processor, too.</summary>
-    static readonly ParallelOptions HalfOfProcessor = new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
-
     /// <summary>Eight directions side by side: the processor follows eight rays in the time of one.</summary>
     readonly record struct EightWays(Vector256<float> X, Vector256<float> Y, Vector256<float> Z)
     {
@@ -39,7 +36,7 @@ public sealed class Occlusion
         var occlusion = new Occlusion(blockers, rest, reach, sees);
         var corners = mesh.Vertices.Select(Corner).Distinct().ToArray();      // neighbouring faces share most of them
         var dark = new byte[corners.Length];
-        Parallel.For(0, corners.Length, HalfOfProcessor, () => new List<int>(), (i, _, near) =>
+        Parallel.For(0, corners.Length, Workers.HalfOfProcessor, () => new List<int>(), (i, _, near) =>
         {
             var (at, normal, bone) = corners[i];
             dark[i] = MeshBuilder.ToByte(Darkest + (1 - Darkest) * occlusion.Open(at + rest[bone] + normal * 0.004f, normal, bone, near));

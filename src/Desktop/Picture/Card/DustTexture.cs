@@ -14,7 +14,7 @@ static class DustTexture
     static void Paint(byte[] data)
     {
         Vector4[] specks = [.. Enumerable.Range(0, Specks).Select(Speck)];
-        Parallel.For(0, Height, y =>
+        Parallel.For(0, Height, Workers.HalfOfProcessor, y =>
         {
             for (int x = 0; x < Width; x++)
                 data.AsSpan((y * Width + x) * 4, 4).Fill((byte)(255 * At(specks, new Vector2(x, y) / Height)));

@@ -25,7 +25,7 @@ static class ReflectionMap
     static void Paint(Memory<byte> data, int level, int size, Vector3[] ways, Vector3[] light)
     {
         float sharp = 2 / MathF.Pow(MathF.Min(level / (float)Roughest, 1), 3.2f);
-        Parallel.For(0, size * size, i =>
+        Parallel.For(0, size * size, Workers.HalfOfProcessor, i =>
         {
             Span<byte> pixel = data.Span.Slice(i * 4, 4);
             Vector3 way = Way(i, size), c = level == 0 ? Hall(way) : Blurred(way, sharp, ways, light);
@@ -37,12 +37,13 @@ static class ReflectionMap
 
     static Vector3 Blurred(Vector3 way, float sharp, Vector3[] ways, Vector3[] light)
     {
+        const float Unseen = 1e-5f;                     // of the light that comes straight on
         Vector3 sum = default;
-        float total = 0;
+        float total = 0, least = MathF.Pow(Unseen, 1 / sharp);
         for (int k = 0; k < ways.Length; k++)
         {
             float c = Vector3.Dot(way, ways[k]);
-            if (c <= 0)
+            if (c <= least)
                 continue;
             float w = MathF.Pow(c, sharp);
             sum += light[k] * w;

@@ -12,7 +12,7 @@ static class ShapeTexture
 
     static void Paint(byte[] data)
     {
-        Parallel.For(0, Height, row =>
+        Parallel.For(0, Height, Workers.HalfOfProcessor, row =>
         {
             for (int column = 0; column < Width; column++)
             {

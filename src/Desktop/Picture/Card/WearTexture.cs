@@ -11,7 +11,7 @@ static class WearTexture
 
     static void Paint(byte[] data)
     {
-        Parallel.For(0, Size, y =>
+        Parallel.For(0, Size, Workers.HalfOfProcessor, y =>
         {
             for (int x = 0; x < Size; x++)
             {
