@@ -162,7 +162,7 @@ public sealed class SceneView : IDisposable
 
     bool IsReady(Renderer renderer, View view, Arena arena, LightKey light)
     {
-        if (_app.Scene == nameof(eArena.GameMenu))
+        if (_app.Scene == nameof(eArena.GameMenu) || _scene.IsTitle)
             return _inParts.IsReady(renderer, view, arena, light);
         _inParts.Forget();
         return true;
