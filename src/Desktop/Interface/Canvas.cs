@@ -45,6 +45,7 @@ sealed class Canvas : IDisposable
     {
         _glass?.Dispose();
         Target glass = new((int)size.X, (int)size.Y, PixelFormat.UncompressedR8G8B8A8, depth: false);
+        Sampling.Nearest(glass.Color);      // it is shown pixel by pixel: mixing four of them costs a processor that draws four times as much
         Rlgl.DrawRenderBatchActive();
         Rlgl.ClearColor(0, 0, 0, 0);
         glass.Begin();
