@@ -120,6 +120,7 @@ public sealed class LiveServices : IDisposable
     {
         if (question.Service == null || !_services.TryGetValue(question.Service, out var service))
             return Answer.None;
+
         try
         {
             return service(question);

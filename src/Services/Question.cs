@@ -23,6 +23,7 @@ sealed class Question
         IsHead = first[0] == "HEAD";
         if (Header("Host") != root.Authority || !path.StartsWith(root.AbsolutePath, StringComparison.Ordinal))
             return;
+
         string[] parts = path[root.AbsolutePath.Length..].Split('/', 2);
         (Service, Path) = (parts[0], parts.ElementAtOrDefault(1) ?? "");
     }

@@ -19,6 +19,7 @@ static class ServiceFile
     {
         if (Bytes(content, name) == null)
             return null;
+
         try
         {
             return new JsonFile(content, Folder + name).Root;

@@ -28,6 +28,7 @@ sealed class Site(ContentFolder content)
     {
         if (ServiceFile.Bytes(content, Look) is not { } look)
             return Answer.None;
+
         string all = string.Concat(notes.Select(note =>
             $"<article>{(note.Title == "" ? "" : $"<h2>{Say(question, note.Title)}</h2>")}{Say(question, note.Text)}</article>"));
         string page = Encoding.UTF8.GetString(look).Replace("{heading}", Say(question, heading)).Replace("{notes}", all);

@@ -73,6 +73,7 @@ static class Fights
     {
         if (!play.Until(() => order.IsAllowed, UsualPatience))
             throw new Failure("the fight does not allow it");
+
         order.Give();
         play.Step();
     }

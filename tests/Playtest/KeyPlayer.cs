@@ -16,6 +16,7 @@ sealed class KeyPlayer(Play play)
     {
         if (!play.Until(() => Target(path) != null, 10))
             throw new Failure($"there is no such control, only {Chosen}");
+
         List<string> way = [];
         HashSet<(Node?, Key)> tried = [];
         while (Target(path) is { } target)

@@ -70,6 +70,7 @@ sealed class Play(Options options, TextWriter told, Ears? ears = null) : IDispos
             return;
         if (!FreshStart.IsWanted)
             throw new Failure("the game has ended");
+
         Restart();
     }
 
@@ -123,6 +124,7 @@ sealed class Play(Options options, TextWriter told, Ears? ears = null) : IDispos
     {
         if (_app == null)
             return "no game";
+
         string texts = string.Join(" | ", App.Top.All<Label>().Select(Questions.Plain).Where(t => t != "").Distinct().Take(20));
         return $"scene {App.Scene}, {Clock.Real.Now:0.0} s after launch; texts: {texts}";
     }

@@ -32,6 +32,7 @@ static partial class Questions
         string kind = line.Next("what");
         if (!All.TryGetValue(kind, out var read))
             throw new Failure($"\"{kind}\" cannot be asked for, only {string.Join(", ", All.Keys)}");
+
         Func<bool> holds = read(play, line);
         return not ? () => !holds() : holds;
     }
@@ -60,6 +61,7 @@ static partial class Questions
         string path = line.Next("the node");
         if (!line.Take("text"))
             return () => play.App.IsSettled && Node(path) != null;         // a new scene has still to hide its other pages
+
         string text = line.Next("the text");
         return () => Node(path)?.All<Label>().Any(l => Plain(l) == text) == true;
     }

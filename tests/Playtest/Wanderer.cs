@@ -40,6 +40,7 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
         play.Restart();
         if (Owned != owned)
             throw new Failure($"after a restart the player owns something else: {Owned} instead of {owned}");
+
         play.Told.WriteLine($"        saw {_seen.Count} screens: {string.Join(", ", _seen.Order())}");
     }
 
@@ -116,6 +117,7 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
             && Touchables.IsFree(play.App.Top, box))];
         if (all.Length == 0)
             return null;
+
         HitBox chosen = _random.Next(2) == 0 ? all[_random.Next(all.Length)] : all.MinBy(box => _pressed.GetValueOrDefault(box.Node.Name))!;
         _pressed[chosen.Node.Name] = _pressed.GetValueOrDefault(chosen.Node.Name) + 1;
         return chosen;
@@ -144,6 +146,7 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
     {
         if (MainMenuContoller.Instance is not { CurrentScreenName: not MenuScreenNames.NONE } menu)
             return;
+
         _seen.Add(menu.CurrentScreenName);
         if (Node.Named(menu.CurrentScreenName) == null)
             throw new Failure($"after {_last} the menu believes to show {menu.CurrentScreenName}, which is off");

@@ -16,6 +16,7 @@ sealed class WindowStage : IStage
     {
         if (DesktopHost.Missing is { } missing)
             throw new Failure(missing);
+
         // as for players: else first pictures would take longer than theirs
         _rehearsal ??= new(Folders.Below(folder).Cache, e => Console.Error.WriteLine($"Preloading stopped early: {e}"));
         _host = new(size.Width, size.Height, folder) { Shown = _rehearsal.GoOn };

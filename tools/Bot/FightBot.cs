@@ -51,6 +51,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
             return Release();           // a key counts when it goes down
         if (QTEventManager.Instance is { IsActive: true } qte)
             return Answer(qte);
+
         if (_event != "")
             (_event, _wait) = ("", 0);
         if (!IsTaught && Defend(now) is { } guard)

@@ -57,6 +57,7 @@ public static class Commands
     {
         if (args is [] or ["help" or "--help" or "-h", ..])
             return Help(Console.Out, Fine);
+
         if (!All.Any(command => command.Name == args[0]))
         {
             Console.Error.WriteLine($"Unknown command \"{args[0]}\".");

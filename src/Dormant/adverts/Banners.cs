@@ -27,6 +27,7 @@ public static class Banners
     {
         if (Find(placement) is { } known || Node.Named(Canvas) is not { } canvas)
             return Find(placement);
+
         Node banner = new($"banner_{placement}", canvas) { On = false, Position = new(position, 0) };
         Sprite picture = banner.Add<Sprite>();
         (picture.Name, picture.Size) = ($"advert-{App.Current.Random.Next(Adverts) + 1}", Size);

@@ -16,6 +16,7 @@ public sealed class TierCardAnimation : Component
             fade.Begin(duration, delay);
         if (Node.Get<TweenPosition>() is not { } slide)
             return;
+
         Vector3 beside = _place + Vector3.UnitX * (cardWidth * (isFromLeft ? -Beside : Beside));
         (slide.From, slide.To) = (selectedFromMiddle == 0 ? beside : _place with { X = selectedFromMiddle }, _place);
         slide.Finished += finished;

@@ -16,6 +16,7 @@ public static class ABUtility
     {
         if (Enum.TryParse(text, ignoreCase: true, out T value))
             return value;
+
         Log.Error($"Cannot find {text} in {typeof(T).Name} enum : Returning 0 index value");
         return default;
     }

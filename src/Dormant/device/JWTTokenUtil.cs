@@ -24,9 +24,11 @@ public static class JWTTokenUtil
             return Refuse("Invalid JWT format, ");
         if (Read<JwtHeader>(header)?.Algorithm != Algorithm)
             return Refuse("JWT algorithm is not ES256 or header parsing failed.");
+
         using ECDsa? key = LoadPublicKeyFromPem(publicKeyPem);
         if (key == null)
             return Refuse("Failed to load public key.");
+
         return Base64UrlDecode(signature) is { } signed && key.VerifyData(Encoding.UTF8.GetBytes($"{header}.{payload}"), signed, HashAlgorithmName.SHA256)
             || Refuse("JWT signature verification failed, ");
     }

@@ -35,6 +35,7 @@ public sealed class QNGeoLocationHelper
         _waiting += callback;
         if (_isAsking)
             return;
+
         _isAsking = true;
         QNEngineManager.StartRoutine(PerformRequest());
     }

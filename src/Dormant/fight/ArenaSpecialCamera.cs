@@ -66,6 +66,7 @@ public sealed class ArenaSpecialCamera : Component
         bool isSkipped = SkipIntro();
         if (!isSkipped && Player.Current is { IsPlaying: true })
             return;
+
         if (!isSkipped && ++SpCamAnimIndex < ArenaAnimation.Length)
         {
             Player.Play(ArenaAnimation[SpCamAnimIndex]);

@@ -18,6 +18,7 @@ public sealed class AnimateSpriteSheet : Component
     {
         if (Node.Get<Model>()?.Materials is not [var material, ..])
             yield break;
+
         material.Values[Scale] = new(1f / Columns, 1f / Rows, 0, 0);
         do
             for (int picture = 0; picture < Columns * Rows; picture++)

@@ -25,6 +25,7 @@ public sealed class IrradianceEnvMap : Component
     {
         if (!Material.Global.Pictures.ContainsKey(LightSettingLoader.Probes))
             return;
+
         (float c0, float c1, float c2, float c3) = (m_basis.fC0, m_basis.fC1, m_basis.fC2, m_basis.fC3);
         foreach (Material material in Node.Get<Model>()?.Materials ?? [])
             for (int color = 0; color < 3; color++)

@@ -14,6 +14,7 @@ public sealed class ScrollTexture : Component
     {
         if (Node.Get<Model>()?.Materials is not [var material, ..])
             return;
+
         Vector4 offset = material.Values.GetValueOrDefault(Offset) + new Vector4(scrollDir * Clock.Game.Step, 0, 0);
         material.Values[Offset] = new(offset.X % 1, offset.Y % 1, 0, 0);
     }

@@ -47,6 +47,7 @@ public sealed class CameraRotationController : OrbitController
     {
         if (!IsSwipeControllerEnabled || Menu3DCamState != eMenu3DCameraState.SPECIAL_CAMERA && Node.Get<Camera>() is not { Enabled: true })
             return;
+
         ProcessInputForSwipe();
         ChangeCameraStateBasedOnSwipe();
         Turn();

@@ -87,6 +87,7 @@ public static class MenuNames
                 Log.Error("#### INVALID_INDEX IN BACKGROUND SCREEN #### -1");
             if (tier is < 0 or >= 9)
                 return;
+
             foreach (Material material in Node.Named("BG")?.All<Model>().SelectMany(wall => wall.Materials) ?? [])
                 if (Array.Find(Walls, wall => material.Name.Contains(wall.Kind)) is { Kind: not null } wall)
                     material.Values["_TintColor"] = wall.Tint;

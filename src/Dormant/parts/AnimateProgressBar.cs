@@ -14,6 +14,7 @@ public sealed class AnimateProgressBar : Component
     {
         if (bar == null)
             return;
+
         float value = bar.Value + Clock.Game.Step;
         bar.Value = value >= 1 ? 0 : value;
     }

@@ -25,9 +25,11 @@ public sealed class HiResScreenShots : Component
     {
         if (!bAuto || maxCount <= 0)
             return;
+
         dt += Clock.Game.Step;
         if (dt < 1 / updateRate)
             return;
+
         dt -= 1 / updateRate;
         maxCount--;
         Run(Capture());

@@ -45,6 +45,7 @@ public sealed class NumberCounting : Component
     {
         if (m_iCurrentNumber == m_iMaxNumber)
             return;
+
         long changeFactor = countInTime ? (long)(Clock.Game.Step * m_iChangingFactor) : m_iChangingFactor;
         CurrentNumber = (int)(m_iCurrentNumber < m_iMaxNumber
             ? Math.Min(m_iCurrentNumber + changeFactor, m_iMaxNumber)

@@ -32,6 +32,7 @@ public sealed class TilledProgressBar : Component
     {
         if (maxCount <= 0)
             return;
+
         _filled = Node.Search(filled)?.Get<Grid>();
         filled_cells = MakeCells(_filled);
         MakeCells(Node.Search(empty)?.Get<Grid>());
@@ -42,6 +43,7 @@ public sealed class TilledProgressBar : Component
     {
         if (grid?.Node.Children is not [var first, ..])
             return [];
+
         Node[] cells = [first, .. Enumerable.Range(1, maxCount - 1).Select(_ => first.Copy(grid.Node))];
         grid.Reposition();
         return cells;
@@ -51,6 +53,7 @@ public sealed class TilledProgressBar : Component
     {
         if (filled_cells.Length != maxCount)
             return;
+
         for (int i = 0; i < maxCount; i++)
             filled_cells[i].On = i < visibleCount;
         _filled?.Reposition();

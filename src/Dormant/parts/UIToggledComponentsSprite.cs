@@ -12,6 +12,7 @@ public sealed class UIToggledComponentsSprite : Component
     {
         if (!Enabled)
             return;
+
         activate.ForEach(component => component.Enabled = pressed.IsOn);
         deactivate.ForEach(component => component.Enabled = !pressed.IsOn);
     }

@@ -37,6 +37,7 @@ public sealed partial class DailyQuestSystem() : QuestBook(OwnTag)
     {
         if (GetQuestSection(section) == null || ActiveSection?.Section == section)
             return;
+
         InActivateSection();
         if (bAutoAccept)
             AcceptSection(section);
@@ -115,6 +116,7 @@ public sealed partial class DailyQuestSystem() : QuestBook(OwnTag)
     {
         if (ActiveSet is not { } over || RemainingTime > 0)
             return;
+
         EvaluateEndedQuest(over.Section);
         over.End();
         if (GetNextSet(over.Section) == null)

@@ -9,6 +9,7 @@ public sealed class QuestExhibitionReward : Component
     {
         if (DailyExhibitionSystem.instance.currentExhibition is not { } fight)
             return;
+
         if (fight.IsWaitingForClaim)
             ShowRewardObject(fight.Reward);
         else

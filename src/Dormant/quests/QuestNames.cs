@@ -36,6 +36,7 @@ public static class QuestNames
         {
             if (menu.Node.All<QuestItem>(off: true).ElementAtOrDefault(number) is not { } row)
                 return;
+
             row.Unfold(isOpen);
             menu.AnimateSectionCompletedPanelBg(isOpen);
             if (row.bLessCoinsPanelOpen)
@@ -46,6 +47,7 @@ public static class QuestNames
         {
             if (menu.Node.All<T>(off: true).FirstOrDefault() is { } known)
                 return known;
+
             Node made = Content.Make(layout, menu.Node)!;
             made.On = false;
             return made.Add<T>();

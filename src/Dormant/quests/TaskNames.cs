@@ -25,6 +25,7 @@ public static class TaskNames
         {
             if (!quest.IsValid || quest.IsActive)
                 return;
+
             (quest.state, quest.progress, quest.progressStr, quest.Blows) = (QuestNotStated, 0, "", null);
             quest.SaveToPrefs();
         }
@@ -55,6 +56,7 @@ public static class TaskNames
         {
             if (section.Section == -1 || section.state == SectionEmpty)
                 return;
+
             List<QuestSet> ended = section.questSetList.FindAll(set => set.IsEnded);
             while (ended.Count > limit)
             {
@@ -88,6 +90,7 @@ public static class TaskNames
         {
             if (!set.IsValid || set.IsActive)
                 return;
+
             (set.state, set.progress) = (SetNotStarted, 0);
             set.QuestList.ForEach(quest => quest.ResetProgress());
             set.SaveToPrefs();

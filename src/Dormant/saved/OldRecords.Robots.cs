@@ -46,6 +46,7 @@ public static partial class OldRecords
             var decal = (eCustomizationDecal)CustomPlayerPref.GetInt($"{robot.ToLowerInvariant()}_DecalEQUIP");
             if (decal != eCustomizationDecal.MAX_COUNT)
                 return decal;
+
             SaveEquipCustomizationDecal(eCustomizationDecal.Base, robot);
             return eCustomizationDecal.Base;
         }

@@ -23,6 +23,7 @@ public static class QNTickerSystem
     {
         if (ReadAllTickerMessage().Count > Enough || unsuccessfulServerAttemptsCount >= Variable("TICKER_UNSUCCESSFUL_SERVER_REQUEST_COUNT", UsualFailures))
             return;
+
         string game = Escape(ProjectManager.GetInstance()?.GameId), device = Escape(DeviceInfoManager.GetDeviceUniqueIdentifier());
         string query = $"getMsg?gameId={game}&deviceId={device}&latest={Variable("QN_TICKER_MSG_MAX_ROW_COUNT", UsualMessages)}";
         QNEngineManager.StartRoutine(NetworkUtil.WebRequest(Address(query), null, 0, (reply, _) =>

@@ -18,6 +18,7 @@ public sealed class QN_GPGSPlugin
     {
         if (callback == null)
             return;
+
         userInfoCallback = callback;
         GameProfile.SignIn(_ => OnGPGSUserInfoFetched($"{new GPGSUserInfo(id: GameProfile.Id)}"));
     }
@@ -30,6 +31,7 @@ public sealed class QN_GPGSPlugin
     {
         if (userInfoCallback is not { } waiting)
             return;
+
         if (QNJsonHelper.Deserialize<GPGSUserInfo>(data) is { id.Length: > 0 } fetched)
             cachedUserInfo = fetched;
         userInfoCallback = null;

@@ -184,6 +184,7 @@ public static class ServiceNames
         {
             if (Util.WriteFile(localPath, new QNWebClient(timeOutInSeconds).Send(new(HttpMethod.Get, NetworkUtil.Address(url))).Body))
                 return true;
+
             Util.DeleteFile(localPath);
             return false;
         }

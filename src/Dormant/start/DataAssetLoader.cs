@@ -39,6 +39,7 @@ public sealed class DataAssetLoader
     {
         if (m_DataAssetRequest is not { IsCompleted: true } answer)
             return;
+
         m_DataAssetRequest = null;
         if (answer.Result.Body is { } package)
             Keep(package, _version);
@@ -61,6 +62,7 @@ public sealed class DataAssetLoader
     {
         if (!Util.WriteFile(PackageOf(version), package))
             return;
+
         CustomPlayerPref.SetInt(VersionKey, version);
         Log.Debug("Data DownLoad complete");
     }
@@ -71,6 +73,7 @@ public sealed class DataAssetLoader
     {
         if (CustomPlayerPref.GetString(AddressKey) == GetURL(VersionType))
             return;
+
         CustomPlayerPref.SetInt(VersionKey, 0);
         CustomPlayerPref.SetString(AddressKey, GetURL(VersionType));
     }

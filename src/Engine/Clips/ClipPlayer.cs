@@ -42,6 +42,7 @@ public sealed class ClipPlayer : Component
     {
         if (!_clips.TryGetValue(name, out var known))
             return null;
+
         _opens = false;
         if (Current is { } last)
             last.IsPlaying = false;
@@ -70,10 +71,12 @@ public sealed class ClipPlayer : Component
         RootStep = Vector3.Zero;
         if (!Active)
             return;
+
         if (_opens && Opening != null)
             Play(Opening);
         if (_runs is [{ Moves: false, Weight: >= 1, HasBegun: true }])
             return;                         // its last pose stands
+
         _pose ??= new(Node);
         for (int i = 0; i < _runs.Count; i++)
             Step(_runs[i], playback, isFirst: i == 0, leads: i == _runs.Count - 1);

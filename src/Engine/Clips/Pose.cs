@@ -51,6 +51,7 @@ public sealed class Pose(Node? root = null)
     {
         if (_numbers.TryGetValue(path, out int number))
             return number;
+
         if (Count == _places.Length)
             Array.Resize(ref _places, Math.Max(8, Count * 2));
         Bone built = root?.Find(path) is { } node ? new(node.Position, node.Rotation, node.Scale) : Bone.Rest;

@@ -39,6 +39,7 @@ sealed partial class Aliases
     {
         if (_single.TryGetValue(asked, out string? single))
             return single;
+
         foreach (var (pattern, place) in _patterns)
             if (pattern.Match(asked) is { Success: true } match)
                 return Blank().Replace(place, blank => match.Groups[blank.Groups[1].Value].Value) + match.Groups["rest"].Value;

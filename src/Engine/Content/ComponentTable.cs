@@ -21,6 +21,7 @@ public static class ComponentTable
         PropertyInfo? found = component.GetType().GetProperty(property, BindingFlags.Instance | BindingFlags.Public);
         if (found?.SetMethod is not { IsPublic: true })
             throw new FormatException($"{component.GetType().Name} has no value {property}");
+
         found.SetValue(component, Parse(found.PropertyType, property, value));
     }
 
@@ -36,6 +37,7 @@ public static class ComponentTable
             return bool.TryParse(value, out bool answer) ? answer : throw Wrong("is neither true nor false");
         if (type.IsEnum)
             return type.GetEnumNames().Contains(value) ? Enum.Parse(type, value) : throw Wrong($"is none of {string.Join(", ", type.GetEnumNames())}");
+
         float[] numbers = [.. value.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(number => Numeral.Read(field, number))];
         return numbers switch
         {

@@ -73,6 +73,7 @@ public static class Content
     {
         if (Load<Action<Node>>(path) is not { } build)
             return null;
+
         Node made = new(path[(path.LastIndexOf('/') + 1)..], parent) { Template = path };
         try
         {

@@ -36,6 +36,7 @@ public sealed class Row
         value = this[field];
         if (value != "")
             return true;
+
         value = otherwise ?? "";
         return otherwise != null || Wrong(field, "is missing");
     }
@@ -52,6 +53,7 @@ public sealed class Row
         string text = this[field];
         if (text == "")
             return otherwise != null || Wrong(field, "is missing");
+
         return bool.TryParse(text, out value) || Wrong(field, text, "is neither true nor false");
     }
 
@@ -62,9 +64,11 @@ public sealed class Row
         string text = this[field];
         if (text == "")
             return otherwise != null || Wrong(field, "is missing");
+
         string[] names = System.Enum.GetNames<T>();
         if (names.Contains(text))
             return System.Enum.TryParse(text, out value);
+
         return Wrong(field, text, names.Length > ManyNames ? $"is no {typeof(T).Name}" : $"is none of {string.Join(", ", names)}");
     }
 
@@ -89,6 +93,7 @@ public sealed class Row
             return otherwise != null || Wrong(field, "is missing");
         if (T.TryParse(text, CultureInfo.InvariantCulture, out value) && !text.Contains(',') && T.IsFinite(value))
             return true;
+
         return Wrong(field, text, Numeral.Mistake<T>(text, kind));
     }
 }

@@ -83,6 +83,7 @@ sealed class SceneFile
     {
         if (Content.Load<SceneFile>(Folder + (string?)element.Attribute("scene")) is not { } included)
             return;
+
         if (included._isOpen)
         {
             Log.Error($"{_name}:{((IXmlLineInfo)element).LineNumber}: {included._name} includes itself");

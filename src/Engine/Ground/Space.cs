@@ -14,6 +14,7 @@ public static class Space
         Vector2 from = Ground(mover.World), step = Ground(way);
         if (step == default)
             return false;
+
         foreach (Capsule solid in Stage.State<List<Capsule>>())
             if (solid.Active && solid.Radius > 0 && solid.Node.Layer == layer && !solid.Node.IsIn(mover) && Meets(solid, from, step, radius))
                 return true;

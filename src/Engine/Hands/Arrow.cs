@@ -18,9 +18,11 @@ static class Arrow
             return 0;                                      // from a card to a button on it
         if (Flat.Holds(to, from))
             return to.High.X - from.High.X;                // and back, when no other button lies between
+
         float gap = to.Low.X - from.High.X, aside = MathF.Max(0, MathF.Max(to.Low.Y - from.High.Y, from.Low.Y - to.High.Y));
         if (gap < -MathF.Min(from.High.X - from.Low.X, to.High.X - to.Low.X) / 2)
             return float.MaxValue;
+
         return MathF.Max(0, gap) + (aside > 0 ? Astray : 0) + aside * BesideCost + MathF.Abs(apart.Y) * 0.1f;
     }
 

@@ -29,10 +29,12 @@ sealed class Carrier
     {
         if (node.Above<DragItem>() is not { Active: true, IsLoose: true } item)
             return false;
+
         DropArea? home = item.Node.Parent?.Above<DropArea>();
         Vector2 from = Flat(item.Node);
         if (_places.Reachable().Where(place => place != home?.Node).MinBy(place => Vector2.Distance(Middle(place), from)) is not { } nearest)
             return false;
+
         item.Hold(from);
         _item = item.Lifted();
         _focus.Go(nearest);
@@ -47,6 +49,7 @@ sealed class Carrier
             _focus.Move(way);
         if (input.Pressed(Key.Enter) || input.Pressed(Key.Space))
             return PutDown(_focus.At);
+
         if (input.Released(Key.Escape))
         {
             input.Forget(Key.Escape);

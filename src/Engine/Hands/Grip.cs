@@ -23,6 +23,7 @@ sealed class Grip(Stage stage, Input input, MenuKeys keys, Intent intent)
     {
         if (at is not { } point)
             return;
+
         bool isUsed = point != _at || input.Wheel != 0;
         if (isUsed)
             keys.Hide();
@@ -84,6 +85,7 @@ sealed class Grip(Stage stage, Input input, MenuKeys keys, Intent intent)
         Node? held = _held;
         if (held?.Get<Slider>() is { Active: true })
             return;
+
         bool rested = stage.Real.Since(_since) >= DragItem.HoldSeconds;
         DragItem? item = held?.Above<DragItem>();
         item?.Hold(start);
@@ -111,6 +113,7 @@ sealed class Grip(Stage stage, Input input, MenuKeys keys, Intent intent)
     {
         if (list.Node.Get<Panel>()?.Shown is not { } window || Flat.Holds(window, at) || _held?.Above<DragItem>() is not { Active: true, IsLoose: true } item)
             return false;
+
         list.GoBack();
         _scrolled = null;
         _carried = item.Lifted();

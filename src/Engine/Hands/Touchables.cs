@@ -11,6 +11,7 @@ static class Touchables
         Vector2 corner = Screen.Size / 2 + Vector2.One;     // the last pixels at its edges belong to it
         if (!Flat.Holds((-corner, corner), point))
             return null;
+
         Search search = new(point, except);
         search.Look(top, 0, true);
         return search.Best;
@@ -33,6 +34,7 @@ static class Touchables
         {
             if (!node.On || node == except)
                 return;
+
             (Panel? own, HitBox? box) = Parts(node);
             if (own != null)
             {

@@ -31,6 +31,7 @@ public sealed class Particles : Component
     {
         if (IsPlaying)
             return;
+
         _began = Clock.Game.Now - (_runs ? 0 : _held);
         _runs = true;
     }

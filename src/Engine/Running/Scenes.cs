@@ -27,6 +27,7 @@ sealed class Scenes(App app)
     {
         if (Next is not { } name)
             return;
+
         Next = null;
         Action<Node>? build = _defined.GetValueOrDefault(name) ?? (Content.Load<SceneFile>(SceneFile.Folder + name) is { } file ? file.Build : null);
         if (build == null)

@@ -37,6 +37,7 @@ sealed class Births
         }
         if (_building > 0 || _waiting.Count == 0)
             return;
+
         Component[] born = [.. _waiting];
         _waiting.Clear();
         foreach (Component component in born)

@@ -35,6 +35,7 @@ public sealed class Camera : Component
         Vector3 seen = Vector3.Transform(world - Node.World, Quaternion.Inverse(Node.WorldRotation));
         if (FlatHeight > 0)
             return seen with { X = seen.X * Screen.Height / FlatHeight, Y = seen.Y * Screen.Height / FlatHeight };
+
         float depth = MathF.CopySign(Math.Max(MathF.Abs(seen.Z), 1e-6f), seen.Z);
         float scale = Screen.Height / 2 / MathF.Tan(float.DegreesToRadians(Angle) / 2) / depth;
         return new(-seen.X * scale, seen.Y * scale, seen.Z);

@@ -66,6 +66,7 @@ public abstract class Component
     {
         if (Removed)
             return;
+
         _waited = true;
         _stage.Waits.Add(this, new Wait(_stage.Game, seconds), call);
     }
@@ -87,6 +88,7 @@ public abstract class Component
     {
         if (Removed)
             return;
+
         Removed = true;
         Refresh();
         if (_waited)
@@ -105,6 +107,7 @@ public abstract class Component
         Kept<T> kept = Stage.State<Kept<T>>();
         if (kept.One is { Alive: true } living)
             return living;
+
         Node node = Node.Named(name) ?? (template == null ? null : Stage.Current.Make(template)) ?? new Node();
         node.Name = name;
         node.Survives |= survives;
@@ -126,6 +129,7 @@ public abstract class Component
     {
         if (_created || Removed)
             return;
+
         _created = true;
         Tell(static c => c.OnCreate());
     }
@@ -135,6 +139,7 @@ public abstract class Component
     {
         if (!_created || _told == Active)
             return;
+
         _told = !_told;
         if (_told && !Started && Hooks != Hooks.None)
             _stage.Schedule.Expect(this);

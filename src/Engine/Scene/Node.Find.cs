@@ -62,6 +62,7 @@ public sealed partial class Node
     {
         if (Name == name)
             return this;
+
         foreach (Node child in Children)
             if (child.Search(name) is { } found)
                 return found;
@@ -106,6 +107,7 @@ public sealed partial class Node
     {
         if (!off && !Active)
             return;
+
         foreach (Component component in _components)
             if (component is T match)
                 found.Add(match);

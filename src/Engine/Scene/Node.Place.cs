@@ -80,6 +80,7 @@ public sealed partial class Node
         Vector3 way = point - World;
         if (way.LengthSquared() < 1e-12f)
             return;
+
         Vector3 forward = Vector3.Normalize(way), side = Vector3.Cross(Vector3.UnitY, forward);
         side = side.LengthSquared() < 1e-9f ? Vector3.UnitX : Vector3.Normalize(side);
         Vector3 up = Vector3.Cross(forward, side);
@@ -102,6 +103,7 @@ public sealed partial class Node
     {
         if (_stale)
             return;
+
         _stale = true;
         foreach (Node child in Children)
             child.Moved();

@@ -24,6 +24,7 @@ public sealed class Routine
     {
         if (_steps is not { } steps)
             return null;
+
         _moving = true;
         bool waits = false;
         try

@@ -17,6 +17,7 @@ public class Bus
         {
             if (value == Paused)
                 return;
+
             if (!value)
                 (_resumed, _lost) = (Now, Clock.Real.Now - Now);
             _stopped = value ? Now : null;

@@ -25,6 +25,7 @@ static class Ear
     {
         if (Camera is not { } camera || camera.Node.World == place)
             return 0;
+
         Vector3 way = Vector3.Transform(place - camera.Node.World, Quaternion.Inverse(camera.Node.WorldRotation));
         return Math.Clamp(-way.X / way.Length() / Loudspeakers, -1, 1);     // who looks along +Z has +X on the left
     }

@@ -51,6 +51,7 @@ public sealed class Music : Bus
         {
             if (Current is not { Source.Song: { } song } voice)
                 return default;
+
             float at = SecondsInto(voice, song);
             (float from, float to) = song.PartAt(at);
             return (at - from, to - from);
@@ -77,9 +78,11 @@ public sealed class Music : Bus
         Playlist = playlist;
         if (!start)
             return;
+
         Paused = false;
         if (goesOn)
             return;
+
         _songs = SoundTable.Shipped.Playlist(playlist, Place);
         Song? rest = returns ? _left.GetValueOrDefault((playlist, Place)) : null;
         bool follows = EndAll(Fade);
@@ -117,6 +120,7 @@ public sealed class Music : Bus
         _song = null;
         if (_songs.Length == 0)
             return;
+
         SoundSource source = rest == null ? Next() : SoundSource.Of(rest);
         Song? leader = source.Song!.Leader is "" ? left : source.Song.Leader is { } playlist ? Coming(playlist).Song : null;
         if (leader != null)

@@ -37,6 +37,7 @@ public sealed class Speaker : Component
         Stop();
         if (SoundTable.Shipped.Find(Sound) is not { } source)
             return;
+
         Bus bus = Sounds.BusOf(source);
         Sounds.Start(_voice = new(source, bus, bus.Now, Loops, speaker: this));
     }

@@ -40,6 +40,7 @@ sealed class PrefsFile
     {
         if (_values.TryGetValue(key, out object? old) && old.Equals(value))
             return;
+
         _values[key] = value;
         Change();
     }
@@ -77,6 +78,7 @@ sealed class PrefsFile
     {
         if (!CatchUp() || _holds > 0)
             return false;
+
         Write();
         Written.Wait();
         return !_isChanged;

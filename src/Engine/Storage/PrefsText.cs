@@ -65,6 +65,7 @@ static class PrefsText
     {
         if (!text.Contains('\\'))
             return text;
+
         StringBuilder plain = new(text.Length);
         for (int i = 0; i < text.Length; i++)
             plain.Append(text[i] != '\\' ? text[i] : text[++i] switch { 't' => '\t', 'n' => '\n', 'r' => '\r', var c => c });

@@ -116,6 +116,7 @@ public static class SafeFile
             return null;
         if (CacheFile.Read(path) is { } bytes && whole(bytes))
             return bytes;
+
         try
         {
             Log.Error($"{path} is damaged: it is kept as {PutAside(path)}, and the one before it is taken if there is one.");

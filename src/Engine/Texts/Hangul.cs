@@ -48,6 +48,7 @@ sealed class Hangul
     {
         if (c is < From or > To)
             return null;
+
         (int rest, int last) = Math.DivRem(c - From, Lasts.Length);
         (int first, int vowel) = Math.DivRem(rest, Vowels.Length);
         bool isClosed = last > 0, isPair = Pairs.TryGetValue(Vowels[vowel], out string? parts);

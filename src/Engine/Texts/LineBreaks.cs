@@ -16,6 +16,7 @@ static class LineBreaks
             return false;
         if (writing == Writing.Japanese && IsFree(before))
             return IsHiragana(before) && !IsHiragana(c) || "、。！？）」".Contains(before);
+
         return IsFree(c) || IsFree(before) || before is '-' or '–' && char.IsLetter(c);
     }
 

@@ -16,6 +16,7 @@ public sealed record PenStroke(Vector2[] Line, bool Closed, float Pen, float Squ
     {
         if (Cut is { } cut && (height < cut.Y || height > cut.W))
             return null;
+
         (float left, float right) = (float.MaxValue, float.MinValue);
         int corners = Line.Length, sides = Closed ? corners : corners - 1;
         Span<Vector2> box = stackalloc Vector2[4];
@@ -43,9 +44,11 @@ public sealed record PenStroke(Vector2[] Line, bool Closed, float Pen, float Squ
         int count = Line.Length;
         if (!Closed && (corner == 0 || corner == count - 1))
             return 0;
+
         Vector2 before = Line[corner % count] - Line[(corner + count - 1) % count], after = Line[(corner + 1) % count] - Line[corner % count];
         if (before.LengthSquared() < 1e-8f || after.LengthSquared() < 1e-8f)
             return 0;
+
         float cos = Vector2.Dot(Vector2.Normalize(before), Vector2.Normalize(after));
         float reach = MathF.Sqrt(MathF.Max(0, 1 - cos) / MathF.Max(1e-4f, 1 + cos));
         return reach > SharpestJoin ? 0 : reach * Pen / 2;
@@ -55,6 +58,7 @@ public sealed record PenStroke(Vector2[] Line, bool Closed, float Pen, float Squ
     {
         if (height < MathF.Min(a.Y, b.Y) || height > MathF.Max(a.Y, b.Y))
             return;
+
         float x = a.Y == b.Y ? a.X : a.X + (b.X - a.X) * (height - a.Y) / (b.Y - a.Y);
         (left, right) = (MathF.Min(left, x), MathF.Max(right, x));
     }

@@ -37,6 +37,7 @@ public static partial class Texts
         {
             if (All.Language == value)
                 return;
+
             All.Language = value;
             Tell();
         }
@@ -64,6 +65,7 @@ public static partial class Texts
             return file.Mistakes[0];
         if (languages.Length == 0)
             return "The first line names no language.";
+
         foreach (Row row in file.Rows)
             foreach (string language in languages)
                 if (row[language] is { Length: > 0 } text)
@@ -82,6 +84,7 @@ public static partial class Texts
             return "";
         if (pattern[0] == '=')
             return TermInside().Replace(pattern[1..].Replace("\\n", "\n"), match => Say(match.Groups[1].Value));
+
         string[] part = pattern.Split('|');
         string text = Of(part[0]);
         for (int i = 1; i < part.Length; i++)
@@ -95,6 +98,7 @@ public static partial class Texts
     {
         if (All.Imported.TryGetValue((language, term), out string? text))
             return text;
+
         TextTable? table = Content.Load<TextTable>("texts/" + language);
         if (table != null && All.Read.Add(language))
             foreach (string mistake in table.Mistakes)

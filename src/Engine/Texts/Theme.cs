@@ -35,6 +35,7 @@ public sealed class Theme
     {
         if (!uint.TryParse(hex.AsSpan(hex.StartsWith('#') ? 1 : 0), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out uint rgb))
             throw new FormatException($"\"{hex}\" is no colour (write FF9F1C)");
+
         return new((rgb >> 16 & 255) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f, 1);
     }
 

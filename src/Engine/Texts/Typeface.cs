@@ -42,6 +42,7 @@ public sealed class Typeface
     {
         if (_gaps.TryGetValue((a, b, weight), out float gap))
             return gap;
+
         return _gaps[(a, b, weight)] = char.IsAsciiDigit(a) && char.IsAsciiDigit(b) ? weight.Space * DigitGap : Measure(a, b, weight);
     }
 
@@ -78,10 +79,12 @@ public sealed class Typeface
     {
         if (!text.StartsWith('='))
             return new(Strokes(text), null);
+
         Letter source = _letters.GetValueOrDefault(text[1]) ?? throw new FormatException($"no letter {text[1]} stands above");
         int plus = text.IndexOf('+');
         if (plus < 0)
             return source;
+
         string mark = text[(plus + 1)..].Trim();
         Stroke[] accent = marks.GetValueOrDefault(mark) ?? throw new FormatException($"there is no mark \"{mark}\"");
         return new(source.Strokes, new(accent, (source.Left + source.Right) / 2, source.Top > 8, mark == "ced"));

@@ -43,6 +43,7 @@ public sealed class Typesetter
         Key key = new(text, style, Math.Max(SmallestSize, (int)MathF.Round(size)), (int)room, align, Writing);
         if (_recent.TryGetValue(key, out TextBlock? block))
             return block;
+
         if (!_older.Remove(key, out block))
             block = Balance(key);
         if (_recent.Count >= Kept)
@@ -57,6 +58,7 @@ public sealed class Typesetter
             return MathF.Round(size * Square);
         if (char.IsAsciiDigit(c))
             return Typeface.Width('0', weight, size);    // so that a running timer stands still
+
         return IsOwn(c, writing) ? Typeface.Width(c, weight, size) : MathF.Round(size * Square * (IsNarrow(c) ? 0.5f : 1));
     }
 
@@ -68,6 +70,7 @@ public sealed class Typesetter
         TextBlock block = Compose(key, key.Room);
         if (key.Room <= 0 || block.Lines is < 2 or > FewLines)
             return block;
+
         for (float narrow = key.Room * 0.95f; narrow > key.Room / 2; narrow -= key.Room * 0.05f)
         {
             TextBlock tried = Compose(key, narrow);
@@ -138,6 +141,7 @@ public sealed class Typesetter
         bool icon = TextTag.IconOf(b) != null;
         if (!icon && IsOwn(b, writing))
             return TextTag.IconOf(a) == null && IsOwn(a, writing) ? Typeface.Gap(a, b, weight) : IconGap;
+
         return icon ? IconGap : SquareGap;
     }
 }

@@ -32,6 +32,7 @@ public static class Web
         };
         if (client == null)
             return Task.FromResult(Failed("address refused"));
+
         Open open = Stage.State<Open>();
         open.Count++;
         Task saved = Prefs.Written;         // nobody outside hears of what a crash could still undo

@@ -61,6 +61,7 @@ public class DragItem : Component
     {
         if (!IsLoose)
             return false;
+
         bool upward = MathF.Abs(way.Y) > MathF.Abs(way.X);
         return Lift switch
         {
@@ -107,6 +108,7 @@ public class DragItem : Component
     {
         if (area == _aimed)
             return;
+
         if (_aimed is { Alive: true })
             _aimed.Aim(false);
         if (area is { Active: true })

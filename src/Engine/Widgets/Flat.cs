@@ -22,6 +22,7 @@ static class Flat
         Matrix3x2 plane = new(node.M11, node.M12, node.M21, node.M22, node.M41, node.M42);
         if (!Matrix3x2.Invert(plane, out Matrix3x2 back))
             return false;
+
         Vector2 off = Vector2.Abs(Vector2.Transform(point, back) - center);
         return off.X <= size.X / 2 && off.Y <= size.Y / 2;
     }

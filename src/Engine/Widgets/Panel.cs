@@ -23,6 +23,7 @@ public sealed class Panel : Widget
         {
             if (Window is not { } window)
                 return null;
+
             Vector3 moved = Node.Get<ScrollView>()?.Moved ?? default;
             return Flat.Bounds(Matrix4x4.CreateTranslation(-moved) * Node.Matrix, window.Center, window.Size);
         }

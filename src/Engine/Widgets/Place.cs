@@ -53,6 +53,7 @@ public sealed class Place : Component
         Vector2 size = Screen.Size;
         if (last.Size == size)
             return;
+
         last.Size = size;
         foreach (Node node in top.Children.ToArray())
             Arrange(node);

@@ -47,6 +47,7 @@ public sealed class PlayTween : Component
     {
         if (!IsPlaying || Tweens.Any(tween => tween.Active))
             return;
+
         IsPlaying = false;
         if (Hides && !Forward)
             foreach (Node node in Nodes)

@@ -9,6 +9,7 @@ public sealed class ScrollBar : Component
     {
         if (View is not { Alive: true } view || Node.Get<Place>() is not { } track || Node.Children[0].Get<Sprite>() is not { } lit)
             return;
+
         (float first, float share) = view.Seen;
         lit.Size = lit.Size with { Y = share * track.Size.Y };
         lit.Node.Position = lit.Node.Position with { Y = (0.5f - first - share / 2) * track.Size.Y };

@@ -29,6 +29,7 @@ public sealed class ScrollView : Component
         {
             if (Node.Get<Panel>() is not { Window: { } window })
                 return (0, 1);
+
             (Vector2 before, Vector2 after) = Hidden();
             float whole = before.Y + window.Size.Y + after.Y;
             return (Math.Clamp((Moved.Y + before.Y) / whole, 0, 1), window.Size.Y / whole);
@@ -76,6 +77,7 @@ public sealed class ScrollView : Component
     {
         if (Node.Get<Panel>()?.Shown is not { } window || node.Get<HitBox>() is not { } box)
             return;
+
         (Vector2 low, Vector2 high) = (box.Shown.Low - new Vector2(Glimpse), box.Shown.High + new Vector2(Glimpse));
         Vector2 way = Along(Vector2.Max(window.Low - low, default) + Vector2.Min(window.High - high, default));
         if (way != default)
@@ -96,6 +98,7 @@ public sealed class ScrollView : Component
     {
         if (_held)
             return;
+
         if (_goal is { } goal)
             Spring(goal);
         else if (_speed != default || Excess() != default)
@@ -107,6 +110,7 @@ public sealed class ScrollView : Component
         Node.Position = Vector3.Lerp(Node.Position, goal, 1 - MathF.Exp(-_strength * Clock.Real.Step));
         if (Vector3.Distance(Node.Position, goal) > Near)
             return;
+
         Node.Position = goal;
         _goal = null;
         Arrived?.Invoke();
@@ -141,6 +145,7 @@ public sealed class ScrollView : Component
     {
         if (Node.Get<Panel>() is not { Window: { } window })
             return default;
+
         (Vector2 low, Vector2 high) = Content();
         (Vector2 below, Vector2 above) = (window.Center - window.Size / 2 - low, high - window.Center - window.Size / 2);
         return (Vector2.Max(new(below.X, above.Y), default), new(After(below.X, above.X), After(above.Y, below.Y)));

@@ -29,6 +29,7 @@ public sealed class Slider : Component
             value = Math.Clamp(value, 0, 1);
             if (value == _value)
                 return;
+
             _value = value;
             Show();
             Changed?.Invoke(value);
@@ -48,6 +49,7 @@ public sealed class Slider : Component
     {
         if (Knob == null || Node.Get<HitBox>() is not { } box)
             return;
+
         (Vector2 low, Vector2 high) = box.Shown;
         Value = (finger.X - low.X) / (high.X - low.X);
     }

@@ -21,6 +21,7 @@ public sealed class Toggle : Component
         {
             if (_isOn == value)
                 return;
+
             if (value && Group != 0)
                 SwitchOffOthers();
             _isOn = value;

@@ -15,6 +15,7 @@ public sealed class TweenHeight : Tween
     {
         if (Node.Get<Widget>() is not { } widget)
             return;
+
         float height = From + (To - From) * factor;
         if (KeepsTop)
             Node.Position += new Vector3(0, (widget.Size.Y - height) / 2, 0);

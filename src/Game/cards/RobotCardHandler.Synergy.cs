@@ -68,6 +68,7 @@ public sealed partial class RobotCardHandler
             return Garage.Instance.Find(robot)?.CurrentAPS;
         if (!isRivals)
             return null;
+
         return (Globals.CurrentGameMode == eGameModes.CHALLENGES
             ? career.GetChallengeOpponentCardInfo(robot) : career.GetOpponentCardInfo(robot))?.BaseAPS;
     }

@@ -21,6 +21,7 @@ public sealed partial class DailyExhibitionQuestItem
     {
         if (Current is not { IsActive: true })
             return;
+
         if (Timer.TimeRemaining > 0)
             StartFight();
         else

@@ -32,6 +32,7 @@ public sealed class Countdown : Component
     {
         if (number == null || pauseUpdate)
             return;
+
         if (currentTime > 0)
         {
             currentTime -= Clock.Game.Step;

@@ -33,6 +33,7 @@ static class Herald
         {
             if (MainMenuContoller.Instance is not { } menu || menu.CurrentScreenName == page)
                 return;
+
             if (page == MenuScreenNames.LANDING_SCREEN)
                 menu.ShowLanding();
             else

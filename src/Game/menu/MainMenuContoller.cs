@@ -170,6 +170,7 @@ public sealed partial class MainMenuContoller : Component
         screen.ShowScreen(obj, index, subIndex);
         if (CurrentScreenName != name)
             return;                 // it has sent the player on
+
         if (around == Around.Nothing || IsArrivalOfTheTierCards(name))
             obj_UserDataScreen.HideScreen();
         else

@@ -37,6 +37,7 @@ public sealed class CrateOpening : Component
     {
         if (_rattle is not { } start)
             return;
+
         float share = Clock.Real.Since(start) / RattleSeconds;
         _crate.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Sin(share * TiltSpeed) * Tilt * share);
         _crate.Scale = new(1 + Swell * share, 1 + Swell * share, 1);
@@ -54,6 +55,7 @@ public sealed class CrateOpening : Component
     {
         if (_opening == null)
             return;
+
         _opening.Stop();
         (_opening, _rattle) = (null, null);
         _crate.On = _stage.Own<HitBox>().Enabled = false;

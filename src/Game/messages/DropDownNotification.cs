@@ -33,6 +33,7 @@ public sealed class DropDownNotification : NotificationQueue
         IsHeld = isHeld;
         if (!isHeld || !IsShown)
             return;
+
         Cancel(PlayReverse);
         PlayReverse();
     }

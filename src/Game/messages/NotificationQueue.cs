@@ -22,6 +22,7 @@ public abstract class NotificationQueue : Component
     {
         if (msg == null)
             return;
+
         AddMsg(msg, down_duration, stay_duration, bHigherPriority, lead);
         if (!bInProgress)
             After(StartDelay, RearrangeMsg);
@@ -38,6 +39,7 @@ public abstract class NotificationQueue : Component
     {
         if (msgIndex >= msgQueue.Count)
             return false;
+
         (bShowNextMsg, bInProgress) = (false, true);
         Sounds.Play($"{eGroopName.MenuSFX}", "notice");
         Show(msgQueue[msgIndex]);
@@ -61,6 +63,7 @@ public abstract class NotificationQueue : Component
     {
         if (!bShowNextMsg || IsHeld)
             return;
+
         bShowNextMsg = false;
         msgIndex++;
         if (!Show())
@@ -73,6 +76,7 @@ public abstract class NotificationQueue : Component
     {
         if (bInProgress || bShowNextMsg)
             return;
+
         if (IsHeld)
         {
             After(StartDelay, RearrangeMsg);

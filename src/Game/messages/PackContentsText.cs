@@ -51,6 +51,7 @@ static class PackContentsText
     {
         if (SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } card)
             return "";
+
         string type = card.m_eSupportCardType == eSupportCardType.coins
             ? Texts.Of("digipoint_text")
             : Texts.Capitals($"{card.m_eSupportCardType}_text".ToLowerInvariant());

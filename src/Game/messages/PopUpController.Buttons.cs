@@ -94,6 +94,7 @@ public sealed partial class PopUpController
         float excess = Caption(button).Width - LabelRoom;
         if (excess <= 0)
             return;
+
         float width = MathF.Floor(CenterWidth + excess);
         button.Own<Sprite>().Size = button.Own<Sprite>().Size with { X = width };
         button.Own<HitBox>().Size = button.Own<HitBox>().Size with { X = width };

@@ -36,6 +36,7 @@ public sealed partial class PopUpController
     {
         if (cardInfo is not { ExtraCards: <= 0, RobotRank: <= eRobotRanks.Elite4 })
             return;
+
         eRobotRanks next = cardInfo.RobotRank + 1;
         (float power, float armor) = (cardInfo.CurrentAPS.Power, cardInfo.CurrentAPS.Armor);
         float gain = GameCalculation.Instance.GetPromotionMulFac(next, cardInfo.RobotCardType);

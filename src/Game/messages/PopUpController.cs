@@ -177,6 +177,7 @@ public sealed partial class PopUpController : Component
     {
         if (image == null)
             return;
+
         image.MoveTo(_holder);
         JustShow(image);
         if (image.Get<Place>() is { Size.X: > 0 } place)

@@ -33,6 +33,7 @@ public sealed class NewsPicture : Component
         sketch.On = isDrawn;
         if (!isDrawn)
             return;
+
         if (sketch.Search("hue")?.Get<Sprite>() is { } ground && picture!.Sketch.TryGetValue("hue", out string? hue))
             ground.Color = Theme.Current.Color(hue);
         foreach (string name in new[] { "art", "rival" })

@@ -77,6 +77,7 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
         if (reward == null || reward.IsRewardCollected()
             || !Receipts.Take(reward.Receipt, () => NewsFeedScreen.ProcessData(QNJsonHelper.Deserialize<Dictionary<string, object?>>(reward.RewardData))))
             return false;
+
         if (Receipts.Secure())
             reward.SetIsRewardCollected(true);
         Count(NewsFeedScreen.GetData());

@@ -22,6 +22,7 @@ public sealed partial class NewsFeedScreen
             return data.PartOf("BUY") is { } offer && Offer(offer.TextOf("purchase_id"));
         if (IsRewardBased(data))
             return Orders.Fulfil(data);
+
         return data.ContainsKey("CLOSE") && Tell("CLOSE");
     }
 
@@ -35,6 +36,7 @@ public sealed partial class NewsFeedScreen
     {
         if (GetData() is not { } done)
             return;
+
         if (string.IsNullOrEmpty(item) || value?.Contains("point", StringComparison.OrdinalIgnoreCase) != true)
             QNPluginsManager.SendAnalyticsEvent(eventName, done);
         else

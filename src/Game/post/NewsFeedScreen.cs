@@ -108,6 +108,7 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
             return false;
         if (IsWayOn(orders))
             return ProcessData(orders);
+
         if (IsRewardBased(orders))
         {
             if (!card.canShow || !Receipts.Take(card.Receipt, () => ProcessData(orders)))

@@ -60,6 +60,7 @@ public sealed class QNMoreGameManger : Component
     {
         if (GameInfoList.Count == 0)
             return;
+
         if (!bIsMoreGamePopupOn && Content.Make(Page) is { } page)
             m_ObjMoreGames = page.Add<MoreGameScreen>();
         m_ObjMoreGames?.ShowMoreGames(CurrentSelMoreGameIndex);

@@ -53,6 +53,7 @@ public sealed partial class QuestItem : Component
     {
         if (_shown == (Quest.State, Quest.ProgressFormat))
             return;
+
         if (bSkippedPanelOpen && Quest.IsWaitingForClaim)
             CloseSkipPanel();
         SetQuest(m_DropUpIndicator.On, Quest, m_ptrQuestSet);
@@ -102,6 +103,7 @@ public sealed partial class QuestItem : Component
         Card.Unfold(open);
         if (open)
             return;
+
         if (bSkippedPanelOpen)
             CloseSkipPanel();
         if (bLessCoinsPanelOpen)

@@ -68,6 +68,7 @@ public sealed partial class QuestMenuController
     {
         if (row == m_OpenQuestNo)
             return;
+
         if (m_OpenQuestNo >= 0)
             QuestList[m_OpenQuestNo].Unfold(false);
         m_OpenQuestNo = row;

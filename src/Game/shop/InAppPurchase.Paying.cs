@@ -115,6 +115,7 @@ public sealed partial class InAppPurchase
     {
         if (item.m_ProductCategory is not (eProductCategory.SUPPORT_CARD or eProductCategory.BUFF))
             return;
+
         if (!Utility.CheckInternetConnection())
         {
             NoteNoNetwork();
@@ -151,6 +152,7 @@ public sealed partial class InAppPurchase
     {
         if (item.m_ProductCategory != eProductCategory.ROBOT_CARD || !isBought && !isClosed)
             return;
+
         if (Saved.GetRobotCardQuantity(Strings.ParseEnum(eRobotCardName.none, item.m_ItemName)) >= CopiesWorthCounting + (isBought ? 1 : 0))
             QNPluginsManager.SendAnalyticsEvent("Robot_Card_Max", $"{item.m_ItemName};{(isBought ? "Buy" : "Cancel")}");
         if (isClosed && isOneTime)

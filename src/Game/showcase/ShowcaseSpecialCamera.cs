@@ -41,6 +41,7 @@ public sealed class ShowcaseSpecialCamera : Component
     {
         if (!bSPCamActive)
             return;
+
         if (IsAnimationPlaying && App.Current.Input.Touches.Any(touch => touch.Phase == TouchPhase.Began))
             StopAnimation();
         else if (!IsAnimationPlaying)

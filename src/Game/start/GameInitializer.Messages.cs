@@ -21,6 +21,7 @@ public sealed partial class GameInitializer
         var data = payload.StartsWith('{') ? QNJsonHelper.Deserialize<Dictionary<string, object?>>(payload) : null;
         if (payload == "" || data?.ContainsKey("NAV") == true || !NewsFeedScreen.ProcessData(data))
             return false;
+
         if (data != null && NewsFeedScreen.IsRewardBased(data))
             DropDownNotificationConroller.Instance.Play(Texts.Of("newsfeeds_reward_collected"), SlideSeconds, StaySeconds, bHigherPriority: true);
         NewsFeedScreen.CountDone("PushNote");

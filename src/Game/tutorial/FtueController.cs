@@ -51,6 +51,7 @@ public sealed partial class FtueController : Component
         string record = Prefs.GetText(RecordKey);
         if (record.Split(Separator) is not [var chapter, var lesson, ..])
             return false;
+
         if (!TryRead(chapter, out FTUE_CHECKPOINT checkpoint) || !TryRead(lesson, out FTUE_CHECKPOINT_STATES state))
         {
             Log.Error($"{RecordKey} is \"{record}\", which is no place in the tutorial.");

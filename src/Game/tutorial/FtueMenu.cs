@@ -165,6 +165,7 @@ public sealed class FtueMenu : Component
     {
         if (!m_RobotBuyButtonAnim.Parent!.Active || MainMenuContoller.Instance?.Screen<ShowCaseScreen>() is not { } showcase)
             return;
+
         if (showcase.ShowsPrice)
             ShowRobotBuyButtonAnim();
         else

@@ -25,6 +25,7 @@ public static class QNPlayerPref
     {
         if (Opened != null)
             return;
+
         Opened = new(QNEngineManager.GetQNPluginsDataFolderPath() + PREF_FILE_NAME);
         Opened.Save();
     }

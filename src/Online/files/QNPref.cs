@@ -37,6 +37,7 @@ public sealed class QNPref
         }
         if (!_isChanged && prefDict.TryGetValue(key, out object? known) && Equals(known, value))
             return;
+
         prefDict[key] = value;
         Save();
     }
@@ -82,6 +83,7 @@ public sealed class QNPref
         _isChanged = true;
         if (_holds > 0)
             return;
+
         _isChanged = !Util.WriteObjectToStorage(prefDict, prefPath);
         if (_isChanged)
             Debug.Log("Save()->>Error in saving QNPref Data");
@@ -106,6 +108,7 @@ public sealed class QNPref
     {
         if (GetValue(key) is not { } value)
             return defaultValue;
+
         try
         {
             return convert(value, CultureInfo.InvariantCulture);

@@ -43,6 +43,7 @@ public sealed class Texture
         const int PngHeader = 24;
         if (data.StartsWith(Png))
             return data.Length < PngHeader ? null : (BinaryPrimitives.ReadInt32BigEndian(data[16..]), BinaryPrimitives.ReadInt32BigEndian(data[20..]));
+
         return data is [0xFF, 0xD8, ..] ? JpegSize(data) : null;
     }
 

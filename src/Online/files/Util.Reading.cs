@@ -66,6 +66,7 @@ public static partial class Util
     {
         if (IsFileExist(filePath))
             return true;
+
         Debug.Log($"{logPrefix}filePath: {filePath ?? "Null"}, IsFileExist: {false}, returning");
         return false;
     }

@@ -33,6 +33,7 @@ public static partial class Util
         int end = bytes.Length - SealLength;
         if (end < 0 || !bytes.AsSpan(end).StartsWith(Seal))
             return bytes;
+
         return bytes.AsSpan(end + Seal.Length).SequenceEqual(Checksum(bytes.AsSpan(0, end))) ? bytes[..end] : null;
     }
 

@@ -20,6 +20,7 @@ public static partial class Util
     {
         if (name.Contains('\0'))
             return null;        // no path at all
+
         string root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar;
         string path = Path.GetFullPath(Path.Combine(root, name));
         return path.StartsWith(root, StringComparison.Ordinal) && path.Length > root.Length ? path : null;

@@ -52,6 +52,7 @@ public sealed class Pricing
     {
         if (Util.DecompressToString(CryptoUtil.DecryptBytes(bytes)) is not { } json)
             return null;
+
         Debug.SaveServerResponse("Pricing_Server_Response.txt", json);
         return PricingItemCollection.ParseFromJsonString(json);
     }

@@ -24,6 +24,7 @@ public sealed class PricingItemCollection
     {
         if (Items?.GetValueOrDefault(itemName) is not { } variants)
             return null;
+
         string? group = userCohortIds?.Select(cohort => $"{cohort}")
             .FirstOrDefault(cohort => cohort != Everybody && variants.GetValueOrDefault(cohort) != null);
         PricingItem? item = variants.GetValueOrDefault(group ?? Everybody);
@@ -36,6 +37,7 @@ public sealed class PricingItemCollection
     {
         if (other == null)
             return this;
+
         (userCohortIds, PricingListVersion, IsError) = (other.userCohortIds, other.PricingListVersion, other.IsError);
         foreach (var (name, variants) in other.Items ?? [])
             (Items ??= [])[name] = variants;

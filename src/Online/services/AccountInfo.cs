@@ -15,6 +15,7 @@ public static class AccountInfo
     {
         if (request is not { IsValid: true } || Address == "" || request.ToJson() is not { } text)
             return;
+
         request = null;
         WebPage.Open($"{Address}?data={Uri.EscapeDataString(text)}");
     }

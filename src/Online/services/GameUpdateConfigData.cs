@@ -63,6 +63,7 @@ public sealed partial class GameUpdateConfigData
     {
         if (!string.IsNullOrEmpty(AppStoreUrl))
             return true;
+
         Debug.Log("GameUpdateConfigData.GameUpdateConfigData()>>Force Update will not work as AppStore Urls are not assigned or have problem");
         return false;
     }

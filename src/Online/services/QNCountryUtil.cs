@@ -48,6 +48,7 @@ public sealed class QNCountryUtil
         _waiting += callback;
         if (isRequestInProgress)
             return;
+
         isRequestInProgress = true;
         QNEngineManager.StartRoutine(NetworkUtil.HeadRequest(ProjectManager.GetInstance()?.countryUrl, Take));
     }

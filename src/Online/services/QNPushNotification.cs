@@ -61,6 +61,7 @@ public sealed class QNPushNotification : Component
         using IDisposable save = Prefs.Together();          // a message goes in one step with the reward that it brings
         if (onNotificationOpened == null || Notices.Screen?.Invoke() == null || GetDeveloperDataOfNotifications() is not { Length: > 0 } due)
             return;
+
         onNotificationOpened.Invoke(due);
     }
 
@@ -90,6 +91,7 @@ public sealed class QNPushNotification : Component
     {
         if (Clock.Real.Since(_looked) < SecondsBetweenLooks)
             return;
+
         _looked = Clock.Real.Now;
         GetPendingPushData();
     }

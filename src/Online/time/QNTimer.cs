@@ -39,6 +39,7 @@ public sealed class QNTimer : Timer
             SetServerTimeInMillis(time, shouldForceUpdate: true);
         if (callbackForRefreshCurrentTimeRequest is not { } callbacks)
             return;
+
         callbackForRefreshCurrentTimeRequest = null;
         foreach (Action<long> callback in Delegate.EnumerateInvocationList(callbacks))
             QNEngineMainThreadHelper.ExecuteActionOnMainThread(() => callback(time));

@@ -77,6 +77,7 @@ public static class TimeServers
     {
         if (answer.Length < NtpLength || (answer[0] & 7) != NtpServer || answer[1] == 0)
             return 0;
+
         long seconds = BinaryPrimitives.ReadUInt32BigEndian(answer[40..]), fraction = BinaryPrimitives.ReadUInt32BigEndian(answer[44..]);
         return seconds * 1000 + (fraction * 1000 >> 32) - From1900To1970;
     }

@@ -37,6 +37,7 @@ public static partial class GameVariableAPI
     {
         if (fileName.Contains('.'))
             return true;
+
         GameBalancingPlugin.Log($"GetFileData->>File extension is missing in filename: {fileName}");
         return false;
     }

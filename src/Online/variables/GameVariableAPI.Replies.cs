@@ -22,6 +22,7 @@ public static partial class GameVariableAPI
             tags[file.name] = file.md5;
         if (!GameBalancingPlugin.IsBuildVersionChanged)
             return;
+
         GameBalancingPlugin.Log($"InitializeMD5ForFile->>Version Changed, Resetting Default MD5: {string.Join('\n', tags.Keys)}");
         QNPlayerPref.Together(() =>
         {
@@ -42,6 +43,7 @@ public static partial class GameVariableAPI
     {
         if (CryptoUtil.EncryptData(QNJsonHelper.Serialize(reply)) is { Length: > 0 } text && Util.WriteFile(fileLocalUpdatedData, text))
             return true;
+
         GameBalancingPlugin.Log("UpdateLocalUpdatedJson->>Unable To save Updated Server Json");
         return false;
     }
@@ -51,6 +53,7 @@ public static partial class GameVariableAPI
     {
         if (CryptoUtil.DecryptData(text) is not { Length: > 0 } json)
             return null;
+
         Debug.SaveServerResponse(dump, json);
         return QNJsonHelper.Deserialize<Dictionary<string, object?>>(json) is { Count: > 0 } reply ? reply : null;
     }

@@ -79,6 +79,7 @@ public static partial class GameVariableAPI
     {
         if (Decipher(Util.Text(bytes), "GVServerResponse") is not { } reply)
             return null;
+
         string? status = Util.GetValueFromDictonary(reply, "status");
         return status == null || NetworkUtil.IsOk(status) ? reply : null;
     }

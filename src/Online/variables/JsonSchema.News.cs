@@ -19,6 +19,7 @@ public sealed partial class JsonSchema
         List<NewsFeed> feeds = [.. Read(cards).OrderBy(feed => feed.Position)];
         if (feeds.Count == cards.Count && feeds.DistinctBy(feed => feed.Position).Count() == feeds.Count)
             return feeds;
+
         GameBalancingPlugin.Log("ParseNewsFeedsFromJSON->>Exception: two cards with one position, or a card that is none");
         return null;
     }

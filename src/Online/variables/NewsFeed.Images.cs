@@ -42,6 +42,7 @@ public sealed partial class NewsFeed
 
         if (!loadInMemory || texture == null)
             yield break;
+
         if (url == UrlThumbnail)
             TextureThumbnail = texture;
         else if (url == UrlBanner)

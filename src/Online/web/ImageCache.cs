@@ -29,6 +29,7 @@ static class ImageCache
         CacheFile.Write(path, reply.Body);
         if (!File.Exists(path))
             return;
+
         MarkAsUsed(path);
         UpdateFileInfoInPref(imageUrl, reply);
     }

@@ -86,6 +86,7 @@ public static partial class NetworkUtil
     {
         if (method == HTTPMethod.GET)
             return new(HttpMethod.Get, Address(url + data));
+
         ByteArrayContent body = new(Encoding.UTF8.GetBytes(data ?? ""));
         body.Headers.ContentType = MediaTypeHeaderValue.Parse(contentType);
         return new(HttpMethod.Post, Address(url)) { Content = body };

@@ -47,6 +47,7 @@ public sealed class QNImageUtil(string imageUrl)
     {
         if (string.IsNullOrEmpty(url) || !Util.IsFileExist(ImageCache.PathOf(url)))
             return;
+
         bool isDeleted = Util.DeleteFile(ImageCache.PathOf(url));
         Debug.Log($"QNImageUtil.DeleteImage->>IsFileDeleted for url: {NetworkUtil.WithoutQuery(url)}, result: {isDeleted}");
     }

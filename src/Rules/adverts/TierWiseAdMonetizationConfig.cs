@@ -55,6 +55,7 @@ public sealed partial class TierWiseAdMonetizationConfig
     {
         if (Of(paidUserRangeToShowAds, tier) is not { } range || !range.TryGetValue("min", out int min) || !range.TryGetValue("max", out int max))
             return true;
+
         return min <= spendAmount && spendAmount <= max ? adType == AdType.AD_REWARD_VIDEO : spendAmount < max;
     }
 

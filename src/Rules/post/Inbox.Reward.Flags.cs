@@ -17,6 +17,7 @@ public sealed partial class Inbox
         {
             if (isLocal && expiredTimeStamp < 0 || RemainingTime >= 0)
                 return false;
+
             if (!IsRewardExpired($"{rewardId}"))
             {
                 QNPlayerPref.SetBool(rewardId + KEY_SUFFIX_IS_EXPIRED, true);

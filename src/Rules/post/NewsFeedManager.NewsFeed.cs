@@ -60,6 +60,7 @@ public static partial class NewsFeedManager
             HashSet<string> onTheirWay = App.State<Data>().OnTheirWay;
             if (path == "" || File.Exists(path) || !onTheirWay.Add(path))
                 yield break;
+
             Task<WebReply> reply = NetworkUtil.Get(url);
             yield return Wait.For(reply);
             if (reply.Result.Body is { } picture)

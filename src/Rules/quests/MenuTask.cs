@@ -177,6 +177,7 @@ public sealed class MenuTask : QuestTarget
     {
         if (robot == eRobotCardName.none || Garage.Instance.Find(_thing.Named(robot)) is not { } card)
             return false;
+
         if (_thing.robotCard != eRobotCardName.none)
             ActionCount = value(card);
         return SetMet(IsHigh(value(card)) && ValidateRobot(card.m_eRobotName));

@@ -63,6 +63,7 @@ public abstract class QuestBook(int tag) : Component
     {
         if (quest.tag != tag)
             return;
+
         if (quest.IsCompleted)
             Tell(Listeners.Completed, quest);
         else if (quest.IsWaitingForClaim)

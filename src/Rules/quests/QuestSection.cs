@@ -56,6 +56,7 @@ public sealed partial class QuestSection
     {
         if (state == SectionEmpty)
             return;
+
         if (questSetList.Count == 0)
             state = SectionEmpty;
         RearrangeQuestSetSeqeunce();

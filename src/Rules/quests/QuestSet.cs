@@ -57,6 +57,7 @@ public sealed partial class QuestSet
     {
         if (!IsValid)
             return;
+
         if (!QuestList.Exists(quest => quest.IsValid))
             majorState = QuestSetMajorState.Empty;
         RearrangeQuestSeqeunce();

@@ -104,6 +104,7 @@ public partial class QuestTarget
         Finish();
         if (!bIsValid)
             return;
+
         if (wasBelow)
             TellProgress();
         TellCompleted();

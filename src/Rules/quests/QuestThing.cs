@@ -132,6 +132,7 @@ sealed class QuestThing(QuestTarget.ToDo toDo)
     {
         if (Career.GetPlayerSupportCardList(robot) is not { Count: > 0 } cards)
             return false;
+
         return (!Asks(boost) || cards.Exists(IsBoosted))
             && (!Asks(all) || cards.Count >= SupportCardInfo.CaregoryCards && (!Asks(boost) || cards.TrueForAll(IsBoosted)))
             && (!Asks(damage) || HasKind(eSupportCardType.Damage))

@@ -66,6 +66,7 @@ public sealed partial class SmartSystem
             : GetStrongestOwnedCard(team.Where(robot => PlayerGameData.Instance.GetRobotCardQuantity(robot) > 1));
         if (spare != eRobotCardName.none)
             return new(CARD_AVAILABLE, spare, $"{spare}");
+
         return Card(BUY_CARD_ON_SALE, team.Where(robot => IsSold(robot) && ShopData.Instance.IsItemDiscounted($"{robot}")), "")
             ?? Card(BUY_CARD, team.Where(IsSold), "");
     }

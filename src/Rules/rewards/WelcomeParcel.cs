@@ -11,6 +11,7 @@ public static class WelcomeParcel
     {
         if (Globals.FreeInboxRewardGiven != 0)
             return;
+
         if (Inbox.RefreshLocalInboxData(0)?.Exists(parcel => parcel.uniqueIdForDev == Name) != true)
             Inbox.PushLocalRewardToInbox(new()
             {

@@ -19,6 +19,7 @@ public static partial class Orders
         (action, value, item) = (null, null, null);
         if (data?.ContainsKey("UNLOCK") == true)
             return data.PartOf("UNLOCK") is { } gift && Unlock(gift);
+
         return data?.PartOf("REWARD") is { } reward && Grant(reward);
     }
 
@@ -68,6 +69,7 @@ public static partial class Orders
     {
         if (!gift.Give(eProcessType.FREE))
             return false;
+
         return Tell("REWARD", $"{gift.Kind}", $"{what}");
     }
 
@@ -97,6 +99,7 @@ public static partial class Orders
             return null;
         if (!GachaSystem.IsCrate(reward.pack))
             return GameProgressionController.Instance.GetPackCardBasicInfo(reward.pack);
+
         return reward.gacha_pack_pch_type == ePurchaseType.NONE ? null : GachaSystem.Instance.GetGachaItems((int)reward.pack, (int)reward.gacha_pack_pch_type);
     }
 

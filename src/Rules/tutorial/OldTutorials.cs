@@ -12,6 +12,7 @@ public static class OldTutorials
     {
         if (!Versions.Contains(version))
             return;
+
         if (Prefs.GetInt("FTUEActive") == 0)
             Prefs.Set("ShowQuestInfo", 1);
         else

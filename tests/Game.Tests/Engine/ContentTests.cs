@@ -142,6 +142,7 @@ public sealed class ContentTests : EngineTest
         {
             if (App.Scene == name)
                 return true;
+
             if (Enum.TryParse(name, out eArena arena) && arena is >= eArena.temple_ruined and <= eArena.dojo)
                 new TrialFight { Arena = name }.Start();
             else

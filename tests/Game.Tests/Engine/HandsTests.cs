@@ -196,6 +196,7 @@ public sealed class HandsTests : EngineTest
         {
             if (!_waits || Clock.Real.Since(_since) < Push)
                 return;
+
             _waits = false;
             _queued |= _asked;
         }

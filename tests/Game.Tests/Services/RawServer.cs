@@ -84,6 +84,7 @@ sealed class RawServer : IDisposable
             _questions.Add(question);
         if (reply(question) is not { } answer)
             return;
+
         await client.GetStream().WriteAsync(Encoding.Latin1.GetBytes(answer));
         client.Client.Shutdown(SocketShutdown.Send);
     }

@@ -38,6 +38,7 @@ public sealed class QuestLadderTests
         {
             if (GameStateMachine.State != GameState.GameWon)
                 return;
+
             set!.InActivate();
             set.Accept();
             Assert.Equal(isMet, quest!.IsWaitingForClaim);

@@ -73,6 +73,7 @@ sealed partial class Climber
         play.Wait(Look);                        // a task unfolds before it can be collected
         if (Press("ClaimButton"))
             return;
+
         int due = Globals.CurrentQuestListInfo.FindIndex(quest => quest.State == Quest.QuestState.QuestWaitingForClaim);
         if (due >= 0)
             Press($"{due}/quest_item/quest_bg");
@@ -138,6 +139,7 @@ sealed partial class Climber
     {
         if (Questions.Node(path)?.All<HitBox>().FirstOrDefault(box => Touchables.IsFree(play.App.Top, box)) is not { } box)
             return false;
+
         play.Tap(box.Middle);
         return true;
     }

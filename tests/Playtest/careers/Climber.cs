@@ -53,6 +53,7 @@ sealed partial class Climber(Play play, Skill skill)
         play.Wait(Look);
         if (Played - _ended > LongestWay)
             throw new Failure($"nothing leads to the next fight: {play.Describe()}");
+
         if (MainMenuContoller.Instance is { } menu)
             Walk(menu);
         else if (Press("nguiWinScreen/BottomRight/forwardbtn") || Press("WinScreenFtue/BottomRight/forwardbtn"))

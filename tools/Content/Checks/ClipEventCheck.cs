@@ -98,6 +98,7 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
         string effect = AnimationEvents.EffectOf(handler.Replace(Trigger, "", StringComparison.Ordinal));
         if (handler.StartsWith(Trigger, StringComparison.Ordinal) || handler.EndsWith("Attack1", StringComparison.Ordinal))
             return from grade in Grades from rank in Enumerable.Range(0, EffectBook.Ranks) select $"{effect}_{grade}_{rank}";
+
         return handler.StartsWith("BlockEffect", StringComparison.Ordinal) ? [effect, effect + "_flip"] : [effect];
     }
 

@@ -56,6 +56,7 @@ static partial class Terms
         string root = Path.GetDirectoryName(content)!;
         if (!Directory.Exists(Path.Combine(root, folder)))
             yield break;
+
         foreach (string file in Directory.EnumerateFiles(Path.Combine(root, folder), files, SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {
             string[] lines = File.ReadAllLines(file);

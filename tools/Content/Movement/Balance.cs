@@ -37,6 +37,7 @@ static class Balance
             }
         if (ground.Count == 0)
             return 0;
+
         Vector3 centre = Centre(f.World), soon = centre + (centre - Centre(last)) * (60 * 0.3f);
         return MathF.Min(Outside(ground, centre), Outside(ground, soon));
     }

@@ -102,6 +102,7 @@ sealed partial class MoveCheck
             Report(clip, "effect " + cue.Name, 1, 0, cue.Frame, $"effects/names.txt has no '{cue.Name}'");
         if (!clip.Loop)
             return;
+
         for (int channel = 0; channel < Posture.Channels; channel++)
             if (clip.Tracks[channel].Keys is { Count: > 1 } track)
                 for (int i = 0; i < 3; i++)

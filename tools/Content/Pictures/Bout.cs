@@ -48,6 +48,7 @@ sealed class Bout
         Play(who, move);
         if (!attacker.Movement.Staged)
             return;
+
         Vector3 between = rival.Post.Place - attacker.Post.Place,
             more = Vector3.Normalize(between) * ((attacker.Movement.Data!.HitDistance - between.Length()) / 2);
         attacker.Post = attacker.Post with { Place = attacker.Post.Place - more };

@@ -40,6 +40,7 @@ sealed class MenuPictures(string folder, int width, int height, bool withPresses
     {
         if (!_taken.Add(screen) && !withPresses)
             return;
+
         if (_view == null)
             Open(app);
         do

@@ -12,6 +12,7 @@ sealed class PictureWindow : IDisposable
     {
         if (DesktopHost.Missing != null)
             throw new InvalidOperationException("There is no screen: start the command with xvfb-run -a -s \"-screen 0 1280x720x24\".");
+
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.HiddenWindow);
         Raylib.InitWindow(width, height, "Clankdown");
@@ -47,6 +48,7 @@ sealed class PictureWindow : IDisposable
         Raylib.UnloadImage(image);
         if (!isSaved)
             throw new InvalidOperationException($"{file} cannot be written");
+
         Console.WriteLine(file);
     }
 

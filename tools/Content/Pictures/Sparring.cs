@@ -46,10 +46,12 @@ sealed class Sparring : IDisposable
         _interface = hasHud ? new InterfaceView(_app) : null;
         if (number != null)
             return;
+
         if (!_host.Run(_app, SecondsToBell,
             () => hasCountdown ? GameCamera.InScene?.Robot2 != null
                 : GameStateMachine.State == GameState.Fight_With_AI))
             throw new InvalidOperationException($"The fight does not begin. {string.Join('\n', _host.Errors)}");
+
         if (_bot == null)
             Order.StandStill();
     }
@@ -62,6 +64,7 @@ sealed class Sparring : IDisposable
         string file = args.Word(0, "the picture's file");
         if ((args.List("robots") ?? ["jackhammer+bubbles+hazmat", "kawaii+ronin+oni"]) is not [var left, var right])
             throw new FormatException("--robots needs L+L+L,R+R+R");
+
         (float, Order)[] moves = [.. (args.Word(1) ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(ReadMove)];
         Quality quality = args.Choice("quality", Quality.High);
         Moment[] moments = args.List("at")?.Select(Moment.Read).ToArray()

@@ -32,6 +32,7 @@ sealed class Stage : IDisposable
         _pair = args.List("robots") ?? ["jackhammer", "kawaii"];
         if (_pair.Length != 2)
             throw new FormatException("--robots needs LEFT,RIGHT");
+
         _renderer = NewRenderer(args.Choice("quality", Quality.High), args.Number("scale", 1));
         _arena = ArenaReader.Load(Cast.Folder, args.Text("arena") ?? Arenas[0], _won);
         _fight = NewFight();

@@ -61,6 +61,7 @@ sealed class Shot
             owner = robot.LooseParts[i].Parent;
         if (owner == Rig.Head)
             return bone == owner ? Part.Head : Part.Crest;
+
         return owner == Rig.Neck || owner == Rig.Chest || owner == Rig.Clavicle(0) || owner == Rig.Clavicle(1)
             || owner == Rig.UpperArm(0) || owner == Rig.UpperArm(1) ? Part.Trunk : Part.Rest;
     }

@@ -13,6 +13,7 @@ public sealed class Findings : IEnumerable<string>
     {
         if (!isWrong)
             return;
+
         lock (_all)
             _all.Add($"{where}: {what}");
     }

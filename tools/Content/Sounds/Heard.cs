@@ -23,6 +23,7 @@ static class Heard
     {
         if (args is not [var folder, .. var groups])
             return ["heard FOLDER [GROUP]"];
+
         Event[] events = Read(folder);
         Findings findings = [];
         if (groups is [var group])

@@ -14,6 +14,7 @@ public static class SoundCommands
         Recipe[] sounds = [.. synth.Book.Sounds.Values.Where(sound => args is [] || sound.Name.Contains(args[0], StringComparison.OrdinalIgnoreCase))];
         if (sounds is [])
             return [$"There is no sound \"{args[0]}\". The names stand in content/sounds."];
+
         Findings findings = [];
         SoundMeter meter = new(synth, findings);
         Console.WriteLine(SoundMeter.Head);
@@ -34,6 +35,7 @@ public static class SoundCommands
             args is [] || NamesOf(song).Any(name => name.Contains(args[0], StringComparison.OrdinalIgnoreCase)))];
         if (songs is [])
             return [$"There is no song \"{args[0]}\". The names stand in content/songs."];
+
         Synth synth = new(Cookbook.Shipped);
         Findings findings = [];
         foreach (string[] figures in songs.AsParallel().WithDegreeOfParallelism(SongsAtOnce).Select(Measure))
@@ -52,6 +54,7 @@ public static class SoundCommands
     {
         if (args is not [var name, var file, .. var more])
             return ["listen NAME FILE [calm]"];
+
         Synth synth = new(Cookbook.Shipped);
         if (SongBook.Shipped.Songs.FirstOrDefault(song => NamesOf(song).Contains(name, StringComparer.OrdinalIgnoreCase)) is { } song)
         {

@@ -79,9 +79,11 @@ public sealed class Mixer(SampleShelf shelf, bool waits = false)
     {
         if (voice.Source.Song is { } song)
             return new SongChannel(_synth, song, joins: _channels.Values.Any(channel => channel is SongChannel));
+
         Recipe recipe = voice.Source.Recipe!;
         if (shelf.Find(recipe, waits) is not { } samples)
             return null;
+
         short[] take = samples.Takes[NextTake(recipe, samples.Takes.Length)],
             right = recipe.IsWide ? samples.Takes[NextTake(recipe, samples.Takes.Length)] : take;
         float pitch = recipe.Takes == 1 ? voice.Pitch : voice.Pitch * (1 + Bend * (2 * _random.NextSingle() - 1));

@@ -18,6 +18,7 @@ sealed record Samples(short[][] Takes)
         ReadOnlySpan<int> head = MemoryMarshal.Cast<byte, int>(bytes[..(bytes.Length & ~3)]);
         if (head.Length == 0 || head[0] < 1 || head[0] >= head.Length)
             return null;
+
         short[][] takes = new short[head[0]][];
         bytes = bytes[((1 + takes.Length) * sizeof(int))..];
         for (int take = 0; take < takes.Length; take++)

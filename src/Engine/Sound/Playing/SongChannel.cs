@@ -61,6 +61,7 @@ sealed class SongChannel(Synth synth, Song song, bool joins) : Channel(comesIn: 
     {
         if (!_ready.TryDequeue(out Bar next))
             return false;
+
         _at = _bar == null && _joins ? Math.Min((int)(_position * Dsp.Rate) * 2, next.Calm.Length - 2) : 0;
         if (_bar is { } old)
             _used.Enqueue(old);

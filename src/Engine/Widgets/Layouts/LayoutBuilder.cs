@@ -117,6 +117,7 @@ sealed partial class LayoutBuilder(Node root)
         string file = Content.File(path)!;
         if (_files.Contains(file))
             throw new FormatException($"content/{file} would use itself");
+
         made.Template = path;
         _files.Push(file);
         try

@@ -49,6 +49,7 @@ sealed class LayoutElement(XElement element, IReadOnlyDictionary<string, string>
     {
         if (this[name] is not { } text)
             return null;
+
         string[] part = text.Split(',');
         return part.Length == 2 ? new(Numeral.Read(name, part[0]), Numeral.Read(name, part[1]))
             : throw new FormatException($"{name}: \"{text}\" is not two numbers with a comma");

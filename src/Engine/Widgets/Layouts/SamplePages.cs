@@ -31,6 +31,7 @@ public sealed class SamplePages
     {
         if (!_pages.TryGetValue(name, out List<string[]>? steps))
             throw new FormatException($"there is no page \"{name}\", only {string.Join(' ', Names)}");
+
         Stage stage = Stage.Current;
         foreach (Node old in stage.Top.Children.ToArray())
             if (!old.Survives)

@@ -81,6 +81,7 @@ public sealed class SwipeInputBuffer : Component
     {
         if (GameStateMachine.State == GameState.GamePaused || ShouldBlockInput)
             return;
+
         if (ShouldLockBuffer)
         {
             TransmitInputToPlayer(code);

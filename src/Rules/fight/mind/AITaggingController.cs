@@ -113,6 +113,7 @@ public sealed class AITaggingController : Component
             return tank;
         if (FirstWho(AI_Type.DPS) is { } striker)
             return inRing == AI_Type.NIGHT_WATCHMAN ? null : striker;
+
         return FirstWho(AI_Type.NIGHT_WATCHMAN) ?? (inRing == AI_Type.NIGHT_WATCHMAN ? null : FirstWho(AI_Type.NORMAL));
     }
 

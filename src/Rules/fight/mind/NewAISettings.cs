@@ -69,6 +69,7 @@ public sealed class NewAISettings
     {
         if (aiDataFile == null)
             return;
+
         if (aiDataFile.Lines.Length < Lines)
             Log.Error($"{aiDataFile.Path}:{aiDataFile.Lines.Length}: the file ends here, it needs {Lines} lines");
 

@@ -24,6 +24,7 @@ public sealed partial class AnimationController : IPlayersRobot
         SwipeInputBuffer input = SwipeInputBuffer.Instance;
         if (input.m_animController != this)     // it is on its way out of the ring
             return;
+
         if (state.IsReaction() || specialMeter.IsAsked)      // whoever clicks on, as a special's quick-time event asks, wants no blow
         {
             input.SecondaryBuffer.ClearQueue();

@@ -22,6 +22,7 @@ public sealed partial class AnimationController
     {
         if (next == None)
             return false;
+
         if (state == Win)
         {
             Log.Error("i am in the win screen ");

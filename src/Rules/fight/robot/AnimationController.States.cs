@@ -79,6 +79,7 @@ public sealed partial class AnimationController
     {
         if (animState is { IsPlaying: true } || GameStateMachine.State is GameState.GamePaused or GameState.GameLose)
             return;
+
         if (GameStateMachine.State is GameState.GameOver or GameState.GameWon)
         {
             Player.Enabled = false;

@@ -53,6 +53,7 @@ sealed class KnockOut(AnimationController robot)
     {
         if (GameStateMachine.State is GameState.GameOver or GameState.GameWon or GameState.GameLose)
             return false;
+
         return !IsDue || next == FallDown || next.IsCorpse() || next.IsGetOut() || robot.Fight.Allows(robot, ref next);
     }
 

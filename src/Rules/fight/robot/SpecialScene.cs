@@ -24,6 +24,7 @@ sealed class SpecialScene(AnimationController robot)
         AnimationController rival = robot.opponentAnimController;
         if (!robot.specialMeter.IsInSpecial || robot.KnockOut.IsDue || rival.KnockOut.IsDue)
             return;
+
         if (!rival.state.IsGetUp() || rival.bIsReadyToAct)
             Begin(special);
     }

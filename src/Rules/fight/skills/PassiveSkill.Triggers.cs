@@ -84,6 +84,7 @@ public sealed partial class PassiveSkill
     {
         if (!IsInRing)
             return;
+
         if (ActsOnHits && IsHit(state, isOwn))
         {
             ProcessAttribute(andExecute: true);

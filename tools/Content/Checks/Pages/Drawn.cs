@@ -48,6 +48,7 @@ readonly record struct Drawn(Node Node, Widget? Widget, Box Window, bool Scrolls
         {
             if (!node.On || Math.Abs(node.Scale.X) < Faint || Math.Abs(node.Scale.Y) < Faint)
                 return;
+
             if (node.Get<Panel>() is { } panel)
             {
                 if (panel.Color.W <= Faint)
@@ -63,6 +64,7 @@ readonly record struct Drawn(Node Node, Widget? Widget, Box Window, bool Scrolls
                     all.Add((depth, widget.Depth, all.Count, new(node, widget, window, scrolls)));
             if (node.Get<Sprite>() is { Color.W: <= Faint })
                 return;
+
             foreach (Node child in node.Children)
                 Walk(child, depth, window, scrolls);
         }

@@ -14,6 +14,7 @@ static class KeyCheck
         KeyTargets targets = new(app);
         if (targets.Start() is not { } start)
             return [];                                     // nothing there, or one large button that wants to be pressed first
+
         List<Node> reached = [start];
         for (int i = 0; i < reached.Count; i++)
         {
@@ -30,6 +31,7 @@ static class KeyCheck
     {
         if (node.Above<ScrollView>() is not { } list)
             return;
+
         list.Reveal(node);
         Vector3 before;
         int step = 0;

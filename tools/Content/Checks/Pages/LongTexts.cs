@@ -38,9 +38,11 @@ sealed partial class LongTexts
     {
         if (term.StartsWith('='))
             return Inside().Replace(term, match => $"@{Longest(match.Groups[1].Value, word)}@");
+
         string[] part = term.Split('|', 2);
         if (!Kinds.Value.TryGetValue(part[0], out string? kind))
             return term;
+
         string longest = _longest.GetOrAdd((kind, word), _ => Kinds.Value.Where(pair => pair.Value == kind).Select(pair => pair.Key)
             .MaxBy(key => word ? _texts[key].Split(' ', '-', '\n').Max(w => w.Length) : _texts[key].Length)!);
         return part.Length > 1 ? $"{longest}|{part[1]}" : longest;

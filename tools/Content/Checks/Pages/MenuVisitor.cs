@@ -56,6 +56,7 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
     {
         if (MainMenuContoller.Instance is not { } menu)
             return;
+
         Seen.Add(menu.CurrentScreenName);
         foreach (NotificationQueue toast in app.Top.All<NotificationQueue>())
             toast.Node.On = false;                             // may lie over anything for a moment
@@ -144,6 +145,7 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
     {
         if (node.Parent is not { } parent)
             return "";
+
         bool isOneOfMany = parent.Get<Grid>() != null || parent.Name is "slot";
         return $"{Kind(parent)}/{(isOneOfMany ? "" : Number().Replace(node.Name, ""))}";
     }

@@ -50,6 +50,7 @@ static class OverlapCheck
             return true;
         if (above.Widget == null && below.Widget == null)
             return b.Holds(a) && a.Area < b.Area * MostOfCard || a.Holds(b) && b.Area < a.Area * MostOfCard;
+
         return a.Holds(b) || b.Holds(a);
     }
 

@@ -49,6 +49,7 @@ sealed class TextPlaces
         Box box = sprite.Box;
         if (box.IsEmpty)
             return;
+
         for (int i = seen.Count - 1; i >= 0; i--)
             if (box.Holds(seen[i].Box) || (seen[i].Scrolls || sprite.IsCard) && box.Meets(seen[i].Box))
                 seen.RemoveAt(i);

@@ -51,11 +51,13 @@ public sealed class Cookbook
     {
         if (owner == shared.Owner || !_owners.TryGetValue(owner, out TextLine? line))
             return shared;
+
         Recipe own = new() { Name = $"{shared.Name}.{owner}", Where = shared.Where, Groups = shared.Groups };
         foreach (string number in line.Words.Skip(2))
             Set(own, line.Where, number);
         if (!own.Numbers.Keys.Any(shared.Numbers.ContainsKey))
             return shared;
+
         foreach (var (name, value) in shared.Numbers)
             own.Numbers.TryAdd(name, value);
         own.Lines.AddRange(shared.Lines);

@@ -10,6 +10,7 @@ static class Formula
     {
         if (Numeral.TryRead(text, out float plain))
             return plain;
+
         float result = 0;
         char next = '+';
         for (int from = 0, i = 1; i <= text.Length; i++)
@@ -42,6 +43,7 @@ static class Formula
     {
         if (Numeral.TryRead(text, out float number) || names?.TryGetValue(text, out number) == true)
             return number;
+
         throw new RecipeError(where, $"\"{text}\" is neither a number nor one that the recipe names");
     }
 }

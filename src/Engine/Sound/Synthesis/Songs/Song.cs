@@ -88,6 +88,7 @@ public sealed class Song
     {
         if (LoopFrom != 0)
             return this;
+
         Song song = (Song)MemberwiseClone();
         song.Order = [.. Order.Skip(section % Order.Count), .. Order.Take(section % Order.Count)];
         return song;

@@ -20,6 +20,7 @@ sealed class SongReader
             reader.Read(line);
         if (reader._song.Order.Count == 0)
             throw new RecipeError(reader._song.File, "the line \"order\" is missing");
+
         foreach (Section section in reader._sections)
             reader.CheckTunes(section);
         return reader._song;
@@ -63,6 +64,7 @@ sealed class SongReader
         string band = $"{SongBook.Folder}/{line[1]}.band";
         if (_content.Text(band) == null)
             throw new RecipeError(line.Where, $"there is no band {line[1]}");
+
         foreach (TextLine track in TextLine.Read(_content, band))
             Read(track[0] != "band" ? track : throw new RecipeError(track.Where, "band: it cannot take over another one"));
     }

@@ -52,6 +52,7 @@ sealed class Stem
     {
         if (end < _send.Length)
             return;
+
         int bars = end / _bar + 1;
         Array.Resize(ref _send, bars * _bar);
         Array.Resize(ref _dry, bars * _bar * 2);

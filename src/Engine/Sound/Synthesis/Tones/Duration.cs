@@ -10,6 +10,7 @@ static class Duration
     {
         if (recipe.Says("loop") is { } loop)
             return loop.Number(1, numbers);
+
         float end = 0, stretch = 1, tail = 0;
         foreach (TextLine line in recipe.Lines)
             switch (line[0])

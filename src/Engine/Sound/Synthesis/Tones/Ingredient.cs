@@ -26,6 +26,7 @@ readonly record struct Ingredient(Recipe Kind, Dictionary<string, float> Numbers
         }
         if (numbers["times"] > MostTimes)
             throw new RecipeError(line.Where, $"times: more than {MostTimes}");
+
         foreach (var (beat, factor) in tune.Notes)
         {
             float pitch = Formula.Value(line.Where, factor, outer);

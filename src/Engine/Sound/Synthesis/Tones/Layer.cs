@@ -43,6 +43,7 @@ struct Layer
             layer.Decay = Next();
         if (layer.Kind is not ("modal" or "tone" or "noise"))
             throw new RecipeError(line.Where, $"unknown word \"{layer.Kind}\"");
+
         while (i < line.Words.Length)
         {
             string key = line[i++];
@@ -78,6 +79,7 @@ struct Layer
         }
         if (layer.Repeat > MostStrokes || layer.Stack > MostStrokes || !(layer.At + layer.Over + layer.Length <= MostSeconds))
             throw new RecipeError(line.Where, $"more than {MostStrokes} strokes or {MostSeconds} s");
+
         return true;
     }
 }

@@ -60,6 +60,7 @@ public sealed class Limiter
     {
         if (wanted <= _gain)
             return wanted;
+
         float least = 1;                     // still needed by anything that is on its way
         foreach (float other in _wanted)
             least = MathF.Min(least, other);

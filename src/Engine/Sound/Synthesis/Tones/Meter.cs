@@ -22,6 +22,7 @@ public static class Meter
         double[] loud = [.. Windows(Energy(s, channels), SlotsPerWindow / 4).Where(x => Lufs(x) > -70)];
         if (loud.Length == 0)
             return -70;
+
         float gate = Lufs(loud.Average()) - 10;
         return Lufs(loud.Where(x => Lufs(x) > gate).Average());
     }

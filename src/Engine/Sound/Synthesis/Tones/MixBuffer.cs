@@ -50,6 +50,7 @@ sealed class MixBuffer : IDisposable
     {
         if (end <= _end)
             return;
+
         if (end > _data.Length)
         {
             float[] larger = Pool.Rent(Math.Max(end, _data.Length * 2));

@@ -24,6 +24,7 @@ sealed class Mixture : IDisposable
         float top = Dsp.FromDb(Meter.Peak(s));
         if (top < 1e-6f)
             return [.. s];
+
         float gain = Loudness is { } wanted ? Dsp.FromDb(wanted - Meter.Momentary(s)) : Dsp.FromDb(PeakDb) / top;
         foreach (ref float x in s)
             x *= gain;

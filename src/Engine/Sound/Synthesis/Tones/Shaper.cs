@@ -30,6 +30,7 @@ static class Shaper
             s[i] *= i / (float)attack;
         if (layer.Kind == "modal")   // struck bodies die away by themselves
             return;
+
         if (layer.Hold > 0)
             FollowHeld(layer, s, attack);
         else
