@@ -193,7 +193,7 @@ public sealed class ArenaReader
                     place = OnArc(line, copies < 2 ? 0 : i / (copies - 1f)) * place;
                 else if (copies > 1)
                     place *= Matrix4x4.CreateTranslation(line.Vector("copies", 1) * i);
-                float turn = line.Number("jitter", 0) * (Noise.Hash(i, copies, 31) * 2 - 1) * (MathF.PI / 180);
+                float turn = float.DegreesToRadians(line.Number("jitter", 0) * (Noise.Hash(i, copies, 31) * 2 - 1));
                 _spot = _ground = (before.Bone, Matrix4x4.CreateRotationY(turn) * place * before.Here);
                 Enter(line, line.Word(0), () => ReadAll(lines));
             }
@@ -217,7 +217,7 @@ public sealed class ArenaReader
     static Matrix4x4 OnArc(Line line, float share)
     {
         float from = line.Number(2, "arc"), to = line.Number(3, "arc");
-        return Matrix4x4.CreateTranslation(0, 0, -line.Number(1, "arc")) * Matrix4x4.CreateRotationY(-(from + (to - from) * share) * (MathF.PI / 180));
+        return Matrix4x4.CreateTranslation(0, 0, -line.Number(1, "arc")) * Matrix4x4.CreateRotationY(-float.DegreesToRadians(float.Lerp(from, to, share)));
     }
 
     // move NAME [of PARENT] at x y z [spin|swing|glide|pass|stamp|blink|react|only ...]      the next parts hang on it, until "still" or "on"

@@ -33,7 +33,7 @@ public sealed class MovingPart
     public Matrix4x4 At(float time, float cheer, float jolt)
     {
         const float Swings = 1.5f;                      // times farther when the floor jumps
-        Vector3 turn = (_spin * time + _swing.Wave(time) * (1 + Swings * jolt) + _reactTurn * cheer) * (MathF.PI / 180);
+        Vector3 turn = Vector3.DegreesToRadians(_spin * time + _swing.Wave(time) * (1 + Swings * jolt) + _reactTurn * cheer);
         Vector3 shift = _glide.Wave(time) + _pass.By * _pass.Phase(time) + _stamp.By * Hammer(_stamp.Phase(time)) + _reactShift * cheer;
         bool hidden = _blink.Phase(time) > _blink.By.X || _only == "loud" && cheer < 0.1f || _only == "calm" && cheer >= 0.1f;
         float size = hidden ? 0 : 1;

@@ -140,8 +140,8 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
             Life = MathF.Max(life, 0.001f),
             Chance = chance,
             Other = l.Make == Make.Arcs ? at + way * l.Long.At(0, _random.NextSingle()) : Vector3.Normalize(InBall() + new Vector3(0.01f)),
-            Turn = l.Turn.At(0, _random.NextSingle()) * MathF.PI / 180,
-            Spin = l.Spin.At(0, _random.NextSingle()) * MathF.PI / 180,
+            Turn = float.DegreesToRadians(l.Turn.At(0, _random.NextSingle())),
+            Spin = float.DegreesToRadians(l.Spin.At(0, _random.NextSingle())),
         };
     }
 
@@ -157,7 +157,7 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
     /// <summary>A direction at most this many degrees off the blow.</summary>
     Vector3 Way(float spread)
     {
-        float cos = float.Lerp(1, MathF.Cos(spread * MathF.PI / 180), _random.NextSingle()),
+        float cos = float.Lerp(1, MathF.Cos(float.DegreesToRadians(spread)), _random.NextSingle()),
             sin = MathF.Sqrt(MathF.Max(0, 1 - cos * cos)), a = _random.NextSingle() * MathF.Tau;
         return Turned(new Vector3(cos, sin * MathF.Cos(a), sin * MathF.Sin(a)));
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
@@ -19,9 +20,9 @@ public sealed class Palette
     {
         if (Array.IndexOf(Tasks, word) is var i and >= 0)
             return _colors[i];
-        if (word.Length != 6 || !word.All(char.IsAsciiHexDigit))
-            throw new FormatException($"'{word}' is neither a colour (rrggbb) nor one of {string.Join(", ", Tasks)}");
-        float Light(int at) => MathF.Pow(Convert.ToInt32(word.Substring(at, 2), 16) / 255f, 2.2f);
-        return new Vector3(Light(0), Light(2), Light(4));
+        if (Rgb.TryRead(word, out Rgb colour))
+            return colour.Light;
+
+        throw new FormatException($"'{word}' is neither a colour (rrggbb) nor one of {string.Join(", ", Tasks)}");
     }
 }

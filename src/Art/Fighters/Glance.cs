@@ -23,7 +23,7 @@ sealed class Glance(Fighter me, Skeleton body)
             * Math.Clamp((Back - away) / (Back - Behind), 0, 1) * Math.Clamp((head.M22 - Bowed) / (Upright - Bowed), 0, 1);
         Vector3 at = head.Translation;
         head.Translation = default;
-        head *= Matrix4x4.CreateRotationY(-turn * Skeleton.Degree);
+        head *= Matrix4x4.CreateRotationY(float.DegreesToRadians(-turn));
         head.Translation = at;
     }
 

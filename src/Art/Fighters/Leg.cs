@@ -72,7 +72,7 @@ sealed class Leg(Skeleton body, Aim aim, PersonalSpace space, int side)
         if (goal.HeelUp < 0)                            // toes up: the heel stays instead
         {
             toBall -= Vector3.TransformNormal(new Vector3(0, -_robot.Sole, 0), _foot);
-            ball *= MathF.Cos(goal.HeelUp * Skeleton.Degree);
+            ball *= MathF.Cos(float.DegreesToRadians(goal.HeelUp));
         }
         return new Vector3(goal.Side * leg * _outward - toBall.X, height, goal.Forward * leg + ball - toBall.Z);
     }

@@ -8,8 +8,6 @@ namespace Clankdown.Art;
 /// </summary>
 sealed class Skeleton
 {
-    public const float Degree = MathF.PI / 180;
-
     readonly Matrix4x4[] _bones;
 
     public Skeleton(Robot robot)
@@ -26,7 +24,11 @@ sealed class Skeleton
 
     public Vector3 Joint(int bone) => _bones[bone].Translation;
 
-    public static Matrix4x4 Turned(Vector3 degrees) => Matrix4x4.CreateFromYawPitchRoll(degrees.Y * Degree, degrees.X * Degree, degrees.Z * Degree);
+    public static Matrix4x4 Turned(Vector3 degrees)
+    {
+        Vector3 turn = Vector3.DegreesToRadians(degrees);
+        return Matrix4x4.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z);
+    }
 
     /// <summary>Takes all of it elsewhere.</summary>
     public void Shift(Vector3 by)

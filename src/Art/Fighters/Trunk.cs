@@ -135,7 +135,7 @@ sealed class Trunk(Skeleton body)
     /// <summary>A backpack lifts the chest, not the hips.</summary>
     void LieFlat(ref Vector3 hips, float lie)
     {
-        float flat = MathF.Sin(hips.X * Skeleton.Degree);
+        float flat = MathF.Sin(float.DegreesToRadians(hips.X));
         hips.X -= lie * flat * MathF.Abs(flat) * (flat < 0 ? _robot.FlatBack : _robot.FlatChest);
     }
 }

@@ -88,7 +88,7 @@ static class MovementWords
 
     public static Vector3 Color(string hex)
     {
-        Vector3 shown = Theme.Parse(hex).AsVector3();
+        Vector3 shown = Rgb.Read(hex).Color.AsVector3();
         return shown * shown;
     }
 

@@ -11,7 +11,6 @@ public sealed class RobotClip : Clip
 {
     const float Leg = 0.9f;             // of the two-metre robot that the rules know; longer ones stand higher as a whole
     const float LyingHeight = 0.24f;
-    const float Degree = MathF.PI / 180;
 
     readonly Movement _movement;
     readonly float _step;               // metres forward
@@ -42,7 +41,7 @@ public sealed class RobotClip : Clip
     protected override void Write(Pose pose, float time)
     {
         HipGoal hips = _movement.Hips(time);
-        Vector3 turn = _movement.Turn(Rig.Pelvis, time) * Degree;
+        Vector3 turn = Vector3.DegreesToRadians(_movement.Turn(Rig.Pelvis, time));
         float lying = Math.Clamp(hips.Lie, 0, 1), standing = RobotTemplate.HipHeight + hips.Up * Leg,
             onFloor = LyingHeight + MathF.Max(0, hips.LieHeight) * Leg;
         float way = Length > 0 ? _step * Math.Clamp(time / Length, 0, 1) : 0;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Clankdown.Engine;
 
@@ -117,19 +116,8 @@ public sealed class Line
     public Vector2 Pair(string option, float otherwise) =>
         Words(option).Count == 0 ? new Vector2(otherwise) : new Vector2(Number(0, option), Number(Words(option).Count > 1 ? 1 : 0, option));
 
-    /// <summary>A colour written as rrggbb, as bytes.</summary>
-    public (byte R, byte G, byte B) Rgb(int i, string option = "")
-    {
-        string word = Word(i, option);
-        if (word.Length != 6 || !int.TryParse(word, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out int rgb))
-            throw Error($"'{word}' is not a colour (rrggbb)");
-        return ((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb);
-    }
+    public Rgb Rgb(int i, string option = "") =>
+        Word(i, option) is var word && Engine.Rgb.TryRead(word, out Rgb colour) ? colour : throw Error($"'{word}' is not a colour (rrggbb)");
 
-    /// <summary>A colour as light: linear, so that colours can be added and multiplied.</summary>
-    public Vector3 Light(int i, string option = "")
-    {
-        var (r, g, b) = Rgb(i, option);
-        return new Vector3(MathF.Pow(r / 255f, 2.2f), MathF.Pow(g / 255f, 2.2f), MathF.Pow(b / 255f, 2.2f));
-    }
+    public Vector3 Light(int i, string option = "") => Rgb(i, option).Light;
 }

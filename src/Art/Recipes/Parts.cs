@@ -34,7 +34,7 @@ public static class Parts
     /// <summary>The options "at", "rot" and "size" as a matrix.</summary>
     public static Matrix4x4 Place(Line line)
     {
-        Vector3 turn = line.Vector("rot") * (MathF.PI / 180);
+        Vector3 turn = Vector3.DegreesToRadians(line.Vector("rot"));
         return Matrix4x4.CreateScale(line.Number("size", 1)) * Matrix4x4.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z)
             * Matrix4x4.CreateTranslation(line.Vector("at"));
     }

@@ -127,6 +127,6 @@ public sealed partial class Robot
         Vector3[] rest = Rest();
         Vector3 Outmost(int a, int b) => Hull[a].Select(p => p + rest[a]).Concat(Hull[b].Select(p => p + rest[b])).MaxBy(p => p.Z * sign);
         Vector3 hips = Outmost(Rig.Pelvis, Rig.Spine), chest = Outmost(Rig.Belly, Rig.Chest);
-        return Math.Clamp(MathF.Atan2((chest.Z - hips.Z) * sign, chest.Y - hips.Y) * 180 / MathF.PI, -5, 32);
+        return Math.Clamp(float.RadiansToDegrees(MathF.Atan2((chest.Z - hips.Z) * sign, chest.Y - hips.Y)), -5, 32);
     }
 }

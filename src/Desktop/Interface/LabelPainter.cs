@@ -8,7 +8,7 @@ sealed class LabelPainter(SpritePainter sprites, TextPainter texts)
 {
     const float IconGap = 8, HeldDrop = 3;
 
-    static readonly Vector4 Dull = Theme.Parse("66788A");
+    static readonly Vector4 Dull = new Rgb(0x66, 0x78, 0x8A).Color;
 
     public void Draw(in Frame around, Label label, float screen)
     {

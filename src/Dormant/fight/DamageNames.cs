@@ -7,14 +7,14 @@ public static class DamageNames
 {
     extension(DamageColours)
     {
-        public static Vector4 NormalMoveDamage => Colour(255, 255, 255);
-        public static Vector4 SpecialMoveDamage => Colour(0, 150, 212);
-        public static Vector4 PassiveSkillDamage => Colour(255, 0, 0);
-        public static Vector4 PassiveSkillSpecialMoveDamage => Colour(0, 150, 212);
-        public static Vector4 ContinuesHealthIncreaseColor => Colour(45, 251, 1);
-        public static Vector4 ContinuesHealthDecreaseColor => Colour(255, 255, 255);
-        public static Vector4 PassiveSkillSppIncrease => Colour(0, 255, 0);
-        public static Vector4 PassiveSkillSppDecrease => Colour(255, 0, 0);
+        public static Vector4 NormalMoveDamage => new Rgb(255, 255, 255).Color;
+        public static Vector4 SpecialMoveDamage => new Rgb(0, 150, 212).Color;
+        public static Vector4 PassiveSkillDamage => new Rgb(255, 0, 0).Color;
+        public static Vector4 PassiveSkillSpecialMoveDamage => new Rgb(0, 150, 212).Color;
+        public static Vector4 ContinuesHealthIncreaseColor => new Rgb(45, 251, 1).Color;
+        public static Vector4 ContinuesHealthDecreaseColor => new Rgb(255, 255, 255).Color;
+        public static Vector4 PassiveSkillSppIncrease => new Rgb(0, 255, 0).Color;
+        public static Vector4 PassiveSkillSppDecrease => new Rgb(255, 0, 0).Color;
     }
 
     extension(Damage damage)
@@ -42,6 +42,4 @@ public static class DamageNames
             _ => Vector4.One,
         };
     }
-
-    static Vector4 Colour(int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f, 1);
 }

@@ -121,7 +121,7 @@ sealed class SceneFile
                 node.Position = ComponentTable.Parse<Vector3>(what, value);
                 break;
             case "turn":
-                Vector3 turn = ComponentTable.Parse<Vector3>(what, value) * (MathF.PI / 180);
+                Vector3 turn = Vector3.DegreesToRadians(ComponentTable.Parse<Vector3>(what, value));
                 node.Rotation = Quaternion.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z);
                 break;
             case "scale":

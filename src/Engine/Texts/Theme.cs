@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Clankdown.Engine;
@@ -24,19 +23,10 @@ public sealed class Theme
     public Vector4 Color(string name)
     {
         string[] part = name.Split('@');
-        Vector4 color = part[0][0] == '#' ? Parse(part[0])
+        Vector4 color = part[0][0] == '#' ? Rgb.Read(part[0]).Color
             : _colors.TryGetValue(part[0], out Vector4 known) ? known
             : throw new KeyNotFoundException($"the theme has no colour \"{part[0]}\"");
         return part.Length == 1 ? color : color with { W = Numeral.Read(part[1]) };
-    }
-
-    /// <summary>Reads a colour, "#RRGGBB" or "RRGGBB", as parts of 1.</summary>
-    public static Vector4 Parse(string hex)
-    {
-        if (!uint.TryParse(hex.AsSpan(hex.StartsWith('#') ? 1 : 0), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out uint rgb))
-            throw new FormatException($"\"{hex}\" is no colour (write FF9F1C)");
-
-        return new((rgb >> 16 & 255) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f, 1);
     }
 
     void Read(TextLine line)
@@ -44,7 +34,7 @@ public sealed class Theme
         if (line[0] == "style")
             _styles[line[1]] = Style(line.Words);
         else
-            _colors[line[0]] = Parse(line[1]);
+            _colors[line[0]] = Rgb.Read(line[1]).Color;
     }
 
     TextStyle Style(string[] words)

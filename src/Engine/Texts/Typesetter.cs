@@ -132,7 +132,7 @@ public sealed class Typesetter
             else if (tag is "/b")
                 weight = style.Weight;
             else
-                color = tag is "-" ? null : Theme.Parse($"{tag}");
+                color = tag is "-" ? null : Rgb.Read(tag).Color;
         }
     }
 

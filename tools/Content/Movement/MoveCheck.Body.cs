@@ -139,6 +139,6 @@ sealed partial class MoveCheck
     static float Turn(Matrix4x4 a, Matrix4x4 b)
     {
         float trace = Vector3.Dot(Axis(a, 0), Axis(b, 0)) + Vector3.Dot(Axis(a, 1), Axis(b, 1)) + Vector3.Dot(Axis(a, 2), Axis(b, 2));
-        return MathF.Acos(Math.Clamp((trace - 1) / 2, -1, 1)) * 180 / MathF.PI;
+        return float.RadiansToDegrees(MathF.Acos(Math.Clamp((trace - 1) / 2, -1, 1)));
     }
 }

@@ -10,7 +10,7 @@ namespace Clankdown.Tools;
 /// </summary>
 sealed class Shot
 {
-    const float Lens = 26, Deg = MathF.PI / 180;        // degrees
+    const float Lens = 26;                              // degrees
     const float OpenSide = -20;                         // from here a robot that looks straight ahead is seen
 
     enum Part { Head, Crest, Trunk, Rest }
@@ -35,10 +35,10 @@ sealed class Shot
         Vector3 look = lamps.Length > 0 ? lamps.Aggregate(Vector3.Add) / lamps.Length : new(-0.05f, 0.12f, 0.15f);
         _eyes = Vector3.Transform(look, f.World[Rig.Head]);
         Vector3 facing = Vector3.Normalize(Vector3.TransformNormal(look with { Y = 0 }, f.World[Rig.Head]));
-        float turn = sitting.Turn - MathF.Max(0, MathF.Atan2(look.X, look.Z) / Deg - OpenSide);
+        float turn = sitting.Turn - MathF.Max(0, float.RadiansToDegrees(MathF.Atan2(look.X, look.Z)) - OpenSide);
         if (figure)
             (facing, turn) = (facing + Vector3.TransformNormal(Vector3.UnitZ, f.World[Rig.Chest]) * 0.9f, 0);      // between face and chest
-        float around = MathF.Atan2(facing.X, facing.Z) / Deg + turn, above = sitting.Tilt - Math.Clamp((_eyes.Y - 1.3f) * 12, 0, 9);     // looks up to tall ones
+        float around = float.RadiansToDegrees(MathF.Atan2(facing.X, facing.Z)) + turn, above = sitting.Tilt - Math.Clamp((_eyes.Y - 1.3f) * 12, 0, 9);     // looks up to tall ones
         int HiddenFrom(int step)
         {
             Stand(around + step, above);
@@ -68,13 +68,13 @@ sealed class Shot
 
     void Stand(float around, float above)
     {
-        (around, above) = (around * Deg, above * Deg);
+        (around, above) = (float.DegreesToRadians(around), float.DegreesToRadians(above));
         _toCamera = new(MathF.Sin(around) * MathF.Cos(above), MathF.Sin(above), MathF.Cos(around) * MathF.Cos(above));
         _right = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, _toCamera));
         _up = Vector3.Cross(_toCamera, _right);
     }
 
-    static float Away(float size) => size / 2 / MathF.Tan(Lens / 2 * Deg);
+    static float Away(float size) => size / 2 / MathF.Tan(float.DegreesToRadians(Lens) / 2);
 
     /// <summary>To the right, up and towards the camera, from the eyes.</summary>
     Vector3 Seen(Vector3 p) => new(Vector3.Dot(p - _eyes, _right), Vector3.Dot(p - _eyes, _up), Vector3.Dot(p - _eyes, _toCamera));

@@ -114,5 +114,5 @@ static class TableForms
     static bool Grade(Row row, string field) => row[field] is "bronze" or "silver" or "gold" || row.Wrong(field, row[field], "is none of bronze, silver, gold");
 
     static bool Colour(Row row, string field) =>
-        row[field] is ['#', .. { Length: 6 } hex] && hex.All(char.IsAsciiHexDigit) || row.Wrong(field, row[field], "is no colour (write #RRGGBB)");
+        row[field] is ['#', ..] && Rgb.TryRead(row[field], out _) || row.Wrong(field, row[field], "is no colour (write #RRGGBB)");
 }

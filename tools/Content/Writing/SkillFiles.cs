@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Clankdown.Tools;
 
 /// <summary>What synergies, abilities and buffs do in a fight.</summary>
@@ -16,6 +18,9 @@ static class SkillFiles
         row["changes"], row["by"], row["of"], row["lasts"], row["seconds"], row["robots"]);
 
     /// <summary>"#FF8000" as red, green and blue between 0 and 1.</summary>
-    static string Shares(string colour) =>
-        string.Join(':', Convert.FromHexString(colour.AsSpan(1)).Select(part => (part / 255f).ToString("0.###")));
+    static string Shares(string colour)
+    {
+        Vector4 parts = Rgb.Read(colour).Color;
+        return FormattableString.Invariant($"{parts.X:0.###}:{parts.Y:0.###}:{parts.Z:0.###}");
+    }
 }

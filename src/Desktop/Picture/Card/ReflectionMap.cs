@@ -71,7 +71,7 @@ static class ReflectionMap
         // Upright tubes round the hall: vertical glints on limbs and pistons.
         if (MathF.Abs(d.Y) < 0.95f)
         {
-            float around = MathF.Atan2(d.X, d.Z) * 180 / MathF.PI;
+            float around = float.RadiansToDegrees(MathF.Atan2(d.X, d.Z));
             foreach (var (at, light) in new[] { (-62f, new Vector3(1.6f, 1.45f, 1.25f)), (58f, new Vector3(1.5f, 1.4f, 1.3f)),
                 (-128f, new Vector3(0.5f, 1.2f, 1.7f)), (132f, new Vector3(1.7f, 0.9f, 0.4f)) })
                 c += light * 1.5f * Band(around - at, 13) * Band(d.Y - 0.16f, 0.48f);

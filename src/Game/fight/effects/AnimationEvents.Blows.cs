@@ -8,7 +8,7 @@ public sealed partial class AnimationEvents
 {
     const float FlashSeconds = 0.25f;
 
-    static readonly Vector4 HitFlash = new(1, 240 / 255f, 200 / 255f, 1);
+    static readonly Vector4 HitFlash = new Rgb(255, 240, 200).Color;
 
     /// <summary>The templates of all members of eVFXNames.</summary>
     static readonly string[] Effects = [.. Enum.GetNames<eVFXNames>().Select(EffectOf)];

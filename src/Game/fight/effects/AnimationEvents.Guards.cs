@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 /// <content>Guards, falls, steps, trails: what all robots show alike.</content>
 public sealed partial class AnimationEvents
 {
-    static readonly Vector4 LightGuard = new(0, 170 / 255f, 1, 1), HeavyGuard = new(0, 0, 1, 1);
+    static readonly Vector4 LightGuard = new Rgb(0, 170, 255).Color, HeavyGuard = new Rgb(0, 0, 255).Color;
 
     [ClipEvent] public void BlockEffect1(string part) => ShowGuard(part, LightGuard);
     [ClipEvent] public void BlockEffect2(string part) => ShowGuard(part, HeavyGuard);

@@ -5,12 +5,12 @@ namespace Clankdown.Game;
 /// <summary>Colours of floating damage numbers, from top to bottom.</summary>
 public static class DamageColours
 {
-    public static readonly Vector4 gradient_lphp_top = Colour(0, 150, 255), gradient_lphp_bottom = Colour(0, 190, 255);
-    public static readonly Vector4 gradient_special_top = Colour(255, 255, 0), gradient_special_bottom = Colour(255, 121, 0);
+    public static readonly Vector4 gradient_lphp_top = new Rgb(0, 150, 255).Color, gradient_lphp_bottom = new Rgb(0, 190, 255).Color;
+    public static readonly Vector4 gradient_special_top = new Rgb(255, 255, 0).Color, gradient_special_bottom = new Rgb(255, 121, 0).Color;
     public static readonly Vector4 gradient_passive_lphp_top = gradient_lphp_top, gradient_passive_lphp_bottom = gradient_lphp_bottom;
     public static readonly Vector4 gradient_passive_special_top = gradient_special_top, gradient_passive_special_bottom = gradient_special_bottom;
-    public static readonly Vector4 gradient_passive_spp_increase_top = Colour(251, 255, 0), gradient_passive_spp_increase_bottom = Colour(0, 255, 55);
-    public static readonly Vector4 gradient_passive_spp_decrease_top = Colour(255, 90, 0), gradient_passive_spp_decrease_bottom = Colour(255, 0, 0);
+    public static readonly Vector4 gradient_passive_spp_increase_top = new Rgb(251, 255, 0).Color, gradient_passive_spp_increase_bottom = new Rgb(0, 255, 55).Color;
+    public static readonly Vector4 gradient_passive_spp_decrease_top = new Rgb(255, 90, 0).Color, gradient_passive_spp_decrease_bottom = new Rgb(255, 0, 0).Color;
     public static readonly Vector4 gradient_time_health_increase_top = gradient_passive_spp_increase_top,
         gradient_time_health_increase_bottom = gradient_passive_spp_increase_bottom;
     public static readonly Vector4 gradient_time_health_decrease_top = gradient_passive_spp_decrease_top,
@@ -36,6 +36,4 @@ public static class DamageColours
         eDamageType.passive_spp_decrease => (gradient_passive_spp_decrease_top, gradient_passive_spp_decrease_bottom),
         _ => (Vector4.One, Vector4.One),
     };
-
-    static Vector4 Colour(int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f, 1);
 }
