@@ -26,7 +26,7 @@ sealed class Script(string path)
                 return Fail($"  FAIL  {path}:{number}: {line.Text}\n        {(e is Failure ? e.Message : e)}", play);
             }
         }
-        return play.Errors is not { Count: > 0 } errors || Fail($"  FAIL  errors that no \"expect log\" names", play);
+        return play.Errors.Count == 0 || Fail("  FAIL  errors that no \"expect log\" names", play);
     }
 
     static bool Fail(string what, Play play)

@@ -25,12 +25,13 @@ public readonly record struct LadderFight(int Tier, int Ladder, IReadOnlyList<st
         career.UpdateCurrentLadderData(Ladder);
         career.SetupPlayerAndOppontRobotcardInfo(career.m_iNoOfFightsInCurrentLadder - 1);
         IReadOnlyList<string>? players = Players;
-        Garage.Instance.Team = [.. career.m_objCurrentOpponentRobotCardInfiList.Select((rival, place) => new PlayerRobotCardInfo(players?[place] ?? rival.m_strRobotName)
-        {
-            m_objAPS = rival.BaseAPS,
-            CurrentLevel = rival.CurrentLevel,
-            m_objSpecialPower = rival.m_objSpecialPower,
-        })];
+        Garage.Instance.Team = [.. career.m_objCurrentOpponentRobotCardInfiList.Select((rival, place) =>
+            new PlayerRobotCardInfo(players?[place] ?? rival.m_strRobotName)
+            {
+                m_objAPS = rival.BaseAPS,
+                CurrentLevel = rival.CurrentLevel,
+                m_objSpecialPower = rival.m_objSpecialPower,
+            })];
         BuffSystem.Instance.InitActiveBuffList(Globals.MAX_PLAYERS_IN_EACH_TEAM, [eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
         App.Current.Load(career.GetCurrentLaddetData().m_eArena.ToString());
     }

@@ -81,8 +81,11 @@ public sealed partial class HUDScreen
     void ShowLock(Node node, eSpecialPowerType special, bool isLocked)
     {
         node.On = isLocked;
-        if (isLocked && Player is { } robot)
-            node.Find<Label>("opens_at").Term = $"level_no_upgrade_card_text|{GameCalculation.Instance.GetUnlockLevel(special, robot.robotConfiguration.m_objRobotInfo.RobotCardType)}";
+        if (!isLocked || Player is not { } robot)
+            return;
+
+        int level = GameCalculation.Instance.GetUnlockLevel(special, robot.robotConfiguration.m_objRobotInfo.RobotCardType);
+        node.Find<Label>("opens_at").Term = $"level_no_upgrade_card_text|{level}";
     }
 
     /// <summary>The newest section pulses; while a buff fills the meter the others keep their pulse, and it flashes.</summary>

@@ -102,7 +102,8 @@ public sealed partial class ShowCaseScreen
         Grid grid = _panels.Search<Grid>("synergy_grid");
         grid.Node.Clear();
         foreach (ePassiveSkills synergy in PassiveSkills.Instance.GetMatchingTeamSkills(m_RobotName))
-            if (PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList is { Count: > 0 } robots && Content.Make("Prefabs/showcase_synergy_card", grid.Node) is { } card)
+            if (PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList is { Count: > 0 } robots
+                && Content.Make("Prefabs/showcase_synergy_card", grid.Node) is { } card)
                 ShowSynergy(card, synergy, robots);
         _panels["no_synergy_msg"].On = grid.Node.Children.Count == 0;
         grid.Reposition();

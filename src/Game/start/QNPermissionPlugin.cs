@@ -59,7 +59,8 @@ public sealed class QNPermissionPlugin : Component
         QNPluginsManager.InitializeQNAnalytics();
 
         bool isGameBalancingInitialized = false;
-        GameBalancingPlugin.Initialize(DeviceInfoManager.SystemLanguage, shouldDownloadNewsFeedImages: false, () => isGameBalancingInitialized = true, isNewsFeedsEnabled: false);
+        GameBalancingPlugin.Initialize(DeviceInfoManager.SystemLanguage, shouldDownloadNewsFeedImages: false,
+            () => isGameBalancingInitialized = true, isNewsFeedsEnabled: false);
         foreach (Wait wait in Until(() => isGameBalancingInitialized, "game variables"))
             yield return wait;
 

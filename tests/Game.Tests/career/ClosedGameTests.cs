@@ -39,8 +39,9 @@ public sealed class ClosedGameTests : IDisposable
         PlayerGameData game = PlayerGameData.Instance;
         (game.m_PlayingLadder, game.m_CurrentFight) = (game.m_UnlockedLadder, game.m_LastFightOfLastUnlockedLaddder) = (ladder, fight);
         using (Prefs.Together())
-            foreach (StructFightReward earlier in FightRewardSystem.Instance.m_FightRewardList.Where(reward => ((int)reward.m_eLadderNumber, (int)reward.m_eFightNumber).CompareTo((ladder, fight)) < 0))
-                game.SetFightRewardAsCollected((int)earlier.m_eFightRewardID, true);
+            foreach (StructFightReward reward in FightRewardSystem.Instance.m_FightRewardList)
+                if (((int)reward.m_eLadderNumber, (int)reward.m_eFightNumber).CompareTo((ladder, fight)) < 0)
+                    game.SetFightRewardAsCollected((int)reward.m_eFightRewardID, true);
         Win();
         double fall = Clock.Real.Now;
         bool isDone = GoOn(closedAfter);
@@ -49,7 +50,8 @@ public sealed class ClosedGameTests : IDisposable
         Start("GameMenu");
         Assert.True(GoOn(Patience), MainMenuContoller.Instance?.CurrentScreenName);
         Assert.Empty(_host.Errors);
-        Assert.False(isDone && MainMenuContoller.Instance!.CurrentScreenName is not (MenuScreenNames.LANDING_SCREEN or MenuScreenNames.SHOP_SCREEN));    // all was collected before: the menu begins as ever, or with a lesson
+        if (isDone)     // all was collected before: the menu begins as ever, or with a lesson
+            Assert.Contains(MainMenuContoller.Instance!.CurrentScreenName, [MenuScreenNames.LANDING_SCREEN, MenuScreenNames.SHOP_SCREEN]);
         return (Riches(), seconds);
     }
 

@@ -11,8 +11,8 @@ public sealed class ClipEventTests : ArenaTest
     public void Every_effect_that_a_clip_can_ask_for_exists()
     {
         EffectBook book = EffectBook.Of(Content.Folder);
-        string[] missing = [.. from name in Enum.GetNames<eVFXNames>()[1..] let effect = AnimationEvents.EffectOf(name) where !book.Has(effect) && !book.Has(effect + "_gold_5") select effect];
-        Assert.Empty(missing);
+        IEnumerable<string> effects = Enum.GetNames<eVFXNames>()[1..].Select(AnimationEvents.EffectOf);
+        Assert.Empty(effects.Where(effect => !book.Has(effect) && !book.Has(effect + "_gold_5")));
     }
 
     /// <summary>Before the body as the camera sees it, at a part of it, or hanging on it.</summary>

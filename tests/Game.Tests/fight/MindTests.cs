@@ -35,8 +35,9 @@ public class MindTests : FightTest
     void SetRows(int first, eMajorChoice choice, int weight)
     {
         const int Rows = 35, Levels = 5;        // of a mood, without a special and then with one
-        foreach (float[] row in Mind.settings.AggressiveProbabilities.Concat(Mind.settings.DefensiveProbabilities).Where((_, row) => row % Rows >= first && row % Rows < first + Levels))
-            (row[(int)choice], row[(int)eMajorChoice.Idle]) = (weight, 100 - weight);
+        foreach ((int i, float[] row) in Mind.settings.AggressiveProbabilities.Concat(Mind.settings.DefensiveProbabilities).Index())
+            if (i % Rows >= first && i % Rows < first + Levels)
+                (row[(int)choice], row[(int)eMajorChoice.Idle]) = (weight, 100 - weight);
     }
 
     [Theory]

@@ -30,7 +30,8 @@ public sealed class ShippedTasksTests : CardTest
             {
                 for (int i = 0; i < MostFights && !quest.IsWaitingForClaim; i++)
                     Do(quest.targetStr.Split(';'), works);
-                Assert.True(QuestSystem.ClaimReward(quest.Id), $"{quest.TextId} asks for {quest.targetStr}: {nameof(Fight)} and {nameof(Tinker)} below do not do that.");
+                Assert.True(QuestSystem.ClaimReward(quest.Id),
+                    $"{quest.TextId} asks for {quest.targetStr}: {nameof(Fight)} and {nameof(Tinker)} below do not do that.");
             }
         Assert.True(QuestSystem.Instance.GetQuestSection(works)!.IsCompleted);
     }
@@ -41,7 +42,7 @@ public sealed class ShippedTasksTests : CardTest
         for (int works = 0; works < Career.TierInfo.Length; works++)
         {
             int teams = CountTeamsWithSynergy(works);
-            string[][] tasks = [.. QuestSystem.Instance.GetQuestSection(works)!.questSetList.SelectMany(set => set.QuestList).Select(task => task.targetStr.Split(';'))];
+            IEnumerable<string[]> tasks = TasksOf(works).Select(task => task.targetStr.Split(';'));
             Assert.All(tasks.Where(task => task.Length > 7 && task[7] == "synergy"), task => Assert.InRange(int.Parse(task[5]), 1, teams));
         }
     }
@@ -50,10 +51,12 @@ public sealed class ShippedTasksTests : CardTest
     [Fact]
     public void The_guard_that_a_task_asks_for_is_named_as_the_ring_shows_it()
     {
-        foreach (Quest task in Enumerable.Range(0, Career.TierInfo.Length).SelectMany(works => QuestSystem.Instance.GetQuestSection(works)!.questSetList).SelectMany(set => set.QuestList))
+        foreach (Quest task in Enumerable.Range(0, Career.TierInfo.Length).SelectMany(TasksOf))
             if (task.targetStr.Split(';')[0].Split(':') is ["QTE_SP_Defence", var share])
                 Assert.Contains($"{float.Parse(share, Globals.ci) * 50}%", Texts.Of(task.TextId));
     }
+
+    static IEnumerable<Quest> TasksOf(int works) => QuestSystem.Instance.GetQuestSection(works)!.questSetList.SelectMany(set => set.QuestList);
 
     static int CountTeamsWithSynergy(int works)
     {

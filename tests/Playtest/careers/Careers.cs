@@ -63,7 +63,8 @@ static class Careers
         {
             Life[] mine = [.. lives.Where(life => life.Player == player)];
             var all = from life in mine from fight in life.Diary.Fights from news in fight.News select (news.Kind, Hour: 1 + (int)(fight.Minute / 60));
-            WorksTable.Print($"new to a {player} player", [.. all.Select(news => news.Kind).Distinct().Order()], all, news => news, news => (double)news.Length / mine.Length, "hour");
+            string[] kinds = [.. all.Select(news => news.Kind).Distinct().Order()];
+            WorksTable.Print($"new to a {player} player", kinds, all, news => news, news => (double)news.Length / mine.Length, "hour");
         }
     }
 

@@ -66,7 +66,8 @@ sealed partial class Climber
     }
 
     /// <summary>Buys what a lesson asks for, leaves the team as it is, and wants nothing else.</summary>
-    void Answer() => _ = (Globals.IsFTUEActive || _page == SYNERGY_EDIT_TEAM) && Press("Left_Btn") || Press("Close_Btn") || Press("Center_Btn") || Press("Right_Btn") || Press("Left_Btn");
+    void Answer() => _ = (Globals.IsFTUEActive || _page == SYNERGY_EDIT_TEAM) && Press("Left_Btn")
+        || Press("Close_Btn") || Press("Center_Btn") || Press("Right_Btn") || Press("Left_Btn");
 
     void CollectTasks()
     {

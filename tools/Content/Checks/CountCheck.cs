@@ -37,7 +37,8 @@ static class CountCheck
         string[] weights = choice[level].Split(' ');
         int choices = choice["#choices"].Split(' ').Length;
         double sum = weights.Sum(Numeral.Read);
-        bool maySave = choice["when"].StartsWith(MindFiles.Special, StringComparison.Ordinal);        // what is left of the hundred is the chance to wait for a better one
+        // what a special leaves of the hundred is the chance to wait for a better one
+        bool maySave = choice["when"].StartsWith(MindFiles.Special, StringComparison.Ordinal);
         if (weights.Length != choices)
             choice.Wrong(level, choice[level], $"should be {choices} numbers, one for each of: {choice["#choices"]}");
         else if (sum > Percent || sum < Percent && !maySave)
@@ -49,5 +50,4 @@ static class CountCheck
         if (row.Whole(field) != count)
             row.Wrong(field, row[field], $"should be {count}");
     }
-
 }

@@ -86,10 +86,13 @@ static partial class TextCheck
             string[] figures = [.. Number().Matches(Thousands().Replace(text, "")).Select(number => number.Value)];
             if (isEnglish && text != task["#text"])
                 told.Wrong("text", text, $"is not the task of {place}, \"{task["#text"]}\"");
-            else if (figures.Length > 0 && !QuestCheck.Figures(task).Any(asked => figures.Contains(asked) || figures.Contains(asked.Replace("000", "", StringComparison.Ordinal))))
+            else if (figures.Length > 0 && !QuestCheck.Figures(task).SelectMany(Written).Any(figures.Contains))
                 told.Wrong("text", text, $"does not name how often {place} asks for it");
         }
     }
+
+    /// <summary>In figures, or with the thousands as a word.</summary>
+    static string[] Written(string figure) => [figure, figure.Replace("000", "", StringComparison.Ordinal)];
 
     /// <summary>All that is filled in, in one order: languages may have another.</summary>
     static string Marks(string text) => string.Join(' ', Mark().Matches(text).Select(m => m.Value).Distinct().Order(StringComparer.Ordinal));

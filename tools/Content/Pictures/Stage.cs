@@ -26,8 +26,9 @@ sealed class Stage : IDisposable
 
     public Stage(Arguments args)
     {
-        (_hour, _damage, _rank, _empty, _won) =
-            (args.Has("ladders") ? LightKey.HourOfLadder(args.Number("ladders", 0) / 100) : args.Number("hour", 12), args.Number("damage", 0), args.Number("rank", 0) / 5, args.Has("empty"), args.Has("won"));
+        _hour = args.Has("ladders") ? LightKey.HourOfLadder(args.Number("ladders", 0) / 100) : args.Number("hour", 12);
+        (_damage, _rank) = (args.Number("damage", 0), args.Number("rank", 0) / 5);
+        (_empty, _won) = (args.Has("empty"), args.Has("won"));
         View = args.View("view") ?? Viewpoint.Fight;
         _pair = args.List("robots") ?? ["jackhammer", "kawaii"];
         if (_pair.Length != 2)
@@ -42,8 +43,10 @@ sealed class Stage : IDisposable
 
     public Gpu Gpu => _gpu;
 
-    /// <summary>The clip that the left robot plays, and the sounds since the last picture.</summary>
+    /// <summary>The clip that the left robot plays.</summary>
     public Movement Movement => _fight.Fighters[0].Movement;
+
+    /// <summary>Those since the last picture.</summary>
     public List<string> Sounds => _fight.Sounds;
 
     public void Choose(Quality quality, float scale = 1)

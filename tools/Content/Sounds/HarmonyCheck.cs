@@ -30,7 +30,8 @@ static class HarmonyCheck
                 float together = MathF.Min(a.End, b.End) - b.Start;
                 findings.AddIf(
                     Math.Abs(a.Pitch - b.Pitch) is 1 or 13 && together > LongestClash, b.Where,
-                    $"bar {b.Bar + 1} step {b.Step + 1}: {b.Track.Name} {Scale.Name(b.Pitch)} grinds against {a.Track.Name} {Scale.Name(a.Pitch)} for {together:0.0} s");
+                    $"bar {b.Bar + 1} step {b.Step + 1}: {b.Track.Name} {Scale.Name(b.Pitch)} grinds against "
+                    + $"{a.Track.Name} {Scale.Name(a.Pitch)} for {together:0.0} s");
             }
     }
 

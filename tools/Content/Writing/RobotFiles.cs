@@ -27,7 +27,8 @@ static class RobotFiles
         $"Base,{robot["base_armour"]},{robot["base_power"]}",
         $"MaxLevel,{robot["max_level"]}",
         "PassiveSkillIcon,Yes",
-        .. Enumerable.Range(1, 3).Select(special => $"SP{special}_upgradeCost," + BalanceFiles.Rows(tables, $"robot file SP{special}_upgradeCost {robot["grade"]}").Single()),
+        .. ((string[])["SP1_upgradeCost", "SP2_upgradeCost", "SP3_upgradeCost"])
+            .Select(cost => $"{cost},{BalanceFiles.Rows(tables, $"robot file {cost} {robot["grade"]}").Single()}"),
         "#EOF",
     ];
 }

@@ -16,5 +16,4 @@ public sealed class CustomQueueStructure : Queue<CustomTreeStructure>
     }
 
     public void ClearQueue() => Clear();
-
 }

@@ -4,5 +4,4 @@ namespace Clankdown.Game;
 public sealed class AnimationEventList
 {
     public List<AnimationEventDetail> list = [];
-
 }
