@@ -45,6 +45,7 @@ public sealed class DesktopHost : IHost, IDisposable
         Raylib.InitWindow(size.Width, size.Height, "Clankdown");
         if (!Raylib.IsWindowReady())
             throw new InvalidOperationException("No window opened: the graphics driver has no OpenGL 3.3.");
+
         _controls = new();
         _slow = new(_log);
         _projector = new(folders.Cache, _slow) { First = TellTime, Second = OnPictures };
@@ -244,6 +245,7 @@ public sealed class DesktopHost : IHost, IDisposable
         WindowIcon.Set();
         if (_isMute)
             return;
+
         if (SoundCard.IsThere)
             _loudspeaker = new(Folders.Cache);
         else

@@ -58,6 +58,7 @@ public sealed class LogFile : IDisposable
     {
         if (level == LogLevel.Debug && !IsVerbose)
             return;
+
         string line = $"{DateTime.Now.ToString("HH:mm:ss.fff", CultureInfo.InvariantCulture)} {level}: {text}";
         lock (_lock)
         {

@@ -17,6 +17,7 @@ sealed partial class MachineTime : TimeProvider
     {
         if (OperatingSystem.IsWindows())
             return base.GetTimestamp();
+
         _ = Read(OperatingSystem.IsMacOS() ? MonotonicOfMac : BootTimeOfLinux, out Moment now);
         return now.Seconds * NanosecondsOfSecond + now.Nanoseconds;
     }

@@ -54,6 +54,7 @@ public sealed class Air
     {
         if (flicker == 0)
             return 1;
+
         float wave = 0.5f + 0.5f * Noise.Hash((int)(time * 14), seed, 5);
         return 1 - flicker * (Noise.Hash((int)(time * 3), seed, 6) > 0.7f ? wave : 0.25f * wave);
     }

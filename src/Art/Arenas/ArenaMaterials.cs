@@ -21,9 +21,11 @@ static class ArenaMaterials
         var (r, g, b) = line.Rgb(2);
         if (kind == "glow")
             return new Surface(r, g, b, 0, 0, 0, Glow: line.Number(3));
+
         int pattern = Array.IndexOf(Kinds, kind);
         if (pattern < 0)
             throw line.Error($"no surface '{kind}'; there are {string.Join(", ", Kinds)} and glow");
+
         var (r2, g2, b2) = line.Words().Count > 3 ? line.Rgb(3) : new Rgb((byte)(r / 3), (byte)(g / 3), (byte)(b / 3));
         float lit = kind switch { "window" => line.Number("lit", 0.4f) * 8, "water" => line.Number("lit", 1), _ => line.Number("lit", 0) };
         return new Surface(r, g, b, r2 / 255f, g2 / 255f, b2 / 255f, Coat: MathF.Sqrt(line.Number("size", 1) / 16), Glow: lit, Pattern: pattern);

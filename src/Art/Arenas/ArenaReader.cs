@@ -91,6 +91,7 @@ public sealed class ArenaReader
         };
         if (begins is not { } hour)
             return keys.Count > 0 && keys[^1].Take(line);
+
         keys.Add(keys.Count > 0 ? keys[0] with { Hour = hour } : new LightKey(hour));
         return true;
     }
@@ -179,6 +180,7 @@ public sealed class ArenaReader
     {
         if (!_groups.TryGetValue(line.Word(0), out var lines))
             throw line.Error($"no group '{line.Word(0)}'");
+
         var (before, ground) = (_spot, _ground);
         string row = line.Has("arc") ? "arc" : "copies";
         int copies = line.Has(row) ? line.Count(0, row) : 1;
@@ -209,6 +211,7 @@ public sealed class ArenaReader
     {
         if (!_entered.Add(name))
             throw line.Error($"'{name}' puts itself");
+
         read();
         _entered.Remove(name);
     }
@@ -225,9 +228,11 @@ public sealed class ArenaReader
     {
         if (_arena.Moving.Count + 1 >= BonePalette.MaxBones)
             throw line.Error($"more than {BonePalette.MaxBones - 1} moving parts");
+
         var parent = _spot;
         if (line.Has("of") && !_moving.TryGetValue(line.Word(0, "of"), out parent))
             throw line.Error($"nothing moving is called '{line.Word(0, "of")}'");
+
         _arena.Moving.Add(new MovingPart(parent.Bone, Parts.Place(line) * parent.Here, line));
         _moving[line.Word(0)] = _spot = (_arena.Moving.Count, Matrix4x4.Identity);
     }

@@ -15,6 +15,7 @@ public static class Crowd
         var cloth = Enumerable.Range(0, line.Words("cloth").Count).Select(i => line.Rgb(i, "cloth")).ToArray();
         if (cloth.Length == 0)
             throw line.Error("'cloth' needs at least one colour");
+
         var (r, g, b) = line.Rgb(0, "rim");
         int count = Math.Max(1, (int)((end - from).Length() / step));
         for (int row = 0; row < rows; row++)

@@ -24,6 +24,7 @@ public sealed class Figure
         float[] n = line.Numbers(from);
         if (n.Length < 6 || n.Length % 2 != 0)
             throw line.Error("an outline needs at least three points x y");
+
         var points = Enumerable.Range(0, n.Length / 2).Select(i => new Vector2(n[i * 2], n[i * 2 + 1])).ToArray();
         _outlines.Add(new Outline(points, from == 0 ? 1 : line.Number(from - 1), _shade, from == 2 ? line.Word(0) : null));
     }

@@ -32,6 +32,7 @@ public sealed class Floor
         float square = line.Word(0) switch { "circle" => 0, "square" => 1, _ => throw line.Error("a mark is a 'circle' or a 'square'") };
         if (Marks == MaxMarks)
             throw line.Error($"more than {MaxMarks} marks");
+
         MarkShapes[Marks] = new Vector4(square, line.Number(1), line.Number(2), 0);
         MarkColors[Marks++] = new Vector4(line.Light(3), 1);
     }

@@ -137,6 +137,7 @@ public sealed record LightKey(float Hour)
     {
         if (Lightning == 0)
             return 0;
+
         float t = time % Lightning;
         return MathF.Exp(-t * 9) + (t > 0.22f ? 0.6f * MathF.Exp(-(t - 0.22f) * 6) : 0);
     }

@@ -45,6 +45,7 @@ public readonly struct Curve
         float here = float.Lerp(low, high, chance);
         if (next == _keys.Length)
             return here;
+
         var (to, nextLow, nextHigh) = _keys[next];
         return float.Lerp(here, float.Lerp(nextLow, nextHigh, chance), Math.Clamp((age - from) / MathF.Max(to - from, 1e-4f), 0, 1));
     }

@@ -38,9 +38,11 @@ public sealed partial class Effect
         Layer l = p.Layer;
         if (l.Make == Make.Light)
             return;
+
         float t = p.Part, size = l.Size.At(t, p.Chance), alpha = l.Alpha.At(t, p.Chance);
         if (size <= 0 || alpha <= 0)
             return;
+
         Vector3 at = Place(p), color = l.Color(t) * l.Bright.At(t, p.Chance), shift = Vector3.Normalize(at - to.View.Eye) * l.Behind;
         size *= 1 + l.Behind / (at - to.View.Eye).Length();             // moved, yet as large in the picture
         at += shift;

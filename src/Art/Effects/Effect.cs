@@ -45,6 +45,7 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
         {
             if (recipe.Flight is not { } flight || Age < flight.Wait)
                 return spot.Now;
+
             float t = Math.Clamp((Age - flight.Wait) / flight.Life.At(0, 0), 0, 1);
             var (from, to) = flight.At == default ? (_start, target.Now) : (_start + Turned(flight.At), _start);
             return Vector3.Lerp(from, to, t) + Vector3.UnitY * (flight.Up.At(0, 0) * 4 * t * (1 - t));
@@ -56,6 +57,7 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
         (Shake, Blink) = (0, 0);
         if (IsHeld)
             return;
+
         Move(dt);
         Age += dt;
         for (int i = 0; i < recipe.Layers.Count; i++)
@@ -96,6 +98,7 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
         float since = Age - l.Wait;
         if (since < 0 || l.Make == Make.Flight)
             return;
+
         if (l.Make == Make.Ribbon)
         {
             if (since < MathF.Max(l.Over, l.Steady ? _lasts : 0))

@@ -72,6 +72,7 @@ public sealed class EffectBook
         string[] words = line.Rest.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
         if (words.Length % 2 == 0)
             throw new FormatException("needs a recipe, then options with one value each");
+
         var (dose, heavier, lasts, on) = (new Dose(0.5f, ""), 0f, 2f, new[] { "Spine2" });
         for (int i = 1; i < words.Length; i += 2)
         {
@@ -123,6 +124,7 @@ public sealed class EffectBook
     {
         if (!name.Contains("GRADE"))
             return [(name, null, 0)];
+
         int ranks = name.Contains("RANK") ? Ranks : 1;
         return from grade in Grades
                from rank in Enumerable.Range(0, ranks)
@@ -150,6 +152,7 @@ public sealed class EffectBook
             dose = dose with { Strength = MathF.Round(Math.Clamp(dose.Strength + entry.ByWeight * (weight - 1), 0, 1), 1) };
         if (_recipes.TryGetValue((entry.Recipe, dose), out EffectRecipe? known))
             return known;
+
         Layer[] layers = [];
         entry.Line.ReadBy(line =>
         {
@@ -165,6 +168,7 @@ public sealed class EffectBook
         string file = $"effects/{recipe}.txt";
         if (!_folder.Has(file))
             throw caller.Error($"there is no content/{file}");
+
         return Line.Read(_folder, file)
             .SelectMany(line => line.Verb != "use" ? LayerReader.Read(line, dose, Colours(dose.Colours)) is { } layer ? [layer] : []
             : !used ? Used(line, dose) : throw line.Error($"{caller.Word(0)} is used itself and cannot use another one"));

@@ -99,6 +99,7 @@ sealed class LayerReader
         };
         if (layer.Count > MostAtOnce)
             throw new FormatException($"{layer.Count} at once, {MostAtOnce} are possible");
+
         return Meant() ? Sized(layer, _dose.Size) : null;
     }
 
@@ -141,6 +142,7 @@ sealed class LayerReader
     {
         if (_values.TryGetValue("only", out var kinds) && !kinds.Any(k => k == _dose.Colours || k == _dose.Grade || k == _dose.With))
             return false;
+
         return _dose.Strength >= Number("above", 0);
     }
 
@@ -153,6 +155,7 @@ sealed class LayerReader
     {
         if (!_values.TryGetValue(option, out var words) || option == "" && words.Count == 0)
             return otherwise;
+
         return words.Count == 1 ? words[0] : throw new FormatException(words.Count == 0 ? $"'{option}' needs a value" : $"'{words[1]}' means nothing here");
     }
 
@@ -166,6 +169,7 @@ sealed class LayerReader
             return default;
         if (words.Count != 3)
             throw new FormatException($"'{option}' needs three numbers: forward, up, aside");
+
         float[] n = [.. words.Select(w => new Curve(w, _dose.Strength).At(0, 0))];
         return new Vector3(n[0], n[1], n[2]);
     }

@@ -76,6 +76,7 @@ sealed class Aim(Fighter me, Skeleton body)
         bool isInTime = me.Movement.IsBeforeBlows(me.Frame), isNew = me.Rival != _faced;
         if (!isNew && (!isInTime || Target != null && (me.Movement.Staged || CanBeHit(Target))))
             return false;
+
         FindTarget();
         if (!isInTime)
             Target = null;
@@ -152,6 +153,7 @@ sealed class Aim(Fighter me, Skeleton body)
         Vector3 way = Vector3.Normalize(middle - root);
         if (strike.Of(robot) == StrikeWith.Weapon)
             return middle - EdgeAt(strike);
+
         (float along, Vector3 aside) = strike.With == StrikeWith.Foot ? (robot.Sole, default)
             : Fist.Touch(way, hand ?? way * (me.Knuckles(strike.Side) * TurnAt(strike).M22), robot.Palm[strike.Side]);
         float far = (middle - root).Length() - Depth(rival, bone, way) * MathF.Sqrt(1 - level * level / (half.Y * half.Y + 0.0001f)) - along;

@@ -141,6 +141,7 @@ sealed class Arm(Skeleton body, int side)
         Vector3 half = known + way;                     // a turn from "known" to "way" is two mirrors
         if (half.LengthSquared() < 0.01f)
             return pole;
+
         half = Vector3.Normalize(half);
         pole -= 2 * Vector3.Dot(pole, known) * known;
         return pole - 2 * Vector3.Dot(pole, half) * half;

@@ -127,6 +127,7 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
         var (itsMiddle, itsHalf) = other.Robot.Bulk[of];
         if (half.X < Trunk.Nothing || itsHalf.X < Trunk.Nothing)
             return (float.MinValue, default);
+
         Matrix4x4 bone = Place(part), itsBone = other.Place(of);
         Vector3 way = Vector3.Transform(itsMiddle, itsBone) - Vector3.Transform(middle, bone) - moved;
         float apart = way.Length();

@@ -17,6 +17,7 @@ sealed class Entrance(Fighter me, Skeleton body, Arms arms)
         _back = 0;
         if (!me.Movement.IsEntrance || me.Rival is not { } rival)
             return;
+
         float most = 0;
         Body own = new(me.Robot, bone => body[bone] * me.ToRing);
         for (int i = 0; i < Looks; i++)

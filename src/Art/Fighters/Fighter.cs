@@ -214,6 +214,7 @@ public sealed partial class Fighter
         Movement.Sample(time, pose);
         if (_yields == 1)
             return;
+
         Movement.Sample(0, _struck);
         pose.Stretch(_struck, _yields);
     }

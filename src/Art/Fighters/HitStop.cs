@@ -42,6 +42,7 @@ sealed class HitStop
         _shake = -_shake;                               // the struck one trembles while the picture stands
         if (_left > 0)
             return true;
+
         (_shake, Ended) = (0, true);
         return false;
     }

@@ -65,6 +65,7 @@ sealed class Impact(Fighter me, Skeleton body)
         const int Points = 8;
         if (!Matrix4x4.Invert(rival.World[bone], out Matrix4x4 toBone))
             return 0;
+
         var (middle, half) = rival.Robot.Box[bone];
         float least = float.MaxValue;
         for (int i = 0; i <= Points; i++)

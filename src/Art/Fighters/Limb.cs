@@ -47,12 +47,14 @@ sealed class Limb(Skeleton body, int first, float bend, float thick)
         Vector3 half = _last.Dir + dir;                 // it has swung along with the limb: a turn is two mirrors
         if (_last.Dir == default || half.LengthSquared() < 0.01f)
             return pole;
+
         half = Vector3.Normalize(half);
         Vector3 last = _last.Pole - 2 * Vector3.Dot(_last.Pole, half) * half;
         Vector3 side = Vector3.Cross(dir, last);
         float turn = MathF.Atan2(Vector3.Dot(pole, side), Vector3.Dot(pole, last));
         if (MathF.Abs(turn) <= _most)
             return pole;
+
         turn = Math.Clamp(turn, -_most, _most);
         return last * MathF.Cos(turn) + side * MathF.Sin(turn);
     }

@@ -50,9 +50,11 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
         const float Skin = 0.05f, Least = 0.35f, Deeper = 0.1f, Startled = 0.25f;        // metres; share of what is too far; seconds
         if (me.Rival is not { } rival)
             return wrist;
+
         wrist = Vector3.Lerp(wrist, Outside(side, wrist), me.Movement.IsAnswer ? Math.Clamp(me.Time / Startled, 0, 1) : 1);
         if (_shyness == 0)
             return wrist;
+
         float stands = Math.Clamp(rival.Joint(Rig.Chest).Y * 2 - 1, 0, 1);
         float most = MathF.Max(Least, me.Apart - rival.Front.Trunk - me.Robot.Fist[side] - Skin), over = MathF.Max(0, wrist.Z - most);
         return wrist with { Z = wrist.Z - over * (1 - Deeper) * stands * Ease.InOut(_shyness) };

@@ -33,6 +33,7 @@ static class Props
     {
         if (WayOf(prop, of) is not { } way)
             return Matrix4x4.CreateScale(PutAway);
+
         float[] at = way.At(of.Frame);
         Matrix4x4 size = Matrix4x4.CreateScale(MathF.Max(SizeOf(way, of), PutAway));
         float up = at[1] + (of.Movement.OnHeads.Contains(prop.Name) ? Higher(at[1], of.Rival) : 0);
@@ -49,6 +50,7 @@ static class Props
         float left = way.End - of.Frame;
         if (left > Shrinks || of.Movement.Holds || of.Movement.Length - way.End > Over)
             return 1;
+
         float[] before = way.At(way.End - Shrinks), last = way.At(way.End);
         return before.Take(3).Zip(last, (a, b) => MathF.Abs(a - b)).Max() < Still ? Ease.InOut(left / Shrinks) : 1;
     }

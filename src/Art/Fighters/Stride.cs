@@ -24,6 +24,7 @@ sealed class Stride(Fighter me, Aim aim)
         (_lunge, _ahead, _gone) = (null, 0, 0);
         if (aim.Target is not { } target || me.Movement.Staged || !me.Movement.IsBeforeBlows(me.Frame))
             return;
+
         float most = (me.Apart - me.Front.Trunk - target.Front.Trunk - Swings) / me.Robot.Leg;
         float ahead = MathF.Min(most, hips - me.Movement.Hips(me.Time).Forward);
         _gone = _ahead = ahead > LeastAhead ? ahead : 0;
@@ -74,6 +75,7 @@ sealed class Stride(Fighter me, Aim aim)
         float way = InTime(Wanted(_step!.Blow, lunge), _step.Blow) - _step.More, most = frames * Fastest / me.Robot.Leg;
         if (MathF.Abs(way) < Spare)
             return;
+
         _step = _step with { More = _step.More + Math.Clamp(way, -most, most) };
         _runUp = _runUp! with { More = MathF.Max(_runUp.Before, _step.More - Leaps) };
     }

@@ -69,6 +69,7 @@ sealed class Transition(float leg)
         _moved = default;
         if (way == default || movement.IsEntrance || movement.IsScene)
             return false;
+
         foreach (Posture pose in (ReadOnlySpan<Posture>)[_shown, _before])
         {
             (pose.Hips.Side, pose.Hips.Forward) = (pose.Hips.Side - way.X, pose.Hips.Forward - way.Z);

@@ -61,6 +61,7 @@ sealed class Trunk(Skeleton body)
         float reach = _robot.LimbLength(limb) * Stretched, far = gap.Length();
         if (far <= reach)
             return default;
+
         float up = Math.Clamp(gap.Y * (1 - reach / far), -MathF.Min(farthest / 2, Height()), OnTiptoe), high = gap.Y - up;
         float forward = gap.Z - MathF.Sqrt(MathF.Max(0, reach * reach - gap.X * gap.X - high * high));
         return new Vector3(0, up, Math.Clamp(forward, 0, farthest)) * share;
@@ -71,6 +72,7 @@ sealed class Trunk(Skeleton body)
     {
         if (body.Joint(Rig.Head).Y >= 1)
             return;
+
         body.TurnOutOfFloor(Rig.Neck, Rig.Neck, Rig.Head);
         body.TurnOutOfFloor(Rig.Neck, Rig.Head, Rig.Head);
     }
@@ -128,6 +130,7 @@ sealed class Trunk(Skeleton body)
     {
         if (hand.Reach <= 0.01f)
             return;
+
         turn.Y -= outward * 16 * hand.Forward * (1 - hand.WithChest);
         turn.Z += outward * 14 * MathF.Max(-0.3f, hand.Up);
     }

@@ -26,6 +26,7 @@ static class FootSteps
         bool slides = to.Drag > 0, inTheAir = from.Lift > 0.01f || to.Lift > 0.01f;
         if (far < 0.02f || slides || inTheAir)
             return 0;
+
         float spare = MathF.Max(0, frames - Longest), start = a.Frame + spare * (side == 0 ? 0.2f : 0.7f);
         List<Keyframe> added = [];
         if (spare > 0)

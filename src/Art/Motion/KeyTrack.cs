@@ -46,6 +46,7 @@ public sealed class KeyTrack(Keyframe[] keys, bool isFoot)
         float after = i < last ? Slope(i) : loops && last > 0 ? Slope(0) : 0;
         if (leavesAtOnce)
             return (before * 2.2f, after * 2.2f);
+
         bool turns = before * after <= 0;
         float through = turns ? 0 : 2 * before * after / (before + after);
         return (

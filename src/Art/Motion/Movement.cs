@@ -171,6 +171,7 @@ public sealed class Movement
         const float Before = 12, Comes = 0.8f, Over = 1.5f, Beside = 0.45f;     // frames; metres; metres up; share of the distance
         if (strike.With != StrikeWith.Prop || strike.TargetBone != Rig.Head || !way.Runs(strike.Frame))
             return false;
+
         float[] at = way.At(strike.Frame);
         return at[1] > Over && MathF.Abs(at[2] - 1) < Beside && MathF.Abs(way.At(strike.Frame - Before)[1] - at[1]) > Comes;
     }

@@ -43,6 +43,7 @@ static class MovementWords
         int first = Array.FindIndex(words, word => Numeral.TryRead(word, out _));
         if (first < 1)
             throw new FormatException("needs a name, then numbers");
+
         string name = string.Join(' ', words[..first]);
         int channel = name switch
         {
@@ -77,10 +78,12 @@ static class MovementWords
         string ease = words.Length > 0 && char.IsLetter(words[^1][0]) ? words[^1] : "";
         if (ease is not ("" or "cut" or "hit" or "linear"))
             throw new FormatException($"no ease '{ease}'");
+
         float[] at = new float[count];
         int given = words.Length - (ease == "" ? 0 : 1);
         if (given > count)
             throw new FormatException($"more than {count} numbers");
+
         for (int i = 0; i < given; i++)
             at[i] = Numeral.Read(words[i]);
         return (at, ease);

@@ -13,6 +13,7 @@ public readonly record struct Mark(int Bone, int Parent, Vector3 At, bool Spins)
         Matrix4x4 place = Matrix4x4.CreateTranslation(At) * parent, round = Matrix4x4.CreateRotationY(isMirrored ? MathF.PI : 0);
         if (!Spins)
             return round * place;
+
         Vector3 at = place.Translation;
         place.Translation = default;
         return place * round * Matrix4x4.CreateTranslation(at);

@@ -34,6 +34,7 @@ static class RobotMaterials
     {
         if (!line.Has("pattern"))
             return 0;
+
         string name = line.Word(0, "pattern");
         return Array.IndexOf(Patterns, name) is var p and >= 0 ? p : throw line.Error($"no pattern '{name}'; there are {string.Join(", ", Patterns)}");
     }

@@ -26,6 +26,7 @@ public static class RobotTemplate
     {
         if (node == Pelvis)
             return Rig.Pelvis;
+
         for (int i = 1; i < Rig.Count; i++)
             if (node.Length == Prefix.Length + Rig.Names[i].Length && node.StartsWith(Prefix, StringComparison.Ordinal)
                 && node.EndsWith(Rig.Names[i], StringComparison.Ordinal))

@@ -32,6 +32,7 @@ public static class Blobs
         Vector3 face = Vector3.Cross(b - a, c - a), middle = a + b + c;
         if (face.LengthSquared() < 1e-9f)
             return;
+
         if (Vector3.Dot(face, middle) < 0)
             face = -face;
         to.Fan([a, b, c], Vector3.Normalize(Vector3.Normalize(face) + Vector3.Normalize(middle)));

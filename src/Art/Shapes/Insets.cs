@@ -16,6 +16,7 @@ static class Insets
         by = MathF.Min(by, MathF.Sqrt(MathF.Abs(Polygon.Area(outline))) * 0.12f);
         if (by < Shortest)
             return [.. outline];
+
         for (int attempt = 0; attempt < 8; attempt++, by *= 0.7f)
             if (Shrink(outline, by) is { } inner)
                 return inner;

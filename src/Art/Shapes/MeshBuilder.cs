@@ -52,6 +52,7 @@ public sealed class MeshBuilder
             throw new InvalidOperationException($"a corner is more than {Farthest} m away");
         if (Vertices.Count >= ushort.MaxValue)
             throw new InvalidOperationException("more than 65535 vertices in one mesh");
+
         Surface m = Surface;
         Vertices.Add(new Vertex
         {
@@ -84,6 +85,7 @@ public sealed class MeshBuilder
         Vector3 face = Vector3.Cross(vb.Pos - va.Pos, vc.Pos - va.Pos);
         if (face.LengthSquared() < 1e-16f)
             return;
+
         bool flip = Vector3.Dot(face, va.Normal + vb.Normal + vc.Normal) < 0;
         Indices.Add(a);
         Indices.Add(flip ? c : b);

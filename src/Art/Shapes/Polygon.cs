@@ -28,6 +28,7 @@ static class Polygon
             int a = left[(i + left.Count - 1) % left.Count], b = left[i], c = left[(i + 1) % left.Count];
             if (Cross(p[a], p[b], p[c]) <= 1e-9f)
                 return false;
+
             return !left.Exists(o => p[o] != p[a] && p[o] != p[b] && p[o] != p[c]
                 && Cross(p[a], p[b], p[o]) >= 0 && Cross(p[b], p[c], p[o]) >= 0 && Cross(p[c], p[a], p[o]) >= 0);
         }

@@ -37,6 +37,7 @@ public static partial class QuadShapes
         float here = Thickness(p, seed), above = Thickness(p + new Vector2(-0.03f, 0.06f), seed);
         if (here < 0)
             return new(0, 0, 0.5f);
+
         return new(
             Step(0, 0.26f, here - 0.12f),
             Math.Clamp(here * 1.5f - 0.08f + 0.35f * (Cloud(p * 3.4f, seed + 4) - 0.5f), 0.02f, 1),

@@ -20,6 +20,7 @@ public sealed class Quads
     {
         if (Count >= Capacity)
             return;
+
         Span<QuadVertex> corner = Vertices.AsSpan(Count++ * 4, 4);
         corner.Fill(new QuadVertex { Kind = (float)kind, Color = new Vector4(color, alpha), Body = body.Packed });
         (corner[0].Pos, corner[0].Uv) = (a, new(0, 0));
@@ -56,6 +57,7 @@ public sealed class Quads
     {
         if (Count >= Capacity)
             return;
+
         Add(a, b, c, d, kind, color, left, body);
         Span<QuadVertex> corner = Vertices.AsSpan((Count - 1) * 4, 4);
         corner[1].Color.W = corner[2].Color.W = right;
@@ -66,6 +68,7 @@ public sealed class Quads
     {
         if (Count >= Capacity)
             return;
+
         Vector3 side = Vector3.Normalize(Vector3.Cross(to - from, View.Eye - from));
         Add(from - side * width.X, from + side * width.X, to + side * width.Y, to - side * width.Y, QuadKind.Beam, color, 1);
         Span<QuadVertex> corner = Vertices.AsSpan((Count - 1) * 4, 4);

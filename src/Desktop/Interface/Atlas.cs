@@ -65,6 +65,7 @@ sealed class Atlas(bool isDry = false, TouchedMemory? memory = null) : IDisposab
     {
         if (_letters.Count + _pictures.Count == 0)
             return false;
+
         (_begun, _began) = (new(_letters.Count + _pictures.Count), Stopwatch.GetTimestamp());
         _painters.Order([.. _letters.Select(order => Work(order, _begun))],
             [.. _pictures.OrderByDescending(order => order.Patch.Width * order.Patch.Height).Select(order => Work(order, _begun))]);
@@ -88,6 +89,7 @@ sealed class Atlas(bool isDry = false, TouchedMemory? memory = null) : IDisposab
             Painting painting = order.Patch.Painting;
             if (!painting.IsDrawn)
                 return false;
+
             mistake ??= painting.Mistake;
             if (painting.Map is { } map)
                 Copy(map, order);
@@ -165,6 +167,7 @@ sealed class Atlas(bool isDry = false, TouchedMemory? memory = null) : IDisposab
     {
         if (isDry)
             return new() { Width = width, Height = height };
+
         Texture2D texture = new()
         {
             Id = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1),
@@ -183,6 +186,7 @@ sealed class Atlas(bool isDry = false, TouchedMemory? memory = null) : IDisposab
         (int x, int y, int shelf) = page.X + width + Rim > page.Texture.Width ? (Rim, page.Y + page.Shelf + Rim, 0) : (page.X, page.Y, page.Shelf);
         if (x + width + Rim > page.Texture.Width || y + height + Rim > page.Texture.Height)
             return null;
+
         (page.X, page.Y, page.Shelf) = (x + width + Rim, y, Math.Max(shelf, height));
         return (x, y);
     }

@@ -46,6 +46,7 @@ sealed class DrawingBook
         }
         if (!_drawings.TryGetValue(name, out Drawing? drawing))
             return;
+
         float scale = MathF.Min(box.Width / drawing.Width, box.Height / drawing.Height);
         canvas.Save();
         canvas.Translate(box.MidX - drawing.Width * scale / 2, box.MidY - drawing.Height * scale / 2);

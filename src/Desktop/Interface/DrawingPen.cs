@@ -58,6 +58,7 @@ sealed class DrawingPen(SKCanvas canvas, Theme theme, Dictionary<string, Drawing
     {
         if (!_open.Add(other))
             throw new FormatException($"\"{words[1]}\" adds itself");
+
         canvas.Save();
         if (words.Length > 4)
         {

@@ -10,6 +10,7 @@ static class DrawingShapes
     {
         if (words[0][0] == 'M')
             return SKPath.ParseSvgPathData(string.Join(' ', words!)) ?? throw new FormatException($"\"{words[0]} ...\" is no path");
+
         float[] n = new float[words.Length - 1];
         for (int i = 0; i < n.Length; i++)
             n[i] = Numeral.Read(words[i + 1]);

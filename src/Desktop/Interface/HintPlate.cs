@@ -13,6 +13,7 @@ sealed class HintPlate(Quads quads, SpritePainter sprites, TextPainter texts)
     {
         if (App.Current.Input.Hinted is not { Hint: { } hint } button || button.Node.Get<HitBox>() is not { } box)
             return;
+
         float screen = picture.Y / Screen.Height;
         TextStyle style = Theme.Current.Style("label");
         float letters = style.Size * screen;

@@ -27,6 +27,7 @@ sealed class Scales
         _hasRefined = false;
         if (++_picture % PicturesToForget != 0)
             return;
+
         foreach ((Node node, State state) in _scaled.ToArray())
             if (state.Seen < _picture - PicturesToForget)
                 _scaled.Remove(node);
@@ -46,6 +47,7 @@ sealed class Scales
         float scale = MathF.Abs(node.Scale.Y);
         if (scale == 1 && !_scaled.ContainsKey(node))
             return 1;
+
         if (!_scaled.TryGetValue(node, out State? state))
             _scaled[node] = state = new() { Scale = scale, Resting = IsMoving(node) ? 1 : scale };
         state.Still = state.Scale == scale ? state.Still + 1 : 0;
@@ -63,6 +65,7 @@ sealed class Scales
         float goal = button.IsHeld ? Held : App.Current.Input.Hot == node ? Hovered : 1;
         if (goal == 1 && !_answers.ContainsKey(node))
             return 1;
+
         float now = _answers.GetValueOrDefault(node, 1);
         now += (goal - now) * Answering;
         if (goal == 1 && MathF.Abs(now - 1) < 1e-3f)

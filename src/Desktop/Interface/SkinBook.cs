@@ -41,6 +41,7 @@ sealed class SkinBook
     {
         if (this[name] is { } skin)
             return skin;
+
         Log.Error($"content/{Content.File(File)}: there is no skin \"{name}\"");
         return _skins[name] = new(0, 0, 0, LargestPatch, [], []);
     }

@@ -36,6 +36,7 @@ sealed partial class SpritePainter
     {
         if (to <= from)
             return;
+
         (int width, int height) = frame.Pixels(sprite.Size);
         float slope = height * lean, run = width - slope;
         float left = MathF.Round(-width / 2f + run * from), wide = MathF.Round(run * (to - from) + slope);
@@ -49,6 +50,7 @@ sealed partial class SpritePainter
             quads.Add(corner, skin.Patch, new(0, 0, wide, height), new(0, 0, skin.Patch.Width, height), top, bottom);
         if (lean == 0 || to >= TipTo || to - from <= TipFrom || alpha < 1)
             return;
+
         Vector2 tip = new Vector2(2 * frame.Raster + slope, height) / frame.Raster, end = new((left + wide - slope / 2) / frame.Raster - 1, 0);
         Skin(frame, name.Replace("fill", Mark), tip, end, Tint.Of(Vector4.One, frame.Alpha * TipAlpha));
     }

@@ -15,6 +15,7 @@ sealed partial class SpritePainter(Quads quads, SkinBook skins, SkinShelf shelf,
         (int width, int height) = frame.Pixels(sprite.Size);
         if (width < 1 || height < 1)
             return;
+
         if (sprite.Picture is { } picture)
         {
             Picture(frame, sprite, picture);
@@ -22,6 +23,7 @@ sealed partial class SpritePainter(Quads quads, SkinBook skins, SkinShelf shelf,
         }
         if (SpriteTable.Current.Find(sprite.Name) is not { } name)
             return;
+
         if (skins[name] == null)
         {
             Drawing(frame, sprite, name);
@@ -56,6 +58,7 @@ sealed partial class SpritePainter(Quads quads, SkinBook skins, SkinShelf shelf,
         (int width, int height) = frame.Pixels(size);
         if (width < 1 || height < 1)
             return;
+
         Matrix3x2 corner = Matrix3x2.CreateTranslation(MathF.Round(middle.X * frame.Raster - width / 2f),
             MathF.Round(-middle.Y * frame.Raster - height / 2f)) * frame.Matrix;
         Stretch(corner, shelf.Skin(name, width, height, frame.Raster), width, height, color, color);

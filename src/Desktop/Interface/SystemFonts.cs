@@ -30,6 +30,7 @@ sealed class SystemFonts
         char sign = writing switch { Writing.Japanese => 'あ', Writing.Korean => '한', _ => '中' };
         if (c == sign)
             return null;
+
         SKTypeface face = For(sign, bold, writing);
         using SKFont probe = new(face);
         return probe.ContainsGlyph(c) ? face : null;
@@ -47,6 +48,7 @@ sealed class SystemFonts
         };
         if (fonts.MatchCharacter(null, style, [language], c) is { } match)
             return match;
+
         // some systems match no characters: there the families are tried by name, then one by one
         foreach (string family in fonts.GetFontFamilies()
             .OrderBy(name => name == Best + region ? 0 : name.Contains("Sans CJK") ? 1 : name.Contains("Sans") ? 2 : 3))

@@ -36,6 +36,7 @@ sealed class TreePainter(Quads quads, SpritePainter sprites, LabelPainter labels
     {
         if (!node.On)
             return;
+
         Sprite? sprite = node.Get<Sprite>();
         Label? label = node.Get<Label>();
         Panel? panel = node.Get<Panel>();
@@ -43,6 +44,7 @@ sealed class TreePainter(Quads quads, SpritePainter sprites, LabelPainter labels
         float alpha = above.Alpha * (panel == null ? 1 : panel.Color.W * _veils.Of(panel)), raster = above.Raster * _scales.Still(node);
         if (alpha <= 0)
             return;
+
         Matrix3x2 answer = above.Answer;
         if (button != null && sprite == null && _scales.Answer(node, button) is not 1 and var swell)
             answer = Matrix3x2.CreateScale(swell, PlaceOf(node)) * answer;
@@ -93,6 +95,7 @@ sealed class TreePainter(Quads quads, SpritePainter sprites, LabelPainter labels
     {
         if (quads.Window is not { } window)
             return true;
+
         Vector2 at = frame.Matrix.Translation;
         float reach = Ahead + widget.Size.Length() * frame.Raster;
         return at.X > window.X - reach && at.X < window.X + window.Width + reach && at.Y > window.Y - reach && at.Y < window.Y + window.Height + reach;

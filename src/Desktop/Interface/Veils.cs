@@ -28,6 +28,7 @@ sealed class Veils
     {
         if (panel.Covers is not { Z: > 0 } covered)
             return 1;
+
         Vector2 low = new(panel.Node.World.X + covered.X, panel.Node.World.Y + covered.Y), size = new(covered.Z, covered.W);
         float wanted = 1, now = _left.GetValueOrDefault(panel, 1);
         foreach (var (bodyLow, bodyHigh) in Bodies)

@@ -38,6 +38,7 @@ public sealed class Fineness
         (_card[_count], _between[_count]) = (card, between);
         if (++_count < (isTrying ? FirstPictures : Pictures))
             return;
+
         double time = Middle(_card), busy = _time * Busy;
         bool isLate = Usually(_between) > _time * Late && time > busy;
         _count = 0;

@@ -60,6 +60,7 @@ sealed unsafe class Loudspeaker : IDisposable
     {
         if (isSilent == _isSilent || !_changing.IsCompleted)
             return;
+
         _isSilent = isSilent;
         _changing = Task.Run(isSilent ? Close : Open);
     }
@@ -81,6 +82,7 @@ sealed unsafe class Loudspeaker : IDisposable
     {
         if (!Raylib.IsAudioDeviceReady())
             return;
+
         Raylib.UnloadAudioStream(_stream);
         PlayingThread.End(Raylib.CloseAudioDevice);
     }

@@ -75,6 +75,7 @@ sealed class PageViewer : IDisposable
     {
         if (_page < 0)
             throw new FormatException($"There is no page \"{_options.Page}\", only {string.Join(", ", _names)}.");
+
         _pages.Open(_names[_page]);
         if (_options.Measured is { Length: > 0 } measured)
             PageSpeed.Measure(_app, _view, _pages, measured is ["all"] ? _names : measured);
@@ -106,6 +107,7 @@ sealed class PageViewer : IDisposable
         int way = Raylib.IsKeyPressed(KeyboardKey.PageDown) ? 1 : Raylib.IsKeyPressed(KeyboardKey.PageUp) ? -1 : 0;
         if (way == 0)
             return;
+
         _page = (_page + way + _names.Length) % _names.Length;
         _pages.Open(_names[_page]);
     }

@@ -11,6 +11,7 @@ static class Browser
     {
         if (address.Scheme is not ("http" or "https"))
             return $"{address} is no web page.";
+
         try
         {
             Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();

@@ -14,6 +14,7 @@ static unsafe partial class Display
     {
         if (!NativeLibrary.TryLoad(Library, out nint x11))
             return $"{Library} is missing: the game needs a desktop with X11 or Xwayland (on Debian and Ubuntu the packages libx11-6 and libgl1).";
+
         if (Environment.GetEnvironmentVariable(TableOfAccents) == null)
             SetEnvironment(TableOfAccents, "/dev/null", 0);     // the window would read for 30 ms how accents are typed: nothing is typed here
         nint screen = ((delegate* unmanaged<nint, nint>)NativeLibrary.GetExport(x11, "XOpenDisplay"))(0);

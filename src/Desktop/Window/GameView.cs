@@ -27,6 +27,7 @@ sealed class GameView(App app, Quality quality, string cache, bool isFirst) : ID
     {
         if (_scene is not { Rest: > 0 and var rest })
             return false;
+
         bool isNews = true;
         Try(width, height, () =>
         {
@@ -35,9 +36,11 @@ sealed class GameView(App app, Quality quality, string cache, bool isFirst) : ID
         });
         if (isNews || Raylib.GetTime() - _drawn > rest)
             return false;
+
         _isGathered = false;
         if (_sweeper.Sweep())
             return true;
+
         Try(width, height, () => _interface.Prepare(width, height));
         Prepare(width, height);
         return true;

@@ -13,6 +13,7 @@ sealed class Sweeper
     {
         if (GC.GetTotalAllocatedBytes() - _seen < Much)
             return false;
+
         GC.Collect(Young);
         _seen = GC.GetTotalAllocatedBytes();
         return true;

@@ -43,7 +43,6 @@ public sealed class ContentFolder
     {
         if (Flaws == null)
             throw mistake;
-
         if (Shared.TryAdd((typeof(RecipeError), mistake.File), mistake))
             Flaws(mistake.Message);
     }

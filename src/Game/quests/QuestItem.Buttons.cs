@@ -34,7 +34,6 @@ public sealed partial class QuestItem
         CloseSkipPanel();
         if (!IsInRunningList)
             return;
-
         if (!QuestSystem.Skip(Quest.Id))
         {
             OpenLessCoinsPanel();
@@ -140,7 +139,6 @@ public sealed partial class QuestItem
         string which = Quest.TextId;
         if (Quest.SkipPrice is not var (currency, price))
             return;
-
         if (currency == ePurchaseType.FREE)
             QNPluginsManager.SendAnalyticsEvent(About, $"{which};FREE");
         else

@@ -89,7 +89,6 @@ public sealed partial class GameMenu
     {
         if (!Globals.m_eFightEndStatus.IsWon())
             return;
-
         if (FightRewardSystem.Instance.m_eCurrentRewardType == eFightRewardCatagery.FightReward)
             _pages.PushScreen(Globals.MenuScreenToShow = FIGHT_REWARD_SCREEN, updateList: false);
         else if (Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_COMPLETED)

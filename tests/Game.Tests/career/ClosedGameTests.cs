@@ -51,7 +51,7 @@ public sealed class ClosedGameTests : IDisposable
         Assert.True(GoOn(Patience), MainMenuContoller.Instance?.CurrentScreenName);
         Assert.Empty(_host.Errors);
         if (isDone)     // all was collected before: the menu begins as ever, or with a lesson
-            Assert.Contains(MainMenuContoller.Instance!.CurrentScreenName, [MenuScreenNames.LANDING_SCREEN, MenuScreenNames.SHOP_SCREEN]);
+            Assert.Contains(MainMenuContoller.Instance!.CurrentScreenName, (string[])[MenuScreenNames.LANDING_SCREEN, MenuScreenNames.SHOP_SCREEN]);
         return (Riches(), seconds);
     }
 

@@ -12,7 +12,7 @@ public sealed class ClipEventTests : ArenaTest
     {
         EffectBook book = EffectBook.Of(Content.Folder);
         IEnumerable<string> effects = Enum.GetNames<eVFXNames>()[1..].Select(AnimationEvents.EffectOf);
-        Assert.Empty(effects.Where(effect => !book.Has(effect) && !book.Has(effect + "_gold_5")));
+        Assert.All(effects, effect => Assert.True(book.Has(effect) || book.Has(effect + "_gold_5"), effect));
     }
 
     /// <summary>Before the body as the camera sees it, at a part of it, or hanging on it.</summary>

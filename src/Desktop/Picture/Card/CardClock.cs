@@ -23,6 +23,7 @@ sealed unsafe class CardClock
         _ask = (delegate* unmanaged<uint, uint, uint*, void>)GraphicsCard.Find("glGetQueryObjectuiv");
         if (make == null || _begin == null || _end == null || _ask == null)
             return;
+
         uint query;
         make(1, &query);
         _query = query;
@@ -33,6 +34,7 @@ sealed unsafe class CardClock
     {
         if (_query == 0)
             return null;
+
         double? taken = null;
         if (_isAsked)
         {

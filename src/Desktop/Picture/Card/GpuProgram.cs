@@ -71,6 +71,7 @@ sealed unsafe partial class GpuProgram : IDisposable
     {
         if (_locations.TryGetValue(name, out int at))
             return at;
+
         fixed (byte* n = Encoding.UTF8.GetBytes(name + "\0"))
             at = Rlgl.GetLocationUniform(_id, (sbyte*)n);
         return _locations[name] = at;

@@ -27,6 +27,7 @@ static unsafe class GraphicsCard
             return found;
         if (Guide is not { } name || !NativeLibrary.TryGetExport(driver, name, out nint guide))
             return 0;
+
         nint text = Marshal.StringToCoTaskMemUTF8(function);
         found = ((delegate* unmanaged<nint, nint>)guide)(text);
         Marshal.FreeCoTaskMem(text);

@@ -33,6 +33,7 @@ sealed unsafe class QuadBatch : IDisposable
     {
         if (quads.Count == 0)
             return;
+
         fixed (QuadVertex* p = quads.Vertices)
             Rlgl.UpdateVertexBuffer(_vertices, p, quads.Count * 4 * sizeof(QuadVertex), 0);
         Rlgl.EnableVertexArray(_vao);

@@ -26,6 +26,7 @@ sealed class FloorLight : IDisposable
         _drawn = Math.Min(first + strips, Strips);
         if (_drawn == first)
             return false;
+
         _picture.Begin(clear: first == 0);
         Rlgl.EnableScissorTest();
         Rlgl.Scissor(0, first * StripHeight, Width, (_drawn - first) * StripHeight);

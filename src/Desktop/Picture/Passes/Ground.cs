@@ -33,6 +33,7 @@ sealed class Ground : IDisposable
     {
         if (_lit == null || !_gpu.FloorLight.Begin(frame, strips))
             return false;
+
         IReadOnlyList<PointLight> flashes = _lighting.Flashes;
         _lighting.Flashes = [];
         Draw(_floor, frame, LitFloor.FromAbove);

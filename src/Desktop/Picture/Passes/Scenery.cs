@@ -61,6 +61,7 @@ sealed class Scenery : IDisposable
         _mirror?.Begin();
         if (_mirror == null || !isSeen)
             return;
+
         Frame place = frame.InArena();
         var upsideDown = Matrix4x4.CreateScale(1, -1, 1);
         DrawSky(place, mirrored: true);
@@ -99,6 +100,7 @@ sealed class Scenery : IDisposable
         }
         if (_darkened == null)
             return;
+
         Rlgl.DisableDepthTest();
         _darkened.Begin(clear: false);
         _corners.Use();
@@ -161,6 +163,7 @@ sealed class Scenery : IDisposable
     {
         if (frame.Fighters.Any(fighter => fighter.HasBackdrop))
             return;
+
         Frame place = frame.InArena();
         if (FlankPoints.Any(place.View.Shows))
             Draw(_solid, place.Arena.Flanks, place, place.View.ViewProj);
@@ -171,6 +174,7 @@ sealed class Scenery : IDisposable
     {
         if (meshes.Count == 0)
             return;
+
         _lighting.Begin(p, place, viewProj);
         _gpu.Draw(p, meshes, place.Arena.Palette, from, to);
     }

@@ -69,6 +69,7 @@ sealed class Shadows : IDisposable
         p.Set("shadowTexel", 1f / _fighters.Width);
         if (_place == null)
             return;
+
         p.Texture("sceneryShadow", 5, _place.Depth);
         p.Set("sceneView", frame.Turn * frame.Light.SceneView);         // half a turn is its own way back
     }

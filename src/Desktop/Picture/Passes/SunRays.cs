@@ -23,6 +23,7 @@ sealed class SunRays(Gpu gpu, GpuProgram program, int width, int height, PixelFo
         _strength = exposure * Math.Clamp(facing * 2, 0, 1);      // none from behind the back
         if (_strength == 0)
             return;
+
         program.Use();
         program.Set("sun", frame.View.OnScreen(frame.View.Eye + frame.Light.SunDirection));
         program.Set("aspect", width / (float)height);

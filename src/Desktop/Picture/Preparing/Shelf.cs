@@ -15,6 +15,7 @@ sealed class Shelf<T>(int room, Func<string, T> read, Action<T> forget) where T 
         _all[name] = known with { Asked = ++_time };
         if (!known.Reading.IsCompleted)
             return null;
+
         Tidy(name);
         return known.Reading.GetAwaiter().GetResult();
     }
@@ -24,9 +25,11 @@ sealed class Shelf<T>(int room, Func<string, T> read, Action<T> forget) where T 
     {
         if (_all.Count <= room)
             return;
+
         var (name, old) = _all.Where(one => one.Key != wanted && one.Value.Reading.IsCompletedSuccessfully).OrderBy(one => one.Value.Asked).FirstOrDefault();
         if (name == null)
             return;
+
         forget(old.Reading.Result);
         _all.Remove(name);
     }

@@ -83,6 +83,7 @@ public sealed class Framing
             Keep(middle, Half(place, half, view.Right));
             if (!inHeight)
                 return;
+
             float y = Vector3.Dot(middle - view.Eye, view.Up), far = Vector3.Dot(middle - view.Eye, view.Forward), halfHeight = Half(place, half, view.Up);
             (tooHigh, room) = (MathF.Max(tooHigh, y + halfHeight - far * high), MathF.Min(room, y - halfHeight + far * low));
         }

@@ -36,12 +36,14 @@ sealed class NodeEffects(ContentFolder content, FightEffects effects, Troupe tro
     {
         if (!EffectBook.Of(content).Has(node.Path) || Whose(node) is not { } owner)
             return null;
+
         int bone = BoneOf(node.Bone ?? node.Node.Parent);
         Spot spot = IsAttached(node, bone) ? Spot.On(owner, bone) : Spot.In(PlaceOf(node, owner, bone));
         Vector3? direction = null;
         EffectBook.Entry entry = EffectBook.Of(content).Find(node.Path);
         if (entry.IsFall)                       // the body is drawn where it is, not where the rules have it
             return null;
+
         if (owner.Rival is { Blow: { } } attacker && (entry.IsBlow || entry.IsCatch))
             (spot, direction) = (Spot.In(attacker.StrikePoint), entry.IsBlow ? attacker.StrikeDirection : null);
         float? lasts = node.Length > 0 ? node.Length - node.Time : float.MaxValue;
@@ -71,6 +73,7 @@ sealed class NodeEffects(ContentFolder content, FightEffects effects, Troupe tro
         Vector3 place = node.Node.World;
         if (node.Bone == null || bone < 0)
             return place;
+
         Vector3 drawn = Spot.On(owner, bone).Now;
         return place.Y < NearFloor ? drawn with { Y = place.Y } : drawn;
     }

@@ -95,6 +95,7 @@ sealed class Puppet
         const float Patience = 3.2f;                    // seconds
         if (!Fighter.Movement.Loop || _sinceRun < Patience * (1 + Model.Path.Length % 3))
             return;
+
         Fighter.Play(_moves[Greeting], BeginsScene);
         _sinceRun = Opening.Second;
     }
