@@ -16,6 +16,7 @@ namespace Clankdown.Engine;
 /// toggle     on group index; below it when="on" or "off", lit="colour"; shows="name" (only while it is on)
 /// parts      &lt;use part="RobotCard" robot="hazmat"/&gt; (or screen="nguiHUD") fills {robot} in the part; {hue|amber} has a value of its own;
 ///            need="price sale" switches a node off when none of these was given
+/// tween      moves its element when that appears: <see cref="LayoutTweens"/> explains it
 /// sample     what the game puts there is shown only when a designer looks at the page
 /// </code>
 /// </summary>
