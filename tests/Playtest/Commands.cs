@@ -141,7 +141,7 @@ static partial class Commands
 
     static void Count(Play play, Line line)
     {
-        Console.WriteLine($"        {play.Presses} presses in {Clock.Real.Now - play.Counted:0.0} s");
+        play.Told.WriteLine($"        {play.Presses} presses in {Clock.Real.Now - play.Counted:0.0} s");
         (play.Presses, play.Counted) = (0, Clock.Real.Now);
     }
 

@@ -27,6 +27,12 @@ sealed class Play(Options options, TextWriter told, Ears? ears = null) : IDispos
     /// <summary>How far the player's calendar is ahead of the steps.</summary>
     public TimeSpan Ahead { get; set; }
 
+    /// <summary>How often the player has pressed something since somebody began to count.</summary>
+    public int Presses { get; set; }
+
+    /// <summary>The moment when that was.</summary>
+    public double Counted { get; set; }
+
     /// <summary>Errors in the log that no command has expected.</summary>
     public IReadOnlyList<string> Errors => [.. (_stage?.Errors ?? []).Where(e => !_expected.Any(e.Contains))];
 
@@ -56,13 +62,10 @@ sealed class Play(Options options, TextWriter told, Ears? ears = null) : IDispos
         _services?.Set(name, value);
     }
 
-    /// <summary>How often the player has pressed something since somebody began to count.</summary>
-    public int Presses { get; set; }
-
-    public double Counted { get; set; }
-
+    /// <summary>A step that may also end the game.</summary>
     public void StepToTheEnd(Hands hands) => _stage!.Step(App, hands);
 
+    /// <summary>A step in a game that goes on, or begins again if the player has asked for that.</summary>
     public void Step(Hands hands = default)
     {
         StepToTheEnd(hands);

@@ -19,6 +19,9 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
 
     static readonly (int Width, int Height)[] Windows = [(1280, 720), (640, 360), (1024, 768), (2560, 1080), (900, 1200)];
 
+    static readonly Key[] Keys = [Key.Escape, Key.Escape, Key.Enter, Key.Space, Key.Left, Key.Right, Key.Up, Key.Down, Key.PageUp, Key.Tab,
+        FightKeys.Light, FightKeys.Heavy, FightKeys.Bench[0], FightKeys.Specials[0], FightKeys.Specials[1], FightKeys.Specials[2], FightKeys.Buff];
+
     readonly Random _random = new(seed);
     readonly HashSet<string> _seen = [];
     readonly Dictionary<string, int> _pressed = [];
@@ -105,9 +108,6 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
         .. Garage.Instance.Robots.Values.Select(robot => ($"{robot.m_eRobotName}_card", $"{robot}")),
     ];
 
-    static readonly Key[] Keys = [Key.Escape, Key.Escape, Key.Enter, Key.Space, Key.Left, Key.Right, Key.Up, Key.Down, Key.PageUp, Key.Tab,
-        FightKeys.Light, FightKeys.Heavy, FightKeys.Bench[0], FightKeys.Specials[0], FightKeys.Specials[1], FightKeys.Specials[2], FightKeys.Buff];
-
     /// <summary>One of all that can be pressed now, most often one that has seldom been.</summary>
     HitBox? Control()
     {
@@ -183,9 +183,7 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
                 Type(Key.Enter);
             }
             else if (hasKeys)
-            {
                 Array.ForEach(KeysHome(menu), Type);
-            }
             else
                 Act();
             for (double pressed = Clock.Real.Now; Clock.Real.Now <= pressed + Input.SecondsToSee;)      // sooner no yes counts
