@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <content>Specials, opened early and made stronger.</content>
 public sealed partial class InAppPurchase
 {
-    /// <summary>Gold buys all levels at once.</summary>
+    /// <summary>Gold buys all levels at once, digi points one.</summary>
     static readonly string[] UpgradeTerms = ["full_sp_upgrade_title", "only_upgrade_txt"];
 
     void OfferUpgrade(ShopItemData item, PlayerRobotCardInfo card, int special)
@@ -21,9 +21,18 @@ public sealed partial class InAppPurchase
 
         Price = Price.OfUpgrade(item, card, special);
         Buttons buttons = Standard(item, Saved.m_Wallet.GoldPoint < item.GoldPrice);
-        if (buttons.Note == null && item.m_ePurchaseType != ePurchaseType.INAPP)
-            buttons = new([.. buttons.All.Zip(UpgradeTerms, (button, term) => button with { Text = Texts.Capitals(term) })]);
+        if (item.m_ePurchaseType != ePurchaseType.INAPP)
+            buttons = NameLevels(buttons);
         PopUpController.Instance.ShowSpUpgradePurchasePopUp(Offer(title: null, message: null, buttons, image), item.m_ProductID, m_payload, card, special);
+    }
+
+    /// <summary>Says on the buttons how much each buys. Where the first leads to more gold, the note says what that is for.</summary>
+    static Buttons NameLevels(Buttons buttons)
+    {
+        PopUpButton[] named = [.. buttons.All.Zip(UpgradeTerms, (button, term) => button with { Text = Texts.Capitals(term) })];
+        return buttons.Note == null
+            ? new(named)
+            : new([.. buttons.All.Take(1), .. named.Skip(1)], Texts.Say($"ui_labelled|{Texts.Of(UpgradeTerms[0])}|{buttons.Note}"));
     }
 
     static Node SpecialCard(ShopItemData item, PlayerRobotCardInfo card, int special)

@@ -71,18 +71,21 @@ public sealed class PurchaseTests : ShopTest
         Assert.Equal((name == "zerog" ? 0 : 50, 0, 1), (Purse.GoldPoint, Purse.DigiPoint, _told.Count(way => way != "failed")));
     }
 
-    /// <summary>What the buttons of a special's offer take: gold for all levels that are left, digi points for the next one.</summary>
+    /// <summary>What the buttons of a special's offer take: gold for all levels that are left, digi points for the next one. Who lacks the gold is told, too.</summary>
     [Theory]
-    [InlineData("SP_1_BRONZE", 67, 55)]
-    [InlineData("SP_1_BRONZE_FULL", 60, 0)]
-    public void All_levels_at_once_cost_gold(string name, int gold, int digi)
+    [InlineData("SP_1_BRONZE", 67, 55, Rich)]
+    [InlineData("SP_1_BRONZE", 67, 55, 10)]
+    [InlineData("SP_1_BRONZE_FULL", 60, 0, Rich)]
+    public void All_levels_at_once_cost_gold(string name, int gold, int digi, int owned)
     {
+        Hold(owned, Rich);
         Own(eRobotCardName.bubbles);
         PlayerRobotCardInfo card = Garage.Instance.Find(eRobotCardName.bubbles)!;
         InAppPurchase.Instance.ShowProductPurchasePopup(Item(name).m_ProductID, card: card, spUpgrade: 0);
         Run(30);
         Assert.Equal((gold, digi), (Item(name).GoldPrice, Math.Max(0, Item(name).DigiPrice)));
         Assert.Equal(digi > 0, Words().Contains(Texts.Of("only_upgrade_txt").ToUpperInvariant()));
+        Assert.Contains(Words(), text => text.Contains(Texts.Of("full_sp_upgrade_title"), StringComparison.OrdinalIgnoreCase));
     }
 
     [Theory]
