@@ -74,6 +74,7 @@ public sealed partial class ShopScreen : BaseScreen, IScreen
                 Count("Powercard");
                 break;
             case ShopType.synergyPacks:
+                StatsData.Instance.AchievementExplored(ref StatsData.Instance.m_ExporeSynergy, LEVEL.LEVEL_2);
                 Count("Synergy");
                 break;
         }

@@ -48,6 +48,13 @@ public sealed class ShopScreenTests : ShopTest
         Assert.True(Shown("grid_pack").Active);
     }
 
+    [Fact]
+    public void Synergies_are_known_to_whoever_has_seen_them_on_the_shelf()
+    {
+        Open(SHOP_SCREEN, ShopType.synergyPacks);
+        Assert.Equal(1, StatsData.Instance.m_ExporeSynergy);
+    }
+
     /// <summary>Cards for the player's own robots come first; nobody hears of the king's before it is beaten.</summary>
     [Fact]
     public void Support_cards_follow_the_player_s_robots()
