@@ -58,7 +58,7 @@ public sealed partial class QuestItem
     }
 
     [Press("ClaimButton")]
-    void ClaimButtonClicked()
+    internal void ClaimButtonClicked()
     {
         Globals.PlayMenuSound(eSoundName.X5_sfx_quest_complete);
         m_QuestMenuController.DisableTouchControl();

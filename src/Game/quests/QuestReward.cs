@@ -9,6 +9,7 @@ public sealed class QuestReward : Component
     Label m_QuestRewardName = null!, m_QuestHintDescription = null!, m_QuestRewardHeading = null!, m_QuestRewardClaimedText = null!;
     Node m_RewardClaimBg = null!, _warning = null!;
     TweenScale _fold = null!;
+    HitBox _card = null!;
     bool? _isWarning;
 
     public QuestItem m_ptrQuestItem = null!;
@@ -20,6 +21,7 @@ public sealed class QuestReward : Component
         (m_QuestRewardHeading, m_QuestRewardClaimedText) = (Text("QuestRewardHeading"), Text("QuestRewardClaimedText"));
         (m_RewardClaimBg, _warning) = (Node["RewardClaimBg"], Node["warning"]);
         _fold = Node.Own<TweenScale>();
+        _card = Node.Search<HitBox>("quest_reward_bg");
         _fold.Factor = 0;
         _fold.Finished = () => Node.On = _fold.Forward;
         Node.On = false;
@@ -28,6 +30,7 @@ public sealed class QuestReward : Component
     /// <summary>The hint turns into a warning while the player thinks of skipping.</summary>
     protected override void OnStep()
     {
+        _card.Enabled = m_ptrQuestItem.Quest.IsWaitingForClaim;
         if (_isWarning == m_ptrQuestItem.bSkippedPanelOpen)
             return;
 
@@ -37,6 +40,10 @@ public sealed class QuestReward : Component
             : m_ptrQuestItem is { Quest.IsWaitingForClaim: true, RewardData.Gift.IsSpare: true } ? Texts.Of("ui_second_card")
             : hint == "" ? "" : $"[EEB437]{Texts.Capitals("hint_text")}[-]{hint}";
     }
+
+    /// <summary>When a list moves up after a reward, the next one lies where its button has just been: a press there collects it, too.</summary>
+    [Press("quest_reward_bg")]
+    void Collect() => m_ptrQuestItem.ClaimButtonClicked();
 
     public void ShowRewardObject()
     {

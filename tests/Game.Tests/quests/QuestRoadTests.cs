@@ -88,11 +88,12 @@ public sealed class QuestRoadTests : CardTest
         }
     }
 
-    /// <summary>Nobody has to stay any longer, even if the list came by itself.</summary>
+    /// <summary>Its button collects it, and so does the card below. Nobody has to stay any longer, even if the list came by itself.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Leaving_with_the_last_reward_makes_the_next_list_ready(bool comesByItself)
+    [InlineData("ClaimButton", false)]
+    [InlineData("quest_reward_bg", false)]
+    [InlineData("ClaimButton", true)]
+    public void Leaving_with_the_last_reward_makes_the_next_list_ready(string reward, bool comesByItself)
     {
         QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
         Saved.m_Wallet.DigiPoint = SkipPrice * 2;
@@ -103,10 +104,11 @@ public sealed class QuestRoadTests : CardTest
         else
             QuestMenuController.Instance!.OpenQuestPanel();
         Run(StepsToMove);
-        Press("ClaimButton");
+        Press(QuestMenuController.Instance!.Node.All<HitBox>().First(box => box.Node.Name == reward).Node);
         Run(StepsToCollect);
         Key(Clankdown.Engine.Key.Escape);
         Run(StepsAway);
+        Assert.False(PopUpController.Instance.bIsOnScreen);
 
         QuestMenuController.Instance!.OpenQuestPanel();
         Run(StepsToMove);
