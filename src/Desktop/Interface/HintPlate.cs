@@ -3,7 +3,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>The name of a button that shows only an icon: beneath it, or above where the screen ends, and over everything else.</summary>
+/// <summary>The name of what shows only an icon: beneath it, or above where the screen ends, and over everything else.</summary>
 sealed class HintPlate(Quads quads, SpritePainter sprites, TextPainter texts)
 {
     const int Depth = FocusFrame.Depth + 1;
@@ -11,14 +11,14 @@ sealed class HintPlate(Quads quads, SpritePainter sprites, TextPainter texts)
 
     public void Draw(Vector2 picture)
     {
-        if (App.Current.Input.Hinted is not { Hint: { } hint } button || button.Node.Get<HitBox>() is not { } box)
+        if (App.Current.Input.Hinted is not { Hint: { } hint } icon)
             return;
 
         float screen = picture.Y / Screen.Height;
         TextStyle style = Theme.Current.Style("label");
         float letters = style.Size * screen;
         TextBlock name = Typesetter.Current.Set(Texts.Say(hint), style, letters);
-        Vector2 size = new(MathF.Ceiling(name.Width / screen) + Side * 2, Height), at = Place(box.Shown, size);
+        Vector2 size = new(MathF.Ceiling(name.Width / screen) + Side * 2, Height), at = Place(icon.Shown, size);
         Vector2 middle = new(MathF.Round(picture.X / 2 + at.X * screen), MathF.Round(picture.Y / 2 - at.Y * screen));
         Frame frame = new(Matrix3x2.CreateTranslation(middle), screen, 1, false, false);
         quads.Depth = Depth;
@@ -26,10 +26,10 @@ sealed class HintPlate(Quads quads, SpritePainter sprites, TextPainter texts)
         texts.Draw(frame, new(name, letters, name.Signs.Count, true), style, style.Top, style.Bottom, default);
     }
 
-    static Vector2 Place((Vector2 Low, Vector2 High) button, Vector2 size)
+    static Vector2 Place((Vector2 Low, Vector2 High) icon, Vector2 size)
     {
         Vector2 most = Vector2.Max(Screen.Size / 2 - size / 2 - new Vector2(Edge), default);
-        float below = button.Low.Y - Off - size.Y / 2;
-        return Vector2.Clamp(new((button.Low.X + button.High.X) / 2, below >= -most.Y ? below : button.High.Y + Off + size.Y / 2), -most, most);
+        float below = icon.Low.Y - Off - size.Y / 2;
+        return Vector2.Clamp(new((icon.Low.X + icon.High.X) / 2, below >= -most.Y ? below : icon.High.Y + Off + size.Y / 2), -most, most);
     }
 }

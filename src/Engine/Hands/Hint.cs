@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>Finds the button whose name the player wants to read: the pointer rests on it, or the keys have come to it. A press ends that until he has left it.</summary>
+/// <summary>Finds the icon whose name the player wants to read: the pointer rests on it, or the keys have come to it. A press ends that until he has left it.</summary>
 sealed class Hint(Stage stage)
 {
     const float Rest = 0.4f;
@@ -9,7 +9,7 @@ sealed class Hint(Stage stage)
     double _came;
     bool _isPressed, _isRead;
 
-    public Button? Button => _isRead && _at!.Get<Button>() is { Hint: not null, Node.Active: true } button ? button : null;
+    public HitBox? Icon => _isRead && _at!.Get<HitBox>() is { Hint: not null, Node.Active: true } icon ? icon : null;
 
     public void Step(Node? hot, Node? chosen, bool isPressed)
     {

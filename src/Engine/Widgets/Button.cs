@@ -14,9 +14,6 @@ public sealed class Button : Component
     /// <summary>The page's next step: keys begin there. Without any it is the largest amber button.</summary>
     public bool IsNext { get; set; }
 
-    /// <summary>The term of its name, if it shows only an icon: told when the pointer rests on it or the keys come to it.</summary>
-    public string? Hint { get; set; }
-
     /// <summary>A finger is on it.</summary>
     public bool IsHeld { get; internal set; }
 }

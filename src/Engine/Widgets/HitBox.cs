@@ -9,6 +9,9 @@ public sealed class HitBox : Component
 
     public Vector2 Size { get; set; }
 
+    /// <summary>The term of its name, if it shows only an icon: told when the pointer rests on it or the keys come to it.</summary>
+    public string? Hint { get; set; }
+
     /// <summary>When it last came into the player's reach.</summary>
     internal double Came { get; private set; }
 

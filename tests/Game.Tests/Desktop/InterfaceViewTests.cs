@@ -28,8 +28,8 @@ public sealed class InterfaceViewTests : EngineTest
     public void An_icon_tells_its_name_to_whoever_rests_on_it_until_it_is_pressed_or_left()
     {
         Node icon = new("icon");
-        icon.Add<HitBox>().Size = new(50, 44);
-        icon.Add<Button>().Hint = "ui_news";
+        (HitBox box, Button _) = (icon.Add<HitBox>(), icon.Add<Button>());
+        (box.Size, box.Hint) = (new(50, 44), "ui_news");
         using InterfaceView view = new(App, isDry: true);
         Hands on = new(new Vector2(1, 0)), beside = new(new Vector2(300, 0));
         Assert.False(IsNamed(on, 20));

@@ -38,7 +38,7 @@ sealed partial class LayoutBuilder
             node.Add<Button>().Binds = element.Has("binds");
         }
         if (element["hint"] is { } hint)
-            (node.Get<Button>() ?? throw new FormatException("hint: only buttons have one")).Hint = hint;
+            (node.Get<HitBox>() ?? node.Add<HitBox>()).Hint = hint;
         if (element["when"] is { } when && node.Parent!.Above<Toggle>() is { } toggle)
             toggle.AddLook(on => node.On = on == (when == "on"));
     }
