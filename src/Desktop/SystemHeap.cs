@@ -17,6 +17,7 @@ static partial class SystemHeap
     {
         if (!OperatingSystem.IsLinux())
             return;
+
         _ = SetOption(MostHeaps, 1);
         _ = SetOption(LeastOwnPlace, OwnPlace);
     }
@@ -29,6 +30,7 @@ static partial class SystemHeap
     {
         if (!OperatingSystem.IsLinux())
             return;
+
         _ = SetOption(LeastOwnPlace, 2 * Piece);
         _ = SetOption(MostSpare, int.MaxValue);
         void*[] pieces = new void*[Pieces];

@@ -49,6 +49,7 @@ static partial class Commands
         string name = line.Next("the command");
         if (!All.TryGetValue(name, out var command))
             throw new Failure($"there is no command {name}, only {string.Join(", ", All.Keys)}");
+
         if (name != "fresh" && !line.Text.StartsWith("set variable"))
             _ = play.App;                   // all others need a running game
         command(play, line);
@@ -103,6 +104,7 @@ static partial class Commands
         string path = line.Next("the node");
         if (!play.Until(() => Target(play, path) != null, UsualPatience))
             throw new Failure(Questions.Node(path) is { } node ? $"{node} cannot be touched: off, covered or out of its window" : "there is no such node");
+
         play.Tap(Target(play, path)!.Value);
     }
 
@@ -165,6 +167,7 @@ static partial class Commands
         if (size.Split('x') is not [var wide, var high]
             || !int.TryParse(wide, CultureInfo.InvariantCulture, out int width) || !int.TryParse(high, CultureInfo.InvariantCulture, out int height))
             throw new Failure($"\"{size}\" is no size (write 800x600)");
+
         play.Resize(width, height);
         play.Wait(0.1f);
     }
@@ -185,6 +188,7 @@ static partial class Commands
         }
         if (!line.Take("pref"))
             throw new Failure("only a pref or a variable can be set");
+
         string key = line.Next("the key"), value = line.Next("the value");
         if (int.TryParse(value, CultureInfo.InvariantCulture, out int number))
             Prefs.Set(key, number);
@@ -197,6 +201,7 @@ static partial class Commands
         string by = line.Next("the span");
         if (Span().Match(by) is not { Success: true } match)
             throw new Failure($"\"{by}\" is no span (write +1d, +3h, +20m or +30s)");
+
         double number = double.Parse(match.Groups[1].Value, CultureInfo.InvariantCulture);
         play.Ahead += match.Groups[2].Value switch
         {
@@ -212,6 +217,7 @@ static partial class Commands
         string word = line.Next("the quality");
         if (!Enum.TryParse(word, ignoreCase: true, out Desktop.Picture.Quality quality))
             throw new Failure($"there is no quality {word}, only {string.Join(", ", Enum.GetNames<Desktop.Picture.Quality>())}");
+
         QualityLevel.Choose((EQualityLevel)quality);
         play.Step();
     }

@@ -167,6 +167,7 @@ sealed class MovementReader
         Build? only = words.Contains("light") ? Build.Light : words.Contains("heavy") ? Build.Heavy : null;
         if (only != null && only != _build)
             return;
+
         if (own || only != null && _clips.TryGetValue(words[1], out Movement? forAll) && forAll.File == file)
             _clips[words[1]] = _clip;
         else
@@ -183,6 +184,7 @@ sealed class MovementReader
         _ease = words.Length > 2 && words[2] is not ("like" or "hold") ? words[2] : "";
         if (_ease != "" && !Eases.Contains(_ease))
             throw new FormatException($"no ease '{_ease}'");
+
         Clip.Length = Clip.Written = MathF.Max(Clip.Length, _frame);
         Clip.Lines.Add((_frame, row));
         if (words.Length > 3 && words[^2] == "like")
@@ -208,6 +210,7 @@ sealed class MovementReader
         int slot = channel == Rig.Pelvis ? 1 : 2;
         if (degrees == 0 || channel is not (Rig.Pelvis or Posture.FootChannel or Posture.FootChannel + 1))
             return at;
+
         at = [.. at];
         at[slot] += channel == Posture.FootChannel + 1 ? -degrees : degrees;
         return at;

@@ -102,9 +102,11 @@ public sealed partial class Robot
     {
         if (a != b && Props.Exists(p => p.Bone == b))
             return false;
+
         (a, b) = (Owner(a), Owner(b));
         if (a >= Rig.Count || b >= Rig.Count)
             return a == b;
+
         return a == b || Rig.Parent[a] == b || Rig.Parent[b] == a || a <= Rig.Head && b <= Rig.Head;
     }
 

@@ -116,6 +116,7 @@ public sealed class InterfaceView : IDisposable
         _atlas.MakeRoom();
         if (_atlas.Waiting > 0 || !_closed.TryDequeue(out Node? page) || !page.Alive)
             return;
+
         _unseen.Begin();
         _ahead.Draw(page, new Vector2(width, height));
         _atlas.Begin();

@@ -43,6 +43,7 @@ public sealed class ContentFolder
     {
         if (Flaws == null)
             throw mistake;
+
         if (Shared.TryAdd((typeof(RecipeError), mistake.File), mistake))
             Flaws(mistake.Message);
     }

@@ -47,6 +47,7 @@ sealed class Focus(Stage stage, KeyTargets targets)
     {
         if (!_isUsed)
             return;
+
         if (At is not { } at)
         {
             Search();
@@ -87,9 +88,11 @@ sealed class Focus(Stage stage, KeyTargets targets)
     {
         if (At != null)
             return At;
+
         Node? start = targets.Start();
         if (start == null || KeyTargets.LeadsOn(start) && !KeyTargets.Binds(start))
             return start ?? Touchables.At(stage.Top, default);     // a page without controls is one large button
+
         Begin(start);
         return null;
     }
@@ -105,6 +108,7 @@ sealed class Focus(Stage stage, KeyTargets targets)
     {
         if (start == null)
             return;
+
         Go(start);
         _isGiven = true;
     }
@@ -148,6 +152,7 @@ sealed class Focus(Stage stage, KeyTargets targets)
         int place = _covered.FindLastIndex(node => targets.Has(node) && !targets.IsCovered(node));
         if (place < 0)
             return null;
+
         Node found = _covered[place];
         _covered.RemoveRange(place, _covered.Count - place);
         return found;

@@ -26,6 +26,7 @@ sealed class KeyTargets(Stage stage, bool arePlaces = false)
     {
         if (NextStep() is { } next)
             return next;
+
         Node[] all = [.. Reachable().Where(node => !IsInTopBar(node) && !Binds(node))];
         return all.Where(node => !all.Any(card => IsOn(node, card))).MinBy(node => Middle(node).X - Middle(node).Y * 2);
 

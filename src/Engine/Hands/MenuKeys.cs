@@ -47,6 +47,7 @@ sealed class MenuKeys(Stage stage, Intent intent)
         _focus.Step();
         if (way != default && _focus.Move(way) is { } cover && intent.IsFor(cover))
             return cover;
+
         bool enter = input.Pressed(Key.Enter);
         return (enter || input.Pressed(Key.Space)) && _focus.Take() is { } node && intent.IsFor(node) && !(enter && _carrier.Take(node)) ? node : null;
 

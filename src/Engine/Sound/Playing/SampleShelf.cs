@@ -28,6 +28,7 @@ public sealed class SampleShelf
     {
         if (cache == null)
             return;
+
         string all = Path.Combine(cache, Cookbook.Folder);
         _folder = Path.Combine(all, Fingerprint());
         if (Directory.Exists(all))
@@ -74,6 +75,7 @@ public sealed class SampleShelf
         string? file = FileOf(recipe);
         if (file != null && CacheFile.Read(file) is { } bytes && Samples.Read(bytes) is { } kept)
             return kept;
+
         Samples made = Make(recipe);
         if (file != null)
             CacheFile.Write(file, made.Write());
