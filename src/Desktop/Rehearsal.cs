@@ -49,7 +49,6 @@ public sealed class Rehearsal
         using (InterfaceView view = new(app, isDry: true))
             view.Draw((int)app.Host.Window.X, (int)app.Host.Window.Y);
         _ = EffectBook.Of(ContentFolder.Shipped);       // the second picture asks for it
-        _ = Pricing.Shipped?.ToJsonString();            // and soon after it the prices come: the first time takes long
 
         _mayGoOn.Wait();
         QNAEvent.SaveDeviceIdsInPref();                 // the longest that the title does in one step, and the tip after it

@@ -33,16 +33,21 @@ public static class Web
         if (client == null)
             return Task.FromResult(Failed("address refused"));
 
-        Open open = Stage.State<Open>();
-        open.Count++;
         Task saved = Prefs.Written;         // nobody outside hears of what a crash could still undo
-        Task<WebReply> reply = Task.Run(async () =>
+        return Expect(Task.Run(async () =>
         {
             await saved.ConfigureAwait(false);
             return await Ask(client, request, TimeSpan.FromSeconds(seconds < 1 ? UsualSeconds : seconds)).ConfigureAwait(false);
-        });
-        reply.ContinueWith(_ => Stage.Post(() => open.Count--), TaskScheduler.Default);   // busy until the game has had its answer
-        return reply;
+        }));
+    }
+
+    /// <summary>Busy until the game has had this answer too, which a worker may have to read first.</summary>
+    public static Task<T> Expect<T>(Task<T> answer)
+    {
+        Open open = Stage.State<Open>();
+        open.Count++;
+        answer.ContinueWith(_ => Stage.Post(() => open.Count--), TaskScheduler.Default);
+        return answer;
     }
 
     static async Task<WebReply> Ask(HttpClient client, HttpRequestMessage request, TimeSpan patience)

@@ -29,6 +29,14 @@ public static partial class Util
                 SafeFile.Write(filePath, Encoding.UTF8.GetBytes(dataToWrite));
         });
 
+    /// <summary>Writes on the worker that calls it. What the disk refuses is told in the game's next step.</summary>
+    public static void WriteFileOnWorker(string filePath, string dataToWrite)
+    {
+        Task written = new(() => SafeFile.Write(filePath, Encoding.UTF8.GetBytes(dataToWrite)));
+        written.RunSynchronously();
+        App.Post(() => Write(filePath, written.GetAwaiter().GetResult));
+    }
+
     static bool Write(string filePath, Action write)
     {
         bool succeed = Try(write, filePath);

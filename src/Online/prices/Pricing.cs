@@ -20,7 +20,7 @@ public sealed class Pricing
     public static Pricing Instance => Single<Pricing>.It ??= new();
 
     /// <summary>The table that ships with the game.</summary>
-    public static PricingItemCollection? Shipped => PricingItemCollection.ParseFromJsonString(Util.ReadFileFromResourceFolder(DefaultTable));
+    static PricingItemCollection? Shipped => PricingItemCollection.ParseFromJsonString(Util.ReadFileFromResourceFolder(DefaultTable));
 
     public bool IsInitialized => pricingItemCollection?.IsValid == true;
 
@@ -28,24 +28,32 @@ public sealed class Pricing
 
     public PricingItem? GetItem(string itemName) => pricingItemCollection?.GetItem(itemName);
 
-    /// <summary>Calls back once, in any case.</summary>
-    public void RefreshPricingItems(Action? callback, int timeoutInSec)
+    /// <summary>Calls back once, in any case. Workers read and keep the table: it is large, and disks are slow.</summary>
+    public void RefreshPricingItems(Action? callback, int timeoutInSec) => QNEngineManager.StartRoutine(Refresh(callback, timeoutInSec));
+
+    IEnumerable<Wait> Refresh(Action? callback, int timeoutInSec)
     {
+        string place = PathForLocalPricingData;
+        Task<PricingItemCollection?> local = Web.Expect(Task.Run(() => GetLocalPricingDataCollection(place)));
+        yield return Wait.For(local);
+
         ProjectManager? project = ProjectManager.GetInstance();
-        ServerRequest request = new(project?.GameId, GetLocalPricingDataCollection()?.PricingListVersion ?? NoVersion,
-            DeviceInfoManager.GetDeviceUniqueIdentifier());
+        ServerRequest request = new(project?.GameId, local.Result?.PricingListVersion ?? NoVersion, DeviceInfoManager.GetDeviceUniqueIdentifier());
         string? address = string.IsNullOrEmpty(project?.pricingToolUrl_v2) ? null : project.pricingToolUrl_v2 + Request;
-        NetworkUtil.WebRequest_Post_With_Bytes(address, QNJsonHelper.Serialize(request)!, timeoutInSec, (bytes, _) =>
+        byte[]? reply = null;
+        yield return Wait.For(QNEngineManager.StartRoutine(NetworkUtil.WebRequest(address, QNJsonHelper.Serialize(request), timeoutInSec,
+            (bytes, _) => reply = bytes, HTTPMethod.POST, "Pricing.RefreshPricingItems()->>")));
+
+        Task<PricingItemCollection?> table = Web.Expect(Task.Run(() => MergerPricingDataCollections(local.Result, ReadServerReply(reply), place)));
+        yield return Wait.For(table);
+        try
         {
-            try
-            {
-                pricingItemCollection = MergerPricingDataCollections(ReadServerReply(bytes));
-            }
-            finally
-            {
-                callback?.Invoke();
-            }
-        }, "Pricing.RefreshPricingItems()->>");
+            pricingItemCollection = table.Result ?? Shipped;
+        }
+        finally
+        {
+            callback?.Invoke();
+        }
     }
 
     static PricingItemCollection? ReadServerReply(byte[]? bytes)
@@ -53,34 +61,35 @@ public sealed class Pricing
         if (Util.DecompressToString(CryptoUtil.DecryptBytes(bytes)) is not { } json)
             return null;
 
-        Debug.SaveServerResponse("Pricing_Server_Response.txt", json);
+        Dump("Pricing_Server_Response.txt", json);
         return PricingItemCollection.ParseFromJsonString(json);
     }
 
-    static PricingItemCollection? MergerPricingDataCollections(PricingItemCollection? server)
+    static PricingItemCollection? MergerPricingDataCollections(PricingItemCollection? local, PricingItemCollection? server, string place)
     {
-        PricingItemCollection? local = GetLocalPricingDataCollection();
         if (server is { IsError: false })
         {
             PricingItemCollection result = server.ShouldMergeWithLocalData && local != null ? local.Merge(server) : server;
             if (result.IsValid)
             {
-                Save(result);
+                Save(result, place);
                 return result;
             }
         }
-        return local ?? Shipped;
+        return local;
     }
 
-    static PricingItemCollection? GetLocalPricingDataCollection() =>
-        PricingItemCollection.ParseFromJsonString(CryptoUtil.DecryptDataFromFile(PathForLocalPricingData, "Pricing->>")) is { IsValid: true } table
+    static PricingItemCollection? GetLocalPricingDataCollection(string place) =>
+        PricingItemCollection.ParseFromJsonString(CryptoUtil.DecryptDataFromFile(place, "Pricing->>")) is { IsValid: true } table
             ? table : null;
 
-    static void Save(PricingItemCollection table)
+    static void Save(PricingItemCollection table, string place)
     {
         string json = table.ToJsonString();
-        Debug.SaveServerResponse("Pricing_Local_Data.txt", json);
+        Dump("Pricing_Local_Data.txt", json);
         if (CryptoUtil.EncryptData(json) is { } text)
-            Util.WriteFile(PathForLocalPricingData, text);
+            Util.WriteFileOnWorker(place, text);
     }
+
+    static void Dump(string file, string json) => App.Post(() => Debug.SaveServerResponse(file, json));
 }
