@@ -1,11 +1,15 @@
 namespace Clankdown.Art;
 
 /// <summary>The keys of one channel of a movement, and the curve through them.</summary>
-/// <param name="isFoot">Then it holds a <see cref="FootGoal"/>.</param>
-public sealed class KeyTrack(Keyframe[] keys, bool isFoot)
+/// <param name="channel">Of a <see cref="Posture"/>.</param>
+public sealed class KeyTrack(Keyframe[] keys, int channel)
 {
+    const int Turn = 3;                 // numbers of a bone's turn
     const int Lift = 3;                 // its place in a FootGoal
     const float OnFloor = 0.01f;        // legs
+
+    readonly int _width = channel < Rig.Count ? Turn : Posture.Width;
+    (float Before, float After)[] _speeds = [];        // number by number, key by key: an evening's robots have a hundred thousand keys
 
     public IReadOnlyList<Keyframe> Keys => keys;
 
@@ -19,22 +23,26 @@ public sealed class KeyTrack(Keyframe[] keys, bool isFoot)
         int i = 0;
         while (i + 2 < keys.Length && keys[i + 1].Frame <= frame)
             i++;
-        Keyframe a = keys[i], b = keys[Math.Min(i + 1, keys.Length - 1)];
+        int next = Math.Min(i + 1, keys.Length - 1);
+        Keyframe a = keys[i], b = keys[next];
         float frames = b.Frame - a.Frame, t = frames > 0 ? Math.Clamp((frame - a.Frame) / frames, 0, 1) : 0;
         float t2 = t * t, t3 = t2 * t;
         float atB = 3 * t2 - 2 * t3, atA = 1 - atB, outA = (t3 - 2 * t2 + t) * frames, inB = (t3 - t2) * frames;
-        for (int k = 0; k < to.Length; k++)
-            to[k] = a.At[k] * atA + b.At[k] * atB + a.Out[k] * outA + b.In[k] * inB;
+        for (int k = 0; k < _width; k++)
+            to[k] = a.At[k] * atA + b.At[k] * atB + _speeds[i * _width + k].After * outA + _speeds[next * _width + k].Before * inB;
+        to[_width..].Clear();
     }
 
     /// <summary>Gives every key the speed at which the curve passes it, from its neighbours and its ease. Between keys no number overshoots.</summary>
     internal void Smooth(bool loops)
     {
+        bool isFoot = channel is Posture.FootChannel or Posture.FootChannel + 1;
+        _speeds = new (float, float)[keys.Length * _width];
         for (int i = 0; i < keys.Length; i++)
-            for (int slot = 0; slot < Posture.Width; slot++)
+            for (int slot = 0; slot < _width; slot++)
             {
                 bool standsUp = isFoot && slot == Lift && keys[i].At[slot] < OnFloor;
-                (keys[i].In[slot], keys[i].Out[slot]) = Speeds(i, slot, loops, standsUp);
+                _speeds[i * _width + slot] = Speeds(i, slot, loops, standsUp);
             }
     }
 

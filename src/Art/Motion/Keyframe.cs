@@ -5,5 +5,5 @@ public sealed class Keyframe
 {
     public float Frame;
     public string Ease = "";
-    public float[] At = [], In = new float[Posture.Width], Out = new float[Posture.Width];        // value, speed before, speed after
+    public float[] At = [];
 }

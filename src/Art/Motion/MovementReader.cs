@@ -262,9 +262,8 @@ sealed class MovementReader
     static KeyTrack Track(int channel, Dictionary<(int Channel, float Frame), Keyframe> all)
     {
         List<Keyframe> keys = [.. all.Where(k => k.Key.Channel == channel).Select(k => k.Value).OrderBy(k => k.Frame)];
-        bool isFoot = channel is Posture.FootChannel or Posture.FootChannel + 1;
-        if (isFoot)
+        if (channel is Posture.FootChannel or Posture.FootChannel + 1)
             FootSteps.Add(keys, channel - Posture.FootChannel);
-        return new KeyTrack([.. keys], isFoot);
+        return new KeyTrack([.. keys], channel);
     }
 }
