@@ -109,8 +109,13 @@ public sealed partial class GameMenu
         exhibitions.CheckForInTransistExpiry();
         RefreshExhibition();
         _pages.PushScreen(screen);
-        if (offered is { } robot && ShopData.Instance.GetItemDataFromItemName($"{robot}") is { } item && InAppPurchase.IsGuestInReach(item))
+        if (offered is not { } robot || ShopData.Instance.GetItemDataFromItemName($"{robot}") is not { } item)
+            return;
+
+        if (InAppPurchase.IsGuestInReach(item))
             InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, payload: "EXHIBITION");
+        else
+            exhibitions.coolDownCount = 0;          // nobody has seen it: the next one need not wait
     }
 
     static void RefreshExhibition() => ExhibitionOfTheDay.Instance?.Tile.UpdateDailyExhibitionQuest();

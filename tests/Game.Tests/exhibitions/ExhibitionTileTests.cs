@@ -62,6 +62,21 @@ public sealed class ExhibitionTileTests : ShopTest
         Assert.Equal(isOffered, InAppPurchase.IsGuestInReach(ShopData.Instance.GetItemDataFromItemName($"{eRobotCardName.khan}")!));
     }
 
+    [Theory]
+    [InlineData(Rich, 5)]
+    [InlineData(0, 0)]
+    public void An_offer_that_nobody_has_seen_does_not_put_off_the_next(int purse, int wait)
+    {
+        Hold(purse, purse);
+        Exhibitions.currentExhibition = new(1, eRobotCardName.khan, eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, 5, Exhibition.ExhibitionState.Claim);
+        GameVariableAPI.jsonSchema = null;                  // else the services set what follows when the menu opens
+        (Exhibitions.coolDownCount, Globals.ExhibitionOfferProbability, Globals.ExhibitionFightDelay) = (0, 100, 5);
+        (Globals.CurrentGameMode, Globals.m_eFightEndStatus, Globals.MenuScreenToShow) =
+            (eGameModes.EXHIBITION, eFightEndStatus.FIGHT_COMPLETED, MenuScreenNames.LANDING_SCREEN);
+        Open();
+        Assert.Equal((wait, purse > 0), (Exhibitions.coolDownCount, PopUpController.Instance.bIsOnScreen));
+    }
+
     [Fact]
     public void At_the_end_of_a_day_nothing_is_sold_for_it_and_a_fight_that_was_begun_goes_on()
     {
