@@ -123,6 +123,10 @@ public sealed class Renderer : IDisposable
             _scenery.DrawMirror(frame, HasMirror);
             _scenery.DrawBehind(frame);
         }
+        else
+        {
+            _scenery.BeginNext(frame);
+        }
         _ground.Prepare(frame);
         if (part is { } changed)
             Picture.Cut(changed);

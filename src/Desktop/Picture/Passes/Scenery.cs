@@ -18,6 +18,7 @@ sealed class Scenery : IDisposable
     static readonly Vector4 Nobody = new(-9, -9, 1, 1);     // far outside the picture
 
     const float Half = 0.5f;
+    const float Middle = 0.5f;                          // of all that belongs to the place
     const float Moved = 0.03f;                          // share of the picture: a camera that has moved farther needs a new one
     static readonly Vector3 DistantLeft = new(-5, 2, -14), DistantRight = new(5, 2, -14);
 
@@ -78,7 +79,6 @@ sealed class Scenery : IDisposable
 
     public void DrawBehind(in Frame frame)
     {
-        const float Middle = 0.5f;
         Frame place = frame.InArena();
         if (_next == null || !Has(place))
         {
@@ -88,9 +88,7 @@ sealed class Scenery : IDisposable
         }
         else if (!_isHalfDone)
         {
-            (_nextView, _isHalfDone) = (place.View, true);
-            _next.Begin();
-            DrawPart(place, 0, Middle);
+            BeginNext(frame);
         }
         else
         {
@@ -109,6 +107,18 @@ sealed class Scenery : IDisposable
         _corners.Set("texel", _behind.Texel);
         _gpu.DrawScreen();
         Rlgl.EnableDepthTest();
+    }
+
+    /// <summary>Draws the first half of the place's next picture, if that is still to do: nobody sees it yet, but <see cref="DrawBehind"/> then finishes it.</summary>
+    public void BeginNext(in Frame frame)
+    {
+        if (_next == null || _isHalfDone)
+            return;
+
+        Frame place = frame.InArena();
+        (_nextView, _isHalfDone) = (place.View, true);
+        _next.Begin();
+        DrawPart(place, 0, Middle);
     }
 
     /// <summary>The sky comes first, the water last.</summary>
