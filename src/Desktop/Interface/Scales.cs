@@ -59,10 +59,10 @@ sealed class Scales
         return state.Resting > 0 ? state.Resting : 1;
     }
 
-    /// <summary>A button without a skin answers the pointer by its size.</summary>
+    /// <summary>A button without a skin answers the pointer by its size; a whole page that can be pressed stands still.</summary>
     public float Answer(Node node, Button button)
     {
-        float goal = button.IsHeld ? Held : App.Current.Input.Hot == node ? Hovered : 1;
+        float goal = IsPage(node) ? 1 : button.IsHeld ? Held : App.Current.Input.Hot == node ? Hovered : 1;
         if (goal == 1 && !_answers.ContainsKey(node))
             return 1;
 
@@ -74,6 +74,8 @@ sealed class Scales
             _answers[node] = now;
         return now;
     }
+
+    static bool IsPage(Node node) => node.Get<HitBox>() is { } box && box.Size.X * box.Size.Y > Screen.Size.X * Screen.Size.Y / 2;
 
     static bool IsMoving(Node node) => node.Get<TweenScale>() is { Enabled: true };
 }
