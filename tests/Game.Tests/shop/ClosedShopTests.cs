@@ -19,14 +19,14 @@ public sealed class ClosedShopTests : ShopTest
         Own(eRobotCardName.bubbles);
         if (name == Special)
             Open(MenuScreenNames.UPGRADE_CARD_SCREEN, eRobotCardName.bubbles);
-        string before = Saves();
-        Watch();
         if (name == Special)
             InAppPurchase.Instance.ShowProductPurchasePopup(Item(name).m_ProductID,
                 card: Garage.Instance.Find(eRobotCardName.bubbles), spUpgrade: 0);
         else
             Offer(name);
         Run(30);
+        string before = Saves();
+        Watch();
         Press(button);
         Run(60);
         Assert.NotEqual(before, Saves());

@@ -21,7 +21,7 @@ public sealed class LaunchTests : EngineTest
         Globals.LegalInfoShown = 1;
         Prefs.Set("isFirstLaunch", "1");
         Boot.Start(App);
-        Until(() => App.Scene == "Loading" || Press());
+        Await(() => App.Scene == "Loading" || Press());
         Until(() => !VideoPlayer.IsStartingPlugins, atMost: 60);
     }
 
@@ -31,7 +31,7 @@ public sealed class LaunchTests : EngineTest
         Globals.LegalInfoShown = 1;
         Prefs.Set("isFirstLaunch", "1");
         Boot.Start(App);
-        Until(() => App.Scene == "Loading" || Press());
+        Await(() => App.Scene == "Loading" || Press());
         Await(() => App.Top["laodingtext"].On, seconds: 10);
         App.Step();
         App.Step(new(default, Keys: [Key.Space]));
