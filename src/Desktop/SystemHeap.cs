@@ -8,6 +8,7 @@ static partial class SystemHeap
     const int MostHeaps = -8, LeastOwnPlace = -3, MostSpare = -1;
     const int OwnPlace = 512 * 1024;        // bytes
     const int Piece = 16 * 1024 * 1024, Pieces = 5;
+    const int Spare = 2 * 1024 * 1024;      // of each heap
 
     /// <summary>
     /// Linux would give each thread a heap of its own, and what one has freed no other could use: 20 to 30 MB of a fight.
@@ -32,7 +33,7 @@ static partial class SystemHeap
             return;
 
         _ = SetOption(LeastOwnPlace, 2 * Piece);
-        _ = SetOption(MostSpare, int.MaxValue);
+        Keep();
         void*[] pieces = new void*[Pieces];
         for (int i = 0; i < Pieces; i++)
             pieces[i] = NativeMemory.Alloc(Piece);
@@ -46,11 +47,21 @@ static partial class SystemHeap
         });
     }
 
-    /// <summary>Gives back to the system what is free.</summary>
-    public static void GiveBack()
+    /// <summary>From now on what is freed stays for the next.</summary>
+    public static void Keep()
     {
         if (OperatingSystem.IsLinux())
-            _ = Trim(0);
+            _ = SetOption(MostSpare, int.MaxValue);
+    }
+
+    /// <summary>Gives back to the system what is free. Older threads than the program have heaps of their own: those do so when they free something.</summary>
+    public static void GiveBack()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+
+        _ = SetOption(MostSpare, Spare);
+        _ = Trim(0);
     }
 
     [LibraryImport("libc", EntryPoint = "malloc_trim")]

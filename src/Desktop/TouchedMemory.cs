@@ -24,7 +24,10 @@ sealed unsafe class TouchedMemory : IDisposable
         {
             field = value;
             if (value)
+            {
+                SystemHeap.Keep();
                 Touch();
+            }
             else
                 Dispose();
         }
