@@ -7,7 +7,8 @@ sealed class SteppedTime(Clock real) : TimeProvider
 
     public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
 
-    public override DateTimeOffset GetUtcNow() => Start.AddSeconds(real.Now);
+    /// <summary>Rounded: who comes back a day later must not be a tick too early.</summary>
+    public override DateTimeOffset GetUtcNow() => Start.AddTicks((long)Math.Round(real.Now * TimeSpan.TicksPerSecond));
 
     public override long GetTimestamp() => (long)(real.Now * TimestampFrequency);
 }

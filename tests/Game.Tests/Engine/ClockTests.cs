@@ -61,4 +61,17 @@ public sealed class ClockTests : EngineTest
         Run(120);
         Assert.Equal(2, (Clock.Wall.GetUtcNow() - before).TotalSeconds, 3);
     }
+
+    /// <summary>Who counts whole days or milliseconds gets them, wherever the steps stand.</summary>
+    [Theory]
+    [InlineData(6)]
+    [InlineData(9)]
+    [InlineData(15)]
+    public void A_day_later_is_no_moment_short_of_a_day(int steps)
+    {
+        Run(steps);
+        long before = Clock.Wall.GetUtcNow().ToUnixTimeMilliseconds();
+        Clock.Real.Advance(86400);
+        Assert.Equal(86_400_000, Clock.Wall.GetUtcNow().ToUnixTimeMilliseconds() - before);
+    }
 }
