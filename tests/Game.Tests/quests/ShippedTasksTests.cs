@@ -171,6 +171,8 @@ public sealed class ShippedTasksTests : CardTest
     {
         eRobotCardName[] robots = asked == "synergy" ? [.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_1)!.robotList]
             : Robots(Enum.TryParse(asked.Split(':')[0], out eRobotCardTypes grade) ? grade : eRobotCardTypes.bronze);
+        if (Enum.TryParse(asked, out eRobotCardName robot))
+            robots[0] = robot;
         Own(robots);
         Preparation.Instance.Boosts = [.. robots.Select(robot => Enum.Parse<eSupportCardID>($"{robot}_HealthCard"))];
         Preparation.Instance.Boosts.ForEach(card => Saved.IncreaseSupportCardByValue(card, 1));
