@@ -80,6 +80,9 @@ public static class Errands
         QuestTarget.FireOnRobotsEquippedEvent(names[0], names[1], names[2]);
     }
 
+    /// <summary>The smallest pack, if there is money for it.</summary>
+    public static bool BuyEnergy() => Buy("energy_pack_1");
+
     static float Strength(PlayerRobotCardInfo robot) => robot.CurrentAPS.Power * robot.CurrentAPS.Armor;
 
     static bool BuyRobot(eRobotCardTypes grade)

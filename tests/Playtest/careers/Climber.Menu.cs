@@ -114,10 +114,10 @@ sealed partial class Climber
         return Press("Right_Btn");
     }
 
-    /// <summary>With a unit of energy, or by waiting.</summary>
+    /// <summary>With a unit of energy, if need be one that is bought now; who has no money either waits.</summary>
     void Charge(RobotBattery battery, int cost)
     {
-        if (Game.m_Wallet.EnergyUnits > 0)
+        if (Game.m_Wallet.EnergyUnits > 0 || Errands.BuyEnergy())
         {
             battery.FillFullBattery();
             Game.m_Wallet.DecreaseEnergyUnitsByValue(1, eProcessType.SPENDED);
