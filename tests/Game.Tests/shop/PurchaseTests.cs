@@ -15,7 +15,7 @@ public sealed class PurchaseTests : ShopTest
     [Theory]
     [InlineData("zerog", "Left_Btn", 180, 0, 1)]
     [InlineData("zerog", "Right_Btn", 0, 7300, 1)]
-    [InlineData("kawaii_HealthCard", "Left_Btn", 30, 0, 1)]
+    [InlineData("kawaii_HealthCard", "Left_Btn", 16, 0, 1)]
     [InlineData("energy_pack_2", "Left_Btn", 0, 2800, 10)]
     [InlineData("gold_pouch_3", "Left_Btn", -50, 4000, 50)]
     [InlineData("DIMINISHER", "Right_Btn", 0, 840, 1)]
