@@ -23,7 +23,7 @@ public sealed class PromotionTests : EngineTest
             Instance.RefreshDeals();
             Assert.Equal(ePROMO_MODE.SHOW_MODE, Instance.eCurrentMode);
             offers.Add(Instance.getOfferProductId());
-            Later(9);                                          // an offer stands for 8 hours
+            Later(9);                                          // no offer stands that long
             Assert.True(Instance.getDownTimer() <= 0);
             Assert.Null(Instance.getOfferProductId());
             ClearInstance();                                   // closed and opened again
