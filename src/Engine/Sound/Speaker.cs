@@ -3,6 +3,8 @@ namespace Clankdown.Engine;
 /// <summary>Something in the scene that sounds: softer from afar, and from its own side.</summary>
 public sealed class Speaker : Component
 {
+    const float ComingSeconds = 0.5f;   // of what goes round: it begins in the middle of a wave
+
     Voice? _voice;
 
     /// <summary>The name or path of a sound.</summary>
@@ -39,7 +41,7 @@ public sealed class Speaker : Component
             return;
 
         Bus bus = Sounds.BusOf(source);
-        Sounds.Start(_voice = new(source, bus, bus.Now, Loops, speaker: this));
+        Sounds.Start(_voice = new(source, bus, bus.Now, Loops, comesIn: Loops || source.Loops ? ComingSeconds : 0, speaker: this));
     }
 
     /// <summary>Plays one variation of a group from here, beside all else.</summary>

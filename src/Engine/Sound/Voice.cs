@@ -6,10 +6,11 @@ namespace Clankdown.Engine;
 public sealed class Voice
 {
     const float LeavingSeconds = 0.3f;
+    const float Unsteady = 0.1f;    // seconds: sound cards ask for so much at once
 
-    readonly double _start;
     readonly Bus _bus;
     readonly float _length, _level, _comesIn;
+    double _start;
     (double From, float Seconds)? _leaving;
 
     /// <param name="comesIn">Seconds until it has its full volume.</param>
@@ -54,6 +55,13 @@ public sealed class Voice
     float Coming => _comesIn > 0 ? Rise(Position / _comesIn) : 1;
 
     float Staying => _leaving is not { } leaving ? 1 : leaving.Seconds > 0 ? Rise(1 - (float)(_bus.Now - leaving.From) / leaving.Seconds) : 0;
+
+    /// <summary>Puts its place where the listener is.</summary>
+    internal void Follow(float heard)
+    {
+        if (MathF.Abs(heard - Position) > Unsteady)
+            _start = _bus.Now - heard;
+    }
 
     /// <summary>
     /// Becomes softer until it is over; one that is leaving already may be hurried. What has not begun yet is over at once, and so is what

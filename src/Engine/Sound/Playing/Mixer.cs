@@ -41,7 +41,7 @@ public sealed class Mixer(SampleShelf shelf, bool waits = false)
             }
             channel.Set(voice.Volume, voice.Side, voice.Paused);
             if (channel is SongChannel song)
-                song.MakeAhead(heat, voice.Position, waits);
+                KeepUp(song, voice, heat);
         }
         _gone.Clear();
         foreach (var (voice, channel) in _channels)
@@ -68,6 +68,14 @@ public sealed class Mixer(SampleShelf shelf, bool waits = false)
         _limiter.Run(stereo);
     }
 
+    /// <summary>Slow pictures hold up the game, but not the music: its place is where the sound card has got to.</summary>
+    void KeepUp(SongChannel song, Voice voice, float heat)
+    {
+        if (song.Heard is { } heard)
+            voice.Follow(heard);
+        song.MakeAhead(heat, voice.Position, waits);
+    }
+
     void PrepareExpected()
     {
         string[] owners = [.. Sounds.Expected.Skip(_expected)];
@@ -78,7 +86,7 @@ public sealed class Mixer(SampleShelf shelf, bool waits = false)
     Channel? Open(Voice voice)
     {
         if (voice.Source.Song is { } song)
-            return new SongChannel(_synth, song, joins: _channels.Values.Any(channel => channel is SongChannel));
+            return new SongChannel(_synth, song, _channels.Values.OfType<SongChannel>().LastOrDefault());
 
         Recipe recipe = voice.Source.Recipe!;
         if (shelf.Find(recipe, waits) is not { } samples)

@@ -4,23 +4,28 @@ using Clankdown.Engine.Synthesis;
 namespace Clankdown.Engine.Playing;
 
 /// <summary>Plays a song while a worker makes it, a few bars ahead.</summary>
-/// <param name="joins">Another song plays already: this one keeps its beat and skips the part it is late by.</param>
-sealed class SongChannel(Synth synth, Song song, bool joins) : Channel(comesIn: joins)
+/// <param name="leader">A song that plays already: this one joins on its beat and skips the part it is late by.</param>
+sealed class SongChannel(Synth synth, Song song, SongChannel? leader) : Channel(comesIn: leader != null)
 {
     const int BarsAhead = 2;
     const float HeatStep = 1f / (4 * Dsp.Rate);   // from the calm mix to the full one in 4 s
+    const float OffBeat = 0.25f * Dsp.Rate;       // frames by which the game may misjudge where the leader is
 
     readonly record struct Bar(float[] Calm, float[] Full);
 
-    readonly bool _joins = joins;
     readonly ConcurrentQueue<Bar> _ready = [], _used = [];
+    SongChannel? _leader = leader;                // until it has joined
     Band? _band;
     Task _making = Task.CompletedTask;
     Bar? _bar;
     volatile float _heat, _position;
+    volatile int _heard;                          // frames
     float _heatNow;
     int _at;
     bool _isBroken;
+
+    /// <summary>Seconds of the song that the sound card has taken; null before it begins.</summary>
+    public float? Heard => _heard == 0 ? null : _heard / (float)Dsp.Rate;
 
     /// <summary>Has the next bars made, unless enough are waiting.</summary>
     /// <param name="heat">How much of the full mix is wanted, 0 to 1.</param>
@@ -48,6 +53,12 @@ sealed class SongChannel(Synth synth, Song song, bool joins) : Channel(comesIn: 
                     return _band?.IsOver != true;
                 bar = _bar!.Value;
             }
+            _heard++;
+            if (_at < 0)
+            {
+                _at += 2;
+                continue;
+            }
             _heatNow += Math.Clamp(_heat - _heatNow, -HeatStep, HeatStep);
             stereo[i] = float.Lerp(bar.Calm[_at], bar.Full[_at], _heatNow);
             stereo[i + 1] = float.Lerp(bar.Calm[_at + 1], bar.Full[_at + 1], _heatNow);
@@ -62,11 +73,22 @@ sealed class SongChannel(Synth synth, Song song, bool joins) : Channel(comesIn: 
         if (!_ready.TryDequeue(out Bar next))
             return false;
 
-        _at = _bar == null && _joins ? Math.Min((int)(_position * Dsp.Rate) * 2, next.Calm.Length - 2) : 0;
+        _at = 0;
+        if (_leader != null)
+            Join(_leader, next.Calm.Length / 2);
         if (_bar is { } old)
             _used.Enqueue(old);
         _bar = next;
         return true;
+    }
+
+    /// <summary>Begins with the frame that is due now. Songs of one beat meet on it exactly; a little too early, it waits for it.</summary>
+    void Join(SongChannel leader, int bar)
+    {
+        int due = (int)(_position * Dsp.Rate), off = leader._band?.BarFrames == bar ? (int)Math.IEEERemainder(leader._heard - due, bar) : 0;
+        _heard = Math.Abs(off) < OffBeat ? due + off : due;
+        _at = _heard % bar * 2;
+        _leader = null;
     }
 
     void MakeBar()

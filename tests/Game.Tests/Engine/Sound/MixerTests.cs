@@ -27,13 +27,14 @@ public sealed class MixerTests : EngineTest
     }
 
     [Fact]
-    public void Neither_a_pause_nor_an_end_clicks()
+    public void Neither_a_beginning_nor_a_pause_nor_an_end_clicks()
     {
         Recipe hum = Cookbook.Shipped.Sounds["arena_hoover_dam"];
         _shelf.Prepare([hum]).Wait();
         Speaker speaker = new Node("dam").Add<Speaker>();
         speaker.Sound = hum.Name;
         speaker.Play();
+        float[] beginning = [0, 0, .. Listen(30)];
         float usual = Roughest(Listen(30));
         Sounds.Bus("InGameSFX").Paused = true;
         float[] pause = Listen(30);
@@ -45,7 +46,7 @@ public sealed class MixerTests : EngineTest
         Assert.Equal(0, pause[^1]);
         Assert.Equal(0, end[^1]);
         Assert.NotEqual(0, again[^1]);
-        foreach (float[] part in (float[][])[pause, again, end])
+        foreach (float[] part in (float[][])[beginning, pause, again, end])
             Assert.InRange(Roughest(part), 0, usual * 1.5f);
     }
 
@@ -62,6 +63,24 @@ public sealed class MixerTests : EngineTest
         }
 
         Assert.NotEqual(Begin(), Begin());
+    }
+
+    [Theory]
+    [InlineData(1, 10)]
+    [InlineData(-1, 0)]
+    public void Music_is_where_one_hears_it_also_when_the_game_is_slow_or_the_sound_card_sleeps(int more, float expected)
+    {
+        Sounds.Music.Play("INTRO");
+        Listen(1);
+        float[] step = new float[FramesAStep * 2];
+        for (int i = 0; i < 300; i++)
+        {
+            for (int times = 0; times < 1 + more; times++)
+                _mixer.Fill(step);
+            _mixer.Follow(Sounds.Listen(), 0);
+            App.Step();
+        }
+        Assert.Equal(expected, Sounds.Music.Position, 0.2f);
     }
 
     [Fact]
