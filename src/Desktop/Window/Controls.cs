@@ -24,16 +24,16 @@ sealed class Controls
 
     static readonly (int Width, int Height) LeastSize = (640, 360);
 
-    const double LongAgo = 0.05;        // seconds between two looks: enough for a quick drag
+    const double RestSeconds = 0.05;
 
     readonly MouseButtons _mouse;
     readonly HashSet<KeyboardKey> _tapped = [];
     readonly List<Key> _held = [], _struck = [];
     readonly StringBuilder _typed = new();
     bool _left, _right, _isNew;
-    Vector2 _seenAt;
-    double _seen;                       // when the window was asked last
-    Vector2? _from;                     // where the pointer was then, if a press has come long after
+    Vector2 _place, _from;              // where the pointer was at the last look, and where the left button has come down
+    double _moved;                      // the last look at which it had moved
+    bool _rests;
     float _wheel;
 
     /// <summary>The controls of the window that is open.</summary>
@@ -57,7 +57,8 @@ sealed class Controls
             _tapped.Add((KeyboardKey)key);
         while (Raylib.GetCharPressed() is not 0 and var sign)
             _typed.Append(char.ConvertFromUtf32(sign));
-        _right |= _mouse.Look(MouseButton.Right).IsDown;
+        (bool isRight, bool isNewRight) = _mouse.Look(MouseButton.Right);
+        _right |= isRight || isNewRight;
         FollowLeft();
         _wheel += Raylib.GetMouseWheelMove();
         EndsGame |= Raylib.WindowShouldClose();
@@ -80,10 +81,10 @@ sealed class Controls
         ChangesScreen = _tapped.Contains(FullScreen) || isWithAlt && _tapped.Contains(KeyboardKey.Enter);
 
         Hands hands = new(FromMiddle(Raylib.GetMousePosition()), _left, _right, _held, _wheel, _typed.Length > 0 ? _typed.ToString() : null,
-            _isNew, _from is { } before ? FromMiddle(before) : null, _struck);
+            _isNew, FromMiddle(_from), _struck);
         _tapped.Clear();
         _typed.Clear();
-        (_left, _right, _isNew, _from, _wheel) = (false, false, false, null, 0);
+        (_right, _isNew, _wheel) = (false, false, 0);
         return hands;
 
         Vector2 FromMiddle(Vector2 mouse) => new(mouse.X - window.X / 2, window.Y / 2 - mouse.Y);
@@ -91,12 +92,23 @@ sealed class Controls
 
     void FollowLeft()
     {
-        (bool isDown, bool isNew) = _mouse.Look(MouseButton.Left);
+        Vector2 place = Raylib.GetMousePosition();
+        (_left, bool isNew) = _mouse.Look(MouseButton.Left);
+        if (isNew)
+            (_isNew, _from) = (true, PressedAt(place) ?? (_rests ? _place : place));
         double now = Raylib.GetTime();
-        if (isNew && now - _seen >= LongAgo)
-            _from = _seenAt;
-        _left |= isDown;
-        _isNew |= isNew;
-        (_seen, _seenAt) = (now, Raylib.GetMousePosition());
+        if (place != _place)
+            (_place, _moved) = (place, now);
+        _rests = now - _moved >= RestSeconds;
+    }
+
+    /// <summary>
+    /// Where the last press began, however far the pointer has gone since: the window's library follows each drag from there. It forgets the place when the
+    /// pointer goes on without the button.
+    /// </summary>
+    static Vector2? PressedAt(Vector2 pointer)
+    {
+        Vector2 start = pointer - Raylib.GetGestureDragVector() * new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        return start.Length() >= 1 ? start : null;
     }
 }

@@ -32,7 +32,7 @@ sealed unsafe partial class MouseButtons
             }
     }
 
-    /// <summary>Whether the button is down, or was since the last look, and whether it has come down since then.</summary>
+    /// <summary>Whether the button is down, and whether it has come down since the last look, perhaps only for a moment.</summary>
     public (bool IsDown, bool IsNew) Look(MouseButton button)
     {
         bool isClicked = _states != null && _states[(int)button] == Clicked;
@@ -41,7 +41,7 @@ sealed unsafe partial class MouseButtons
         bool wasDown = _down.Remove(button), isDown = Raylib.IsMouseButtonDown(button);
         if (isDown)
             _down.Add(button);
-        return (isDown || isClicked && !wasDown, !wasDown && (isDown || isClicked));
+        return (isDown, !wasDown && (isDown || isClicked));
     }
 
     [LibraryImport("user32.dll", EntryPoint = "GetPropW", StringMarshalling = StringMarshalling.Utf16)]

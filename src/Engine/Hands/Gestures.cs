@@ -40,7 +40,8 @@ sealed class Gestures(Stage stage, Grip grip)
     {
         Vector2 way = touch.Position - _start;
         float far = way.Length();
-        if (_state != State.Dragging && far > TapRoom)
+        bool isLeft = touch.Phase == TouchPhase.Ended && grip.HoldsButton;      // the pointer has clicked it and gone on, all between two looks
+        if (_state != State.Dragging && far > TapRoom && !isLeft)
         {
             _state = State.Dragging;
             Drag(DragPhase.Started, default);

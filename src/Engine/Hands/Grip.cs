@@ -18,6 +18,10 @@ sealed class Grip(Stage stage, Input input, MenuKeys keys, Intent intent)
     /// <summary>What the pointer stands on.</summary>
     public Node? Hot { get; private set; }
 
+    /// <summary>The finger began on a button that cannot be drawn anywhere.</summary>
+    public bool HoldsButton =>
+        _held is { Active: true } held && held.Get<Button>() != null && held.Get<Slider>() == null && held.Above<DragItem>() == null && held.Above<ScrollView>() == null;
+
     /// <summary>The pointer stands here without touching; null when there is none to be seen.</summary>
     public void Hover(Vector2? at)
     {

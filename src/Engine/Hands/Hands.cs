@@ -9,9 +9,9 @@ namespace Clankdown.Engine;
 /// <param name="Keys">All that are held down.</param>
 /// <param name="Wheel">Notches, away from the player as positive.</param>
 /// <param name="Typed">Characters, as the keyboard's layout gives them.</param>
-/// <param name="IsNew">The left button has come down since: a touch from before is over.</param>
+/// <param name="IsNew">The left button has come down since, and gone up again if it is not <paramref name="Left"/>: a touch from before is over.</param>
 /// <param name="Struck">Keys that have come down since, some of them perhaps for another time: on a slow computer the way up lay between two looks.</param>
-/// <param name="From">Where the pointer was before, if that is long ago: a drag may have begun there.</param>
+/// <param name="From">Where it has come down: on a slow computer the pointer has gone on since.</param>
 public readonly record struct Hands(
     Vector2 Pointer = default, bool Left = false, bool Right = false, IReadOnlyList<Key>? Keys = null, float Wheel = 0, string? Typed = null,
     bool IsNew = false, Vector2? From = null, IReadOnlyList<Key>? Struck = null)

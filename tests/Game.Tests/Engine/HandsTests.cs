@@ -81,11 +81,23 @@ public sealed class HandsTests : EngineTest
     }
 
     [Fact]
+    public void Who_clicks_a_button_and_goes_on_between_two_looks_has_pressed_it()
+    {
+        Node button = new("button");
+        button.Add<HitBox>().Size = new(100);
+        button.Add<Button>().Pressed = _ => Say("pressed");
+        Run(60);
+        Look(new(Left: true, IsNew: true, From: Vector2.Zero), 1);
+        Look(new(new(300, 0)), 2);
+        Look(new(new(300, 0), IsNew: true, From: Vector2.Zero), 5);
+        Assert.Equal("pressed tap pressed tap", Journal);
+    }
+
+    [Fact]
     public void A_click_in_each_look_is_a_tap_each()
     {
         for (int i = 0; i < 3; i++)
-            Look(new(Left: true, IsNew: true), 5);
-        Look(default, 5);
+            Look(new(IsNew: true), 5);
         Assert.Equal("tap tap tap", Journal);
     }
 
