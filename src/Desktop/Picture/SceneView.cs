@@ -26,9 +26,11 @@ public sealed class SceneView : IDisposable
     bool _hasPlace = true;
 
     /// <param name="cache">A folder for what can be made again: the baked shadows of robots.</param>
-    public SceneView(App app, Quality quality, string cache)
+    /// <param name="last">The view that this one replaces: its place stays behind the menus until this one is ready to draw it.</param>
+    public SceneView(App app, Quality quality, string cache, SceneView? last = null)
     {
         _app = app;
+        Quality = quality;
         ContentFolder content = Content.Folder;
         _gpu = new Gpu(content);
         _places = new Places(content, _gpu);
@@ -37,6 +39,8 @@ public sealed class SceneView : IDisposable
         _window = new WindowRenderer(_gpu, quality, QualityLevel.IsSoftware(app.Host.Gpu));
         _preparation = new Preparation(content, _gpu, quality, _places, robots, _scene.Effects);
         _inParts = new PlaceByParts(_scene);
+        if (last?._backdrop is { } backdrop)
+            _backdrop = NewBackdrop(backdrop);
 
         Robot Read(string name)
         {
@@ -44,6 +48,8 @@ public sealed class SceneView : IDisposable
             return RobotReader.Load(content, name, Path.Combine(cache, "robots"), [Detail.Bare, Renderer.DetailOf(quality)]);
         }
     }
+
+    public Quality Quality { get; }
 
     /// <summary>Whether the place and all robots of the scene could be shown: workers read them.</summary>
     public bool IsComplete => _scene.HasAllRobots && _hasPlace;
@@ -141,8 +147,13 @@ public sealed class SceneView : IDisposable
         _showroom.End();
         string? place = _scene.Place == "" ? CareerPlace.Now : _scene.Place;
         _behind = (true, place);
-        if (place == null || !_preparation.IsReady || _places.Take(place) is not { } arena)
+        if (place == null)
             return false;
+        if (!_preparation.IsReady || _places.Take(place) is not { } arena)
+        {
+            _backdrop?.Draw(seconds);
+            return false;
+        }
         float aspect = width / (float)height;
         if (_backdrop?.Shows(arena, aspect) != true)
         {
@@ -151,7 +162,7 @@ public sealed class SceneView : IDisposable
             _hasPlace = IsReady(renderer, Viewpoint.Fight.View(aspect), arena, light);
             if (_hasPlace)
             {
-                _backdrop ??= new Backdrop(_gpu, new FightEffects(EffectBook.Of(Content.Folder)));
+                _backdrop ??= NewBackdrop();
                 _backdrop.Take(renderer, arena, width, height, light);
                 _inParts.Forget();        // a showroom in the same place has another view
             }
@@ -159,6 +170,8 @@ public sealed class SceneView : IDisposable
         _backdrop?.Draw(seconds);
         return _backdrop != null;
     }
+
+    Backdrop NewBackdrop(Backdrop? last = null) => new(_gpu, new FightEffects(EffectBook.Of(Content.Folder)), last);
 
     bool IsReady(Renderer renderer, View view, Arena arena, LightKey light)
     {

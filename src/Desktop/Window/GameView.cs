@@ -1,12 +1,13 @@
 using Clankdown.Desktop.Interface;
 using Clankdown.Desktop.Picture;
 using Clankdown.Engine;
+using Clankdown.Game;
 using Raylib_cs;
 
 namespace Clankdown.Desktop;
 
 /// <summary>All that the player sees of one running game. Reads it, never changes it.</summary>
-sealed class GameView(App app, Quality quality, string cache, bool isFirst) : IDisposable
+sealed class GameView(App app, string cache, bool isFirst) : IDisposable
 {
     readonly InterfaceView _interface = new(app);
     readonly HashSet<string> _mistakes = [];
@@ -17,15 +18,16 @@ sealed class GameView(App app, Quality quality, string cache, bool isFirst) : ID
 
     public App App => app;
 
-    public Quality Quality => quality;
-
     /// <summary>The last picture showed the whole interface, and the whole scene if there is one; or all that a mistake leaves of them.</summary>
     public bool IsComplete => _mistakes.Count > 0 || _interface.IsComplete && _scene?.IsComplete != false;
+
+    /// <summary>The game knows what this computer can do, and what the player wants.</summary>
+    static Quality Quality => (Quality)Globals.m_iQualityLevel;
 
     /// <summary>Whether nothing moves: the last picture can stay, and there is time to prepare the next one.</summary>
     public bool Rests(int width, int height)
     {
-        if (_scene is not { Rest: > 0 and var rest })
+        if (_scene is not { Rest: > 0 and var rest } || _scene.Quality != Quality)
             return false;
 
         bool isNews = true;
@@ -55,7 +57,7 @@ sealed class GameView(App app, Quality quality, string cache, bool isFirst) : ID
         _drawn = Raylib.GetTime();
         Raylib.ClearBackground(Color.Black);
         if (withScene && !_isFirst)         // the first picture must not wait for it
-            Try(width, height, () => (_scene ??= new(app, quality, cache)).Draw(width, height));
+            Try(width, height, () => Scene().Draw(width, height));
         _isFirst = false;
         if (withInterface)
             Try(width, height, () =>
@@ -73,6 +75,15 @@ sealed class GameView(App app, Quality quality, string cache, bool isFirst) : ID
     {
         _interface.Dispose();
         _scene?.Dispose();
+    }
+
+    SceneView Scene()
+    {
+        if (_scene?.Quality == Quality)
+            return _scene;
+
+        using SceneView? last = _scene;
+        return _scene = new(app, Quality, cache, last);
     }
 
     void Prepare(int width, int height)

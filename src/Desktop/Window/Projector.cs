@@ -18,9 +18,6 @@ sealed class Projector(string cache, SlowPictures slow) : IDisposable
     /// <summary>Called with the second one, which has to make much that all later ones need.</summary>
     public Action? Second { get; init; }
 
-    /// <summary>The game knows what this computer can do, and what the player wants.</summary>
-    static Quality Quality => (Quality)Globals.m_iQualityLevel;
-
     /// <summary>A new scene is shown once its screens have hidden themselves; until then the old picture stays. A minimised window shows nothing.</summary>
     public void Show(App app, int width, int height)
     {
@@ -57,14 +54,14 @@ sealed class Projector(string cache, SlowPictures slow) : IDisposable
     public void Dispose() => _view?.Dispose();
 
     bool Rests(App app, int width, int height) =>
-        _wanted.Count == 0 && _view?.App == app && _view.Quality == Quality && _view.Rests(width, height);
+        _wanted.Count == 0 && _view?.App == app && _view.Rests(width, height);
 
     T Draw<T>(App app, int width, int height, Func<T> look)
     {
-        if (_view?.App != app || _view.Quality != Quality)
+        if (_view?.App != app)
         {
             _view?.Dispose();
-            _view = new GameView(app, Quality, cache, isFirst: _shown == 0);
+            _view = new GameView(app, cache, isFirst: _shown == 0);
         }
         Raylib.BeginDrawing();
         foreach (WantedPicture picture in _wanted)

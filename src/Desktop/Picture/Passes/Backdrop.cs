@@ -5,7 +5,7 @@ using Raylib_cs;
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>A place behind the menus, blurred and dark. It is drawn once and then only shown, drifting a little.</summary>
-sealed class Backdrop(Gpu gpu, FightEffects none) : IDisposable
+sealed class Backdrop : IDisposable
 {
     const int Part = 3, Lines = 360;    // of the picture's size, and at most so high: soft, but still the place that it is
 
@@ -17,10 +17,24 @@ sealed class Backdrop(Gpu gpu, FightEffects none) : IDisposable
 
     static readonly Vector3 Tint = new(0.68f, 0.72f, 0.80f);
 
-    readonly GpuProgram _blur = gpu.Program("screen.vs", "blur.fs", "#define TIER 0"), _menu = gpu.Program("screen.vs", "menu.fs");
+    readonly Gpu _gpu;
+    readonly FightEffects _none;
+    readonly GpuProgram _blur, _menu;
     Target? _picture;
     Arena? _shows;
     float _shape, _time;                // width for a height of 1; seconds
+
+    /// <param name="last">The backdrop that this one replaces, in which nothing is left then.</param>
+    public Backdrop(Gpu gpu, FightEffects none, Backdrop? last)
+    {
+        (_gpu, _none) = (gpu, none);
+        (_blur, _menu) = (gpu.Program("screen.vs", "blur.fs", "#define TIER 0"), gpu.Program("screen.vs", "menu.fs"));
+        if (last == null)
+            return;
+
+        (_picture, _shape, _time) = (last._picture, last._shape, last._time);
+        last._picture = null;
+    }
 
     /// <summary>Whether the backdrop is still fading in.</summary>
     public bool IsFading => _time < FadesIn;
@@ -30,10 +44,10 @@ sealed class Backdrop(Gpu gpu, FightEffects none) : IDisposable
     /// <summary>Takes the picture of a place.</summary>
     public void Take(Renderer renderer, Arena arena, int width, int height, LightKey light)
     {
-        bool isNew = _shows != arena;
+        bool isNew = _picture == null || _shows != null && _shows != arena;
         Dispose();
         using Target sharp = new((int)(width * Fineness), (int)(height * Fineness), PixelFormat.UncompressedR8G8B8A8, depth: false);
-        renderer.Draw(Viewpoint.Fight.View(width / (float)height), arena, light, [], none, part: null, sharp);
+        renderer.Draw(Viewpoint.Fight.View(width / (float)height), arena, light, [], _none, part: null, sharp);
         float part = MathF.Min(1f / Part, Lines / (float)height);
         _picture = new((int)(width * part), (int)(height * part), PixelFormat.UncompressedR8G8B8A8, depth: false);
         Rlgl.DisableColorBlend();
@@ -56,7 +70,7 @@ sealed class Backdrop(Gpu gpu, FightEffects none) : IDisposable
         _menu.Set("window", new Vector4(Shown, Shown, free.X, free.Y));
         _menu.Set("tint", Tint);
         _menu.Set("seen", Math.Clamp(_time / FadesIn, 0, 1));
-        gpu.DrawScreen();
+        _gpu.DrawScreen();
         CardState.LeaveToRaylib();
     }
 
@@ -73,7 +87,7 @@ sealed class Backdrop(Gpu gpu, FightEffects none) : IDisposable
         _blur.Texture("source", 1, from.Color);
         _blur.Set("texel", from.Texel * 2);
         _blur.Set("bright", 0f);
-        gpu.DrawScreen();
+        _gpu.DrawScreen();
         Rlgl.DisableFramebuffer();
     }
 }
