@@ -42,7 +42,7 @@ public static class Web
     }
 
     /// <summary>Busy until the game has had this answer too, which a worker may have to read first.</summary>
-    public static Task<T> Expect<T>(Task<T> answer)
+    public static T Expect<T>(T answer) where T : Task
     {
         Open open = Stage.State<Open>();
         open.Count++;

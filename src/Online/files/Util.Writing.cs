@@ -29,12 +29,16 @@ public static partial class Util
                 SafeFile.Write(filePath, Encoding.UTF8.GetBytes(dataToWrite));
         });
 
-    /// <summary>Writes on the worker that calls it. What the disk refuses is told in the game's next step.</summary>
-    public static void WriteFileOnWorker(string filePath, string dataToWrite)
+    /// <summary>Writes on the worker that calls it. What the disk refuses is told in the game's next step, and so is that all went well.</summary>
+    public static void WriteFileOnWorker(string filePath, string dataToWrite, Action? written = null)
     {
-        Task written = new(() => SafeFile.Write(filePath, Encoding.UTF8.GetBytes(dataToWrite)));
-        written.RunSynchronously();
-        App.Post(() => Write(filePath, written.GetAwaiter().GetResult));
+        Task writing = new(() => SafeFile.Write(filePath, Encoding.UTF8.GetBytes(dataToWrite)));
+        writing.RunSynchronously();
+        App.Post(() =>
+        {
+            if (Write(filePath, writing.GetAwaiter().GetResult))
+                written?.Invoke();
+        });
     }
 
     static bool Write(string filePath, Action write)

@@ -39,13 +39,15 @@ public static partial class GameVariableAPI
 
     static Dictionary<string, object?>? GetLocalDefaultData() => Decipher(Util.ReadFileFromResourceFolder(pathDefaultData), "GVDefaultData");
 
-    static bool UpdateLocalUpdatedJson(Dictionary<string, object?> reply)
+    /// <summary>A worker keeps the reply: disks are slow. The services need not repeat the variables of a version that is here.</summary>
+    static void Keep(Dictionary<string, object?> reply, float version)
     {
-        if (CryptoUtil.EncryptData(QNJsonHelper.Serialize(reply)) is { Length: > 0 } text && Util.WriteFile(fileLocalUpdatedData, text))
-            return true;
-
-        GameBalancingPlugin.Log("UpdateLocalUpdatedJson->>Unable To save Updated Server Json");
-        return false;
+        (string? json, string place) = (QNJsonHelper.Serialize(reply), fileLocalUpdatedData);
+        Web.Expect(Task.Run(() =>
+        {
+            if (CryptoUtil.EncryptData(json) is { Length: > 0 } text)
+                Util.WriteFileOnWorker(place, text, () => UpdateLocalGameVariablesVersion(version));
+        }));
     }
 
     /// <summary>Null when it is no reply, or an empty one.</summary>

@@ -110,8 +110,8 @@ public static partial class GameVariableAPI
             JsonSchema schema = new(reply);
             GameBalancingPlugin.Log($"ParseJSONData->>Required Files List Size: {schema.requiredFiles.Count()}");
             GameBalancingPlugin.Log($"ParseJSONData->>NonRequired Files List Size: {schema.nonRequiredFiles.Count()}");
-            if (isServerData && schema.gameVariableVersion != GetLocalGameVariablesVersion() && UpdateLocalUpdatedJson(reply))
-                UpdateLocalGameVariablesVersion(schema.gameVariableVersion);    // the services need not repeat the variables of a version that is here
+            if (isServerData && schema.gameVariableVersion != GetLocalGameVariablesVersion())
+                Keep(reply, schema.gameVariableVersion);
             if (schema.cohortId != GetLocalCohortId())
                 UpdateLocalCohortId(schema.cohortId);
             return schema;
