@@ -70,7 +70,7 @@ public sealed partial class PreFightScreen
 
     void HideWhileBeatenAreShown()
     {
-        Node["Center/Opponent/OppSynergySystem"].On = m_BottomRight.On = false;      // a button that does nothing yet would only be pressed in vain
+        Node["Center/Opponent/OppSynergySystem"].On = Buttons.On = m_BottomRight.On = false;     // a button that does nothing yet would only be pressed in vain
         if (Globals.IsFTUEActive)
             HideForLessons();
     }
@@ -90,7 +90,7 @@ public sealed partial class PreFightScreen
         {
             bEnableSwipeInSecFtue = true;
             TouchBlock.On = false;
-            Node["Center/Opponent/OppSynergySystem"].On = m_BottomRight.On = true;
+            Node["Center/Opponent/OppSynergySystem"].On = Buttons.On = m_BottomRight.On = true;
             GoOnWithoutBeaten();
             if (Globals.m_eSecondaryFtue == eSecondaryFtue.NONE)
                 QuestMenuController.Instance?.ShowQuestMenuButton();
@@ -106,14 +106,24 @@ public sealed partial class PreFightScreen
             RunLesson();
         ProcessSecondaryFtue();
         Invite();
-        if (Globals.m_eSecondaryFtue == eSecondaryFtue.NONE && !Globals.IsFTUEActive)
-            After(QuestDelay, OpenFinishedQuests);
+        if (Globals.m_eSecondaryFtue == eSecondaryFtue.NONE && !Globals.IsFTUEActive && AreQuestsDue())
+        {
+            m_BottomRight.On = false;           // the list would slide over the button just when it is pressed
+            Run(OpenFinishedQuests());
+        }
     }
 
-    static void OpenFinishedQuests()
+    static bool AreQuestsDue() =>
+        QuestMenuController.Instance is { } quests && quests.isThisSetReadyToClaimed(QuestSystem.OnGoingSet, Saved.m_PlayingTier);
+
+    IEnumerable<Wait> OpenFinishedQuests()
     {
-        if (QuestMenuController.Instance is { } quests && quests.isThisSetReadyToClaimed(QuestSystem.OnGoingSet, Saved.m_PlayingTier))
-            quests.AutoOpenQuestPanel();
+        yield return Wait.Seconds(QuestDelay);
+        if (AreQuestsDue())
+            QuestMenuController.Instance!.AutoOpenQuestPanel();
+        while (QuestMenuController.Instance?.IsMoving == true)
+            yield return Wait.Step;
+        m_BottomRight.On = true;
     }
 
     /// <summary>

@@ -88,6 +88,18 @@ public sealed class PreFightTests : MenuTest
     }
 
     [Fact]
+    public void A_list_that_is_done_lies_there_before_anybody_aims_at_the_fight()
+    {
+        Open(tier: 0);
+        QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
+        QuestSystem.OnGoingSet!.QuestList.ForEach(quest => quest.state = Quest.QuestState.QuestWaitingForClaim);
+        Visit();
+        while (Node.Named("Fightbutton") == null)
+            Run(1);
+        Assert.True(QuestMenuController.Instance!.isPanelOpened());
+    }
+
+    [Fact]
     public void One_empty_battery_leads_to_the_charger()
     {
         Open(tier: 0);
