@@ -14,6 +14,7 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
     Label m_AchievementBadgeText = null!, m_NewsFeedBadgeText = null!, m_inboxBadgeText = null!;
     Label m_DigiPointDisplay = null!, m_GoldPointDisplay = null!;
     RewardCounters _counters = null!;
+    int _digiToCome, _goldToCome;           // the player has it, but must not see it yet
 
     /// <summary>The inbox has answered: parcels can be collected.</summary>
     public static ref bool m_inboxSystemInitialized => ref Inbox.IsReady;
@@ -79,6 +80,24 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
         _counters.Collect(present, picture.World, eRewardTypes.DigiPoint, digiPoints);
     }
 
+    /// <summary>Leaves out what lies in a crate, as long as that is closed.</summary>
+    public void LeaveOut(int digiPoints, int goldPoints)
+    {
+        (_digiToCome, _goldToCome) = (digiPoints, goldPoints);
+        ShowBalances();
+    }
+
+    /// <summary>The crate is open.</summary>
+    public void CountAll()
+    {
+        (int digiPoints, int goldPoints) = (_digiToCome, _goldToCome);
+        (_digiToCome, _goldToCome) = (0, 0);
+        if (digiPoints > 0)
+            ShowChange(m_DigiPointDisplay);
+        if (goldPoints > 0)
+            ShowChange(m_GoldPointDisplay);
+    }
+
     public void UpdateStoreBtnCTA(bool val) => m_StoreBtnCTA.On = val;
 
     public void UpdateAchievementBadge() => ShowBadge(m_AchievementBadgeText, AchievementsController.GetNoOfUnclaimedReward());
@@ -116,8 +135,8 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
     void ShowBalances()
     {
         Wallet wallet = PlayerGameData.Instance.m_Wallet;
-        m_DigiPointDisplay.Text = Currency.DigiPoints(wallet.DigiPoint);
-        m_GoldPointDisplay.Text = Currency.Gold(wallet.GoldPoint);
+        m_DigiPointDisplay.Text = Currency.DigiPoints(wallet.DigiPoint - _digiToCome);
+        m_GoldPointDisplay.Text = Currency.Gold(wallet.GoldPoint - _goldToCome);
     }
 
     void OnInbox(List<Inbox.Reward>? rewards, bool status)

@@ -12,6 +12,7 @@ public sealed class CrateOpening : Component
 
     Node _stage = null!, _crate = null!, _words = null!;
     Node? _button;
+    Action? _opened;
     IReadOnlyList<Node> _cards = [];
     Routine? _opening;
     double? _rattle;
@@ -24,9 +25,10 @@ public sealed class CrateOpening : Component
 
     /// <param name="cards">They lie where they belong already.</param>
     /// <param name="button">Comes last.</param>
-    public void Play(string picture, IReadOnlyList<Node> cards, Node button)
+    /// <param name="opened">Called when all is to be seen, or the pop-up closed before.</param>
+    public void Play(string picture, IReadOnlyList<Node> cards, Node button, Action? opened)
     {
-        (_cards, _button) = (cards, button);
+        (_cards, _button, _opened) = (cards, button, opened);
         _crate.Own<Sprite>().Name = picture;
         _stage.On = _stage.Own<HitBox>().Enabled = true;
         Show(false);
@@ -61,6 +63,7 @@ public sealed class CrateOpening : Component
         _crate.On = _stage.Own<HitBox>().Enabled = false;
         _stage["rays"].On = true;
         Show(true);
+        _opened?.Invoke();
     }
 
     IEnumerable<Wait> Open()

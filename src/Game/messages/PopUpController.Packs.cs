@@ -32,8 +32,14 @@ public sealed partial class PopUpController
         grid.Reposition();
         grid.Node.Above<ScrollView>()!.ResetPosition();
         ButtonSetup(message, ButtonPlacement.BIG_POPUP, isImagePopup: false);
-        if (ShopData.Instance.GetItemDataFromItemName($"{packInfo.packId}") is { } pack)
-            body.Own<CrateOpening>().Play(pack.m_PackageDisplayName, [.. grid.Node.Children], Button("Center_Btn"));
+        if (ShopData.Instance.GetItemDataFromItemName($"{packInfo.packId}") is not { } pack)
+            return;
+
+        UserDataScreen? purse = MainMenuContoller.Instance?.obj_UserDataScreen;
+        purse?.LeaveOut(Sum(eProductCategory.DIGI_POINTS), Sum(eProductCategory.GOLD_POINTS));
+        body.Own<CrateOpening>().Play(pack.m_PackageDisplayName, [.. grid.Node.Children], Button("Center_Btn"), purse is { } shown ? shown.CountAll : null);
+
+        int Sum(eProductCategory points) => packInfo.m_objPackContentsList.Where(item => item.categoryName == points).Sum(item => item.quantity);
     }
 
     static void MakeCard(StructPackItem item, Node grid)
