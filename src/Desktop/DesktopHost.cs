@@ -33,7 +33,12 @@ public sealed class DesktopHost : IHost, IDisposable
         : this((width, height), Desktop.Folders.Below(folder), null) { }
 
     internal DesktopHost(Options options, LogFile log)
-        : this(options.Size ?? UsualSize, options.Folders, log) => (_isMute, _askedQuality) = (options.IsMute, options.Quality);
+        : this(options.Size ?? UsualSize, options.Folders, log)
+    {
+        (_isMute, _askedQuality) = (options.IsMute, options.Quality);
+        if (options.IsWindowed && (Window.X >= Monitor.X || Window.Y >= Monitor.Y))
+            Raylib.MaximizeWindow();        // else its title bar lies above the screen, out of reach
+    }
 
     DesktopHost((int Width, int Height) size, Folders folders, LogFile? log)
     {
