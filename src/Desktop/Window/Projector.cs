@@ -1,6 +1,4 @@
-using Clankdown.Desktop.Picture;
 using Clankdown.Engine;
-using Clankdown.Game;
 using Raylib_cs;
 
 namespace Clankdown.Desktop;
