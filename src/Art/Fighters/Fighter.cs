@@ -212,11 +212,13 @@ public sealed partial class Fighter
     internal void Sample(float time, Posture pose)
     {
         Movement.Sample(time, pose);
-        if (_yields == 1)
-            return;
-
-        Movement.Sample(0, _struck);
-        pose.Stretch(_struck, _yields);
+        if (_yields != 1)
+        {
+            Movement.Sample(0, _struck);
+            pose.Stretch(_struck, _yields);
+        }
+        if (Movement is { IsScene: false, Falls: false })
+            OpenChest.Turn(pose, Robot);
     }
 
     /// <summary>One picture: what the clip says, what is left of the last one, what the body adds by itself.</summary>

@@ -34,7 +34,12 @@ sealed partial class MoveCheck
             string on = practice.WithRival ? $" ({f.Robot.Name} against {practice.Rival.Robot.Name})" : $" ({f.Robot.Name})";
             foreach (Strike s in f.Movement == clip ? clip.Strikes : [])
                 if (before < s.Frame - 0.01f && frame >= s.Frame - 0.01f)
+                {
                     Report(clip, "miss", f.Miss * 100, Misses, frame, "the blow ends {0:0} cm from its mark" + on);
+                    if (!clip.Staged)               // scenes have cameras of their own
+                        Report(clip, "back", float.RadiansToDegrees(MathF.Asin(-Axis(f.World[Rig.Chest], 2).Z)), Back, frame,
+                            "turns its back to the people by {0:0} degrees when it strikes" + on);
+                }
             for (int side = 0; side < 2 && !clip.Falls; side++)
                 Foot(clip, f, side, last, lastX, ref slid[side], frame, on);
             for (int side = 0; side < 2; side++)
