@@ -5,7 +5,7 @@ namespace Clankdown.Engine;
 /// <summary>Plays playlists, song after song, each mixed into the next.</summary>
 public sealed class Music : Bus
 {
-    const float ComingSeconds = 0.4f;   // of a song that is mixed into another one
+    const float ComingSeconds = 0.4f;   // of a song that is mixed into another one of its beat
     const float EndingSeconds = 0.5f;
     const float GivingWay = 0.15f;      // seconds for which one hears the old song beside a fanfare
     const float UsualFade = 1.5f;
@@ -125,7 +125,10 @@ public sealed class Music : Bus
         Song? leader = source.Song!.Leader is "" ? left : source.Song.Leader is { } playlist ? Coming(playlist).Song : null;
         if (leader != null)
             source = SoundSource.Of(source.Song.InStepWith(leader));
-        _song = new(source, this, moment, loops: true, follows ? ComingSeconds : 0);
+        bool keepsBeat = follows && source.Song!.BarSeconds == left?.BarSeconds;
+        if (!keepsBeat)
+            EndAll();       // two beats at once are noise, and the first one of the new song wants to be heard
+        _song = new(source, this, moment, loops: true, keepsBeat ? ComingSeconds : 0);
         Sounds.Start(_song);
     }
 

@@ -86,7 +86,7 @@ public sealed class Mixer(SampleShelf shelf, bool waits = false)
     Channel? Open(Voice voice)
     {
         if (voice.Source.Song is { } song)
-            return new SongChannel(_synth, song, _channels.Values.OfType<SongChannel>().LastOrDefault());
+            return new SongChannel(_synth, song, _channels.Values.OfType<SongChannel>().LastOrDefault(other => other.BarSeconds == song.BarSeconds));
 
         Recipe recipe = voice.Source.Recipe!;
         if (shelf.Find(recipe, waits) is not { } samples)

@@ -4,7 +4,7 @@ using Clankdown.Engine.Synthesis;
 namespace Clankdown.Engine.Playing;
 
 /// <summary>Plays a song while a worker makes it, a few bars ahead.</summary>
-/// <param name="leader">A song that plays already: this one joins on its beat and skips the part it is late by.</param>
+/// <param name="leader">A song of the same beat that plays already: this one joins on the beat and skips the part it is late by.</param>
 sealed class SongChannel(Synth synth, Song song, SongChannel? leader) : Channel(comesIn: leader != null)
 {
     const int BarsAhead = 2;
@@ -23,6 +23,8 @@ sealed class SongChannel(Synth synth, Song song, SongChannel? leader) : Channel(
     float _heatNow;
     int _at;
     bool _isBroken;
+
+    public float BarSeconds => song.BarSeconds;
 
     /// <summary>Seconds of the song that the sound card has taken; null before it begins.</summary>
     public float? Heard => _heard == 0 ? null : _heard / (float)Dsp.Rate;
@@ -82,10 +84,10 @@ sealed class SongChannel(Synth synth, Song song, SongChannel? leader) : Channel(
         return true;
     }
 
-    /// <summary>Begins with the frame that is due now. Songs of one beat meet on it exactly; a little too early, it waits for it.</summary>
+    /// <summary>Begins with the frame that is due now, exactly on the leader's beat; a little too early, it waits for it.</summary>
     void Join(SongChannel leader, int bar)
     {
-        int due = (int)(_position * Dsp.Rate), off = leader._band?.BarFrames == bar ? (int)Math.IEEERemainder(leader._heard - due, bar) : 0;
+        int due = (int)(_position * Dsp.Rate), off = (int)Math.IEEERemainder(leader._heard - due, bar);
         _heard = Math.Abs(off) < OffBeat ? due + off : due;
         _at = _heard % bar * 2;
         _leader = null;
