@@ -80,6 +80,7 @@ sealed class Quads
     {
         if (!HasSameParts())
             return true;
+
         int at = 0;
         foreach (Run run in _runs)
             foreach (ref readonly Corner corner in run.Corners)

@@ -145,6 +145,7 @@ public sealed class Renderer : IDisposable
     {
         if (_tier != Quality.Low)
             return false;
+
         Rlgl.DrawRenderBatchActive();
         Rlgl.DisableColorBlend();
         DrawFinal(new(view, view.Turn, arena, light, fighters, effects), onto: null);
@@ -194,6 +195,7 @@ public sealed class Renderer : IDisposable
         Frame frame = new(view, view.Turn, arena, light, [], effects);
         if (_scenery.Has(frame.InArena()))
             return false;
+
         StartSolid();
         _scenery.DrawBehind(frame);
         CardState.BackToScreen(_width, _height);
@@ -308,6 +310,7 @@ public sealed class Renderer : IDisposable
         _gpu.DrawScreen();
         if (_smoothing == null)
             return;
+
         Open(onto);
         _smoothing.Draw(frame.Time, Grain, _tier == Quality.High ? Grading.Sharpness : 0);
     }

@@ -132,6 +132,7 @@ public sealed class SceneView : IDisposable
         bool isStill = seconds == 0 && GameStateMachine.State == GameState.GamePaused && _complete == (renderer, view);
         if (isStill && renderer.Repeat(view, arena, light, _scene.Fighters, _scene.Effects))
             return;
+
         Area? part = null;
         if (_scene.IsShow && IsComplete)
             part = _showroom.Follow(renderer, view, arena, light, _scene.Fighters, seconds);
@@ -154,6 +155,7 @@ public sealed class SceneView : IDisposable
             _backdrop?.Draw(seconds);
             return false;
         }
+
         float aspect = width / (float)height;
         if (_backdrop?.Shows(arena, aspect) != true)
         {
@@ -177,6 +179,7 @@ public sealed class SceneView : IDisposable
     {
         if (_app.Scene == nameof(eArena.GameMenu) || _scene.IsTitle)
             return _inParts.IsReady(renderer, view, arena, light);
+
         _inParts.Forget();
         return true;
     }

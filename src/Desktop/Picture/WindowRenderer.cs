@@ -16,6 +16,7 @@ sealed class WindowRenderer(Gpu gpu, Quality quality, bool isSoftware) : IDispos
         var size = (width, height, ResolutionManager.Scale);
         if (_size == size)
             return _renderer ?? throw new InvalidOperationException($"the graphics card has refused {width} x {height} before");
+
         _renderer?.Dispose();
         _fineness.ScreenRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
         (_renderer, _size) = (null, size);      // the card may refuse the new one: asked in each picture, it would soon be full

@@ -29,6 +29,7 @@ sealed unsafe class Target : IDisposable
         }
         if (!Rlgl.FramebufferComplete(_fbo))
             throw new InvalidOperationException($"the graphics card refuses a picture of {width} x {height}");
+
         Rlgl.DisableFramebuffer();
     }
 

@@ -27,6 +27,7 @@ sealed class Opening
     {
         if (!Runs || fighters is not [var one, var other] || one.Post.IsMirrored == other.Post.IsMirrored)
             return fight;
+
         (Fighter own, Fighter rival) = one.Post.IsMirrored ? (other, one) : (one, other);
         float tallest = MathF.Max(own.Robot.Crown, rival.Robot.Crown), broadest = MathF.Max(Span(own.Robot), Span(rival.Robot));
         Viewpoint greeting = Viewpoint.Mix(Greeting(rival.Post, tallest, broadest, _time), Greeting(own.Post, tallest, broadest, _time - Second), Part(Second - Turns / 2, Second + Turns / 2));

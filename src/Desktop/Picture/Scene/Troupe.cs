@@ -72,6 +72,7 @@ sealed class Troupe(ContentFolder content, Shelf<Robot> robots, FightEffects eff
         Robot? robot = robots.Take(model.Path);         // also of who is known: only who is asked for stays
         if (_puppets.TryGetValue(model, out Puppet? known))
             return known;
+
         return robot == null ? null : _puppets[model] = new(model, robot, content);
     }
 
