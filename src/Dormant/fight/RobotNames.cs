@@ -120,7 +120,7 @@ public static class RobotNames
         public void CheckForHitFrame() => robot.BlowGiven.Step();
         public bool IsOpponentInRange(eCharacterState attack) => robot.BlowGiven.Reaches(attack);
         public bool IsOpponentSufficientlyAligned() => robot.BlowGiven.IsAimed();
-        public void UpdateDamageOccured(float forced) => robot.Blows.Settle(forced);
+        public void UpdateDamageOccured(float forced) => robot.BlowsTaken.Settle(forced);
         public bool CheckIfHealthIsZeroInSetState(ref eCharacterState next) => robot.KnockOut.Allows(ref next);
         public bool IsInSpecialBlock => robot.bInSpecialBlock;
         public float SpecialBlockMulFac => robot.specialBlockMulFac;
@@ -186,7 +186,7 @@ public static class RobotNames
         }
 
         eCharacterState AnswerTo(eCharacterState attack, eCharacterState during) =>
-            robot.animInfoList[(int)attack] is { } blow ? robot.opponentAnimController.Blows.Answer(blow, during) : None;
+            robot.animInfoList[(int)attack] is { } blow ? robot.opponentAnimController.BlowsTaken.PrepareReaction(blow, during) : None;
 
         public bool IsInDash() => robot.state == DashForward;
         public eCharacterState GetOpponenetReactionState(eCharacterState attack) => robot.AnswerTo(attack, Stance);

@@ -42,7 +42,7 @@ public sealed partial class TagTeamController : IFight
     {
         PassiveSkills skills = PassiveSkills.Instance;
         eCharacterState state = robot.state;
-        if (robot.Blows.IsGuarded || state.IsCorpse() || state.IsGetOut())
+        if (robot.BlowsTaken.IsGuarded || state.IsCorpse() || state.IsGetOut())
             skills.OnHitSetState(robot, state, afterEvent: false);
         else if (state.IsHitReaction() || state.IsSpecialReaction())
             skills.OnHitSetState(robot.opponentAnimController, robot.opponentAnimController.state, afterEvent: false);

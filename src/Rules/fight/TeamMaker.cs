@@ -61,7 +61,7 @@ sealed class TeamMaker(IFight fight, FightView view)
         body.m_objHealthSystem = node.Add<RobotHealthSystem>();
         body.m_objHealthSystem.Tag_Setup(body);
         body.specialMeter = node.Add<SpecialPowerMeter>();
-        robot.m_objCc = body.Blows;
+        robot.m_objCc = body.BlowsTaken;
         if (robot.type == RobotType.OPPONENT)
             AddMind(robot);
         node.Add<RootMotionComputer>();

@@ -173,10 +173,8 @@ public sealed partial class NewAIController
     void Hold(float afterBlow)
     {
         AnimationController rival = oppAnimController;
-        holdTime = rival.state.IsBlow() ? HitTime(rival) + afterBlow : Between(settings.BlockHoldMinMax);
+        holdTime = rival.state.IsBlow() ? rival.Row.hitFrameTime + afterBlow : Between(settings.BlockHoldMinMax);
     }
-
-    static float HitTime(AnimationController attacker) => attacker.animInfoList[(int)attacker.state]!.hitFrameTime;
 
     void Enter(eCharacterState state) => myAnimController.SetState(state, Blend);
 

@@ -53,7 +53,7 @@ public sealed partial class NewAIController
     {
         holdTime = 0;
         if (own.state == CounterBlock)      // and now the blow comes that it was raised for
-            (timeSinceLastUpdate, holdTime) = (0, HitTime(oppAnimController) + UntilCounter);
+            (timeSinceLastUpdate, holdTime) = (0, oppAnimController.Row.hitFrameTime + UntilCounter);
         own.SpecialScene.DropGuard();
     }
 
@@ -61,7 +61,7 @@ public sealed partial class NewAIController
     {
         if (state is not (Stance or UpperBlock or CounterBlock))
             (holdTime, _stood) = (0, 0);
-        else if (state == CounterBlock && myAnimController.Blows.IsGuarded)
+        else if (state == CounterBlock && myAnimController.BlowsTaken.IsGuarded)
             holdTime = 0;       // it has met its blow: now, before the rival can act again
         _expectsAnswer &= !state.IsReaction();
         _strikesBack = state == UpperBlockReaction ? _strikesBack || IsCunning() : _strikesBack && state == UpperBlock;

@@ -161,7 +161,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     /// <summary>The rival's blow is over, but not yet what it costs.</summary>
     static bool HasTimeForBlow(AnimationController own, AnimationController rival) =>
         !rival.BlowGiven.IsComing && rival is { bIsReadyToAct: false, animState: { Speed: > 0 } run }
-        && (rival.Row.animOverFrameTime - run.Time) / run.Speed > own.animInfoList[(int)LP1]!.hitFrameTime;
+        && (rival.Row.animOverFrameTime - run.Time) / run.Speed > own.RowOf(LP1).hitFrameTime;
 
     static bool IsStanding(AnimationController robot) => robot.state != FallDown && !robot.state.IsCorpse() && !robot.state.IsTagging();
 

@@ -21,7 +21,10 @@ public sealed partial class AnimationController
     /// <summary>How fast it runs as a rule.</summary>
     public float DefaultAnimSpeed => KnockOut.IsFalling ? KnockOutSpeed : robotConfiguration.SpeedOf(Row.SpeedKey);
 
-    internal AnimationInfo Row => animInfoList[(int)state] ?? throw new InvalidOperationException($"{Node.Name} has no frame data for {state}");
+    internal AnimationInfo Row => RowOf(state);
+
+    internal AnimationInfo RowOf(eCharacterState state) =>
+        animInfoList[(int)state] ?? throw new InvalidOperationException($"{Node.Name} has no frame data for {state}");
 
     public bool IsReadyToReactState() => animState == null || animState.Time >= Row.reactOverFrameTime;
 

@@ -55,7 +55,7 @@ public sealed partial class AnimationController
         Marks.FaceRival();
         Become(next);
         dist_between_on_state_change = Marks.DistanceToRival;
-        float forcedDamage = KnockOut.Foresee();
+        float lastBlow = KnockOut.FallIfBeaten();
         States.Of(state)?.Begins?.Invoke(this);
 
         PlayClip(fade);
@@ -63,7 +63,7 @@ public sealed partial class AnimationController
         bIsReadyToAct = false;
 
         specialMeter.UpdateSPP();
-        Blows.Settle(forcedDamage);         // if a blow led here, it now takes its health
+        BlowsTaken.Settle(lastBlow);        // if a blow led here, it now takes its health
         Fight.TellSkills(this);
         if (state == SP3Reaction)
             opponentAnimController.specialMeter.DealThirdSpecial();       // the other two hurt when their event ends: skills are ready by then
@@ -96,7 +96,7 @@ public sealed partial class AnimationController
             animState.Speed = DefaultAnimSpeed;
 
         BlowGiven.Begin();
-        bool waitsForBlow = state == CounterBlock && !Blows.IsGuarded;      // until it comes nobody slides
+        bool waitsForBlow = state == CounterBlock && !BlowsTaken.IsGuarded;      // until it comes nobody slides
         Footwork.SlideSpeed = waitsForBlow ? 0 : row.dashBackDistance / Footwork.SlideSeconds;
         if (state == Stance)
             row.dashBackDistance = 0;       // who dashed too far steps back once, not after every move

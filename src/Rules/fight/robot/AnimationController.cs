@@ -65,8 +65,7 @@ public sealed partial class AnimationController : Component
     /// <summary>The last thing it did or suffered.</summary>
     internal eCharacterState Deed => state.IsDeed() ? state : prevActionReactionState;
 
-    /// <summary>The blows that the robot takes.</summary>
-    internal CollisionController Blows => field ??= Node.Get<CollisionController>() ?? Node.Add<CollisionController>();
+    internal CollisionController BlowsTaken => field ??= Node.Get<CollisionController>() ?? Node.Add<CollisionController>();
 
     bool IsLooping => animState is { Clip.Loops: true };
     ClipPlayer Player => field ??= Node.Get<ClipPlayer>() ?? Node.Add<ClipPlayer>();

@@ -61,7 +61,7 @@ sealed class BlowGiven(AnimationController robot)
         return before == CounterBlock ? BlowOutcome.Countered
             : rival.state == UpperBlockReaction ? BlowOutcome.Guarded
             : !hasLanded || before.IsDown() ? BlowOutcome.FindsNobody
-            : rival.animState == run || target.Spared(1) == 0 ? BlowOutcome.ShruggedOff
+            : rival.animState == run || target.Allowed(1) == 0 ? BlowOutcome.ShruggedOff
             : wasStriking ? BlowOutcome.Interrupts
             : BlowOutcome.Landed;
     }

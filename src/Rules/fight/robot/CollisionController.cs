@@ -2,7 +2,7 @@ using static Clankdown.Game.eCharacterState;
 
 namespace Clankdown.Game;
 
-/// <summary>Takes the rival's blows: how its robot reacts, then what that costs.</summary>
+/// <summary>Takes the rival's blows. First the robot is told how to react; as it does, <see cref="Settle"/> takes the damage.</summary>
 public sealed class CollisionController : Component
 {
     const float CounterSeconds = 0.5f;
@@ -44,11 +44,11 @@ public sealed class CollisionController : Component
     {
         if (myAnimController.state == CounterBlock)
             SwipeInputBuffer.Instance.ClearAndBlockAllInputs(CounterSeconds);
-        return Answer(opponentAnimController.Row, myAnimController.state);
+        return PrepareReaction(opponentAnimController.Row, myAnimController.state);
     }
 
     /// <summary>The attacker's row names the reaction to its blow. The robot's own row for that is told how far it slides and how long it takes.</summary>
-    internal eCharacterState Answer(AnimationInfo blow, eCharacterState during) => during switch
+    internal eCharacterState PrepareReaction(AnimationInfo blow, eCharacterState during) => during switch
     {
         _ when during.IsTagging() => None,
         UpperBlock or UpperBlockReaction =>
@@ -57,13 +57,14 @@ public sealed class CollisionController : Component
         _ => myAnimController.Prepare(blow.opponentReactionState, blow.pushBackDistance, blow.opponentReactionStateAnimOver),
     };
 
-    /// <summary>Takes the damage from the robot's health. A blow that ends the robot's fight brings its damage along.</summary>
-    internal void Settle(float forced)
+    /// <summary>Takes the damage from the robot's health. Called each time that the robot has entered a state, be it by a blow or not.</summary>
+    /// <param name="lastBlow">The damage of a blow that has ended the robot's fight, else 0.</param>
+    internal void Settle(float lastBlow)
     {
-        if (!Hurts && forced == 0)
+        if (!Hurts && lastBlow == 0)
             return;
 
-        float damage = forced != 0 ? forced : Spared(Damage());
+        float damage = lastBlow != 0 ? lastBlow : Allowed(Damage());
         if (damage <= 0 && !IsGuarded)
             return;
 
@@ -79,7 +80,7 @@ public sealed class CollisionController : Component
     }
 
     /// <summary>What the rules of this fight leave of a blow.</summary>
-    internal float Spared(float damage) =>
+    internal float Allowed(float damage) =>
         !myAnimController.IsPlayers && GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) != null ? 0
         : Globals.m_IsFirstFight ? Math.Min(damage * FirstFightShare, FirstFightDamage)
         : damage;

@@ -21,10 +21,10 @@ sealed class KnockOut(AnimationController robot)
     /// <summary>What the rival did to end this robot's fight. Blows in the air while it falls do not count.</summary>
     public eCharacterState Cause => IsFalling ? _cause : robot.opponentAnimController.Deed;
 
-    /// <summary>The damage of a blow that ends the robot's fight, else 0. Such a blow throws it down, whatever it was.</summary>
-    public float Foresee()
+    /// <summary>A blow that ends the robot's fight throws it down, whatever it was. Answers the damage of such a blow, else 0.</summary>
+    public float FallIfBeaten()
     {
-        CollisionController blow = robot.Blows;
+        CollisionController blow = robot.BlowsTaken;
         IsFalling = false;
         if (robot.state != FallDown && !blow.Hurts)
             return 0;
@@ -32,7 +32,7 @@ sealed class KnockOut(AnimationController robot)
         float damage = blow.Damage();
         if (robot.opponentAnimController.IsPlayers)
             StatsData.Instance.IncrementPlayerDamageDone(robot.Fight.GetCurrentPlayerIndex(), damage);
-        damage = blow.Spared(damage);
+        damage = blow.Allowed(damage);
         if (!robot.m_objHealthSystem.WillDieWith(damage))
             return 0;
 

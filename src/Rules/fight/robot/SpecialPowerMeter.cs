@@ -73,7 +73,7 @@ public sealed partial class SpecialPowerMeter : Component
         GameCalculation worth = GameCalculation.Instance;
         SpecialPowerMeter attacker = m_objOppnAnimController.specialMeter;
         eCharacterState state = m_objAnimController.state;
-        if (state.IsHitReaction() || m_objAnimController.Blows.IsGuarded)
+        if (state.IsHitReaction() || m_objAnimController.BlowsTaken.IsGuarded)
         {
             if (state.IsHitReaction())
                 Gain(worth.SPP_ReactionIncrValue);
