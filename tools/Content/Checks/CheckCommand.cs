@@ -10,9 +10,12 @@ public static class CheckCommand
         HashSet<string> mistakes =
         [
             .. TableCheck.Find(tables), .. TextCheck.Find(content, tables), .. JsonCheck.Find(content),
-            .. ReadingCheck.Find(), .. RecipeCheck.Find(ContentFolder.Shipped),
-            .. DrawingCheck.Find(), .. SoundNameCheck.Find(tables), .. SpecialSoundCheck.Find(tables),
+            .. RecipeCheck.Find(ContentFolder.Shipped), .. DrawingCheck.Find(), .. SoundNameCheck.Find(tables), .. SpecialSoundCheck.Find(tables),
         ];
+        if (mistakes.Count == 0)
+            mistakes.UnionWith(WriteCommand.FindOutdated(tables));
+        if (mistakes.Count == 0)
+            mistakes.UnionWith(ReadingCheck.Find());        // the game reads what is made from all that
         if (mistakes.Count == 0)
             Console.WriteLine("All content is fine.");
         return mistakes;

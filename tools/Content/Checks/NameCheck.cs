@@ -54,16 +54,17 @@ static class NameCheck
             CheckRobots(card, "robots");
     }
 
-    /// <summary>The code finds these by their place: one row for each name, in its order.</summary>
+    /// <summary>The code finds these by their place: one row for each name, in its order. Behind the first in a wrong place all others are, too.</summary>
     static void CheckOrder<T>(IReadOnlyList<Row> rows, string field) where T : struct, Enum
     {
         string[] names = [.. Enum.GetValues<T>()
             .Where(v => Convert.ToInt32(v) >= 0 && !v.ToString().StartsWith("Max", StringComparison.OrdinalIgnoreCase)).Select(v => v.ToString())];
-        for (int i = 0; i < rows.Count; i++)
-            if (names.ElementAtOrDefault(i) != rows[i][field])
-                rows[i].Wrong(field, rows[i][field], i < names.Length ? $"stands where {names[i]} belongs" : "is one too many");
-        for (int i = rows.Count; i < names.Length; i++)
-            rows[^1].Wrong(field, rows[^1][field], $"is not followed by {names[i]}");
+        int right = rows.Zip(names).TakeWhile(pair => pair.First[field] == pair.Second).Count();
+        string order = $"(the rows have the order of {typeof(T).Name}.cs)";
+        if (right < rows.Count)
+            rows[right].Wrong(field, rows[right][field], right < names.Length ? $"stands where {names[right]} belongs {order}" : $"has no name in {typeof(T).Name}.cs");
+        else if (right < names.Length)
+            rows[^1].Wrong(field, rows[^1][field], $"is not followed by {names[right]} {order}");
     }
 
     static void CheckShop(DesignTables tables)

@@ -5,6 +5,17 @@ public sealed record MadeFile(string Path, string Text)
 {
     public MadeFile(string path, IEnumerable<string> lines) : this(path, string.Concat(lines.Select(line => line + "\n"))) { }
 
+    /// <summary>Whether it stands so in the folder content.</summary>
+    public bool IsWritten => File.Exists(Place) && File.ReadAllText(Place) == Text;
+
+    string Place => System.IO.Path.Combine(ContentFolder.Shipped.Place, Path);
+
+    public void Write()
+    {
+        Directory.CreateDirectory(System.IO.Path.GetDirectoryName(Place)!);
+        File.WriteAllText(Place, Text);
+    }
+
     /// <summary>The first line of a file whose form allows comments.</summary>
     public static string Note(params string[] tables) =>
         $"# Made from {string.Join(" and ", tables.Select(t => $"content/tables/{t}.csv"))}. Change it there, then: dotnet run --project tools/Content -- write";

@@ -27,26 +27,20 @@ public static class WriteCommand
 
     public static IEnumerable<MadeFile> Files(DesignTables tables) => Kinds.SelectMany(make => make(tables));
 
+    /// <summary>Tells of the first file that is not as the tables would have it.</summary>
+    public static IEnumerable<string> FindOutdated(DesignTables tables) => Files(tables).Where(file => !file.IsWritten).Take(1)
+        .Select(file => $"content/{file.Path}: it is older than the design tables. Write all such files anew: dotnet run --project tools/Content -- write");
+
     public static IEnumerable<string> Run(string[] args)
     {
-        string content = ContentFolder.Shipped.Place;
-        DesignTables tables = new(content);
+        DesignTables tables = new(ContentFolder.Shipped.Place);
         List<string> mistakes = [.. TableCheck.Find(tables)];
         if (mistakes.Count > 0)
             return mistakes;
 
-        int written = 0, all = 0;
-        foreach (MadeFile file in Files(tables))
-        {
-            all++;
-            string path = Path.Combine(content, file.Path);
-            if (File.Exists(path) && File.ReadAllText(path) == file.Text)
-                continue;
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            File.WriteAllText(path, file.Text);
-            written++;
-        }
-        Console.WriteLine($"{written} of {all} files changed");
+        MadeFile[] all = [.. Files(tables)], changed = [.. all.Where(file => !file.IsWritten)];
+        Array.ForEach(changed, file => file.Write());
+        Console.WriteLine($"{changed.Length} of {all.Length} files changed");
         return [];
     }
 }
