@@ -48,7 +48,7 @@ public static class QuestNames
             if (menu.Node.All<T>(off: true).FirstOrDefault() is { } known)
                 return known;
 
-            Node made = Content.Make(layout, menu.Node)!;
+            Node made = Content.MakePart(layout, menu.Node);
             made.On = false;
             return made.Add<T>();
         }

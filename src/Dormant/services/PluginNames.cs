@@ -55,7 +55,7 @@ public static class PluginNames
 
     extension(CDNFileInfo file)
     {
-        public string GetLocalPath() => QNPlayerPref.GetString(file.name + "_local_path")!;
+        public string GetLocalPath() => QNPlayerPref.GetString(file.name + "_local_path");
         public string GenerateTempPath() => Util.CombinePersistancePath("Temp/" + file.name);
     }
 }

@@ -74,7 +74,7 @@ public static class Content
         if (Load<Action<Node>>(path) is not { } build)
             return null;
 
-        Node made = new(path[(path.LastIndexOf('/') + 1)..], parent) { Template = path };
+        Node made = new(path[(path.LastIndexOf('/') + 1)..], parent) { Source = File(path) };
         try
         {
             Stage.Current.Births.Build(() => build(made));
@@ -87,6 +87,9 @@ public static class Content
             return null;
         }
     }
+
+    /// <summary>The same for a part that its screen cannot do without: throws if it cannot be made.</summary>
+    public static Node MakePart(string path, Node? parent = null) => Make(path, parent) ?? throw new KeyNotFoundException($"{path} cannot be made");
 
     /// <summary>Reads on a worker what is shared and lies at these paths.</summary>
     internal static Task Prepare(IEnumerable<string> paths)

@@ -23,6 +23,9 @@ public sealed partial class Node
         return null;
     }
 
+    /// <summary>The same where it cannot do without one: throws if it is missing.</summary>
+    public T Enclosing<T>() where T : class => Above<T>() ?? throw Missing(typeof(T).Name);
+
     /// <summary>Whether it is this node, or lies somewhere below it.</summary>
     public bool IsIn(Node whole)
     {
@@ -79,9 +82,9 @@ public sealed partial class Node
     KeyNotFoundException Missing(string part)
     {
         Node? made = this;
-        while (made is { Template: null })
+        while (made is { Source: null })
             made = made.Parent;
-        return new($"{this} has no {part}" + (made == null ? "" : $" (content/{Content.File(made.Template!)})"));
+        return new($"{this} has no {part}" + (made == null ? "" : $" (content/{made.Source})"));
     }
 
     /// <summary>The first active node of this name in the whole scene.</summary>

@@ -23,7 +23,7 @@ public sealed class AchievementScreen : BaseScreen, IScreen
         m_Grid.Node.Clear();
         foreach (Achievement achievement in AchievementsController.achievements)
         {
-            Node row = Content.Make("Prefabs/Achievement/achievement_item", m_Grid.Node)!;
+            Node row = Content.MakePart("Prefabs/Achievement/achievement_item", m_Grid.Node);
             row.Name = (achievement.IsCompleted ? "2" : achievement.pendingReward < 0 ? "1" : "0") + row.Name;
             AchievementPanel panel = row.Add<AchievementPanel>();
             panel.SetAchievementReference(achievement);

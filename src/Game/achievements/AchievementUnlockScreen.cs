@@ -30,7 +30,7 @@ public sealed class AchievementUnlockScreen : BaseScreen, IScreen
                 AddMedal(achievement, i);
         m_Grid.Cell = m_Grid.Cell with { X = Earned.Count > RoomyRow ? Close : Roomy };
         m_Grid.Reposition();
-        After(0, m_Grid.Node.Above<ScrollView>()!.ResetPosition);       // the window's width is known with the first step
+        After(0, m_Grid.Node.Enclosing<ScrollView>().ResetPosition);       // the window's width is known with the first step
         Globals.PlayMenuSound(eSoundName.X5_sfx_reward_popup);
     }
 
@@ -44,7 +44,7 @@ public sealed class AchievementUnlockScreen : BaseScreen, IScreen
 
     void AddMedal(Achievement achievement, int place)
     {
-        Node item = Content.Make("Prefabs/Achievement/achievement_unlock_item", m_Grid.Node)!;
+        Node item = Content.MakePart("Prefabs/Achievement/achievement_unlock_item", m_Grid.Node);
         Content.Make("Prefabs/store_robot_intro", item);
         AchievementPanel.ShowMedals(item, achievement.curlevel);
         int level = achievement.pendingReward >= 0 ? achievement.pendingReward : achievement.curlevel == Achievement.Levels - 1 ? achievement.curlevel : 0;

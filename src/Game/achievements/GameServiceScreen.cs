@@ -45,7 +45,7 @@ public sealed partial class GameServiceScreen : BaseScreen, IScreen
         for (int i = 0; i < ids.Count; i++)
         {
             int level = i % Achievement.Levels;
-            Node medal = Content.Make("Prefabs/Achievement/medal", _cabinet.Node)!;
+            Node medal = Content.MakePart("Prefabs/Achievement/medal", _cabinet.Node);
             medal.Find<Sprite>("medal").Name = GameProfile.IsEarned(ids[i]) ? "medal-" + Metals[level] : "medal-none";
             medal.Find<Label>("title").Text = GameProfile.IsRevealed(ids[i]) ? AchievementsController.TitleOf(ids[i]) ?? "" : Secret;
         }
@@ -55,7 +55,7 @@ public sealed partial class GameServiceScreen : BaseScreen, IScreen
 
     void AddBoard(string board)
     {
-        Node row = Content.Make("Prefabs/Achievement/scoreboard", _boards.Node)!;
+        Node row = Content.MakePart("Prefabs/Achievement/scoreboard", _boards.Node);
         row.Find<Label>("name").Term = $"board_{board}";
         row.Find<Label>("best").Text = GameProfile.BestOf(board) switch
         {

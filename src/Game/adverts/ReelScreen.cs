@@ -18,7 +18,7 @@ public sealed class ReelScreen : Component
     /// <param name="currency">What it pays: an <see cref="eRewardTypes"/>, or a name of the configuration's own.</param>
     public static void Play(string? currency, int quantity, Action<bool> ended)
     {
-        ReelScreen reel = Content.Make(Template, Node.Named(MenuCanvas))!.Add<ReelScreen>();
+        ReelScreen reel = Content.MakePart(Template, Node.Named(MenuCanvas)).Add<ReelScreen>();
         App.State<Data>().Playing = reel;
         reel.Begin(Prize(currency, quantity), ended);
     }

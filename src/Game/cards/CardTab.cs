@@ -14,7 +14,7 @@ sealed class CardTab(Node screen, string toggle, string grid, Func<Node, IEnumer
 
     public Grid Grid { get; } = screen.Search<Grid>(grid);
 
-    public ScrollView Scroll => Grid.Node.Above<ScrollView>()!;
+    public ScrollView Scroll => Grid.Node.Enclosing<ScrollView>();
 
     public bool IsEmpty => Grid.Node.Children.All(card => card.Name == Filler);
 

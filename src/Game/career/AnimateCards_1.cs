@@ -64,7 +64,7 @@ public sealed partial class AnimateCards_1 : Component
     protected override void OnCreate()
     {
         cards = [.. Node.Children.OrderBy(card => card.Name, StringComparer.Ordinal)];
-        scrollView = Node.Above<ScrollView>()!;
+        scrollView = Node.Enclosing<ScrollView>();
         foreach (Node card in cards)
         {
             card.Search<Button>("showreward").Pressed = FrontPanelButtonPressed;

@@ -101,9 +101,9 @@ public sealed class LadderScreen : BaseScreen, IScreen
         _row.Node.Clear();
         int inRow = Math.Max(1, count - 1);
         for (int ladder = 0; ladder < inRow; ladder++)
-            new LadderCard(Content.Make("Prefabs/Ladder_1", _row.Node)!).Fill(Tier, ladder, isBoss: false, LadderButtonClicked);
+            new LadderCard(Content.MakePart("Prefabs/Ladder_1", _row.Node)).Fill(Tier, ladder, isBoss: false, LadderButtonClicked);
         for (int spacer = 0; count > MostWithoutSpacers && spacer < Spacers; spacer++)
-            Content.Make("Prefabs/Ladder_empty", _row.Node)!.Name = "zzemptyladder";
+            Content.MakePart("Prefabs/Ladder_empty", _row.Node).Name = "zzemptyladder";
         BeginBelowTitle();
         _row.Reposition();
 

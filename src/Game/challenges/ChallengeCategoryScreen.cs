@@ -56,7 +56,7 @@ public sealed class ChallengeCategoryScreen : BaseScreen, IScreen
     void AddCard(CCategory category, int index)
     {
         category.UpdateVisibleGroups();
-        Node card = Content.Make("Prefabs/Challenges/challenge_category", _row.Node)!;
+        Node card = Content.MakePart("Prefabs/Challenges/challenge_category", _row.Node);
         card.Name = $"chcategory_{index}";
         card.Add<ChallengeCategoryCard>().Fill(category, Catalogue.IsContainsAnyTimedChallenge(index), () => CategoryBtnClicked(index));
     }

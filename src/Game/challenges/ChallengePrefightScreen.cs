@@ -91,7 +91,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
         _tasks.Node.Clear();
         foreach ((int i, CReward reward) in fight.m_rewards.Index())
         {
-            Node tile = Content.Make("Prefabs/Challenges/challenge_reward", _tasks.Node)!;
+            Node tile = Content.MakePart("Prefabs/Challenges/challenge_reward", _tasks.Node);
             tile.Name = $"challenge_reward{i}";
             bool isWon = ChallengePrefs.HasPlayerWonRewardFor(Challenge.m_skey, number, i);
             ChallengeTask task = tile.Add<ChallengeTask>();

@@ -76,7 +76,7 @@ public sealed partial class ChallengeResultScreen : BaseScreen, IScreen
     {
         foreach ((int i, CReward reward) in Fight.m_rewards.Index())
         {
-            Node item = Content.Make("Prefabs/Challenges/challenge_reward_result_item", _tasks.Node)!;
+            Node item = Content.MakePart("Prefabs/Challenges/challenge_reward_result_item", _tasks.Node);
             item.Name = $"challenge_reward_result_item{i}";
             bool isWon = ChallengePrefs.HasPlayerWonRewardFor(Challenge.m_skey, Catalogue.m_iCurrentSelectedFight, i);
             (item.Find<Sprite>("MainBg/view_rewards").Color, item.Find<Sprite>("SecondBg/reward_bg").Color) = isWon ? (Done, Done) : (Open, OpenBack);

@@ -58,7 +58,7 @@ public sealed partial class ChallengeSelectionScreen
 
     static void Write(string template, Node parent, string text, float height, Vector4? color = null)
     {
-        Label label = Content.Make($"Prefabs/Challenges/{template}", parent)!.Own<Label>();
+        Label label = Content.MakePart($"Prefabs/Challenges/{template}", parent).Own<Label>();
         (label.Text, label.Color, label.Node.Position) = (text, color ?? label.Color, Vector3.UnitY * height);
     }
 

@@ -67,7 +67,7 @@ public sealed partial class ChallengeSelectionScreen : BaseScreen, IScreen
     {
         foreach ((int i, List<CChallenge> group) in Groups.Index())
         {
-            Node tab = Content.Make("Prefabs/Challenges/challenge_group_item", _tabs.Node)!;
+            Node tab = Content.MakePart("Prefabs/Challenges/challenge_group_item", _tabs.Node);
             tab.Name = $"challengegroupitem_{i}";
             eRobotCardName prize = Catalogue.GetActiveCategory()!.GetRewardForGroup(group[0].m_iGroup);
             string name = Texts.Of(prize == eRobotCardName.none ? "no_megareward_grp_name" : $"{prize}_name");
@@ -81,7 +81,7 @@ public sealed partial class ChallengeSelectionScreen : BaseScreen, IScreen
             };
         }
         _tabs.Reposition();
-        _tabs.Node.Above<ScrollView>()!.ResetPosition();
+        _tabs.Node.Enclosing<ScrollView>().ResetPosition();
     }
 
     void LoadChallenges()
@@ -89,12 +89,12 @@ public sealed partial class ChallengeSelectionScreen : BaseScreen, IScreen
         _rows.Node.Clear();
         foreach ((int i, CChallenge challenge) in Groups[Catalogue.m_iCurrentSelectedGroup].Index())
         {
-            Node row = Content.Make("Prefabs/Challenges/challenge_item", _rows.Node)!;
+            Node row = Content.MakePart("Prefabs/Challenges/challenge_item", _rows.Node);
             row.Name = $"challengeitem_{i}";
             row.Add<ChallengeRow>().Fill(challenge, () => ChallengeBtnClicked(i));
         }
         _rows.Reposition();
-        _rows.Node.Above<ScrollView>()!.ResetPosition();
+        _rows.Node.Enclosing<ScrollView>().ResetPosition();
     }
 
     void GroupBtnClicked(int group)

@@ -24,7 +24,7 @@ public sealed class ExhibitionOfTheDay : Component
 
     DailyExhibitionQuestItem MakeTile()
     {
-        Node tile = Content.Make("Prefabs/landing_screen/mode_3", Node)!;
+        Node tile = Content.MakePart("Prefabs/landing_screen/mode_3", Node);
         DailyExhibitionQuestItem item = tile.Add<DailyExhibitionQuestItem>();
         tile.Add<QuestType>().ItemQuestType = QuestType.eQuestType.DAILY_QUEST;
         tile.On = false;

@@ -62,7 +62,7 @@ sealed class CardShelf
 
     public void SetDepths(int cards, int dragged)
     {
-        Slots[0].Node.Above<Panel>()!.Depth = cards;
+        Slots[0].Node.Enclosing<Panel>().Depth = cards;
         _scroll.Node.Own<Panel>().Depth = cards;
         _dragged.Own<Panel>().Depth = dragged;
     }

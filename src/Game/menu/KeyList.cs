@@ -12,7 +12,7 @@ static class KeyList
         list.Node.Clear();
         foreach (string line in Terms.SelectMany(InfoPages.FirstLines))
         {
-            Node row = Content.Make(Line, list.Node)!;
+            Node row = Content.MakePart(Line, list.Node);
             string[] parts = line.Split(':', '：');
             row.Search<Label>("what").Text = parts[0].Trim();
             row.Search<Label>("key").Text = parts.Length > 1 ? parts[1].Trim(' ', '.', '。') : "";

@@ -30,7 +30,7 @@ public sealed partial class PopUpController
             MakeCard(item, grid.Node);
         JustShow(grid.Node);
         grid.Reposition();
-        grid.Node.Above<ScrollView>()!.ResetPosition();
+        grid.Node.Enclosing<ScrollView>().ResetPosition();
         ButtonSetup(message, ButtonPlacement.BIG_POPUP, isImagePopup: false);
         if (ShopData.Instance.GetItemDataFromItemName($"{packInfo.packId}") is not { } pack)
             return;

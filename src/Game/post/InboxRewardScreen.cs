@@ -115,7 +115,7 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
         _heading.Text = string.Format(Texts.Of("inbox_title"), m_rewardList.Count > 0 ? m_rewardList.Count : Texts.Of("no_text")).ToUpperInvariant();
         for (int i = 0; i < m_rewardList.Count; i++)
         {
-            Node row = Content.Make("Prefabs/inbox_item", _rows.Node)!;
+            Node row = Content.MakePart("Prefabs/inbox_item", _rows.Node);
             row.Name = $"inbox_{i}";
             row.Add<InboxPanel>().SetInboxReference(this, i);
         }

@@ -101,8 +101,8 @@ public sealed partial class QuestMenuController
     QuestItem MakeRow(int number, Quest quest, QuestSet set)
     {
         Node place = new(number.ToString(Globals.ci), Table);
-        QuestItem row = Content.Make("Prefabs/quest_item", place)!.Add<QuestItem>();
-        QuestReward card = Content.Make("Prefabs/quest_reward", place)!.Add<QuestReward>();
+        QuestItem row = Content.MakePart("Prefabs/quest_item", place).Add<QuestItem>();
+        QuestReward card = Content.MakePart("Prefabs/quest_reward", place).Add<QuestReward>();
         row.Node.Add<QuestType>();
         (row.Node.Name, card.Node.Name) = ("quest_item", "quest_reward");
         (row.Number, row.Card, row.m_QuestMenuController) = (number, card, this);

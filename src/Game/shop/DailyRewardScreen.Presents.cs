@@ -41,10 +41,10 @@ public sealed partial class DailyRewardScreen
 
         int today = DailyCalendar.iTotalRewardsCollected + 1;
         for (int day = today + 1; day < _calendar.GetNextRewardMilestone(); day++)
-            ShowDay(Content.Make("Prefabs/daily_rewards_items", _coming.Node)!, Chosen(day), SmallCard);
+            ShowDay(Content.MakePart("Prefabs/daily_rewards_items", _coming.Node), Chosen(day), SmallCard);
         Globals.InstantiateEmptyCard(_coming.Node);
         _coming.Reposition();
-        _coming.Node.Above<ScrollView>()!.ResetPosition();
+        _coming.Node.Enclosing<ScrollView>().ResetPosition();
 
         DisplayTodaysReward(Chosen(today));
         DisplayMilestoneReward(Chosen(_calendar.GetNextRewardMilestone()));
@@ -79,7 +79,7 @@ public sealed partial class DailyRewardScreen
 
     void DisplayMilestoneReward(Reward reward)
     {
-        Node item = Content.Make("Prefabs/daily_rewards_items", _milestone.Find("MilestoneRewardCardBg"))!;
+        Node item = Content.MakePart("Prefabs/daily_rewards_items", _milestone.Find("MilestoneRewardCardBg"));
         item.Name = "MilestoneRewardCard";
         ShowDay(item, reward, MilestoneCard);
         item.Search<Label>("day_text").Text = "";

@@ -37,7 +37,7 @@ public sealed partial class InAppPurchase
 
     static Node SpecialCard(ShopItemData item, PlayerRobotCardInfo card, int special)
     {
-        Node image = Content.Make("Prefabs/SpUpgradeCard")!;
+        Node image = Content.MakePart("Prefabs/SpUpgradeCard");
         image.Find<Label>("sp_no").Text = $"{special + 1}";
         image.Find<Label>("sp_name").Text = Title(card, special);
         image.Find<Label>("robot_name").Text = item.IsForAllLevels

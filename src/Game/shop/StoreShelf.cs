@@ -15,7 +15,7 @@ sealed class StoreShelf(Node screen, string template)
     /// <summary>Puts a thing there; the caller adds what it costs.</summary>
     public Node Add(ShopItemData item, string quantity, Action<ShopItemData> pressed)
     {
-        Node thing = Content.Make(template, _grid.Node)!;
+        Node thing = Content.MakePart(template, _grid.Node);
         thing.Name = $"{item.m_index:000}_{item.m_ItemName}";
         Picture(thing, item.m_ImageName.Length > 0 ? item.m_ImageName : item.m_ItemName);
         Show(thing, "high_value_tag", item.Banner != "");
@@ -59,7 +59,7 @@ sealed class StoreShelf(Node screen, string template)
     public void Arrange()
     {
         _grid.Reposition();
-        _grid.Node.Above<ScrollView>()!.ResetPosition();
+        _grid.Node.Enclosing<ScrollView>().ResetPosition();
     }
 
     public static void Write(Node thing, string label, string text)

@@ -205,7 +205,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
     /// <summary>The new robot steps forward, over whatever screen comes next.</summary>
     void Welcome(eRobotCardName robot)
     {
-        Node welcome = Content.Make("Prefabs/new_robot", Node.Parent)!;
+        Node welcome = Content.MakePart("Prefabs/new_robot", Node.Parent);
         welcome.Search<Sprite>("Robot").Name = $"large-{robot}";
         welcome.Search<Label>("Name").Term = $"{robot}_name";
         Globals.PlayMenuSound(eSoundName.X5_sfx_level_up);

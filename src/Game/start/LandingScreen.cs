@@ -113,5 +113,5 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
         m_ModeScrollView.ResetPosition();
     }
 
-    Node MakeTile(string name) => Content.Make(Tiles + name, m_ModeGrid.Node)!;
+    Node MakeTile(string name) => Content.MakePart(Tiles + name, m_ModeGrid.Node);
 }

@@ -8,7 +8,7 @@ public sealed partial class VideoPlayer
 
     void BindPopUps()
     {
-        Node root = Node.Named("UI Root")!;
+        Node root = App.Current.Top["UI Root"];
         _legal = root["legal_info_popup"];
         _update = root["update_alert_popup"];
         foreach (Button button in _legal.All<Button>(off: true))

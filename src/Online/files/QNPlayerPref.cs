@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Clankdown.Game;
 
 /// <summary>What the live services' side of the game remembers: versions, moments, flags. Opened by its first use and written on every change.</summary>
@@ -42,6 +44,7 @@ public static class QNPlayerPref
 
     public static object? GetValue(string key) => Values.GetValue(key);
     public static int GetInt(string key, int defaultValue = 0) => Values.GetInt(key, defaultValue);
+    [return: NotNullIfNotNull(nameof(defaultValue))]
     public static string? GetString(string key, string? defaultValue = "") => Values.GetString(key, defaultValue);
     public static bool GetBool(string key, bool defaultValue = false) => Values.GetBool(key, defaultValue);
     public static float GetFloat(string key, float defaultValue = 0) => Values.GetFloat(key, defaultValue);

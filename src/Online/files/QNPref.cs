@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 
 namespace Clankdown.Game;
@@ -47,6 +48,7 @@ public sealed class QNPref
 
     /// <summary>Any kind that can be turned into this one counts; of <see cref="GetFloat"/> and <see cref="GetLong"/> only their own.</summary>
     public int GetInt(string key, int defaultValue = 0) => Get(key, defaultValue, Convert.ToInt32);
+    [return: NotNullIfNotNull(nameof(defaultValue))]
     public string? GetString(string key, string? defaultValue = "") => Get(key, defaultValue, Convert.ToString);
     public bool GetBool(string key, bool defaultValue = false) => Get(key, defaultValue, Convert.ToBoolean);
     public double GetDouble(string key, double defaultValue = 0) => Get(key, defaultValue, Convert.ToDouble);

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Clankdown.Game;
 
 /// <content>Reading files, whole.</content>
@@ -60,6 +62,7 @@ public static partial class Util
         return Content.Has<T>(path) ? Content.Load<T>(path) : null;
     }
 
+    [return: NotNullIfNotNull(nameof(bytes))]
     internal static string? Text(byte[]? bytes) => bytes == null ? null : ContentFolder.TextOf(bytes);
 
     static bool IsThere(string? filePath, string logPrefix)

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 
 namespace Clankdown.Game;
@@ -8,6 +9,7 @@ public static partial class Util
     public static object? GetObjectFromJson(IReadOnlyDictionary<string, object?> jsonData, string key, object? defaultValue) =>
         jsonData.TryGetValue(key, out object? value) ? value : defaultValue;
 
+    [return: NotNullIfNotNull(nameof(defaultValue))]
     public static string? GetStringFromJson(IReadOnlyDictionary<string, object?> jsonData, string key, string? defaultValue) =>
         GetValueFromDictonary(jsonData, key) is { Length: > 0 } text ? text : defaultValue;
 

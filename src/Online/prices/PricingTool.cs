@@ -23,7 +23,7 @@ public sealed class PricingTool
     static string PathUpdatedPricingData => Util.CombinePersistancePath(KeptList);
 
     public static void ResetPricingData() => SetLocalItemShopVersion(NoVersion);
-    public static string GetLocalItemShopVersion() => QNPlayerPref.GetString(VersionKey, NoVersion)!;
+    public static string GetLocalItemShopVersion() => QNPlayerPref.GetString(VersionKey, NoVersion);
     public static void SetLocalItemShopVersion(string version) => QNPlayerPref.SetString(VersionKey, version);
 
     /// <summary>Calls back once, in any case.</summary>

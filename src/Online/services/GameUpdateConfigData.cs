@@ -41,7 +41,7 @@ public sealed partial class GameUpdateConfigData
     [JsonIgnore]
     public string DeviceCountry => QNCountryUtil.GetCountry().ToLowerInvariant();
 
-    internal static string SkippedVersion => QNPlayerPref.GetString(SkippedKey)!;
+    internal static string SkippedVersion => QNPlayerPref.GetString(SkippedKey);
 
     public static GameUpdateConfigData ParseGameUpdateConfigData(string fileData)
     {

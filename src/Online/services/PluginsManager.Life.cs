@@ -31,7 +31,7 @@ public abstract partial class PluginsManager
     /// <summary>The first launch counts as a change.</summary>
     public static bool CheckIfBuildVersionChanged()
     {
-        string current = DeviceInfoManager.GetBuildVersion(), saved = QNPlayerPref.GetString(BuildKey, NeverRun)!;
+        string current = DeviceInfoManager.GetBuildVersion(), saved = QNPlayerPref.GetString(BuildKey, NeverRun);
         Debug.Log($"Saved Version: {saved}, Current Version: {current}");
         Debug.Log($"IsBuild Version Changed: {current != saved}");
         if (current == saved)

@@ -32,7 +32,7 @@ public static class CryptoUtil
         if (encryptedData == null || Unpack(encryptedData) is not { } bytes || DecryptBytes(bytes, key, iv, paddingMode) is not { } plain)
             return null;
 
-        string text = Util.Text(plain)!;
+        string text = Util.Text(plain);
         return paddingMode == PaddingMode.Zeros ? text.Replace("\0", "") : text;
     }
 

@@ -24,7 +24,7 @@ public static class QNJsonHelper
     public static byte[]? Serialize_Bytes(object? obj) => Try("Serialize_Bytes", () => JsonSerializer.SerializeToUtf8Bytes(obj, JsonSettings.Plain));
 
     public static T? DeserializeObject_Bytes<T>(byte[]? bytes) =>
-        bytes == null ? default : Try("DeserializeObject_Bytes", () => JsonSerializer.Deserialize<T>(Util.Text(bytes)!, JsonSettings.Plain));
+        bytes == null ? default : Try("DeserializeObject_Bytes", () => JsonSerializer.Deserialize<T>(Util.Text(bytes), JsonSettings.Plain));
 
     public static T? DeserializeFromFile<T>(string filePath) =>
         Try("DeserializeFromFile", () => JsonSerializer.Deserialize<T>(File.ReadAllText(filePath), JsonSettings.Plain));

@@ -22,9 +22,9 @@ public sealed partial class CDNFileInfo
 
     public CDNFileInfo(IReadOnlyDictionary<string, object?> entry)
     {
-        name = Util.GetStringFromJson(entry, "name", "")!;
-        cdnUrl = Util.GetStringFromJson(entry, "cdnUrl", "")!;
-        md5 = Util.GetStringFromJson(entry, "md5", "")!;
+        name = Util.GetStringFromJson(entry, "name", "");
+        cdnUrl = Util.GetStringFromJson(entry, "cdnUrl", "");
+        md5 = Util.GetStringFromJson(entry, "md5", "");
         isEncrypted = Is(entry, "isEncrypted", "yes");
         isCompressed = Is(entry, "isCompressed", "yes");
         isRequiredOnLaunch = Is(entry, "isRequiredOnLaunch", "1");
@@ -58,7 +58,7 @@ public sealed partial class CDNFileInfo
     /// <summary>Path of the file's local copy, which is not enciphered.</summary>
     public string GenerateLocalPath() => Util.PathBelow(Util.CombinePersistancePath(Folder), name)!;
 
-    public string GetLocalMD5() => QNPlayerPref.GetString(TagKey(name))!;
+    public string GetLocalMD5() => QNPlayerPref.GetString(TagKey(name));
 
     public void UpdateLocalMD5(string tag) => UpdateLocalMD5(name, tag);
 
@@ -92,7 +92,7 @@ public sealed partial class CDNFileInfo
     void Expect(bool isDue) => (shouldDownloadFile, isFileDownloaded, isFileChangedOnServer) = (isDue, !isDue, isDue);
 
     static bool Is(IReadOnlyDictionary<string, object?> entry, string key, string wanted) =>
-        wanted.Equals(Util.GetStringFromJson(entry, key, "")!.Trim(), StringComparison.OrdinalIgnoreCase);
+        wanted.Equals(Util.GetStringFromJson(entry, key, "").Trim(), StringComparison.OrdinalIgnoreCase);
 
     static string TagKey(string name) => name + "_local_md5";
 }

@@ -10,7 +10,7 @@ public sealed partial class JsonSchema
 
     public JsonSchema(IReadOnlyDictionary<string, object?> reply)
     {
-        status = Util.GetStringFromJson(reply, "status", "")!;
+        status = Util.GetStringFromJson(reply, "status", "");
         gameVariableVersion = Util.GetFloatFromJson(reply, "gameVariableVersion", -1);
         cohortId = Util.GetIntFromJson(reply, "cohortId", -1);
         newsFeedStatus = NetworkUtil.IsOk(Util.GetStringFromJson(reply, "enabled", ""));

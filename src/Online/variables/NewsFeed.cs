@@ -96,7 +96,7 @@ public sealed partial class NewsFeed
         Language: {language}
         """;
 
-    string Text(string key, string otherwise = "") => Util.GetStringFromJson(serverNewsFeedData, key, otherwise)!;
+    string Text(string key, string otherwise = "") => Util.GetStringFromJson(serverNewsFeedData, key, otherwise);
 
     bool IsYes(string key) => Text(key).Trim().Equals("yes", StringComparison.OrdinalIgnoreCase);
 }

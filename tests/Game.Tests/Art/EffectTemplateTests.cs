@@ -15,7 +15,7 @@ public sealed class EffectTemplateTests : EngineTest
     [InlineData("effects/buff/thug_ways_heal")]
     public void An_effect_plays_at_once_and_ends_itself(string path)
     {
-        Node effect = Engine.Content.Make(path)!;
+        Node effect = Engine.Content.MakePart(path);
         Assert.True(effect.Own<Particles>().IsPlaying);
         Run(30 * 60);
         Assert.False(effect.Alive);

@@ -20,7 +20,7 @@ public sealed class RobotTemplateTests : EngineTest
         Assert.Equal(48, Robots.Count());
         foreach (Roster.Entry robot in Robots)
         {
-            Node made = Engine.Content.Make($"robots_ab/{robot.Id}/fbx/prefab/{robot.Id}")!;
+            Node made = Engine.Content.MakePart($"robots_ab/{robot.Id}/fbx/prefab/{robot.Id}");
             Assert.Equal("Robot", made.Children[0].Name);
             Assert.All(bones, bone => Assert.NotNull(made.Search("Robot " + bone)));
             Assert.NotNull(made.Search("effect_light_player"));
@@ -55,7 +55,7 @@ public sealed class RobotTemplateTests : EngineTest
     [InlineData("getupback", 1.1f, 0.8f, 1.1f)]             // stands again
     public void The_hips_are_as_high_as_the_clip_says(string move, float at, float low, float high)
     {
-        Node robot = Engine.Content.Make("robots_ab/hazmat/fbx/prefab/hazmat")!;
+        Node robot = Engine.Content.MakePart("robots_ab/hazmat/fbx/prefab/hazmat");
         ClipPlayer player = robot.Own<ClipPlayer>();
         player.Add(Engine.Content.Load<Clip>(move == "stance"
             ? "robots_ab/hazmat/animation/unique/robot@hazmat_stance" : "robots/animation/basic/robot@" + move)!);

@@ -20,7 +20,7 @@ static class PictureCheck
             if (ContentFolder.Shipped.Read($"scenes/{fight["arena"]}.xml") == null)
                 fight.Wrong("arena", fight["arena"], "has no scene (content/scenes)");
         }
-        Node glows = Content.Make(Glows)!;
+        Node glows = Content.MakePart(Glows);
         foreach (Row buff in tables["buffs"])
         {
             string name = buff["buff"].ToLowerInvariant();

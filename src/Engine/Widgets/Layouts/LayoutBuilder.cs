@@ -119,7 +119,7 @@ sealed partial class LayoutBuilder(Node root)
         if (_files.Contains(file))
             throw new FormatException($"content/{file} would use itself");
 
-        made.Template = path;
+        made.Source = file;
         _files.Push(file);
         try
         {
