@@ -26,12 +26,12 @@ public sealed class LivingPictureTests : FightTest
         Troupe troupe = new(Engine.Content.Folder, robots, new FightEffects(EffectBook.Of(Engine.Content.Folder)));
         Fight("bubbles", "kawaii");
         foreach (string other in (string[])["hanzo", "tyrant", "skarnveld"])
-            Assert.True(SpinWait.SpinUntil(() =>
+            AwaitWorkers(() =>
             {
                 _scene.Read(App.Top);
                 troupe.Follow(_scene, 1 / 60f);
                 return troupe.IsComplete && robots.Take(other) != null;
-            }, TimeSpan.FromSeconds(60)));
+            });
 
         Assert.Equal([Cast.Robot("hanzo"), Cast.Robot("tyrant")], left);
     }
@@ -140,13 +140,10 @@ public sealed class LivingPictureTests : FightTest
         Run(2);
     }
 
-    void Show()
+    void Show() => AwaitWorkers(() =>
     {
-        do
-        {
-            Thread.Sleep(10);
-            Watch();
-        }
-        while (!_troupe.IsComplete);
-    }
+        _scene.Read(App.Top);
+        _troupe.Follow(_scene, 0);
+        return _troupe.IsComplete;
+    });
 }

@@ -9,8 +9,6 @@ public sealed class InterfaceViewTests : EngineTest
     const int ManyPictures = 1300;
     const int FrameQuads = 9;       // around what the keys have chosen
 
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
-
     [Fact]
     public void A_button_that_left_under_the_pointer_is_not_kept()
     {
@@ -34,7 +32,7 @@ public sealed class InterfaceViewTests : EngineTest
         Hands on = new(new Vector2(1, 0)), beside = new(new Vector2(300, 0));
         Assert.False(IsNamed(on, 20));
         Assert.True(IsNamed(on, 10));
-        Assert.True(SpinWait.SpinUntil(() => DrawWhole(view), Patience));
+        AwaitWorkers(() => DrawWhole(view));
         Assert.False(view.Gather(1280, 720), "the name is drawn again and again");
 
         Assert.False(IsNamed(on with { Left = true }, 1));
@@ -111,7 +109,7 @@ public sealed class InterfaceViewTests : EngineTest
         Assert.InRange(atlas.Waiting, Many, 2 * Many);
 
         mayEnd.Set();
-        Assert.True(SpinWait.SpinUntil(() => atlas.Finish(TimeSpan.Zero) && atlas.Waiting == 0, Patience));
+        AwaitWorkers(() => atlas.Finish(TimeSpan.Zero) && atlas.Waiting == 0);
     }
 
     [Fact]
@@ -123,10 +121,10 @@ public sealed class InterfaceViewTests : EngineTest
         (Label label, Sprite look) = (card.Add<Label>(), card.Add<Sprite>());
         (label.Text, label.Size, look.Name, look.Size) = ("Kettledrum", new(200, 30), "glow", new(120, 120));
         using InterfaceView view = new(App, isDry: true);
-        Assert.True(SpinWait.SpinUntil(() => DrawWhole(view), Patience));
+        AwaitWorkers(() => DrawWhole(view));
         view.Prepare(1280, 720);
         Assert.False(view.IsComplete);
-        Assert.True(SpinWait.SpinUntil(() => DrawWhole(view), Patience));
+        AwaitWorkers(() => DrawWhole(view));
 
         page.On = true;
         view.Gather(1280, 720);
@@ -159,7 +157,7 @@ public sealed class InterfaceViewTests : EngineTest
         Sprite lamp = new Node("lamp").Add<Sprite>();
         (lamp.Name, lamp.Size) = ("glow", new(120, 120));
         using InterfaceView view = new(App, isDry: true);
-        Assert.True(SpinWait.SpinUntil(() => DrawWhole(view), Patience));
+        AwaitWorkers(() => DrawWhole(view));
         view.Draw(1280, 720);
         int pictures = 0;
         for (float second = 1 / 60f; second < 1.01f; second += 1 / 60f)
@@ -207,7 +205,7 @@ public sealed class InterfaceViewTests : EngineTest
         (sprite.Name, sprite.Size) = ("test", new(10, 10));
         using InterfaceView view = new(App, isDry: true);
 
-        Exception error = Assert.ThrowsAny<Exception>(() => SpinWait.SpinUntil(() => DrawWhole(view), Patience));
+        Exception error = Assert.ThrowsAny<Exception>(() => AwaitWorkers(() => DrawWhole(view)));
         Assert.Contains($"content/drawings/{file}.txt:3: {mistake}", $"{error}");
     }
 
@@ -233,7 +231,7 @@ public sealed class InterfaceViewTests : EngineTest
         Node page = new("page") { On = false };
         page.Add<ClosedPage>();
         _ = new Node("card", page) { Scale = new(0.5f) };
-        Assert.True(SpinWait.SpinUntil(() => DrawWhole(view), Patience));
+        AwaitWorkers(() => DrawWhole(view));
         view.Prepare(1280, 720);
         return new(page);
     }

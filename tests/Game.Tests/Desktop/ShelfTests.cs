@@ -20,7 +20,7 @@ public sealed class ShelfTests
         Assert.True(Comes("subway"));
         Assert.Equal(["dojo"], forgotten);
 
-        bool Comes(string name) => SpinWait.SpinUntil(() => shelf.Take(name) != null, TimeSpan.FromSeconds(20));
+        bool Comes(string name) => SpinWait.SpinUntil(() => shelf.Take(name) != null, TimeSpan.FromMinutes(1));
 
         string Read(string name)
         {

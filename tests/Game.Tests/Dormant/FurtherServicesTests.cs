@@ -100,7 +100,7 @@ public sealed class FurtherServicesTests : ServicesTest, IDisposable
     void Settle()
     {
         Run(3);
-        Await(() => !Web.IsBusy, seconds: 20);
+        Await(() => !Web.IsBusy);
         Run(3);
     }
 }

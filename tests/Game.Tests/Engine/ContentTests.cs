@@ -80,7 +80,7 @@ public sealed class ContentTests : EngineTest
             new Node("card", node).Add<Loud>();
             node.Add<Loud>().Friend = "popup";
         });
-        Node made = Content.Make("Prefabs/popup")!;
+        Node made = Content.MakePart("Prefabs/popup");
         Assert.Equal("popup", made.Name);
         Assert.Equal("card.create popup.create(popup) card.enable popup.enable", Journal);
         Assert.Null(Content.Make("Prefabs/none"));
@@ -117,11 +117,11 @@ public sealed class ContentTests : EngineTest
         App.Prepare("Hall").Wait();
         App.Load("Hall");
         Run(1);
-        Camera camera = Node.Named("Game Camera")!.Own<Camera>();
+        Camera camera = Shown("Game Camera").Own<Camera>();
         Assert.Equal(50, camera.FieldOfView);
         Assert.Equal(-1, camera.Node.Forward.Z, 5);
         Assert.True(camera.Node.Survives);
-        Assert.NotNull(Node.Named("menu")!.Find("first/title"));
+        Assert.NotNull(Shown("menu").Find("first/title"));
         Assert.Equal("first.create(first)", Journal);
     }
 

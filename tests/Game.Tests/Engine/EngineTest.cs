@@ -9,6 +9,9 @@ namespace Clankdown.Tests;
 /// </summary>
 public abstract class EngineTest : IDisposable
 {
+    /// <summary>True time that workers are given, so that the slowest machine has enough.</summary>
+    protected static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
+
     protected EngineTest(int seed = 0) => App = new App(Host, seed);
 
     protected HeadlessHost Host { get; } = new();
@@ -35,6 +38,13 @@ public abstract class EngineTest : IDisposable
 
     protected static void Say(object what) => App.State<Journal>().Said.Add(FormattableString.Invariant($"{what}"));
 
+    /// <summary>The node of this name that is on: without one the test fails.</summary>
+    protected static Node Shown(string name)
+    {
+        Assert.True(Node.Named(name) != null, $"There is no {name} to be seen.");
+        return Node.Named(name)!;
+    }
+
     protected void Run(int steps)
     {
         for (int i = 0; i < steps; i++)
@@ -58,6 +68,10 @@ public abstract class EngineTest : IDisposable
     /// <param name="seconds">Of the game's time, at most.</param>
     protected void Await(Func<bool> happened, float seconds = 30, [CallerArgumentExpression(nameof(happened))] string what = "") =>
         Assert.True(Host.Run(App, seconds, happened), $"This did not happen within {seconds} seconds: {what}\n{Film}");
+
+    /// <summary>Tries until workers have done something. They take true time, while the game's runs as fast as it can.</summary>
+    protected static void AwaitWorkers(Func<bool> isDone, [CallerArgumentExpression(nameof(isDone))] string what = "") =>
+        Assert.True(SpinWait.SpinUntil(isDone, Patience), $"Workers have not done this within {Patience.TotalSeconds} seconds: {what}");
 
     protected virtual void Step() => App.Step();
 

@@ -1,3 +1,4 @@
+using System.Runtime.ExceptionServices;
 using System.Text;
 
 namespace Clankdown.Tests;
@@ -126,10 +127,19 @@ public sealed class StorageTests : EngineTest
     {
         Prefs.Set("a", 1);
         Prefs.Set("a", 2);
-        FileStream held = new(Settings, FileMode.Open, FileAccess.Read, FileShare.None);
-        Task.Delay(100).ContinueWith(_ => held.Dispose());
+        using FileStream held = new(Settings, FileMode.Open, FileAccess.Read, FileShare.None);
+        int reader = Environment.CurrentManagedThreadId;
+        AppDomain.CurrentDomain.FirstChanceException += LetGo;
         using App next = new(new HeadlessHost { Folder = Host.Folder });
         Assert.Equal((2, false), (Prefs.GetInt("a"), Prefs.IsOlder));
+        AppDomain.CurrentDomain.FirstChanceException -= LetGo;
+        Assert.False(held.CanRead, "Nobody has tried while it was held.");
+
+        void LetGo(object? process, FirstChanceExceptionEventArgs refused)
+        {
+            if (refused.Exception is IOException && Environment.CurrentManagedThreadId == reader)
+                held.Dispose();
+        }
     }
 
     [Fact]

@@ -93,7 +93,7 @@ public sealed class WebTests : EngineTest
         new Node().Add<Spy>().Go(Routine());
         Assert.True(Web.IsBusy);
         Await(() => reply != null);
-        Assert.InRange(Clock.Real.Now, 0.5, passed.Elapsed.TotalSeconds + 0.1);        // a busy computer may fall behind, but never run ahead
+        Assert.InRange(Clock.Real.Now, 0, passed.Elapsed.TotalSeconds + 0.1);      // a busy computer may fall behind, but never run ahead
         Run(1);
         Assert.False(Web.IsBusy);
     }

@@ -60,7 +60,7 @@ public sealed class ShippedServicesTests : EngineTest, IDisposable
             QNImageUtil.DownloadImagesFromUrl(friends.Select(FacebookLogin.PictureOf),
                 () => faces = [.. friends.Select(friend => QNImageUtil.LoadFromUrlIfExist(FacebookLogin.PictureOf(friend))!.Sketch["art"])]);
         });
-        Await(() => faces.Count > 0, seconds: 20);
+        Await(() => faces.Count > 0);
         Assert.True(faces.Count > 4);
         Assert.All(faces, face => Assert.True(SpriteTable.Current.Has(face), face));
         Assert.Equal(faces, faces.Distinct());
@@ -108,7 +108,7 @@ public sealed class ShippedServicesTests : EngineTest, IDisposable
         LocalServices.Address = services.Address;
         List<Inbox.Reward>? parcels = null;
         Inbox.RefreshServerInboxData((found, _) => parcels = found, shouldAssignImages: false, "English", Util.GetUnixMilliSeconds());
-        Await(() => parcels != null, seconds: 20);
+        Await(() => parcels != null);
         Assert.Equal(3, parcels!.Count);
     }
 

@@ -21,7 +21,7 @@ public sealed class GameServiceTests : MenuTest
         GameCenter.ShowAchievementUI();
         Assert.Equal("medal-bronze Turned Up, medal-silver Regular, medal-gold Part of the Furniture", Medals(Punctual));
         Run(300);                                              // after the notice of the menu, which came first
-        Assert.Contains("Part of the Furniture", Node.Named("achievement_notification")!.Find<Label>("Top/panel/label").Text);
+        Assert.Contains("Part of the Furniture", Shown("achievement_notification").Find<Label>("Top/panel/label").Text);
     }
 
     [Fact]
@@ -34,9 +34,9 @@ public sealed class GameServiceTests : MenuTest
             GameCenter.ReportScore("fights_won", score);
         }
         GameCenter.ShowLeaderboardUI();
-        Assert.Equal(["90", "0:40", "-", "3", "-"], Node.Named("boards")!.Children.Select(row => row.Find<Label>("best").Text));
+        Assert.Equal(["90", "0:40", "-", "3", "-"], Shown("boards").Children.Select(row => row.Find<Label>("best").Text));
     }
 
-    static string Medals(ACHIEVEMENTS achievement) => string.Join(", ", Node.Named("cabinet")!.Children.Skip((int)achievement * 3).Take(3)
+    static string Medals(ACHIEVEMENTS achievement) => string.Join(", ", Shown("cabinet").Children.Skip((int)achievement * 3).Take(3)
         .Select(medal => $"{medal.Find<Sprite>("medal").Name} {medal.Find<Label>("title").Text}"));
 }

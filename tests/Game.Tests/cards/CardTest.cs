@@ -60,8 +60,5 @@ public abstract class CardTest : MenuTest
         Run(StepsToRest);
     }
 
-    protected static Node Shown(string name) =>
-        App.Current.Top.All<IScreen>().Select(screen => ((BaseScreen)screen).Node.Search(name)).First(node => node is { Active: true })!;
-
     protected static Vector2 Middle(Node node) => node.All<HitBox>().First().Middle;
 }

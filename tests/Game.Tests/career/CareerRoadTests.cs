@@ -59,12 +59,12 @@ public sealed class CareerRoadTests : MenuTest
     {
         Win(0, 0, 0, home: "Loading");
         Assert.Equal(200, Game.m_Wallet.GoldPoint);
-        Assert.Single(Node.Named("Homecoming")!["Table"].Children);
+        Assert.Single(Shown("Homecoming")["Table"].Children);
         Until(() => App.Scene == "GameMenu" && App.IsSettled);
         Assert.Equal([PREFIGHT_SCREEN], Follow(seconds: 2));
         Assert.Equal(200, Game.m_Wallet.GoldPoint);
 
-        Press(Node.Named("achievement_notification")!["Top/panel"]);
+        Press(Shown("achievement_notification")["Top/panel"]);
         Assert.Equal(ACHIEVEMENT_UNLOCK_SCREEN, Menu.CurrentScreenName);
         Press("NextBtn");
         Assert.Equal(PREFIGHT_SCREEN, Menu.CurrentScreenName);
@@ -83,7 +83,7 @@ public sealed class CareerRoadTests : MenuTest
         }
         Assert.Equal([Texts.Of("ending_title"), .. Game.m_PlayerRobotTeam.Select(robot => Texts.Of($"{robot}_name")),
             Texts.Of("ending_names"), Texts.Of("ending_title")], speakers);
-        Assert.True(Node.Named("afterwards")!.Active);
+        Assert.True(Shown("afterwards").Active);
         Menu.ShowLanding();
         Assert.Equal(Texts.Of("ui_subtitle_lit"), App.Top.Search<Label>("subtitle").Text);
     }

@@ -32,7 +32,7 @@ public sealed class LadderTests : MenuTest
         Press(Card(1));
         Run(30);
         Assert.Equal(LADDER_SELECTION_SCREEN, Menu.CurrentScreenName);
-        Assert.True(Node.Named("TauntPanel")!.Active);
+        Assert.True(Shown("TauntPanel").Active);
     }
 
     /// <summary>The foreman's card stays in place and hides what lies behind it.</summary>

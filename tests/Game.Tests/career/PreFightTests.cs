@@ -64,7 +64,7 @@ public sealed class PreFightTests : MenuTest
     {
         Open(tier: 1);
         Run(100);
-        Press(Node.Named("achievement_notification")!["Top/panel"]);
+        Press(Shown("achievement_notification")["Top/panel"]);
         Assert.Equal((LANDING_SCREEN, LANDING_SCREEN), (Menu.CurrentScreenName, Assert.Single(Globals.m_ScreenBackInfo).m_CurrentScreen));
     }
 
@@ -150,7 +150,7 @@ public sealed class PreFightTests : MenuTest
         Assert.False(PopUp.bIsOnScreen);
         Visit();
         Assert.Equal(eSecondaryFtue.NONE, Globals.m_eSecondaryFtue);
-        Assert.True(Node.Named("OverClock")!.Active);
+        Assert.True(Shown("OverClock").Active);
     }
 
     [Fact]
@@ -218,7 +218,7 @@ public sealed class PreFightTests : MenuTest
         Career.UpdateCurrentLadderData(2);
         Globals.CurrentGameMode = eGameModes.EXHIBITION;
         Visit();
-        string[] strength = [.. Node.Named("OpponentGrid_1")!.All<Label>()
+        string[] strength = [.. Shown("OpponentGrid_1").All<Label>()
             .Where(label => label.Node.Name is "damage_value" or "health_value").Select(label => label.Text)];
         Assert.Equal(6, strength.Length);
         Assert.All(strength, text => Assert.Contains("?????", text));

@@ -18,7 +18,7 @@ public sealed class ResultScreenTests : ArenaTest
         PlayerGameData.Instance.m_Wallet.DigiPoint = points;
         Rival.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
         Until(() => Node.Named("nguiWinScreen") != null);
-        Node screen = Node.Named("nguiWinScreen")!;
+        Node screen = Shown("nguiWinScreen");
         if (isSkipped)
         {
             Run(120);

@@ -152,7 +152,7 @@ public sealed class ExhibitionTests : GameTest
         _reply = Period(Today, milliseconds: -4000);        // it waits five seconds longer than the services
         Open(services);
         _reply = Period(Today + 1);
-        Await(() => ServerTimer.Instance.CurrentTimerId == Today + 1, seconds: 5);
+        Await(() => ServerTimer.Instance.CurrentTimerId == Today + 1);
         Assert.Equal(2, services.Questions.Count);
     }
 
@@ -183,7 +183,7 @@ public sealed class ExhibitionTests : GameTest
     {
         int before = services.Questions.Count;
         ask();
-        Await(() => services.Questions.Count > before && !Web.IsBusy, seconds: 10);
+        Await(() => services.Questions.Count > before && !Web.IsBusy);
         App.Step();
         App.Step();
         Assert.Equal(before + 1, services.Questions.Count);

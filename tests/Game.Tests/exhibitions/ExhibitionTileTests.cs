@@ -11,7 +11,7 @@ public sealed class ExhibitionTileTests : ShopTest
         using RawServer services = Serve();
         Exhibitions.preponeCost = 30;                       // stored at another price, by another day's variables
         Press("MainButton");
-        Assert.EndsWith("$ 30", Node.Named("FightBtnText")!.Own<Label>().Text);
+        Assert.EndsWith("$ 30", Shown("FightBtnText").Own<Label>().Text);
         Press("PaidFightButton");
         Assert.Equal(Rich - 30, Purse.GoldPoint);
     }
@@ -99,7 +99,7 @@ public sealed class ExhibitionTileTests : ShopTest
         LocalServices.Address = services.Address;
         ProjectManager.Destroy();                           // reads the addresses again
         ServerTimer.Instance.GetCurrentTimerDetails();
-        Await(() => ServerTimer.Instance.TimeRemaining > 0, seconds: 10);      // the answer is here
+        Await(() => ServerTimer.Instance.TimeRemaining > 0);      // the answer is here
         Exhibitions.SetupExhibition(Exhibition.ExhibitionState.ReadyForPrepone);
         Run(60);
         return services;

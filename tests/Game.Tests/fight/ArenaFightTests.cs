@@ -227,7 +227,7 @@ public class ArenaFightTests : ArenaTest
         robot.specialMeter.FillToMax();
         robot.PerformSpecialMove(special);
         Run(12);
-        Camera fight = Node.Named("Game Camera")!.Own<Camera>();
+        Camera fight = Shown("Game Camera").Own<Camera>();
         Assert.Equal((true, false), (robot.MySPCam!.Enabled, fight.Enabled));
         Until(() => robot.state == eCharacterState.Stance);
         Assert.Equal((false, true), (robot.MySPCam!.Enabled, fight.Enabled));
@@ -243,7 +243,7 @@ public class ArenaFightTests : ArenaTest
         Player.m_objHealthSystem.CurrentHealth = 1;
         Until(() => Teams.currentPlayerIndex == 1);
         Until(() => GameStateMachine.State == GameState.Fight_With_AI && Player.state == eCharacterState.Stance);
-        Assert.Equal((false, 1f, true), (QTEventManager.Instance.IsActive, Clock.Game.Scale, Node.Named("Game Camera")!.Own<Camera>().Enabled));
+        Assert.Equal((false, 1f, true), (QTEventManager.Instance.IsActive, Clock.Game.Scale, Shown("Game Camera").Own<Camera>().Enabled));
         Key(FightKeys.Light);
         Until(() => Player.state == eCharacterState.LP1, atMost: 12);
     }
@@ -252,7 +252,7 @@ public class ArenaFightTests : ArenaTest
     public void The_fight_s_camera_keeps_both_robots_in_the_picture()
     {
         Fight(Pair);
-        Camera camera = Node.Named("Game Camera")!.Own<Camera>();
+        Camera camera = Shown("Game Camera").Own<Camera>();
         Random where = new(5);
         for (int i = 0; i < 30; i++)
         {

@@ -40,5 +40,5 @@ public sealed class FilmingTests : ArenaTest
         Assert.Equal(side, MathF.Round((Camera().Node.World.X - (Player.Node.World.X + Rival.Node.World.X) / 2) / Aside));
     }
 
-    static Camera Camera() => Node.Named("Game Camera")!.Own<Camera>();
+    static Camera Camera() => Shown("Game Camera").Own<Camera>();
 }

@@ -111,7 +111,7 @@ public sealed class HudTests : ArenaTest
         Player.specialMeter.FillToMax();
         Player.PerformSpecialMove(eCharacterState.SP1);
         Run(200);
-        Sprite banner = Node.Named("LeftNotification")!.Find<Sprite>("bg");
+        Sprite banner = Shown("LeftNotification").Find<Sprite>("bg");
         Assert.Equal((eCharacterState.SP1, 1), (Player.state, banner.Color.W));
         Until(() => Player.state == eCharacterState.Stance);
         Assert.False(banner.Node.Active);

@@ -11,7 +11,7 @@ public sealed class ManyFightsTests : ArenaTest
     [Fact]
     public void A_long_evening_leaves_nothing_behind()
     {
-        (int Nodes, long Bytes) second = default, last = default;
+        (int Nodes, long Bytes) first = default, last = default;
         for (int i = 0; i < Amount.Of(sample: 8, full: 50); i++)
         {
             Fight(new TrialFight { Arena = Arenas[i % Arenas.Length], Buffs = [eBuffs.DOUBLE_THREAT] });
@@ -19,11 +19,11 @@ public sealed class ManyFightsTests : ArenaTest
             App.Load("Loading");
             Run(5);
             last = (CountNodes(App.Top), GC.GetTotalMemory(forceFullCollection: true));
-            if (i == 1)
-                second = last;
+            if (i == Arenas.Length - 1)         // what each of them needs stays in memory
+                first = last;
         }
-        Assert.Equal(second.Nodes, last.Nodes);
-        Assert.InRange(last.Bytes, 0, second.Bytes + 2 * Megabyte);
+        Assert.Equal(first.Nodes, last.Nodes);
+        Assert.InRange(last.Bytes, 0, first.Bytes + 2 * Megabyte);
     }
 
     void FightOn()

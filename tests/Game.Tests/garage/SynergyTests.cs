@@ -40,7 +40,7 @@ public sealed class SynergyTests : CardTest
     {
         Own(eRobotCardName.razor);
         Open(SYNERGY_EDIT_TEAM);
-        Press(Node.Named("SlotGrid1")!.Children[0]);      // the card does what the button below it does
+        Press(Shown("SlotGrid1").Children[0]);      // the card does what the button below it does
         Run(5);
         PressRow(ePassiveSkills.PassiveSkill_3);
         Assert.Equal("hazmat bubbles razor", Slots);
@@ -60,7 +60,7 @@ public sealed class SynergyTests : CardTest
     [Fact]
     public void A_robots_page_shows_it_first_and_leads_to_friends_that_are_missing()
     {
-        Node page = Engine.Content.Make($"screens/{OWN_ROBOT_SYNERGY_SCREEN}", Menu.Node.Find("2D UI/2Dmenuscreens"))!;
+        Node page = Engine.Content.MakePart($"screens/{OWN_ROBOT_SYNERGY_SCREEN}", Menu.Node.Find("2D UI/2Dmenuscreens"));
         Menu.HideCurrentScreen();
         page.Add<OwnRobotSynergyScreen>().ShowScreen(eRobotCardName.hazmat, 0, 0);
         Run(40);

@@ -8,7 +8,7 @@ public sealed class ToastTests : EngineTest
 
     static DropDownNotificationConroller Toasts => DropDownNotificationConroller.Instance;
 
-    static Label Message => Node.Named("achievement_notification")!.Find<Label>("Top/panel/label");
+    static Label Message => Shown("achievement_notification").Find<Label>("Top/panel/label");
 
     /// <summary>What the panel says, each time it has come in.</summary>
     string Watch(int seconds)

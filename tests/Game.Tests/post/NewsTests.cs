@@ -113,13 +113,12 @@ public sealed class NewsTests : ServicesTest, IDisposable
         Assert.Equal("1:gift", Ask(Gift.Replace("VERSION", "2")));
     }
 
-    /// <summary>A worker takes real time, while the game's runs much faster.</summary>
-    void AwaitWorker(Func<bool> isDone) =>
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            Run(1);
-            return isDone();
-        }, TimeSpan.FromSeconds(30)), "The worker has not done it within 30 seconds.");
+    /// <summary>The game goes on meanwhile.</summary>
+    void AwaitWorker(Func<bool> isDone) => AwaitWorkers(() =>
+    {
+        Run(1);
+        return isDone();
+    });
 
     /// <summary>The cards to show after this answer.</summary>
     string? Ask(string reply, Action? meanwhile = null)

@@ -161,7 +161,7 @@ public sealed class QuestRoadTests : CardTest
         Run(StepsToMove);
         Saved.m_Wallet.IncreaseCoinsByValue(40, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
         Run(1);
-        Assert.Equal("40/100", Node.Named("ProgressText")!.Own<Label>().Text);
+        Assert.Equal("40/100", Shown("ProgressText").Own<Label>().Text);
         Saved.m_Wallet.IncreaseCoinsByValue(60, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
         Run(1);
         Assert.True(Node.Named("ClaimButton") is { Active: true });

@@ -4,7 +4,7 @@ namespace Clankdown.Tests;
 
 public sealed class LandingTests : MenuTest
 {
-    static Node Tiles => Node.Named("mode_grid_robot")!;
+    static Node Tiles => Shown("mode_grid_robot");
 
     [Fact]
     public void Every_visit_finds_four_fresh_tiles()
@@ -47,7 +47,7 @@ public sealed class LandingTests : MenuTest
     {
         Assert.False(GameCenter.IsUserLoggedIn());
         Press("gamecenterbtn");
-        Assert.True(GameCenter.IsUserLoggedIn() && Node.Named("scores_root")!.Active);
+        Assert.True(GameCenter.IsUserLoggedIn() && Shown("scores_root").Active);
         Key(Engine.Key.Escape);
         Assert.Equal((MenuScreenNames.LANDING_SCREEN, false), (Menu.CurrentScreenName, PopUpController.Instance.bIsOnScreen));
     }

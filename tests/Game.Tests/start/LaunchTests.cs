@@ -32,7 +32,7 @@ public sealed class LaunchTests : EngineTest
         Prefs.Set("isFirstLaunch", "1");
         Boot.Start(App);
         Await(() => App.Scene == "Loading" || Press());
-        Await(() => App.Top["laodingtext"].On, seconds: 10);
+        Await(() => App.Top["laodingtext"].On);
         App.Step();
         App.Step(new(default, Keys: [Key.Space]));
         Assert.Equal("GameMenu", App.Scene);
@@ -62,7 +62,7 @@ public sealed class LaunchTests : EngineTest
         Node popUp = Offered();
         popUp.Find<Toggle>("Center/Dont_ask").IsOn = true;
         Press(popUp, "Skip_Btn");
-        Await(() => App.Scene == "Loading", seconds: 10);
+        Await(() => App.Scene == "Loading");
         Assert.False(QNGameUpdateManager.CheckForGameUpdate().IsVersionChanged);
     }
 
@@ -102,7 +102,7 @@ public sealed class LaunchTests : EngineTest
         Globals.LegalInfoShown = 1;
         Boot.Start(App);
         Await(() => Node.Named("update_alert_popup") != null, seconds: 40);
-        return Node.Named("update_alert_popup")!;
+        return Shown("update_alert_popup");
     }
 
     bool Press()

@@ -100,7 +100,7 @@ public class LessonTests : FightTest
     public void A_special_is_learned_with_its_event(eCharacterState special, FTUE_CHECKPOINT_STATES next, FTUE_CHECKPOINT_STATES again, string words)
     {
         Learn(next);
-        Node board = Engine.Content.Make($"screens/{nameof(FtueIngame)}")!;
+        Node board = Engine.Content.MakePart($"screens/{nameof(FtueIngame)}");
         board.Add<FtueIngame>();
         FtueController.Instance.EnterRing(() => { }, () => { }, () => 0);
         Perform(answers: false);
