@@ -17,7 +17,7 @@ public static class MenuMemory
         /// <summary>The tasks on the list at present.</summary>
         public static ref List<Quest> CurrentQuestListInfo => ref App.State<Data>().Quests;
         /// <summary>Works from the coming-soon one on are locked.</summary>
-        public static ref bool bContentLock => ref App.State<Data>().HasLaterTiers;
+        public static ref bool bContentLock => ref App.State<Data>().AreLaterTiersLocked;
         public static ref eTiers m_ComingSoonTierId => ref App.State<Data>().FirstLaterTier;
         /// <summary>The cards of the works have not yet moved in.</summary>
         public static ref bool showTierSelectScreenAnimtion => ref App.State<Data>().IsEntranceDue;
@@ -44,7 +44,7 @@ public static class MenuMemory
         public eController Controller;
         public eSecondaryFtue Alert;
         public List<Quest> Quests = [];
-        public bool HasLaterTiers = true;
+        public bool AreLaterTiersLocked = true;
         public eTiers FirstLaterTier = eTiers.Tier6;
         public bool IsEntranceDue = true;
         public bool IsRewardAskedFor;

@@ -45,11 +45,12 @@ public sealed partial class QuestSystem() : QuestBook(OwnTag)
     {
         using IDisposable one = Prefs.Together();
         ActivateSection(section, bAutoAccept: true);
-        foreach (Quest quest in sectionList.SelectMany(known => known.questSetList).SelectMany(set => set.QuestList).Where(quest => quest.PayLate()))
-        {
-            GetQuestSection(quest.sectionId)!.UpdatePorgress();
-            PaidLate?.Invoke(quest);
-        }
+        foreach (QuestSection known in sectionList)
+            foreach (Quest quest in known.questSetList.SelectMany(set => set.QuestList).Where(quest => quest.PayLate()))
+            {
+                known.UpdatePorgress();
+                PaidLate?.Invoke(quest);
+            }
     }
 
     /// <summary>False when nothing is left to do in a tier.</summary>
