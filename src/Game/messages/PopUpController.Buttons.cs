@@ -52,6 +52,7 @@ public sealed partial class PopUpController
 
         Animate(forward: true, OpenDelay, OpenSeconds);
         _backdrop.On = true;
+        StopRays();
         PopUpOnScreen?.Invoke(mode);
     }
 

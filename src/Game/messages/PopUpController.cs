@@ -17,6 +17,7 @@ namespace Clankdown.Game;
 public sealed partial class PopUpController : Component
 {
     const string Guide = "Prefabs/OrlyneImage", Template = "Prefabs/PopUp/Popup_1", ObjectName = "PopUp_1", MenuCanvas = "2D UI";
+    const string Rays = "rays";
     const string SmallBackground = "popupbg", BigBackground = "bigPopupbg", NoteBackground = "notebg";
     const int TagDepth = 4;                                    // of the tag on a one-time deal, above the rest
     const float PictureRoom = 240;                             // wider ones are shown smaller
@@ -27,6 +28,8 @@ public sealed partial class PopUpController : Component
         "MsgPopUp", "ImgMsgPopUp", "SellPopUp", "SpUpgradeCompletePopUp",
         "SpUpgradePurchasePopUp", "customPackPurchasePopUp", "packContentPopup", "PurchasePopUp",
     ];
+
+    readonly List<Tween> _stopped = [];                        // rays on the page behind
 
     Node _center = null!, _holder = null!, _backdrop = null!;
     TweenScale _scaling = null!;
@@ -137,6 +140,7 @@ public sealed partial class PopUpController : Component
         DropContents();
         HideAllPopups();
         _backdrop.On = false;
+        LetTurn();
         bool was = bIsOnScreen;
         bIsOnScreen = false;
         if (was)
@@ -196,6 +200,25 @@ public sealed partial class PopUpController : Component
     {
         _holder.Clear();
         packContentGrid?.Node.Clear();
+    }
+
+    /// <summary>What turns for ever on the page behind would only draw the eye away from the question.</summary>
+    void StopRays()
+    {
+        foreach (Tween turn in App.Current.Top.All<Tween>())
+            if (turn is { Enabled: true, Repeat: Repeat.Loop } && turn.Node.Get<Sprite>()?.Name == Rays && !turn.Node.IsIn(Node))
+            {
+                turn.Enabled = false;
+                _stopped.Add(turn);
+            }
+    }
+
+    void LetTurn()
+    {
+        foreach (Tween turn in _stopped)
+            if (turn.Alive)
+                turn.Enabled = true;
+        _stopped.Clear();
     }
 
     void Animate(bool forward, float delay, float seconds)
