@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>The first scene: asks for permissions, brings up the live services, then hands over to the boot scene.</summary>
 public sealed class QNPermissionPlugin : Component
 {
-    const string NextLevel = "Trailer", Opening = "INTRO";
+    const string NextLevel = "Trailer", Opening = "TITLE";
     const float SecondsOfTitle = 8, SecondsBetweenLooks = 0.1f;
 
     /// <summary>Every service answers by itself; this is for the day when one does not.</summary>

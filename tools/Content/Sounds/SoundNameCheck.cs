@@ -21,7 +21,7 @@ static class SoundNameCheck
             .Where(path => path.Length == 2).Select(path => "arena_" + path[1])]),
     ];
 
-    static readonly string[] Playlists = ["MENU_MUSIC", "INTRO", "ACTION", "WIN", "LOSE"];
+    static readonly string[] Playlists = ["TITLE", "MENU_MUSIC", "INTRO", "ACTION", "WIN", "LOSE"];
 
     public static IEnumerable<string> Find(DesignTables tables)
     {
