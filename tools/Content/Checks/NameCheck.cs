@@ -28,7 +28,8 @@ static class NameCheck
         [nameof(eRewardTypes.GoldPoint)] = IsAmount,
     };
 
-    public static void Find(DesignTables tables)
+    /// <summary>Whether each name has its row, once: whoever looks up a row by its name relies on it.</summary>
+    public static void FindRows(DesignTables tables)
     {
         CheckOrder<eRobotCardName>(tables["roster"], "id");
         CheckOrder<eSupportCardID>(tables["support_cards"], "card");
@@ -36,7 +37,10 @@ static class NameCheck
         CheckOrder<eBuffs>(tables["buffs"], "buff");
         CheckOrder<ACHIEVEMENTS>(tables["achievements"], "name");
         CheckOrder<eTiers>(tables["tiers"], "tier");
+    }
 
+    public static void Find(DesignTables tables)
+    {
         foreach (string table in (string[])["prices", "packs"])
             foreach (Row row in tables[table])
                 if (row["item"] != "" && Things.TryGetValue(row["category"], out Func<string, bool>? isThing) && !isThing(row["item"]))

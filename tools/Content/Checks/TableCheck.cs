@@ -3,7 +3,7 @@ namespace Clankdown.Tools;
 /// <summary>Whether every field of the design tables can be used at all.</summary>
 public static class TableCheck
 {
-    /// <summary>These need tables whose fields can be read.</summary>
+    /// <summary>These need tables whose fields can be read, and whose rows can be found.</summary>
     static readonly Action<DesignTables>[] Checks =
     [
         NameCheck.Find,
@@ -28,6 +28,8 @@ public static class TableCheck
                         foreach (Row row in table.Rows)
                             kind(row, field);
         }
+        if (!tables.Mistakes.Any())
+            NameCheck.FindRows(tables);
         if (!tables.Mistakes.Any())
             foreach (Action<DesignTables> find in Checks)
                 find(tables);

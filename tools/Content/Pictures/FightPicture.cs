@@ -1,6 +1,5 @@
 namespace Clankdown.Tools;
 
-/// <summary>One picture of a fight.</summary>
 static class FightPicture
 {
     // guard 0.4, cross lands 1.5, guarded cut 3.33, knock-down 4.87
