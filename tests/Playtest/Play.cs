@@ -11,6 +11,8 @@ namespace Clankdown.Playtest;
 /// <param name="ears">Hears all games that are played without a window.</param>
 sealed class Play(Options options, TextWriter told, Ears? ears = null) : IDisposable
 {
+    const float LongestAnswers = 60;        // seconds
+
     readonly List<string> _expected = [];
     readonly Dictionary<string, string> _variables = new() { ["daily_rewards"] = "N" };        // the menu begins with its first page, unless a script wants the day's reward
     IStage? _stage;
@@ -83,13 +85,21 @@ sealed class Play(Options options, TextWriter told, Ears? ears = null) : IDispos
             Step(hands);
     }
 
-    /// <summary>Plays on until something holds; false when the time is up.</summary>
+    /// <summary>
+    /// Plays on until something holds; false when the time is up. While the services answer or a scene is read, a slow machine needs longer:
+    /// that does not count, unless it never ends.
+    /// </summary>
     public bool Until(Func<bool> holds, float seconds)
     {
-        for (double end = Clock.Real.Now + seconds; !holds();)
+        double left = seconds, patience = LongestAnswers;
+        while (!holds())
         {
-            if (Clock.Real.Now >= end)
+            if (left <= 0 || patience <= 0)
                 return false;
+            if (Web.IsBusy || App.IsPreparing)
+                patience -= Clock.StepSeconds;
+            else
+                left -= Clock.StepSeconds;
             Step();
         }
         return true;
