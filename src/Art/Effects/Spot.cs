@@ -14,7 +14,6 @@ public readonly record struct Spot(Fighter? Who, int Bone, Vector3 Place)
 
     public static Spot In(Vector3 place) => new(null, 0, place);
 
-    /// <summary>A spot on the floor under a fighter.</summary>
     public static Spot Under(Fighter who) => In(who.Joint(Rig.Pelvis) with { Y = OverFloor });
 
     /// <summary>Reads a spot as clips write it: BONE, rival BONE, floor, rival floor, or "at side up forward".</summary>

@@ -11,11 +11,9 @@ public static class ComponentTable
 {
     static readonly FrozenDictionary<string, Lazy<Func<Node, Component>>> Makers = Collect();
 
-    /// <summary>Adds the component of this name.</summary>
     public static Component Add(Node node, string name) =>
         Makers.TryGetValue(name, out var make) ? make.Value(node) : throw new FormatException($"there is no component {name}");
 
-    /// <summary>Sets a public property from text.</summary>
     public static void Set(Component component, string property, string value)
     {
         PropertyInfo? found = component.GetType().GetProperty(property, BindingFlags.Instance | BindingFlags.Public);

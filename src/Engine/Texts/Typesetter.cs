@@ -34,7 +34,6 @@ public sealed class Typesetter
     /// <summary>Whether the sign is drawn in the game's own letters; else an installed font has it.</summary>
     public bool IsOwn(char c, Writing writing) => Typeface.Has(c) && !(writing is Writing.Chinese or Writing.Japanese && "“”‘’…—·".Contains(c));
 
-    /// <summary>Sets a text.</summary>
     /// <param name="size">The type size in pixels.</param>
     /// <param name="room">The longest line in pixels; 0: no line is broken.</param>
     /// <param name="align">-1 left, 0 in the middle, 1 right.</param>

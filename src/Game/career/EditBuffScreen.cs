@@ -123,7 +123,7 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
                 _list.Add(card);
             }
         _row.Reposition();
-        _row.Node.Parent!.Own<ScrollView>().ResetPosition();
+        _row.Node.Enclosing<ScrollView>().ResetPosition();
     }
 
     /// <summary>A pressed buff goes to the first robot that has none.</summary>

@@ -191,7 +191,7 @@ public sealed class LadderScreen : BaseScreen, IScreen
     /// <summary>Brings the ladder being played into view.</summary>
     void ResetPosition()
     {
-        ScrollView view = _row.Node.Parent!.Own<ScrollView>();
+        ScrollView view = _row.Node.Enclosing<ScrollView>();
         view.ResetPosition();
         int lastInView = (int)(((_boss.World.X - _row.Node.World.X) / m_Bottom.Scale.X - BesideFirst) / _row.Cell.X),
             hidden = Saved.m_PlayingLadder - lastInView;

@@ -42,7 +42,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
 
         _cards.RestetTweenAlphaOfCards();
         if (!Globals.showTierSelectScreenAnimtion)
-            _row.Parent!.Own<ScrollView>().SpringTo(_start - Vector3.UnitX * (_row.Own<Grid>().Cell.X * Saved.m_PlayingTier), Jump);
+            _row.Enclosing<ScrollView>().SpringTo(_start - Vector3.UnitX * (_row.Own<Grid>().Cell.X * Saved.m_PlayingTier), Jump);
         StartCardAnimation();
         Globals.showTierSelectScreenAnimtion = false;
         if (Sounds.Music.Playlist != Music)

@@ -5,7 +5,6 @@ public abstract partial class BaseScreen
 {
     internal const string LanguageKey = "CurrentLangauge";
 
-    /// <summary>The language on.</summary>
     public static eLangauges m_eSelectedLanguage => (eLangauges)Prefs.GetInt(LanguageKey);
 
     /// <summary>The stored language; on the first start, or when what is stored is none, that of the machine.</summary>

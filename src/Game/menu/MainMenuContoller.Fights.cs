@@ -51,7 +51,6 @@ public sealed partial class MainMenuContoller
             PushScreen(TIER_SELECTION_SCREEN, updateList: false);
     }
 
-    /// <summary>Shows the waiting rewards of one kind.</summary>
     public void ShowRewards(eFightRewardCatagery kind)
     {
         FightRewardSystem.Instance.m_eCurrentRewardType = kind;

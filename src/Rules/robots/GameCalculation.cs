@@ -93,7 +93,6 @@ public sealed partial class GameCalculation
     public APS GetAPS(eRobotCardName robot, int level, eRobotRanks rank) =>
         RobotCatalogue.Instance.Find(robot) is { } info ? Grown(info.health, info.damage, info.cardType, level, rank) : new APS();
 
-    /// <summary>The robot level at which a special opens.</summary>
     public int GetUnlockLevel(eSpecialPowerType sp, eRobotCardTypes type) =>
         SPUnlockLevels.ElementAtOrDefault((int)sp) is { } grades && (uint)type < Grades ? grades[(int)type] : int.MaxValue;
 

@@ -1,6 +1,5 @@
 namespace Clankdown.Game;
 
-/// <summary>Packs.</summary>
 public enum ePackCardID
 {
     None = -1,
