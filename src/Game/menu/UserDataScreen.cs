@@ -81,10 +81,12 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
     }
 
     /// <summary>Leaves out what lies in a crate, as long as that is closed.</summary>
-    public void LeaveOut(int digiPoints, int goldPoints)
+    public void LeaveOut(StructPackInfo crate)
     {
-        (_digiToCome, _goldToCome) = (digiPoints, goldPoints);
+        (_digiToCome, _goldToCome) = (Sum(eProductCategory.DIGI_POINTS), Sum(eProductCategory.GOLD_POINTS));
         ShowBalances();
+
+        int Sum(eProductCategory points) => crate.m_objPackContentsList.Where(item => item.categoryName == points).Sum(item => item.quantity);
     }
 
     /// <summary>The crate is open.</summary>

@@ -20,7 +20,8 @@ public sealed partial class PopUpController
     }
 
     /// <summary>Shows the contents of a pack as cards. They belong to the pop-up, and go with it.</summary>
-    public void ShowPackContentPopUp(PopUpMessage message, StructPackInfo packInfo)
+    /// <param name="opened">Called when all is to be seen, or the pop-up closed before.</param>
+    public void ShowPackContentPopUp(PopUpMessage message, StructPackInfo packInfo, Action? opened = null)
     {
         Node body = Open("packContentPopup", message.Title, BigBackground);
         Write(body, "popMsg1", message.Text);
@@ -32,14 +33,10 @@ public sealed partial class PopUpController
         grid.Reposition();
         grid.Node.Enclosing<ScrollView>().ResetPosition();
         ButtonSetup(message, ButtonPlacement.BIG_POPUP, isImagePopup: false);
-        if (ShopData.Instance.GetItemDataFromItemName($"{packInfo.packId}") is not { } pack)
-            return;
-
-        UserDataScreen? purse = MainMenuContoller.Instance?.obj_UserDataScreen;
-        purse?.LeaveOut(Sum(eProductCategory.DIGI_POINTS), Sum(eProductCategory.GOLD_POINTS));
-        body.Own<CrateOpening>().Play(pack.m_PackageDisplayName, [.. grid.Node.Children], Button("Center_Btn"), purse is { } shown ? shown.CountAll : null);
-
-        int Sum(eProductCategory points) => packInfo.m_objPackContentsList.Where(item => item.categoryName == points).Sum(item => item.quantity);
+        if (ShopData.Instance.GetItemDataFromItemName($"{packInfo.packId}") is { } pack)
+            body.Own<CrateOpening>().Play(pack.m_PackageDisplayName, [.. grid.Node.Children], Button("Center_Btn"), opened);
+        else
+            opened?.Invoke();
     }
 
     static void MakeCard(StructPackItem item, Node grid)

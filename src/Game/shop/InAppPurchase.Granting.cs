@@ -31,14 +31,22 @@ public sealed partial class InAppPurchase
         }
         else if (contents.m_objPackContentsList.Count > 0)
         {
-            PopUpController.Instance.ShowPackContentPopUp(new(Texts.Of("congratulations_text"), Texts.Of("you_received_text"))
-            {
-                Buttons = [new(Texts.Of("collect_text"), PopUpController.ButtonStates.HIGHLIGHTED)],
-                Answer = (_, _) => SayDone(),
-            }, contents);
+            Unpack(contents);
         }
 
         report.Count(contents);
+    }
+
+    /// <summary>The player has it all already, but the purse keeps quiet until the crate is open.</summary>
+    static void Unpack(StructPackInfo contents)
+    {
+        UserDataScreen? purse = MainMenuContoller.Instance?.obj_UserDataScreen;
+        purse?.LeaveOut(contents);
+        PopUpController.Instance.ShowPackContentPopUp(new(Texts.Of("congratulations_text"), Texts.Of("you_received_text"))
+        {
+            Buttons = [new(Texts.Of("collect_text"), PopUpController.ButtonStates.HIGHLIGHTED)],
+            Answer = (_, _) => SayDone(),
+        }, contents, opened: () => purse?.CountAll());
     }
 
     static void SayDone() => DropDownNotificationConroller.Instance.Play(Texts.Of("pruchase_successful_msg"), ToastFalls, ToastStays, bHigherPriority: true);
