@@ -13,6 +13,7 @@ sealed unsafe class Loudspeaker : IDisposable
     delegate void Ask(void* buffer, uint frames);
 
     const long LongestPause = 5000;     // ms in which a card that is there has asked for samples again
+    const int Farewell = 80;            // ms in which the last samples fade and leave the card
 
     /// <summary>A card that does not answer, perhaps because it is gone, does not keep the game from ending.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(1);
@@ -24,6 +25,8 @@ sealed unsafe class Loudspeaker : IDisposable
     AudioStream _stream;
     long _asked = Environment.TickCount64;
     bool _isSilent, _isMissed;
+    volatile bool _isClosing;
+    float _volume;             // reached by the sound card's thread
 
     public Loudspeaker(string cache)
     {
@@ -33,7 +36,9 @@ sealed unsafe class Loudspeaker : IDisposable
         {
             Volatile.Write(ref _asked, Environment.TickCount64);
             PlayingThread.Meet();
-            _mixer.Fill(new Span<float>(buffer, (int)frames * 2));
+            Span<float> stereo = new(buffer, (int)frames * 2);
+            _mixer.Fill(stereo);
+            Fade(stereo);
         };
         _changing = Task.Run(Open);
         shelf.Prepare(Cookbook.Shipped.Sounds.Values.Where(sound => sound is { Owner: "", Loops: false }));
@@ -83,6 +88,8 @@ sealed unsafe class Loudspeaker : IDisposable
         if (!Raylib.IsAudioDeviceReady())
             return;
 
+        _isClosing = true;
+        Thread.Sleep(Farewell);
         Raylib.UnloadAudioStream(_stream);
         PlayingThread.End(Raylib.CloseAudioDevice);
     }
@@ -99,9 +106,22 @@ sealed unsafe class Loudspeaker : IDisposable
             _isMissed = true;
             return;
         }
-        _isMissed = false;
+        _isMissed = _isClosing = false;
+        _volume = 0;
         _stream = Raylib.LoadAudioStream(Dsp.Rate, 32, 2);
         Raylib.SetAudioStreamCallback(_stream, (delegate* unmanaged[Cdecl]<void*, uint, void>)Marshal.GetFunctionPointerForDelegate(_ask));
         Raylib.PlayAudioStream(_stream);
+    }
+
+    /// <summary>A wave that is cut off clicks, and so does one that begins in its middle.</summary>
+    void Fade(Span<float> stereo)
+    {
+        float wanted = _isClosing ? 0 : 1, step = (wanted - _volume) / stereo.Length;
+        if (wanted + _volume == 2)
+            return;
+
+        foreach (ref float sample in stereo)
+            sample *= _volume += step;
+        _volume = wanted;
     }
 }
