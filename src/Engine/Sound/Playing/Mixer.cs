@@ -13,6 +13,7 @@ public sealed class Mixer(SampleShelf shelf, bool waits = false)
     const float Late = 0.1f;     // what comes later than this, because it had to be made first, begins in its middle
     const float CeilingDb = -1;
     const float Bend = 0.02f;    // by which the pitch of a sound with several takes strays: no two are ever the same
+    const float Effort = 1.2f;   // dB by which it is struck harder or softer; the next heavier blow is still louder
 
     readonly Synth _synth = new(Cookbook.Shipped);
     readonly Dictionary<Voice, Channel> _channels = [];
@@ -94,10 +95,13 @@ public sealed class Mixer(SampleShelf shelf, bool waits = false)
 
         short[] take = samples.Takes[NextTake(recipe, samples.Takes.Length)],
             right = recipe.IsWide ? samples.Takes[NextTake(recipe, samples.Takes.Length)] : take;
-        float pitch = recipe.Takes == 1 ? voice.Pitch : voice.Pitch * (1 + Bend * (2 * _random.NextSingle() - 1));
+        bool strays = recipe.Takes > 1;
+        float pitch = strays ? voice.Pitch * (1 + Stray(Bend)) : voice.Pitch, gain = strays ? Dsp.FromDb(Stray(Effort)) : 1;
         int missed = voice.Position < Late ? 0 : (int)(voice.Position * pitch * Dsp.Rate);
-        return new SampleChannel(take, right, voice.Loops, Math.Min(missed, take.Length), pitch) { IsWide = recipe.IsWide };
+        return new SampleChannel(take, right, voice.Loops, Math.Min(missed, take.Length), pitch) { IsWide = recipe.IsWide, Gain = gain };
     }
+
+    float Stray(float most) => most * (2 * _random.NextSingle() - 1);
 
     /// <summary>Picks one of the takes that have rested longest.</summary>
     int NextTake(Recipe recipe, int takes)

@@ -12,8 +12,11 @@ sealed class SampleChannel(short[] left, short[] right, bool loops, int from, fl
     /// <summary>The two sides differ. Where they have one take only, which goes round, they are half a round apart.</summary>
     public bool IsWide { get; init; }
 
+    public float Gain { get; init; } = 1;
+
     protected override bool Read(Span<float> stereo)
     {
+        float scale = Scale * Gain;
         int apart = IsWide && loops && left == right ? left.Length / 2 : 0;
         for (int i = 0; i < stereo.Length; i += 2)
         {
@@ -25,8 +28,8 @@ sealed class SampleChannel(short[] left, short[] right, bool loops, int from, fl
             }
             int at = (int)_at;
             float part = (float)(_at - at);
-            stereo[i] = Between(left, at, part) * Scale;
-            stereo[i + 1] = IsWide ? Between(right, at + apart, part) * Scale : stereo[i];
+            stereo[i] = Between(left, at, part) * scale;
+            stereo[i + 1] = IsWide ? Between(right, at + apart, part) * scale : stereo[i];
             _at += pitch;
         }
         return true;
