@@ -104,19 +104,21 @@ public abstract class Component
     /// </summary>
     public static T One<T>(string name, string? template = null, bool survives = false) where T : Component, new()
     {
-        Kept<T> kept = Stage.State<Kept<T>>();
-        if (kept.One is { Alive: true } living)
-            return living;
+        WeakReference<T> kept = Stage.State<Kept<T>>().One;
+        if (kept.TryGetTarget(out T? known) && known.Alive)
+            return known;
 
         Node node = Node.Named(name) ?? (template == null ? null : Stage.Current.Make(template)) ?? new Node();
         node.Name = name;
         node.Survives |= survives;
-        return kept.One = node.Get<T>() ?? node.Add<T>();
+        known = node.Get<T>() ?? node.Add<T>();
+        kept.SetTarget(known);
+        return known;
     }
 
-    sealed class Kept<T>
+    sealed class Kept<T> where T : class
     {
-        public T? One;
+        public readonly WeakReference<T> One = new(null!);      // else a scene that has ended would stay in memory with it
     }
 
     internal void Join(Stage stage, Node node, Hooks hooks)

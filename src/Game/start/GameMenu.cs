@@ -46,7 +46,11 @@ public sealed partial class GameMenu : Component
             PressBackKey();
     }
 
-    protected override void OnDestroy() => App.Current.Input.MovesFocus = false;
+    protected override void OnDestroy()
+    {
+        App.Current.Input.MovesFocus = false;
+        FtueController.Instance.LeaveMenu();
+    }
 
     void PressBackKey()
     {

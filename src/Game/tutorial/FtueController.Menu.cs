@@ -127,6 +127,9 @@ public sealed partial class FtueController
             quests.Covered = HideBehindQuests;
     }
 
+    /// <summary>Its pages would stay in memory as long as anybody knows them.</summary>
+    public void LeaveMenu() => (m_MainMenuController, m_FtueMenu) = (null, null);
+
     /// <summary>The cards of the works have arrived.</summary>
     public void checkpoint_0_1a()
     {
