@@ -9,8 +9,7 @@ sealed record Samples(short[][] Takes)
     public long Size => Takes.Sum(take => take.LongLength) * sizeof(short);
 
     public static Samples Make(Synth synth, Recipe recipe) =>
-        new([.. Enumerable.Range(0, recipe.Takes)
-            .Select(take => Array.ConvertAll(synth.Make(recipe, take), x => (short)(Math.Clamp(x, -1, 1) * short.MaxValue)))]);
+        new([.. Enumerable.Range(0, recipe.Takes).Select(take => synth.MakeShort(recipe, take))]);
 
     /// <summary>Null if these bytes are not a whole one.</summary>
     public static Samples? Read(ReadOnlySpan<byte> bytes)

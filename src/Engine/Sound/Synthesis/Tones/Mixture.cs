@@ -14,8 +14,8 @@ sealed class Mixture : IDisposable
     public float PeakDb = -1;
     public Loop? Loop;
 
-    /// <summary>Ready to play: no offset, as loud as asked, no clipping, clean ends.</summary>
-    public float[] Finish()
+    /// <summary>Ready to play: no offset, as loud as asked, no clipping, clean ends. Valid until this is disposed.</summary>
+    public ReadOnlySpan<float> Finish()
     {
         Span<float> s = Layers.Samples;
         Shaper.LowCut(s, Rumble);
@@ -23,14 +23,14 @@ sealed class Mixture : IDisposable
             s = loop.Close(s);
         float top = Dsp.FromDb(Meter.Peak(s));
         if (top < 1e-6f)
-            return [.. s];
+            return s;
 
         float gain = Loudness is { } wanted ? Dsp.FromDb(wanted - Meter.Momentary(s)) : Dsp.FromDb(PeakDb) / top;
         foreach (ref float x in s)
             x *= gain;
         if (top * gain > Dsp.FromDb(PeakDb))
             s = Limit(s);
-        return [.. Loop == null ? Trim(s) : s];
+        return Loop == null ? Trim(s) : s;
     }
 
     public void Dispose() => Layers.Dispose();
@@ -38,7 +38,8 @@ sealed class Mixture : IDisposable
     Span<float> Limit(Span<float> s)
     {
         Limiter limiter = new(1, PeakDb);
-        Span<float> longer = new float[s.Length + limiter.Ahead];
+        int length = s.Length + limiter.Ahead;
+        Span<float> longer = Layers.Scratch((length + 1f) / Dsp.Rate)[..length];
         s.CopyTo(longer);
         limiter.Run(longer);
         return longer[limiter.Ahead..];

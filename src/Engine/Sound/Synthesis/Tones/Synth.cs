@@ -9,13 +9,19 @@ public sealed class Synth(Cookbook book)
     /// <param name="changes">Numbers of the recipe to replace.</param>
     public float[] Make(Recipe recipe, int take = 0, IReadOnlyDictionary<string, float>? changes = null)
     {
-        Dictionary<string, float> numbers = new(recipe.Numbers);
-        foreach (var (name, value) in changes ?? new Dictionary<string, float>())
-            numbers[name] = numbers.ContainsKey(name) ? value : throw new RecipeError(recipe.Where, $"{recipe.Name} has no number \"{name}\"");
-        // the takes share out the allowed bend of the pitch, so that no two of them come out alike
-        float bend = recipe.Takes > 1 ? 2f * take / (recipe.Takes - 1) - 1 : 0;
-        using Mixture mixture = Mix(recipe, numbers, new Chance(recipe.Name, take), bend);
-        return mixture.Finish();
+        using Mixture mixture = MixTake(recipe, take, changes);
+        return [.. mixture.Finish()];
+    }
+
+    /// <summary>The same in 16 bits, for which no memory is taken but its own.</summary>
+    internal short[] MakeShort(Recipe recipe, int take)
+    {
+        using Mixture mixture = MixTake(recipe, take);
+        ReadOnlySpan<float> made = mixture.Finish();
+        short[] samples = new short[made.Length];
+        for (int i = 0; i < samples.Length; i++)
+            samples[i] = (short)(Math.Clamp(made[i], -1, 1) * short.MaxValue);
+        return samples;
     }
 
     /// <summary>One note of an instrument: a `kind` that uses the numbers note, len and vel.</summary>
@@ -24,6 +30,16 @@ public sealed class Synth(Cookbook book)
         Recipe recipe = book.Kinds[kind];
         Dictionary<string, float> numbers = new(recipe.Numbers) { ["note"] = hz, ["len"] = seconds, ["vel"] = velocity };
         return Mix(recipe, numbers, new Chance(seed));
+    }
+
+    Mixture MixTake(Recipe recipe, int take, IReadOnlyDictionary<string, float>? changes = null)
+    {
+        Dictionary<string, float> numbers = new(recipe.Numbers);
+        foreach (var (name, value) in changes ?? new Dictionary<string, float>())
+            numbers[name] = numbers.ContainsKey(name) ? value : throw new RecipeError(recipe.Where, $"{recipe.Name} has no number \"{name}\"");
+        // the takes share out the allowed bend of the pitch, so that no two of them come out alike
+        float bend = recipe.Takes > 1 ? 2f * take / (recipe.Takes - 1) - 1 : 0;
+        return Mix(recipe, numbers, new Chance(recipe.Name, take), bend);
     }
 
     Mixture Mix(Recipe recipe, Dictionary<string, float> numbers, Chance chance, float bend = 0)
