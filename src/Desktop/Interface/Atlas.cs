@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Clankdown.Desktop.Interface;
 
 /// <summary>
-/// Large textures that are filled with small pictures, shelf by shelf. Whoever adds a picture keeps its patch.
+/// Large textures that are filled with small pictures from above. Whoever adds a picture keeps its patch.
 /// The pictures themselves are drawn on other threads.
 /// </summary>
 /// <param name="isDry">Draws all the same, but brings nothing to the graphics card.</param>
@@ -16,10 +16,40 @@ sealed class Atlas(bool isDry = false, TouchedMemory? memory = null) : IDisposab
     {
         public readonly bool IsForLetters = isForLetters;
         public readonly Texture2D Texture = texture;
-        public int X = Rim, Y = Rim, Shelf;
+        readonly List<(int X, int Y)> _free = [(Rim, Rim)];     // from each X up to the next one, all below Y is free
 
-        /// <summary>Rows of pixels below its last shelf.</summary>
-        public int Free => Texture.Height - Y - Shelf;
+        /// <summary>Rows of pixels below all pictures.</summary>
+        public int Free => Texture.Height - _free.Max(part => part.Y);
+
+        /// <summary>Takes the highest place that has room for a picture; null if there is none.</summary>
+        public (int X, int Y)? Fit(int width, int height)
+        {
+            (width, height) = (width + Rim, height + Rim);
+            int first = -1, top = Texture.Height - height + 1;
+            for (int i = 0; i < _free.Count && _free[i].X + width <= Texture.Width; i++)
+                if (Top(i, width) is var y && y < top)
+                    (first, top) = (i, y);
+            if (first < 0)
+                return null;
+
+            int x = _free[first].X, end = x + width, next = first;
+            while (next < _free.Count && _free[next].X < end)
+                next++;
+            int below = _free[next - 1].Y;
+            _free.RemoveRange(first, next - first);
+            if (end < (first < _free.Count ? _free[first].X : Texture.Width))
+                _free.Insert(first, (end, below));
+            _free.Insert(first, (x, top + height));
+            return (x, top);
+        }
+
+        int Top(int first, int width)
+        {
+            int top = 0;
+            for (int i = first; i < _free.Count && _free[i].X < _free[first].X + width; i++)
+                top = Math.Max(top, _free[i].Y);
+            return top;
+        }
     }
 
     readonly record struct Order(Page Page, Patch Patch);
@@ -148,10 +178,10 @@ sealed class Atlas(bool isDry = false, TouchedMemory? memory = null) : IDisposab
     {
         bool isLetter = width <= Letter && height <= Letter;
         foreach (Page page in _pages)
-            if (page.IsForLetters == isLetter && Fit(page, width, height) is { } place)
+            if (page.IsForLetters == isLetter && page.Fit(width, height) is { } place)
                 return (page, place.X, place.Y);
         Page fresh = AddPage(Math.Max(isLetter ? PageHeight : PageWidth, width + Rim * 2), Math.Max(PageHeight, height + Rim * 2), isLetter);
-        (int x, int y) = Fit(fresh, width, height)!.Value;
+        (int x, int y) = fresh.Fit(width, height)!.Value;
         return (fresh, x, y);
     }
 
@@ -179,15 +209,5 @@ sealed class Atlas(bool isDry = false, TouchedMemory? memory = null) : IDisposab
         Raylib.SetTextureFilter(texture, TextureFilter.Bilinear);
         Raylib.SetTextureWrap(texture, TextureWrap.Clamp);
         return texture;
-    }
-
-    static (int X, int Y)? Fit(Page page, int width, int height)
-    {
-        (int x, int y, int shelf) = page.X + width + Rim > page.Texture.Width ? (Rim, page.Y + page.Shelf + Rim, 0) : (page.X, page.Y, page.Shelf);
-        if (x + width + Rim > page.Texture.Width || y + height + Rim > page.Texture.Height)
-            return null;
-
-        (page.X, page.Y, page.Shelf) = (x + width + Rim, y, Math.Max(shelf, height));
-        return (x, y);
     }
 }

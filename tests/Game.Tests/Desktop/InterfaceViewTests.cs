@@ -113,6 +113,23 @@ public sealed class InterfaceViewTests : EngineTest
     }
 
     [Fact]
+    public void Pictures_fill_a_texture_without_touching_each_other()
+    {
+        using Atlas atlas = new(isDry: true);
+        Random sizes = new(1);
+        List<Patch> patches = [];
+        for (Patch next = Add(); atlas.Pages == 1; next = Add())
+            patches.Add(next);
+
+        Assert.InRange(patches.Sum(patch => patch.Width * patch.Height), 0.75f * patches[0].PageWidth * patches[0].PageHeight, int.MaxValue);
+        foreach (Patch one in patches)
+            Assert.DoesNotContain(patches, other => other != one && one.X <= other.X + other.Width && other.X <= one.X + one.Width
+                && one.Y <= other.Y + other.Height && other.Y <= one.Y + one.Height);
+
+        Patch Add() => atlas.Add(sizes.Next(100, 300), sizes.Next(100, 200), 0, _ => { });
+    }
+
+    [Fact]
     public void A_page_finds_its_letters_and_looks_painted_when_it_opens()
     {
         Node page = new("page") { On = false };
