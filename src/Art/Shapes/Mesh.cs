@@ -3,8 +3,9 @@ namespace Clankdown.Art;
 /// <summary>A finished triangle mesh in ordinary memory. The picture uploads it when it is first drawn.</summary>
 public sealed class Mesh(Vertex[] vertices, ushort[] indices)
 {
-    public readonly Vertex[] Vertices = vertices;
-    public readonly ushort[] Indices = indices;
+    public Vertex[] Vertices { get; private set; } = vertices;
+    public ushort[] Indices { get; private set; } = indices;
 
-    public int Triangles => Indices.Length / 3;
+    /// <summary>Leaves ordinary memory: somebody else has it now.</summary>
+    public void Leave() => (Vertices, Indices) = ([], []);
 }

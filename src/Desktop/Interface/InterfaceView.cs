@@ -25,6 +25,7 @@ public sealed class InterfaceView : IDisposable
     readonly FocusFrame _focus;
     readonly HintPlate _hint;
     readonly Canvas? _canvas;                              // none in a dry run
+    CancellationTokenSource _sceneEnds = new();
     string _scene = "";
     Vector2 _size;
     int _loading;
@@ -138,6 +139,8 @@ public sealed class InterfaceView : IDisposable
     void BeginScene()
     {
         _loading = 0;
+        _sceneEnds.Cancel();
+        _sceneEnds = new();
         _tree.Forget();
         _ahead.Forget();
         bool isFight = Rings.TryParse(_app.Scene, out _);
@@ -145,7 +148,7 @@ public sealed class InterfaceView : IDisposable
         if (isFight || _app.Scene == nameof(Loading))
             Forget();
         if (isFight && !_isDry)
-            Leftovers.GiveBack();
+            _ = Leftovers.GiveBack(_sceneEnds.Token);
     }
 
     void FindClosed(Node above)

@@ -14,6 +14,7 @@ public sealed class SceneView : IDisposable
     readonly App _app;
     readonly Gpu _gpu;
     readonly Places _places;
+    readonly Shelf<Robot> _robots;
     readonly LiveScene _scene;
     readonly WindowRenderer _window;
     readonly Preparation _preparation;
@@ -32,12 +33,12 @@ public sealed class SceneView : IDisposable
         _app = app;
         Quality = quality;
         ContentFolder content = Content.Folder;
-        _gpu = new Gpu(content);
+        _gpu = new Gpu(content, takesMeshes: true);
         _places = new Places(content, _gpu);
-        Shelf<Robot> robots = new(RobotsKept, Read, robot => _gpu.Forget(robot.Meshes));
-        _scene = new LiveScene(app, content, robots);
+        _robots = new(RobotsKept, Read, robot => _gpu.Forget(robot.Meshes));
+        _scene = new LiveScene(app, content, _robots);
         _window = new WindowRenderer(_gpu, quality, QualityLevel.IsSoftware(app.Host.Gpu));
-        _preparation = new Preparation(content, _gpu, quality, _places, robots, _scene.Effects);
+        _preparation = new Preparation(content, _gpu, quality, _places, _robots, _scene.Effects);
         _inParts = new PlaceByParts(_scene);
         if (last?._backdrop is { } backdrop)
             _backdrop = NewBackdrop(backdrop);
@@ -90,8 +91,15 @@ public sealed class SceneView : IDisposable
     /// <summary>Makes a step towards what comes next, behind menus and between scenes. It takes some hundredths of a second.</summary>
     public void Prepare(int width, int height)
     {
-        if (_behind.IsFlat && _hasPlace)
-            _preparation.Step(() => _window.FitBlurred(width, height), _behind.Place);
+        if (!_behind.IsFlat || !_hasPlace)
+            return;
+
+        bool isFightNext = _app.Scene == nameof(Loading) && NextFight.Place(Content.Folder) != null, wasReady = _preparation.IsFightReady;
+        if (isFightNext)
+            _robots.KeepOnly(NextFight.Robots(Content.Folder));         // a fight takes enough memory itself
+        _preparation.Step(() => _window.FitBlurred(width, height), _behind.Place);
+        if (isFightNext && !wasReady && _preparation.IsFightReady)
+            Leftovers.Collect();
     }
 
     /// <summary>Lets robots and effects move on to where the game is; answers how long that took in the game.</summary>

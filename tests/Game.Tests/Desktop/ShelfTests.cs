@@ -29,4 +29,17 @@ public sealed class ShelfTests
             return name;
         }
     }
+
+    [Fact]
+    public void A_fight_keeps_only_those_who_are_in_it()
+    {
+        List<string> forgotten = [];
+        Shelf<string> robots = new(room: 10, name => name, forgotten.Add);
+        foreach (string name in (string[])["hanzo", "bubbles", "tyrant"])
+            Assert.True(SpinWait.SpinUntil(() => robots.Take(name) != null, TimeSpan.FromSeconds(20)));
+
+        robots.KeepOnly(["bubbles", "kawaii"]);
+        Assert.Equal(["hanzo", "tyrant"], forgotten);
+        Assert.NotNull(robots.Take("bubbles"));
+    }
 }

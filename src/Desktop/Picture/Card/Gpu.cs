@@ -7,7 +7,8 @@ using Mesh = Clankdown.Art.Mesh;
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>What stays on the graphics card whatever the tier: programs, meshes and computed textures. Counts what is drawn.</summary>
-public sealed class Gpu(ContentFolder content) : IDisposable
+/// <param name="takesMeshes">Each leaves ordinary memory as soon as it is on the card: nobody else shows it.</param>
+public sealed class Gpu(ContentFolder content, bool takesMeshes = false) : IDisposable
 {
     const int HideFront = 0, HideBack = 1;
 
@@ -36,7 +37,16 @@ public sealed class Gpu(ContentFolder content) : IDisposable
     }
 
     /// <summary>Brings a mesh to the graphics card; false if it is there already.</summary>
-    internal bool Upload(Mesh mesh) => !_meshes.ContainsKey(mesh) && _meshes.TryAdd(mesh, new GpuMesh(mesh));
+    internal bool Upload(Mesh mesh)
+    {
+        if (_meshes.ContainsKey(mesh))
+            return false;
+
+        _meshes[mesh] = new GpuMesh(mesh);
+        if (takesMeshes)
+            mesh.Leave();
+        return true;
+    }
 
     /// <summary>Draws a robot with the program in use.</summary>
     /// <param name="mirrored">In the floor. The right fighter is a mirror image itself.</param>
@@ -73,8 +83,9 @@ public sealed class Gpu(ContentFolder content) : IDisposable
     void Draw(Mesh mesh, float from = 0, float to = 1)
     {
         Upload(mesh);
-        (int first, int end) = ((int)(mesh.Triangles * from), (int)(mesh.Triangles * to));
-        _meshes[mesh].Draw(first, end - first);
+        GpuMesh uploaded = _meshes[mesh];
+        (int first, int end) = ((int)(uploaded.Triangles * from), (int)(uploaded.Triangles * to));
+        uploaded.Draw(first, end - first);
         Count(end - first);
     }
 
@@ -84,7 +95,7 @@ public sealed class Gpu(ContentFolder content) : IDisposable
         Triangles += triangles;
     }
 
-    /// <summary>Frees the meshes of an arena or a robot that is not needed any more. Drawn again, they would simply be uploaded again.</summary>
+    /// <summary>Frees the meshes of an arena or a robot that is not needed any more.</summary>
     public void Forget(IEnumerable<Mesh> meshes)
     {
         foreach (Mesh mesh in meshes)

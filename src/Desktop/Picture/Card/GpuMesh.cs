@@ -26,7 +26,10 @@ sealed unsafe class GpuMesh : IDisposable
         fixed (ushort* i = mesh.Indices)
             _indices = Rlgl.LoadVertexBufferElement(i, mesh.Indices.Length * sizeof(ushort), false);
         Rlgl.DisableVertexArray();
+        Triangles = mesh.Indices.Length / 3;
     }
+
+    public int Triangles { get; }
 
     static void Attribute(uint slot, int size, int type, bool normalized, int offset)
     {

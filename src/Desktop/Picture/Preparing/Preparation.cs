@@ -16,6 +16,9 @@ sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places
     /// <summary>A place can be drawn now without a pause.</summary>
     public bool IsReady { get; private set; }
 
+    /// <summary>The place of the next fight and all who are in it can be drawn now.</summary>
+    public bool IsFightReady { get; private set; }
+
     /// <summary>A graphics card that has never drawn the game gets its longest work while the title stands, not in the menu.</summary>
     static string? FirstPlace => Material.Global.Keywords.Contains(WarmUp.Wanted) ? CareerPlace.Now : null;
 
@@ -71,6 +74,7 @@ sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places
                 new FightEffects(EffectBook.Of(content)).Play(Showroom, Spot.Under(fighter), fighter);      // else the first robot to be looked at waits for its light
                 isRehearsed = true;
             }
+            IsFightReady = PlaceOfNextFight != null && NextFight.Robots(content).All(name => robots.Take(name) != null);
             yield return null;
         }
     }

@@ -20,17 +20,25 @@ sealed class Shelf<T>(int room, Func<string, T> read, Action<T> forget) where T 
         return known.Reading.GetAwaiter().GetResult();
     }
 
+    /// <summary>Lets go all but these: what comes next takes the memory itself.</summary>
+    public void KeepOnly(IEnumerable<string> wanted)
+    {
+        foreach (string name in _all.Keys.Except(wanted).ToArray())
+            Forget(name);
+    }
+
     /// <summary>Lets go what nobody has asked for the longest, but never what is wanted now: all others may still be on their way.</summary>
     void Tidy(string wanted)
     {
-        if (_all.Count <= room)
-            return;
+        if (_all.Count > room && _all.Where(one => one.Key != wanted && IsRead(one.Key)).OrderBy(one => one.Value.Asked).FirstOrDefault() is { Key: { } oldest })
+            Forget(oldest);
+    }
 
-        var (name, old) = _all.Where(one => one.Key != wanted && one.Value.Reading.IsCompletedSuccessfully).OrderBy(one => one.Value.Asked).FirstOrDefault();
-        if (name == null)
-            return;
+    bool IsRead(string name) => _all[name].Reading.IsCompletedSuccessfully;
 
-        forget(old.Reading.Result);
-        _all.Remove(name);
+    void Forget(string name)
+    {
+        if (IsRead(name) && _all.Remove(name, out var old))
+            forget(old.Reading.Result);
     }
 }
