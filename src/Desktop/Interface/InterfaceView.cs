@@ -7,7 +7,7 @@ namespace Clankdown.Desktop.Interface;
 /// <summary>Draws the interface over the picture of the arena. Reads the game, never changes it.</summary>
 public sealed class InterfaceView : IDisposable
 {
-    const int MostPages = 28, Few = 20;
+    const int MostPages = 20, Few = 20;
     const int PicturesToLoad = 40;                         // then nothing moves any more in the loading picture but its wheel
 
     /// <summary>How long a picture waits for things that it shows for the first time. The rest appears with the next ones: better than a pause.</summary>
