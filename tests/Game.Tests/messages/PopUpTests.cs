@@ -247,6 +247,28 @@ public sealed class PopUpTests : MenuTest
         Assert.Empty(grid.Children);
     }
 
+    [Fact]
+    public void The_purse_gives_nothing_away_of_a_crate_that_is_still_closed()
+    {
+        PlayerGameData.Instance.m_Wallet.IncreaseCoinsByValue(900, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
+        Label purse = Menu.obj_UserDataScreen.Node.Search<Label>("DigiPoint");
+        string all = purse.Text;
+        StructPackInfo pack = new()
+        {
+            packId = ePackCardID.GACHA_PACK_1,
+            m_objPackContentsList = [new() { categoryName = eProductCategory.DIGI_POINTS, quantity = 900 }],
+        };
+
+        PopUp.ShowPackContentPopUp(new("t", "m") { Buttons = ["ok"] }, pack);
+        Assert.NotEqual(all, purse.Text);
+        Run(200);
+        Assert.Equal(all, purse.Text);
+
+        PopUp.ShowPackContentPopUp(new("t", "m") { Buttons = ["ok"] }, pack);
+        PopUp.ForceClose();
+        Assert.Equal(all, purse.Text);
+    }
+
     [Theory]
     [InlineData(eRobotRanks.Normal, true)]
     [InlineData(eRobotRanks.Elite5, false)]
