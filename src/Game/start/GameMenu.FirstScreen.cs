@@ -103,9 +103,10 @@ public sealed partial class GameMenu
         if (Globals.m_eFightEndStatus is not (eFightEndStatus.FIGHT_LOSE or eFightEndStatus.FIGHT_COMPLETED or eFightEndStatus.FIGHT_QUIT))
             return;
 
-        Globals.m_eFightEndStatus = eFightEndStatus.NONE;
         DailyExhibitionSystem exhibitions = DailyExhibitionSystem.instance;
-        eRobotCardName? offered = exhibitions.IsSpecialDiscountAvailable() ? exhibitions.currentExhibition?.playerCardInfo?.m_eRobotName : null;
+        bool isTooEarly = Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_QUIT && exhibitions.coolDownCount > 0;      // who left has not fought
+        Globals.m_eFightEndStatus = eFightEndStatus.NONE;
+        eRobotCardName? offered = !isTooEarly && exhibitions.IsSpecialDiscountAvailable() ? exhibitions.currentExhibition?.playerCardInfo?.m_eRobotName : null;
         exhibitions.CheckForInTransistExpiry();
         RefreshExhibition();
         _pages.PushScreen(screen);

@@ -63,18 +63,19 @@ public sealed class ExhibitionTileTests : ShopTest
     }
 
     [Theory]
-    [InlineData(Rich, 5)]
-    [InlineData(0, 0)]
-    public void An_offer_that_nobody_has_seen_does_not_put_off_the_next(int purse, int wait)
+    [InlineData(eFightEndStatus.FIGHT_COMPLETED, Rich, 0, 5)]
+    [InlineData(eFightEndStatus.FIGHT_COMPLETED, 0, 0, 0)]      // nobody has seen it: the next one need not wait
+    [InlineData(eFightEndStatus.FIGHT_LOSE, Rich, 3, 2)]
+    [InlineData(eFightEndStatus.FIGHT_QUIT, Rich, 3, 3)]        // else whoever begins and leaves gets one after the other
+    public void The_next_offer_waits_for_fights_that_were_fought(eFightEndStatus end, int purse, int wait, int waitLater)
     {
         Hold(purse, purse);
         Exhibitions.currentExhibition = new(1, eRobotCardName.khan, eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, 5, Exhibition.ExhibitionState.Claim);
         GameVariableAPI.jsonSchema = null;                  // else the services set what follows when the menu opens
-        (Exhibitions.coolDownCount, Globals.ExhibitionOfferProbability, Globals.ExhibitionFightDelay) = (0, 100, 5);
-        (Globals.CurrentGameMode, Globals.m_eFightEndStatus, Globals.MenuScreenToShow) =
-            (eGameModes.EXHIBITION, eFightEndStatus.FIGHT_COMPLETED, MenuScreenNames.LANDING_SCREEN);
+        (Exhibitions.coolDownCount, Globals.ExhibitionOfferProbability, Globals.ExhibitionFightDelay) = (wait, 100, 5);
+        (Globals.CurrentGameMode, Globals.m_eFightEndStatus, Globals.MenuScreenToShow) = (eGameModes.EXHIBITION, end, MenuScreenNames.LANDING_SCREEN);
         Open();
-        Assert.Equal((wait, purse > 0), (Exhibitions.coolDownCount, PopUpController.Instance.bIsOnScreen));
+        Assert.Equal((waitLater, waitLater > wait), (Exhibitions.coolDownCount, PopUpController.Instance.bIsOnScreen));
     }
 
     [Fact]
