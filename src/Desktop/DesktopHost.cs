@@ -78,12 +78,14 @@ public sealed class DesktopHost : IHost, IDisposable
 
     int? IHost.Quality => (int?)_askedQuality;
 
-    /// <summary>Some systems leave a minimised window no size at all: then its last one counts.</summary>
+    /// <summary>The size that it has, which is not always the one it was asked for. Some systems leave a minimised window none at all: then its last one counts.</summary>
     public Vector2 Window
     {
         get
         {
-            Vector2 size = new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+            Vector2 size = OperatingSystem.IsMacOS()                // where the other one counts the finer dots of the screen
+                ? new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight())
+                : new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
             return size is { X: > 0, Y: > 0 } ? field = size : field;
         }
     }
@@ -166,6 +168,7 @@ public sealed class DesktopHost : IHost, IDisposable
     public void Resize(Vector2 window)
     {
         Vector2 corner = Raylib.GetMonitorPosition(Raylib.GetCurrentMonitor()) + (Monitor - window) / 2;
+        Raylib.RestoreWindow();             // a maximised one would keep its size
         Raylib.SetWindowSize((int)window.X, (int)window.Y);
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
     }
