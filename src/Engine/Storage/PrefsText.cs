@@ -18,11 +18,12 @@ static class PrefsText
     public static bool IsWhole(byte[] bytes) =>
         bytes.Length >= HeadLength && Utf8.GetString(bytes, 0, HeadLength) == Head(bytes.AsSpan(HeadLength));
 
+    /// <summary>Without the lines that say nothing: somebody wrote them by hand.</summary>
     public static IEnumerable<(string Key, object Value)> Read(byte[] bytes)
     {
         foreach (string line in Utf8.GetString(bytes).Split('\n').Skip(1))
-            if (line.Split('\t') is [var kind, var key, var value])
-                yield return (Unescape(key), Parse(kind, value));
+            if (line.Split('\t') is [var kind, var key, var text] && Parse(kind, text) is { } value)
+                yield return (Unescape(key), value);
     }
 
     /// <param name="file">Takes the text; used again and again, it costs no memory.</param>
@@ -51,12 +52,12 @@ static class PrefsText
 
     static string Text(object value) => value is string text ? Escape(text) : ((IFormattable)value).ToString(null, CultureInfo.InvariantCulture);
 
-    static object Parse(string kind, string value) => kind switch
+    static object? Parse(string kind, string text) => kind switch
     {
-        "int" => int.Parse(value, CultureInfo.InvariantCulture),
-        "long" => long.Parse(value, CultureInfo.InvariantCulture),
-        "float" => float.Parse(value, CultureInfo.InvariantCulture),
-        _ => Unescape(value),
+        "int" => int.TryParse(text, CultureInfo.InvariantCulture, out int whole) ? whole : null,
+        "long" => long.TryParse(text, CultureInfo.InvariantCulture, out long large) ? large : null,
+        "float" => float.TryParse(text, CultureInfo.InvariantCulture, out float number) ? number : null,
+        _ => Unescape(text),
     };
 
     static string Escape(string text) => text.Replace("\\", "\\\\").Replace("\t", "\\t").Replace("\n", "\\n").Replace("\r", "\\r");
@@ -68,7 +69,7 @@ static class PrefsText
 
         StringBuilder plain = new(text.Length);
         for (int i = 0; i < text.Length; i++)
-            plain.Append(text[i] != '\\' ? text[i] : text[++i] switch { 't' => '\t', 'n' => '\n', 'r' => '\r', var c => c });
+            plain.Append(text[i] != '\\' || i + 1 == text.Length ? text[i] : text[++i] switch { 't' => '\t', 'n' => '\n', 'r' => '\r', var c => c });
         return plain.ToString();
     }
 }

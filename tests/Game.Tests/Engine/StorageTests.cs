@@ -1,4 +1,5 @@
 using System.Runtime.ExceptionServices;
+using System.Security.Cryptography;
 using System.Text;
 
 namespace Clankdown.Tests;
@@ -90,6 +91,16 @@ public sealed class StorageTests : EngineTest
             Prefs.Set("fights", 3);     // the good one before must not make room for the damaged one
             Assert.Equal(before, File.ReadAllBytes(file + ".old"));
         }
+    }
+
+    [Fact]
+    public void Lines_that_somebody_wrote_wrongly_by_hand_are_passed_over()
+    {
+        byte[] lines = Encoding.UTF8.GetBytes("int\tfights\tnone\nlong\tday\t99999999999999999999\nfloat\tvolume\tloud\nint\tlost\nint\twon\t2\ntext\tname\tWren\\\n");
+        File.WriteAllBytes(Settings, [.. Encoding.UTF8.GetBytes($"Clankdown settings 1 {Convert.ToHexString(SHA256.HashData(lines))}\n"), .. lines]);
+        using App next = new(Host);
+        Assert.Equal((7, 7, 2, "Wren\\"), (Prefs.GetInt("fights", 7), Prefs.GetLong("day", 7), Prefs.GetInt("won"), Prefs.GetText("name")));
+        Assert.Empty(Host.Errors);
     }
 
     /// <summary>Some players keep their saves in a folder that their computers share.</summary>

@@ -23,7 +23,7 @@ public sealed class AdvertGateTests : ShopTest
     [InlineData("""  "adMonetizationKeys":{"interstitialDelayAfterLaunchInSec":60}  """, "r")]
     [InlineData("""  "adMonetizationKeys":{"interstitialDelayAfterLaunchInSec":60}  """, "ri", -1, 61)]
     [InlineData("""  "tierWiseAdMonetizationConfig":{"minDaysToShowRewardedAds":{"OTHERS":1}}  """, "i")]
-    [InlineData("""  "tierWiseAdMonetizationConfig":{"minDaysToShowRewardedAds":{"OTHERS":1}}  """, "ri", -1, 86401)]
+    [InlineData("""  "tierWiseAdMonetizationConfig":{"minDaysToShowRewardedAds":{"OTHERS":1}}  """, "ri", -1, 86400)]
     [InlineData("""  "tierWiseAdMonetizationConfig":{"countriesTierForRewardedAds":{"TIER_3":["Switzerland"]},"minDaysToShowRewardedAds":{"TIER_3":0,"OTHERS":1}}  """, "ri")]
     [InlineData("""  "tierWiseAdMonetizationConfig":{"paidUserRangeToShowAds":{"OTHERS":{"min":0,"max":0}}}  """, "r")]
     [InlineData("""  "tierWiseAdMonetizationConfig":{"paidUserRangeToShowAds":{"OTHERS":{"min":1,"max":9}}}  """, "ri")]
