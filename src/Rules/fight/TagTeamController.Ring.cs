@@ -6,6 +6,7 @@ namespace Clankdown.Game;
 public sealed partial class TagTeamController
 {
     const float AlignSeconds = 2;
+    const float FirstFightPower = 13;           // a blow's damage has a limit there, a special's has none: so it stands out
 
     /// <summary>Puts the first two robots into the ring.</summary>
     public void InitTeam(int player, int opponent)
@@ -91,16 +92,16 @@ public sealed partial class TagTeamController
         m_autoAlignManager.m_alignTimer = AlignSeconds;
     }
 
-    /// <summary>What an advert has promised holds for one fight.</summary>
+    /// <summary>What an advert has promised holds for one fight. The first fight lends power without one.</summary>
     void BoostPower()
     {
         GameProgressionController career = GameProgressionController.Instance;
-        if (career.m_AdMonetisationDamageMultiplier <= 0)
+        float factor = Globals.m_IsFirstFight ? FirstFightPower : career.m_AdMonetisationDamageMultiplier;
+        if (factor <= 0)
             return;
 
         foreach (RobotData robot in _players.Robots)
-            robot.m_acRobot.m_objHealthSystem.SetInitialPower(
-                robot.m_acRobot.m_objHealthSystem.m_objAPS.Power * career.m_AdMonetisationDamageMultiplier);
+            robot.m_acRobot.m_objHealthSystem.SetInitialPower(robot.m_acRobot.m_objHealthSystem.m_objAPS.Power * factor);
         career.m_AdMonetisationDamageMultiplier = 0;
     }
 }

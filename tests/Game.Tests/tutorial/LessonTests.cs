@@ -82,6 +82,25 @@ public class LessonTests : FightTest
         Assert.NotEqual(eCharacterState.UpperBlock, Rival.state);
     }
 
+    /// <summary>Until an arrow goes that nobody answers, the ring is slow and no blow counts.</summary>
+    [Fact]
+    public void Only_the_lesson_about_the_combo_waits_long_at_its_arrow()
+    {
+        Assert.True(Wait(CHECKPOINT_STATES_2A) > 2 * Wait(CHECKPOINT_STATES_10));
+
+        int Wait(FTUE_CHECKPOINT_STATES lesson)
+        {
+            Learn(lesson);
+            for (int i = 0; i < 3; i++)
+            {
+                Tap();
+                Run(10);
+            }
+            Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer);
+            return Until(() => !SwipeInputBuffer.Instance.ShouldLockBuffer);
+        }
+    }
+
     [Fact]
     public void A_wrong_drag_costs_a_lesson_of_taps_nothing()
     {

@@ -4,7 +4,7 @@ namespace Clankdown.Game;
 sealed class ComboEvent(AnimationController robot)
 {
     const string FirstFightEvent = "QTERight";
-    const float FirstFightPatience = 3;         // whoever sees the arrow for the first time looks for the key, and longer after each that was missed
+    const float FirstFightPatience = 3;         // whoever learns the combo looks for the key, and longer after each arrow that was missed
 
     float _patience = FirstFightPatience;
 
@@ -24,7 +24,7 @@ sealed class ComboEvent(AnimationController robot)
     /// <summary>Begins the event that a clip asks for: a single swipe within these seconds.</summary>
     public void Begin(string key, float seconds, float speed)
     {
-        float patience = Globals.m_IsFirstFight ? _patience : 1;
+        float patience = FightLessons.NeedsPeace ? _patience : 1;
         if (key == QTEStructure.NoEvent || !Prepare(Globals.m_IsFirstFight ? FirstFightEvent : key, seconds * patience, 1))
             return;
 
