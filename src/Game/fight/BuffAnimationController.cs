@@ -25,7 +25,20 @@ public sealed class BuffAnimationController : Component
         UpdateStateWhileSwap();
     }
 
-    public void OnClick(Node icon) => BuffSystem.Instance.ProcessBuff();
+    /// <summary>Called when it is pressed too early.</summary>
+    public Action<Buff>? Refused { get; set; }
+
+    public void OnClick(Node icon) => Use();
+
+    public void Use()
+    {
+        if (m_ptrBuff.state == Buff.BuffState.Deactive)
+        {
+            m_objDeactiveState.Node.Replay();
+            Refused?.Invoke(m_ptrBuff);
+        }
+        BuffSystem.Instance.ProcessBuff();
+    }
 
     public void OnBuffStateChangedEvent(Buff buff)
     {
@@ -59,7 +72,7 @@ public sealed class BuffAnimationController : Component
         m_BuffTime = Node.Search<Label>("BuffTime");
         _key = Node["key"];
         _key.Find<Label>("letter").Text = FightKeys.SignOf(FightKeys.Buff);
-        Node.Search<Button>("IdelSate").Pressed = OnClick;
+        m_objIdelSate.Node.Own<Button>().Pressed = m_objDeactiveState.Node.Own<Button>().Pressed = OnClick;
     }
 
     protected override void OnEnable()

@@ -3,12 +3,14 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>The buffs that the player has brought along, one for each robot: that of the robot in the ring can be touched.</summary>
-sealed class BuffButtons(Node place)
+/// <param name="refused">Called when one is pressed too early.</param>
+sealed class BuffButtons(Node place, Action<Buff> refused)
 {
     /// <summary>Empty where a robot has no buff.</summary>
-    readonly Node?[] _buttons = [.. (BuffSystem.Instance.m_ActiveBuffList ?? []).Select(buff => Make(buff, place))];
+    readonly Node?[] _buttons = [.. (BuffSystem.Instance.m_ActiveBuffList ?? []).Select(buff => Make(buff, place, refused))];
 
-    public bool IsOffered => Array.Exists(_buttons, button => button is { Active: true });
+    /// <summary>Uses the one that is offered, if any.</summary>
+    public void Use() => Array.Find(_buttons, button => button is { Active: true })?.Own<BuffAnimationController>().Use();
 
     /// <summary>Another robot fights.</summary>
     public void Offer(int robot)
@@ -18,14 +20,16 @@ sealed class BuffButtons(Node place)
         _buttons.ElementAtOrDefault(robot)?.Get<BuffAnimationController>()?.UpdateStateWhileSwap();
     }
 
-    static Node? Make(Buff buff, Node place)
+    static Node? Make(Buff buff, Node place, Action<Buff> refused)
     {
         if (buff.m_eBuffType == eBuffs.NONE || Content.Make("Prefabs/BuffPrefab", place) is not { } button)
             return null;
 
         string name = buff.m_eBuffType.ToString().ToLowerInvariant();
         (button.Name, button.Position, button.Scale, button.On) = (buff.m_iIndex.ToString(Globals.ci), Vector3.Zero, Vector3.One, false);
-        (button.Get<BuffAnimationController>() ?? button.Add<BuffAnimationController>()).Show(buff, name, name + "_deactive");
+        BuffAnimationController icon = button.Get<BuffAnimationController>() ?? button.Add<BuffAnimationController>();
+        icon.Refused = refused;
+        icon.Show(buff, name, name + "_deactive");
         return button;
     }
 }

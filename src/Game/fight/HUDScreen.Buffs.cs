@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 public sealed partial class HUDScreen
 {
     BuffButtons? _buffs;
-    Node _redBar = null!, _loot = null!, _lootLanding = null!;
+    Node _redBar = null!, _loot = null!, _lootLanding = null!, _neededSpecial = null!;
     Action? _arrived;
 
     /// <summary>Where the buffs stand: no part of this screen, but they come and go with it.</summary>
@@ -18,7 +18,7 @@ public sealed partial class HUDScreen
         if (BuffPlace == null)
             return;
 
-        _buffs ??= new(BuffPlace);
+        _buffs ??= new(BuffPlace, ShowWhatBuffNeeds);
         _buffs.Offer(robot);
         if (BuffSystem.Instance.GetActiveBuff() is { IsActive: true, m_eBuffType: eBuffs.ELECTRIC_STRINGS })
             ShowElectric_stringsEffect();
@@ -74,6 +74,13 @@ public sealed partial class HUDScreen
     /// <summary>The points have arrived: now the player's robot has them.</summary>
     public void UpdatePlayerSPP_After_Steeling() => _arrived?.Invoke();
 
+    /// <summary>It was pressed before it can help: if it waits for a special, the first one flashes.</summary>
+    void ShowWhatBuffNeeds(Buff buff)
+    {
+        if (buff.m_eBuffType == eBuffs.SP_OVERKILL)
+            _neededSpecial.Replay();
+    }
+
     void ShowBuffs(bool areShown)
     {
         if (BuffPlace is { Alive: true })
@@ -85,6 +92,7 @@ public sealed partial class HUDScreen
         _redBar = m_TopRight["redbar"];
         _loot = m_BottomRight["thung_ways_positionanim"];
         _lootLanding = m_BottomLeft["thung_ways_whitepatch"];
-        _redBar.On = _loot.On = _lootLanding.On = false;
+        _neededSpecial = m_BottomLeft["needed_special"];
+        _redBar.On = _loot.On = _lootLanding.On = _neededSpecial.On = false;
     }
 }

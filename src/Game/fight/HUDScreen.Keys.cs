@@ -5,8 +5,8 @@ public sealed partial class HUDScreen
 {
     void TakeKeys(Input input)
     {
-        if (input.Pressed(FightKeys.Buff) && _buffs is { IsOffered: true })
-            BuffSystem.Instance.ProcessBuff();
+        if (input.Pressed(FightKeys.Buff))
+            _buffs?.Use();
 
         if (QTEventManager.Instance.IsActive)           // it has hidden the other buttons
             return;

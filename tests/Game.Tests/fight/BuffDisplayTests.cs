@@ -42,12 +42,17 @@ public sealed class BuffDisplayTests : ArenaTest
         Assert.Equal(points, Player.specialMeter.specialPowerPoints, 0.01f);
     }
 
-    /// <summary>Nothing to steal: the icon says so, and a touch does nothing.</summary>
-    [Fact]
-    public void A_buff_that_cannot_help_now_cannot_be_used()
+    /// <summary>Nothing to steal, or no special to make stronger: the icon says so, and shakes when it is pressed.</summary>
+    [Theory]
+    [InlineData(eBuffs.THUG_WAYS, false)]
+    [InlineData(eBuffs.SP_OVERKILL, true)]
+    public void A_buff_that_cannot_help_now_cannot_be_used(eBuffs buff, bool needsSpecial)
     {
-        FightWith(eBuffs.THUG_WAYS);
+        FightWith(buff);
         Run(2);
+        Assert.False(App.Top["DeactiveState"].IsPlaying());
+        Key(FightKeys.Buff);
+        Assert.Equal((true, needsSpecial), (App.Top["DeactiveState"].IsPlaying(), IsShown("needed_special")));
         Assert.Equal(Buff.BuffState.Deactive, Own.state);
         Assert.True(IsShown("DeactiveState"));
         Assert.False(IsShown("IdelSate"));
