@@ -36,7 +36,7 @@ public sealed class NewsPicture : Component
 
         if (sketch.Search("hue")?.Get<Sprite>() is { } ground && picture!.Sketch.TryGetValue("hue", out string? hue))
             ground.Color = Theme.Current.Color(hue);
-        foreach (string name in new[] { "art", "rival" })
+        foreach (string name in new[] { "card", "art", "rival" })
             if (sketch.Search(name)?.Get<Sprite>() is { } art)
                 art.Name = picture!.Sketch.GetValueOrDefault(name, "");
         foreach (string name in new[] { "title", "text" })
