@@ -9,7 +9,10 @@ sealed class PricePanel(Node buttons)
 
     static readonly string[] Paying = ["Left_Btn", "Right_Btn"], Values = ["Coin1_value", "Coin2_value"], FullPrices = ["Coin1_discount", "Coin2_discount"];
 
-    /// <summary>Shows up to two prices; the first may be one in real money.</summary>
+    /// <summary>
+    /// Shows up to two prices; the first may be one in real money. If that is too high, its button offers more points: then what the player has
+    /// stands before it, else it would look like what there is to get.
+    /// </summary>
     public void Show(PriceStructure[] rows)
     {
         Or.On = rows.Length > 1;
@@ -17,7 +20,8 @@ sealed class PricePanel(Node buttons)
         foreach ((int place, PriceStructure row) in rows.Take(Paying.Length).Index())
         {
             Plate(Paying[place]).On = true;
-            Write(Values[place], row.picedIn == ePurchaseType.INAPP ? "" : row.discountPrice ?? row.originalPrice);
+            string owned = place == 0 && row is { Owned: { } few, discountPrice: null } ? $"{few} / " : "";
+            Write(Values[place], row.picedIn == ePurchaseType.INAPP ? "" : owned + (row.discountPrice ?? row.originalPrice));
             Write(FullPrices[place], row.discountPrice == null ? "" : row.originalPrice);
         }
     }

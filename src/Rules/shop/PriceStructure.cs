@@ -9,6 +9,9 @@ public sealed class PriceStructure
     public string originalPrice = "";
     public string? discountPrice;
 
+    /// <summary>What the player has of it, if that is too little.</summary>
+    public int? Owned { get; init; }
+
     /// <summary>What the catalogue asks for an item. An offer that takes one currency only shows that one alone.</summary>
     public static PriceStructure[] Of(ShopItemData item, params ePurchaseType[] ways) => ways switch
     {
@@ -19,9 +22,12 @@ public sealed class PriceStructure
 
     /// <summary>A price of nothing is none.</summary>
     public static PriceStructure[] Of(Price price) =>
-        [.. In(ePurchaseType.GOLD_POINTS, price.Gold, Currency.Gold), .. In(ePurchaseType.DIGI_POINTS, price.Digi, Currency.DigiPoints)];
+    [
+        .. In(ePurchaseType.GOLD_POINTS, price.Gold, Currency.Gold, PlayerGameData.Instance.m_Wallet.GoldPoint),
+        .. In(ePurchaseType.DIGI_POINTS, price.Digi, Currency.DigiPoints, PlayerGameData.Instance.m_Wallet.DigiPoint),
+    ];
 
-    static IEnumerable<PriceStructure> In(ePurchaseType way, (int Full, int ToPay) price, Func<long, string> inCurrency)
+    static IEnumerable<PriceStructure> In(ePurchaseType way, (int Full, int ToPay) price, Func<long, string> inCurrency, int owned)
     {
         if (price.Full > 0)
             yield return new()
@@ -29,6 +35,7 @@ public sealed class PriceStructure
                 picedIn = way,
                 originalPrice = inCurrency(price.Full),
                 discountPrice = price.ToPay < price.Full ? inCurrency(price.ToPay) : null,
+                Owned = owned < price.ToPay ? owned : null,
             };
     }
 }
