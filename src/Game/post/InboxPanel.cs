@@ -7,6 +7,10 @@ public sealed class InboxPanel : Component
 {
     const float SecondsBetweenTimes = 0.5f, SecondsToReload = 1;
     const int FlyingDepth = 102;
+    const float NameScale = 1.5f;
+
+    static readonly Vector2 NameRoom = new(100, 60);
+    static readonly Vector3 NamePlace = new(0, -45, 0);
 
     InboxRewardScreen _screen = null!;
     Node _card = null!, _collect = null!;
@@ -75,8 +79,19 @@ public sealed class InboxPanel : Component
     void ShowContents(QuestRewardData contents)
     {
         (Kind, Amount) = (contents.rewardType, contents.quantity);
-        if (contents.Gift.MakeCard(_card) != null && Kind is eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.Buff)
+        Node? card = contents.Gift.MakeCard(_card);
+        if (card != null && Kind is eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.Buff)
             Amount = 1;
+        if (card != null && Kind == eRewardTypes.Buff)
+            ShowName(card);
+    }
+
+    /// <summary>Nobody could read here what the buff does: its name takes that room.</summary>
+    static void ShowName(Node card)
+    {
+        card["buff_desc"].On = false;
+        Label name = card.Search<Label>("buff_title");
+        (name.Size, name.Node.Scale, name.Node.Position) = (NameRoom, new(NameScale), NamePlace);
     }
 
     [Press("collect_button")]
