@@ -9,6 +9,7 @@ static class InfoPages
 {
     const string Paragraph = "Prefabs/help_text";
     const float Gap = 12;                                      // below each paragraph
+    const float Side = 4;                                      // else the page's edge cuts into the first letters
 
     public static void Fill(Node page, string term) => FillWith(page, Plain(Texts.Of(term)));
 
@@ -24,7 +25,7 @@ static class InfoPages
         foreach (string piece in text.Split('~'))
             if (Make(page, piece.Trim().Split('`')) is { } item && item.Get<Widget>() is { } widget)
             {
-                widget.Size = widget is Label label ? new Vector2(room.X, label.HeightIn(room.X) + Gap) : widget.Size;
+                widget.Size = widget is Label label ? new Vector2(room.X - Side * 2, label.HeightIn(room.X - Side * 2) + Gap) : widget.Size;
                 item.Position = new Vector3(0, y - widget.Size.Y / 2, 0);
                 y -= widget.Size.Y;
                 item.Name = y.ToString(Globals.ci);
