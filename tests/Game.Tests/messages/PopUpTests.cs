@@ -153,13 +153,15 @@ public sealed class PopUpTests : MenuTest
     }
 
     [Theory]
-    [InlineData(new[] { ePurchaseType.GOLD_POINTS }, " 25 ", 0, "$ [ffcc00]1000[-] | $ [ffcc00]750[-]")]
-    [InlineData(new[] { ePurchaseType.GOLD_POINTS }, "33", 0, "$ [ffcc00]1000[-] | $ [ffcc00]670[-]")]
-    [InlineData(new[] { ePurchaseType.GOLD_POINTS }, "", 50, "$ [ffcc00]1000[-]")]
-    [InlineData(new[] { ePurchaseType.DIGI_POINTS }, "25", 10, "< [ffffff]200[-] | < [ffffff]180[-]")]
-    [InlineData(new[] { ePurchaseType.GOLD_POINTS, ePurchaseType.DIGI_POINTS }, "", 0, "$ [ffcc00]1000[-] | < [ffffff]200[-] | or")]
-    public void An_offer_shows_the_prices_of_the_catalogue(ePurchaseType[] payWith, string goldDiscount, int digiDiscount, string shown)
+    [InlineData(new[] { ePurchaseType.GOLD_POINTS }, " 25 ", 0, 1000, "$ [ffcc00]1000[-] | $ [ffcc00]750[-]")]
+    [InlineData(new[] { ePurchaseType.GOLD_POINTS }, "33", 0, 1000, "$ [ffcc00]1000[-] | $ [ffcc00]670[-]")]
+    [InlineData(new[] { ePurchaseType.GOLD_POINTS }, "", 50, 1000, "$ [ffcc00]1000[-]")]
+    [InlineData(new[] { ePurchaseType.DIGI_POINTS }, "25", 10, 1000, "< [ffffff]200[-] | < [ffffff]180[-]")]
+    [InlineData(new[] { ePurchaseType.GOLD_POINTS, ePurchaseType.DIGI_POINTS }, "", 0, 1000, "$ [ffcc00]1000[-] | < [ffffff]200[-] | or")]
+    [InlineData(new[] { ePurchaseType.GOLD_POINTS, ePurchaseType.DIGI_POINTS }, "", 0, 40, "40 / $ [ffcc00]1000[-] | < [ffffff]200[-] | or")]
+    public void An_offer_shows_the_prices_of_the_catalogue(ePurchaseType[] payWith, string goldDiscount, int digiDiscount, int gold, string shown)
     {
+        PlayerGameData.Instance.m_Wallet.GoldPoint = gold;
         ShopData.ShopItemData item = ShopData.Instance.GetItemData(Product)!;
         (item.m_PriceInCoins, item.m_bIsOnDiscount, item.m_strDiscountText) = (1000, goldDiscount != "", goldDiscount);
         (item.m_PriceInGrindCoins, item.m_DiscountInGrindCoins) = (200, digiDiscount);
@@ -251,7 +253,8 @@ public sealed class PopUpTests : MenuTest
     public void The_purse_gives_nothing_away_of_a_crate_that_is_still_closed()
     {
         PlayerGameData.Instance.m_Wallet.IncreaseCoinsByValue(900, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
-        Label purse = Menu.obj_UserDataScreen.Node.Search<Label>("DigiPoint");
+        UserDataScreen bar = Menu.obj_UserDataScreen;
+        Label purse = bar.Node.Search<Label>("DigiPoint");
         string all = purse.Text;
         StructPackInfo pack = new()
         {
@@ -259,14 +262,20 @@ public sealed class PopUpTests : MenuTest
             m_objPackContentsList = [new() { categoryName = eProductCategory.DIGI_POINTS, quantity = 900 }],
         };
 
-        PopUp.ShowPackContentPopUp(new("t", "m") { Buttons = ["ok"] }, pack);
-        Assert.NotEqual(all, purse.Text);
+        Unpack();
         Run(200);
         Assert.Equal(all, purse.Text);
 
-        PopUp.ShowPackContentPopUp(new("t", "m") { Buttons = ["ok"] }, pack);
+        Unpack();
         PopUp.ForceClose();
         Assert.Equal(all, purse.Text);
+
+        void Unpack()
+        {
+            bar.LeaveOut(pack);
+            PopUp.ShowPackContentPopUp(new("t", "m") { Buttons = ["ok"] }, pack, bar.CountAll);
+            Assert.NotEqual(all, purse.Text);
+        }
     }
 
     [Theory]
