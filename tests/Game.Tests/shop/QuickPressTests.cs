@@ -7,6 +7,7 @@ namespace Clankdown.Tests;
 public sealed class QuickPressTests : ShopTest
 {
     const int StepsToLook = 45, BurstsAPage = 12;
+    const int StepsToBuffs = 100;               // after a press on FIGHT: their page must not come over the next one
 
     static readonly (string Name, object? About)[] Pages =
     [
@@ -64,6 +65,7 @@ public sealed class QuickPressTests : ShopTest
 
     void Show((string Name, object? About) page)
     {
+        Run(StepsToBuffs);
         _read.Clear();
         if (MainMenuContoller.Instance == null)
             Open();
