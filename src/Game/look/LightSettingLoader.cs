@@ -18,7 +18,7 @@ public sealed partial class LightSettingLoader : Component
 
     /// <summary>The hour in whose light a fight would begin now.</summary>
     public static float HourOfFight =>
-        CareerPlace.Foreman is > 0 and var foreman ? LightKey.HourOfForeman(foreman)
+        CareerPlace.ForemanOfLight is > 0 and var foreman ? LightKey.HourOfForeman(foreman)
         : CareerPlace.Height is { } height ? LightKey.HourOfLadder(height)
         : (float)Clock.Wall.GetLocalNow().TimeOfDay.TotalHours;
 

@@ -59,6 +59,19 @@ public sealed class PictureTests : ArenaTest
         Assert.Equal(light.Hour, Material.Global.Values[LightSettingLoader.Hour].X);
     }
 
+    [Theory]
+    [InlineData(7, true)]
+    [InlineData(8, false)]
+    public void The_last_foreman_has_switched_off_what_was_lit_before_until_the_city_is_won(int lastWon, bool isDark)
+    {
+        GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
+        new LadderFight(8, 1).Start();
+        PlayerGameData.Instance.m_MaxTierCompleted = lastWon;
+        Run(3);
+        Assert.Equal(isDark, Material.Global.Values[LightSettingLoader.Hour].X == LightKey.HourOfForeman(9));
+        Assert.Equal(!isDark, CareerPlace.IsWon(App.Scene));
+    }
+
     [Fact]
     public void Only_the_light_that_holds_now_changes_the_picture()
     {
