@@ -10,7 +10,7 @@ static class Places
     const int Width = 340, Height = 374;            // as wide as a card; its text covers the foot
     const int Corner = 22;                          // cut off, as the card's is
 
-    static readonly Viewpoint View = new(new Vector3(0, 2.2f, 9), new Vector3(0, 2.3f, 0), 46);
+    static readonly Viewpoint View = new(new Vector3(0, 2.2f, 9), new Vector3(0, 2.15f, 0), 41);
 
     public static unsafe IEnumerable<string> Run(string[] words)
     {
