@@ -40,13 +40,15 @@ public static partial class GameVariableAPI
     static Dictionary<string, object?>? GetLocalDefaultData() => Decipher(Util.ReadFileFromResourceFolder(pathDefaultData), "GVDefaultData");
 
     /// <summary>A worker keeps the reply: disks are slow. The services need not repeat the variables of a version that is here.</summary>
-    static void Keep(Dictionary<string, object?> reply, float version)
+    static void UpdateLocalUpdatedJson(Dictionary<string, object?> reply, float version)
     {
         (string? json, string place) = (QNJsonHelper.Serialize(reply), fileLocalUpdatedData);
         Web.Expect(Task.Run(() =>
         {
             if (CryptoUtil.EncryptData(json) is { Length: > 0 } text)
                 Util.WriteFileOnWorker(place, text, () => UpdateLocalGameVariablesVersion(version));
+            else
+                App.Post(() => GameBalancingPlugin.Log("UpdateLocalUpdatedJson->>Unable To save Updated Server Json"));
         }));
     }
 

@@ -111,7 +111,7 @@ public static partial class GameVariableAPI
             GameBalancingPlugin.Log($"ParseJSONData->>Required Files List Size: {schema.requiredFiles.Count()}");
             GameBalancingPlugin.Log($"ParseJSONData->>NonRequired Files List Size: {schema.nonRequiredFiles.Count()}");
             if (isServerData && schema.gameVariableVersion != GetLocalGameVariablesVersion())
-                Keep(reply, schema.gameVariableVersion);
+                UpdateLocalUpdatedJson(reply, schema.gameVariableVersion);
             if (schema.cohortId != GetLocalCohortId())
                 UpdateLocalCohortId(schema.cohortId);
             return schema;
