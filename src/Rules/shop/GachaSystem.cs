@@ -96,7 +96,8 @@ public sealed partial class GachaSystem
         (int entries, int quantity) = kind switch
         {
             eProductCategory.GOLD_POINTS or eProductCategory.DIGI_POINTS or eProductCategory.ENERGY => (1, item.quantity),
-            eProductCategory.ROBOT_CARD or eProductCategory.SUPPORT_CARD or eProductCategory.BUFF => (item.quantity, 1),
+            eProductCategory.ROBOT_CARD or eProductCategory.SUPPORT_CARD => (item.quantity, item.quantity),     // each is one card, whatever it says
+            eProductCategory.BUFF => (item.quantity, 1),
             _ => (0, 0),
         };
         for (int i = 0; i < entries; i++)

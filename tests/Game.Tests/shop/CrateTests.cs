@@ -16,7 +16,7 @@ public sealed class CrateTests : GameTest
         10,20,30,50
         #Rare_Starts
         ROBOT_CARD,1
-        kawaii,1,40$hazmat,1,30$bubbles,1,30
+        kawaii,1,40$hazmat,1,30$bubbles,2,30
         GOLD_POINTS,0
         #Rare_Ends
         #Medium_Starts
@@ -62,6 +62,7 @@ public sealed class CrateTests : GameTest
         string[][] crates = [.. Enumerable.Range(0, 200).Select(_ => Draw(ePurchaseType.GOLD_POINTS))];
         Assert.Contains(crates, crate => crate.SequenceEqual(["BUFF DIMINISHER 1",
             "BUFF DIMINISHER 1", "BUFF DIMINISHER 1", "ENERGY some 5", "ENERGY some 5"]));
+        Assert.Contains(crates, crate => crate.SequenceEqual(["ROBOT_CARD bubbles 2", "ROBOT_CARD bubbles 2"]));
         Assert.Contains(crates, crate => crate.SequenceEqual(["DIGI_POINTS few 100"]));
         Assert.Empty(GachaSystem.Instance.GetGachaItems((int)ePackCardID.GACHA_PACK_9, 0).m_objPackContentsList);
     }
