@@ -27,9 +27,8 @@ public sealed partial class CCategory
         (m_sKey, m_sUnlockConditioinKey, m_sUnlockConditioinValue) = (row[0].ToUpperInvariant(), row[1].ToUpperInvariant(), row[2]);
         (m_sUnlockConditioinTxtId, m_sCategoryNameTxtId, m_sCategoryDescTxtId) = (row[3], row[4], row[5]);
         row.Int(6, "number of groups", out m_iNoOfGroups);
-        row.Enums(7, "big prizes", Between, out m_sRewardsPerGroup);
-        row.Enums(8, "visible for", Between, out m_sVisiblityRobots);
-        if (row.Enum(1, "unlocked by", out eCategoryUnlockCondition kind))
+        (m_sRewardsPerGroup, m_sVisiblityRobots) = (Robots(row, 7, "big prizes"), Robots(row, 8, "visible for"));
+        if (row.Member(m_sUnlockConditioinKey, "unlocked by", out eCategoryUnlockCondition kind))
             _ = kind == eCategoryUnlockCondition.ROBOT_REQUIRED
                 ? row.Enum(2, "card type", out eRobotCardTypes _)
                 : IsPlace(m_sUnlockConditioinValue) || row.Fail("place", "has to be a tier and a ladder, such as 2_5");
@@ -52,6 +51,10 @@ public sealed partial class CCategory
         while (GetChallengesInGroup(m_groups.Count) is { Count: > 0 } group)
             m_groups.Add(group);
     }
+
+    /// <summary>In any letter case. With a name that no robot has the list is empty, else another robot would be given away.</summary>
+    static List<eRobotCardName> Robots(TableRow row, int field, string what) =>
+        row.Inner(row[field].ToLowerInvariant()).Enums(0, what, Between, out List<eRobotCardName> robots) ? robots : [];
 
     static bool IsPlace(string text) =>
         text.Split(Between) is [var tier, var ladder] && int.TryParse(tier, Globals.ci, out _) && int.TryParse(ladder, Globals.ci, out _);

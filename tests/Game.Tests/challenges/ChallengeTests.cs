@@ -79,6 +79,18 @@ public sealed class ChallengeTests : GameTest
         Has("110,1,1", -1, 1300, 4, 1);
     }
 
+    [Theory]
+    [InlineData("RONIN", eRobotCardName.ronin)]
+    [InlineData("ronni", eRobotCardName.none)]
+    public void A_shelf_is_read_in_any_letter_case_and_its_prize_is_a_robot_that_exists(string named, eRobotCardName prize)
+    {
+        Table("challenges/Categories.txt", $"#\nTier2,Ladder_2\n#\n#\nyard,progression,2_3,,,,1,{named},none\n");
+        if (prize == eRobotCardName.none)
+            ExpectedErrors.Add("\"ronni\" is none of eRobotCardName");
+        Start();
+        Assert.Equal(prize, Catalogue.m_categories[0].GetRewardForGroup(0));
+    }
+
     /// <summary>The wages remain: it was a fight.</summary>
     [Fact]
     public void Breaking_the_rule_of_a_challenge_loses_all_of_its_rewards()
