@@ -11,16 +11,14 @@ public sealed class ShelfTests
         List<string> forgotten = [];
         Shelf<string> shelf = new(room: 1, Read, forgotten.Add);
 
-        Assert.True(Comes("dojo"));
+        Await(shelf, "dojo");
         Assert.Null(shelf.Take("subway"));
         Assert.NotNull(shelf.Take("dojo"));
         Assert.Empty(forgotten);
 
         mayRead.Set();
-        Assert.True(Comes("subway"));
+        Await(shelf, "subway");
         Assert.Equal(["dojo"], forgotten);
-
-        bool Comes(string name) => SpinWait.SpinUntil(() => shelf.Take(name) != null, TimeSpan.FromMinutes(1));
 
         string Read(string name)
         {
@@ -36,10 +34,13 @@ public sealed class ShelfTests
         List<string> forgotten = [];
         Shelf<string> robots = new(room: 10, name => name, forgotten.Add);
         foreach (string name in (string[])["hanzo", "bubbles", "tyrant"])
-            Assert.True(SpinWait.SpinUntil(() => robots.Take(name) != null, TimeSpan.FromSeconds(20)));
+            Await(robots, name);
 
         robots.KeepOnly(["bubbles", "kawaii"]);
         Assert.Equal(["hanzo", "tyrant"], forgotten);
         Assert.NotNull(robots.Take("bubbles"));
     }
+
+    static void Await(Shelf<string> shelf, string name) =>
+        Assert.True(SpinWait.SpinUntil(() => shelf.Take(name) != null, TimeSpan.FromMinutes(1)), $"Nobody has read {name}.");
 }

@@ -1,7 +1,7 @@
 namespace Clankdown.Tests;
 
 /// <summary>Services that the game knows how to ask, should they have an address one day: codes for gifts, messages of other players, leaderboards.</summary>
-public sealed class FurtherServicesTests : ServicesTest, IDisposable
+public sealed class FurtherServicesTests : ServicesTest
 {
     readonly RawServer _server;
     string _body = "";
@@ -12,14 +12,7 @@ public sealed class FurtherServicesTests : ServicesTest, IDisposable
         Write("config/qn_game_info.json", """
             {"gameIdAndroid":"clankdown","redeemRewardUrl":"http://localhost/code","tickerSystemUrl":"http://localhost/ticker/","leaderboardUrl":"http://localhost/board/"}
             """);
-        Open(withServices: false);
-        LocalServices.Address = _server.Address;
-    }
-
-    void IDisposable.Dispose()
-    {
-        _server.Dispose();
-        Dispose();
+        Open(_server);
     }
 
     [Fact]

@@ -19,9 +19,8 @@ public sealed class CountryTests : ServicesTest
     [Fact]
     public void Reading_it_while_it_is_unknown_asks_once()
     {
-        using RawServer server = new(_ => RawServer.Good("", "country_code: no\r\n"));
-        Open(withServices: false);
-        LocalServices.Address = server.Address;
+        RawServer server = new(_ => RawServer.Good("", "country_code: no\r\n"));
+        Open(server);
         Assert.Equal("", QNCountryUtil.GetCountry() + QNCountryUtil.GetCountry());
         Await(() => QNCountryUtil.Instance.GetCountryCodeFromLocalCache() != null);
 

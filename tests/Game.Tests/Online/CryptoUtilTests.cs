@@ -24,11 +24,11 @@ public sealed class CryptoUtilTests : EngineTest
         Assert.Equal(expected, CryptoUtil.DecryptData(CryptoUtil.EncryptData(text, Key, Vector, padding), Key, Vector, padding));
 
     [Theory]
-    [InlineData(null, null)]
-    [InlineData("", null)]
-    [InlineData("not base64", null)]
-    [InlineData("AAAA", null)]
-    public void What_is_no_cipher_text_is_null(string? text, string? expected) => Assert.Equal(expected, CryptoUtil.DecryptData(text));
+    [InlineData(null)]
+    [InlineData("")]
+    [InlineData("not base64")]
+    [InlineData("AAAA")]
+    public void What_is_no_cipher_text_is_null(string? text) => Assert.Null(CryptoUtil.DecryptData(text));
 
     [Theory]
     [InlineData("too short", Vector)]

@@ -51,13 +51,12 @@ public sealed class PricingTests : ServicesTest
         string version = CryptoUtil.EncryptData("""{"Version":1.4}""")!, list = CryptoUtil.EncryptData("""
             {"Items":[{"ItemName":"spanner","Quantity":3,"OnSale":"Y","Currency":{"Currency1":"GOLD_POINTS","Currency2":"GOLD_POINTS"},"Price":{"Price1":5,"Price2":9},"Extra_2":"x"},{"ItemName":"spanner"},{"ItemName":null},null]}
             """)!;
-        using RawServer server = new(question => RawServer.Good(question.Contains("getVersion") ? version : list));
+        RawServer server = new(question => RawServer.Good(question.Contains("getVersion") ? version : list));
         Write("config/qn_game_info.json", """{"gameIdAndroid":"1","pricingToolUrl":"http://localhost/"}""");
 
         for (int launch = 1; launch <= 2; launch++)
         {
-            Open(withServices: false);
-            LocalServices.Address = server.Address;
+            Open(server);
             Start();
             PricingItem item = PricingPlugin.Instance.GetItem("spanner")!;
             Assert.Equal((3, true, 5, "x"), (item.Quantity, item.IsOnSale, item.GetPrice_Int(CurrencyPricingTool.GOLD_POINTS), item.GetExtra("Extra_2")));

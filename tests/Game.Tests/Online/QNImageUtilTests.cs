@@ -9,7 +9,7 @@ public sealed class QNImageUtilTests : ServicesTest
     readonly RawServer _server = new(question => question.Contains("missing")
         ? "HTTP/1.1 404 No\r\nContent-Length: 0\r\n\r\n" : RawServer.Good(Picture, "ETag: \"a1\"\r\n"));
 
-    public QNImageUtilTests() => Open(withServices: false);
+    public QNImageUtilTests() => Open(_server);
 
     [Fact]
     public void A_picture_is_fetched_once_and_kept_for_later_launches()
@@ -22,7 +22,7 @@ public sealed class QNImageUtilTests : ServicesTest
             QNImageUtil.LoadFromUrl(address, texture => shown = texture);
             Await(() => shown != null);
             Assert.Equal((4, 3, "spanner"), (shown!.Width, shown.Height, shown.Sketch["art"]));
-            Open(withServices: false);
+            Open(_server);
         }
         Assert.Single(_server.Questions);
 
@@ -58,7 +58,7 @@ public sealed class QNImageUtilTests : ServicesTest
         string copy = Directory.GetFiles(Path.Combine(Host.Folder, "GameImages")).Single();
         File.SetLastAccessTimeUtc(copy, (Clock.Wall.GetUtcNow() - TimeSpan.FromHours(24 * days + 1)).UtcDateTime);
 
-        Open(withServices: false);
+        Open(_server);
         Fetch("new");
         Assert.Equal(stays, File.Exists(copy));
     }

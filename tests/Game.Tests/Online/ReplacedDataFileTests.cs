@@ -64,10 +64,9 @@ public sealed class ReplacedDataFileTests : ServicesTest
     /// <summary>Starts the game with a service that lists these files. Answers what it was asked.</summary>
     IReadOnlyList<string> Offer(string files, Func<string, string> file)
     {
-        Open(withServices: false);
         string reply = "";
-        using RawServer server = new(question => question.Contains("/variables") ? RawServer.Good(reply) : file(question));
-        LocalServices.Address = server.Address;
+        RawServer server = new(question => question.Contains("/variables") ? RawServer.Good(reply) : file(question));
+        Open(server);
         reply = CryptoUtil.EncryptData($$"""{"status":"OK","gameVariableVersion":2,"files":[{{files.Replace("ADDRESS", server.Address.AbsoluteUri)}}]}""")!;
         Start();
         return server.Questions;

@@ -75,9 +75,7 @@ public sealed class LiveServicesTests : ServicesTest
     public void A_rate_without_a_currency_is_left_out_and_the_wait_ends()
     {
         string rates = Util.CompressToString("""[null,{"amount":2},{"currencyCode":"JPY","amount":150}]""")!;
-        using RawServer server = new(_ => RawServer.Good(rates));
-        Open(withServices: false);
-        LocalServices.Address = server.Address;
+        Open(new RawServer(_ => RawServer.Good(rates)));
         int answers = 0;
         QNCurrencyUtil.Initialize(() => answers++);
         Await(() => answers > 0);
@@ -93,9 +91,8 @@ public sealed class LiveServicesTests : ServicesTest
     [InlineData(Failure.AnswersNonsense)]
     public void A_start_with_broken_ones_ends_each_wait_once_and_goes_by_what_ships(Failure failure)
     {
-        using RawServer server = RawServer.That(failure);
-        Open(withServices: false);
-        LocalServices.Address = server.Address;
+        RawServer server = RawServer.That(failure);
+        Open(server);
 
         Assert.Equal((1, 1), Start());
         Run(600);
@@ -111,9 +108,7 @@ public sealed class LiveServicesTests : ServicesTest
         if (Amount.Of(sample: 0, full: 1) == 0)
             return;     // it takes its ten seconds
 
-        using RawServer server = RawServer.That(Failure.Hangs);
-        Open(withServices: false);
-        LocalServices.Address = server.Address;
+        Open(RawServer.That(Failure.Hangs));
         Assert.Equal((1, 1), Start(seconds: 11));
     }
 
@@ -128,11 +123,10 @@ public sealed class LiveServicesTests : ServicesTest
         Match[] values = [.. Regex.Matches(Reply, """(?<=:)(\[.*?\]|\{.*?\}|[^,{}\[\]]+)""").Cast<Match>()];
         Random chance = new(1);
         string reply = "";
-        using RawServer server = new(_ => RawServer.Good(reply));
+        RawServer server = new(_ => RawServer.Good(reply));
         for (int i = Amount.Of(sample: 30, full: 1000); i > 0; i--)
         {
-            Open(withServices: false);
-            LocalServices.Address = server.Address;
+            Open(server);
             Match value = values[chance.Next(values.Length)];
             string mistaken = Reply[..value.Index] + pieces[chance.Next(pieces.Length)] + Reply[(value.Index + value.Length)..];
             reply = CryptoUtil.EncryptData(mistaken)!;

@@ -7,6 +7,7 @@ public abstract class ServicesTest : EngineTest
 {
     readonly string _place;
     LiveServices? _services;
+    RawServer? _server;
 
     protected ServicesTest()
     {
@@ -16,8 +17,6 @@ public abstract class ServicesTest : EngineTest
         Write("services/game_variables.csv", "name,value\ndaily_rewards,Y\n");
         Write("data/pricing_tool_data/pricing_data_android_v2.json", """{"items":{"spanner":{"0":{"quantity":3,"currencies":"{\"GOLD_POINTS\":5}"}}}}""");
     }
-
-    protected LiveServices Services => _services ?? throw new InvalidOperationException("The services do not run: call Open first.");
 
     protected void Write(string file, string text)
     {
@@ -35,6 +34,16 @@ public abstract class ServicesTest : EngineTest
         Content.Folder = new ContentFolder(_place);
         _services = withServices ? new LiveServices(Content.Folder, Clock.Wall, "de-AT") : null;
         LocalServices.Address = _services?.Address;
+    }
+
+    /// <summary>Opens the game, anew if it runs, with a server that answers in place of its services. It ends with the test.</summary>
+    private protected void Open(RawServer server)
+    {
+        Open(withServices: false);
+        if (_server != server)
+            _server?.Dispose();
+        _server = server;
+        LocalServices.Address = server.Address;
     }
 
     /// <summary>All that the first scene asks of the services, in its order. Answers how often each of its two waits was ended.</summary>
@@ -56,6 +65,7 @@ public abstract class ServicesTest : EngineTest
     public override void Dispose()
     {
         _services?.Dispose();
+        _server?.Dispose();
         base.Dispose();
     }
 }

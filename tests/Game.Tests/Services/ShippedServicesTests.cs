@@ -7,7 +7,7 @@ using Clankdown.Services;
 namespace Clankdown.Tests;
 
 /// <summary>What the services really send from the files that ship, opened as a game opens it.</summary>
-public sealed class ShippedServicesTests : EngineTest, IDisposable
+public sealed class ShippedServicesTests : EngineTest
 {
     static readonly string[] Actions = ["URL", "NAV", "BUY", "UNLOCK", "REWARD", "CLOSE"];
 
@@ -19,10 +19,10 @@ public sealed class ShippedServicesTests : EngineTest, IDisposable
         LocalServices.Address = _services.Address;
     }
 
-    void IDisposable.Dispose()
+    public override void Dispose()
     {
         _services.Dispose();
-        Dispose();
+        base.Dispose();
     }
 
     [Fact]

@@ -7,10 +7,12 @@ public sealed class ExhibitionTests : GameTest
 {
     const int Today = 20_000;
 
+    readonly RawServer _services;
     string _reply = Period(Today);
 
     public ExhibitionTests()
     {
+        _services = new(_ => RawServer.Good(_reply));
         Table("../scenes/Start.xml", "<scene/>");
         Table("../config/qn_game_info.json", """{"serverTimerUrl":"http://localhost/timer"}""");
         Table("data/shop_data/robotsdata.txt", string.Concat(
@@ -35,17 +37,16 @@ public sealed class ExhibitionTests : GameTest
     public void What_was_left_goes_on_or_ends_with_its_day(
         Exhibition.ExhibitionState left, bool closes, int days, Exhibition.ExhibitionState state, bool isPaid)
     {
-        using RawServer services = new(_ => RawServer.Good(_reply));
-        Open(services);
+        Open();
         Assert.Equal((Fight, Today), (Current.State, Current.TimerId));
         Current.State = left;
         (int reward, int before) = (Current.Reward, PlayerGameData.Instance.m_Wallet.DigiPoint);
 
         _reply = Period(Today + days);
         if (closes)
-            Open(services);
+            Open();
         else
-            Ask(services);
+            Ask();
         Assert.Equal((state, isPaid ? reward : 0), (Current.State, PlayerGameData.Instance.m_Wallet.DigiPoint - before));
         Assert.False(isPaid && Exhibitions.ClaimReward());
 
@@ -57,11 +58,10 @@ public sealed class ExhibitionTests : GameTest
     [Fact]
     public void A_new_day_brings_a_free_fight_whoever_asked_the_clock_first()
     {
-        using RawServer services = new(_ => RawServer.Good(_reply));
-        Open(services);
+        Open();
         Current.State = ReadyForPrepone;
         _reply = Period(Today + 1);
-        Open(services, isAsked: true);
+        Open(isAsked: true);
         Assert.True(Current.IsOver);
         Exhibitions.SetupNext(Current);
         Assert.Equal((Fight, Today + 1), (Current.State, Current.TimerId));
@@ -71,27 +71,25 @@ public sealed class ExhibitionTests : GameTest
     [Fact]
     public void Only_one_of_a_day_is_free()
     {
-        using RawServer services = new(_ => RawServer.Good(_reply));
-        Open(services);
+        Open();
         Current.State = Claim;
         string settings = Path.Combine(Host.Folder, "settings.txt");
         byte[] before = File.ReadAllBytes(settings);
         Assert.True(Exhibitions.ClaimReward());
         Assert.Equal(before, File.ReadAllBytes(settings + ".old"));         // money and mark came in one write
-        Open(services);
+        Open();
         Assert.Equal(ReadyForPrepone, Current.State);
     }
 
     [Fact]
     public void A_calendar_that_is_turned_back_brings_no_second_free_fight()
     {
-        using RawServer services = new(_ => RawServer.Good(_reply));
         List<Exhibition.ExhibitionState> found = [];
         foreach (int day in (int[])[Today, Today + 1, Today])
         {
             _reply = Period(day);
             Prefs.Delete("DE_Played");          // there are not enough robots for three days
-            Open(services);
+            Open();
             found.Add(Current.State);
             Current.State = Claim;
             Assert.True(Exhibitions.ClaimReward());
@@ -102,8 +100,7 @@ public sealed class ExhibitionTests : GameTest
     [Fact]
     public void Every_further_fight_of_a_day_costs_more_until_the_game_is_opened_again()
     {
-        using RawServer services = new(_ => RawServer.Good(_reply));
-        Open(services);
+        Open();
         Wallet purse = PlayerGameData.Instance.m_Wallet;
         purse.GoldPoint = 5 + 6;
         List<int> gold = [];
@@ -119,7 +116,7 @@ public sealed class ExhibitionTests : GameTest
         Assert.Equal([6, 0, 0], gold);
         Assert.Equal((7, 0), (Exhibitions.preponeCost, purse.GoldPoint));
 
-        Open(services);
+        Open();
         Assert.Equal(5, Exhibitions.preponeCost);
     }
 
@@ -134,26 +131,30 @@ public sealed class ExhibitionTests : GameTest
     [InlineData("<html>", "Error From Server")]
     public void Each_answer_of_the_clock_is_told_once(string reply, string told)
     {
-        using RawServer services = new(_ => RawServer.Good(_reply));
-        Open(services);
+        Open();
         List<string> news = [];
         ServerTimer.OnTimerUpdateEvent += _ => news.Add("same");
         ServerTimer.OnTimerExpiredEvent += (before, _) => news.Add($"{before} is over");
         ServerTimer.OnTimerErrorEvent += (_, error) => news.Add(error);
         _reply = reply;
-        Ask(services);
+        Ask();
         Assert.Equal(told, string.Join(' ', news));
     }
 
     [Fact]
     public void When_the_day_ends_the_clock_is_asked_for_the_next_one()
     {
-        using RawServer services = new(_ => RawServer.Good(_reply));
         _reply = Period(Today, milliseconds: -4000);        // it waits five seconds longer than the services
-        Open(services);
+        Open();
         _reply = Period(Today + 1);
         Await(() => ServerTimer.Instance.CurrentTimerId == Today + 1);
-        Assert.Equal(2, services.Questions.Count);
+        Assert.Equal(2, _services.Questions.Count);
+    }
+
+    public override void Dispose()
+    {
+        _services.Dispose();
+        base.Dispose();
     }
 
     static string Period(int day, int milliseconds = 3_600_000) =>
@@ -161,31 +162,30 @@ public sealed class ExhibitionTests : GameTest
 
     /// <summary>As the game opens: it asks the clock once.</summary>
     /// <param name="isAsked">Somebody else has asked it before.</param>
-    void Open(RawServer services, bool isAsked = false)
+    void Open(bool isAsked = false)
     {
         Restart();
-        LocalServices.Address = services.Address;
+        LocalServices.Address = _services.Address;
         Start();
         if (isAsked)
-            Hear(services, ServerTimer.Instance.GetCurrentTimerDetails);
+            Hear(ServerTimer.Instance.GetCurrentTimerDetails);
         ShopData.Instance.m_RobotsDataList.ForEach(robot => robot.m_eProductStatus = true);
-        DailyExhibitionSystem.Init();
-        Hear(services, () => { });
+        Hear(DailyExhibitionSystem.Init);
     }
 
-    void Ask(RawServer services) => Hear(services, () =>
+    void Ask() => Hear(() =>
     {
         ServerTimer.Instance.GetCurrentTimerDetails();
         ServerTimer.Instance.GetCurrentTimerDetails();      // one question at a time
     });
 
-    void Hear(RawServer services, Action ask)
+    void Hear(Action ask)
     {
-        int before = services.Questions.Count;
+        int before = _services.Questions.Count;
         ask();
-        Await(() => services.Questions.Count > before && !Web.IsBusy);
+        Await(() => _services.Questions.Count > before && !Web.IsBusy);
         App.Step();
         App.Step();
-        Assert.Equal(before + 1, services.Questions.Count);
+        Assert.Equal(before + 1, _services.Questions.Count);
     }
 }

@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Clankdown.Tests;
 
 /// <summary>The news against services that answer as they like.</summary>
-public sealed class NewsTests : ServicesTest, IDisposable
+public sealed class NewsTests : ServicesTest
 {
     readonly ConcurrentQueue<Func<string>> _answers = [];
     readonly RawServer _server;
@@ -13,13 +13,7 @@ public sealed class NewsTests : ServicesTest, IDisposable
         _server = new(question => question.Contains("/picture")
             ? RawServer.Good("picture 8 8")
             : _answers.TryDequeue(out Func<string>? answer) ? answer() : "");
-        Restart();
-    }
-
-    void IDisposable.Dispose()
-    {
-        _server.Dispose();
-        Dispose();
+        Open(_server);
     }
 
     [Fact]
@@ -27,7 +21,7 @@ public sealed class NewsTests : ServicesTest, IDisposable
     {
         Assert.Equal("2:b 1:a", Ask("""{"newsFeeds":[{"feedId":1,"feedName":"a","position":5},{"feedId":2,"feedName":"b","position":1}]}"""));
         Assert.Equal("1:new 2:b", Ask("""{"newsFeeds":[{"feedId":1,"feedName":"new","position":0}]}"""));
-        Restart();
+        Open(_server);
         Assert.Equal("1:new", Ask("""{"deletedNewsFeed":[2,7]}"""));
     }
 
@@ -47,7 +41,7 @@ public sealed class NewsTests : ServicesTest, IDisposable
     {
         Assert.Equal("1:a", Ask("""{"newsFeeds":[null,{"feedId":1,"feedName":"a"}]}"""));
         NewsFeedManager.SaveNewsFeedDataToLocalStorage([null!, new() { feedId = 1, feedName = "a" }]);
-        Restart();
+        Open(_server);
         Assert.Equal("2:b 1:a", Ask("""{"newsFeeds":[{"feedId":2,"feedName":"b"}]}"""));
         Assert.Contains(Host.Lines, line => line.Text.Contains("an empty entry is left out"));
     }
@@ -139,11 +133,5 @@ public sealed class NewsTests : ServicesTest, IDisposable
         open.Set();
         Await(() => answers.Count > 0);
         return Assert.Single(answers);
-    }
-
-    void Restart()
-    {
-        Open(withServices: false);
-        LocalServices.Address = _server.Address;
     }
 }

@@ -1,7 +1,7 @@
 namespace Clankdown.Tests;
 
 /// <summary>The inbox against services that answer as they like.</summary>
-public sealed class ParcelTests : ServicesTest, IDisposable
+public sealed class ParcelTests : ServicesTest
 {
     readonly RawServer _server;
     string _body = "";
@@ -9,13 +9,7 @@ public sealed class ParcelTests : ServicesTest, IDisposable
     public ParcelTests()
     {
         _server = new(_ => RawServer.Good(_body));
-        Restart();
-    }
-
-    void IDisposable.Dispose()
-    {
-        _server.Dispose();
-        Dispose();
+        Open(_server);
     }
 
     [Fact]
@@ -41,7 +35,7 @@ public sealed class ParcelTests : ServicesTest, IDisposable
     {
         Assert.Equal("tin", Ask(Reply(Parcel(1, "tin", -1, 600))));
         Assert.Equal("tin", Ask(reply));
-        Restart();
+        Open(_server);
         Assert.Equal("tin", Ask("""{"status":"ok"}"""));
     }
 
@@ -50,7 +44,7 @@ public sealed class ParcelTests : ServicesTest, IDisposable
     public void A_parcel_that_is_none_is_left_out()
     {
         Assert.Equal("tin", Ask(Reply("null", Parcel(1, "tin", -1, 600))));
-        Restart();
+        Open(_server);
         Assert.Equal("tin", Ask("""{"status":"ok"}"""));
         Assert.Contains(Host.Lines, line => line.Text.Contains("an empty entry is left out"));
     }
@@ -59,20 +53,14 @@ public sealed class ParcelTests : ServicesTest, IDisposable
     public void Those_of_the_game_itself_stay_until_they_are_opened()
     {
         Inbox.PushLocalRewardToInbox(new() { rewardName = "cake" });
-        Restart();
+        Open(_server);
         Inbox.PushLocalRewardToInbox(new() { rewardName = "tea" });
         Inbox.PushLocalRewardToInbox(new() { rewardName = "stale", expiredTimeStamp = 1 });
-        Restart();
+        Open(_server);
         Assert.Equal("tin cake tea", Ask(Reply(Parcel(1, "tin", -1, 600))));
 
         Inbox.GetAllRewardList()![1].SetIsRewardCollected(true);
         Assert.Equal("tin tea", Ask(""));
-    }
-
-    void Restart()
-    {
-        Open(withServices: false);
-        LocalServices.Address = _server.Address;
     }
 
     /// <summary>What can be opened after this answer.</summary>
