@@ -4,8 +4,6 @@ namespace Clankdown.Tests;
 
 public sealed class QuestFightTests : FightTest
 {
-    const float Set = 9;
-
     /// <summary>A heavy combo beats the first of two rivals; then the player is beaten, and looks at the list again.</summary>
     [Theory]
     [InlineData("Hit;HP;>=;1;=;0;;;Any", true)]
@@ -19,7 +17,7 @@ public sealed class QuestFightTests : FightTest
     [InlineData("Get_Knock_Down;Any;>=;1;=;0;;;Any", true)]
     public void A_lost_fight_counts_for_some_tasks(string objective, bool isDue)
     {
-        (Quest quest, QuestSet set) = Open(objective);
+        (Quest quest, QuestSet list) = Open(objective);
         Fight("bubbles", "bubbles kawaii");
         AnimationController first = Rival;
         Beat(first, by: Player);
@@ -27,7 +25,7 @@ public sealed class QuestFightTests : FightTest
         Beat(Player, by: Rival);
         Until(() => GameStateMachine.State == GameState.GameLose);
 
-        LookAtList(set);
+        OneTask.LookAt(list);
         Assert.Equal(isDue, quest.IsWaitingForClaim);
     }
 
@@ -35,12 +33,12 @@ public sealed class QuestFightTests : FightTest
     [Fact]
     public void The_task_to_beat_all_rivals_can_be_collected_after_the_fight()
     {
-        (Quest quest, QuestSet set) = Open("Knock_Down_All;Any;>=;3;>=;1;;;Win");
+        (Quest quest, QuestSet list) = Open("Knock_Down_All;Any;>=;3;>=;1;;;Win");
         Fight();
         Beat(Rival, by: Player);
         Until(() => GameStateMachine.State == GameState.GameWon);
 
-        LookAtList(set);
+        OneTask.LookAt(list);
         Assert.True(quest.IsWaitingForClaim);
     }
 
@@ -59,26 +57,26 @@ public sealed class QuestFightTests : FightTest
         Veteran.GoTo(1, 3, 4);
         GameProgressionController.Instance.LoadTierData(0);
         GameProgressionController.Instance.UpdateCurrentLadderData(2);
-        (Quest quest, QuestSet set) = Open($"{what};Any;>=;1;>=;1;;;Win", works);
+        (Quest quest, QuestSet list) = Open($"{what};Any;>=;1;>=;1;;;Win", works);
         Globals.CurrentGameMode = mode;
         if (rests)
-            set.InActivate();
+            list.InActivate();
         Fight();
         Beat(Rival, by: Player);
         Until(() => GameStateMachine.State == GameState.GameWon);
 
-        LookAtList(set);
+        OneTask.LookAt(list);
         Assert.Equal(isDue, quest.IsWaitingForClaim);
     }
 
     [Fact]
     public void Blows_of_several_kinds_add_up_from_fight_to_fight()
     {
-        (Quest quest, QuestSet set) = Open("Hit;LP1:HP1;>=;1;=;0;;;Any");
+        (Quest quest, QuestSet list) = Open("Hit;LP1:HP1;>=;1;=;0;;;Any");
         Fight();
         foreach (eCharacterState blow in (eCharacterState[])[eCharacterState.LP1, eCharacterState.HP1])
         {
-            LookAtList(set);
+            OneTask.LookAt(list);
             QuestTarget.Verify(FightAnalysisData.Instance);
             Player.SetState(blow, 0);
             Until(() => Player.state == eCharacterState.Stance);
@@ -89,9 +87,9 @@ public sealed class QuestFightTests : FightTest
     [Fact]
     public void A_damaged_count_begins_anew_and_its_task_can_still_be_done()
     {
-        (Quest quest, QuestSet set) = Open("Earn;DIGI_POINTS;5");
+        (Quest quest, QuestSet list) = Open("Earn;DIGI_POINTS;5");
         quest.progressStr = "5:?:0:0";
-        QuestTarget.Init(set);
+        QuestTarget.Init(list);
         PlayerGameData.Instance.m_Wallet.IncreaseCoinsByValue(5, ePurchaseType.DIGI_POINTS, eProcessType.GRINDED);
         Assert.True(quest.IsWaitingForClaim);
     }
@@ -99,9 +97,9 @@ public sealed class QuestFightTests : FightTest
     [Fact]
     public void A_list_that_is_done_leaves_nothing_to_watch()
     {
-        (Quest quest, QuestSet set) = Open("Earn;DIGI_POINTS;5");
+        (Quest quest, QuestSet list) = Open("Earn;DIGI_POINTS;5");
         quest.End();
-        QuestTarget.Init(set);
+        QuestTarget.Init(list);
         Assert.Null(QuestTarget.activeQuestList);
 
         QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
@@ -111,30 +109,15 @@ public sealed class QuestFightTests : FightTest
         Assert.NotEmpty(QuestTarget.activeQuestList!);
     }
 
-    static (Quest Quest, QuestSet Set) Open(string objective, int works = 0)
+    static (Quest Quest, QuestSet List) Open(string objective, int works = 0)
     {
         GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
-        Quest quest = new(QuestSystem.OwnTag, works, 1, objective, "", "", false, Set, 1);
-        QuestSet set = new(QuestSystem.OwnTag, works, Set, 1, "", false);
-        set.AddQuest(quest);
-        set.Refresh();
-        QuestSystem.Instance.GetQuestSection(works)!.AddQuestSet(set);
-        set.Accept();
-        QuestTarget.Init(set);
-        return (quest, set);
+        return OneTask.Open(objective, works);
     }
 
     static void Beat(AnimationController robot, AnimationController by)
     {
         robot.m_objHealthSystem.CurrentHealth = 5;
         by.SetState(eCharacterState.HP3, 0);
-    }
-
-    /// <summary>Which begins to watch its tasks anew.</summary>
-    static void LookAtList(QuestSet set)
-    {
-        set.InActivate();
-        set.Accept();
-        QuestTarget.Init(set);
     }
 }

@@ -18,7 +18,7 @@ public sealed class QuestLadderTests
     [InlineData("Knock_Down;Any;>=;1;=;0;;gold;Any", 2, 0, false)]
     public void Some_tasks_are_met_by_certain_rivals_only(string objective, int tier, int ladder, bool isMet)
     {
-        (Quest? quest, QuestSet? set, bool isWon) = (null, null, false);
+        (Quest? quest, QuestSet? list, bool isWon) = (null, null, false);
         for (int seed = 0; seed < MostTries && !isWon; seed++)
             isWon = Duel.Fight(Begin, new FightBot(Skill.Master, seed), seed, Look).IsWon;
         Assert.True(isWon);
@@ -26,12 +26,7 @@ public sealed class QuestLadderTests
         void Begin()
         {
             GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
-            (quest, set) = (new(QuestSystem.OwnTag, tier, 1, objective, "", "", false, 9, 1), new(QuestSystem.OwnTag, tier, 9, 1, "", false));
-            set.AddQuest(quest);
-            set.Refresh();
-            QuestSystem.Instance.GetQuestSection(tier)!.AddQuestSet(set);
-            set.Accept();
-            QuestTarget.Init(set);
+            (quest, list) = OneTask.Open(objective, tier);
             new LadderFight(tier, ladder).Start();
         }
         void Look()
@@ -39,8 +34,7 @@ public sealed class QuestLadderTests
             if (GameStateMachine.State != GameState.GameWon)
                 return;
 
-            set!.InActivate();
-            set.Accept();
+            OneTask.LookAt(list!);
             Assert.Equal(isMet, quest!.IsWaitingForClaim);
         }
     }

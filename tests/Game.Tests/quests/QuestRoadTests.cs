@@ -5,8 +5,6 @@ public sealed class QuestRoadTests : CardTest
 {
     const int Reward = 300, SkipPrice = 90, StepsToMove = 120, StepsToCollect = 50, StepsAway = 400;
 
-    int _ownSets = 100;
-
     static QuestSet Set => QuestSystem.OnGoingSet!;
 
     static string States => string.Join(' ', Set.QuestList.Select(quest => $"{quest.state}".Replace("Quest", "")));
@@ -142,7 +140,7 @@ public sealed class QuestRoadTests : CardTest
     {
         (eRobotCardName one, eRobotCardName other) = (eRobotCardName.redsun, eRobotCardName.khan);
         Team(one, other, eRobotCardName.bubbles);
-        Quest quest = Only("Equip;gold;2", "");
+        Quest quest = OneTask.Open("Equip;gold;2").Quest;
         Assert.Equal("0/2", quest.ProgressFormat);
         Equip(one, eRobotCardName.kawaii, eRobotCardName.bubbles);
         Assert.Equal(("1/2", false), (quest.ProgressFormat, quest.IsWaitingForClaim));
@@ -154,7 +152,7 @@ public sealed class QuestRoadTests : CardTest
     [Fact]
     public void A_task_that_is_met_while_its_list_is_open_can_be_collected_there()
     {
-        Quest quest = Only("Earn;DIGI_POINTS;100", "");
+        Quest quest = OneTask.Open("Earn;DIGI_POINTS;100").Quest;
         QuestSystem.OnGoingSection = QuestSystem.Instance.GetQuestSection(0);
         QuestSystem.OnGoingSet = QuestSystem.Instance.GetQuestSet(0, quest.Set);
         QuestMenuController.Instance!.AutoOpenQuestPanel();
@@ -171,7 +169,7 @@ public sealed class QuestRoadTests : CardTest
     [Fact]
     public void Paying_to_skip_a_task_about_spending_skips_it()
     {
-        Quest quest = Only("Spend;DIGI_POINTS;100", """{"DIGI_POINTS":200}""");
+        Quest quest = OneTask.Open("Spend;DIGI_POINTS;100", price: """{"DIGI_POINTS":200}""").Quest;
         Saved.m_Wallet.DigiPoint = 200;
         bool isDue = false;
         QuestSystem.OnQuestSystemQuestReadyForClaimEvent += (_, _, _) => isDue = true;
@@ -195,19 +193,6 @@ public sealed class QuestRoadTests : CardTest
         Assert.Equal((purse + Reward, 1), (Saved.m_Wallet.DigiPoint, QuestSystem.OnGoingSection!.Section));
         GameProgressionController.Instance.LoadTierData(0);
         Assert.Equal("Completed Completed Active", States);
-    }
-
-    /// <summary>A list with nothing but this on it.</summary>
-    Quest Only(string objective, string price)
-    {
-        Quest quest = new(QuestSystem.OwnTag, 0, 1, objective, "", price, false, ++_ownSets, 1);
-        QuestSet set = new(QuestSystem.OwnTag, 0, _ownSets, 1, "", false);
-        set.AddQuest(quest);
-        set.Refresh();
-        QuestSystem.Instance.GetQuestSection(0)!.AddQuestSet(set);
-        set.Accept();
-        QuestTarget.Init(set);
-        return quest;
     }
 
     static void Equip(eRobotCardName first, eRobotCardName second, eRobotCardName third)

@@ -29,7 +29,7 @@ public sealed class ShippedTasksTests : CardTest
             foreach (Quest quest in QuestSystem.OnGoingSet!.QuestList.ToArray())
             {
                 for (int i = 0; i < MostFights && !quest.IsWaitingForClaim; i++)
-                    Do(quest.targetStr.Split(';'), works);
+                    Do(quest.targetStr.Split(';'));
                 Assert.True(QuestSystem.ClaimReward(quest.Id),
                     $"{quest.TextId} asks for {quest.targetStr}: {nameof(Fight)} and {nameof(Tinker)} below do not do that.");
             }
@@ -75,11 +75,11 @@ public sealed class ShippedTasksTests : CardTest
         return count;
     }
 
-    static void Do(string[] task, int works)
+    static void Do(string[] task)
     {
         string[] what = task[0].Split(':');
         if (task.Length > 3)
-            Fight(what, task, works);
+            Fight(what, task);
         else
             Tinker(what, task[1], int.Parse(task[2]));
     }
@@ -131,7 +131,7 @@ public sealed class ShippedTasksTests : CardTest
     }
 
     /// <summary>A won fight of the right teams at the right place, in which the right things happen.</summary>
-    static void Fight(string[] what, string[] task, int works)
+    static void Fight(string[] what, string[] task)
     {
         int ladder = what is ["Replay", var name] ? (int)Enum.Parse<eLadders>(name) : Career.GetCurrentTierData().m_iNoOfLadders - 1;
         Career.UpdateCurrentLadderData(ladder);
