@@ -44,11 +44,8 @@ public sealed class DesignTableTests
     /// <summary>Changes a field in a copy of the tables. Answers the number of the first line that begins so.</summary>
     static int Spoil(ScratchFolder content, string table, string start, string field, string value)
     {
-        string folder = Directory.CreateDirectory(Path.Combine(content.Place, "tables")).FullName;
-        foreach (string original in Directory.EnumerateFiles(Path.Combine(ContentFolder.Shipped.Place, "tables")))
-            File.Copy(original, Path.Combine(folder, Path.GetFileName(original)));
-
-        string path = Path.Combine(folder, table + ".csv");
+        ContentCopy.Make(content.Place, "tables");
+        string path = Path.Combine(content.Place, "tables", table + ".csv");
         string[] lines = File.ReadAllLines(path);
         int line = Array.FindIndex(lines, l => l.StartsWith(start, StringComparison.Ordinal)) + 1;
         DataFile file = new(path, File.ReadAllText(path));

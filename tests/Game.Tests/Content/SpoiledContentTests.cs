@@ -158,13 +158,8 @@ public sealed partial class SpoiledContentTests : EngineTest
 
     string CopyContent()
     {
-        string shipped = ContentFolder.Shipped.Place, place = Path.Combine(Host.Folder, "content");
-        foreach (string file in Directory.EnumerateFiles(shipped, "*", SearchOption.AllDirectories).Where(file => Path.GetExtension(file) != ".png"))
-        {
-            string copy = Path.Combine(place, Path.GetRelativePath(shipped, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
-        }
+        string place = Path.Combine(Host.Folder, "content");
+        ContentCopy.Make(place);
         return place;
     }
 

@@ -3,7 +3,7 @@ using Clankdown.Bot;
 
 namespace Clankdown.Tests;
 
-public class LadderFightTests
+public sealed class LadderFightTests
 {
     const int Tries = 12;
 
@@ -11,8 +11,7 @@ public class LadderFightTests
     public void Each_ladder_can_be_won_and_lost()
     {
         ConcurrentQueue<string> faults = [];
-        int every = Amount.Of(sample: 8, full: 1);
-        Parallel.ForEach(LadderFight.All().Where((_, i) => i % every == 0), new() { MaxDegreeOfParallelism = 3 }, place =>
+        Parallel.ForEach(Amount.Some([.. LadderFight.All()], sample: 7), new() { MaxDegreeOfParallelism = 3 }, place =>
         {
             if (Duel.Fight(place.Start, null) is { IsWon: true } or { IsOver: false })
                 faults.Enqueue($"{place} is won by standing still");

@@ -41,16 +41,7 @@ public sealed class MutationTests
     });
 
     [Fact]
-    public void Damaged_tables_of_a_fight_never_stop_it() => Repeat(Amount.Of(sample: 60, full: 3_000), PlayFight, folder =>
-    {
-        string content = ContentFolder.Shipped.Place;
-        foreach (string file in Directory.EnumerateFiles(content, "*", SearchOption.AllDirectories))
-        {
-            string copy = Path.Combine(folder, Path.GetRelativePath(content, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
-        }
-    });
+    public void Damaged_tables_of_a_fight_never_stop_it() => Repeat(Amount.Of(sample: 60, full: 3_000), PlayFight, folder => ContentCopy.Make(folder));
 
     static void Repeat(int count, Func<string, int, string?> play, Action<string> fill)
     {

@@ -12,10 +12,8 @@ public sealed class RecipeTests
         Synth synth = new(Cookbook.Shipped);
         Findings findings = [];
         SoundMeter meter = new(synth, findings);
-        Recipe[] all = [.. synth.Book.Sounds.Values];
-        int amount = Amount.Of(sample: 16, full: all.Length);
-        for (int i = 0; i < amount; i++)
-            meter.Measure(all[i * all.Length / amount]);
+        foreach (Recipe sound in Amount.Some([.. synth.Book.Sounds.Values], sample: 16))
+            meter.Measure(sound);
         Assert.Empty(findings);
     }
 
