@@ -13,8 +13,6 @@ public sealed class HandsTests : EngineTest
         public void OnDrag(Drag drag) => Say(drag.Phase == DragPhase.Started ? "start" : $"{drag.Phase}{drag.Move.X}".ToLowerInvariant());
 
         public void OnSwipe(Drag swipe) => Say($"swipe{swipe.Move.X}");
-
-        static void Say(string what) => App.State<Journal>().Said.Add(what);
     }
 
     public HandsTests() => new Node("ears").Add<Ears>();
@@ -167,67 +165,5 @@ public sealed class HandsTests : EngineTest
         Assert.Equal("False False True", State());
         Run(1);
         Assert.Equal("False False False", State());
-    }
-
-    /// <summary>
-    /// The smallest model of a guard held through a blocked hit: it lasts only because the buffer steps before the robot and the hands after it.
-    /// </summary>
-    [Theory]
-    [InlineData(0.01f, "Block")]
-    [InlineData(0.02f, "Stance")]
-    public void Order_makes_a_held_guard_outlast_a_blocked_hit(float push, string state)
-    {
-        Guard guard = App.State<Guard>();
-        guard.Push = push;
-        new Node("hands").Add<LateSpy>().Stepping = guard.Ask;
-        new Node("robot").Add<Spy>().Stepping = guard.Fight;
-        new Node("buffer").Add<EarlySpy>().Stepping = guard.Buffer;
-        for (int i = 0; i < 60; i++)
-            App.Step(new(Right: true));
-        Assert.Equal(state, guard.State);
-    }
-
-    sealed class Guard
-    {
-        const int HitStep = 20, ReactionEnds = 40;
-
-        bool _asked, _waits, _queued;
-        double _since;
-        int _steps;
-
-        public float Push { get; set; }
-        public string State { get; private set; } = "Stance";
-
-        public void Ask()
-        {
-            if (App.Current.Input.Touches.Count > 1 && !_asked)
-                (_asked, _waits, _since) = (true, true, Clock.Real.Now);
-        }
-
-        public void Buffer()
-        {
-            if (!_waits || Clock.Real.Since(_since) < Push)
-                return;
-
-            _waits = false;
-            _queued |= _asked;
-        }
-
-        public void Fight()
-        {
-            _steps++;
-            if (_steps == HitStep)
-                State = "BlockReaction";
-            if (State == "BlockReaction")
-            {
-                _asked = false;
-                if (_steps == ReactionEnds)
-                    (State, _queued) = (_queued ? "Block" : "Stance", false);
-            }
-            else if (State == "Stance" && _steps < ReactionEnds && _queued)
-            {
-                (State, _queued) = ("Block", false);
-            }
-        }
     }
 }

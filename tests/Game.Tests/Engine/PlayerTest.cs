@@ -11,8 +11,7 @@ public abstract class PlayerTest : EngineTest
     /// <summary>A player sees it first.</summary>
     protected void Press(Node button)
     {
-        while (!App.Input.CanPress(button))
-            Run(1);
+        Until(() => App.Input.CanPress(button), what: $"{button.Name} can be pressed");
         HitBox box = button.Own<HitBox>();
         Vector2 middle = box.Middle;
         Touch(middle.X, middle.Y);

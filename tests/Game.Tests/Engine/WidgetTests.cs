@@ -252,7 +252,7 @@ public sealed class WidgetTests : EngineTest
     sealed class Recharge : Component
     {
         [Press("recharge")]
-        void Fill() => App.State<Journal>().Said.Add("filled");
+        void Fill() => Say("filled");
     }
 
     [Fact]
@@ -270,11 +270,11 @@ public sealed class WidgetTests : EngineTest
 
     sealed class Card : DragItem
     {
-        public override void OnDragDropStart() => App.State<Journal>().Said.Add("lifted");
+        public override void OnDragDropStart() => Say("lifted");
 
         public override void OnDragDropRelease(Node? surface)
         {
-            App.State<Journal>().Said.Add($"on:{surface?.Name}");
+            Say($"on:{surface?.Name}");
             base.OnDragDropRelease(surface);
         }
     }

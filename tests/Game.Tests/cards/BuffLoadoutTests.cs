@@ -54,7 +54,7 @@ public sealed class BuffLoadoutTests : CardTest
     public void Keys_bring_a_buff_to_a_robot()
     {
         Keys("Left");
-        while (App.Input.Chosen!.Name != "DOUBLE_THREAT")
+        for (int keys = 0; keys < 12 && App.Input.Chosen!.Name != "DOUBLE_THREAT"; keys++)
             Keys("Left");
         Keys("Enter Right Enter");
         Assert.Equal(eBuffs.DOUBLE_THREAT, Slots[1].Buff);

@@ -24,7 +24,7 @@ public sealed class CareerRoadTests : MenuTest
         Assert.Equal(LADDER_SELECTION_SCREEN, Menu.CurrentScreenName);
 
         Key(Engine.Key.Escape);                                  // the ladder's first word
-        Touch("Ladder_1/MainImage");
+        Press(Shown("Ladder_1")["MainImage"]);
         Assert.Equal(PREFIGHT_SCREEN, Menu.CurrentScreenName);
         Run(60);
         Press("Fightbutton");
@@ -147,14 +147,5 @@ public sealed class CareerRoadTests : MenuTest
                 Press("button_back");
         }
         return road;
-    }
-
-    void Touch(string path)
-    {
-        HitBox box = App.Top.All<HitBox>().Single(box => box.Node.Name == path.Split('/')[1] && box.Node.Parent!.Name == path.Split('/')[0]);
-        System.Numerics.Vector2 middle = box.Middle;
-        Touch(middle.X, middle.Y);
-        Lift(middle.X, middle.Y);
-        Run(1);
     }
 }

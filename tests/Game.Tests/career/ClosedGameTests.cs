@@ -79,8 +79,8 @@ public sealed class ClosedGameTests : IDisposable
         BuffSystem.Instance.InitActiveBuffList(Globals.MAX_PLAYERS_IN_EACH_TEAM, [eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
         _app!.Load("garage_arena");
         FightBot bot = new(Skill.Practised);
-        while (TagTeamController.Instance_TagteamController?.Result == null)
-            _host.Step(_app!, bot.Play());
+        for (double begin = Clock.Real.Now; TagTeamController.Instance_TagteamController?.Result == null; _host.Step(_app!, bot.Play()))
+            Assert.True(Clock.Real.Since(begin) < Patience, "Nobody wins.");
         Assert.Null(Node.Named("achievement_notification"));        // what this has earned is told in the menu, not over the result
     }
 

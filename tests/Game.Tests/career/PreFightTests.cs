@@ -94,8 +94,7 @@ public sealed class PreFightTests : MenuTest
         QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
         QuestSystem.OnGoingSet!.QuestList.ForEach(quest => quest.state = Quest.QuestState.QuestWaitingForClaim);
         Visit();
-        while (Node.Named("Fightbutton") == null)
-            Run(1);
+        Until(() => Node.Named("Fightbutton") != null);
         Assert.True(QuestMenuController.Instance!.isPanelOpened());
     }
 

@@ -5,8 +5,6 @@ namespace Clankdown.Tests;
 /// <summary>A fight in a real arena with all that is shown of it. Nobody moves unless a test wants it.</summary>
 public abstract class ArenaTest : PlayerTest
 {
-    const int LongestStart = 600;
-
     protected ArenaTest() => ArtContent.Register();
 
     protected static TagTeamController Teams => TagTeamController.Instance_TagteamController!;
@@ -22,11 +20,7 @@ public abstract class ArenaTest : PlayerTest
         Globals.IsFTUEActive = false;
         GameStateMachine.SetState(GameState.Init);
         (fight ?? new TrialFight()).Start();
-        for (int i = 0; GameStateMachine.State != GameState.Fight_With_AI; i++)
-        {
-            Assert.True(i < LongestStart, "The fight does not begin.");
-            Run(1);
-        }
+        Until(() => GameStateMachine.State == GameState.Fight_With_AI);
         Teams.m_objOpponentRobots.ForEach(robot => robot.m_acRobot.m_objAIComponent!.Enabled = false);
         Teams.m_autoAlignManager.Enabled = false;
         Run(30);

@@ -8,7 +8,7 @@ namespace Clankdown.Tests;
 [Collection(nameof(Alone))]
 public sealed class StepCostTests
 {
-    const int Rounds = 4;
+    const int Rounds = 4, MostRounds = 20;      // a busy computer may hold up one step in each of the first four
     const double MostMilliseconds = 5;      // five times what is wanted: other computers, other programs, no optimisation
 
     readonly record struct Step(StepCost Cost, bool IsQuiet, double Second);
@@ -19,15 +19,17 @@ public sealed class StepCostTests
         for (int seed = 1, last = Amount.Of(1, 20); seed <= last; seed++)
         {
             Step[] least = Play(seed, isWatched: true);
-            for (int round = 1; round < Rounds; round++)
+            for (int round = 1; round < Rounds || round < MostRounds && least.Any(IsSlow); round++)
                 least = [.. least.Zip(Play(seed), (a, b) => a with { Cost = a.Cost.Least(b.Cost) })];
 
-            Assert.DoesNotContain(least, step => step.Cost.Milliseconds > MostMilliseconds);
+            Assert.DoesNotContain(least, IsSlow);
             Step[] quiet = [.. least.Where(step => step.IsQuiet)], wasteful = [.. quiet.Where(step => step.Cost.Bytes > 0)];
             Assert.True(quiet.Length > least.Length / 2, $"{quiet.Length} of {least.Length} steps are quiet");
             Assert.True(wasteful is [], $"fight {seed}\n{string.Join('\n', wasteful)}");
         }
     }
+
+    static bool IsSlow(Step step) => step.Cost.Milliseconds > MostMilliseconds;
 
     static Step[] Play(int seed, bool isWatched = false)
     {

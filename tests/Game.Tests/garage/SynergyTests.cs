@@ -66,9 +66,9 @@ public sealed class SynergyTests : CardTest
         Run(40);
         Node pack = Shown("0_PassiveSkill_3");
         Assert.Equal(["hazmat", "bubbles", "razor"], Enumerable.Range(0, 3).Select(i => pack[$"robot_{i}"].Children.Single().Name));
-        Tap(pack["bubbles"]);
+        Press(pack["bubbles"]);
         Assert.True(page.Active);
-        Tap(pack["razor"]);
+        Press(pack["razor"]);
         Assert.Equal(SHOWCASE_SCREEN, Menu.CurrentScreenName);
     }
 
@@ -99,13 +99,5 @@ public sealed class SynergyTests : CardTest
     {
         Press(Shown($"{synergy}")["robot_collider"]);
         Run(40);
-    }
-
-    void Tap(Node node)
-    {
-        System.Numerics.Vector2 at = Middle(node);
-        Touch(at.X, at.Y);
-        Lift(at.X, at.Y);
-        Run(2);
     }
 }

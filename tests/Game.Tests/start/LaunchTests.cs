@@ -3,7 +3,7 @@ using Clankdown.Services;
 namespace Clankdown.Tests;
 
 /// <summary>From the first scene to the menu, with the real content and the real live services.</summary>
-public sealed class LaunchTests : EngineTest
+public sealed class LaunchTests : PlayerTest
 {
     const string Update = """{"IsSDKEnable":true,"AppStoreUrlAndroid":"https://example.org/game","NewVersion":"9.0","IsForceUpdate":FORCED}""";
 
@@ -21,7 +21,7 @@ public sealed class LaunchTests : EngineTest
         Globals.LegalInfoShown = 1;
         Prefs.Set("isFirstLaunch", "1");
         Boot.Start(App);
-        Await(() => App.Scene == "Loading" || Press());
+        Await(() => App.Scene == "Loading" || Click());
         Until(() => !VideoPlayer.IsStartingPlugins, atMost: 60);
     }
 
@@ -31,10 +31,10 @@ public sealed class LaunchTests : EngineTest
         Globals.LegalInfoShown = 1;
         Prefs.Set("isFirstLaunch", "1");
         Boot.Start(App);
-        Await(() => App.Scene == "Loading" || Press());
+        Await(() => App.Scene == "Loading" || Click());
         Await(() => App.Top["laodingtext"].On);
         App.Step();
-        App.Step(new(default, Keys: [Key.Space]));
+        App.Step(new(default, Keys: [Engine.Key.Space]));
         Assert.Equal("GameMenu", App.Scene);
         Node menu = App.Top.Children.First(node => !node.Survives);
         Run(10);
@@ -50,7 +50,7 @@ public sealed class LaunchTests : EngineTest
         Node popUp = Offered();
         Assert.Equal(buttons, string.Join(' ', popUp.All<Button>().Select(button => button.Node.Name)));
 
-        Press(popUp, buttons.Split(' ')[^1]);
+        Press(popUp[buttons.Split(' ')[^1]]);
         Run(600);
         Assert.Equal(("Trailer", "https://example.org/game"), (App.Scene, Host.Pages[0].ToString()));
     }
@@ -61,7 +61,7 @@ public sealed class LaunchTests : EngineTest
         using LiveServices services = Serve(isForced: false);
         Node popUp = Offered();
         popUp.Find<Toggle>("Center/Dont_ask").IsOn = true;
-        Press(popUp, "Skip_Btn");
+        Press(popUp["Skip_Btn"]);
         Await(() => App.Scene == "Loading");
         Assert.False(QNGameUpdateManager.CheckForGameUpdate().IsVersionChanged);
     }
@@ -102,21 +102,13 @@ public sealed class LaunchTests : EngineTest
         Globals.LegalInfoShown = 1;
         Boot.Start(App);
         Await(() => Node.Named("update_alert_popup") != null, seconds: 40);
+        Run(60);        // until it has come up
         return Shown("update_alert_popup");
     }
 
-    bool Press()
+    bool Click()
     {
         App.Step(new(default, Left: true));
         return false;
-    }
-
-    void Press(Node popUp, string name)
-    {
-        Run(60);
-        HitBox box = popUp.All<HitBox>().Single(box => box.Node.Name == name);
-        System.Numerics.Vector2 middle = box.Middle;
-        Touch(middle.X, middle.Y);
-        Lift(middle.X, middle.Y);
     }
 }

@@ -78,8 +78,7 @@ public sealed class SoundTests : EngineTest
             Run((int)((length - music.Fade - 0.2f) * 60) + 1);
             Assert.InRange(music.Position, length - (music.Fade + 0.2f), length);
             Assert.Equal("ACTION_1", Heard[^1]);
-            while (music.Position > 1)
-                Run(1);
+            Until(() => music.Position <= 1);
         }
         Assert.Equal("ACTION_2", Heard[^1]);
         Run(120);
@@ -233,7 +232,8 @@ public sealed class SoundTests : EngineTest
             return Sounds.Listen()[^1];
         }
 
-        Voice small = Hit("duhh", 2), large = Hit("tyrant", 0.5f);
+        Hit("duhh", 2);
+        Voice large = Hit("tyrant", 0.5f);
         Assert.Equal([Cry, Cry], Heard);
         Run(30);
         Assert.Equal([large], Sounds.Listen());       // what is high is short

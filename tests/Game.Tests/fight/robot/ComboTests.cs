@@ -1,6 +1,6 @@
 namespace Clankdown.Tests;
 
-public class ComboTests : FightTest
+public sealed class ComboTests : FightTest
 {
     // one robot of each style: brawler, fencer, shieldhand, wrecker, wrestler, acrobat, gunslinger, trickster, channeler
     public static TheoryData<string> Styles => ["bubbles", "ronin", "secutor", "tyrant", "oyabun", "kawaii", "hazmat", "duhh", "anubis"];
@@ -53,7 +53,7 @@ public class ComboTests : FightTest
         Tap();
         Until(() => Rival.state.IsHitReaction());
         int steps = 0;
-        for (; !Rival.bIsReadyToAct; steps++)
+        for (; steps < 150 && !Rival.bIsReadyToAct; steps++)
         {
             if (steps % 8 == 0)
                 Tap();
