@@ -1,6 +1,6 @@
 namespace Clankdown.Tests;
 
-public class ArenaFightTests : ArenaTest
+public sealed class ArenaFightTests : ArenaTest
 {
     static readonly TrialFight Pair = new() { Players = ["bubbles", "kawaii"], Opponents = ["hazmat", "ronin"] };
 

@@ -1,7 +1,7 @@
 namespace Clankdown.Tests;
 
 /// <summary>The time of a fight that nobody shows.</summary>
-public class MatchClockTests : FightTest
+public sealed class MatchClockTests : FightTest
 {
     public MatchClockTests() => IsWatched = false;
 

@@ -3,7 +3,7 @@ using Job = Clankdown.Game.AI_Type;
 namespace Clankdown.Tests;
 
 /// <summary>How the opponent's team decides. Its weights are set so that chance has no say.</summary>
-public class MindTests : FightTest
+public sealed class MindTests : FightTest
 {
     public MindTests() => IsWhole = true;
 

@@ -3,7 +3,7 @@ using Attribute = Clankdown.Game.PassiveSkills.Attribute;
 
 namespace Clankdown.Tests;
 
-public class SkillTests : FightTest
+public sealed class SkillTests : FightTest
 {
     const float Armor = 590, Power = 30;
 

@@ -1,6 +1,6 @@
 namespace Clankdown.Tests;
 
-public class TagTests : FightTest
+public sealed class TagTests : FightTest
 {
     const float StepSeconds = (float)Clock.StepSeconds;
 

@@ -4,7 +4,7 @@ using Clankdown.Bot;
 namespace Clankdown.Tests;
 
 /// <summary>Whole fights, bot against minds, without a window.</summary>
-public class ThousandFightsTests
+public sealed class ThousandFightsTests
 {
     const int Tiers = 9;
     const double Tolerance = 0.07;

@@ -5,8 +5,6 @@ namespace Clankdown.Tests;
 
 public sealed class NavigatorTests : MenuTest
 {
-    const string Alone = NONE;
-
     /// <summary>"+name" pushes, "*name" pushes without a way back, "-" pops.</summary>
     [Theory]
     [InlineData("+deck_screen +shop_screen -", "deck_screen", "landing_screen deck_screen")]

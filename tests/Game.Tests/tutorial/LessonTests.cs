@@ -2,7 +2,7 @@ using static Clankdown.Game.FTUE_CHECKPOINT_STATES;
 
 namespace Clankdown.Tests;
 
-public class LessonTests : FightTest
+public sealed class LessonTests : FightTest
 {
     [Theory]
     [InlineData(CHECKPOINT_STATES_2, SwipeDirection.Tap, eCharacterState.LP1, CHECKPOINT_STATES_3)]

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Tests;
 
-public class InputTests : FightTest
+public sealed class InputTests : FightTest
 {
     readonly List<SwipeDirection> _sent = [];
 

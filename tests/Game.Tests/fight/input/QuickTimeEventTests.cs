@@ -1,6 +1,6 @@
 namespace Clankdown.Tests;
 
-public class QuickTimeEventTests : FightTest
+public sealed class QuickTimeEventTests : FightTest
 {
     QTEventManager Events => QTEventManager.Instance;
 

@@ -3,7 +3,7 @@ using static Clankdown.Game.eCharacterState;
 namespace Clankdown.Tests;
 
 /// <summary>Whoever shows a fight hears what has become of each blow.</summary>
-public class BlowTests : FightTest
+public sealed class BlowTests : FightTest
 {
     readonly Listener _listener = new();
 

@@ -1,6 +1,6 @@
 namespace Clankdown.Tests;
 
-public class BrawlTests
+public sealed class BrawlTests
 {
     const int LongestFight = 60 * 60 * 10;
     const float Edge = 5.5f;

@@ -1,6 +1,6 @@
 namespace Clankdown.Tests;
 
-public class FightAnalysisTests : FightTest
+public sealed class FightAnalysisTests : FightTest
 {
     [Fact]
     public void What_the_player_does_is_counted()

@@ -1,6 +1,6 @@
 namespace Clankdown.Tests;
 
-public class FrameDataTests : GameTest
+public sealed class FrameDataTests : GameTest
 {
     const string Common = """
         # state,next,range,hit,distance,ready,lock,slide,capsule

@@ -1,6 +1,6 @@
 namespace Clankdown.Tests;
 
-public class GuardTests : FightTest
+public sealed class GuardTests : FightTest
 {
     static readonly Hands RightButton = new(default, Left: false, Right: true);
 

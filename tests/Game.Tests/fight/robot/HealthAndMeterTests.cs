@@ -1,6 +1,6 @@
 namespace Clankdown.Tests;
 
-public class HealthAndMeterTests : FightTest
+public sealed class HealthAndMeterTests : FightTest
 {
     RobotHealthSystem Health => Rival.m_objHealthSystem;
     SpecialPowerMeter Meter => Player.specialMeter;

@@ -1,6 +1,6 @@
 namespace Clankdown.Tests;
 
-public class KnockOutTests : FightTest
+public sealed class KnockOutTests : FightTest
 {
     [Theory]
     [InlineData(ePlayerType.USER_ROBOT)]

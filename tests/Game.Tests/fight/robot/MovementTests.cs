@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Tests;
 
-public class MovementTests : FightTest
+public sealed class MovementTests : FightTest
 {
     [Theory]
     [InlineData(1, true)]

@@ -1,6 +1,6 @@
 namespace Clankdown.Tests;
 
-public class RobotConfigTests : FightTest
+public sealed class RobotConfigTests : FightTest
 {
     [Fact]
     public void Armour_shows_a_shield_and_then_again_what_its_team_wears()

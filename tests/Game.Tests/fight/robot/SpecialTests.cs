@@ -1,6 +1,6 @@
 namespace Clankdown.Tests;
 
-public class SpecialTests : FightTest
+public sealed class SpecialTests : FightTest
 {
     const float Power = 30.6f;      // of both robots
 
