@@ -1,8 +1,12 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
 /// <summary>One ladder in the row of its works: where it is fought, what it pays in all, and how far the player is.</summary>
 sealed class LadderCard(Node card)
 {
+    static readonly Vector4 Night = new(0.28f, 0.32f, 0.62f, 1);
+
     static PlayerGameData Saved => PlayerGameData.Instance;
 
     public void Fill(int tier, int ladder, bool isBoss, Action<Node> pressed)
@@ -12,6 +16,7 @@ sealed class LadderCard(Node card)
         card.Find<Label>("Circuit_Name").Term = isBoss ? "boss_fight_text" : arena.ToString();
         card.Find<Label>("Reward_value_txt").Text = $"{Globals.sym_silver_coin} {TotalLadderReward.Instance.m_TotalTierRewardData[tier].m_SilverCoinsQty[ladder]}";
         card.Find<Sprite>("MainImage").Name = isBoss ? $"tier_0{tier + 1}" : arena.ToString();
+        card.Find<Sprite>("MainImage").Color = !isBoss && CareerPlace.IsDark(tier, ladder) ? Night : Vector4.One;
         card.Find<Button>("MainImage").Pressed = _ => pressed(card);
         TakePresses(card["MainImage"], card["card_frame"]);
         card.Find("number")?.Own<Label>().Text = $"{ladder + 1}";

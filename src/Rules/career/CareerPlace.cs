@@ -15,8 +15,8 @@ public static class CareerPlace
     /// <summary>The foreman whose own robots the player meets now, counted from 1; 0 in any other fight.</summary>
     public static int Foreman => Climber is { } career && career.IsThisBossFight() ? career.CurrentTierNumber + 1 : 0;
 
-    /// <summary>The foreman who decides how the place is lit: the one whom the player meets, or the last one, who has switched all others off. Counted from 1; 0 if nobody does.</summary>
-    public static int ForemanOfLight => Climber is { } career && IsSwitchedOff($"{career.GetCurrentLaddetData().m_eArena}") ? All.Length : Foreman;
+    /// <summary>The foreman who decides how the ring is lit: the one whom the player meets, or the last one, who has switched the place off. Counted from 1; 0 if nobody does.</summary>
+    public static int ForemanOfLight => IsRingDark ? All.Length : Foreman;
 
     /// <summary>How far up its works the ladder stands on which the player fights now: 0 for the first, 1 for the last; null in any other fight.</summary>
     public static float? Height =>
@@ -29,14 +29,18 @@ public static class CareerPlace
     static GameProgressionController? Climber =>
         Globals.CurrentGameMode == eGameModes.LADDER && GameProgressionController.Instance is { m_objCurrentLaderData: not null } career ? career : null;
 
+    static bool IsRingDark => Climber is { } career && IsDark(career.CurrentTierNumber, career.CurrentLadderNumber);
+
     static int LastLit => Single<PlayerGameData>.It?.m_MaxTierCompleted ?? LastVisit.Instance.LastLit;
 
     /// <param name="tier">From 0.</param>
     public static string Of(int tier) => $"{All[Math.Clamp(tier, 0, All.Length - 1)]}";
 
     /// <summary>Whether the foreman of this place is beaten: from then on its special light burns.</summary>
-    public static bool IsWon(string arena) => !IsSwitchedOff(arena) && All.Take(LastLit + 1).Any(won => $"{won}" == arena);
+    public static bool IsWon(string arena) => !IsRingDark && All.Take(LastLit + 1).Any(won => $"{won}" == arena);
 
-    /// <summary>Whoever climbs to the last foreman finds the other places dark, until the city is lit for good.</summary>
-    static bool IsSwitchedOff(string arena) => !IsCityLit && Climber?.CurrentTierNumber == All.Length - 1 && arena != $"{All[^1]}";
+    /// <summary>The last foreman has switched off the places of all other works. Each ladder that is won there lights one again.</summary>
+    public static bool IsDark(int tier, int ladder) =>
+        tier == All.Length - 1 && !IsCityLit && ladder < GameProgressionController.Instance.TierInfo[tier] - 1
+        && (PlayerGameData.Instance.m_UnlockedTier < tier || ladder >= PlayerGameData.Instance.m_UnlockedLadder);
 }

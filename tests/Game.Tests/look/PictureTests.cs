@@ -60,13 +60,15 @@ public sealed class PictureTests : ArenaTest
     }
 
     [Theory]
-    [InlineData(7, true)]
-    [InlineData(8, false)]
-    public void The_last_foreman_has_switched_off_what_was_lit_before_until_the_city_is_won(int lastWon, bool isDark)
+    [InlineData(7, 1, true)]
+    [InlineData(7, 2, false)]
+    [InlineData(8, 0, false)]
+    public void The_last_foreman_has_switched_a_place_off_until_its_ladder_or_the_city_is_won(int lastWorks, int open, bool isDark)
     {
         GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
         new LadderFight(8, 1).Start();
-        PlayerGameData.Instance.m_MaxTierCompleted = lastWon;
+        PlayerGameData game = PlayerGameData.Instance;
+        (game.m_MaxTierCompleted, game.m_UnlockedTier, game.m_UnlockedLadder) = (lastWorks, 8, open);
         Run(3);
         Assert.Equal(isDark, Material.Global.Values[LightSettingLoader.Hour].X == LightKey.HourOfForeman(9));
         Assert.Equal(!isDark, CareerPlace.IsWon(App.Scene));
