@@ -8,6 +8,7 @@ public sealed class TimerData
     /// <summary>The year 9000: what lies beyond is a slip of the services.</summary>
     public const long Latest = 221_845_392_000_000;
 
+    const long Earliest = -62_135_596_800_000;          // the year 1: no calendar here knows a day before it
     const long Absent = -1;
 
     public long timerId = Absent, timeRemaining = Absent, interval = Absent, startDateTime = Absent, endDateTime = Absent, currentDateTime = Absent;
@@ -25,7 +26,7 @@ public sealed class TimerData
     {
         if (JsonValues.Decode(text)?.PartOf("timerData") is not { } values)
             return true;
-        if (values.Keys.Any(key => TryRead(key, out long told) && told is < -Latest or > Latest))
+        if (values.Keys.Any(key => TryRead(key, out long told) && told is < Earliest or > Latest))
             return false;
 
         Take("timeId", ref timerId);

@@ -127,6 +127,7 @@ public sealed class ExhibitionTests : GameTest
     [InlineData("""{"status":"error","error":{}}""", "Error From Server")]
     [InlineData("""{"status":"ok","timerData":{"timeId":20001,"timeRemaining":9000000000000000000}}""", "Error From Server")]
     [InlineData("""{"status":"ok","timerData":{"timeId":20001,"timeRemaining":1000,"currentDateTime":-9000000000000000000}}""", "Error From Server")]
+    [InlineData("""{"status":"ok","timerData":{"timeId":20001,"timeRemaining":1000,"currentDateTime":-200000000000000}}""", "Error From Server")]
     [InlineData("""{"status":"busy"}""", "")]
     [InlineData("<html>", "Error From Server")]
     public void Each_answer_of_the_clock_is_told_once(string reply, string told)
