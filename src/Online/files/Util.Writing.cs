@@ -5,6 +5,8 @@ namespace Clankdown.Game;
 /// <content>Writing files, whole: a crash half way leaves the file as it was.</content>
 public static partial class Util
 {
+    static readonly Lock OneWorker = new();
+
     /// <summary>Writes a file. Without any bytes none is written.</summary>
     public static bool WriteFile(string filePath, byte[]? bytes, string logPrefix = "QN_Util->>WriteFile_Bytes->>")
     {
@@ -29,11 +31,15 @@ public static partial class Util
                 SafeFile.Write(filePath, Encoding.UTF8.GetBytes(dataToWrite));
         });
 
-    /// <summary>Writes on the worker that calls it. What the disk refuses is told in the game's next step, and so is that all went well.</summary>
+    /// <summary>
+    /// Writes on the worker that calls it, one worker at a time: two may have the same file.
+    /// What the disk refuses is told in the game's next step, and so is that all went well.
+    /// </summary>
     public static void WriteFileOnWorker(string filePath, string dataToWrite, Action? written = null)
     {
         Task writing = new(() => SafeFile.Write(filePath, Encoding.UTF8.GetBytes(dataToWrite)));
-        writing.RunSynchronously();
+        lock (OneWorker)
+            writing.RunSynchronously();
         App.Post(() =>
         {
             if (Write(filePath, writing.GetAwaiter().GetResult))

@@ -42,6 +42,16 @@ public sealed class UtilTests : EngineTest
         Assert.Equal(new DateTime(1970, 1, 1), Util.GetDateFromMillis("abc"));
     }
 
+    [Fact]
+    public void Workers_that_write_the_same_file_wait_for_each_other()
+    {
+        string file = Path.Combine(Host.Folder, "prices");
+        Parallel.For(0, 100, i => Util.WriteFileOnWorker(file, $"{i}"));
+        Run(1);
+        Assert.True(Util.IsFileExist(file));
+        Assert.Empty(Host.Errors);
+    }
+
     [Theory]
     [InlineData("", "d41d8cd98f00b204e9800998ecf8427e")]
     [InlineData("?", "d1457b72c3fb323a2671125aef3eab5d")]
