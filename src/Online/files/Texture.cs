@@ -10,6 +10,7 @@ namespace Clankdown.Game;
 public sealed class Texture
 {
     const string SketchMark = "picture ";
+    const int MostPixels = 1 << 24;                     // a few bytes can unpack to more than the machine has
 
     static ReadOnlySpan<byte> Png => [0x89, (byte)'P', (byte)'N', (byte)'G', 0x0D, 0x0A, 0x1A, 0x0A];
 
@@ -22,11 +23,11 @@ public sealed class Texture
     /// <summary>What the lines name; empty for a PNG or JPEG.</summary>
     public IReadOnlyDictionary<string, string> Sketch { get; private init; } = new Dictionary<string, string>();
 
-    /// <summary>Null when the bytes are no picture.</summary>
+    /// <summary>Null when the bytes are no picture, or far too large a one.</summary>
     public static Texture? Read(byte[]? data) =>
         data == null ? null
             : data.AsSpan().StartsWith(Encoding.ASCII.GetBytes(SketchMark)) ? ReadSketch(data)
-            : Size(data) is { Width: > 0, Height: > 0 } size ? new(data, size.Width, size.Height) : null;
+            : Size(data) is { Width: > 0, Height: > 0 } size && (long)size.Width * size.Height <= MostPixels ? new(data, size.Width, size.Height) : null;
 
     static Texture? ReadSketch(byte[] data)
     {
