@@ -19,8 +19,8 @@ static class DrawingShapes
         {
             "disc" => Shapes.Ring(at, n[2], 0),
             "ring" => Shapes.Ring(at, n[2], n[3]),
-            "star" => Shapes.Star(at, n[2], n[3], (int)n[4]),
-            "gear" => Shapes.Gear(at, n[2], n[3], (int)n[4]),
+            "star" => Shapes.Star(at, n[2], n[3], Numeral.Count("star", words[5])),
+            "gear" => Shapes.Gear(at, n[2], n[3], Numeral.Count("gear", words[5])),
             "box" when n.Length > 4 => Shapes.Cut(new(n[0], n[1], n[0] + n[2], n[1] + n[3]), n[4], n[4], n[4], n[4]),
             "box" => Shapes.Cut(new(n[0], n[1], n[0] + n[2], n[1] + n[3]), 0, 0, 0, 0),
             _ => throw new FormatException($"there is no shape \"{words[0]}\""),

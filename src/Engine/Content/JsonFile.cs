@@ -8,14 +8,15 @@ public sealed class JsonFile
 {
     static readonly JsonDocumentOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
 
-    readonly string _where;
+    readonly string _where, _text;
 
     public JsonFile(ContentFolder content, string file)
     {
         _where = $"content/{file}";
+        _text = content.Text(file) ?? throw new RecipeError(_where, "the file is missing");
         try
         {
-            Root = content.Read(file) is { } bytes ? JsonNode.Parse(bytes, documentOptions: Lenient) : throw new RecipeError(_where, "the file is missing");
+            Root = JsonNode.Parse(_text, documentOptions: Lenient);
         }
         catch (JsonException e)
         {
@@ -28,5 +29,9 @@ public sealed class JsonFile
     /// <summary>A text of the file's own object that must have this many letters.</summary>
     public string Text(string field, int length) =>
         Root is JsonObject all && all[field] is JsonValue value && value.TryGetValue(out string? text) && text.Length == length
-            ? text : throw new RecipeError(_where, $"{field}: a text of {length} letters is needed");
+            ? text : throw new RecipeError($"{_where}:{LineOf(field)}", $"{field}: a text of {length} letters is needed");
+
+    /// <summary>The last one if the field is missing: there it can be added.</summary>
+    int LineOf(string field) =>
+        1 + _text.AsSpan(0, _text.IndexOf($"\"{field}\"", StringComparison.Ordinal) is >= 0 and var at ? at : _text.TrimEnd().Length).Count('\n');
 }

@@ -13,7 +13,10 @@ public static class Numeral
     public static float Read(string text) => TryRead(text, out float number) ? number : throw new FormatException(Mistake(text));
 
     /// <summary>The value of a field, which a mistake names first.</summary>
-    public static float Read(string field, string text) => TryRead(text, out float number) ? number : throw new FormatException($"{field}: {Mistake(text)}");
+    /// <param name="most">No sensible value is further from 0.</param>
+    public static float Read(string field, string text, float most = float.MaxValue) =>
+        !TryRead(text, out float number) ? throw new FormatException($"{field}: {Mistake(text)}")
+        : MathF.Abs(number) <= most ? number : throw new FormatException($"{field}: \"{text}\" is not between -{most} and {most}");
 
     /// <summary>How many there are of something, or how large it is: a slip of the finger must not ask for more than the machine has.</summary>
     public static int Count(string field, string text, int most = 1000) =>

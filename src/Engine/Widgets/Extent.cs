@@ -3,6 +3,9 @@ namespace Clankdown.Engine;
 /// <summary>A length in a layout: a share of the parent's and units, written "50%", "240" or "100%-40".</summary>
 public readonly record struct Extent(float Share, float Units)
 {
+    /// <summary>The screen is 720 high: far larger things are a slip of the finger, and would take minutes to paint.</summary>
+    public const float Most = 10_000;
+
     public static readonly Extent Whole = new(1, 0);
 
     public float Of(float parent) => Share * parent + Units;
@@ -11,7 +14,9 @@ public readonly record struct Extent(float Share, float Units)
     {
         int percent = text.IndexOf('%');
         return percent < 0
-            ? new(0, Numeral.Read(text))
-            : new(Numeral.Read(text[..percent]) / 100, percent == text.Length - 1 ? 0 : Numeral.Read(text[(percent + 1)..]));
+            ? new(0, Length(text))
+            : new(Length(text[..percent]) / 100, percent == text.Length - 1 ? 0 : Length(text[(percent + 1)..]));
     }
+
+    static float Length(string text) => Numeral.Read("length", text, Most);
 }

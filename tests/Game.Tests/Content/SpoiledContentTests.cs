@@ -85,6 +85,16 @@ public sealed partial class SpoiledContentTests : EngineTest
     }
 
     [Theory]
+    [InlineData("\"iv\": \"", "\"iv\": \"+", "3: iv: a text of 16 letters is needed")]
+    [InlineData("\"iv\"", "\"vi\"", "6: iv: a text of 16 letters is needed")]
+    public void A_cipher_that_is_cut_names_its_line(string from, string to, string mistake)
+    {
+        string place = CopyContent(), file = Path.Combine(place, "config/cipher.json");
+        File.WriteAllText(file, File.ReadAllText(file).Replace(from, to));
+        Assert.Equal($"content/config/cipher.json:{mistake}", Read("config", place, "cipher"));
+    }
+
+    [Theory]
     [InlineData("robot NOBODY")]
     [InlineData(null)]
     public void Another_robot_stands_in_for_one_without_a_body(string? recipe)
@@ -118,6 +128,9 @@ public sealed partial class SpoiledContentTests : EngineTest
     [InlineData("sounds/30-menu", "sound endless\ntone sine 100 hold 1000000000", "more than 1000 strokes or 60 s")]
     [InlineData("sounds/30-menu", "kind round\nuse again\nkind again\nuse round", "it uses itself")]
     [InlineData("sounds/30-menu", "sound endless\nuse coins times=1000000000", "times: more than 1000")]
+    [InlineData("sounds/30-menu", "sound endless\nuse coins at=20000", "it begins after more than 60 s")]
+    [InlineData("sounds/30-menu", "sound endless\ntone sine 100 hold 1\nloop 20000 1", "loop: 20000 is more than 60")]
+    [InlineData("sounds/30-menu", "sound endless\ntone sine 100 hold 1\nroom 1 20000 -9", "room: 20000 is more than 60")]
     [InlineData("songs/works", "band works", "band: it cannot take over another one")]
     [InlineData("songs/lose", "tempo 0", "tempo: \"0\" is not between 30 and 300")]
     [InlineData("drawings/skins", "skin wide bleed=1000000000", "bleed: \"1000000000\" is not between 0 and 200")]
@@ -137,6 +150,13 @@ public sealed partial class SpoiledContentTests : EngineTest
         Assert.Contains(mistake, told);
         ExpectedErrors.AddRange(Host.Errors);
     }
+
+    [Theory]
+    [InlineData("star")]
+    [InlineData("gear")]
+    public void A_drawing_has_no_more_corners_than_can_be_seen(string shape) =>
+        Assert.Contains($"{shape}: \"1000000000\" is not between 0 and 1000",
+            Assert.Throws<FormatException>(() => DrawingShapes.Read([shape, "50", "50", "40", "20", "1000000000"])).Message);
 
     /// <summary>Writes nonsense in place of one word, somewhere, again and again; answers each time where it stands now.</summary>
     static IEnumerable<string> Spoil(string kind, string place)

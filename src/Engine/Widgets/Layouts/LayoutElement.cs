@@ -43,7 +43,7 @@ sealed class LayoutElement(XElement element, IReadOnlyDictionary<string, string>
 
     public int Count(string name, int otherwise) => this[name] is { } text ? Numeral.Count(name, text) : otherwise;
 
-    public float Number(string name, float otherwise) => this[name] is { } text ? Numeral.Read(name, text) : otherwise;
+    public float Number(string name, float otherwise) => this[name] is { } text ? Numeral.Read(name, text, Extent.Most) : otherwise;
 
     public Vector2? Pair(string name)
     {
@@ -51,7 +51,7 @@ sealed class LayoutElement(XElement element, IReadOnlyDictionary<string, string>
             return null;
 
         string[] part = text.Split(',');
-        return part.Length == 2 ? new(Numeral.Read(name, part[0]), Numeral.Read(name, part[1]))
+        return part.Length == 2 ? new(Numeral.Read(name, part[0], Extent.Most), Numeral.Read(name, part[1], Extent.Most))
             : throw new FormatException($"{name}: \"{text}\" is not two numbers with a comma");
     }
 

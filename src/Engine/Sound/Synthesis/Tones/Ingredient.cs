@@ -33,6 +33,9 @@ readonly record struct Ingredient(Recipe Kind, Dictionary<string, float> Numbers
             for (int k = 0; k < numbers["times"]; k++, pitch *= numbers["rise"])
             {
                 Ingredient one = new(kind, new(numbers), numbers["at"] + beat * numbers["beat"] + k * numbers["every"], numbers["gain"]);
+                if (!(one.At <= Layer.MostSeconds))
+                    throw new RecipeError(line.Where, $"it begins after more than {Layer.MostSeconds} s");
+
                 one.Bend(pitch);
                 yield return one;
             }

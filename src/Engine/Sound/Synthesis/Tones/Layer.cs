@@ -3,7 +3,10 @@ namespace Clankdown.Engine.Synthesis;
 /// <summary>One layer line of a recipe (modal, tone or noise) with all its numbers worked out.</summary>
 struct Layer
 {
-    const int MostStrokes = 1000, MostSeconds = 60;
+    const int MostStrokes = 1000;
+
+    /// <summary>No sound is longer, or begins later: a slip of the finger would take all memory.</summary>
+    public const int MostSeconds = 60;
 
     public string Kind, What, Where;
     public float Hz, ToHz, Glide;
