@@ -59,7 +59,7 @@ public sealed class LessonTests : FightTest
         Until(() => Player.state == eCharacterState.LP4, atMost: 2);
     }
 
-    /// <summary>The rival has a mind and its guard up as the lesson begins.</summary>
+    /// <summary>The rival has its guard up as the lesson begins, and would guard again at once.</summary>
     [Theory]
     [InlineData(CHECKPOINT_STATES_2A, 2)]
     [InlineData(CHECKPOINT_STATES_2A, 45)]
@@ -70,6 +70,12 @@ public sealed class LessonTests : FightTest
         Learn(lesson);
         NewAIController mind = Rival.m_objAIComponent!;
         mind.SetDiffculty(1);
+        mind.settings.AIUpdateStepSecs = 0;
+        foreach (float[] choices in mind.settings.AggressiveProbabilities.Concat(mind.settings.DefensiveProbabilities))
+        {
+            Array.Clear(choices);
+            choices[(int)eMajorChoice.Block] = 100;
+        }
         mind.Enabled = true;
         Rival.SetState(eCharacterState.UpperBlock, 0.05f);
         Run(30);
@@ -79,6 +85,12 @@ public sealed class LessonTests : FightTest
             Run(pause);
         }
         Until(() => FtueController.Instance.m_FtueCheckPointStates == CHECKPOINT_STATES_4 || SwipeInputBuffer.Instance.ShouldLockBuffer);
+        Assert.NotEqual(eCharacterState.UpperBlock, Rival.state);
+        if (lesson == CHECKPOINT_STATES_2A)
+            SwipeInputBuffer.Instance.AddInputToBuffer(SwipeDirection.Right);
+        Until(() => Player.state is eCharacterState.LP4 or eCharacterState.HP3);
+        Rival.SetState(eCharacterState.Stance, 0.05f);              // free to act before the last blow lands
+        Until(() => Rival.state is not (eCharacterState.Stance or eCharacterState.DashForward) || Player.state == eCharacterState.Stance);
         Assert.NotEqual(eCharacterState.UpperBlock, Rival.state);
     }
 

@@ -83,7 +83,7 @@ public sealed partial class NewAIController
                 own.SpecialScene.Guard(SpecialBlockFactors[strength]);
             return;
         }
-        if (FightLessons.NeedsPeace || !state.IsBlow() || !own.bIsReadyToAct || own.state == CounterBlock || own.state.IsAction() || own.state.IsReaction())
+        if (FightLessons.NeedsPeace(own.opponentAnimController) || !state.IsBlow() || !own.bIsReadyToAct || own.state == CounterBlock || own.state.IsAction() || own.state.IsReaction())
             return;
 
         int answer = Weights.Column(settings.InstantAttackChoices[smartLevel]);

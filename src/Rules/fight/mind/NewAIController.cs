@@ -108,7 +108,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
 
     void Think(AnimationController own)
     {
-        if (FightLessons.NeedsPeace)
+        if (FightLessons.NeedsPeace(own.opponentAnimController))
         {
             if (own.state == UpperBlock)
                 own.SetState(Stance, Blend);

@@ -24,7 +24,7 @@ sealed class ComboEvent(AnimationController robot)
     /// <summary>Begins the event that a clip asks for: a single swipe within these seconds.</summary>
     public void Begin(string key, float seconds, float speed)
     {
-        float patience = FightLessons.NeedsPeace ? _patience : 1;
+        float patience = FightLessons.TeachesCombo ? _patience : 1;
         if (key == QTEStructure.NoEvent || !Prepare(Globals.m_IsFirstFight ? FirstFightEvent : key, seconds * patience, 1))
             return;
 

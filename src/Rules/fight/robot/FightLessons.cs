@@ -45,8 +45,10 @@ sealed class FightLessons(AnimationController robot)
     /// <summary>The player is to guard a blow: one has to come.</summary>
     public static bool NeedsBlow => Running is { Goal: UpperBlockReaction } && Course.Now.IsReadyToAct;
 
-    /// <summary>The player practises a combo: the rival neither strikes nor guards.</summary>
-    public static bool NeedsPeace => Running is { IsCombo: true };
+    public static bool TeachesCombo => Running is { IsCombo: true };
+
+    /// <summary>The player practises a combo: until its last blow has landed, the rival neither strikes nor guards.</summary>
+    public static bool NeedsPeace(AnimationController learner) => TeachesCombo || Globals.m_IsFirstFight && learner.state is LP4 or HP3;
 
     /// <summary>Does one queued move, if the lesson waits for the player.</summary>
     public void TakeInput(SwipeInputBuffer input)
