@@ -182,7 +182,9 @@ sealed class SkinPen : IDisposable
 
     void Holes(SKSize size, float step, float inset, SKColor top, SKColor bottom)
     {
-        for (float x = _box.Left + inset + 7; x < _box.Right - size.Width - 6; x += MathF.Max(1, step))
+        step = MathF.Max(1, step);
+        float row = MathF.Floor((_box.Width - 2 * inset - size.Width) / step) * step + size.Width;
+        for (float x = _box.MidX - row / 2; x < _box.MidX + row / 2; x += step)
             foreach (float y in new[] { _box.Top + inset, _box.Bottom - inset - size.Height })
             {
                 using SKPath hole = Shapes.Cut(new(x, y, x + size.Width, y + size.Height), 4, 4, 4, 4);

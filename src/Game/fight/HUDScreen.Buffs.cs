@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 public sealed partial class HUDScreen
 {
     BuffButtons? _buffs;
-    Node _redBar = null!, _loot = null!, _lootLanding = null!, _neededSpecial = null!;
+    Node _redBar = null!, _loot = null!, _lootLanding = null!, _neededSpecial = null!, _buffNeeds = null!;
     Action? _arrived;
 
     /// <summary>Where the buffs stand: no part of this screen, but they come and go with it.</summary>
@@ -74,11 +74,15 @@ public sealed partial class HUDScreen
     /// <summary>The points have arrived: now the player's robot has them.</summary>
     public void UpdatePlayerSPP_After_Steeling() => _arrived?.Invoke();
 
-    /// <summary>It was pressed before it can help: if it waits for a special, the first one flashes.</summary>
+    /// <summary>It was pressed before it can help: it says what it waits for, and if that is a special, the first one flashes.</summary>
     void ShowWhatBuffNeeds(Buff buff)
     {
-        if (buff.m_eBuffType == eBuffs.SP_OVERKILL)
+        bool needsSpecial = buff.m_eBuffType == eBuffs.SP_OVERKILL;
+        if (needsSpecial)
             _neededSpecial.Replay();
+        _buffNeeds.Own<Label>().Term = needsSpecial ? "buff_needs_special"
+            : Opponent is { specialMeter.specialPowerPoints: > 0 } ? "buff_needs_room" : "buff_needs_prey";
+        _buffNeeds.Replay();
     }
 
     void ShowBuffs(bool areShown)
@@ -93,6 +97,7 @@ public sealed partial class HUDScreen
         _loot = m_BottomRight["thung_ways_positionanim"];
         _lootLanding = m_BottomLeft["thung_ways_whitepatch"];
         _neededSpecial = m_BottomLeft["needed_special"];
-        _redBar.On = _loot.On = _lootLanding.On = _neededSpecial.On = false;
+        _buffNeeds = m_BottomLeft["buff_needs"];
+        _redBar.On = _loot.On = _lootLanding.On = _neededSpecial.On = _buffNeeds.On = false;
     }
 }

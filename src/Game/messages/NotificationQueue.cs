@@ -17,6 +17,9 @@ public abstract class NotificationQueue : Component
 
     protected bool IsShown => bInProgress;
 
+    /// <summary>A pop-up lies over the place where they come.</summary>
+    bool MustWait => IsHeld || PopUpController.Instance.bIsOnScreen;
+
     /// <param name="lead">What a press on it does.</param>
     public void Play(string? msg, float down_duration, float stay_duration, bool bHigherPriority, Action? lead = null)
     {
@@ -61,7 +64,7 @@ public abstract class NotificationQueue : Component
 
     protected override void OnStep()
     {
-        if (!bShowNextMsg || IsHeld)
+        if (!bShowNextMsg || MustWait)
             return;
 
         bShowNextMsg = false;
@@ -77,7 +80,7 @@ public abstract class NotificationQueue : Component
         if (bInProgress || bShowNextMsg)
             return;
 
-        if (IsHeld)
+        if (MustWait)
         {
             After(StartDelay, RearrangeMsg);
             return;

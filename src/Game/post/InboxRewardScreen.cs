@@ -12,7 +12,7 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
     ScrollView _scroll = null!;
     Vector3 _start;
 
-    /// <summary>Whether something was opened in this visit: then the answer "nothing came" would be wrong.</summary>
+    /// <summary>Whether something was opened in this visit: then it would be wrong to say that nothing came.</summary>
     bool _hasOpened;
 
     /// <summary>Parcels in the last list.</summary>
@@ -111,7 +111,8 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
     {
         ClearList();
         _collectAll.On = m_rewardList.Count > 0;
-        _nothing.On = m_rewardList.Count == 0 && !_hasOpened;
+        _nothing.On = m_rewardList.Count == 0;
+        _nothing.Own<Label>().Term = _hasOpened ? "ui_post_opened" : "no_reward_msg";
         _heading.Text = string.Format(Texts.Of("inbox_title"), m_rewardList.Count > 0 ? m_rewardList.Count : Texts.Of("no_text")).ToUpperInvariant();
         for (int i = 0; i < m_rewardList.Count; i++)
         {

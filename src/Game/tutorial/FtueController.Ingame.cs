@@ -8,6 +8,8 @@ public sealed partial class FtueController
     static readonly string Light = $"@ui_mouse_left@ / {FightKeys.Light}",
         Heavy = $"@ui_mouse_drag@ / {FightKeys.Heavy}", Guard = $"@ui_mouse_right@ / {FightKeys.Guard}", Tag = string.Join(" / ", FightKeys.Bench);
 
+    static string Special(int number) => $"@ui_mouse_left@ / {FightKeys.SignOf(FightKeys.Specials[number])}";
+
     /// <summary>A task as it is written, its steps, the keys for it, when the pointer joins in, and whether it may be left out.</summary>
     /// <param name="Missed">Says what went wrong, in place of the task, when the special behind it has to be tried again.</param>
     sealed record Drill(string Task, int Steps, string Keys = "", float Pointer = 1, bool MaySkip = false, string Missed = "");
@@ -23,11 +25,11 @@ public sealed partial class FtueController
         [CHECKPOINT_STATES_5] = new("CHECKPOINT_0_5", 1, Guard, MaySkip: true),
         [CHECKPOINT_STATES_6] = new("CHECKPOINT_0_6", 0),
         [CHECKPOINT_STATES_6A] = new("CHECKPOINT_0_6A", 1, Missed: "ui_lesson_missed_clicks"),
-        [CHECKPOINT_STATES_7] = new("CHECKPOINT_0_7", 1, FightKeys.SignOf(FightKeys.Specials[0]), Pointer: 0.1f),
+        [CHECKPOINT_STATES_7] = new("CHECKPOINT_0_7", 1, Special(0), Pointer: 0.1f),
         [CHECKPOINT_STATES_8] = new("CHECKPOINT_0_8", 1, Missed: "ui_lesson_missed_arrow"),
-        [CHECKPOINT_STATES_9] = new("CHECKPOINT_0_9", 1, FightKeys.SignOf(FightKeys.Specials[1]), Pointer: 0.1f),
+        [CHECKPOINT_STATES_9] = new("CHECKPOINT_0_9", 1, Special(1), Pointer: 0.1f),
         [CHECKPOINT_STATES_10] = new("CHECKPOINT_0_10", 1),
-        [CHECKPOINT_STATES_11] = new("CHECKPOINT_0_11", 1, FightKeys.SignOf(FightKeys.Specials[2]), Pointer: 0.1f),
+        [CHECKPOINT_STATES_11] = new("CHECKPOINT_0_11", 1, Special(2), Pointer: 0.1f),
     };
 
     /// <summary>Seconds between a task that is done and the next, and between an introduction and its task.</summary>

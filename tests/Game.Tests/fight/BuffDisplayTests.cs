@@ -42,17 +42,18 @@ public sealed class BuffDisplayTests : ArenaTest
         Assert.Equal(points, Player.specialMeter.specialPowerPoints, 0.01f);
     }
 
-    /// <summary>Nothing to steal, or no special to make stronger: the icon says so, and shakes when it is pressed.</summary>
+    /// <summary>Nothing to steal, or no special to make stronger: the icon says so, shakes when it is pressed, and tells why.</summary>
     [Theory]
-    [InlineData(eBuffs.THUG_WAYS, false)]
-    [InlineData(eBuffs.SP_OVERKILL, true)]
-    public void A_buff_that_cannot_help_now_cannot_be_used(eBuffs buff, bool needsSpecial)
+    [InlineData(eBuffs.THUG_WAYS, false, "buff_needs_prey")]
+    [InlineData(eBuffs.SP_OVERKILL, true, "buff_needs_special")]
+    public void A_buff_that_cannot_help_now_cannot_be_used(eBuffs buff, bool needsSpecial, string words)
     {
         FightWith(buff);
         Run(2);
         Assert.False(App.Top["DeactiveState"].IsPlaying());
         Key(FightKeys.Buff);
         Assert.Equal((true, needsSpecial), (App.Top["DeactiveState"].IsPlaying(), IsShown("needed_special")));
+        Assert.Equal((true, words), (IsShown("buff_needs"), App.Top.Search<Label>("buff_needs").Term));
         Assert.Equal(Buff.BuffState.Deactive, Own.state);
         Assert.True(IsShown("DeactiveState"));
         Assert.False(IsShown("IdelSate"));

@@ -36,6 +36,16 @@ public sealed class ToastTests : EngineTest
         Assert.Equal("b", Watch(3));
     }
 
+    [Fact]
+    public void What_a_pop_up_would_hide_comes_when_it_is_closed()
+    {
+        PopUpController.Instance.Note("error_text", "b");
+        Toasts.Play("a", 1, 1, bHigherPriority: false);
+        Assert.Equal("", Watch(5));
+        PopUpController.Instance.ForceClose();
+        Assert.Equal("a", Watch(5));
+    }
+
     /// <summary>"!" is urgent. Each takes 1 s to come, 1 s there, 1 s to go.</summary>
     [Theory]
     [InlineData("a b !c", "c a b")]
