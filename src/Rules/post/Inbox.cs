@@ -134,7 +134,13 @@ public sealed partial class Inbox
 
     List<Reward>? ReadLocalRewards() => QNJsonHelper.WithoutHoles(Read<List<Reward>>(filePathLocalInbox), "own parcels");
 
-    static T? Read<T>(string path) => QNJsonHelper.Deserialize<T>(CryptoUtil.DecryptDataFromFile(path, "Inbox->>"));
+    /// <summary>A damaged file gives the one before it: parcels that nobody has opened must not vanish.</summary>
+    static T? Read<T>(string path) where T : class
+    {
+        T? found = null;
+        Util.Try(() => SafeFile.Read(path, bytes => (found = QNJsonHelper.Deserialize<T>(CryptoUtil.DecryptData(Util.Text(bytes)))) != null));
+        return found;
+    }
 
     static void Write(object data, string path)
     {
