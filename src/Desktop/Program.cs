@@ -20,6 +20,7 @@ if (answer != "")
     return 0;
 }
 SystemHeap.Share();
+SoundCard.WorkAhead();
 StartTables.ReadAhead();
 SystemFonts.Gather();
 if ((DesktopHost.Missing ?? options.Folders.Make()) is { } missing)

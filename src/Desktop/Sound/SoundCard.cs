@@ -3,6 +3,8 @@ namespace Clankdown.Desktop;
 /// <summary>Whether there is anything to play sounds on.</summary>
 static class SoundCard
 {
+    const string MillisecondsAhead = "60";      // no more than a picture takes to the eye
+
     /// <summary>Whether there is a sound card. On Linux a missing one is best found out here: the system's library would print a page of errors.</summary>
     public static bool IsThere =>
         !OperatingSystem.IsLinux()
@@ -10,6 +12,12 @@ static class SoundCard
         || Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is { } user
             && (File.Exists(Path.Combine(user, "pulse/native")) || File.Exists(Path.Combine(user, "pipewire-0")))
         || Directory.Exists("/dev/snd") && Directory.EnumerateFiles("/dev/snd", "pcm*p").Any();
+
+    /// <summary>
+    /// Has the Linux sound server take sound well ahead, so that none is missing when all cores are busy and the game comes late. By itself
+    /// the sound's library would ask for 25 ms.
+    /// </summary>
+    public static void WorkAhead() => LibrarySettings.Suggest("PULSE_LATENCY_MSEC", MillisecondsAhead);
 
     static bool Has(string variable) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(variable));
 }

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Clankdown.Desktop;
 
 /// <summary>Whether a window can open at all. On Linux it is asked first: without a screen the window's library breaks down without a word.</summary>
-static unsafe partial class Display
+static unsafe class Display
 {
     const string Library = "libX11.so.6", TableOfAccents = "XCOMPOSEFILE";
 
@@ -15,13 +15,8 @@ static unsafe partial class Display
         if (!NativeLibrary.TryLoad(Library, out nint x11))
             return $"{Library} is missing: the game needs a desktop with X11 or Xwayland (on Debian and Ubuntu the packages libx11-6 and libgl1).";
 
-        if (Environment.GetEnvironmentVariable(TableOfAccents) == null)
-            SetEnvironment(TableOfAccents, "/dev/null", 0);     // the window would read for 30 ms how accents are typed: nothing is typed here
+        LibrarySettings.Suggest(TableOfAccents, "/dev/null");       // the window would read for 30 ms how accents are typed: nothing is typed here
         nint screen = ((delegate* unmanaged<nint, nint>)NativeLibrary.GetExport(x11, "XOpenDisplay"))(0);
         return screen == 0 ? "No screen answers: the game needs a desktop with X11 or Xwayland." : null;
     }
-
-    /// <summary>For libraries: the runtime's own call reaches only the game's code.</summary>
-    [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
-    private static partial int SetEnvironment(string name, string value, int overwrite);
 }
