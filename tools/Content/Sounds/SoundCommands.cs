@@ -1,3 +1,4 @@
+using Clankdown.Engine.Playing;
 using Clankdown.Engine.Synthesis;
 
 namespace Clankdown.Tools;
@@ -6,6 +7,7 @@ namespace Clankdown.Tools;
 public static class SoundCommands
 {
     const int SongsAtOnce = 4;   // each needs some 200 MB while it is measured
+    const int Minute = 60 * 60;  // steps
 
     /// <summary>Measures all sounds, or those whose name holds a part.</summary>
     public static IEnumerable<string> Sounds(string[] args)
@@ -49,7 +51,7 @@ public static class SoundCommands
         }
     }
 
-    /// <summary>Writes a song, calm or full, or all takes of a sound.</summary>
+    /// <summary>Writes a song, calm or full, or all takes of a sound; of one that has guests what is heard in a minute.</summary>
     public static IEnumerable<string> Listen(string[] args)
     {
         if (args is not [var name, var file, .. var more])
@@ -61,16 +63,39 @@ public static class SoundCommands
             Recording recording = new(synth, song);
             WaveFile.Save(file, more is ["calm"] ? recording.Calm : recording.Full, 2);
         }
-        else if (synth.Book.Sounds.Values.FirstOrDefault(sound => sound.Name.EndsWith(name)) is { } sound)
+        else if (synth.Book.Sounds.Values.FirstOrDefault(sound => sound.Name.EndsWith(name)) is not { } sound)
+        {
+            return [$"There is no song or sound \"{name}\". The names stand in content/songs and content/sounds."];
+        }
+        else if (sound.Guests.Any())
+        {
+            WaveFile.Save(file, Stay(sound, Minute), 2);
+        }
+        else
         {
             float[] pause = new float[Dsp.Rate / 2];
             WaveFile.Save(file, [.. Enumerable.Range(0, sound.Takes).SelectMany(take => synth.Make(sound, take).Concat(pause))], 1);
         }
-        else
-        {
-            return [$"There is no song or sound \"{name}\". The names stand in content/songs and content/sounds."];
-        }
         return [];
+    }
+
+    /// <summary>What one hears who stays at a place for so many steps.</summary>
+    static float[] Stay(Recipe sound, int steps)
+    {
+        const int Frames = Dsp.Rate / 60;
+        using App app = new(new HeadlessHost());
+        Speaker place = new Node("place").Add<Speaker>();
+        (place.Sound, place.Loops) = (sound.Name, true);
+        place.Play();
+        Mixer mixer = new(new SampleShelf(null), waits: true);
+        float[] heard = new float[steps * Frames * 2];
+        for (int step = 0; step < steps; step++)
+        {
+            mixer.Follow(Engine.Sounds.Listen(), heat: 0);
+            mixer.Fill(heard.AsSpan(step * Frames * 2, Frames * 2));
+            app.Step();
+        }
+        return heard;
     }
 
     /// <summary>The game asks for a song by one name; its file may have another.</summary>

@@ -90,7 +90,7 @@ public sealed class Mixer(SampleShelf shelf, bool waits = false)
             return new SongChannel(_synth, song, _channels.Values.OfType<SongChannel>().LastOrDefault(other => other.BarSeconds == song.BarSeconds));
 
         Recipe recipe = voice.Source.Recipe!;
-        if (shelf.Find(recipe, waits) is not { } samples)
+        if (shelf.Find(recipe, waits) is not { } samples || Invite(recipe) is not { } guests)
             return null;
 
         short[] take = samples.Takes[NextTake(recipe, samples.Takes.Length)],
@@ -98,7 +98,19 @@ public sealed class Mixer(SampleShelf shelf, bool waits = false)
         bool strays = recipe.Takes > 1;
         float pitch = strays ? voice.Pitch * (1 + Stray(Bend)) : voice.Pitch, gain = strays ? Dsp.FromDb(Stray(Effort)) : 1;
         int missed = voice.Position < Late ? 0 : (int)(voice.Position * pitch * Dsp.Rate);
-        return new SampleChannel(take, right, voice.Loops, Math.Min(missed, take.Length), pitch) { IsWide = recipe.IsWide, Gain = gain };
+        return new SampleChannel(take, right, voice.Loops, Math.Min(missed, take.Length), pitch) { IsWide = recipe.IsWide, Gain = gain, Guests = guests };
+    }
+
+    /// <summary>Null until all of them are made.</summary>
+    Guest[]? Invite(Recipe recipe)
+    {
+        List<Guest> guests = [];
+        foreach (var (sound, least, most) in recipe.Guests)
+            if (shelf.Find(Cookbook.Shipped.Sounds[sound], waits) is { } samples)
+                guests.Add(new(samples, least, most, new(_random.Next())));
+            else
+                return null;
+        return [.. guests];
     }
 
     float Stray(float most) => most * (2 * _random.NextSingle() - 1);

@@ -14,6 +14,8 @@ sealed class SampleChannel(short[] left, short[] right, bool loops, int from, fl
 
     public float Gain { get; init; } = 1;
 
+    public Guest[] Guests { get; init; } = [];
+
     protected override bool Read(Span<float> stereo)
     {
         float scale = Scale * Gain;
@@ -32,6 +34,8 @@ sealed class SampleChannel(short[] left, short[] right, bool loops, int from, fl
             stereo[i + 1] = IsWide ? Between(right, at + apart, part) * scale : stereo[i];
             _at += pitch;
         }
+        foreach (Guest guest in Guests)
+            guest.AddTo(stereo);
         return true;
     }
 

@@ -51,6 +51,17 @@ public sealed class MixerTests : EngineTest
     }
 
     [Fact]
+    public void No_place_repeats_itself()
+    {
+        Speaker speaker = new Node("garden").Add<Speaker>();
+        (speaker.Sound, speaker.Loops) = ("arena_dojo", true);
+        speaker.Play();
+        int round = (int)(SoundSource.LengthOf(Cookbook.Shipped.Sounds[speaker.Sound]) * 60);
+        Listen(60);
+        Assert.NotEqual(Listen(round), Listen(round));
+    }
+
+    [Fact]
     public void Whoever_comes_back_to_a_song_does_not_hear_the_same_beginning()
     {
         float[] Begin()

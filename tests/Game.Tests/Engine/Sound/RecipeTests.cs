@@ -69,6 +69,7 @@ public sealed class RecipeTests
     [InlineData("  tone sinus 440 decay .1", "there is no wave \"sinus\": write sine, tri, saw or pulse")]
     [InlineData("  modal cheese 440 .1", "there is no material \"cheese\"")]
     [InlineData("  use hammer", "there is no kind \"hammer\"")]
+    [InlineData("  guest gull 3 9", "there is no sound \"gull\"")]
     [InlineData("  noise white loudness 3", "unknown option \"loudness\"")]
     public void A_mistake_names_its_line_and_what_to_write(string line, string mistake)
     {

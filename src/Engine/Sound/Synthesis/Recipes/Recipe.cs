@@ -25,6 +25,10 @@ public sealed class Recipe
     /// <summary>Whether the sound surrounds the player: left and right hear different moments or takes of it.</summary>
     public bool IsWide => Says("wide") != null;
 
+    /// <summary>Other sounds that are heard in it now and then, with the seconds of the shortest and of the longest pause.</summary>
+    internal IEnumerable<(string Sound, float Least, float Most)> Guests =>
+        Lines.Where(line => line[0] == "guest").Select(line => (line[1], line.Number(2, Numbers), line.Number(3, Numbers)));
+
     /// <summary>The last line that begins with this word: what a sound says itself counts more than its kind.</summary>
     public TextLine? Says(string word) => Lines.FindLast(line => line.Words[0] == word);
 }

@@ -66,6 +66,8 @@ public sealed class Synth(Cookbook book)
                 case "loop": result.Loop = new(Number(1, Layer.MostSeconds), Number(2, Layer.MostSeconds)); break;
                 case "swell" or "strike": break;   // only for whoever measures it
                 case "wide": break;                // only for whoever plays it
+                case "guest" when book.Sounds.ContainsKey(line[1]): break;
+                case "guest": throw new RecipeError(line.Where, $"there is no sound \"{line[1]}\"");
                 case "use":
                     foreach (Ingredient part in Ingredient.Read(book, line, numbers))
                         Add(part, time, pitch, ref chance, mix);
