@@ -16,6 +16,13 @@ public static class UtilityScene
         public static string GetCompleteBoneNameInHierarchy(Node root, Node node) =>
             node == root || node.Parent == null ? node.Name : $"{Utility.GetCompleteBoneNameInHierarchy(root, node.Parent)}/{node.Name}";
 
+        /// <summary>Lets all that fades, grows or moves below a node go on, or stops it.</summary>
+        public static void TweenSetEnable(Node? parent, bool enable)
+        {
+            foreach (Tween tween in Entrances.EntranceTweens(parent))
+                tween.Enabled = enable;
+        }
+
         /// <summary>Turns a point about another on the ground.</summary>
         public static Vector3 RotateZ(Vector3 point, Vector3 centre, float angle)
         {

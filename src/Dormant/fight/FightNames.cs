@@ -127,6 +127,13 @@ public static class FightNames
             App.Current.Load("Loading");
         }
 
+        /// <summary>A cover that fades, and controls drawn on the screen.</summary>
+        public ref FadeInOut? m_objFadeComponent => ref App.State<OnScreen>().Cover;
+        public ref Node? m_transAnalogButton => ref App.State<OnScreen>().Stick;
+        public ref Node? m_transLPButton => ref App.State<OnScreen>().Light;
+        public ref Node? m_transHPButton => ref App.State<OnScreen>().Heavy;
+        public ref Node? m_transBlockButton => ref App.State<OnScreen>().Guard;
+
         public FadeInOut? FadeHandle() => it.m_objFadeComponent;
         public void ShowNavigationControl() => it.m_transAnalogButton?.On = true;
         public void ShowLPButtons() => it.m_transLPButton?.On = true;
@@ -145,6 +152,18 @@ public static class FightNames
         public void HideLPButtons() => it.m_transLPButton?.On = false;
         public void HideHPButtons() => it.m_transHPButton?.On = false;
         public void HideBlockButtons() => it.m_transBlockButton?.On = false;
+    }
+
+    extension(PauseScreen page)
+    {
+        /// <summary>The same fight from its start.</summary>
+        public void ReloadLevel()
+        {
+            page.curPauseSubMenuType = ePauseSubMenuTypes.NONE;
+            App.Current.Load("Loading");
+            InGameController.InScene?.ShowScreen(InGameScreenNames.HUDSCREEN);
+            GameStateMachine.SetState(GameState.Fight_With_AI);
+        }
     }
 
     extension(PassiveSkill skill)
@@ -202,5 +221,11 @@ public static class FightNames
     extension(CustomQueueStructure it)
     {
         public string GetQueueContents() => string.Concat(it.Select(move => $"{move.SwipeDirection},"));
+    }
+
+    sealed class OnScreen
+    {
+        public FadeInOut? Cover;
+        public Node? Stick, Light, Heavy, Guard;
     }
 }

@@ -21,6 +21,11 @@ public static class InputNames
 
         public bool IsTap => false;
         public bool IsSwipe => false;
+
+        // free for whoever tries something out
+        public ref string m_debugText => ref App.State<Trial>().Text;
+        public ref Node? doubleTapObject => ref App.State<Trial>().Tapped;
+        public ref Node? dragObject => ref App.State<Trial>().Dragged;
     }
 
     extension<T>(TemplateTree<T> tree) where T : TemplateTree<T>
@@ -87,5 +92,11 @@ public static class InputNames
     extension(QTEManager)
     {
         public static QTEManager? GetInstance() => QTEManager.Instance;
+    }
+
+    sealed class Trial
+    {
+        public string Text = "";
+        public Node? Tapped, Dragged;
     }
 }

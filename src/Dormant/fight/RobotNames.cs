@@ -234,6 +234,21 @@ public static class RobotNames
     extension(RobotConfig robot)
     {
         public RobotCardInfo RobotInformation => robot.m_objRobotInfo;
+
+        /// <summary>An older set of moves that all robots shared.</summary>
+        public void LoadActionAnimations()
+        {
+            string folder = Globals.m_animationType switch { 1 => "unique", 2 => "unique1", _ => "action" };
+            foreach (string name in RobotConfig.NamesIn("config/animation/actions.txt"))
+            {
+                robot.Add($"robots/animation/{folder}/robot@{name}", name, robot.SpeedOf(name));
+                robot.Add($"robots/animation/reaction/robot@{name}reaction", name + "reaction", robot.SpeedOf(name + "reaction"));
+            }
+        }
+
+        /// <summary>How far the weapons have come into being, 0 to 1.</summary>
+        public void UpdateWeaponDesolvedValue(float amount) =>
+            robot.m_objWeaponMaterialList.ForEach(material => material.Values["_DissolveAmount"] = new Vector4(amount));
     }
 
     extension(RobotHealthSystem health)

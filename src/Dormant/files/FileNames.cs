@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Security.Cryptography;
 using System.Text.Json;
 using System.Xml;
 
@@ -21,6 +22,14 @@ public static class FileNames
         /// <summary>Writes a file and returns its path; null when it could not be written.</summary>
         public static string? WriteFileInExternal_Android(string fileName, string data) =>
             Util.PathBelow(Util.GetExternalStoragePath(), fileName) is { } path && Util.WriteFile(path, data) ? path : null;
+
+        /// <summary>32 lower-case digits; null for a file that cannot be read.</summary>
+        public static string? GenerateMD5(string filePath)
+        {
+            string? digest = Util.Try(() => Convert.ToHexStringLower(MD5.HashData(File.ReadAllBytes(filePath))));
+            Debug.Log($"Generated MD5: {digest}");
+            return digest;
+        }
 
         public static bool IsDirectoryExist(string dirPath) => Directory.Exists(dirPath);
         public static void CreateAllDirectoriesInPath(string dirPath) => Directory.CreateDirectory(dirPath);

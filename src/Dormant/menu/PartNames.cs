@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
 /// <summary>What pages and their parts could be asked as well, and nobody asks.</summary>
@@ -31,6 +33,15 @@ public static class PartNames
     extension(SwipeController it)
     {
         public eSwipeState GetSwipeState() => it.SwipeState;
+    }
+
+    extension(FtueMenu hints)
+    {
+        public void ActivateHandAnimInPrefight(Vector3 place)
+        {
+            Node hand = hints.Node[FtueMenu.HandBeforeFight];
+            (hand.World, hand.On) = (place, true);
+        }
     }
 
     extension(FtueController lessons)

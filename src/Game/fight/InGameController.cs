@@ -26,10 +26,6 @@ public sealed partial class InGameController : Component
     /// <summary>The player left the window, which opened the pause menu.</summary>
     public bool bIscomingFromPauseMenu;
 
-    // what a layout may name: controls drawn on the screen, and a cover that fades
-    public Node? m_transAnalogButton, m_transLPButton, m_transHPButton, m_transBlockButton;
-    public FadeInOut? m_objFadeComponent;
-
     bool _wantsPause;
 
     static TagTeamController? Fight => TagTeamController.Instance_TagteamController;

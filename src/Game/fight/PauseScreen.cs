@@ -87,15 +87,6 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
         App.Current.Load(Loading);
     }
 
-    /// <summary>The same fight from its start.</summary>
-    public void ReloadLevel()
-    {
-        curPauseSubMenuType = ePauseSubMenuTypes.NONE;
-        App.Current.Load(Loading);
-        _fight?.ShowScreen(InGameScreenNames.HUDSCREEN);
-        GameStateMachine.SetState(GameState.Fight_With_AI);
-    }
-
     protected override void OnEnable() => App.Current.Input.MovesFocus = true;
 
     /// <summary>Also called when the player closes the game from here.</summary>

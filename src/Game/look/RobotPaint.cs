@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Game;
 
 /// <summary>What a robot's surfaces show: a shield, its team's synergy, and the place that they mirror.</summary>
@@ -71,10 +69,6 @@ public static class RobotPaint
             bool hasSynergy = robot.robotType == (int)ePlayerType.USER_ROBOT ? stats.m_IsPlayerTeamSynergised : stats.m_IsOppTeamSynergised;
             Show(robot, hasSynergy ? Synergy : Plain);
         }
-
-        /// <summary>How far the weapons have come into being, 0 to 1.</summary>
-        public void UpdateWeaponDesolvedValue(float amount) =>
-            robot.m_objWeaponMaterialList.ForEach(material => material.Values["_DissolveAmount"] = new Vector4(amount));
 
         /// <summary>Lets the armour mirror a place. The flag would share the pictures with other robots; each has its own here.</summary>
         public void AttachCubMapto3DRobot(string cubeMap, string blurredCubeMap)

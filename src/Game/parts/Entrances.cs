@@ -13,14 +13,8 @@ public static class Entrances
                 tween.Enabled = enable;
             }
         }
-
-        public static void TweenSetEnable(Node? parent, bool enable)
-        {
-            foreach (Tween tween in EntranceTweens(parent))
-                tween.Enabled = enable;
-        }
     }
 
-    static IEnumerable<Tween> EntranceTweens(Node? parent) =>
+    internal static IEnumerable<Tween> EntranceTweens(Node? parent) =>
         parent == null ? [] : [.. parent.All<TweenAlpha>(), .. parent.All<TweenScale>(), .. parent.All<TweenPosition>()];
 }

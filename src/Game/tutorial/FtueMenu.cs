@@ -11,11 +11,13 @@ public sealed class FtueMenu : Component
     const float Notch = 88;
     const int BoughtRobot = 3;                             // behind the three of the first day
 
+    internal const string HandBeforeFight = "CHECKPOINT_4/Center/CHECKPOINT_STATES_1/HandAnim";
+
     static readonly MenuLesson[] Fights = [MenuLesson.FirstFight, MenuLesson.SecondFight, MenuLesson.ThirdFight];
 
     Node?[] m_CheckPoint = [], m_CheckPointCTA = [];
     Node[] m_StoreHandTap = [];
-    Node m_Bg = null!, m_HandAnimationOnPrefight = null!, m_RobotBuyButtonAnim = null!, _listPointer = null!;
+    Node m_Bg = null!, m_RobotBuyButtonAnim = null!, _listPointer = null!;
     TweenPosition m_HandCard = null!;
     Sprite m_BlankRobot = null!;
     float _shift;
@@ -102,12 +104,6 @@ public sealed class FtueMenu : Component
     public void ShowRobotBuyButtonAnim() => m_RobotBuyButtonAnim.On = true;
     public void HideRobotBuyButtonAnim() => m_RobotBuyButtonAnim.On = false;
 
-    public void ActivateHandAnimInPrefight(Vector3 place)
-    {
-        m_HandAnimationOnPrefight.World = place;
-        m_HandAnimationOnPrefight.On = true;
-    }
-
     /// <summary>Brings the sides inward together with those of the screens below.</summary>
     public void UpdateIphoneX()
     {
@@ -127,14 +123,13 @@ public sealed class FtueMenu : Component
         m_CheckPointCTA = [.. chapters.Select(chapter => Node.Find($"CTA/{chapter}"))];
         m_Bg = Node["Center/transparentBg"];
         m_StoreHandTap = [.. Enumerable.Range(0, 3).Select(i => Node[$"CHECKPOINT_1/Left/CHECKPOINT_STATES_2/StoreHand/HandAnim{i}"])];
-        m_HandAnimationOnPrefight = Node["CHECKPOINT_4/Center/CHECKPOINT_STATES_1/HandAnim"];
         _listPointer = Node["CTA/CHECKPOINT_1/TopLeft/CHECKPOINT_STATES_1"];
         m_RobotBuyButtonAnim = Node["CHECKPOINT_1/BottomRight/CHECKPOINT_STATES_4/panel/gold_buy_button_anim"];
         m_HandCard = Node.Find<TweenPosition>("CHECKPOINT_2/Center/CHECKPOINT_ANIM_STATES_2_2_2/HandCard");
         m_BlankRobot = m_HandCard.Node.Own<Sprite>();
         foreach (Button button in Node.All<Button>(off: true))
             button.IsNext = true;
-        foreach (Node hidden in (Node[])[m_HandCard.Node, m_HandAnimationOnPrefight, .. m_StoreHandTap])
+        foreach (Node hidden in (Node[])[m_HandCard.Node, Node[HandBeforeFight], .. m_StoreHandTap])
             hidden.On = false;
         foreach (Node step in m_CheckPoint.Concat(m_CheckPointCTA).OfType<Node>().SelectMany(Below))
             step.On = false;

@@ -62,14 +62,8 @@ public static partial class Util
     }
 
     /// <summary>32 lower-case digits. Letters beyond ASCII count as question marks.</summary>
-    public static string? GenerateMD5FromString(string? input) => input == null ? null : Digest(MD5.HashData(Encoding.ASCII.GetBytes(input)));
-
-    public static string? GenerateMD5(string filePath)
-    {
-        string? digest = Try(() => Digest(MD5.HashData(File.ReadAllBytes(filePath))));
-        Debug.Log($"Generated MD5: {digest}");
-        return digest;
-    }
+    public static string? GenerateMD5FromString(string? input) =>
+        input == null ? null : Convert.ToHexStringLower(MD5.HashData(Encoding.ASCII.GetBytes(input)));
 
     static byte[] Unpack(ZLibStream zlib)
     {
@@ -83,6 +77,4 @@ public static partial class Util
         }
         return bytes.ToArray();
     }
-
-    static string Digest(byte[] hash) => Convert.ToHexStringLower(hash);
 }

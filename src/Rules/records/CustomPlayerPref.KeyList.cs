@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 public static partial class CustomPlayerPref
 {
     /// <summary>The names of all values of one kind, kept in the plain preferences so that they can be listed.</summary>
-    sealed class KeyList(string preference)
+    internal sealed class KeyList(string preference)
     {
         const char Separator = '~';
 

@@ -55,7 +55,11 @@ public static partial class CustomPlayerPref
         }
     }
 
-    static string NameOf(string key) => Store.Names.TryGetValue(key, out string? known) ? known : Store.Names[key] = Encipher(key);
+    /// <summary>The names of all values, by their kinds.</summary>
+    internal static (KeyList Ints, KeyList Floats, KeyList Texts) Keys => (Store.Ints, Store.Floats, Store.Texts);
+
+    /// <summary>Under which a value is stored.</summary>
+    internal static string NameOf(string key) => Store.Names.TryGetValue(key, out string? known) ? known : Store.Names[key] = Encipher(key);
 
     static string Encipher(string text) => Utility.Encrypt_Aes(text, Store.Key, Store.Vector);
 

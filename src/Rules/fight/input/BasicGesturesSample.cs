@@ -29,10 +29,6 @@ public sealed class BasicGesturesSample : Component, IGestures
     /// <summary>How far the drag has gone since it last had a clear direction.</summary>
     Vector2 _way;
 
-    // free for whoever tries something out
-    public string m_debugText = "";
-    public Node? doubleTapObject, dragObject;
-
     public SwipeInputBuffer m_swipeInputBuffer = null!;
 
     /// <summary>A press has already been taken as a tap: the next one is its end.</summary>

@@ -7,7 +7,6 @@ public abstract partial class RobotConfig
 {
     const string BasicList = "config/animation/basic.txt";
     const string ReactionList = "config/animation/reaction.txt";
-    const string ActionList = "config/animation/actions.txt";
 
     /// <summary>The robot's own moves.</summary>
     public Dictionary<eCharacterState, string> UniqueAnimNames = [];
@@ -69,20 +68,10 @@ public abstract partial class RobotConfig
         Player.Opening = name;
     }
 
-    /// <summary>An older set of shared moves; nothing plays it.</summary>
-    protected void LoadActionAnimations()
-    {
-        string folder = Globals.m_animationType switch { 1 => "unique", 2 => "unique1", _ => "action" };
-        foreach (string name in NamesIn(ActionList))
-        {
-            Add($"robots/animation/{folder}/robot@{name}", name, SpeedOf(name));
-            Add($"robots/animation/reaction/robot@{name}reaction", name + "reaction", SpeedOf(name + "reaction"));
-        }
-    }
+    internal static IEnumerable<string> NamesIn(string list) => GameTable.Open(list).Rows().Select(row => row[0]);
 
-    static IEnumerable<string> NamesIn(string list) => GameTable.Open(list).Rows().Select(row => row[0]);
-
-    bool Add(string path, string name, float speed = 1)
+    /// <summary>Lets the robot play a clip, if there is one.</summary>
+    internal bool Add(string path, string name, float speed = 1)
     {
         if (Player is not { } player || AssetBundles.LoadAnimClipFromAssetBunddle(path, name) is not { } clip)
             return false;
