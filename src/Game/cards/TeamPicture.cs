@@ -6,6 +6,7 @@ public sealed class TeamPicture : Component
     protected override void OnEnable()
     {
         foreach ((Node place, eRobotCardName robot) in Node.Children.Zip(PlayerGameData.Instance.m_PlayerRobotTeam))
-            place.Own<Sprite>().Name = $"large-{robot}";
+            foreach (Sprite picture in place.All<Sprite>())
+                picture.Name = $"large-{robot}";
     }
 }

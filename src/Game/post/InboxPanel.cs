@@ -9,8 +9,8 @@ public sealed class InboxPanel : Component
     const int FlyingDepth = 102;
     const float NameScale = 1.5f;
 
-    static readonly Vector2 NameRoom = new(100, 60);
-    static readonly Vector3 NamePlace = new(0, -45, 0);
+    static readonly Vector2 BuffNameRoom = new(100, 60), HelpedRoom = new(94, 30);
+    static readonly Vector3 BuffNamePlace = new(0, -45, 0), HelpedPlace = new(0, -83, 0);
 
     InboxRewardScreen _screen = null!;
     Node _card = null!, _collect = null!;
@@ -83,16 +83,18 @@ public sealed class InboxPanel : Component
         if (card != null && Kind is eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.Buff)
             Amount = 1;
         if (card != null && Kind == eRewardTypes.Buff)
-            ShowName(card);
+        {
+            card["buff_desc"].On = false;           // nobody could read here what it does: its name takes that room
+            Enlarge(card.Search<Label>("buff_title"), BuffNameRoom, BuffNamePlace);
+        }
+        else if (card != null && Kind == eRewardTypes.SupportCard)
+        {
+            Enlarge(card.Search<Label>("apply_to"), HelpedRoom, HelpedPlace);
+        }
     }
 
-    /// <summary>Nobody could read here what the buff does: its name takes that room.</summary>
-    static void ShowName(Node card)
-    {
-        card["buff_desc"].On = false;
-        Label name = card.Search<Label>("buff_title");
-        (name.Size, name.Node.Scale, name.Node.Position) = (NameRoom, new(NameScale), NamePlace);
-    }
+    static void Enlarge(Label name, Vector2 room, Vector3 place) =>
+        (name.Size, name.Wraps, name.Node.Scale, name.Node.Position) = (room, true, new(NameScale), place);
 
     [Press("collect_button")]
     void OnCollectPressed()
