@@ -3,7 +3,7 @@ namespace Clankdown.Desktop;
 /// <summary>Whether there is anything to play sounds on.</summary>
 static class SoundCard
 {
-    const string MillisecondsAhead = "60";      // no more than a picture takes to the eye
+    const string MillisecondsAhead = "50";      // hardly more than a picture takes to the eye
 
     /// <summary>Whether there is a sound card. On Linux a missing one is best found out here: the system's library would print a page of errors.</summary>
     public static bool IsThere =>
