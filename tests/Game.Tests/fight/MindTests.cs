@@ -67,14 +67,19 @@ public sealed class MindTests : FightTest
         Until(() => Player.state == eCharacterState.LP2Reaction);
     }
 
-    /// <summary>Whoever begins in one way for the seventh time, or light and heavy by turns, meets a guard; other beginnings or a guard in between make it forget.</summary>
+    /// <summary>
+    /// Whoever begins in one way for the seventh time, or light and heavy by turns, meets a guard; other beginnings or a guard in between make it forget.
+    /// Whoever never takes a breath between two beginnings meets it, too, in whatever way they begin.
+    /// </summary>
     [Theory]
     [InlineData("LP1 LP1 LP1 LP1 LP1 LP1 LP1", true)]
     [InlineData("HP1 LP1 HP1 LP1 HP1 LP1 HP1", true)]
     [InlineData("LP1 LP1 LP1 LP1 LP1 LP1", false)]
     [InlineData("LP1 LP1 HP1 LP1 LP1 HP1 LP1", false)]
     [InlineData("LP1 LP1 LP1 LP1 LP1 UpperBlockReaction LP1 LP1", false)]
-    public void It_reads_a_habit(string moves, bool isExpected)
+    [InlineData("LP1 LP1 HP1 LP1 LP1 HP1", true, 40)]
+    [InlineData("LP1 LP1 HP1 LP1 LP1 HP1", false)]
+    public void It_reads_a_habit(string moves, bool isExpected, int stepsBetween = 60)
     {
         Fight();
         Decide(eMajorChoice.Idle);
@@ -82,7 +87,7 @@ public sealed class MindTests : FightTest
         Mind.settings.AIUpdateStepSecs = 0;
         foreach (string move in moves.Split(' '))
         {
-            Run(60);
+            Run(stepsBetween);
             Assert.NotEqual(eCharacterState.UpperBlock, Rival.state);
             Player.SetState(Enum.Parse<eCharacterState>(move), 0);
         }
