@@ -49,11 +49,11 @@ static class Careers
 
     static void Print(Life life)
     {
-        Console.WriteLine($"\n{life.Player} {life.Seed}\nminute | fight  |      | seconds | specials | team | tasks | open | new");
+        Console.WriteLine($"\n{life.Player} {life.Seed}\nminute | fight  |      | seconds | specials | team | purse | tasks | open | new");
         foreach (Diary.Fight fight in life.Diary.Fights)
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
                 $"{fight.Minute,6:0} | {fight.Works}.{fight.Ladder}.{fight.Number,-2} | {(fight.IsWon ? "won " : "lost")} | "
-                + $"{fight.Seconds,7:0} | {fight.Specials,8:0%} | {fight.Team} | {fight.Tasks} | {fight.Open} | {string.Join(", ", fight.News)}"));
+                + $"{fight.Seconds,7:0} | {fight.Specials,8:0%} | {fight.Team} | {fight.Purse} | {fight.Tasks} | {fight.Open} | {string.Join(", ", fight.News)}"));
     }
 
     /// <summary>How much a player meets for the first time, hour by hour.</summary>

@@ -23,10 +23,11 @@ sealed class Diary
     /// <param name="Specials">The share of its time that specials took.</param>
     /// <param name="HadThird">Somebody let a third special go.</param>
     /// <param name="Team">Armour and power on average, then each robot with its level and rank.</param>
+    /// <param name="Purse">Digi points and gold points that were left.</param>
     /// <param name="Tasks">How many of the works' tasks are done.</param>
     /// <param name="Open">What those ask for that are open.</param>
     public sealed record Fight(int Works, int Ladder, int Number, bool IsWon, double Minute,
-        float Seconds, float Specials, bool HadThird, string Team, News[] News, int Tasks, string Open);
+        float Seconds, float Specials, bool HadThird, string Team, string Purse, News[] News, int Tasks, string Open);
 
     public List<Fight> Fights { get; } = [];
 
@@ -61,8 +62,9 @@ sealed class Diary
         List<PlayerRobotCardInfo> robots = Garage.Instance.Team;
         string team = string.Create(Globals.ci, $"{robots.Average(robot => robot.CurrentAPS.Armor):0}/{robots.Average(robot => robot.CurrentAPS.Power):0} ")
             + string.Join(' ', robots.Select(robot => $"{robot.m_eRobotName}:{robot.CurrentLevel}+{(int)robot.m_eRobotRank}"));
+        Wallet purse = PlayerGameData.Instance.m_Wallet;
         Fights.Add(new(_place.Works, _place.Ladder, _place.Number, isWon, minute, StatsData.Instance.m_FightTime,
-            (float)_stepsOfSpecials / Math.Max(1, _steps), _hadThird, team, [.. _news],
+            (float)_stepsOfSpecials / Math.Max(1, _steps), _hadThird, team, $"{purse.DigiPoint}/{purse.GoldPoint}", [.. _news],
             Tasks.Count(IsDone), string.Join(", ", Tasks.Where(task => task.IsActive && !IsDone(task)).Select(task => task.targetStr))));
         _news.Clear();
         (_steps, _stepsOfSpecials, _hadThird) = (0, 0, false);
