@@ -107,8 +107,10 @@ public sealed partial class PopUpController
         public void Write(Node body, string column, int level, string ending = "")
         {
             float[] range = GameCalculation.Instance.GetSP_MinMaxDamage(Card.CurrentAPS.Power, (eSpecialPowerType)Special, level);
-            PopUpController.Write(body, $"minDamage_{column}{ending}", Whole(range[0]));
-            PopUpController.Write(body, $"maxDamage_{column}{ending}", Whole(range[1]));
+            Label least = body.Search<Label>($"minDamage_{column}{ending}"), most = body.Search<Label>($"maxDamage_{column}{ending}");
+            (least.Text, most.Text) = (Whole(range[0]), Whole(range[1]));
+            Node both = body[$"range_{column}{ending}"];
+            both.Position = both.Position with { X = (least.Width - most.Width) / 2 };
         }
     }
 }

@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <content>Today's card in the light, the next ones on the shelf, and the way to their counters.</content>
 public sealed partial class DailyRewardScreen
 {
-    const float SmallCard = 0.7f, MilestoneCard = 0.74f, BeforeFlight = 0.25f, AfterFlight = 0.7f;
+    const float SmallCard = 0.7f, MilestoneCard = 0.68f, BeforeFlight = 0.25f, AfterFlight = 0.7f;
     const string FreeSwitch = "daily_reward_free_button";
 
     Node _holder = null!, _glow = null!, _milestone = null!, _waiting = null!, _collect = null!, _double = null!, _ok = null!;
