@@ -39,6 +39,7 @@ public sealed partial class FtueController
             Prepare(fight: 0);
             Open(MenuScreenNames.TIER_SELECTION_SCREEN);
             m_MainMenuController!.Screen<TierSelectScreen>().PlayUnlockAnimation();
+            m_FtueMenu?.BeginEvening();
         },
         [MenuLesson.FirstReward] = () =>
         {

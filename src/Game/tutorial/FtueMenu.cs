@@ -45,6 +45,13 @@ public sealed class FtueMenu : Component
         }
     }
 
+    /// <summary>The first day begins in the evening, with the page of all works behind it: nobody is to see that come and go.</summary>
+    public void BeginEvening()
+    {
+        Node evening = Node[$"{FTUE_CHECKPOINT.CHECKPOINT_0}/Evening"];
+        evening.Parent!.On = evening.Children.First().On = true;
+    }
+
     /// <summary>Shows what belongs to a lesson, and nothing else.</summary>
     public void MakeStateActive(FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES lesson)
     {
