@@ -6,13 +6,13 @@ namespace Clankdown.Game;
 sealed class Habits
 {
     // beginnings
-    const int AlikeToExpect = 6, AlikeToBeSure = 12;
+    const int AlikeToExpect = 6, AlikeToBeSure = 8;
     const int UnguardedToExpect = 20, UnguardedToBeSure = 42;
     const int HurriedToExpect = 4, HurriedToBeSure = 4;
     const float Hurry = 0.9f;       // seconds from one beginning to the next: a tap on the guard ends each combo early, so that the blows never stop
 
     // blows and guards
-    const int BlindToExpect = 4, BlindToBeSure = 4;
+    const int BlindToExpect = 4, BlindToBeSure = 3;
 
     eCharacterState _opening, _openingBefore;       // the last two first blows
     int _openedAlike;       // also by turns: light, heavy, light, heavy
