@@ -1,0 +1,112 @@
+namespace Clankdown.Tests;
+
+/// <summary>Lists that scroll, and cards that are drawn out of them.</summary>
+public sealed class ListTests : WidgetTest
+{
+    [Fact]
+    public void A_spring_slows_down_towards_its_place_and_a_strong_one_jumps()
+    {
+        ScrollView view = new Node().Add<ScrollView>();
+        view.Arrived = () => Say(Steps);
+        view.SpringTo(new(500, 0, 0));
+        Run(60);
+        view.SpringTo(default, 100000);
+        Run(1);
+        Assert.Equal("52 61", Journal);
+    }
+
+    [Fact]
+    public void A_card_drawn_upward_is_lifted_sideways_it_scrolls_the_list()
+    {
+        Node list = new("list"), slot = Box("slot", at: new(0, 200));
+        list.Add<ScrollView>();
+        slot.Add<DropArea>();
+        Card card = Box("card", parent: list).Add<Card>();
+        card.Lift = Clankdown.Engine.Lift.Upward;
+
+        Touch(0);
+        Touch(60);
+        Assert.Equal("", Journal);
+        Lift(60);
+        Run(60);
+        Assert.Equal("", Journal);
+        list.Own<ScrollView>().ResetPosition();
+
+        Touch(0);
+        Touch(0, 60);
+        Touch(0, 200);
+        Lift(0, 200);
+        Run(1);
+        Assert.Equal("lifted on:slot", Journal);
+        Assert.Same(slot, card.Node.Parent);
+    }
+
+    [Fact]
+    public void A_card_drawn_aslant_scrolls_until_the_finger_leaves_the_list_which_then_goes_back()
+    {
+        Node list = new("list"), slot = Box("slot", at: new(-200, 200));
+        list.Add<ScrollView>();
+        list.Add<Panel>().Window = (default, new(600, 100));
+        slot.Add<DropArea>();
+        Box("card", parent: list).Add<Card>().Lift = Clankdown.Engine.Lift.Upward;
+        Box("far", at: new(2000, 0), parent: list);
+
+        Touch(0);
+        Touch(-60, 30);
+        Assert.Equal("", Journal);
+        Touch(-90, 45);
+        Assert.InRange(list.Position.X, -100, -20);
+        Touch(-150, 100);
+        Touch(-200, 200);
+        Lift(-200, 200);
+        Run(60);
+        Assert.Equal("lifted on:slot", Journal);
+        Assert.Equal(0, list.Position.X, 1f);
+    }
+
+    [Fact]
+    public void A_list_that_has_gone_far_can_still_be_drawn_by_its_gaps()
+    {
+        Node list = Box("list");
+        ScrollView view = list.Add<ScrollView>();
+        list.Add<Panel>().Window = (default, new(600, 100));
+        Box("far", at: new(2000, 0), parent: list);
+        view.SpringTo(new(-1000, 0, 0), 100000);
+        Run(2);
+
+        Touch(0);
+        Touch(-60);
+        Touch(-100);
+        Assert.Equal(-1040, view.Node.Position.X, 1f);
+        Lift(-100);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(200)]       // beside its item
+    public void A_list_that_is_switched_off_stands_still(float at)
+    {
+        Node list = new();
+        ScrollView view = list.Add<ScrollView>();
+        list.Add<Panel>().Window = (default, new(600, 100));
+        Box("item", parent: list);
+        view.Enabled = false;
+
+        Touch(at);
+        Touch(at - 60);
+        Touch(at - 100);
+        Assert.Equal(0, list.Position.X);
+        Lift(at - 100);
+    }
+
+    sealed class Card : DragItem
+    {
+        public override void OnDragDropStart() => Say("lifted");
+
+        public override void OnDragDropRelease(Node? surface)
+        {
+            Say($"on:{surface?.Name}");
+            base.OnDragDropRelease(surface);
+        }
+    }
+}
