@@ -29,7 +29,7 @@ public sealed class GuardTests : FightTest
 
     [Theory]
     [InlineData(0, eCharacterState.UpperBlockReaction)]     // let go in the very step of the blow
-    [InlineData(3, eCharacterState.LP1Reaction)]
+    [InlineData(1, eCharacterState.LP1Reaction)]
     public void A_guard_let_go_in_the_step_of_the_blow_still_counts(int stepsBefore, eCharacterState taken)
     {
         Fight();
