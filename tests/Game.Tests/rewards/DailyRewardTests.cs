@@ -97,18 +97,11 @@ public sealed class DailyRewardTests : GameTest
     }
 
     [Fact]
-    public void Whoever_closes_the_game_to_draw_again_finds_the_same_card()
+    public void Whoever_closes_the_game_to_draw_again_finds_the_same_card() => Assert.Single(DrawAgainAndAgain(() =>
     {
-        HashSet<string> drawn = [];
-        for (int seed = 1; seed <= 20; seed++)
-        {
-            Restart(seed);
-            Start();
-            DailyCalendar calendar = new();
-            DailyCalendar.updateRewardData(calendar[2]);
-            DailyCalendar.updateRewardData(calendar[3]);
-            drawn.Add($"{calendar[2].m_eRobotCardName} {calendar[3].m_eSupportCardName}");
-        }
-        Assert.Single(drawn);
-    }
+        DailyCalendar calendar = new();
+        DailyCalendar.updateRewardData(calendar[2]);
+        DailyCalendar.updateRewardData(calendar[3]);
+        return $"{calendar[2].m_eRobotCardName} {calendar[3].m_eSupportCardName}";
+    }));
 }

@@ -42,22 +42,15 @@ public sealed class FightRewardTests : GameTest
     }
 
     [Fact]
-    public void Whoever_closes_the_game_to_draw_again_finds_the_same_card()
+    public void Whoever_closes_the_game_to_draw_again_finds_the_same_card() => Assert.Single(DrawAgainAndAgain(() =>
     {
-        HashSet<string> drawn = [];
-        for (int seed = 1; seed <= 20; seed++)
-        {
-            Restart(seed);
-            Start();
-            FightRewardSystem rewards = FightRewardSystem.Instance;
-            rewards.PopulateAllCatageryRewardList(0, 0, 1);
-            rewards.m_eCurrentRewardType = eFightRewardCatagery.LadderReward;
-            eRobotCardName robot = rewards.GetCurrentRewardData()!.m_eRobotCardName;
-            rewards.m_eCurrentRewardType = eFightRewardCatagery.TierReward;
-            drawn.Add($"{robot} {rewards.GetCurrentRewardData()!.m_eSupportCardName}");
-        }
-        Assert.Single(drawn);
-    }
+        FightRewardSystem rewards = FightRewardSystem.Instance;
+        rewards.PopulateAllCatageryRewardList(0, 0, 1);
+        rewards.m_eCurrentRewardType = eFightRewardCatagery.LadderReward;
+        eRobotCardName robot = rewards.GetCurrentRewardData()!.m_eRobotCardName;
+        rewards.m_eCurrentRewardType = eFightRewardCatagery.TierReward;
+        return $"{robot} {rewards.GetCurrentRewardData()!.m_eSupportCardName}";
+    }));
 
     [Fact]
     public void A_draw_prefers_what_the_player_lacks()

@@ -28,6 +28,19 @@ public abstract class GameTest : EngineTest
         Content.Folder = new ContentFolder(_tables);
     }
 
+    /// <summary>What a player can draw who closes the game and opens it again.</summary>
+    protected IEnumerable<string> DrawAgainAndAgain(Func<string> draw)
+    {
+        HashSet<string> drawn = [];
+        for (int seed = 1; seed <= 20; seed++)
+        {
+            Restart(seed);
+            Start();
+            drawn.Add(draw());
+        }
+        return drawn;
+    }
+
     protected static PlayerGameData Start()
     {
         PassiveSkills.Init();

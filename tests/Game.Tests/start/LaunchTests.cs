@@ -18,20 +18,14 @@ public sealed class LaunchTests : PlayerTest
     [Fact]
     public void After_leaving_the_title_early_there_is_nothing_else_to_wait_for()
     {
-        Globals.LegalInfoShown = 1;
-        Prefs.Set("isFirstLaunch", "1");
-        Boot.Start(App);
-        Await(() => App.Scene == "Loading" || Click());
+        LeaveTitle();
         Until(() => !VideoPlayer.IsStartingPlugins, atMost: 60);
     }
 
     [Fact]
     public void A_key_in_the_moment_when_the_menu_opens_by_itself_does_not_open_it_twice()
     {
-        Globals.LegalInfoShown = 1;
-        Prefs.Set("isFirstLaunch", "1");
-        Boot.Start(App);
-        Await(() => App.Scene == "Loading" || Click());
+        LeaveTitle();
         Await(() => App.Top["laodingtext"].On);
         App.Step();
         App.Step(new(default, Keys: [Engine.Key.Space]));
@@ -106,9 +100,18 @@ public sealed class LaunchTests : PlayerTest
         return Shown("update_alert_popup");
     }
 
-    bool Click()
+    /// <summary>By a press as early as one counts.</summary>
+    void LeaveTitle()
     {
-        App.Step(new(default, Left: true));
-        return false;
+        Globals.LegalInfoShown = 1;
+        Prefs.Set("isFirstLaunch", "1");
+        Boot.Start(App);
+        Await(() => App.Scene == "Loading" || Click());
+
+        bool Click()
+        {
+            App.Step(new(default, Left: true));
+            return false;
+        }
     }
 }
