@@ -9,8 +9,8 @@ namespace Clankdown.Tests;
 /// </summary>
 public abstract class EngineTest : IDisposable
 {
-    /// <summary>True time that workers are given, so that the slowest machine has enough.</summary>
-    protected static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
+    /// <summary>True time that workers and answers are given, so that the slowest machine has enough.</summary>
+    internal static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
 
     protected EngineTest(int seed = 0) => App = new App(Host, seed);
 
@@ -65,9 +65,8 @@ public abstract class EngineTest : IDisposable
     }
 
     /// <summary>Goes on until something has happened that takes its own time, as an answer from the web does.</summary>
-    /// <param name="seconds">Of the game's time, at most.</param>
-    protected void Await(Func<bool> happened, float seconds = 30, [CallerArgumentExpression(nameof(happened))] string what = "") =>
-        Assert.True(Host.Run(App, seconds, happened), $"This did not happen within {seconds} seconds: {what}\n{Film}");
+    protected void Await(Func<bool> happened, [CallerArgumentExpression(nameof(happened))] string what = "") =>
+        Assert.True(Host.Run(App, (float)Patience.TotalSeconds, happened), $"This did not happen within {Patience.TotalSeconds} seconds: {what}\n{Film}");
 
     /// <summary>Tries until workers have done something. They take true time, while the game's runs as fast as it can.</summary>
     protected static void AwaitWorkers(Func<bool> isDone, [CallerArgumentExpression(nameof(isDone))] string what = "") =>

@@ -11,7 +11,8 @@ public sealed class CountedEventsTests : ServicesTest
         Start();
         QNPluginsManager.SendAnalyticsEvent("Fight", "won;3", "2", "100", "400");
         QNPluginsManager.Initialize();
-        Host.Run(App, 10);
+        Await(() => Events.Count() > 1);
+        Run(600);
         Assert.Equal(["Fight", "won;3", "2", "100", "400"], Events.Single(e => e[0] == "Fight"));
         Assert.Equal(["Player_Data", ";AUSTRIA;AT" + new string(';', 23), "", "", ""], Events.Single(e => e[0] != "Fight"));
     }

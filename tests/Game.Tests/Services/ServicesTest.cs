@@ -47,7 +47,7 @@ public abstract class ServicesTest : EngineTest
     }
 
     /// <summary>All that the first scene asks of the services, in its order. Answers how often each of its two waits was ended.</summary>
-    protected (int Variables, int Prices) Start(float seconds = 20)
+    protected (int Variables, int Prices) Start(float seconds = 60)
     {
         int variables = 0, prices = 0;
         QNPluginsManager.Initialize();

@@ -9,6 +9,9 @@ public sealed class ThousandFightsTests
     const int Tiers = 9;
     const double Tolerance = 0.07;
 
+    /// <summary>Else there is a thread for each fight, and all other tests wait in vain for their answers.</summary>
+    static readonly ParallelOptions OnePerProcessor = new() { MaxDegreeOfParallelism = Environment.ProcessorCount };
+
     /// <summary>The share of all fights that each should win, from the first works to the last.</summary>
     static readonly Dictionary<string, double> Wins = new() { ["beginner"] = 0.58, ["practised"] = 0.88, ["master"] = 0.98 };
 
@@ -35,7 +38,7 @@ public sealed class ThousandFightsTests
     public void Whatever_meets_whom_each_fight_ends_and_breaks_no_rule()
     {
         ConcurrentQueue<string> faults = [];
-        Parallel.For(0, Amount.Of(sample: 40, full: 1000), number =>
+        Parallel.For(0, Amount.Of(sample: 40, full: 1000), OnePerProcessor, number =>
         {
             Random random = new(number);
             TrialFight fight = new()
@@ -92,7 +95,7 @@ public sealed class ThousandFightsTests
     static int[] Won(string player, int from, int each)
     {
         int[] won = new int[Tiers + 1 - from];
-        Parallel.For(0, won.Length * each, number =>
+        Parallel.For(0, won.Length * each, OnePerProcessor, number =>
         {
             (int round, int tier) = (number / won.Length, number % won.Length);
             if (Duel.Fight(EqualFight.Of(from + tier, round), Players.All[player](round), round).IsWon)

@@ -3,8 +3,6 @@ namespace Clankdown.Tests;
 /// <summary>What real launches leave in the three stores: from the first scene through the title to the menu, with the shipped tables.</summary>
 public sealed class LaunchedRecordsTests : IDisposable
 {
-    const float LongestLaunch = 45;
-
     static readonly string NoSupportCards = Convert.ToBase64String(new byte[152]);
     static readonly string NoBuffs = Convert.ToBase64String(new byte[(int)eBuffs.MAX_BUFFS]);
 
@@ -120,7 +118,7 @@ public sealed class LaunchedRecordsTests : IDisposable
     }
 
     void ReachMenu() =>
-        Assert.True(_host.Run(_app, LongestLaunch,
+        Assert.True(_host.Run(_app, (float)EngineTest.Patience.TotalSeconds,
             () => MainMenuContoller.Instance?.CurrentScreenName is MenuScreenNames.TIER_SELECTION_SCREEN or MenuScreenNames.LANDING_SCREEN));
 
     /// <summary>All values of the plain store, reminders aside: they name moments.</summary>

@@ -12,7 +12,7 @@ public sealed class LaunchTests : PlayerTest
     {
         Globals.LegalInfoShown = 1;
         Boot.Start(App);
-        Await(() => MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.TIER_SELECTION_SCREEN, seconds: 45);
+        Await(() => MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.TIER_SELECTION_SCREEN);
     }
 
     [Fact]
@@ -95,7 +95,7 @@ public sealed class LaunchTests : PlayerTest
     {
         Globals.LegalInfoShown = 1;
         Boot.Start(App);
-        Await(() => Node.Named("update_alert_popup") != null, seconds: 40);
+        Await(() => Node.Named("update_alert_popup") != null);
         Run(60);        // until it has come up
         return Shown("update_alert_popup");
     }
