@@ -8,6 +8,7 @@ namespace Clankdown.Desktop.Interface;
 public sealed class InterfaceView : IDisposable
 {
     const int MostPages = 20, Few = 20;
+    const float LeewayOfSoftware = 1.8f;                    // where the processor draws, rays turn in 20 pictures a second instead of 30
     const int PicturesToLoad = 40;                         // then nothing moves any more in the loading picture but its wheel
 
     /// <summary>How long a picture waits for things that it shows for the first time. The rest appears with the next ones: better than a pause.</summary>
@@ -35,7 +36,10 @@ public sealed class InterfaceView : IDisposable
     public InterfaceView(App app, bool isDry = false)
     {
         (_app, _isDry) = (app, isDry);
-        _memory = !isDry && OperatingSystem.IsLinux() && QualityLevel.IsSoftware(app.Host.Gpu) ? new() : null;
+        bool isSoftware = QualityLevel.IsSoftware(app.Host.Gpu);
+        _memory = !isDry && OperatingSystem.IsLinux() && isSoftware ? new() : null;
+        if (isSoftware)
+            _quads.Leeway = LeewayOfSoftware;
         _atlas = new Atlas(isDry, _memory);
         Theme theme = Theme.Current;
         DrawingBook drawings = new(theme);

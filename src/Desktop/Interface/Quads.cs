@@ -27,6 +27,9 @@ sealed class Quads
 
     public int Count { get; private set; }
 
+    /// <summary>How many times as far as usual something may move before it needs a new picture.</summary>
+    public float Leeway { private get; set; } = 1;
+
     /// <summary>The depth of all quads that follow.</summary>
     public int Depth
     {
@@ -88,9 +91,9 @@ sealed class Quads
                     return true;
         return false;
 
-        static bool IsLike(in Corner now, in Corner shown)
+        bool IsLike(in Corner now, in Corner shown)
         {
-            float way = now.Color.W == 0 ? SmallWayOfLight : SmallWay;
+            float way = (now.Color.W == 0 ? SmallWayOfLight : SmallWay) * Leeway;
             return now.U == shown.U && now.V == shown.V && Vector2.Distance(new(now.X, now.Y), new(shown.X, shown.Y)) < way
                 && Vector4.LessThanAll(Vector4.Abs(now.Color - shown.Color), new(SmallShade));
         }

@@ -19,7 +19,7 @@ public sealed class SceneView : IDisposable
     readonly WindowRenderer _window;
     readonly Preparation _preparation;
     readonly PlaceByParts _inParts;
-    readonly Showroom _showroom = new();
+    readonly Showroom _showroom;
     (string Name, Arena Arena)? _ring;      // stays as it was when the fight began
     Backdrop? _backdrop;
     (bool IsFlat, string? Place) _behind;   // what a menu shows behind it, if it is known
@@ -37,7 +37,9 @@ public sealed class SceneView : IDisposable
         _places = new Places(content, _gpu);
         _robots = new(RobotsKept, Read, robot => _gpu.Forget(robot.Meshes));
         _scene = new LiveScene(app, content, _robots);
-        _window = new WindowRenderer(_gpu, quality, QualityLevel.IsSoftware(app.Host.Gpu));
+        bool isSoftware = QualityLevel.IsSoftware(app.Host.Gpu);
+        _window = new WindowRenderer(_gpu, quality, isSoftware);
+        _showroom = new Showroom(isSoftware);
         _preparation = new Preparation(content, _gpu, quality, _places, _robots, _scene.Effects);
         _inParts = new PlaceByParts(_scene);
         if (last?._backdrop is { } backdrop)
@@ -130,7 +132,7 @@ public sealed class SceneView : IDisposable
             _backdrop?.Draw(seconds);
             return _hasPlace = false;
         }
-        _window.Draw(renderer, isMoving: seconds > 0, () => Draw(renderer, view, arena, light, seconds));
+        _window.Draw(renderer, isMoving: seconds > 0, _scene.IsShow, () => Draw(renderer, view, arena, light, seconds));
         _complete = IsComplete ? (renderer, view) : null;
         return true;
     }

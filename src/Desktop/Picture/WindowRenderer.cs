@@ -6,8 +6,10 @@ namespace Clankdown.Desktop.Picture;
 /// <summary>The renderer for the window's present size, as fine as the game wants it and the graphics card can keep up with.</summary>
 sealed class WindowRenderer(Gpu gpu, Quality quality, bool isSoftware) : IDisposable
 {
+    const float ShareOfSoftware = 0.8f;         // in a fight that the processor draws: while everything moves nobody sees it, and each picture comes sooner
+
     readonly Fineness _fineness = new();
-    readonly CardClock? _clock = isSoftware ? null : new();     // where the processor draws, the quality is the lowest anyway
+    readonly CardClock? _clock = isSoftware ? null : new();     // where the processor draws, the quality is the lowest unless the player wants it so
     Renderer? _renderer;
     (int Width, int Height, System.Numerics.Vector2 Scale) _size;
 
@@ -33,11 +35,12 @@ sealed class WindowRenderer(Gpu gpu, Quality quality, bool isSoftware) : IDispos
 
     /// <summary>Draws a picture, and finds out whether the card can keep up with such ones.</summary>
     /// <param name="isMoving">In a pause the card rests, too: that says nothing.</param>
-    public void Draw(Renderer renderer, bool isMoving, Action draw)
+    /// <param name="isShow">Robots stand there to be looked at.</param>
+    public void Draw(Renderer renderer, bool isMoving, bool isShow, Action draw)
     {
         if (_clock?.Begin() is { } taken && isMoving)
             _fineness.Follow(taken, Raylib.GetFrameTime() * 1000, _size.Height);
-        renderer.Share = _fineness.Share;
+        renderer.Share = isSoftware && quality == Quality.Low && !isShow ? ShareOfSoftware : _fineness.Share;
         draw();
         _clock?.End();
     }

@@ -38,7 +38,7 @@ sealed class Scenery : IDisposable
     {
         (_gpu, _lighting) = (gpu, lighting);
         _frontView = Viewpoint.Fight.View(aspect);
-        _sky = program("screen.vs", "sky.fs");
+        _sky = program("backdrop.vs", "sky.fs");
         _solid = program("solid.vs", "scenery.fs");
         _water = program("solid.vs", "water.fs");
         _corners = program("screen.vs", "corners.fs");
@@ -65,13 +65,13 @@ sealed class Scenery : IDisposable
 
         Frame place = frame.InArena();
         var upsideDown = Matrix4x4.CreateScale(1, -1, 1);
-        DrawSky(place, mirrored: true);
         _lighting.Begin(_solid, frame, upsideDown * frame.View.ViewProj);
         foreach (Fighter f in frame.Fighters)
             _gpu.Draw(_solid, f, Detail.Bare, mirrored: true);
         Gpu.Mirror(true);
         Draw(_solid, place.Arena.Behind, place, upsideDown * place.View.ViewProj);
         Gpu.Mirror(false);
+        DrawSky(place, mirrored: true);
     }
 
     /// <summary>Whether its last picture still does, seen from about the same spot.</summary>
@@ -121,14 +121,15 @@ sealed class Scenery : IDisposable
         DrawPart(place, 0, Middle);
     }
 
-    /// <summary>The sky comes first, the water last.</summary>
+    /// <summary>The sky comes last, and only where nothing hides it.</summary>
     void DrawPart(in Frame place, float from, float to)
     {
-        if (from == 0)
-            DrawSky(place, mirrored: false);
         Draw(_solid, place.Arena.Behind, place, place.View.ViewProj, from, to);
-        if (to == 1)
-            Draw(_water, place.Arena.Water, place, place.View.ViewProj);
+        if (to < 1)
+            return;
+
+        Draw(_water, place.Arena.Water, place, place.View.ViewProj);
+        DrawSky(place, mirrored: false);
     }
 
     /// <summary>Fills what is still empty with the place behind the ring.</summary>
@@ -191,14 +192,12 @@ sealed class Scenery : IDisposable
 
     void DrawSky(in Frame place, bool mirrored)
     {
-        Rlgl.DisableDepthTest();
         _lighting.Begin(_sky, place, Matrix4x4.Identity);
         _sky.Set("forward", place.View.Forward);
         _sky.Set("right", place.View.Right * place.View.Reach.X);
         _sky.Set("up", place.View.Up * place.View.Reach.Y);
         _sky.Set("mirror", mirrored ? -1f : 1f);
         _gpu.DrawScreen();
-        Rlgl.EnableDepthTest();
     }
 
     public void Dispose()

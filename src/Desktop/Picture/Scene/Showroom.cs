@@ -8,13 +8,14 @@ namespace Clankdown.Desktop.Picture;
 /// Where robots are only looked at, they stand nearly still. They need a picture when somebody would see that they have moved, and only of the part
 /// that they are in: the place around them is drawn now and then.
 /// </summary>
-sealed class Showroom
+/// <param name="isSoftware">The processor draws: each picture is dear.</param>
+sealed class Showroom(bool isSoftware)
 {
     /// <summary>The arena that they are looked at in, unless the scene has another one.</summary>
     public const string Place = "garage_arena";
 
     const float SmallWay = 0.001f;                              // of the picture's height: nobody sees a joint move less
-    const double LongestRest = 1.5 * Clock.StepSeconds;         // every second step brings a picture
+    const double LongestRest = 1.5 * Clock.StepSeconds, LongestOfSoftware = 2.5 * Clock.StepSeconds;        // every second or third step brings a picture
     const int PicturesOfPlace = 3;                              // one of so many shows all of the place
 
     readonly List<Vector2> _joints = [], _before = [];
@@ -39,7 +40,7 @@ sealed class Showroom
         _part = Area.Nothing;
         foreach (Fighter fighter in fighters)
             _part = _part.With(PartOf(fighter, view, Vector3.TransformNormal(light.KeyDirection, view.Turn)));
-        Rest = isSame && seconds > 0 ? Math.Min(LongestRest, SmallWay * seconds / Way()) : 0;
+        Rest = isSame && seconds > 0 ? Math.Min(isSoftware ? LongestOfSoftware : LongestRest, SmallWay * seconds / Way()) : 0;
         return isSame && ++_pictures % PicturesOfPlace != 0 ? _part.With(before).Within(new(Vector2.Zero, Vector2.One)) : null;
     }
 
