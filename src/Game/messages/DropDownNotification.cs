@@ -18,6 +18,8 @@ public sealed class DropDownNotification : NotificationQueue
     Action? _lead;
     float stay_duration;
 
+    protected override bool IsCovered => base.IsCovered || QuestMenuController.Instance?.AnyPanelOpened() == true;
+
     public string Text
     {
         set

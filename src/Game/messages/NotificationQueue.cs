@@ -17,8 +17,10 @@ public abstract class NotificationQueue : Component
 
     protected bool IsShown => bInProgress;
 
-    /// <summary>A pop-up lies over the place where they come.</summary>
-    bool MustWait => IsHeld || PopUpController.Instance.bIsOnScreen;
+    /// <summary>Something lies over the place where they come.</summary>
+    protected virtual bool IsCovered => PopUpController.Instance.bIsOnScreen;
+
+    bool MustWait => IsHeld || IsCovered;
 
     /// <param name="lead">What a press on it does.</param>
     public void Play(string? msg, float down_duration, float stay_duration, bool bHigherPriority, Action? lead = null)
