@@ -65,6 +65,7 @@ public static class Players
         ["JJK3Q"] = new([J, J, K, Digit3, Q], Gap: 8),
         ["JJKJ3Q"] = new([J, J, K, J, Digit3, Q], Gap: 7),
         ["LJJKJ3Q"] = new([L, J, J, K, J, Digit3, Q], Gap: 7),
+        ["JKLJK3Q!"] = new([J, K, L, J, K, Digit3, Q], Gap: 6),
         ["JJJ1"] = new([J, J, J, Digit1]),
         ["JJJ321"] = new([J, J, J, Digit3, Digit2, Digit1]),
         ["KKK1"] = new([K, K, K, Digit1]),
