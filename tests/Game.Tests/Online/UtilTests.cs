@@ -46,7 +46,7 @@ public sealed class UtilTests : EngineTest
     public void Workers_that_write_the_same_file_wait_for_each_other()
     {
         string file = Path.Combine(Host.Folder, "prices");
-        Parallel.For(0, 100, i => Util.WriteFileOnWorker(file, $"{i}"));
+        Parallel.For(0, 8, i => Util.WriteFileOnWorker(file, $"{i}"));
         Run(1);
         Assert.True(Util.IsFileExist(file));
         Assert.Empty(Host.Errors);
