@@ -55,8 +55,8 @@ public sealed class DesktopHost : IHost, IDisposable
         _slow = new(_log);
         _projector = new(folders.Cache, _slow) { First = TellTime, Second = OnPictures };
         Gpu = GraphicsCard.Name();
-        if (QualityLevel.IsSoftware(Gpu))
-            SystemHeap.Fetch();
+        if (!QualityLevel.IsSoftware(Gpu))
+            SystemHeap.Part();
         Log(LogLevel.Info, $"Window {size.Width}x{size.Height} on {Gpu}");
     }
 

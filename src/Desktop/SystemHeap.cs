@@ -2,17 +2,20 @@ using System.Runtime.InteropServices;
 
 namespace Clankdown.Desktop;
 
-/// <summary>Where the graphics driver and other libraries take their memory.</summary>
-static partial class SystemHeap
+/// <summary>Where the graphics driver and other libraries take their memory. On other systems than Linux it does nothing.</summary>
+static unsafe partial class SystemHeap
 {
-    const int MostHeaps = -8, LeastOwnPlace = -3, MostSpare = -1;
-    const int OwnPlace = 512 * 1024;        // bytes
-    const int Piece = 16 * 1024 * 1024, Pieces = 5;
-    const int Spare = 2 * 1024 * 1024;      // of each heap
+    const int MostSpare = -1, Growth = -2, LeastOwnPlace = -3, MostHeaps = -8;
+    const int HugePages = 14, Page = 4096;
+    const int UsualGrowth = 128 * 1024, Ahead = 192 * 1024 * 1024;                  // bytes, as all below
+    const int OwnPlace = 512 * 1024, MostForOwnPlace = 32 * 1024 * 1024;
+    const int Spare = 2 * 1024 * 1024;                                              // of each heap
+
+    static bool _keeps;
 
     /// <summary>
     /// Linux would give each thread a heap of its own, and what one has freed no other could use: 20 to 30 MB of a fight.
-    /// As much would stay in gaps where a menu's textures were: large things have places of their own, which go back to the system.
+    /// Called before the window opens: what its driver takes comes in large pieces, too.
     /// </summary>
     public static void Share()
     {
@@ -20,38 +23,40 @@ static partial class SystemHeap
             return;
 
         _ = SetOption(MostHeaps, 1);
-        _ = SetOption(LeastOwnPlace, OwnPlace);
+        Keep();
     }
 
     /// <summary>
-    /// Where the processor draws, textures lie in this memory, and the system hands it out page by page while a picture waits: half a tenth of a second
-    /// for a large one. So a worker fetches ahead what the way into the menu takes, and what is freed stays for the next.
+    /// From now on what is freed stays for the next, and new memory comes in huge pages. By itself the system hands it out in pages of 4 KB, each when
+    /// it is first touched. Where the processor draws, textures lie in this memory: then the first picture takes a tenth of a second longer, and each
+    /// page of the menu a fiftieth.
     /// </summary>
-    public static unsafe void Fetch()
+    public static void Keep()
+    {
+        if (!OperatingSystem.IsLinux() || _keeps)
+            return;
+
+        _keeps = true;
+        _ = SetOption(LeastOwnPlace, MostForOwnPlace);
+        _ = SetOption(MostSpare, int.MaxValue);
+        _ = SetOption(Growth, Ahead);
+        void* piece = NativeMemory.Alloc(MostForOwnPlace - Page);                   // more than is left: the heap grows
+        _ = SetOption(Growth, UsualGrowth);
+        _ = Advise((void*)((nint)piece & -Page), Ahead, HugePages);
+        NativeMemory.Free(piece);
+    }
+
+    /// <summary>
+    /// Gives large things places of their own, which go back to the system when they are freed: beside small ones they would leave gaps. For machines whose
+    /// graphics card keeps the textures.
+    /// </summary>
+    public static void Part()
     {
         if (!OperatingSystem.IsLinux())
             return;
 
-        _ = SetOption(LeastOwnPlace, 2 * Piece);
-        Keep();
-        void*[] pieces = new void*[Pieces];
-        for (int i = 0; i < Pieces; i++)
-            pieces[i] = NativeMemory.Alloc(Piece);
-        Task.Run(() =>
-        {
-            foreach (void* piece in pieces)
-            {
-                NativeMemory.Clear(piece, Piece);
-                NativeMemory.Free(piece);
-            }
-        });
-    }
-
-    /// <summary>From now on what is freed stays for the next.</summary>
-    public static void Keep()
-    {
-        if (OperatingSystem.IsLinux())
-            _ = SetOption(MostSpare, int.MaxValue);
+        _ = SetOption(LeastOwnPlace, OwnPlace);
+        GiveBack();
     }
 
     /// <summary>Gives back to the system what is free. Older threads than the program have heaps of their own: those do so when they free something.</summary>
@@ -60,13 +65,17 @@ static partial class SystemHeap
         if (!OperatingSystem.IsLinux())
             return;
 
+        _keeps = false;
         _ = SetOption(MostSpare, Spare);
         _ = Trim(0);
     }
 
-    [LibraryImport("libc", EntryPoint = "malloc_trim")]
-    private static partial int Trim(nint kept);
-
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int SetOption(int option, int value);
+
+    [LibraryImport("libc", EntryPoint = "madvise")]
+    private static partial int Advise(void* start, nint bytes, int advice);
+
+    [LibraryImport("libc", EntryPoint = "malloc_trim")]
+    private static partial int Trim(nint kept);
 }

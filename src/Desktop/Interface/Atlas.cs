@@ -9,8 +9,7 @@ namespace Clankdown.Desktop.Interface;
 /// The pictures themselves are drawn on other threads.
 /// </summary>
 /// <param name="isDry">Draws all the same, but brings nothing to the graphics card.</param>
-/// <param name="memory">Where textures lie, unless the graphics card has its own.</param>
-sealed class Atlas(bool isDry = false, TouchedMemory? memory = null) : IDisposable
+sealed class Atlas(bool isDry = false) : IDisposable
 {
     sealed class Page(Texture2D texture, bool isForLetters)
     {
@@ -146,7 +145,6 @@ sealed class Atlas(bool isDry = false, TouchedMemory? memory = null) : IDisposab
     {
         Clear();
         GiveBack(_pages);
-        memory?.Dispose();
         _painters.Dispose();
     }
 
@@ -187,7 +185,7 @@ sealed class Atlas(bool isDry = false, TouchedMemory? memory = null) : IDisposab
 
     Page AddPage(int width, int height, bool isForLetters)
     {
-        Page page = new(memory == null ? Empty(width, height) : memory.Place(() => Empty(width, height)), isForLetters);
+        Page page = new(Empty(width, height), isForLetters);
         _pages.Add(page);
         return page;
     }

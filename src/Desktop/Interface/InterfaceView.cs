@@ -15,8 +15,7 @@ public sealed class InterfaceView : IDisposable
     static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(8);
 
     readonly App _app;
-    readonly bool _isDry;
-    readonly TouchedMemory? _memory;
+    readonly bool _isDry, _isSoftware;
     readonly Atlas _atlas;
     readonly Quads _quads = new(), _unseen = new();
     readonly Letters _letters;
@@ -36,11 +35,10 @@ public sealed class InterfaceView : IDisposable
     public InterfaceView(App app, bool isDry = false)
     {
         (_app, _isDry) = (app, isDry);
-        bool isSoftware = QualityLevel.IsSoftware(app.Host.Gpu);
-        _memory = !isDry && OperatingSystem.IsLinux() && isSoftware ? new() : null;
-        if (isSoftware)
+        _isSoftware = QualityLevel.IsSoftware(app.Host.Gpu);
+        if (_isSoftware)
             _quads.Leeway = LeewayOfSoftware;
-        _atlas = new Atlas(isDry, _memory);
+        _atlas = new Atlas(isDry);
         Theme theme = Theme.Current;
         DrawingBook drawings = new(theme);
         SkinBook skins = new();
@@ -148,11 +146,14 @@ public sealed class InterfaceView : IDisposable
         _tree.Forget();
         _ahead.Forget();
         bool isFight = Rings.TryParse(_app.Scene, out _);
-        _memory?.IsNeeded = !isFight;
         if (isFight || _app.Scene == nameof(Loading))
             Forget();
-        if (isFight && !_isDry)
+        if (_isDry)
+            return;
+        if (isFight)
             _ = Leftovers.GiveBack(_sceneEnds.Token);
+        else if (_isSoftware)
+            SystemHeap.Keep();
     }
 
     void FindClosed(Node above)
