@@ -5,8 +5,8 @@ public static class Prefs
 {
     static PrefsFile Kept => Stage.State<PrefsFile>();
 
-    /// <summary>The player had values, but they are damaged beyond reading: to be said, not passed over. The damaged files are kept.</summary>
-    public static bool IsLost => Kept.IsLost;
+    /// <summary>The player had values, but they are damaged beyond reading: to be said, not passed over. They are kept in the file of this name.</summary>
+    public static string? Lost => Kept.Lost;
 
     /// <summary>The last values were damaged; those from before the last change hold.</summary>
     public static bool IsOlder => Kept.IsOlder;

@@ -11,23 +11,20 @@ sealed class PrefsFile
     int _busy;                              // who cannot wait for the disk
     bool _isChanged;
     bool _isRefused;                        // by the disk
-    bool _isInTheWay;                       // the file that could not be read
+    string? _damaged;                       // the name that the file has now which could not be read
 
     public PrefsFile()
     {
-        bool isNew = !SafeFile.Exists(_path);
-        if (SafeFile.Read(_path, PrefsText.IsWhole, out _isInTheWay) is not { } bytes)
-        {
-            IsLost = !isNew;
+        if (SafeFile.Read(_path, PrefsText.IsWhole, out _damaged) is not { } bytes)
             return;
-        }
-        IsOlder = _isInTheWay || !File.Exists(_path);
+
+        IsOlder = _damaged != null || !File.Exists(_path);
         foreach (var (key, value) in PrefsText.Read(bytes))
             _values[key] = value;
     }
 
-    /// <summary>Whether there was a file, but neither it nor the one before could be read.</summary>
-    public bool IsLost { get; }
+    /// <summary>The name that the file has now, if neither it nor the one before could be read.</summary>
+    public string? Lost => IsOlder ? null : _damaged;
 
     /// <summary>The one before was read in its place.</summary>
     public bool IsOlder { get; }
@@ -135,9 +132,8 @@ sealed class PrefsFile
         ReadOnlySpan<byte> bytes = PrefsText.Write(values, _file);
         try
         {
-            if (_isInTheWay)
-                SafeFile.PutAside(_path);
-            _isInTheWay = false;
+            if (_damaged == Path.GetFileName(_path))        // it is still in the way
+                _damaged = SafeFile.PutAside(_path);
             SafeFile.Write(_path, bytes);
             _isRefused = false;
         }

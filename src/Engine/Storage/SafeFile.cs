@@ -42,18 +42,21 @@ public static class SafeFile
         new FileInfo(path).Length <= MostBytes ? Patiently(() => File.ReadAllBytes(path))
         : throw new IOException($"{path} is larger than {MostBytes >> 20} MB.");
 
-    /// <summary>Whether it, or the one before it, was ever written.</summary>
-    public static bool Exists(string path) => File.Exists(path) || File.Exists(path + Before);
-
     /// <summary>
     /// The file, else the one before it; null if there is neither. What is not whole, or not given back by the disk,
     /// is put aside as ".damaged" and reported: it is never written over.
     /// </summary>
     public static byte[]? Read(string path, Func<byte[], bool> whole) => Read(path, whole, out _);
 
-    /// <param name="isInTheWay">It can be neither read nor put aside: whoever writes would lose it. <see cref="PutAside"/> may work later.</param>
-    public static byte[]? Read(string path, Func<byte[], bool> whole, out bool isInTheWay) =>
-        ReadOne(path, whole, out isInTheWay) ?? ReadOne(path + Before, whole, out _);
+    /// <param name="damaged">
+    /// The name that a file has now which could not be read. If it is still the old one, the file could not be put aside either:
+    /// whoever writes would lose it. <see cref="PutAside"/> may work later.
+    /// </param>
+    public static byte[]? Read(string path, Func<byte[], bool> whole, out string? damaged)
+    {
+        damaged = null;
+        return ReadOne(path, whole, ref damaged) ?? ReadOne(path + Before, whole, ref damaged);
+    }
 
     /// <summary>The file itself, where a player has put a link in its place: a link would be replaced by the first writing.</summary>
     public static string Follow(string path)
@@ -109,23 +112,24 @@ public static class SafeFile
             }
     }
 
-    static byte[]? ReadOne(string path, Func<byte[], bool> whole, out bool isInTheWay)
+    static byte[]? ReadOne(string path, Func<byte[], bool> whole, ref string? damaged)
     {
-        isInTheWay = false;
         if (!File.Exists(path))
             return null;
         if (CacheFile.Read(path) is { } bytes && whole(bytes))
             return bytes;
 
+        string name = Path.GetFileName(path);
         try
         {
-            Log.Error($"{path} is damaged: it is kept as {PutAside(path)}, and the one before it is taken if there is one.");
+            name = PutAside(path);
+            Log.Error($"{path} is damaged: it is kept as {name}, and the one before it is taken if there is one.");
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Error($"{path} can be neither read nor renamed, and is not written over: {e.Message}");
-            isInTheWay = true;
         }
+        damaged ??= name;
         return null;
     }
 

@@ -20,7 +20,7 @@ public static class FreshStart
     /// </summary>
     internal static void Grant()
     {
-        if (Prefs.IsLost)
+        if (Prefs.Lost != null)
             ForgetPost();
         if (!IsWanted)
             return;

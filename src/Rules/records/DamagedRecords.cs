@@ -4,14 +4,14 @@ namespace Clankdown.Game;
 public static class DamagedRecords
 {
     const string Suffix = "_damaged";
-    const string File = "settings.txt";
+    const string Unreadable = "ui_save_unreadable|";
     const string Untold = "DamageUntold";       // the message, saved: the game may be closed before its menu
 
     /// <summary>When the game starts: looks whether the file that holds all records could be read.</summary>
     public static void LookAtFile()
     {
-        if (Prefs.IsLost)
-            Note($"ui_save_unreadable|{File}.damaged");
+        if (Prefs.Lost is { } file)
+            Note(Unreadable + file);
         else if (Prefs.IsOlder)
             Note("ui_save_backup");
     }
@@ -34,7 +34,7 @@ public static class DamagedRecords
     {
         string message = Prefs.GetText(Untold);
         Prefs.Delete(Untold);
-        return message == "" ? null : Texts.Say(message);
+        return message == "" ? null : Texts.Say(Prefs.Lost is { } file ? Unreadable + file : message);     // it may have been renamed since
     }
 
     /// <summary>The first one says most: the file is looked at before its records.</summary>

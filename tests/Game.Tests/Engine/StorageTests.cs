@@ -31,7 +31,7 @@ public sealed class StorageTests : EngineTest
         using App next = new(new HeadlessHost { Folder = Host.Folder });
         Assert.Equal((int.MinValue, long.MaxValue, 0.1f), (Prefs.GetInt("int"), Prefs.GetLong("long"), Prefs.GetFloat("float")));
         Assert.Equal(texts, texts.Select((_, i) => Prefs.GetText($"text\t{i}\n", "absent")));
-        Assert.False(Prefs.IsLost);
+        Assert.Null(Prefs.Lost);
     }
 
     [Fact]
@@ -127,7 +127,7 @@ public sealed class StorageTests : EngineTest
         File.WriteAllText(Settings, "x");
         File.WriteAllText(Settings + ".old", "y");
         ExpectedErrors.Add("is damaged");
-        Assert.True(Prefs.IsLost);
+        Assert.Equal("settings.txt.damaged", Prefs.Lost);
         Assert.Equal("x", File.ReadAllText(Settings + ".damaged"));
         Assert.Equal("y", File.ReadAllText(Settings + ".old.damaged"));
     }
@@ -168,13 +168,12 @@ public sealed class StorageTests : EngineTest
         File.WriteAllText(Settings, "x");
         string obstacle = Directory.CreateDirectory(Settings + ".damaged").FullName;
         ExpectedErrors.AddRange(["neither read nor renamed", "could not be written"]);
-        Assert.True(Prefs.IsLost);
         Prefs.Set("a", 1);
-        Assert.Equal("x", File.ReadAllText(Settings));
+        Assert.Equal(("settings.txt", "x"), (Prefs.Lost, File.ReadAllText(Settings)));
 
         Directory.Delete(obstacle);
         Assert.True(Prefs.CatchUp());
-        Assert.Equal("x", File.ReadAllText(Settings + ".damaged"));
+        Assert.Equal(("settings.txt.damaged", "x"), (Prefs.Lost, File.ReadAllText(Settings + ".damaged")));
         Assert.Contains("\ta\t1", File.ReadAllText(Settings));
     }
 

@@ -67,9 +67,10 @@ public sealed class LaunchedRecordsTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, "ui_save_backup")]
-    [InlineData(false, "ui_save_unreadable|settings.txt.damaged")]
-    public void A_damaged_file_of_saves_is_told_once(bool hasOneBefore, string message)
+    [InlineData(true, true, "ui_save_backup")]
+    [InlineData(false, true, "ui_save_unreadable|settings.txt.damaged")]
+    [InlineData(false, false, "ui_save_unreadable|settings.txt")]
+    public void A_damaged_file_of_saves_is_told_once(bool hasOneBefore, bool canBeRenamed, string message)
     {
         string file = Path.Combine(_host.Folder, "settings.txt");
         Prefs.Set("fights", 1);
@@ -77,6 +78,8 @@ public sealed class LaunchedRecordsTests : IDisposable
         File.WriteAllText(file, "rubbish");
         if (!hasOneBefore)
             File.Delete(file + ".old");
+        if (!canBeRenamed)
+            Directory.CreateDirectory(file + ".damaged");
 
         using (App closedAtOnce = new(new HeadlessHost { Folder = _host.Folder }))
             Boot.Start(closedAtOnce);
