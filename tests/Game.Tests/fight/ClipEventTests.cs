@@ -62,7 +62,8 @@ public sealed class ClipEventTests : ArenaTest
     [InlineData(eCharacterState.LP1, false, "smallattack_", "X5_sfx_grungy_light_attack")]
     [InlineData(eCharacterState.HP1, false, "heavyattack_", "X5_sfx_grungy_heavy_attack")]
     [InlineData(eCharacterState.HP3, false, "extremeattack_", "X5_sfx_grungy_extreme_attack")]
-    [InlineData(eCharacterState.HP3, true, "blockeffect", "X5_sfx_sleek_successful_block")]
+    [InlineData(eCharacterState.LP1, true, "blockeffect1", "X5_sfx_sleek_successful_block")]
+    [InlineData(eCharacterState.HP3, true, "blockeffect2", "X5_sfx_sleek_successful_block_heavy")]
     public void A_blow_is_felt_in_the_step_in_which_it_lands(eCharacterState blow, bool isGuarded, string spark, string sound)
     {
         Fight();

@@ -12,6 +12,17 @@ public sealed partial class AnimationEvents
     [ClipEvent] public void BlockEffect2(string part) => ShowGuard(part, HeavyGuard);
     [ClipEvent] public void BlockEffect3(string part) => ShowGuard(part, HeavyGuard);
 
+    /// <summary>Shows, on the robot that guards, how strong the blow is that its rival has named.</summary>
+    [ClipEvent]
+    public void ShowGuardVFX()
+    {
+        const string Guard = nameof(SparkingPartReactant.LeftHand);
+        if (opponentAnimController.m_animEvent.m_eVFXNames is >= eVFXNames.m_heavyAttack1 and <= eVFXNames.m_extremeAttack2)
+            BlockEffect2(Guard);
+        else
+            BlockEffect1(Guard);
+    }
+
     [ClipEvent] public void FallEffect1(string part) => ShowFall(part);
     [ClipEvent] public void FallEffect2(string part) => ShowFall(part);
     [ClipEvent] public void FallEffect3(string part) => ShowFall(part);
