@@ -5,11 +5,17 @@ namespace Clankdown.Desktop;
 /// <summary>Where the graphics driver and other libraries take their memory. On other systems than Linux it does nothing.</summary>
 static unsafe partial class SystemHeap
 {
+    // what can be set
     const int MostSpare = -1, Growth = -2, LeastOwnPlace = -3, MostHeaps = -8;
-    const int HugePages = 14, Page = 4096;
-    const int UsualGrowth = 128 * 1024, Ahead = 192 * 1024 * 1024;                  // bytes, as all below
-    const int OwnPlace = 512 * 1024, MostForOwnPlace = 32 * 1024 * 1024;
-    const int Spare = 2 * 1024 * 1024;                                              // of each heap
+
+    // bytes
+    const int Page = 4096;
+    const int SmallOwnPlace = 512 * 1024, LargeOwnPlace = 32 * 1024 * 1024;         // the system allows no larger one
+    const int UsualGrowth = 128 * 1024, GrowthAhead = 192 * 1024 * 1024;            // a long way through the menus takes as much
+    const int Spare = 2 * 1024 * 1024;
+    const int Plenty = 1024 * 1024 * 1024;                                          // more than the whole game takes
+
+    const int HugePages = 14;
 
     static bool _keeps;
 
@@ -37,13 +43,10 @@ static unsafe partial class SystemHeap
             return;
 
         _keeps = true;
-        _ = SetOption(LeastOwnPlace, MostForOwnPlace);
+        _ = SetOption(LeastOwnPlace, LargeOwnPlace);
         _ = SetOption(MostSpare, int.MaxValue);
-        _ = SetOption(Growth, Ahead);
-        void* piece = NativeMemory.Alloc(MostForOwnPlace - Page);                   // more than is left: the heap grows
-        _ = SetOption(Growth, UsualGrowth);
-        _ = Advise((void*)((nint)piece & -Page), Ahead, HugePages);
-        NativeMemory.Free(piece);
+        if (IsPlenty())
+            GrowAhead();
     }
 
     /// <summary>
@@ -55,7 +58,7 @@ static unsafe partial class SystemHeap
         if (!OperatingSystem.IsLinux())
             return;
 
-        _ = SetOption(LeastOwnPlace, OwnPlace);
+        _ = SetOption(LeastOwnPlace, SmallOwnPlace);
         GiveBack();
     }
 
@@ -68,6 +71,30 @@ static unsafe partial class SystemHeap
         _keeps = false;
         _ = SetOption(MostSpare, Spare);
         _ = Trim(0);
+    }
+
+    /// <summary>Where a program may only ask for so much, touched or not, growing ahead would take from the game what it needs later.</summary>
+    static bool IsPlenty()
+    {
+        try
+        {
+            NativeMemory.Free(NativeMemory.Alloc(Plenty));
+            return true;
+        }
+        catch (OutOfMemoryException)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>Only memory that the heap already has can be asked to come in huge pages. Until it is touched it costs nothing.</summary>
+    static void GrowAhead()
+    {
+        _ = SetOption(Growth, GrowthAhead);
+        void* piece = NativeMemory.Alloc(LargeOwnPlace - Page);                     // more than is left: the heap grows
+        _ = SetOption(Growth, UsualGrowth);
+        _ = Advise((void*)((nint)piece & -Page), GrowthAhead, HugePages);
+        NativeMemory.Free(piece);
     }
 
     [LibraryImport("libc", EntryPoint = "mallopt")]
