@@ -9,7 +9,7 @@ namespace Clankdown.Desktop;
 /// Plays a game that nobody sees, a little ahead of the player: what each scene needs of code and content is ready when they come there.
 /// It begins while the driver opens the window, and goes on to the menu and a fight while the title waits.
 /// </summary>
-public sealed class Rehearsal
+public static class Rehearsal
 {
     const int StepsOfTitle = 2, StepsOfScreen = 20, StepsOfFight = 600;
 
@@ -19,15 +19,14 @@ public sealed class Rehearsal
         MenuScreenNames.EDIT_BUFF_SCREEN, MenuScreenNames.EDIT_TEAM_SCREEN, MenuScreenNames.SHOP_SCREEN, MenuScreenNames.SETTING_SCREEN,
     ];
 
-    readonly ManualResetEventSlim _mayGoOn = new();
-
     /// <param name="cache">A folder for things that nobody misses.</param>
+    /// <param name="pictures">Done when the first ones are there: it must not share the processor with them.</param>
     /// <param name="fail">Hears why it broke off: the game does without, but its first pictures take longer.</param>
-    public Rehearsal(string cache, Action<Exception> fail) => Task.Run(() =>
+    public static void Begin(string cache, Task pictures, Action<Exception> fail) => Task.Run(() =>
     {
         try
         {
-            Play(cache);
+            Play(cache, pictures);
         }
         catch (Exception e)
         {
@@ -35,10 +34,7 @@ public sealed class Rehearsal
         }
     });
 
-    /// <summary>The first pictures are there: they must not share the processor.</summary>
-    public void GoOn() => _mayGoOn.Set();
-
-    void Play(string cache)
+    static void Play(string cache, Task pictures)
     {
         string folder = Path.Combine(cache, "rehearsal");
         if (Directory.Exists(folder))
@@ -47,10 +43,10 @@ public sealed class Rehearsal
         Boot.Start(app);
         Play(app, StepsOfTitle);
         using (InterfaceView view = new(app, isDry: true))
-            view.Draw((int)app.Host.Window.X, (int)app.Host.Window.Y);
+            _ = view.Gather((int)app.Host.Window.X, (int)app.Host.Window.Y);
         _ = EffectBook.Of(ContentFolder.Shipped);       // the second picture asks for it
 
-        _mayGoOn.Wait();
+        pictures.Wait();
         QNAEvent.SaveDeviceIdsInPref();                 // the longest that the title does in one step, and the tip after it
         QNAdMediationManager.Initialize(-1);
         _ = QNJsonHelper.Deserialize<NewsFeedManager.ServerResponse>($"{new NewsFeedManager.ServerResponse { newsFeeds = [new()] }}");

@@ -58,16 +58,17 @@ sealed class GameView(App app, string cache, bool isFirst) : IDisposable
         Raylib.ClearBackground(Color.Black);
         if (withScene && !_isFirst)         // the first picture must not wait for it
             Try(width, height, () => Scene().Draw(width, height));
-        _isFirst = false;
         if (withInterface)
             Try(width, height, () =>
             {
                 _interface.Bodies = _scene?.Bodies ?? [];
                 if (!_isGathered)
                     _interface.Gather(width, height);
+                if (_isFirst)
+                    Raylib.SwapScreenBuffer();      // the driver makes its buffers while the painters are at work
                 _interface.Send();
             });
-        _isGathered = false;
+        _isFirst = _isGathered = false;
         Prepare(width, height);
     }
 
