@@ -13,6 +13,8 @@ public sealed class DesktopHost : IHost, IDisposable
 {
     static readonly (int Width, int Height) UsualSize = (1280, 720);
 
+    static readonly TimeSpan LongestOpening = TimeSpan.FromSeconds(1);      // a window that opens minimised shows nothing
+
     const int Nap = 250, StepsOfNap = 30;       // milliseconds
 
     readonly LogFile _log;
@@ -22,6 +24,7 @@ public sealed class DesktopHost : IHost, IDisposable
     readonly MousePointer _pointer = new();
     readonly Projector _projector;
     readonly SlowPictures _slow;
+    readonly TaskCompletionSource _shown = new(TaskCreationOptions.RunContinuationsAsynchronously);
     readonly bool _isMute = true;
     readonly Quality? _askedQuality;
     Loudspeaker? _loudspeaker;
@@ -54,6 +57,7 @@ public sealed class DesktopHost : IHost, IDisposable
         _controls = new();
         _slow = new(_log);
         _projector = new(folders.Cache, _slow) { First = TellTime, Second = OnPictures };
+        Opening = Task.WhenAny(_shown.Task, Task.Delay(LongestOpening));
         Gpu = GraphicsCard.Name();
         if (!QualityLevel.IsSoftware(Gpu))
             SystemHeap.Part();
@@ -75,6 +79,8 @@ public sealed class DesktopHost : IHost, IDisposable
     public string Locale { get; } = SystemLocale.Name;
 
     public string Gpu { get; }
+
+    public Task Opening { get; }
 
     int? IHost.Quality => (int?)_askedQuality;
 
@@ -249,6 +255,7 @@ public sealed class DesktopHost : IHost, IDisposable
     /// <summary>Does what can wait for the first pictures.</summary>
     void OnPictures()
     {
+        _shown.SetResult();
         Shown?.Invoke();
         WindowIcon.Set();
         if (_isMute)

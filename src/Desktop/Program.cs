@@ -41,10 +41,8 @@ using CrashReport crash = new(log, options.Seed);
 return crash.Guard(() =>
 {
     ContentFolder.Shipped.Flaws = mistake => log.Write(LogLevel.Error, mistake);
-    TaskCompletionSource pictures = new(TaskCreationOptions.RunContinuationsAsynchronously);
-    Web.Opening = Task.WhenAny(pictures.Task, Task.Delay(TimeSpan.FromSeconds(1)));         // a window that opens minimised shows none
-    Rehearsal.Begin(options.Folders.Cache, pictures.Task, e => log.Write(LogLevel.Warning, $"Preloading stopped early: {e}"));
-    using DesktopHost host = new(options, log) { Shown = pictures.SetResult };
+    Rehearsal rehearsal = new(options.Folders.Cache, e => log.Write(LogLevel.Warning, $"Preloading stopped early: {e}"));
+    using DesktopHost host = new(options, log) { Shown = rehearsal.GoOn };
     while (true)
     {
         using App app = new(host, options.Seed);

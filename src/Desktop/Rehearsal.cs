@@ -9,7 +9,7 @@ namespace Clankdown.Desktop;
 /// Plays a game that nobody sees, a little ahead of the player: what each scene needs of code and content is ready when they come there.
 /// It begins while the driver opens the window, and goes on to the menu and a fight while the title waits.
 /// </summary>
-public static class Rehearsal
+public sealed class Rehearsal
 {
     const int StepsOfTitle = 2, StepsOfScreen = 20, StepsOfFight = 600;
 
@@ -19,14 +19,15 @@ public static class Rehearsal
         MenuScreenNames.EDIT_BUFF_SCREEN, MenuScreenNames.EDIT_TEAM_SCREEN, MenuScreenNames.SHOP_SCREEN, MenuScreenNames.SETTING_SCREEN,
     ];
 
+    readonly ManualResetEventSlim _mayGoOn = new();
+
     /// <param name="cache">A folder for things that nobody misses.</param>
-    /// <param name="pictures">Done when the first ones are there: it must not share the processor with them.</param>
     /// <param name="fail">Hears why it broke off: the game does without, but its first pictures take longer.</param>
-    public static void Begin(string cache, Task pictures, Action<Exception> fail) => Task.Run(() =>
+    public Rehearsal(string cache, Action<Exception> fail) => Task.Run(() =>
     {
         try
         {
-            Play(cache, pictures);
+            Play(cache);
         }
         catch (Exception e)
         {
@@ -34,7 +35,10 @@ public static class Rehearsal
         }
     });
 
-    static void Play(string cache, Task pictures)
+    /// <summary>The first pictures are there: they must not share the processor.</summary>
+    public void GoOn() => _mayGoOn.Set();
+
+    void Play(string cache)
     {
         string folder = Path.Combine(cache, "rehearsal");
         if (Directory.Exists(folder))
@@ -46,7 +50,7 @@ public static class Rehearsal
             _ = view.Gather((int)app.Host.Window.X, (int)app.Host.Window.Y);
         _ = EffectBook.Of(ContentFolder.Shipped);       // the second picture asks for it
 
-        pictures.Wait();
+        _mayGoOn.Wait();
         QNAEvent.SaveDeviceIdsInPref();                 // the longest that the title does in one step, and the tip after it
         QNAdMediationManager.Initialize(-1);
         _ = QNJsonHelper.Deserialize<NewsFeedManager.ServerResponse>($"{new NewsFeedManager.ServerResponse { newsFeeds = [new()] }}");

@@ -7,7 +7,7 @@ namespace Clankdown.Playtest;
 /// <summary>The real window, in real time unless asked otherwise.</summary>
 sealed class WindowStage : IStage
 {
-    static TaskCompletionSource? _pictures;
+    static Rehearsal? _rehearsal;
 
     readonly DesktopHost _host;
     TimeSpan _pause;
@@ -18,12 +18,8 @@ sealed class WindowStage : IStage
             throw new Failure(missing);
 
         // as for players: else first pictures would take longer than theirs
-        if (_pictures == null)
-        {
-            _pictures = new(TaskCreationOptions.RunContinuationsAsynchronously);
-            Rehearsal.Begin(Folders.Below(folder).Cache, _pictures.Task, e => Console.Error.WriteLine($"Preloading stopped early: {e}"));
-        }
-        _host = new(size.Width, size.Height, folder) { Shown = () => _pictures.TrySetResult() };
+        _rehearsal ??= new(Folders.Below(folder).Cache, e => Console.Error.WriteLine($"Preloading stopped early: {e}"));
+        _host = new(size.Width, size.Height, folder) { Shown = _rehearsal.GoOn };
         Speed = speed;
     }
 

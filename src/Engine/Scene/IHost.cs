@@ -30,6 +30,9 @@ public interface IHost
     /// <summary>The player's language and country, as the machine has them: "de-AT".</summary>
     string Locale => "en-US";
 
+    /// <summary>Done when the player sees the game: what can wait does not take time from the first pictures.</summary>
+    Task Opening => Task.CompletedTask;
+
     /// <summary>How many pictures were drawn in the last second.</summary>
     int PicturesPerSecond => 0;
 

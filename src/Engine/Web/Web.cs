@@ -14,9 +14,6 @@ public static class Web
         public int Count;
     }
 
-    /// <summary>Before this is done, no request leaves: a program that starts has to draw first.</summary>
-    public static Task Opening { private get; set; } = Task.CompletedTask;
-
     /// <summary>A request of this game waits for its answer: time must run true.</summary>
     public static bool IsBusy => Stage.State<Open>().Count > 0;
 
@@ -36,10 +33,11 @@ public static class Web
         if (client == null)
             return Task.FromResult(Failed("address refused"));
 
+        Task opening = App.Current.Host.Opening;
         Task saved = Prefs.Written;         // nobody outside hears of what a crash could still undo
         return Expect(Task.Run(async () =>
         {
-            await Opening.ConfigureAwait(false);
+            await opening.ConfigureAwait(false);
             await saved.ConfigureAwait(false);
             return await Ask(client, request, TimeSpan.FromSeconds(seconds < 1 ? UsualSeconds : seconds)).ConfigureAwait(false);
         }));
