@@ -11,7 +11,11 @@ static class Leftovers
     static readonly int[] Moments = [3000, 10000];
 
     /// <summary>Collects all garbage and closes the gaps. That takes up to a tenth of a second: only a loading picture can stand still so long.</summary>
-    public static void Collect() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+    public static void Collect()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        SystemHeap.GiveBackGaps();
+    }
 
     /// <summary>
     /// Lets what was read for the fight that has just begun, and places of textures, go back to the system. It goes on beside the fight, which never waits for it.

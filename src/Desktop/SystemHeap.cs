@@ -15,7 +15,10 @@ static unsafe partial class SystemHeap
     const int Spare = 2 * 1024 * 1024;
     const int Plenty = 1024 * 1024 * 1024;                                          // more than the whole game takes
 
-    const int HugePages = 14;
+    const int Gaps = 12, Gap = 8 * 1024 * 1024;                                    // as large as textures of the interface
+
+    // what can be advised
+    const int NotNeeded = 4, HugePages = 14;
 
     static bool _keeps;
 
@@ -60,6 +63,25 @@ static unsafe partial class SystemHeap
 
         _ = SetOption(LeastOwnPlace, SmallOwnPlace);
         GiveBack();
+    }
+
+    /// <summary>
+    /// Gives back to the system what large textures have left, beside the game. Where small things were, the next pictures would wait for new memory.
+    /// </summary>
+    public static void GiveBackGaps()
+    {
+        if (!OperatingSystem.IsLinux() || !_keeps || !IsPlenty())
+            return;
+
+        nint[] fillings = [.. Enumerable.Range(0, Gaps).Select(_ => (nint)NativeMemory.Alloc(Gap))];
+        Task.Run(() =>
+        {
+            foreach (nint filling in fillings)
+            {
+                _ = Advise((void*)((filling + Page) & -Page), Gap - Page * 2, NotNeeded);
+                NativeMemory.Free((void*)filling);
+            }
+        });
     }
 
     /// <summary>Gives back to the system what is free. Older threads than the program have heaps of their own: those do so when they free something.</summary>

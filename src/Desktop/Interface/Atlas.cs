@@ -77,7 +77,7 @@ sealed class Atlas(bool isDry = false) : IDisposable
     {
         int w = Math.Max(1, width) + bleed * 2, h = Math.Max(1, height) + bleed * 2;
         (Page page, int x, int y) = Place(w, h);
-        Patch patch = new(new Painting(draw), page.Texture.Id, page.Texture.Width, page.Texture.Height, x, y, w, h, bleed);
+        Patch patch = new(new Painting(w + Rim * 2, h + Rim * 2, draw), page.Texture.Id, page.Texture.Width, page.Texture.Height, x, y, w, h, bleed);
         (isLetter ? _letters : _pictures).Add(new(page, patch));
         return patch;
     }
@@ -158,7 +158,7 @@ sealed class Atlas(bool isDry = false) : IDisposable
     static Action Work(Order order, CountdownEvent left) => () =>
     {
         Patch patch = order.Patch;
-        patch.Painting.Draw(patch.Width, patch.Height, Rim, patch.Bleed);
+        patch.Painting.Draw(Rim, patch.Bleed);
         left.Signal();
     };
 

@@ -1,11 +1,22 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Clankdown.Desktop.Interface;
 
 /// <summary>How a patch comes to its picture: any thread draws it, then the atlas copies it to its place.</summary>
-sealed class Painting(Action<SKCanvas> draw)
+sealed unsafe class Painting
 {
+    readonly Action<SKCanvas> _draw;
     volatile bool _isDrawn;
+
+    /// <summary>Fetches the memory for so many pixels. The painters do not: what threads have had once, each would keep for itself.</summary>
+    public Painting(int width, int height, Action<SKCanvas> draw)
+    {
+        _draw = draw;
+        SKImageInfo size = new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        Map = new();
+        Map.InstallPixels(size, (nint)NativeMemory.Alloc((nuint)size.BytesSize), size.RowBytes, static (pixels, _) => NativeMemory.Free((void*)pixels));
+    }
 
     /// <summary>Null if something went wrong.</summary>
     public SKBitmap? Map { get; private set; }
@@ -19,22 +30,20 @@ sealed class Painting(Action<SKCanvas> draw)
 
     /// <param name="rim">Empty pixels around it.</param>
     /// <param name="bleed">Pixels inside of the rim, before the picture's own box begins.</param>
-    public void Draw(int width, int height, int rim, int bleed)
+    public void Draw(int rim, int bleed)
     {
         try
         {
-            SKBitmap map = new(new SKImageInfo(width + rim * 2, height + rim * 2, SKColorType.Rgba8888, SKAlphaType.Premul));
-            using SKCanvas canvas = new(map);
+            using SKCanvas canvas = new(Map);
             canvas.Clear();
-            canvas.ClipRect(new SKRect(rim, rim, rim + width, rim + height));
+            canvas.ClipRect(new SKRect(rim, rim, Map!.Width - rim, Map.Height - rim));
             canvas.Translate(rim + bleed, rim + bleed);
-            draw(canvas);
+            _draw(canvas);
             canvas.RestoreToCount(1);                      // a layer left open would be lost
-            Map = map;
         }
         catch (Exception e)
         {
-            Mistake = e;                                   // here it would end the program
+            (Map, Mistake) = (null, e);                    // here it would end the program
         }
         _isDrawn = true;
     }

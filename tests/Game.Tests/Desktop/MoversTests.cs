@@ -37,7 +37,7 @@ public sealed class MoversTests
 
     void Draw(params (float X, float Y, float Width, float Height, float Turn)[] boxes)
     {
-        Patch patch = new(new(_ => { }) { IsInPlace = true }, 1, 64, 64, 0, 0, 64, 64, 0);
+        Patch patch = new(new(1, 1, _ => { }) { IsInPlace = true }, 1, 64, 64, 0, 0, 64, 64, 0);
         _quads.Begin();
         foreach (var (x, y, width, height, turn) in boxes)
             _quads.Add(Matrix3x2.CreateRotation(turn) * Matrix3x2.CreateTranslation(x, y), patch, new(-width / 2, -height / 2, width, height), new(0, 0, 64, 64), Vector4.One, Vector4.One);
