@@ -47,7 +47,7 @@ public sealed class Rehearsal
         Boot.Start(app);
         Play(app, StepsOfTitle);
         using (InterfaceView view = new(app, isDry: true))
-            _ = view.Gather((int)app.Host.Window.X, (int)app.Host.Window.Y);
+            view.Gather((int)app.Host.Window.X, (int)app.Host.Window.Y);        // to paint it all would take the processor from the first picture
         _ = EffectBook.Of(ContentFolder.Shipped);       // the second picture asks for it
 
         _mayGoOn.Wait();

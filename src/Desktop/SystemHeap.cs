@@ -15,7 +15,7 @@ static unsafe partial class SystemHeap
     const int Spare = 2 * 1024 * 1024;
     const int Plenty = 1024 * 1024 * 1024;                                          // more than the whole game takes
 
-    const int Gaps = 12, Gap = 8 * 1024 * 1024;                                    // as large as textures of the interface
+    const int Gaps = 12, Gap = 8 * 1024 * 1024;                                     // as large as textures of the interface
 
     // what can be advised
     const int NotNeeded = 4, HugePages = 14;
@@ -66,7 +66,8 @@ static unsafe partial class SystemHeap
     }
 
     /// <summary>
-    /// Gives back to the system what large textures have left, beside the game. Where small things were, the next pictures would wait for new memory.
+    /// Gives back to the system what large textures have left, beside the game: fills these gaps, then says that nobody needs what is in there.
+    /// Small gaps stay: without them the next pictures would wait for new memory.
     /// </summary>
     public static void GiveBackGaps()
     {

@@ -119,8 +119,9 @@ sealed class Atlas(bool isDry = false) : IDisposable
             if (!painting.IsDrawn)
                 return false;
 
+            using SKBitmap map = painting.Map;
             mistake ??= painting.Mistake;
-            if (painting.Map is { } map)
+            if (painting.Mistake == null)
                 Copy(map, order);
             return true;
         });
@@ -168,7 +169,6 @@ sealed class Atlas(bool isDry = false) : IDisposable
         Rectangle place = new(patch.X - Rim, patch.Y - Rim, patch.Width + Rim * 2, patch.Height + Rim * 2);
         if (!isDry)
             Raylib.UpdateTextureRec<byte>(order.Page.Texture, place, map.GetPixelSpan());
-        map.Dispose();
         patch.Painting.IsInPlace = true;
     }
 

@@ -14,13 +14,13 @@ sealed unsafe class Painting
     {
         _draw = draw;
         SKImageInfo size = new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        Map = new();
         Map.InstallPixels(size, (nint)NativeMemory.Alloc((nuint)size.BytesSize), size.RowBytes, static (pixels, _) => NativeMemory.Free((void*)pixels));
     }
 
-    /// <summary>Null if something went wrong.</summary>
-    public SKBitmap? Map { get; private set; }
+    /// <summary>The atlas disposes it.</summary>
+    public SKBitmap Map { get; } = new();
 
+    /// <summary>Why it could not be drawn.</summary>
     public Exception? Mistake { get; private set; }
 
     public bool IsDrawn => _isDrawn;
@@ -36,14 +36,14 @@ sealed unsafe class Painting
         {
             using SKCanvas canvas = new(Map);
             canvas.Clear();
-            canvas.ClipRect(new SKRect(rim, rim, Map!.Width - rim, Map.Height - rim));
+            canvas.ClipRect(new SKRect(rim, rim, Map.Width - rim, Map.Height - rim));
             canvas.Translate(rim + bleed, rim + bleed);
             _draw(canvas);
             canvas.RestoreToCount(1);                      // a layer left open would be lost
         }
         catch (Exception e)
         {
-            (Map, Mistake) = (null, e);                    // here it would end the program
+            Mistake = e;                                   // here it would end the program
         }
         _isDrawn = true;
     }

@@ -65,7 +65,10 @@ sealed class GameView(App app, string cache, bool isFirst) : IDisposable
                 if (!_isGathered)
                     _interface.Gather(width, height);
                 if (_isFirst)
-                    Raylib.SwapScreenBuffer();      // the driver makes its buffers while the painters are at work
+                {
+                    Raylib.SwapScreenBuffer();              // the driver makes its buffers while the painters are at work
+                    Raylib.ClearBackground(Color.Black);    // anything may lie in the next one
+                }
                 _interface.Send();
             });
         _isFirst = _isGathered = false;

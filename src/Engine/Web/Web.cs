@@ -33,7 +33,7 @@ public static class Web
         if (client == null)
             return Task.FromResult(Failed("address refused"));
 
-        Task opening = App.Current.Host.Opening;
+        Task opening = Stage.Current.Host.Opening;
         Task saved = Prefs.Written;         // nobody outside hears of what a crash could still undo
         return Expect(Task.Run(async () =>
         {
