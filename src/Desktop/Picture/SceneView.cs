@@ -124,7 +124,6 @@ public sealed class SceneView : IDisposable
         Renderer renderer = _window.Fit(width, height);
         _scene.Move(arena, seconds);
         View view = _scene.See(camera, arena, renderer.Aspect);
-        Bodies.AddRange(_scene.Fighters.Select(fighter => BoxOf(fighter, view, renderer.Aspect)));
         (renderer.Grading, renderer.HasMirror) = (Grading.Of(camera), _scene.HasMirror);
         LightKey light = LightOf(arena);
         if (!IsReady(renderer, view, arena, light))
@@ -132,6 +131,7 @@ public sealed class SceneView : IDisposable
             _backdrop?.Draw(seconds);
             return _hasPlace = false;
         }
+        Bodies.AddRange(_scene.Fighters.Select(fighter => BoxOf(fighter, view, renderer.Aspect)));
         _window.Draw(renderer, isMoving: seconds > 0, _scene.IsShow, () => Draw(renderer, view, arena, light, seconds));
         _complete = IsComplete ? (renderer, view) : null;
         return true;
