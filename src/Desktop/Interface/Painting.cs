@@ -9,7 +9,9 @@ sealed unsafe class Painting
     readonly Action<SKCanvas> _draw;
     volatile bool _isDrawn;
 
-    /// <summary>Fetches the memory for so many pixels. The painters do not: what threads have had once, each would keep for itself.</summary>
+    /// <summary>
+    /// Fetches the memory for so many pixels. Painters do not: on Linux some would take it from the heaps of threads older than the program, which keep it.
+    /// </summary>
     public Painting(int width, int height, Action<SKCanvas> draw)
     {
         _draw = draw;
