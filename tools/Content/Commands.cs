@@ -29,6 +29,7 @@ public static class Commands
         new("heard", "FOLDER [GROUP]", "measures what a playtest recorded with --ears: where it sounds from, repetition, music, silence", Heard.Run),
         new("check-moves", "[STYLE|ROBOT,…] [--against ROBOT,…]",
             "plays all clips on all robots that use them, and measures feet, joints, balance and blows", MoveCheck.Run),
+        new("check-cameras", "[ROBOT,…]", "finds specials that are filmed from too far away, from the front only, or against their blows", CameraCheck.Run),
         new("check-fights", "[NUMBER] [--from SEED]",
             "plays fights, each drawn by a seed of its own, and measures whether the robots on screen jump or stand inside each other", FightCheck.Run),
         new("check-effects", "", "plays every effect: does it end, what does it cost, what does it hide?", EffectCheck.Run),

@@ -7,10 +7,11 @@ namespace Clankdown.Game;
 public static class Dents
 {
     const int ToldAfter = 2;
-    const float OfFight = 0.2f, Most = 0.65f, LeastTaken = 0.1f;
+    const int Patience = 2;     // lost fights after which each leaves deeper ones
+    const float OfFight = 0.1f, Deeper = 0.05f, Most = 0.65f, LeastTaken = 0.1f;
 
     /// <summary>Only the newest fight's rivals have them.</summary>
-    public static float Share => IsNewest ? Math.Clamp(Globals.LostToSameRivals * OfFight, 0, Most) : 0;
+    public static float Share => IsNewest ? Math.Min(Globals.LostToSameRivals * OfFight + Math.Max(Globals.LostToSameRivals - Patience, 0) * Deeper, Most) : 0;
 
     /// <summary>Nobody has told the player about them yet. After the first lost fight it matters more how to win the next.</summary>
     public static bool AreNew => IsNewest && Globals.LostToSameRivals == ToldAfter;

@@ -123,6 +123,27 @@ public sealed class LivingPictureTests : FightTest
         Assert.Equal(place, _framing.Move(after).Eye.X, 0.1f);
     }
 
+    [Theory]
+    [InlineData("duhh", -1)]
+    [InlineData("tyrant", 1)]
+    public void A_close_view_in_a_special_goes_to_the_face_of_a_small_or_large_rival_but_not_from_its_feet(string rival, int way)
+    {
+        Fight("tyrant", rival);
+        Show();
+        Player.SetState(eCharacterState.SP3, 0);
+        Run(2);
+        Fighter special = _troupe.Fighters[0];
+        Assert.Equal(way, MathF.Sign(Higher(up: 1.6f)));
+        Assert.Equal(0, Higher(up: 0.4f));
+
+        float Higher(float up)
+        {
+            Viewpoint close = new(special.InScene(1.9f, up, 1), special.InScene(0, up, 1), 30);
+            _framing.Follow(close, 16 / 9f, _troupe.Fighters, isFights: false, hasDisplay: true, 1 / 60f);
+            return _framing.Move(close).Eye.Y - close.Eye.Y;
+        }
+    }
+
     protected override void Watch()
     {
         _scene.Read(App.Top);

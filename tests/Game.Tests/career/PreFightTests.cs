@@ -70,9 +70,9 @@ public sealed class PreFightTests : MenuTest
 
     /// <summary>Nobody gets stuck before a fight for ever, least of all in the first works.</summary>
     [Theory]
-    [InlineData(0, 1, 0.8f, false)]
-    [InlineData(2, 2, 0.6f, true)]
-    [InlineData(8, 3, 0.4f, false)]
+    [InlineData(0, 1, 0.9f, false)]
+    [InlineData(2, 2, 0.8f, true)]
+    [InlineData(8, 3, 0.65f, false)]
     [InlineData(8, 50, 0.35f, false)]
     public void Rivals_keep_the_dents_of_those_who_come_back_again_and_again(int tier, int lost, float health, bool isNews)
     {

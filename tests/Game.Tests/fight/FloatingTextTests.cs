@@ -38,6 +38,20 @@ public sealed class FloatingTextTests : EngineTest
     }
 
     [Fact]
+    public void A_number_stays_with_its_robot_when_the_picture_changes()
+    {
+        Node robot = new("robot"), eye = new("camera") { Position = new Vector3(0, 0, -5) };
+        Camera camera = eye.Add<Camera>();
+        floatingText text = floatingText.Instantiate()!;
+        text.FollowTarget(robot, Vector3.UnitY, robot.World, camera, 0.7f, floatingText.eFloatingWith.Alpha);
+        text.Animate();
+        Run(2);
+        eye.Position = new Vector3(1, 0, -4);
+        Run(1);
+        Assert.Equal(camera.ToScreen(robot.World).X, text.Node.World.X, 1f);
+    }
+
+    [Fact]
     public void Numbers_over_one_robot_never_lie_on_each_other()
     {
         Camera camera = new Node("camera") { Position = new Vector3(0, 1, -3) }.Add<Camera>();

@@ -59,7 +59,9 @@ public sealed class MindTests : FightTest
         Decide(eMajorChoice.Idle, last: 1, answer: 0);
         Run(10);
         float health = Rival.m_objHealthSystem.EffectiveHealth;
-        Swipe();
+        Player.SetState(eCharacterState.LP1, 0);
+        Player.SetState(eCharacterState.Stance, 0);
+        Swipe();            // without a breath: it is expected
         Until(() => Rival.state == eCharacterState.CounterBlock);
         Assert.Equal(health, Rival.m_objHealthSystem.EffectiveHealth);      // raised, not hit yet
         Until(() => Player.state == eCharacterState.LP1Reaction, atMost: 200);
@@ -67,91 +69,76 @@ public sealed class MindTests : FightTest
         Until(() => Player.state == eCharacterState.LP2Reaction);
     }
 
-    /// <summary>
-    /// Whoever begins in one way for the seventh time, or light and heavy by turns, meets a guard; other beginnings or a guard in between make it forget.
-    /// Whoever never takes a breath between two beginnings meets it, too, in whatever way they begin.
-    /// </summary>
+    /// <summary>Who begins again without a breath is expected, and for a while also who has done so again and again. The numbers are steps.</summary>
     [Theory]
-    [InlineData("LP1 LP1 LP1 LP1 LP1 LP1 LP1", true)]
-    [InlineData("HP1 LP1 HP1 LP1 HP1 LP1 HP1", true)]
-    [InlineData("LP1 LP1 LP1 LP1 LP1 LP1", false)]
-    [InlineData("LP1 LP1 HP1 LP1 LP1 HP1 LP1", false)]
-    [InlineData("LP1 LP1 LP1 LP1 LP1 UpperBlockReaction LP1 LP1", false)]
-    [InlineData("LP1 LP1 HP1 LP1 LP1 HP1", true, 40)]
-    [InlineData("LP1 LP1 HP1 LP1 LP1 HP1", false)]
-    public void It_reads_a_habit(string moves, bool isExpected, int stepsBetween = 60)
+    [InlineData("LP1", false)]
+    [InlineData("LP1 5 HP1", true)]
+    [InlineData("LP1 90 HP1", false)]
+    [InlineData("LP1 5 HP1 5 LP1 5 HP1 5 LP1 90 LP1", true)]
+    [InlineData("LP1 5 HP1 5 LP1 5 HP1 5 LP1 90 LP1 90 LP1 90 LP1", false)]
+    public void It_expects_who_takes_no_breath(string moves, bool isExpected)
     {
         Fight();
         Decide(eMajorChoice.Idle);
         Expects(eMajorChoice.Block, 100);
         Mind.settings.AIUpdateStepSecs = 0;
+        Run(30);
         foreach (string move in moves.Split(' '))
-        {
-            Run(stepsBetween);
-            Assert.NotEqual(eCharacterState.UpperBlock, Rival.state);
-            Player.SetState(Enum.Parse<eCharacterState>(move), 0);
-        }
+            if (int.TryParse(move, out int steps))
+                Run(steps);
+            else
+                Player.SetState(Enum.Parse<eCharacterState>(move), 0);
         Run(5);
         Assert.Equal(isExpected, Rival.state == eCharacterState.UpperBlock);
     }
 
-    /// <summary>Whoever looks does not strike at a robot on the ground, and guards only against a blow.</summary>
+    /// <summary>Who strikes at a robot on the ground meets a guard the next time, and is then forgiven.</summary>
     [Theory]
-    [InlineData("LP1 LP2 HP1 HP2 LP1", true)]
-    [InlineData("LP1 LP2 HP1 HP2", false)]
-    [InlineData("UpperBlock LP1 UpperBlock LP1 UpperBlock", true)]
-    [InlineData("UpperBlock LP1 UpperBlock UpperBlockReaction LP1 UpperBlock", false)]
-    public void It_sees_who_strikes_blindly(string atTheGround, bool isExpected)
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void It_sees_who_strikes_blindly(int combosAfter, bool isExpected)
     {
         Fight();
         Decide(eMajorChoice.Idle);
         Expects(eMajorChoice.Block, 100);
         Mind.settings.AIUpdateStepSecs = 0;
-        foreach (string move in atTheGround.Split(' '))
-        {
-            Rival.SetState(eCharacterState.FallBackReaction, 0);
-            Player.SetState(Enum.Parse<eCharacterState>(move), 0);
-        }
-        Until(() => Rival.state == eCharacterState.Stance && Player.state == eCharacterState.Stance);
+        Run(30);
+        Rival.SetState(eCharacterState.FallBackReaction, 0);
         Player.SetState(eCharacterState.LP1, 0);
+        for (int i = 0; i < combosAfter; i++)
+        {
+            Until(() => Rival.state == eCharacterState.Stance && Player.state == eCharacterState.Stance);
+            Run(60);
+            Player.SetState(eCharacterState.LP1, 0);
+        }
         Run(5);
         Assert.Equal(isExpected, Rival.state == eCharacterState.UpperBlock);
     }
 
-    /// <summary>It seldom counters what it expects, but a habit of a whole fight it does.</summary>
     [Theory]
-    [InlineData(60, true)]
-    [InlineData(5, false)]
-    public void The_longer_a_habit_lasts_the_surer_it_is_met(int times, bool isCountered)
+    [InlineData(eCharacterState.LP1, false)]
+    [InlineData(eCharacterState.HP1, true)]
+    public void Only_a_heavy_blow_can_be_guarded_by_who_sees_it_coming(eCharacterState blow, bool isGuarded)
     {
         Fight();
-        Decide(eMajorChoice.Idle, last: 0);
-        Expects(eMajorChoice.CounterBlock, 13);
+        Decide(eMajorChoice.Idle);
+        SetRows(10, eMajorChoice.Block, 100);
         Mind.settings.AIUpdateStepSecs = 0;
-        for (int i = 0; i < times; i++)
-            Player.SetState(eCharacterState.HP1, 0);
+        Run(30);
+        Player.SetState(blow, 0);
         Run(5);
-        Assert.Equal(isCountered, Rival.state == eCharacterState.CounterBlock);
+        Assert.Equal(isGuarded, Rival.state == eCharacterState.UpperBlock);
     }
 
-    /// <summary>Once a cunning rival has been struck from behind a guard, it breaks off each guarded combo and waits for the answer.</summary>
-    [Theory]
-    [InlineData(100, eCharacterState.CounterBlock)]
-    [InlineData(0, eCharacterState.LP2)]
-    public void It_learns_who_strikes_from_behind_a_guard(int cunning, eCharacterState afterNext)
+    [Fact]
+    public void After_a_combo_it_rests()
     {
         Fight();
-        Decide(eMajorChoice.Idle, last: 2);
-        Expects(eMajorChoice.CounterBlock, cunning);
-        Player.SetState(eCharacterState.UpperBlockReaction, 0);
-        Player.SetState(eCharacterState.LP1, 0);
-        Until(() => Rival.state == eCharacterState.Stance && Player.state == eCharacterState.Stance);
-        Expects(eMajorChoice.CounterBlock, 0);          // what it has learned it keeps
-        Player.SetState(eCharacterState.UpperBlock, 0);
-        Mind.m_CachedMoveList = [eCharacterState.LP1, eCharacterState.LP2];
+        Decide(eMajorChoice.LP, last: 0);
+        Mind.settings.IdleHoldMinMax = (1, 1);
         Until(() => Rival.state == eCharacterState.LP1);
-        Until(() => Rival.state != eCharacterState.LP1);
-        Assert.Equal(afterNext, Rival.state);
+        Until(() => Rival.state == eCharacterState.Stance);
+        Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), 60, 90);
     }
 
     /// <summary>Also for a slow one that begins when the counter is nearly over.</summary>

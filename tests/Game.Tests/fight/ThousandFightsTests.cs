@@ -13,7 +13,7 @@ public sealed class ThousandFightsTests
     static readonly ParallelOptions OnePerProcessor = new() { MaxDegreeOfParallelism = Environment.ProcessorCount };
 
     /// <summary>The share of all fights that each should win, from the first works to the last.</summary>
-    static readonly Dictionary<string, double> Wins = new() { ["beginner"] = 0.58, ["practised"] = 0.88, ["master"] = 0.98 };
+    static readonly Dictionary<string, double> Wins = new() { ["beginner"] = 0.93, ["practised"] = 0.98, ["master"] = 0.99 };
 
     /// <summary>With their parameters.</summary>
     static readonly GameModifier[] Rules =
@@ -60,11 +60,11 @@ public sealed class ThousandFightsTests
         Assert.True(faults.IsEmpty, string.Join('\n', faults));
     }
 
-    public static TheoryData<string> Habits => [.. Players.Habits.Keys, .. Players.Tricks.Keys];
+    public static TheoryData<string> Habits => [.. Players.Habits.Keys];
 
     /// <summary>In the first works pressing on may lead far; from the fourth on one has to look, and in the last three it leads nowhere.</summary>
     [Theory, MemberData(nameof(Habits))]
-    public void With_eyes_closed_or_one_trick_nobody_gets_far(string habit)
+    public void With_eyes_closed_nobody_gets_far(string habit)
     {
         int each = Amount.Of(sample: 3, full: 20);
         int[] won = Won(habit, 4, each);

@@ -21,8 +21,13 @@ public sealed class Framing
     bool _wasFights;
     Vector3 _way;
     float _wider = 1;                                   // what a flight shows, for a larger rival
+    Fighter? _special;                                  // whose flight it is
 
-    public Viewpoint Move(Viewpoint camera) => Widen(camera) with { Eye = camera.Eye + _way, Target = camera.Target + _way };
+    public Viewpoint Move(Viewpoint camera)
+    {
+        Vector3 way = _way + Vector3.UnitY * Higher(camera);
+        return Widen(camera) with { Eye = camera.Eye + way, Target = camera.Target + way };
+    }
 
     /// <summary>The view has jumped to another place of the ring: nothing glides there.</summary>
     public void Cut() => (_off, _atHome, _wasFights) = (default, 0, false);
@@ -33,6 +38,7 @@ public sealed class Framing
     {
         float atHome = isFights ? 1 : fighters.Select(fighter => fighter.Movement.Flight?.AtHome(fighter.Frame) ?? 0).DefaultIfEmpty().Max();
         Fighter? special = fighters.FirstOrDefault(fighter => fighter.Movement is { Flight: not null, Strikes.Count: > 0 });
+        _special = special;
         _wider = special?.Rival is { } rival ? float.Lerp(MathF.Max(1, rival.Robot.Crown / Tall), 1, atHome) : 1;
         View view = new(Widen(camera), aspect);
         bool showsLanding = special != null && HasThrown(special) && fighters.All(fighter => view.Shows(fighter.Joint(Rig.Pelvis)));
@@ -98,6 +104,21 @@ public sealed class Framing
     /// <summary>Half the extent of a turned box in a direction.</summary>
     static float Half(in Matrix4x4 turn, Vector3 half, Vector3 way) =>
         Vector3.Dot(half, Vector3.Abs(Vector3.TransformNormal(way, Matrix4x4.Transpose(turn))));
+
+    /// <summary>Flights are written for a rival of usual height: a close view of another one's face goes up or down to it.</summary>
+    float Higher(Viewpoint camera)
+    {
+        const float Floor = 0.6f, Head = 1.5f, Near = 0.5f, Close = 0.75f, Wide = 1.15f;       // metres; Close, Wide: half of what the picture shows from top to bottom
+        if (_special?.Rival is not { } rival)
+            return 0;
+
+        Vector3 way = Vector3.Normalize(camera.Target - camera.Eye), at = _special.InScene(0, 0, 1);
+        float far = Vector3.Dot((at - camera.Eye) with { Y = 0 }, way with { Y = 0 }) / (way with { Y = 0 }).LengthSquared();
+        Vector3 seen = camera.Eye + way * far;
+        float shown = far * MathF.Tan(float.DegreesToRadians(camera.Fov) / 2);
+        float share = Math.Clamp((Wide - shown) / (Wide - Close), 0, 1) * Math.Clamp(2 - Vector3.Distance(seen with { Y = 0 }, at) / Near, 0, 1);
+        return far <= 0 ? 0 : (rival.Robot.Crown - Tall) * share * Math.Clamp((seen.Y - Floor) / (Head - Floor), 0, 1);
+    }
 
     /// <summary>The last blow has landed, and the flight cuts to nothing else.</summary>
     static bool HasThrown(Fighter special) => special.Frame >= MathF.Max(special.Movement.Strikes[^1].Frame, special.Movement.Flight!.LastCut);

@@ -12,6 +12,7 @@ public sealed partial class floatingText : Component
     const float FastFollow = 0.4f, SlowFollow = 0.3f;
     const float Rise = 160;
     const float RestOfLast = 0.25f;
+    const float Cut = 0.4f;                             // metres that the camera goes in one step when the picture changes
     const float TeamsWidth = 150, NamesHeight = 145;           // of the screen's edges, where health, names and benches stand
 
     static readonly Vector2 MoreRise = new(10, 50);
@@ -34,6 +35,7 @@ public sealed partial class floatingText : Component
 
     public double prevTime, startTime;
 
+    Vector3 _beside, _eye;          // from the target to where the text ends; where the camera was
     Label _label = null!;
     TweenPosition? _position;
     TweenAlpha? _alpha;
@@ -82,8 +84,9 @@ public sealed partial class floatingText : Component
             return;
 
         MakeRoom();
-        (worldCamera, prevPos, prevTime) = (camera, followed.World, Clock.Real.Now);
+        (worldCamera, prevPos, prevTime, _beside) = (camera, followed.World, Clock.Real.Now, endOffset);
         endPos = OnScreen(followed.World + endOffset);
+        _eye = Eye;
         Vector3 begin = AmongRobots(OnScreen(start));
         animOffset = App.Current.Host.Window.Y < TallScreen ? FastFollow : SlowFollow;
         SetParam(begin.X, begin.Y, seconds, flags);
@@ -152,6 +155,12 @@ public sealed partial class floatingText : Component
     {
         if (target is { Alive: true })
         {
+            if (Vector3.Distance(_eye, Eye) > Cut)      // in the next picture its robot is somewhere else
+            {
+                (prevPos, endPos) = (target.World, OnScreen(target.World + _beside));
+                Node.Position = AmongRobots(endPos);
+            }
+            _eye = Eye;
             float share = Math.Clamp(Clock.Real.Since(prevTime) * animOffset / duration, 0, 1);
             Vector3 goal = AmongRobots(endPos + (target.World - prevPos) with { Z = 0 });
             Node.Position = Vector3.Lerp(Node.Position, goal, share);
@@ -175,6 +184,8 @@ public sealed partial class floatingText : Component
         float side = half.X - TeamsWidth;
         return new(Math.Clamp(place.X, -side, side), Math.Min(place.Y, half.Y - NamesHeight), place.Z);
     }
+
+    Vector3 Eye => worldCamera?.Node.World ?? Vector3.Zero;
 
     Vector3 OnScreen(Vector3 world) => (worldCamera?.ToScreen(world) ?? Vector3.Zero) with { Z = 0 };
 

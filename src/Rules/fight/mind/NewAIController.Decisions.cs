@@ -42,8 +42,10 @@ public sealed partial class NewAIController
             case eMajorChoice.SpecialMove:
                 UseSpecial();
                 break;
-            case eMajorChoice.Block:
+            case eMajorChoice.Block when !IsSurprised:
                 Block();
+                break;
+            case eMajorChoice.Block:
                 break;
             case eMajorChoice.DashForward:
                 Enter(DashForward);
@@ -60,9 +62,6 @@ public sealed partial class NewAIController
 
     eMajorChoice DrawChoice()
     {
-        if (bOpponentAttacking && RivalsHabits.Certainty > 0 && Weights.Draw() < RivalsHabits.Certainty * Cunning)
-            return eMajorChoice.CounterBlock;
-
         int draw = Weights.Draw();
         if (draw == 0)
             return eMajorChoice.Idle;

@@ -23,8 +23,8 @@ public sealed partial class NewAIController
     public override void OnHitFrame(AnimationController robot)
     {
         if (robot == oppAnimController && robot.state.IsBlow())
-            (bOpponentAttacking, _expectsAnswer, _hasRivalMissed) =
-                (false, false, !myAnimController.state.IsReaction() && !myAnimController.state.IsGuardedHit());
+            (bOpponentAttacking, _hasRivalMissed) =
+                (false, !myAnimController.state.IsReaction() && !myAnimController.state.IsGuardedHit());
     }
 
     public override void ForgetCombo() => m_CachedMoveList.Clear();
@@ -33,13 +33,14 @@ public sealed partial class NewAIController
     {
         AnimationController own = myAnimController;
         (bOpponentAttacking, _hasRivalMissed) = (state.IsBlow(), false);
-        RivalsHabits.See(state, own, IsCunning);
-        if (state.IsGuardedHit())
-            _expectsAnswer = RivalsHabits.Answers || IsCunning();
+        RivalsHabits.See(oppAnimController.prevState, state, own.state.IsDown());
         if (bOpponentAttacking)
             PrepareForBlow(own);
-        if (!IsBeaten(own))
-            Answer(state, own);
+        _owesAnswer = bOpponentAttacking;
+        if (!IsBeaten(own) && state is (SP1 or SP2))
+            GuardSpecial(own);
+        else if (!IsBeaten(own))
+            AnswersBlow(own);
 
         hitPoints += Worth(state);
         if (hitPoints >= PointsOfLevel && smartLevel < SmartestLevel)
@@ -52,7 +53,7 @@ public sealed partial class NewAIController
     void PrepareForBlow(AnimationController own)
     {
         holdTime = 0;
-        if (own.state == CounterBlock)      // and now the blow comes that it was raised for
+        if (own.state.IsGuard())        // and now the blow comes that it was raised for
             (timeSinceLastUpdate, holdTime) = (0, oppAnimController.Row.hitFrameTime + UntilCounter);
         own.SpecialScene.DropGuard();
     }
@@ -63,7 +64,7 @@ public sealed partial class NewAIController
             (holdTime, _stood) = (0, 0);
         else if (state == CounterBlock && myAnimController.BlowsTaken.IsGuarded)
             holdTime = 0;       // it has met its blow: now, before the rival can act again
-        _expectsAnswer &= !state.IsReaction();
+        _isSpent = state.IsBlow() || _isSpent && state is Stance or DashForward;
         _strikesBack = state == UpperBlockReaction ? _strikesBack || IsCunning() : _strikesBack && state == UpperBlock;
 
         hitPoints -= Worth(state);
@@ -74,18 +75,19 @@ public sealed partial class NewAIController
         }
     }
 
-    /// <summary>Answers at once, without waiting for the next decision.</summary>
-    void Answer(eCharacterState state, AnimationController own)
+    void GuardSpecial(AnimationController own)
     {
-        if (state is SP1 or SP2 && !Globals.m_IsFirstFight && DrawChoice() == eMajorChoice.Block)
-        {
-            if (Weights.Column(settings.SpecialBlockChoices[0]) is >= 0 and var strength)
-                own.SpecialScene.Guard(SpecialBlockFactors[strength]);
-            return;
-        }
-        if (FightLessons.NeedsPeace(own.opponentAnimController) || !state.IsBlow() || !own.bIsReadyToAct || own.state == CounterBlock || own.state.IsAction() || own.state.IsReaction())
-            return;
+        if (!Globals.m_IsFirstFight && DrawChoice() == eMajorChoice.Block && Weights.Column(settings.SpecialBlockChoices[0]) is >= 0 and var strength)
+            own.SpecialScene.Guard(SpecialBlockFactors[strength]);
+    }
 
+    /// <summary>Answers a blow that it expects in the first moment in which it can, without waiting for the next decision.</summary>
+    bool AnswersBlow(AnimationController own)
+    {
+        if (!_owesAnswer || !ExpectsBlow || !own.bIsReadyToAct || own.state.IsGuard() || own.state.IsAction() || FightLessons.NeedsPeace(own.opponentAnimController))
+            return false;
+
+        (_owesAnswer, eCharacterState before) = (false, own.state);
         int answer = Weights.Column(settings.InstantAttackChoices[smartLevel]);
         switch (answer < 0 ? None : InstantAttackMoves[answer])
         {
@@ -103,6 +105,7 @@ public sealed partial class NewAIController
                 timeSinceLastUpdate = 0;
                 break;
         }
+        return own.state != before;
     }
 
     /// <summary>Whoever likes to counter a blow that it expects also knows what to do behind its guard.</summary>

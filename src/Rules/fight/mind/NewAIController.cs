@@ -8,7 +8,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     const float Blend = AnimationController.Blend;
     const int UsualSmartLevel = 2;
     const float PatienceSeconds = 1.7f;
-    const float BreathSeconds = 0.4f;       // nobody strikes in the very moment of the bell, or at who has just come in
+    const float BreathSeconds = 0.1f;       // from the moment in which its guard is up: nobody strikes at the bell, or at who has just come in
 
     /// <summary>Two minds: that of the tier, and that of the first fight.</summary>
     public List<NewAISettings> settingsArray = [];
@@ -37,8 +37,10 @@ public sealed partial class NewAIController : AnimationControllerObserver
     readonly SpecialAlert _specialAlert = new();
     float _stood;               // seconds since it last did more than guard
     bool _hasRivalMissed;
+    bool _owesAnswer;           // to the blow that is coming
     bool _strikesBack;          // keeps its guard up until the rival's combo is over
-    bool _expectsAnswer;        // its own blow was guarded
+    bool _greets;               // whoever comes in, or begins, meets its guard
+    bool _isSpent;              // its combo is over, and a rest is due
 
     /// <summary>The habits of the other side, which the whole team watches.</summary>
     internal Habits RivalsHabits { get; set; } = new();
@@ -48,8 +50,10 @@ public sealed partial class NewAIController : AnimationControllerObserver
     /// <summary>Whether the robot has stood for long enough. In the first fight it never has, but for a lesson that needs a blow.</summary>
     bool IsImpatient => _stood > PatienceSeconds && (!Globals.m_IsFirstFight || FightLessons.NeedsBlow);
 
-    /// <summary>Its rival has a habit and now does so once more, or strikes after a blow that it has guarded.</summary>
-    bool ExpectsBlow => bOpponentAttacking && (RivalsHabits.Presses || _expectsAnswer);
+    bool ExpectsBlow => bOpponentAttacking && RivalsHabits.ExpectsCombo;
+
+    /// <summary>A light blow is too quick for a guard that is not up yet.</summary>
+    bool IsSurprised => bOpponentAttacking && oppAnimController.state.IsLight() && !ExpectsBlow;
 
     /// <summary>Whoever is beaten is left alone.</summary>
     bool MayAct => GameStateMachine.State == GameState.Fight_With_AI && !QTEventManager.Instance.IsActive
@@ -70,29 +74,15 @@ public sealed partial class NewAIController : AnimationControllerObserver
         if (GameStateMachine.State == GameState.Fight_With_AI)
             _specialAlert.Watch(oppAnimController, myAnimController);
         else if (GameStateMachine.State != GameState.GamePaused && m_CachedMoveList.Count == 0)
-            (timeSinceLastUpdate, holdTime) = (0, Math.Max(holdTime, BreathSeconds));
+            _greets = true;
         (AnimationController own, AnimationController rival) = (myAnimController, oppAnimController);
-        if (!MayAct || BreaksOff(own) || StrikesBack(own, rival))
+        if (!MayAct || AnswersBlow(own) || StrikesBack(own, rival))
             return;
 
         if (m_CachedMoveList.Count > 0)
             FollowCombo(own);
         else if (own.state != None && IsStanding(own) && IsStanding(rival) && !ClosesIn(own))
             Think(own);
-    }
-
-    /// <summary>Its blow was guarded, and an answer is due: it does not go on with its combo.</summary>
-    bool BreaksOff(AnimationController own)
-    {
-        if (!_expectsAnswer || !own.state.IsBlow())
-            return false;
-
-        m_CachedMoveList.Clear();
-        if (RivalsHabits.Answers || IsCunning())
-            Counter();
-        else
-            Block();
-        return true;
     }
 
     /// <summary>Behind its guard it waits for the end of the rival's combo, and then strikes if there is time.</summary>
@@ -115,6 +105,13 @@ public sealed partial class NewAIController : AnimationControllerObserver
             return;
         }
 
+        if (_isSpent && own.state == Stance)
+            (_isSpent, timeSinceLastUpdate, holdTime) = (false, 0, Between(settings.IdleHoldMinMax));
+        if (_greets)
+        {
+            (_greets, timeSinceLastUpdate, holdTime) = (false, 0, BreathSeconds);
+            Enter(UpperBlock);
+        }
         timeSinceLastUpdate += Clock.Game.Step;
         _stood += Clock.Game.Step;
         if (timeSinceLastUpdate < settings.AIUpdateStepSecs + holdTime && !IsImpatient)

@@ -1,0 +1,86 @@
+using System.Globalization;
+using System.Numerics;
+using Clankdown.Art;
+using Clankdown.Desktop.Picture;
+
+namespace Clankdown.Tools;
+
+/// <summary>Finds the specials that are filmed from the stalls: nobody there sees what the joke is about.</summary>
+static class CameraCheck
+{
+    const float Apart = 1.9f;                           // metres, as most pairs stand
+    const float Close = 1.7f;                           // metres from the lower to the upper edge of the picture
+    const float Aside = 25, Low = 0.6f, High = 2.6f;    // degrees from the front; metres
+    const int Look = 10;                                // frames: shorter is not seen
+    const int Stands = 3;                               // frames after a blow in which the fighters still stand in it
+    const float Opens = 1.1f, Jump = 0.3f;              // times the height of the picture before a blow; metres in one frame: a cut
+
+    const float Before = 0.35f, Lens = 0.25f;           // metres from the eye: whatever is in this ball has holes in the picture
+    const float Wide = 16 / 9f, Step = 1 / 60f;
+
+    static readonly Viewpoint Home = new(new(Viewpoint.Fight.Eye.Z, Viewpoint.Fight.Eye.Y, Apart / 2), new(0, Viewpoint.Fight.Target.Y, Apart / 2), Viewpoint.Fight.Fov);
+
+    public static IEnumerable<string> Run(string[] words)
+    {
+        Arguments args = new(words, "against");
+        string[] rivals = args.List("against") ?? Cast.Extremes;
+        return (args.Word(0)?.Split(',') ?? Cast.All).AsParallel().AsOrdered().WithDegreeOfParallelism(3)
+            .SelectMany(robot => Enumerable.Range(1, 3).SelectMany(n => Faults(Cast.Moves(robot)["sp" + n]).Concat(Holes(robot, "sp" + n, rivals))));
+    }
+
+    static IEnumerable<string> Faults(Movement clip)
+    {
+        Viewpoint[] seen = [.. Enumerable.Range(0, (int)clip.Length).Select(frame => Filming.At(clip.Flight!, frame, Home, at => at with { Z = at.Z * Apart }))];
+        float closest = seen.Select(Height).Order().ElementAt(Look);
+        if (closest > Close)
+            yield return Fault(0, $"never comes near: the closest picture is {closest:0.0} m high");
+        if (seen.Count(IsAside) < Look)
+            yield return Fault(0, $"is seen from the front only");
+        foreach (int blow in clip.Strikes.Select(strike => (int)strike.Frame))
+        {
+            if (Height(seen[blow]) > Height(seen[blow - Look]) * Opens)
+                yield return Fault(blow, $"the picture opens up on the blow, from {Height(seen[blow - Look]):0.0} to {Height(seen[blow]):0.0} m");
+            if (Enumerable.Range(blow + 1, Stands - 1).Any(frame => Vector3.Distance(seen[frame].Eye, seen[frame - 1].Eye) > Jump))
+                yield return Fault(blow, $"cuts while the fighters still stand in the blow");
+        }
+
+        string Fault(int frame, FormattableString text) => $"{clip.Source(frame)}: {clip.Name} frame {frame}: {text.ToString(CultureInfo.InvariantCulture)}";
+    }
+
+    /// <summary>Plays it, and tells who comes too near to the lens.</summary>
+    static IEnumerable<string> Holes(string robot, string special, string[] rivals)
+    {
+        foreach (string rival in rivals)
+        {
+            Practice scene = new(Cast.Robot(robot), Cast.Robot(rival), Cast.Moves(robot), special, 0, Cast.Moves(rival));
+            Framing framing = new();
+            for (; scene.Running; scene.Step())
+            {
+                Viewpoint flight = scene.Me.Filmed(Viewpoint.Fight);
+                framing.Follow(flight, Wide, [scene.Me, scene.Rival], isFights: false, hasDisplay: true, Step);
+                Viewpoint seen = framing.Move(flight);
+                Vector3 lens = seen.Eye + Vector3.Normalize(seen.Target - seen.Eye) * Before;
+                if (new[] { scene.Me, scene.Rival }.FirstOrDefault(fighter => IsAt(fighter, lens)) is not { } near)
+                    continue;
+
+                yield return $"{scene.Movement.Source(scene.Me.Frame)}: {special} frame {scene.Me.Frame:0}: {near.Robot.Name} is before the lens, against {rival}";
+                break;
+            }
+        }
+    }
+
+    static bool IsAt(Fighter fighter, Vector3 lens) => Enumerable.Range(0, Rig.Count).Any(bone =>
+    {
+        var (middle, half) = fighter.Robot.Box[bone];
+        return half != Vector3.Zero && Matrix4x4.Invert(fighter.World[bone], out Matrix4x4 back)
+            && Vector3.Max(Vector3.Abs(Vector3.Transform(lens, back) - middle) - half, Vector3.Zero).Length() < Lens;
+    });
+
+    static float Height(Viewpoint view) => 2 * Vector3.Distance(view.Eye, view.Target) * MathF.Tan(float.DegreesToRadians(view.Fov) / 2);
+
+    static bool IsAside(Viewpoint view)
+    {
+        Vector3 way = view.Target - view.Eye;
+        return view.Eye.Y is < Low or > High || MathF.Abs(MathF.Atan2(way.Z, -way.X)) > float.DegreesToRadians(Aside);
+    }
+}
