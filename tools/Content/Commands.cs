@@ -34,7 +34,7 @@ public static class Commands
             "plays fights, each drawn by a seed of its own, and measures whether the robots on screen jump or stand inside each other", FightCheck.Run),
         new("check-effects", "", "plays every effect: does it end, what does it cost, what does it hide?", EffectCheck.Run),
         new("fight", "FILE [--arena A] [--robots L,R] [--at SECONDS] [--special 1] …",
-            "a picture of a fight (more options: --hour --ladders --won --empty --damage --quality --scale --view x,y,z,tx,ty,tz,degrees)", FightPicture.Run),
+            "a picture of a fight (more options: --hour --ladders --won --empty --damage --quality --scale --size --view x,y,z,tx,ty,tz,degrees)", FightPicture.Run),
         new("sparring", "FILE [MOVE@SECONDS,!MOVE@SECONDS] [--robots L+L+L,R+R+R] …",
             "pictures of a real fight as the player sees it: with the given moves (!: the rival's), or played by a bot "
             + "(--at S,… or MOVE+S,… or --from S --every S --count N; --fight NUMBER: one of check-fights; "
@@ -44,7 +44,7 @@ public static class Commands
         new("roster", "FILE [--robots R,…] [--black]", "all robots in one picture", MoveStrips.Roster),
         new("moves", "STYLE|ROBOT CLIP,CLIP:FRAME FILE …",
             "clips as strips of pictures (--on ROBOT --rival ROBOT --every FRAMES --far --black --columns N)", MoveStrips.Clips),
-        new("specials", "ROBOT 1,2,3 FILE [--against ROBOT] [--moments F,…|--count N]", "specials as the player sees them", SpecialSheet.Run),
+        new("specials", "ROBOT 1,2,3 FILE [--against ROBOT] [--moments F,…|--count N] [--size 1280x960]", "specials as the player sees them", SpecialSheet.Run),
         new("effects", "FILE [NAME:ROBOT,…] [--moments S,…]", "the named effects, at several moments each", EffectSheet.Run),
         new("portraits", "FOLDER|FILE.png [--robots R,…] [--size 256]",
             "busts with a transparent background for content/portraits, or all of them on cards", Portraits.Busts),

@@ -57,7 +57,7 @@ public sealed partial class Fighter
 
     /// <summary>Where the clip's camera is now; the fight's own one before, after and without a flight.</summary>
     public Viewpoint Filmed(Viewpoint fight) =>
-        Movement.Flight is { } flight && flight.Runs(Frame) ? Filming.At(flight, Frame, fight, at => InScene(at.X, at.Y, at.Z)) : fight;
+        Movement.Flight is { } flight && flight.Runs(Frame) ? Filming.At(flight, Frame, fight, at => InScene(at.X, at.Y, at.Z), Post.IsMirrored) : fight;
 
     /// <summary>How far a holding hand is from the body that it holds, in metres.</summary>
     public float GripMiss(int side) => _grasp.Miss(side);

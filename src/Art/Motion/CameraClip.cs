@@ -52,11 +52,11 @@ public sealed class CameraClip : Clip
 
     protected override void Write(Pose pose, float time)
     {
-        Viewpoint seen = Filming.At(_course, time * Movement.FramesPerSecond, _home, _place);
+        Viewpoint seen = Filming.At(_course, time * Movement.FramesPerSecond, _home, _place, isMirrored: _side > 0);
         Vector3 way = Vector3.Normalize(seen.Target - seen.Eye);
         pose[Node] = new Bone(
             seen.Eye,
-            Quaternion.CreateFromYawPitchRoll(MathF.Atan2(way.X, way.Z), -MathF.Asin(way.Y), 0),
+            Quaternion.CreateFromYawPitchRoll(MathF.Atan2(way.X, way.Z), -MathF.Asin(way.Y), float.DegreesToRadians(seen.Tilt)),
             new Vector3(1, 1, HalfWidth(Lens) / HalfWidth(seen.Fov)));
     }
 

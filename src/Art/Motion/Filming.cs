@@ -9,12 +9,14 @@ namespace Clankdown.Art;
 public static class Filming
 {
     /// <param name="place">From the clip's measure to the space that is filmed in.</param>
-    public static Viewpoint At(Course course, float frame, Viewpoint home, Func<Vector3, Vector3> place)
+    /// <param name="isMirrored">The robot stands on the right: the camera leans the other way.</param>
+    public static Viewpoint At(Course course, float frame, Viewpoint home, Func<Vector3, Vector3> place, bool isMirrored = false)
     {
         var (from, to, done) = course.Around(frame);
         Viewpoint a = Read(from), b = Read(to);
         return Viewpoint.Mix(a, b, done);
 
-        Viewpoint Read(float[] key) => key.Length == 0 ? home : new Viewpoint(place(new(key[0], key[1], key[2])), place(new(key[3], key[4], key[5])), key[6]);
+        Viewpoint Read(float[] key) => key.Length == 0 ? home
+            : new Viewpoint(place(new(key[0], key[1], key[2])), place(new(key[3], key[4], key[5])), key[6], isMirrored ? -key[7] : key[7]);
     }
 }

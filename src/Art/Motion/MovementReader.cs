@@ -216,12 +216,18 @@ sealed class MovementReader
         return at;
     }
 
-    // camera side up forward  side up forward (looks there)  degrees [ease]     or: camera home [ease]
+    // camera side up forward  side up forward (looks there)  degrees [tilt degrees] [ease] [on [rival] BONE]     or: camera home [ease]
     void ReadCamera(string[] words)
     {
+        Subject? subject = null;
+        if (Array.IndexOf(words, "on") is > 0 and var on)
+            (words, subject) = (words[..on], Subject.Read(words[(on + 1)..]));
         bool home = words[1] == "home";                 // no numbers: the fight's own camera
-        var (at, ease) = MovementWords.Numbers(words[(home ? 2 : 1)..], home ? 0 : 7);
-        (Clip.Flight ??= new Course()).Add(_frame, at, ease);
+        var (at, ease) = MovementWords.Numbers([.. words.Skip(home ? 2 : 1).Where(word => word != "tilt")], home ? 0 : 8);
+        if (subject != null && ease != "cut")
+            throw new FormatException("\"on\" belongs to a cut: the camera goes along until the next one");
+
+        (Clip.Flight ??= new Course()).Add(_frame, at, ease, subject);
     }
 
     // prop NAME side up forward [turns about x y z] [ease]

@@ -15,10 +15,12 @@ public readonly record struct View
     public Vector2 Reach { get; }                       // half the picture's width and height, one metre in front of the eye
     public Matrix4x4 ViewProj { get; private init; }
 
+    /// <param name="roll">Radians beyond the camera's own tilt.</param>
     public View(Viewpoint camera, float aspect, float roll = 0)
     {
         Eye = camera.Eye;
-        Matrix4x4 view = Matrix4x4.CreateLookAt(camera.Eye, camera.Target, new Vector3(MathF.Sin(roll), MathF.Cos(roll), 0));
+        Quaternion lean = Quaternion.CreateFromAxisAngle(Vector3.Normalize(camera.Target - camera.Eye), roll + float.DegreesToRadians(camera.Tilt));
+        Matrix4x4 view = Matrix4x4.CreateLookAt(camera.Eye, camera.Target, Vector3.Transform(Vector3.UnitY, lean));
         Right = new Vector3(view.M11, view.M21, view.M31);
         Up = new Vector3(view.M12, view.M22, view.M32);
         Forward = -new Vector3(view.M13, view.M23, view.M33);

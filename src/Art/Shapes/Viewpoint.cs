@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Clankdown.Art;
 
 /// <summary>Where the picture is taken from. Angles in degrees.</summary>
-public readonly record struct Viewpoint(Vector3 Eye, Vector3 Target, float Fov)
+/// <param name="Tilt">How far the camera leans to the right.</param>
+public readonly record struct Viewpoint(Vector3 Eye, Vector3 Target, float Fov, float Tilt = 0)
 {
     /// <summary>The camera of the fight: low, in front of the ring.</summary>
     public static readonly Viewpoint Fight = new(new(0, 0.82f, 6.1f), new(0, 1.05f, 0), 30);
@@ -12,13 +13,13 @@ public readonly record struct Viewpoint(Vector3 Eye, Vector3 Target, float Fov)
 
     /// <param name="share">0: the first one, 1: the second.</param>
     public static Viewpoint Mix(Viewpoint one, Viewpoint other, float share) =>
-        new(Vector3.Lerp(one.Eye, other.Eye, share), Vector3.Lerp(one.Target, other.Target, share), float.Lerp(one.Fov, other.Fov, share));
+        new(Vector3.Lerp(one.Eye, other.Eye, share), Vector3.Lerp(one.Target, other.Target, share), float.Lerp(one.Fov, other.Fov, share), float.Lerp(one.Tilt, other.Tilt, share));
 
     /// <summary>The same camera while a blow shakes it; "shake" goes from 1 to 0.</summary>
     public View Shaken(float aspect, float shake, float time)
     {
         float s = shake * shake;
         var off = new Vector3(MathF.Sin(time * 71), MathF.Sin(time * 83 + 1), 0) * 0.06f * s;
-        return new Viewpoint(Eye + off, Target + off * 0.4f, Fov - s * 1.2f).View(aspect, s * 0.02f * MathF.Sin(time * 60));
+        return (this with { Eye = Eye + off, Target = Target + off * 0.4f, Fov = Fov - s * 1.2f }).View(aspect, s * 0.02f * MathF.Sin(time * 60));
     }
 }

@@ -22,6 +22,9 @@ public sealed class Camera : Component
         }
     }
 
+    /// <summary>How far it leans to the right, in degrees.</summary>
+    public float Tilt => float.RadiansToDegrees(MathF.Atan2(Vector3.Transform(Vector3.UnitX, Node.WorldRotation).Y, Vector3.Transform(Vector3.UnitY, Node.WorldRotation).Y));
+
     public float Near { get; set; } = 0.1f;
 
     public float Far { get; set; } = 200;

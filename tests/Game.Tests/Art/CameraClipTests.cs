@@ -48,4 +48,16 @@ public sealed class CameraClipTests : EngineTest
         Assert.Equal(53.13f, camera.Angle, 0.01f);
         Assert.Equal(360 * 2, camera.ToScreen(new Vector3(0, 1, 1)).Y, 0.1f);
     }
+
+    [Theory]
+    [InlineData(0, 0, 12)]
+    [InlineData(2.5f, 0.4f, 12)]        // from aside and above
+    [InlineData(-1, -0.3f, -30)]
+    public void A_camera_that_leans_sees_a_picture_that_leans_as_much(float yaw, float pitch, float degrees)
+    {
+        Camera camera = new Node("rig") { WorldRotation = Quaternion.CreateFromYawPitchRoll(yaw, pitch, float.DegreesToRadians(degrees)) }.Add<Camera>();
+        View view = new Viewpoint(default, camera.Node.Forward, 40, camera.Tilt).View(aspect: 1);
+        Assert.Equal(degrees, camera.Tilt, 0.01f);
+        Assert.Equal(0, Vector3.Distance(Vector3.Transform(Vector3.UnitY, camera.Node.WorldRotation), view.Up), 0.001f);
+    }
 }

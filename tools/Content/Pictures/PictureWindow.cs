@@ -20,8 +20,6 @@ sealed class PictureWindow : IDisposable
             throw new InvalidOperationException("No window opened.");
     }
 
-    public static float Aspect => Width / (float)Height;
-
     public static void Show(Action draw)
     {
         Raylib.BeginDrawing();

@@ -16,7 +16,7 @@ static class SpecialSheet
         int each = given?.Length / numbers.Length ?? (int)args.Number("count", Moments);
         int columns = (int)args.Number("columns", Math.Min(4, each)), width = (int)args.Number("width", 480);
         using Stage stage = new(args);
-        Sheet sheet = new(columns, each * numbers.Length * robots.Length, width, width * 9 / 16);
+        Sheet sheet = new(columns, each * numbers.Length * robots.Length, width, (int)MathF.Round(width / stage.Aspect));
         foreach (string robot in robots)
         {
             stage.Enter(args.Text("arena") ?? Stage.Arenas[Array.IndexOf(robots, robot) % Stage.Arenas.Length], [robot, rival]);

@@ -11,10 +11,11 @@ sealed class Stage : IDisposable
     public static readonly string[] Arenas = [.. Enumerable.Range(0, Globals.MAX_TIERS).Select(CareerPlace.Of)];
 
     /// <summary>What all commands with a stage understand.</summary>
-    public const string Options = "arena robots hour ladders won empty damage rank quality scale view";
+    public const string Options = "arena robots hour ladders won empty damage rank quality scale view size";
 
-    readonly PictureWindow _window = new();
-    readonly Gpu _gpu = new(Cast.Folder);
+    readonly PictureWindow _window;
+    readonly int _width, _height;
+    readonly Gpu _gpu;
     readonly float _hour, _damage, _rank;
     readonly bool _empty;           // to judge the place alone
     readonly bool _won;             // the foreman is beaten: the arena's own light is on
@@ -26,6 +27,9 @@ sealed class Stage : IDisposable
 
     public Stage(Arguments args)
     {
+        (_width, _height) = args.Size("size");
+        _window = new PictureWindow(_width, _height);
+        _gpu = new Gpu(Cast.Folder);
         _hour = args.Has("ladders") ? LightKey.HourOfLadder(args.Number("ladders", 0) / 100) : args.Number("hour", 12);
         (_damage, _rank) = (args.Number("damage", 0), args.Number("rank", 0) / 5);
         (_empty, _won) = (args.Has("empty"), args.Has("won"));
@@ -40,6 +44,8 @@ sealed class Stage : IDisposable
     }
 
     public Viewpoint View { get; set; }
+
+    public float Aspect => _width / (float)_height;
 
     public Gpu Gpu => _gpu;
 
@@ -68,7 +74,7 @@ sealed class Stage : IDisposable
     {
         _fight.Step(dt);
         if (Movement.Flight != null)
-            _framing.Follow(_fight.Filmed(View), PictureWindow.Aspect, Shown, isFights: false, hasDisplay: true, dt);
+            _framing.Follow(_fight.Filmed(View), Aspect, Shown, isFights: false, hasDisplay: true, dt);
     }
 
     public void Show() => PictureWindow.Show(Draw);
@@ -117,7 +123,7 @@ sealed class Stage : IDisposable
     }
 
     Renderer NewRenderer(Quality quality, float scale) =>
-        new(_gpu, quality, PictureWindow.Width, PictureWindow.Height, new(quality == Quality.Low ? scale * ResolutionManager.Reduced : scale)) { Grain = 0 };
+        new(_gpu, quality, _width, _height, new(quality == Quality.Low ? scale * ResolutionManager.Reduced : scale)) { Grain = 0 };
 
     /// <summary>After a victory the loser lies somewhere else.</summary>
     List<Fighter> Shown => [.. _fight.Fighters.Take(_empty ? 0 : Movement.Name == "win" ? 1 : 2)];
@@ -136,7 +142,7 @@ sealed class Stage : IDisposable
         _arena.Jolt = _fight.Effects.Shake * _fight.Effects.Shake;
         _arena.Move(_fight.Time);
         Viewpoint camera = _fight.Filmed(View);
-        View view = (Movement.Flight != null ? _framing.Move(camera) : camera).Shaken(PictureWindow.Aspect, _fight.Effects.Shake, _fight.Time);
+        View view = (Movement.Flight != null ? _framing.Move(camera) : camera).Shaken(Aspect, _fight.Effects.Shake, _fight.Time);
         _renderer.Draw(view, _arena, _arena.Light(_hour), Shown, _fight.Effects);
     }
 }

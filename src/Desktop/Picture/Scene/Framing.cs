@@ -13,6 +13,7 @@ public sealed class Framing
     const float ComesIn = 6;                            // frames after which whoever jumps into the ring is seen whole
     const float Arrived = 0.95f;                        // of the way home: the flight is over
     const float Jumps = 0.4f, NewPlace = 4;             // metres that the fight's camera goes in one picture when both robots are put elsewhere; in another fight
+    const float Along = 14;                             // radians a second: a close picture goes along with a head, a blow throws it ahead
     const float Tall = 2.05f;                           // metres: the rival that flights are made for
 
     Spring _off;                                        // how far the camera has gone aside, up and back
@@ -22,10 +23,13 @@ public sealed class Framing
     Vector3 _way;
     float _wider = 1;                                   // what a flight shows, for a larger rival
     Fighter? _special;                                  // whose flight it is
+    Spring _along;                                      // how far the camera has gone with the head or hand that this shot is about
+    float _shot;                                        // the frame of its cut
+    Vector3 _begin;                                     // where that head or hand was then
 
     public Viewpoint Move(Viewpoint camera)
     {
-        Vector3 way = _way + Vector3.UnitY * Higher(camera);
+        Vector3 way = _way + _along.At + Vector3.UnitY * Higher(camera);
         return Widen(camera) with { Eye = camera.Eye + way, Target = camera.Target + way };
     }
 
@@ -40,6 +44,7 @@ public sealed class Framing
         Fighter? special = fighters.FirstOrDefault(fighter => fighter.Movement is { Flight: not null, Strikes.Count: > 0 });
         _special = special;
         _wider = special?.Rival is { } rival ? float.Lerp(MathF.Max(1, rival.Robot.Crown / Tall), 1, atHome) : 1;
+        GoAlong(1 - atHome, seconds);
         View view = new(Widen(camera), aspect);
         bool showsLanding = special != null && HasThrown(special) && fighters.All(fighter => view.Shows(fighter.Joint(Rig.Pelvis)));
         float help = showsLanding ? 1 : atHome;
@@ -53,6 +58,20 @@ public sealed class Framing
         float pace = fighters.Any(Flies) ? Hurry : Pace;
         _off.Step(Wanted(view, fighters, hasDisplay) * help, pace, damp: 1, seconds);
         _way = view.Right * _off.At.X + Vector3.UnitY * _off.At.Y - view.Forward * _off.At.Z;
+    }
+
+    /// <summary>A shot that is about a head or hand goes along with it.</summary>
+    void GoAlong(float share, float seconds)
+    {
+        if (_special?.Movement.Flight!.Shot(_special.Frame) is not (var since, { } subject))
+        {
+            (_shot, _along) = (0, default);
+            return;
+        }
+        Vector3 place = subject.Place(_special);
+        if (since != _shot)
+            (_shot, _begin, _along) = (since, place, default);
+        _along.Step((place - _begin) * share, Along, damp: 1, seconds);
     }
 
     static Vector3 Wanted(View view, IReadOnlyList<Fighter> fighters, bool hasDisplay)

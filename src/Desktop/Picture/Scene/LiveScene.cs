@@ -98,5 +98,5 @@ sealed class LiveScene
         _framing.Follow(ViewpointOf(camera), _app.Host.Window.X / _app.Host.Window.Y, Fighters, isFights, hasDisplay, seconds);
     }
 
-    static Viewpoint ViewpointOf(Camera camera) => new(camera.Node.World, camera.Node.World + camera.Node.Forward, camera.Angle);
+    static Viewpoint ViewpointOf(Camera camera) => new(camera.Node.World, camera.Node.World + camera.Node.Forward, camera.Angle, camera.Tilt);
 }
