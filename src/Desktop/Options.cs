@@ -3,6 +3,7 @@ using System.Reflection;
 using Clankdown.Desktop.Picture;
 using Clankdown.Engine;
 using Clankdown.Game;
+using Clankdown.Rules;
 
 namespace Clankdown.Desktop;
 

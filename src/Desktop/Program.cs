@@ -3,6 +3,7 @@ using Clankdown.Desktop.Interface;
 using Clankdown.Desktop.Tools;
 using Clankdown.Engine;
 using Clankdown.Game;
+using Clankdown.Online;
 using Clankdown.Services;
 
 if (args.Length > 0)

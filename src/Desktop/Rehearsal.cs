@@ -2,6 +2,8 @@ using Clankdown.Art;
 using Clankdown.Desktop.Interface;
 using Clankdown.Engine;
 using Clankdown.Game;
+using Clankdown.Online;
+using Clankdown.Rules;
 
 namespace Clankdown.Desktop;
 

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>What the rules want to say to the player. Whoever has a screen shows it.</summary>
 public static class Notices

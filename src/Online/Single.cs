@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>Holds the one T of the running game: `It ??= new()` makes it on first use, `It = null` lets the next use make it anew.</summary>
 public sealed class Single<T> where T : class

@@ -2,6 +2,7 @@ using Clankdown.Art;
 using Clankdown.Bot;
 using Clankdown.Engine;
 using Clankdown.Game;
+using Clankdown.Rules;
 
 namespace Clankdown.Benchmarks;
 

@@ -33,7 +33,7 @@ sealed partial class Line
     /// <summary>Takes the next word if it names robots, with commas between them.</summary>
     public string[]? TakeRobots() =>
         _words.TryPeek(out string? next) && next.Split(',') is var robots
-        && Array.TrueForAll(robots, robot => Enum.TryParse(robot, out Game.eRobotCardName _)) && _words.TryDequeue(out _)
+        && Array.TrueForAll(robots, robot => Enum.TryParse(robot, out Rules.eRobotCardName _)) && _words.TryDequeue(out _)
             ? robots : null;
 
     public void End()

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Clankdown.Engine;
 using Clankdown.Game;
+using Clankdown.Online;
 using Clankdown.Services;
 using Clankdown.Tools;
 

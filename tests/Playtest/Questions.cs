@@ -3,6 +3,8 @@ using System.Reflection;
 using System.Text.RegularExpressions;
 using Clankdown.Engine;
 using Clankdown.Game;
+using Clankdown.Online;
+using Clankdown.Rules;
 
 namespace Clankdown.Playtest;
 

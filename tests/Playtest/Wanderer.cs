@@ -1,6 +1,7 @@
 using System.Numerics;
 using Clankdown.Engine;
 using Clankdown.Game;
+using Clankdown.Rules;
 
 namespace Clankdown.Playtest;
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Clankdown.Art;
 using Clankdown.Engine;
 using Clankdown.Game;
+using Clankdown.Rules;
 
 namespace Clankdown.Desktop.Picture;
 

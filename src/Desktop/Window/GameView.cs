@@ -2,6 +2,7 @@ using Clankdown.Desktop.Interface;
 using Clankdown.Desktop.Picture;
 using Clankdown.Engine;
 using Clankdown.Game;
+using Clankdown.Rules;
 using Raylib_cs;
 
 namespace Clankdown.Desktop;

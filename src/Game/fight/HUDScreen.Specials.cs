@@ -1,4 +1,4 @@
-using static Clankdown.Game.SpecialPowerMeter;
+using static Clankdown.Rules.SpecialPowerMeter;
 
 namespace Clankdown.Game;
 

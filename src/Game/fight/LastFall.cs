@@ -1,5 +1,5 @@
 using System.Numerics;
-using static Clankdown.Game.eCharacterState;
+using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Game;
 

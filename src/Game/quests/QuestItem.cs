@@ -1,4 +1,4 @@
-using static Clankdown.Game.Quest.QuestState;
+using static Clankdown.Rules.Quest.QuestState;
 
 namespace Clankdown.Game;
 

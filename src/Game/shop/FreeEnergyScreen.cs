@@ -1,4 +1,4 @@
-using static Clankdown.Game.ShopData;
+using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Game;
 

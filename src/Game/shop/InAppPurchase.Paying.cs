@@ -1,5 +1,5 @@
 using static Clankdown.Game.PopUpController;
-using static Clankdown.Game.ShopData;
+using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Game;
 

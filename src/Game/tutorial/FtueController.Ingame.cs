@@ -1,4 +1,4 @@
-using static Clankdown.Game.FTUE_CHECKPOINT_STATES;
+using static Clankdown.Rules.FTUE_CHECKPOINT_STATES;
 
 namespace Clankdown.Game;
 

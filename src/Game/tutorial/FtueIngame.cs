@@ -1,5 +1,5 @@
 using System.Numerics;
-using static Clankdown.Game.FTUE_CHECKPOINT_STATES;
+using static Clankdown.Rules.FTUE_CHECKPOINT_STATES;
 
 namespace Clankdown.Game;
 

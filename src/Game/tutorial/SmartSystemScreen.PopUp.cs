@@ -1,8 +1,8 @@
 using System.Collections.Frozen;
-using static Clankdown.Game.eSmartSystemConditions;
 using static Clankdown.Game.PopUpController;
-using static Clankdown.Game.SmartSystem;
-using static Clankdown.Game.SmartSystem.eSmartSystemSubConditions;
+using static Clankdown.Rules.eSmartSystemConditions;
+using static Clankdown.Rules.SmartSystem;
+using static Clankdown.Rules.SmartSystem.eSmartSystemSubConditions;
 
 namespace Clankdown.Game;
 

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>All counted events, a line each with tabs between its texts, in "analytics.txt" of the services' folder. Only the last ones are kept.</summary>
 sealed class AnalyticsFile : IDisposable

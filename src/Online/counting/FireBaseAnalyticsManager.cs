@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>A second way for events that are counted, with a name for each value. They lie in the same file on this machine.</summary>
 public sealed class FireBaseAnalyticsManager : Component

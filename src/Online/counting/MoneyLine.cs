@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>Where money came from or went to, as counted events tell it: ten fields, empty ones too, and which way it took.</summary>
 static class MoneyLine

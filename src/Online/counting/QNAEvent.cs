@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>An event to be counted, with up to 25 parameters.</summary>
 public sealed class QNAEvent

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>Keeps the events that the game wants counted. They stay on this machine.</summary>
 public static class QNPluginsCPPManager

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>The stages of the first lessons, as far as they are counted by <see cref="FireBaseAnalyticsManager"/>.</summary>
 public enum eIGTutorilScreen

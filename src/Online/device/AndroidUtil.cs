@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>What the platform does for the game beside the engine: its files as they ship, dialogs and short messages, its version.</summary>
 public static class AndroidUtil

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>The log of the live services and of all that talks to them. Development builds only.</summary>
 public partial class Debug

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>An interpolated text that is only put together while the log is on.</summary>
 [InterpolatedStringHandler]

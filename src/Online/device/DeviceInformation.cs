@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>What a platform tells about itself. "null" stands for what it does not know.</summary>
 public abstract class DeviceInformation

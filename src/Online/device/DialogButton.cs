@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>How a native dialog was answered.</summary>
 public enum DialogButton

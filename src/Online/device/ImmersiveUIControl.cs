@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>Where a platform has to be asked for the full screen again and again, this does it. A window keeps it by itself, as the player chose.</summary>
 public sealed class ImmersiveUIControl : Component

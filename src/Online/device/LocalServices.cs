@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>
 /// The live services that the program brought along and started on this machine, on a port that was free.

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>A log whose lines say where they come from. Long messages are cut into numbered pieces.</summary>
 public static class Logger
@@ -64,6 +64,5 @@ public static class Logger
     static string GetClassName(string file) => Path.GetFileName(file).Split('.')[0];
 
     static string GetNamespaceName(string className) =>
-        AppDomain.CurrentDomain.GetAssemblies().Any(part => part.GetType($"{typeof(Logger).Namespace}.{className}") != null)
-            ? typeof(Logger).Namespace! : "Unknown";
+        AppDomain.CurrentDomain.GetAssemblies().FirstOrDefault(part => part.GetType($"{part.GetName().Name}.{className}") != null)?.GetName().Name ?? "Unknown";
 }

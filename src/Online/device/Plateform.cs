@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>The platforms a build can be made for.</summary>
 public enum Plateform

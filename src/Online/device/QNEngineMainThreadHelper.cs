@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>Brings results of other threads into the game. Every action runs, in the order they were queued, whatever happens in the others.</summary>
 public static class QNEngineMainThreadHelper

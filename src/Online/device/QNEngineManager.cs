@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>Where the live services' side of the game keeps its files and runs its routines.</summary>
 public static class QNEngineManager

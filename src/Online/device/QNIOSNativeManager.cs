@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>What only one maker's devices have. Everywhere else these are the answers.</summary>
 public static class QNIOSNativeManager

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>Runs routines for code that is no component.</summary>
 public sealed class RoutineHost : Component

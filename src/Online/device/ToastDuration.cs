@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>How long a short message stays.</summary>
 public enum ToastDuration

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>The one way to the player's browser, for addresses that come from anywhere: a path or another scheme could start a program.</summary>
 public static class WebPage

@@ -1,7 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 public static class QNGeneralExtensions
 {

@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>What the live services' side of the game remembers: versions, moments, flags. Opened by its first use and written on every change.</summary>
 public static class QNPlayerPref

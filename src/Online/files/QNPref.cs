@@ -1,7 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>Small values in a file of their own, each kept with its kind and written at once.</summary>
 public sealed class QNPref

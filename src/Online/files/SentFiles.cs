@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>What the services sent, as plain files to look at. Development builds only; of each name the newest is kept.</summary>
 public static class SentFiles

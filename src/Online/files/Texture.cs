@@ -1,7 +1,7 @@
 using System.Buffers.Binary;
 using System.Text;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>
 /// A picture that came from outside the game: PNG or JPEG as it was sent, or a few lines that name what the game itself can draw:

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <content>Files that the player may put beside the game's own. A computer has one storage for both.</content>
 public static partial class Util

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <content>Folders.</content>
 public static partial class Util

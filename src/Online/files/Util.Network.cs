@@ -1,6 +1,6 @@
 using System.Net.NetworkInformation;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <content>Whether there is anybody to ask.</content>
 public static partial class Util

@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <content>Reading files, whole.</content>
 public static partial class Util

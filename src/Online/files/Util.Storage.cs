@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <content>Objects in files, and the shortcuts to what the live services' side remembers.</content>
 public static partial class Util

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <content>Pictures from outside the game.</content>
 public static partial class Util

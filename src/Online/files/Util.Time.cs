@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <content>Moments as Unix milliseconds.</content>
 public static partial class Util

@@ -1,7 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <content>Values from texts and from JSON whose shape nobody promised.</content>
 public static partial class Util

@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <content>Writing files, whole: a crash half way leaves the file as it was.</content>
 public static partial class Util

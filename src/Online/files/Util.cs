@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>
 /// The toolbox of all that talks to the live services. A missing or broken file, a bad text or a failed conversion gives null, false,

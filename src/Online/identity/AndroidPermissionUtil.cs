@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>Permissions of the platform. On a computer the game has all that it needs, so every answer is yes and comes at once.</summary>
 public static class AndroidPermissionUtil

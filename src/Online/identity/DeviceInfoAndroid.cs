@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>The player's computer. To the services it counts as the platform that the game was first made for.</summary>
 public class DeviceInfoAndroid : DeviceInformation
@@ -22,7 +22,7 @@ public class DeviceInfoAndroid : DeviceInformation
 
     public override string GetVendorId() => GetDeviceUniqueIdentifier();
     public override string GetBuildVersion() => typeof(DeviceInfoAndroid).Assembly.GetName().Version!.ToString(3);
-    public override string GetBundleIdentifier() => typeof(DeviceInfoAndroid).Namespace!;
+    public override string GetBundleIdentifier() => "Clankdown.Game";
     public override string GetApplicationName() => ProjectManager.GetInstance()?.gameName ?? Unknown;
     public override string GetCPU_ABI1() => RuntimeInformation.ProcessArchitecture.ToString();
 }

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>Facts about the machine and the build, from whoever knows the platform.</summary>
 public static class DeviceInfoManager

@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>The game as the platform's game service knows it.</summary>
 public sealed class GPGSInfo

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>What became of a question for a permission.</summary>
 public sealed class PermissionData

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <content>The services, a member each.</content>
 public sealed partial class ProjectManager

@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>
 /// Which game this is to the services, and where each of them lives: content/config/qn_game_info.json. A service without an address is not asked.

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>A currency and how much of it a US dollar is.</summary>
 public sealed class CurrencyData

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>A product as the older price service lists it: flags are "y", and prices stand beside numbered currencies.</summary>
 public sealed class Item

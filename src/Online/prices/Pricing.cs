@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>Fetches the price table. Without an answer the last one counts, and before there was any the one that ships with the game.</summary>
 public sealed class Pricing

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using System.Text.Json.Serialization;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>What the price table says about one product.</summary>
 public sealed class PricingItem

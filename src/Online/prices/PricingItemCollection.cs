@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>The price table: every product, some of them different for some groups of players.</summary>
 public sealed class PricingItemCollection

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>The price table, from whichever of the two price services the configuration names.</summary>
 public sealed class PricingPlugin

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>The older price service: asks for the version of the list first, and for the list only when it is a new one.</summary>
 public sealed class PricingTool

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>Turns prices into US dollars, by rates that are fetched once a day at most.</summary>
 public static class QNCurrencyUtil

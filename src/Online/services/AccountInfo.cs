@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>Asks the services to forget the player: a page in the browser carries on from there. Offered only where such a page exists.</summary>
 public static class AccountInfo

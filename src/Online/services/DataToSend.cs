@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>Tells the services whom to forget. Holds the device id only, never an access token.</summary>
 public sealed class DataToSend(DataToSend.Environment environment)

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>The player's names in other systems. This game knows none of them.</summary>
 public sealed class DevData

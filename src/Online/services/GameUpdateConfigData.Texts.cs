@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <content>The texts and pictures that the offer is made with.</content>
 public sealed partial class GameUpdateConfigData

@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>A newer version of the game: where it is, and for whom. Any other version text counts as newer.</summary>
 public sealed partial class GameUpdateConfigData

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>Preferences kept in a cloud. The game has none, so they are always empty and its own copies count.</summary>
 public static class PluginsCloudPref

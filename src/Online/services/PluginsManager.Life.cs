@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <content>The plugins' life, from their creation to the end of the game.</content>
 public abstract partial class PluginsManager

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>The game's front door to the live services: data files, variables, and the news that the program was left, found again or closed.</summary>
 public abstract partial class PluginsManager : Component

@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>A message that reaches the player outside the game.</summary>
 public sealed class PushNotificationData

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>
 /// The country of the player, as the services see it. Asked for once, remembered, and asked again only when a variable says how many days it holds.

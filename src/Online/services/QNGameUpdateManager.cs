@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>Tells whether there is a newer game, and whether it must be had.</summary>
 public static class QNGameUpdateManager

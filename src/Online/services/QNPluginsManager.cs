@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>Starts all that talks to the live services, and sends what the game wants counted.</summary>
 public sealed class QNPluginsManager : PluginsManager

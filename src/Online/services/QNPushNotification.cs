@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>
 /// Messages for a time when the player may be away. The game keeps them itself: what is due counts as opened, once,

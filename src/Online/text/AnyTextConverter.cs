@@ -2,7 +2,7 @@ using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>Where a text is expected, a number or a flag counts as its text: services do not always put quotes around them.</summary>
 sealed class AnyTextConverter : JsonConverter<string>

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>
 /// The key and the vector that the game shares with its services, in content/config/cipher.json. They never change: what is stored could not be read any more.

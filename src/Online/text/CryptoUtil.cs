@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>
 /// AES in CBC mode, for what the game exchanges with its services and keeps from them. A failure gives null and a line in the log.

@@ -3,7 +3,7 @@ using System.Text.Json;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>How records become JSON. All read alike: letter case of names does not matter, and numbers may stand in quotes.</summary>
 static class JsonSettings

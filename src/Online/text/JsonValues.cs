@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>Looks into a JSON object whose shape nobody promised.</summary>
 static class JsonValues

@@ -1,7 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>JSON of unknown shape becomes texts, long and double numbers, booleans, lists and dictionaries.</summary>
 sealed class PlainValueConverter : JsonConverter<object?>

@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>For a service that tells kinds of numbers apart: a whole one is written with its point, "-1.0".</summary>
 sealed class PointedNumberConverter : JsonConverter<double>

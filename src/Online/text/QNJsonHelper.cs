@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>Records to JSON and back. Nothing throws: what cannot be read or written gives null, false or the type's default, and a line in the log.</summary>
 public static class QNJsonHelper

@@ -1,7 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Text;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 public static class QNStringExtension
 {

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <content>The watch over the connection. Nobody in the game switches it on.</content>
 public sealed partial class QNInternet

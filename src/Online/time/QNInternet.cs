@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>Asks the time servers, one after the other, and can keep watching whether anybody answers.</summary>
 public sealed partial class QNInternet : Component

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>Which servers tell the time, and how often to ask them. "qn_internet_check_config.json" can change any of it; what it leaves out stays.</summary>
 public sealed class QNInternetConfigData

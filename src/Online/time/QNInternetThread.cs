@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>Asks for the time again and again: seldom while the servers answer, soon after a failure. So it knows whether anybody can be reached.</summary>
 sealed class QNInternetThread(QNInternetConfigData configData)

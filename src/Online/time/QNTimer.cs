@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>The game's trusted clock. It stands while the player is away and asks for the time afterwards.</summary>
 public sealed class QNTimer : Timer

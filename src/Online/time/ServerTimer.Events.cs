@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <content>The events that tell of the timer's periods.</content>
 public sealed partial class ServerTimer

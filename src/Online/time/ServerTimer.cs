@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>
 /// The services' clock: which period it is (one exhibition each), how much of it is left, and the date that challenges go by.

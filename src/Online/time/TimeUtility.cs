@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>Dates as texts, compared with the services' clock. They carry no zone: both are the same wall clock.</summary>
 public static class TimeUtility

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>
 /// A clock that a server set and that runs on by itself: changing the machine's date does not move it. Before it is set it shows the machine's.

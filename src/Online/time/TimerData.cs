@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>A period of the services' clock. Times are Unix milliseconds; -1: not told.</summary>
 public sealed class TimerData

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>A data file that the services offer in place of the one that ships with the game. Its "md5" only tells versions apart.</summary>
 public sealed partial class CDNFileInfo

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>Reads tables with quotes, and lists of "key = value".</summary>
 public static class CSVFileReader

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <content>Data files: those that the game needs at once are fetched first, the others after them.</content>
 public static partial class GameBalancingPlugin

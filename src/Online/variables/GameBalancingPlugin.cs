@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>Starts the service of variables and data files, and tells how far it is.</summary>
 public static partial class GameBalancingPlugin

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <content>The replies that are here: the last one that the services sent, and the one that ships with the game.</content>
 public static partial class GameVariableAPI

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>
 /// Asks the services once a launch for the game's variables and data files. Without an answer the last one counts, and before there

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <content>Data files: the downloaded copy while this reply names it, else the one that ships with the game.</content>
 public sealed partial class JsonSchema

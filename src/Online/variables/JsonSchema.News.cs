@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <content>News that come with the variables.</content>
 public sealed partial class JsonSchema

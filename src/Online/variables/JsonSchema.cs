@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>One reply of the services: variables, data files and news.</summary>
 public sealed partial class JsonSchema

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <content>Its three pictures, in a folder of its own.</content>
 public sealed partial class NewsFeed

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>A card of the news that come with the game's variables.</summary>
 public sealed partial class NewsFeed

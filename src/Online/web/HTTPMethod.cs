@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>How a web request is sent.</summary>
 public enum HTTPMethod

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>The fetched pictures: a file each, named by its address, and a list of which version is whose.</summary>
 static class ImageCache

@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <content>Headers, files and pictures by their address.</content>
 public static partial class NetworkUtil

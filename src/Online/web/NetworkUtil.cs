@@ -1,7 +1,7 @@
 using System.Net.Http.Headers;
 using System.Text;
 
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>
 /// Requests to the live services. Each calls back exactly once, in the game's own step, whatever happens: without a network or an

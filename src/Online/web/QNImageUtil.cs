@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>
 /// A picture by its address: as it ships with the game, else as it was fetched before, else from its server. What was fetched stays

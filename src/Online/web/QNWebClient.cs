@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>Waits for its answer; the game stands still until then.</summary>
 public sealed class QNWebClient(int timeOutInSecounds)

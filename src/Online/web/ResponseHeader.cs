@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Online;
 
 /// <summary>How a request ended, beside its bytes.</summary>
 public sealed class ResponseHeader

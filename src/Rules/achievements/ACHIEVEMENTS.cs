@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Achievements; the member names are keys of files, records and texts.</summary>
 public enum ACHIEVEMENTS

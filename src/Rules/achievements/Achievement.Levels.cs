@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>What reports from the game do to an achievement.</content>
 public sealed partial class Achievement

@@ -1,6 +1,6 @@
-using static Clankdown.Game.ACHIEVEMENTS;
+using static Clankdown.Rules.ACHIEVEMENTS;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>What it takes to reach the next level. Most achievements need nothing here: they count up to the figures of the table.</content>
 public sealed partial class Achievement

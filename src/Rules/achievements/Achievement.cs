@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>
 /// An achievement with its three levels, and how far the player has come with it. Targets and rewards come from the table, the rest from the player's record.

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>All achievements. What the game reports comes in here; what they pay stands with the other rewards.</summary>
 public static class AchievementsController

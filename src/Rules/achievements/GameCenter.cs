@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The game service: achievements and best scores, kept in the player's profile.</summary>
 public static class GameCenter

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The player's profile with the game service. It lies on this machine and never leaves it.</summary>
 public static class GameProfile

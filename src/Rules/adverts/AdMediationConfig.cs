@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Which adverts may be seen where, by whom and how often: "qn_ad_mediation_config.txt". Without a readable file there are none.</summary>
 public sealed class AdMediationConfig

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>Decides who has seen enough reels for today.</content>
 public partial class AdMediationManager

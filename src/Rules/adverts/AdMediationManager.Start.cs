@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>The start, and who may see adverts at all.</content>
 public partial class AdMediationManager

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>
 /// Stands between the game, which names a place, and the networks that have something to show. At most one advert is on; whoever asked for it is answered once.

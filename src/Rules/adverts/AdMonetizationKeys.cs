@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>How much room there is between adverts that nobody asked for.</summary>
 /// <param name="interstitialDelayOnConsecutiveLaunch">They need more launches than this.</param>

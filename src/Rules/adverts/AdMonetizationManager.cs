@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>When the game was started and adverts were seen, by the machine's own clock.</summary>
 public static class AdMonetizationManager

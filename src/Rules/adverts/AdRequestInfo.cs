@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>An advert that was asked for, and how it went.</summary>
 public sealed class AdRequestInfo(AdType adTypeEnum, string placementKey, RequestType adRequestType)

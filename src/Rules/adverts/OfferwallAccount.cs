@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What the wall of offers owes the player until somebody pays it out.</summary>
 public static class OfferwallAccount

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A place in the game where adverts can be seen, and how often a day.</summary>
 public sealed class QNAdPlacement

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A request on its way through the networks of its placement, one after the other.</summary>
 public sealed class QNAdRequest(AdRequestInfo info, QNAdPlacement placement, Action<AdRequestInfo>? callback)

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>
 /// An advert network. It registers itself when it is made, and tells the outcome of a show by

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>
 /// The game's one door to adverts. A rewarded reel that cannot be shown, or is left early, brings no answer: no screen may wait for one.

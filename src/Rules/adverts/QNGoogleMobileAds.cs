@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Asks for consent to adverts where a law wants it. Nobody outside sees anything here, so none does.</summary>
 public sealed class QNGoogleMobileAds

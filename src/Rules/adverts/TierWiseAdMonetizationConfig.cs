@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>
 /// Countries in tiers, and for each tier how long, how rich and how experienced a player is before adverts come. What is not said stops nobody.

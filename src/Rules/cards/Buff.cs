@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A buff: what the table says about it, or one that a place in the team brought into the fight.</summary>
 public sealed partial class Buff

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>All buffs, and those chosen for the fight.</summary>
 public sealed class BuffSystem : Component

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The buffs that there are cards of, in the order in which players see them: that of their table.</summary>
 public static class Buffs

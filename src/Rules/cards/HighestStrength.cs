@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>How strong a robot can become.</summary>
 public static class HighestStrength

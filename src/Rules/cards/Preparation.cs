@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What the player has chosen for the coming fight.</summary>
 public sealed class Preparation

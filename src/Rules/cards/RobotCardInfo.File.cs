@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>The robot's file: a key and its values on each line.</content>
 public partial class RobotCardInfo

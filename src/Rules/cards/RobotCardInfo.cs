@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A robot's card: what its file says, and its live values. Every robot in a fight or on a card is one.</summary>
 public partial class RobotCardInfo

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A robot's three specials and the highest that it may use.</summary>
 public sealed class SpecialPower(string robotName)

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What a support card does and for whom.</summary>
 public sealed class StructSupportCard

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>All support cards, and what the chosen ones add to a robot.</summary>
 public sealed class SupportCardInfo

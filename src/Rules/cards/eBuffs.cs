@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Single-use helpers for one fight. Saved games count them by their number, so a new one goes at the end.</summary>
 public enum eBuffs

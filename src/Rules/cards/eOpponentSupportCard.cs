@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The support card that a rival robot fights with.</summary>
 public enum eOpponentSupportCard

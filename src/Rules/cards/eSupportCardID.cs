@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Support cards: eight for every robot, then three a robot.</summary>
 public enum eSupportCardID

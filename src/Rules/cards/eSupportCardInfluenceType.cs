@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Whom a support card helps.</summary>
 public enum eSupportCardInfluenceType

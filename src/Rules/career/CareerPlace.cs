@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The arena in which each tier of the career is fought out.</summary>
 public static class CareerPlace

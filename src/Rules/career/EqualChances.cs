@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>
 /// For gold the player's weaker robots become as strong as their rivals, for one fight. The strongest of both sides are compared, then the next.

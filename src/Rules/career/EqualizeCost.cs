@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What it costs to face a tier's rivals with equal chances.</summary>
 public sealed class EqualizeCost

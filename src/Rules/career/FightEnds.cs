@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What an end of a fight means for the career.</summary>
 static class FightEnds

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>The batteries of the player's robots: time and energy units fill them, fights empty them.</content>
 public sealed partial class GameProgressionController

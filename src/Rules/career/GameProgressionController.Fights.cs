@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>The coming fight: its rivals, its special rules, and what the menus hand over to it.</content>
 public sealed partial class GameProgressionController

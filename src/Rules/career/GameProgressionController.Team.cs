@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>The player's team before a fight: its support cards, synergies and batteries.</content>
 public sealed partial class GameProgressionController

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The career: the ladder and fight being played, and the rivals in it.</summary>
 public sealed partial class GameProgressionController

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What one scene hands on to the next.</summary>
 public static class Journey

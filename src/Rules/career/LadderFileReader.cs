@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Reads a tier's ladders: a marker says what the next line is, and a fight is complete with its last rival.</summary>
 sealed class LadderFileReader(GameTable file)

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>How much of a fight's experience counts, from this robot level on.</summary>
 public sealed class LevelBasedXp

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The scenes in which robots fight.</summary>
 public static class Rings

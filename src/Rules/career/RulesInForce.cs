@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Which of the special rules hold in the coming or running fight.</summary>
 public static class RulesInForce

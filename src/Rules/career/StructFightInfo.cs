@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A fight: its rivals and what it pays.</summary>
 public sealed class StructFightInfo

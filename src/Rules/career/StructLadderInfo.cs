@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A ladder of fights in one arena, under its own rules.</summary>
 public sealed class StructLadderInfo

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>One rival robot of a fight.</summary>
 public sealed class StructOpponenetRobotInfo

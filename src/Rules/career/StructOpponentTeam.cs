@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The rivals of one fight, ready to fight.</summary>
 public sealed class StructOpponentTeam

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A tier of the career with all its ladders.</summary>
 public sealed class StructTierInfo

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Reads one tier of the career at a time.</summary>
 public sealed class TierDataLoader

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Small tables with one row for each tier.</summary>
 static class TierTable

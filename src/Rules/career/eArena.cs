@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Scenes; the member names are the scene names. The arenas stand between Loading_3D and GameMenu.</summary>
 public enum eArena

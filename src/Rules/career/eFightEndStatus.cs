@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>How the last fight ended, and what it completed.</summary>
 public enum eFightEndStatus

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Fights of a ladder.</summary>
 public enum eFightNumber

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The mode of the coming fight.</summary>
 public enum eGameModes

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Special rules of a ladder's fights.</summary>
 public enum eGameModifiers

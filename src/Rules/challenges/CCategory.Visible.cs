@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>What the player may see of it now.</content>
 public sealed partial class CCategory

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A shelf of challenges, in groups. Winning everything in a group brings its big prize.</summary>
 public sealed partial class CCategory

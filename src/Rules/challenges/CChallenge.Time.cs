@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>When the challenge is open, by the clock of the services.</content>
 public sealed partial class CChallenge

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A challenge: a short run of fights behind a door that not every team may pass.</summary>
 public sealed partial class CChallenge

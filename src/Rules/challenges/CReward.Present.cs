@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>What it looks like, what it is called, and what is handed over.</content>
 public sealed partial class CReward

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What a challenge fight pays, and for what.</summary>
 public sealed partial class CReward

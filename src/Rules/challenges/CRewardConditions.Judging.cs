@@ -1,6 +1,6 @@
-using static Clankdown.Game.eRewardConditions;
+using static Clankdown.Rules.eRewardConditions;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>After the fight. One task asks for the win: a lost fight can be good enough for the others.</content>
 public sealed partial class CRewardConditions

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Judges for which of a challenge's rewards a fight was good enough, and pays them.</summary>
 public sealed partial class CRewardConditions

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The catalogue of challenges, and the one selected: by its places in lists that change with time, so only the screens write them.</summary>
 public sealed partial class Categories

@@ -1,6 +1,6 @@
-using static Clankdown.Game.ChEntryConditionRequired;
+using static Clankdown.Rules.ChEntryConditionRequired;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The rule at a challenge's door. It looks at the player's present team each time it is asked.</summary>
 public sealed class ChEntryCondition

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What a challenge fight asks of the team.</summary>
 public enum ChEntryConditionRequired

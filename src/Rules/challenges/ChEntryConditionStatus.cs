@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Whether the team may enter, and what helps if not.</summary>
 public enum ChEntryConditionStatus

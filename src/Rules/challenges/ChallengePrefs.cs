@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>
 /// Which rewards of the challenges are won: a record for each challenge, a group of signs for each of its fights, a sign for each reward ("01,00,11").

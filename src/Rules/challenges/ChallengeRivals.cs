@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The coming fight, when it is one of a challenge.</summary>
 public static class ChallengeRivals

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>Single fields.</content>
 public static partial class ChallengesQNA

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Tells the analytics what happens in the challenges. Each event has eleven fields; what there is nothing to say about stays empty.</summary>
 public static partial class ChallengesQNA

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What opens a category of challenges.</summary>
 public enum eCategoryUnlockCondition

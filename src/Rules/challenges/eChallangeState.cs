@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Whether a challenge runs now.</summary>
 public enum eChallangeState

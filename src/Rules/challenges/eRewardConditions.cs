@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What has to be done in a challenge fight for a reward.</summary>
 public enum eRewardConditions

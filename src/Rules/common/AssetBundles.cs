@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What ships with the game, by its path without an ending.</summary>
 public static class AssetBundles

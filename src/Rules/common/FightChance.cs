@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The fights' own chance, also for the team of a new player. Elsewhere loading and the services draw, too, and nobody knows in which step.</summary>
 static class FightChance

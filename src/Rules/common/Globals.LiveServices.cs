@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>What the live services set at any start, and by what they know this game.</content>
 public static partial class Globals

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>Signs of the game's typeface, colours of amounts, and readers that forgive.</content>
 public static partial class Globals

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>
 /// Figures and habits that hold everywhere.

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>What is done to all nodes below one.</content>
 public static partial class Utility

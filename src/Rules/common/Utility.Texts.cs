@@ -3,7 +3,7 @@ using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>Text forms of values. Saved records are written and read back with them.</content>
 public static partial class Utility

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The game's toolbox. Data files come through here.</summary>
 public static partial class Utility

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>Chooses who fights whom, and on what terms.</content>
 public sealed partial class DailyExhibitionSystem

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>The events that tell of exhibitions.</content>
 public sealed partial class DailyExhibitionSystem

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>Short reels that pay for the next exhibition.</content>
 public sealed partial class DailyExhibitionSystem

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>
 /// Finds an exhibition for every day, pays for it, and sells the next one of the same day. The menu makes the next one:

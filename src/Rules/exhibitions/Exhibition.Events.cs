@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>The events that tell how far the exhibition has come.</content>
 public sealed partial class Exhibition

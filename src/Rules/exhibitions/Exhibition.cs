@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>One robot against another, once a day. The player's is borrowed. Every change is saved at once.</summary>
 public sealed partial class Exhibition

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What each buff does in a fight, and when it can be used. How much and how long stands in the table of buffs.</summary>
 public static class BuffsInFight

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Tells those who keep count what happens in a fight: tasks, challenges, achievements and statistics. Nothing in the ring depends on it.</summary>
 sealed class FightReporter(TagTeam players, TagTeam opponents)

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>
 /// Whoever shows a fight. The rules tell it what has happened and never ask it anything: without one, as here, a fight ends the same way.

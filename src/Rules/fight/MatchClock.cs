@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The time of a fight. Some fights have a limit, some challenges ask for speed; the others count in silence.</summary>
 public sealed class MatchClock

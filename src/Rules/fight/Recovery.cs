@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Once a second the bench of both teams recovers; two rules of a fight cost or give health in the ring.</summary>
 sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>A rule of some ladders takes the tag buttons away: the player's team changes by itself, after so many seconds.</content>
 public sealed partial class TagTeamController

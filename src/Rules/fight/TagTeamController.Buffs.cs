@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>The buffs that the player has brought along: one for each robot, to be used while it fights.</content>
 public sealed partial class TagTeamController

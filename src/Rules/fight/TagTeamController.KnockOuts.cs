@@ -1,6 +1,6 @@
-using static Clankdown.Game.eCharacterState;
+using static Clankdown.Rules.eCharacterState;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>A robot without health makes room for the next one of its team; the last one lies still, and its side has lost.</content>
 public sealed partial class TagTeamController

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>The names by which the rest of the game asks for either team.</content>
 public sealed partial class TagTeamController

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>Decides who has won, and what it brings.</content>
 public sealed partial class TagTeamController

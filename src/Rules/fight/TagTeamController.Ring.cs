@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>Puts two robots into the ring, and makes them rivals.</content>
 public sealed partial class TagTeamController

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>What the robots in the ring ask of their fight, and what follows from what they tell it.</content>
 public sealed partial class TagTeamController : IFight

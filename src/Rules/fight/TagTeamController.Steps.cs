@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>The fight goes on by itself, step by step.</content>
 public sealed partial class TagTeamController

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>Tags: who may leave and come in, when, and how it is done.</content>
 public sealed partial class TagTeamController

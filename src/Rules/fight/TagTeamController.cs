@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Runs one fight: two teams, which of their robots are in the ring, and when they may change.</summary>
 public sealed partial class TagTeamController

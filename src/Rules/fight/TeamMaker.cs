@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Makes the robots of a fight: a body that can fight, skills, and a mind for each rival. Then they are told of each other.</summary>
 sealed class TeamMaker(IFight fight, FightView view)

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The other players in the visitors' book.</summary>
 public static class FBLeaderboardManager

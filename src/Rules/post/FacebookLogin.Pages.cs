@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>Pages that the player likes: those opened from here.</content>
 public sealed partial class FacebookLogin

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>What the player lets others know.</content>
 public sealed partial class FacebookLogin

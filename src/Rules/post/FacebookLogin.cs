@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The visitors' book: a social login that never leaves this machine. Whoever has signed it may show others their robots.</summary>
 public sealed partial class FacebookLogin

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A page of the visitors' book.</summary>
 public sealed class FriendInfo

@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>What goes to the services, and what comes back.</content>
 public sealed partial class Inbox

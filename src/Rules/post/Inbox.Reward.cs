@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 public sealed partial class Inbox
 {

@@ -1,4 +1,6 @@
-namespace Clankdown.Game;
+using Timer = Clankdown.Online.Timer;
+
+namespace Clankdown.Rules;
 
 /// <summary>
 /// Parcels from the live services and from the game itself. Each says what is in it; whoever opens it hands that to the game and marks the parcel as collected.

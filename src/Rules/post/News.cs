@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The news that the menu may show: on a page of its own, and as a banner on the first one.</summary>
 public static class News

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Keeps the news of the live services: asks for what has changed, merges it with what is here, and fetches the pictures.</summary>
 public static partial class NewsFeedManager

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>
 /// What came by post or with the news and was taken. It stands in the saved game beside what it has paid, and is written together with it:

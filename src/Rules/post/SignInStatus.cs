@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>How the game service answers who wants to sign in.</summary>
 public enum SignInStatus

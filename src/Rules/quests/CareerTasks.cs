@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Each works has tasks of its own.</summary>
 public static class CareerTasks

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A task of the menu. Its text has three fields: what to do; with what; how often. "Buy;silver;1" is one silver robot.</summary>
 public sealed class MenuTask : QuestTarget

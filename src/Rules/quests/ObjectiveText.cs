@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The text of an objective, field by field. It remembers the first thing in it that cannot be read.</summary>
 sealed class ObjectiveText(string text)

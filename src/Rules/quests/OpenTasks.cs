@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The tasks of all open sets. Each is watched by an objective that fits it.</summary>
 public static class OpenTasks

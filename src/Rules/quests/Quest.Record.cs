@@ -1,6 +1,6 @@
-using static Clankdown.Game.Quest.QuestState;
+using static Clankdown.Rules.Quest.QuestState;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>What is saved of a quest, and how it follows a data file that has changed.</content>
 public sealed partial class Quest

@@ -1,6 +1,6 @@
-using static Clankdown.Game.Quest.QuestState;
+using static Clankdown.Rules.Quest.QuestState;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>One task of a set: what it asks, how far the player is, what it pays and what it costs to skip it. Every change is saved at once.</summary>
 public sealed partial class Quest

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>
 /// Tasks in sections and sets. Hears what becomes of them, and tells those who show it; each change is handled to its end before the next one.

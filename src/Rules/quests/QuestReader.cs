@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>
 /// Reads the tasks of all tiers: a main file with their number, and a file for each of them. Marks that begin with "#" say what the next line holds.

@@ -1,6 +1,6 @@
-using static Clankdown.Game.QuestSection.QuestSectionState;
+using static Clankdown.Rules.QuestSection.QuestSectionState;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>What is saved of a tier's tasks.</content>
 public sealed partial class QuestSection

@@ -1,6 +1,6 @@
-using static Clankdown.Game.QuestSection.QuestSectionState;
+using static Clankdown.Rules.QuestSection.QuestSectionState;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>All quests of a tier, set after set.</summary>
 public sealed partial class QuestSection

@@ -1,6 +1,6 @@
-using static Clankdown.Game.QuestSet.QuestSetState;
+using static Clankdown.Rules.QuestSet.QuestSetState;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>What is saved of a set.</content>
 public sealed partial class QuestSet

@@ -1,6 +1,6 @@
-using static Clankdown.Game.QuestSet.QuestSetState;
+using static Clankdown.Rules.QuestSet.QuestSetState;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Tasks that are open at the same time, given by one person.</summary>
 public sealed partial class QuestSet

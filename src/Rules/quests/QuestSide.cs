@@ -1,6 +1,6 @@
-using static Clankdown.Game.QuestTarget.Properties;
+using static Clankdown.Rules.QuestTarget.Properties;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What a task of the ring asks of one side's robots: a robot, a grade, and more.</summary>
 sealed class QuestSide

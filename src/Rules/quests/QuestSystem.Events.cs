@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>What happens to quests, told to the menu and the toasts.</content>
 public sealed partial class QuestSystem

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>What objectives hear of, and what they tell.</content>
 public partial class QuestTarget

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>
 /// Watches what one task of the open set asks for, and counts: <see cref="RingTask"/> in fights, <see cref="MenuTask"/> elsewhere.

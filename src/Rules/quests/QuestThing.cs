@@ -1,6 +1,6 @@
-using static Clankdown.Game.QuestTarget.Properties;
+using static Clankdown.Rules.QuestTarget.Properties;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What a task of the menu is about: something to be had, or a robot that is to become something.</summary>
 sealed class QuestThing(QuestTarget.ToDo toDo)

@@ -1,6 +1,6 @@
-using static Clankdown.Game.eCharacterState;
+using static Clankdown.Rules.eCharacterState;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>What can be asked for in the ring: when it may have been done, and what shows that it was.</content>
 public sealed partial class RingTask

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>
 /// The text of an objective for the ring has nine fields: what to do; with which blows; how often (sign; number); in how many fights (sign; number);

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A task of the ring: counts blows, falls and tags between the two robots there, and the fights that end as it asks.</summary>
 public sealed partial class RingTask : QuestTarget

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Security.Cryptography;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Preferences that nobody reads at a glance: key names and values are enciphered one by one.</summary>
 public static partial class CustomPlayerPref

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Records that could not be read. Their texts stay under the key with "_damaged" behind it; the menu tells the player once.</summary>
 public static class DamagedRecords

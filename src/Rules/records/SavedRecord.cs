@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Globalization;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>
 /// A text of the plain preferences whose fields are joined by a separator. One field that cannot be read spoils the record,

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Whole numbers by their names in the plain preferences.</summary>
 sealed class StoredNumbers

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Moves the career on after a won fight: to the next fight, ladder or works. The position is counted from 0.</summary>
 public static class CareerAdvance

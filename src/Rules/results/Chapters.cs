@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What fights mean for the tutorial: from chapter to chapter, and out of it.</summary>
 public static class Chapters

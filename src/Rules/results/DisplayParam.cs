@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>One robot before and after a fight, and how far the result screen has shown it.</summary>
 public sealed class DisplayParam

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A fight was chosen: there is no way back.</summary>
 public static class Entry

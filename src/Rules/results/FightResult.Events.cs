@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>What the analytics hear of a career fight. A sub-event is a text of fields, each but the first led by ";".</content>
 public sealed partial class FightResult

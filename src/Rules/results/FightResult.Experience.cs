@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>What the robots have learned.</content>
 public sealed partial class FightResult

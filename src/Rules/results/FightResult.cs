@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>
 /// What a fight has brought. All of it is worked out and saved as one when the last robot of a side lies still, so a game that is closed afterwards

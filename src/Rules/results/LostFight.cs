@@ -1,6 +1,6 @@
 using System.Collections.Frozen;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What a lost fight tells: which habit has lost it, and what would help in the next.</summary>
 public static class LostFight

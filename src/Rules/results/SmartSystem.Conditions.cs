@@ -1,6 +1,6 @@
-using static Clankdown.Game.eSmartSystemConditions;
+using static Clankdown.Rules.eSmartSystemConditions;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>What the rivals had and the player had not.</content>
 public sealed partial class SmartSystem

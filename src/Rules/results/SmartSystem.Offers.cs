@@ -1,7 +1,7 @@
-using static Clankdown.Game.eSmartSystemConditions;
-using static Clankdown.Game.SmartSystem.eSmartSystemSubConditions;
+using static Clankdown.Rules.eSmartSystemConditions;
+using static Clankdown.Rules.SmartSystem.eSmartSystemSubConditions;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>What helps against a weakness: first what the garage has, then what is on sale, then the usual price.</content>
 public sealed partial class SmartSystem

@@ -1,6 +1,6 @@
-using static Clankdown.Game.eSmartSystemConditions;
+using static Clankdown.Rules.eSmartSystemConditions;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>
 /// Who loses several fights in a row is offered help: a robot from the garage that would do better, a promotion, a card, a crate.

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What a fight is worth, in coins and experience, by the balance of the game.</summary>
 public static class Wages

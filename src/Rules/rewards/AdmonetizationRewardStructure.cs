@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What a reel may pay.</summary>
 public sealed class AdmonetizationRewardStructure : CareerReward

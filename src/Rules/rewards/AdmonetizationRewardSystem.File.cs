@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>Reads two files of the same form. A wrong row is left out.</content>
 public sealed partial class AdmonetizationRewardSystem

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>
 /// What a reel can pay to players who are stuck, by their place in the career: one list for those who never paid real money, one for the others.

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Finds a card for rewards that only say what kind of robot it shall be for.</summary>
 static class CardChoice

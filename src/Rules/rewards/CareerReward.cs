@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What a point of the career pays. Its card may be left to a draw.</summary>
 public abstract class CareerReward

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What the days bring: one row for each collection, and after the last the first again. A missed day loses nothing.</summary>
 public sealed class DailyCalendar

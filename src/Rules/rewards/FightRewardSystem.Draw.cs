@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>Cards that the file leaves to a draw.</content>
 public sealed partial class FightRewardSystem

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>The file: one reward a line. From the seventh field on it depends on the kind of reward.</content>
 public sealed partial class FightRewardSystem

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Extra rewards of the career. Each is paid once in a player's life.</summary>
 public sealed partial class FightRewardSystem

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What a reward comes to, whoever pays it: cards, points or energy. All that the player ever receives passes through here.</summary>
 public readonly record struct Gift(eRewardTypes Kind, eRobotCardName Robot = eRobotCardName.none,

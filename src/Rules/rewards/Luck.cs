@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>
 /// Draws cards that the player sees before taking them. Each draw falls once in a player's life: who closes the game to draw again finds the same card.

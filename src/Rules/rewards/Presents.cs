@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What achievements and the visitors' book give.</summary>
 public static class Presents

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Whom a message has called back after days is paid for it: once for each place that such messages have.</summary>
 public static class ReturnReward

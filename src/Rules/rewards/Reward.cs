@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>One day of the daily login reward.</summary>
 public sealed class Reward

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A reward for a fight, a ladder or a tier.</summary>
 public sealed class StructFightReward : CareerReward

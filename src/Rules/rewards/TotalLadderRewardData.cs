@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Digi points by ladder.</summary>
 public sealed record TotalLadderRewardData(int[] m_SilverCoinsQty);

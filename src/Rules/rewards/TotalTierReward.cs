@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What each tier pays in all, for the player to read.</summary>
 public sealed class TotalTierReward

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Amounts as they are shown.</summary>
 public sealed record TotalTierRewardData(

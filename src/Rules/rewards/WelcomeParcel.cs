@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A new player finds something in the post.</summary>
 public static class WelcomeParcel

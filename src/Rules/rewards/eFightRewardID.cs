@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Rows of the fight reward table.</summary>
 public enum eFightRewardID

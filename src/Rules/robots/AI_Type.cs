@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A rival robot's job in the tag team.</summary>
 public enum AI_Type

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Armour, which is a robot's full health, and power, the strength of its attacks.</summary>
 public sealed class APS(float armor = 0, float power = 0)

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>The file, section by section.</content>
 public sealed partial class GameCalculation

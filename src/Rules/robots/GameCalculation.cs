@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The balance of the game: tables from one file, and the formulas built on them.</summary>
 public sealed partial class GameCalculation

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The robots' skills, and the synergies that a team of certain robots has.</summary>
 public sealed partial class PassiveSkills : Component

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>All robots of the game, and what everybody may know of them.</summary>
 public sealed class RobotCatalogue

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A side of the fight, as teams and cards name it.</summary>
 public enum RobotType

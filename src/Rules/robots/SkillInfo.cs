@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>One row of the skill table.</summary>
 public sealed class SkillInfo

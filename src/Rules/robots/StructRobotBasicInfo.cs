@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What everybody may know about a robot.</summary>
 public sealed class StructRobotBasicInfo

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What a robot is doing in the ring, grouped in ranges.</summary>
 public enum eCharacterState

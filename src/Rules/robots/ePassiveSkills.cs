@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Skills by their row in the skill table.</summary>
 public enum ePassiveSkills

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>How the computer fights with a robot.</summary>
 public enum eRobotBehavior

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Robots; the member names are keys of files, pictures and texts.</summary>
 public enum eRobotCardName

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A robot's grade.</summary>
 public enum eRobotCardTypes

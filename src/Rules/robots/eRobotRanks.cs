@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>How often a robot was promoted.</summary>
 public enum eRobotRanks

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What a robot sounds like.</summary>
 public enum eRobotSoundType

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Whether the player has a robot.</summary>
 public enum eRobotStatus

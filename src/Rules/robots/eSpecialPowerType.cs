@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A robot's three specials.</summary>
 public enum eSpecialPowerType

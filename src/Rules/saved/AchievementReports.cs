@@ -1,6 +1,6 @@
-using static Clankdown.Game.ACHIEVEMENTS;
+using static Clankdown.Rules.ACHIEVEMENTS;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Tells achievements and leaderboards the figures that they go by. During the tutorial nothing is reported, a beaten foreman aside.</summary>
 public static class AchievementReports

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Tells the statistics of money that came or went.</summary>
 public static class CountedMoney

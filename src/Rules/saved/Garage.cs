@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The player's robots, and those of them that stand in the team.</summary>
 public sealed class Garage

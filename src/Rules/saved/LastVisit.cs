@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What the saved game tells before it is loaded: who stood in the team, and how many works have their light back.</summary>
 public sealed class LastVisit

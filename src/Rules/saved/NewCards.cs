@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What a new card changes beside its count: the player's robots, synergies and achievements. All of it is saved together.</summary>
 public static class NewCards

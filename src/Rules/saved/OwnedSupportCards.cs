@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Which of all support cards the player has.</summary>
 public static class OwnedSupportCards

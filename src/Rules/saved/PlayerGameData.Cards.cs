@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>How many of each card the player has. What a new one changes stands in <see cref="NewCards"/>.</content>
 public sealed partial class PlayerGameData

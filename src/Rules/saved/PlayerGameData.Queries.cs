@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>One-time offers, rewards, synergies and questions about what the player owns.</content>
 public sealed partial class PlayerGameData

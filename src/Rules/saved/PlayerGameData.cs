@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The saved game: how far the player has come, what the player owns and who stands in the team.</summary>
 public sealed partial class PlayerGameData

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What the first versions of the game kept of a player, enciphered.</summary>
 public static class PlayerPrefData

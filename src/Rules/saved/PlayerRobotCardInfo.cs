@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A robot that the player owns, with all that the player has made of it. Callers save after their last change.</summary>
 public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad

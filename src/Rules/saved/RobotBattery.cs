@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A robot's battery of ten levels. Fights drain it, real time fills it again.</summary>
 public sealed class RobotBattery

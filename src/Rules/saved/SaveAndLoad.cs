@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Something that keeps itself in the preferences.</summary>
 public interface SaveAndLoad

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Numbers and texts that outlive the game. Each is read from its store and written to it at once.</summary>
 public static class SavedNumbers

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The player's settings. Every change is saved at once.</summary>
 public sealed class SettingData

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The player's long-running figures and those of the fight in progress.</summary>
 public sealed class StatsData : Component

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Which scenes of the story have been shown. Whoever only sets values saves after the last one.</summary>
 public sealed class TauntData

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The player's money. Every change is saved before anybody hears of it.</summary>
 public sealed class Wallet

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What the player makes of a robot: promoted, its specials opened before its level does it, and stronger step by step.</summary>
 public static class Workbench

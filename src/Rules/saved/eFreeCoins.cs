@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Offers of free coins; the value is the offer's saved bit.</summary>
 public enum eFreeCoins

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Offers of free energy; the value is the offer's saved bit.</summary>
 public enum eFreeEnergy

@@ -1,6 +1,6 @@
-using static Clankdown.Game.Globals;
+using static Clankdown.Rules.Globals;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Amounts as texts show them: the sign of what is paid with, and its colour.</summary>
 static class Currency

@@ -1,6 +1,6 @@
-using static Clankdown.Game.ShopData;
+using static Clankdown.Rules.ShopData;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Gold and energy for nothing: pages pay once for being opened, short reels a few times a day.</summary>
 public static class FreeOffers

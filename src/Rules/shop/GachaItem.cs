@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>One thing that may be in a crate.</summary>
 /// <param name="itemName">The member of its kind; free text for points and energy.</param>

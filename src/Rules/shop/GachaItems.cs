@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A group of a crate: things of one kind, of which some are drawn.</summary>
 public sealed class GachaItems

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A crate: how likely each of its sets is, and what they hold.</summary>
 public sealed class GachaPack

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What a crate holds when it is a rare one, a better one or a common one.</summary>
 public sealed class GachaSet

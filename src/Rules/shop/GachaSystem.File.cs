@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>The crates' file: marker lines, each followed by lines that are known by their place.</content>
 public sealed partial class GachaSystem

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>
 /// Crates, and what is drawn from them: first how rare the crate is, then from each of its groups the things themselves.

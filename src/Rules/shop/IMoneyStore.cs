@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A shop of the outside world that sells for real money.</summary>
 public interface IMoneyStore

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>How a purchase for real money ended.</summary>
 public enum MoneyStoreAnswer

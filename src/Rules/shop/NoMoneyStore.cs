@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>This game sells nothing for real money: who asks hears so at once, and nothing stays open.</summary>
 sealed class NoMoneyStore : IMoneyStore

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>Cards that an order leaves to chance, or to the player's strongest or weakest.</content>
 public static partial class Orders

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What news, parcels, messages and tasks hand over: one order each.</summary>
 public static partial class Orders

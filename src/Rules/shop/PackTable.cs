@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What is in the packs that are not drawn.</summary>
 public sealed class PackTable

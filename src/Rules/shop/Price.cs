@@ -1,6 +1,6 @@
-using static Clankdown.Game.ShopData;
+using static Clankdown.Rules.ShopData;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What a thing costs here and now, in each currency in full and as it is to be paid; -1: it is not to be had for that currency.</summary>
 public readonly record struct Price((int Full, int ToPay) Gold, (int Full, int ToPay) Digi)

@@ -1,6 +1,6 @@
-using static Clankdown.Game.ShopData;
+using static Clankdown.Rules.ShopData;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>One price as it is to be shown. A reduced price stands beside the full one.</summary>
 public sealed class PriceStructure

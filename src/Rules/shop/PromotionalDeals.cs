@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>
 /// The offer that comes and goes: some hours it stands in the shop, some hours there is none. A new player's first one is the starter pack;

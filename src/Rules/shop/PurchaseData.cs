@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Prices for opening the second and third special of a robot before its level does.</summary>
 public sealed class PurchaseData

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What a task, a parcel or a message pays.</summary>
 public sealed class QuestRewardData

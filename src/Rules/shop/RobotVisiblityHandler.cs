@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Which robots the shop may show to those who do not own them.</summary>
 public sealed class RobotVisiblityHandler

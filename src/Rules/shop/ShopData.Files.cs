@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>The eleven files, and the price table that overrides them.</content>
 public sealed partial class ShopData

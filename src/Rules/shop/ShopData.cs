@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The catalogue: all that can be bought, opened, sold or had for free.</summary>
 public sealed partial class ShopData

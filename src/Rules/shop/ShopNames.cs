@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What the saved game and the career are asked for, but the shop knows.</summary>
 public static class ShopNames

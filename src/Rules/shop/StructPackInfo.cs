@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What is in a pack.</summary>
 public sealed class StructPackInfo

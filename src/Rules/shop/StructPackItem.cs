@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>One thing in a pack.</summary>
 public sealed class StructPackItem

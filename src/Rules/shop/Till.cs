@@ -1,6 +1,6 @@
-using static Clankdown.Game.ShopData;
+using static Clankdown.Rules.ShopData;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Takes money, hands over what was bought or won, and tells whoever waits for it.</summary>
 public static class Till

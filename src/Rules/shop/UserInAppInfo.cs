@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What each real-money product adds to the sum that a player has spent.</summary>
 public sealed class UserInAppInfo

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Whether a product can be bought again.</summary>
 public enum eConsumableType

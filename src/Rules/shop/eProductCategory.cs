@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What kind of thing a product is.</summary>
 public enum eProductCategory

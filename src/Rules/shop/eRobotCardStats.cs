@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>How one of several robots is chosen for a gift.</summary>
 public enum eRobotCardStats

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What it costs to open a special early, by the robot's level.</summary>
 public sealed class purchaseItem(string name)

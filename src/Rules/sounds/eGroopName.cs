@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Sound groups; the member names are the names of the groups.</summary>
 public enum eGroopName

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A text of lines and commas that ships with the game. The player's own copy in the data folder wins.</summary>
 public sealed class CSVReader

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>
 /// One of the tables that downloads can replace: fields by their place, no head, no quotes.

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Files in the player's data folder. A name that leads out of its folder is refused.</summary>
 static class LocalFile

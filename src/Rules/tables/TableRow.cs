@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>
 /// One line of a table. A value that cannot be read is logged with file, line and field; read all of them with `&amp;` to hear of every mistake at once.

@@ -1,6 +1,6 @@
 using System.Xml;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>An XML document that can be asked by paths such as "root/None/Children". The player's own copy in the data folder wins.</summary>
 public partial class XMLReaderBase

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Where a new player stands in the tutorial. The fight looks it up and tells what was done; the display leads on.</summary>
 public sealed class Course

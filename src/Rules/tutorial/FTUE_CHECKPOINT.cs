@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Chapters of the tutorial; what lies behind one is never repeated.</summary>
 public enum FTUE_CHECKPOINT

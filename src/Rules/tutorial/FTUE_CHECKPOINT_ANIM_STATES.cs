@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Steps of the tutorial in the menu; the member names are node names.</summary>
 public enum FTUE_CHECKPOINT_ANIM_STATES

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Lessons of a chapter, by the names of their nodes. <see cref="MenuLesson"/> tells what each is about in the menu.</summary>
 public enum FTUE_CHECKPOINT_STATES

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What a new player has been taught. A flag is 1 once its lesson has been given.</summary>
 public static class Lessons

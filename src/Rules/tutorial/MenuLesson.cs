@@ -1,7 +1,7 @@
-using static Clankdown.Game.FTUE_CHECKPOINT;
-using static Clankdown.Game.FTUE_CHECKPOINT_STATES;
+using static Clankdown.Rules.FTUE_CHECKPOINT;
+using static Clankdown.Rules.FTUE_CHECKPOINT_STATES;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A place on the tutorial's way through the menu: what the player is to do there.</summary>
 public readonly record struct MenuLesson(FTUE_CHECKPOINT Chapter, FTUE_CHECKPOINT_STATES State)

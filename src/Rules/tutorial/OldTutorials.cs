@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Players who come from an older version.</summary>
 public static class OldTutorials

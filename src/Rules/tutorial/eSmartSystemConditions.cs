@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What can be offered to a player who keeps losing.</summary>
 public enum eSmartSystemConditions

@@ -5,8 +5,8 @@ public sealed class LoggerTests : EngineTest
     [Fact]
     public void A_long_message_is_cut_into_numbered_pieces()
     {
-        string head = "[Clankdown.Game.[Wallet.Pay:7]]", fits = new('x', 1000 - head.Length);
-        Assert.Equal(["[Clankdown.Game.[Wallet.Pay]]\n" + fits], Logger.Lines(fits, "Pay", "Wallet", 7));
+        string head = "[Clankdown.Rules.[Wallet.Pay:7]]", fits = new('x', 1000 - head.Length);
+        Assert.Equal(["[Clankdown.Rules.[Wallet.Pay]]\n" + fits], Logger.Lines(fits, "Pay", "Wallet", 7));
         Assert.Equal([$"{head}  [1]\n{fits}", $"{head}  [2]\n!"], Logger.Lines(fits + "!", "Pay", "Wallet", 7));
         Assert.StartsWith("Message contains curly braces", Assert.Single(Logger.Lines("{3}", "Pay", "Wallet", 7)));
         Assert.StartsWith("[Unknown.[Nobody", Assert.Single(Logger.Lines("", "Pay", "Nobody", 7)));

@@ -34,7 +34,7 @@ public sealed class TrustedTimeTests : ServicesTest
     [InlineData(-10001, true)]
     public void Only_a_clear_difference_moves_it(long difference, bool moves)
     {
-        Game.Timer clock = new();
+        Online.Timer clock = new();
         Assert.True(clock.ShouldUpdate(0));     // better than none
         clock.StartStopwatch(1_000_000);
         Assert.Equal(moves, clock.ShouldUpdate(1_000_000 + difference));

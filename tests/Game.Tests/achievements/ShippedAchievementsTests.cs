@@ -1,4 +1,4 @@
-using static Clankdown.Game.ACHIEVEMENTS;
+using static Clankdown.Rules.ACHIEVEMENTS;
 
 namespace Clankdown.Tests;
 

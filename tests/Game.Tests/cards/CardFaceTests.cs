@@ -1,5 +1,5 @@
 using System.Numerics;
-using static Clankdown.Game.ShopData;
+using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Tests;
 

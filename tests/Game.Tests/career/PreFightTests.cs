@@ -1,5 +1,5 @@
-using static Clankdown.Game.eOpponentSupportCard;
 using static Clankdown.Game.MenuScreenNames;
+using static Clankdown.Rules.eOpponentSupportCard;
 
 namespace Clankdown.Tests;
 

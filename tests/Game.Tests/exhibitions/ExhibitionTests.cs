@@ -1,4 +1,4 @@
-using static Clankdown.Game.Exhibition.ExhibitionState;
+using static Clankdown.Rules.Exhibition.ExhibitionState;
 
 namespace Clankdown.Tests;
 

@@ -1,4 +1,4 @@
-using Job = Clankdown.Game.AI_Type;
+using Job = Clankdown.Rules.AI_Type;
 
 namespace Clankdown.Tests;
 

@@ -1,4 +1,4 @@
-using static Clankdown.Game.eRobotCardName;
+using static Clankdown.Rules.eRobotCardName;
 
 namespace Clankdown.Tests;
 

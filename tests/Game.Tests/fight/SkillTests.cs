@@ -1,5 +1,5 @@
-using static Clankdown.Game.PassiveSkills;
-using Attribute = Clankdown.Game.PassiveSkills.Attribute;
+using static Clankdown.Rules.PassiveSkills;
+using Attribute = Clankdown.Rules.PassiveSkills.Attribute;
 
 namespace Clankdown.Tests;
 

@@ -1,5 +1,5 @@
-using static Clankdown.Game.eSupportCardID;
 using static Clankdown.Game.MenuScreenNames;
+using static Clankdown.Rules.eSupportCardID;
 
 namespace Clankdown.Tests;
 

@@ -1,4 +1,4 @@
-using static Clankdown.Game.eCharacterState;
+using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Tests;
 

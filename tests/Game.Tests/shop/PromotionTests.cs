@@ -1,4 +1,4 @@
-using static Clankdown.Game.PromotionalDeals;
+using static Clankdown.Rules.PromotionalDeals;
 
 namespace Clankdown.Tests;
 

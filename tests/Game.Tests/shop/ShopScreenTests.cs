@@ -1,6 +1,6 @@
 using static Clankdown.Game.MenuScreenNames;
-using static Clankdown.Game.PromotionalDeals;
 using static Clankdown.Game.ShopScreen;
+using static Clankdown.Rules.PromotionalDeals;
 
 namespace Clankdown.Tests;
 

@@ -1,4 +1,4 @@
-using static Clankdown.Game.eProductCategory;
+using static Clankdown.Rules.eProductCategory;
 
 namespace Clankdown.Tests;
 

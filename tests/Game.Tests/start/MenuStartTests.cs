@@ -1,6 +1,6 @@
-using static Clankdown.Game.eFightEndStatus;
-using static Clankdown.Game.eGameModes;
 using static Clankdown.Game.MenuScreenNames;
+using static Clankdown.Rules.eFightEndStatus;
+using static Clankdown.Rules.eGameModes;
 
 namespace Clankdown.Tests;
 

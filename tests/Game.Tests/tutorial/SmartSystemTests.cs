@@ -1,7 +1,7 @@
 using Clankdown.Bot;
-using static Clankdown.Game.eRobotCardName;
-using static Clankdown.Game.eSmartSystemConditions;
 using static Clankdown.Game.MenuScreenNames;
+using static Clankdown.Rules.eRobotCardName;
+using static Clankdown.Rules.eSmartSystemConditions;
 
 namespace Clankdown.Tests;
 

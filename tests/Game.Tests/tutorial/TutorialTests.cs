@@ -1,6 +1,6 @@
-using static Clankdown.Game.FTUE_CHECKPOINT;
-using static Clankdown.Game.FTUE_CHECKPOINT_STATES;
 using static Clankdown.Game.MenuScreenNames;
+using static Clankdown.Rules.FTUE_CHECKPOINT;
+using static Clankdown.Rules.FTUE_CHECKPOINT_STATES;
 
 namespace Clankdown.Tests;
 

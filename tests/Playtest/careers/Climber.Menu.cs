@@ -1,6 +1,7 @@
 using Clankdown.Bot;
 using Clankdown.Engine;
 using Clankdown.Game;
+using Clankdown.Rules;
 using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Playtest;

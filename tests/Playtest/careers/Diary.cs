@@ -1,5 +1,6 @@
 using Clankdown.Engine;
 using Clankdown.Game;
+using Clankdown.Rules;
 
 namespace Clankdown.Playtest;
 

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Turns fingers, mouse and keys into the fight's input codes.</summary>
 public sealed class BasicGesturesSample : Component, IGestures

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Moves that wait for the robot. A full queue drops what comes late.</summary>
 public sealed class CustomQueueStructure : Queue<CustomTreeStructure>

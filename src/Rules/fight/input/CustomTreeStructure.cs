@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A place in the input tree: the code that leads here and the move that it asks for.</summary>
 public sealed class CustomTreeStructure : TemplateTree<CustomTreeStructure>

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The fight on the keyboard. The help page names them, too (help_text1 in content/texts).</summary>
 public static class FightKeys

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The player's robot in the ring, as far as the input knows it: what it asks there, and what it tells.</summary>
 public interface IPlayersRobot

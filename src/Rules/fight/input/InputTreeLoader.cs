@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Xml;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Reads an input tree: which codes lead to which moves.</summary>
 public sealed class InputTreeLoader(string path, XMLReaderBase.eParserType type, bool checkPackaged = true) : XMLReaderBase(path, type, checkPackaged)

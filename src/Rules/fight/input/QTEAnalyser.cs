@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The table of all quick-time events.</summary>
 public sealed class QTEAnalyser

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A quick-time event as its table has it.</summary>
 public sealed class QTEStructure

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Runs one quick-time event at a time: inputs fill a bar from 0 to 1.</summary>
 public sealed class QTEventManager : Component

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The fight's input codes; their names are the text of the input tree.</summary>
 [Flags]

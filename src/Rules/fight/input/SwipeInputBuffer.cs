@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>
 /// Turns the player's input codes into queued moves: each code leads one step down the input tree, and the tree forgets after a while.

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A place in a tree. Its root also knows where a walk through the tree stands.</summary>
 public class TemplateTree<T> where T : TemplateTree<T>

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The side to which a way mostly leads.</summary>
 public enum swipeDir

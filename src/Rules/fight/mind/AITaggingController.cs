@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Decides which robot of the opponent's team fights, by each one's job.</summary>
 public sealed class AITaggingController : Component

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Which tag-in of a robot this is.</summary>
 public enum AI_TagMode

@@ -1,6 +1,6 @@
-using static Clankdown.Game.eCharacterState;
+using static Clankdown.Rules.eCharacterState;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What a team has noticed about its rivals: whether they look before they strike. The bench looks on.</summary>
 sealed class Habits

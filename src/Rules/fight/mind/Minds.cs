@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The robots of the opponent's team have a mind beside their body; the player's have none.</summary>
 public static class Minds

@@ -1,6 +1,6 @@
-using static Clankdown.Game.eCharacterState;
+using static Clankdown.Rules.eCharacterState;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>What it can decide on.</content>
 public sealed partial class NewAIController

@@ -1,6 +1,6 @@
-using static Clankdown.Game.eCharacterState;
+using static Clankdown.Rules.eCharacterState;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The mind of a robot of the opponent's team: now and then it draws what to do next, by what its rival does and by how the fight goes.</summary>
 public sealed partial class NewAIController : AnimationControllerObserver

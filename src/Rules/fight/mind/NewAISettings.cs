@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>
 /// How the robots of a tier think: what they are likely to do, and how long they hold it.

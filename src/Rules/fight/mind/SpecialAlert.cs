@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Everybody can see when a robot's special must come. A mind is on guard against it for a while.</summary>
 sealed class SpecialAlert

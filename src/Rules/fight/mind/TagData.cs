@@ -1,6 +1,6 @@
-using static Clankdown.Game.SpecialPowerMeter;
+using static Clankdown.Rules.SpecialPowerMeter;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A robot of the opponent's team and its job there: when it wants to leave the ring, and when to come in.</summary>
 public sealed class TagData

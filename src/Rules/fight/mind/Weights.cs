@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Draws from rows of weights in percent.</summary>
 static class Weights

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What the computer can choose to do next.</summary>
 public enum eMajorChoice

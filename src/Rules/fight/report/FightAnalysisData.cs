@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The report of the fight: all that tasks, challenges and achievements judge it by.</summary>
 public sealed class FightAnalysisData

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What the whole fight is doing. Setting it also sets how fast the game's time runs.</summary>
 public static class GameStateMachine

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A robot's page in the report of the fight: who it is, how it stands, and what it did.</summary>
 /// <param name="place">In its team.</param>

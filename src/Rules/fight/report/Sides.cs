@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The two sides of a fight have two names each: the teams call them <see cref="RobotType"/>, a robot in the ring <see cref="ePlayerType"/>.</summary>
 static class Sides

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The side of a robot in the ring.</summary>
 public enum ePlayerType

@@ -1,6 +1,6 @@
-using static Clankdown.Game.eCharacterState;
+using static Clankdown.Rules.eCharacterState;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>The robot's own copy of the frame data. Blows that land rewrite rows in it.</content>
 public sealed partial class AnimationController

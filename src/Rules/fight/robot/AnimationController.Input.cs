@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>What the player's input asks of this robot.</content>
 public sealed partial class AnimationController : IPlayersRobot

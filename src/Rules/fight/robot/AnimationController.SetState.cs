@@ -1,6 +1,6 @@
-using static Clankdown.Game.eCharacterState;
+using static Clankdown.Rules.eCharacterState;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>The one way into a state. The order of its steps is part of the rules: a refused change keeps what it did before.</content>
 public sealed partial class AnimationController

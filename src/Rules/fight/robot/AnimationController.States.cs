@@ -1,6 +1,6 @@
-using static Clankdown.Game.eCharacterState;
+using static Clankdown.Rules.eCharacterState;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>What becomes of each state. The frame data name its clip, its times and what follows as a rule.</content>
 public sealed partial class AnimationController

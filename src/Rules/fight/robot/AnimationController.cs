@@ -1,6 +1,6 @@
-using static Clankdown.Game.eCharacterState;
+using static Clankdown.Rules.eCharacterState;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>
 /// One robot in the ring: what it does now and what may follow. Every state is entered by <see cref="SetState"/>;

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Follows what the robots in the ring do: the opponent's mind.</summary>
 public abstract class AnimationControllerObserver : Component

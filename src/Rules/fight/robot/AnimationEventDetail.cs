@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>One thing that a clip calls on its way: the handler's name, its argument and the frame.</summary>
 public sealed class AnimationEventDetail(string eventName, string param, int frame)

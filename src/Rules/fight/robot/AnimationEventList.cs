@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What one clip calls on its way.</summary>
 public sealed class AnimationEventList

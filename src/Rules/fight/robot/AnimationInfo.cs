@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What the frame data says about one state of one robot. Times are seconds of its clip, ways are metres.</summary>
 public sealed class AnimationInfo

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Brings the player's robot back within reach when it has stood too far off for a while.</summary>
 public sealed class AutoAlignManager : Component

@@ -1,7 +1,7 @@
 using System.Numerics;
-using static Clankdown.Game.eCharacterState;
+using static Clankdown.Rules.eCharacterState;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A blow lands in one moment of its clip, if the rival then stands near enough and ahead.</summary>
 sealed class BlowGiven(AnimationController robot)

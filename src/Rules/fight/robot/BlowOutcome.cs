@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What becomes of a blow in the moment in which it should land.</summary>
 public enum BlowOutcome

@@ -1,6 +1,6 @@
-using static Clankdown.Game.eRobotCardName;
+using static Clankdown.Rules.eRobotCardName;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>How high a robot's legs carry it, and how far above the floor its pelvis stops when it falls.</summary>
 static class BodyOffsets

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>Slow motion of the whole game. Fades count steps, not seconds: each changes the time's pace by the same amount.</content>
 public sealed partial class ClipOrders

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>
 /// Tables say which clip calls what, and when. A line is a key, then handler, argument and frame, as often as needed:

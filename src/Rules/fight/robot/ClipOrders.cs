@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What a robot's clips ask of the rules: quick-time events, and the pace of time.</summary>
 public sealed partial class ClipOrders : Component

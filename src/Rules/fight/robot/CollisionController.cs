@@ -1,6 +1,6 @@
-using static Clankdown.Game.eCharacterState;
+using static Clankdown.Rules.eCharacterState;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Takes the rival's blows. First the robot is told how to react; as it does, <see cref="Settle"/> takes the damage.</summary>
 public sealed class CollisionController : Component

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A quick-time event inside a combo: slow motion, one swipe, one more blow.</summary>
 sealed class ComboEvent(AnimationController robot)

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A number that floats over a robot.</summary>
 public sealed class Damage(float value, eDamageType type)

@@ -1,7 +1,7 @@
-using static Clankdown.Game.eCharacterState;
-using static Clankdown.Game.FTUE_CHECKPOINT_STATES;
+using static Clankdown.Rules.eCharacterState;
+using static Clankdown.Rules.FTUE_CHECKPOINT_STATES;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The first fight teaches: only what the running lesson asks for reaches the robot.</summary>
 sealed class FightLessons(AnimationController robot)

@@ -1,7 +1,7 @@
 using System.Numerics;
-using static Clankdown.Game.eCharacterState;
+using static Clankdown.Rules.eCharacterState;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A robot goes where its clips go, and slides a little when it is hit or dashes. Its rival and the ring stop it.</summary>
 sealed class Footwork(AnimationController robot)

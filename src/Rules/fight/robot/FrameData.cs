@@ -1,6 +1,6 @@
-using static Clankdown.Game.eCharacterState;
+using static Clankdown.Rules.eCharacterState;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Reads the frame data: one table for what all robots do alike, one for each robot's own moves.</summary>
 static class FrameData

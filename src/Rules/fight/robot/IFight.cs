@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The fight that a robot is in, as far as the robot knows it: what it asks there, and what it tells.</summary>
 interface IFight

@@ -1,6 +1,6 @@
-using static Clankdown.Game.eCharacterState;
+using static Clankdown.Rules.eCharacterState;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A robot without health falls slowly. What then becomes of it is its fight's business.</summary>
 sealed class KnockOut(AnimationController robot)

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Where a robot stands to its rival, and where tags and specials put it: on its own mark in the ring, or before the other.</summary>
 sealed class Marks(AnimationController robot)

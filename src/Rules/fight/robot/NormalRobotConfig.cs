@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A robot as it stands in the ring and in the showcase.</summary>
 public sealed class NormalRobotConfig : RobotConfig

@@ -1,6 +1,6 @@
-using static Clankdown.Game.eCharacterState;
+using static Clankdown.Rules.eCharacterState;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>Names, paths and speeds of the robot's clips.</content>
 public abstract partial class RobotConfig

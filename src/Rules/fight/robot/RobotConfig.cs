@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A robot's model: its parts, materials and clips.</summary>
 public abstract partial class RobotConfig

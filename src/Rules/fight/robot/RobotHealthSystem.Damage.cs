@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>All that hurts or heals a robot in a fight.</content>
 public sealed partial class RobotHealthSystem

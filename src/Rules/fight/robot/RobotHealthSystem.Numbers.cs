@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>Floating numbers over the robot.</content>
 public sealed partial class RobotHealthSystem

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A robot's health. Damage waits a moment and drains away; whoever asks whether a robot is done for counts it at once.</summary>
 public sealed partial class RobotHealthSystem : Component

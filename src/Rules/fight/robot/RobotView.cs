@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>
 /// Whoever shows the robots in the ring. They tell it what has happened and never ask it anything: without one, as here, they fight the same way.

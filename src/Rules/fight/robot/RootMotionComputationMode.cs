@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Which part of the pelvis' way moves the robot.</summary>
 public enum RootMotionComputationMode

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Tells how far the clips carry a robot over the ground. While it is off, they move the body away from its place.</summary>
 public sealed class RootMotionComputer : Component

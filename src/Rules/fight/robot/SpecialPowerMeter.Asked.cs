@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>A special that the player asks for while the robot is busy, or its rival on the way up, begins as soon as it can.</content>
 public sealed partial class SpecialPowerMeter

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>Two buffs fill the meter over the next steps: one to the top, one with the rival's points.</content>
 public sealed partial class SpecialPowerMeter

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>A special's quick-time event, and the damage that comes of it. The attacker's meter runs both.</content>
 public sealed partial class SpecialPowerMeter

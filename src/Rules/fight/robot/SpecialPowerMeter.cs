@@ -1,6 +1,6 @@
-using static Clankdown.Game.eCharacterState;
+using static Clankdown.Rules.eCharacterState;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A robot's special meter: blows given and taken fill it, specials empty it when they land.</summary>
 public sealed partial class SpecialPowerMeter : Component

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Specials are staged: both robots stand on fixed marks, each in a clip that was made for the other's.</summary>
 sealed class SpecialScene(AnimationController robot)

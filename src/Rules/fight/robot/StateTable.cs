@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What a state does beside what its frame data say.</summary>
 /// <param name="Begins">Its clip is about to begin.</param>

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>How fast a robot plays each of its clips.</summary>
 public sealed class StructAnimationSpeed

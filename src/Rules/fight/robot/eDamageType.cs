@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>Causes of a change of health; each colours the floating number.</summary>
 public enum eDamageType

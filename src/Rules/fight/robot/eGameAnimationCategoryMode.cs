@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What a robot model is loaded for.</summary>
 public enum eGameAnimationCategoryMode

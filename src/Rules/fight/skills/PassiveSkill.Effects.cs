@@ -1,9 +1,9 @@
-using static Clankdown.Game.eCharacterState;
-using static Clankdown.Game.PassiveSkills;
-using static Clankdown.Game.SpecialPowerMeter;
-using Attribute = Clankdown.Game.PassiveSkills.Attribute;
+using static Clankdown.Rules.eCharacterState;
+using static Clankdown.Rules.PassiveSkills;
+using static Clankdown.Rules.SpecialPowerMeter;
+using Attribute = Clankdown.Rules.PassiveSkills.Attribute;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>What it does: it gathers an amount for each robot that it is meant for, then gives it to them.</content>
 public sealed partial class PassiveSkill

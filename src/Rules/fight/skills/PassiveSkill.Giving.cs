@@ -1,6 +1,6 @@
-using static Clankdown.Game.PassiveSkills;
+using static Clankdown.Rules.PassiveSkills;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>How an amount reaches a robot.</content>
 public sealed partial class PassiveSkill

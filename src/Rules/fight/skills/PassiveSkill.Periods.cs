@@ -1,7 +1,7 @@
-using static Clankdown.Game.PassiveSkills;
-using Attribute = Clankdown.Game.PassiveSkills.Attribute;
+using static Clankdown.Rules.PassiveSkills;
+using Attribute = Clankdown.Rules.PassiveSkills.Attribute;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>How often and how long it acts once it was set off. Its clocks run in real time, while its owner is in the ring.</content>
 public sealed partial class PassiveSkill

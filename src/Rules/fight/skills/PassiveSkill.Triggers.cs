@@ -1,8 +1,8 @@
-using static Clankdown.Game.eCharacterState;
-using static Clankdown.Game.PassiveSkills;
-using Attribute = Clankdown.Game.PassiveSkills.Attribute;
+using static Clankdown.Rules.eCharacterState;
+using static Clankdown.Rules.PassiveSkills;
+using Attribute = Clankdown.Rules.PassiveSkills.Attribute;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <content>What sets it off. An attack is reported when it has landed: of the owner's side if the owner's team has struck.</content>
 public sealed partial class PassiveSkill

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>One skill of one robot in a running fight. "Player" is its owner and "opponent" its owner's rival, whichever team the owner is in.</summary>
 public sealed partial class PassiveSkill

@@ -1,6 +1,6 @@
-using Attribute = Clankdown.Game.PassiveSkills.Attribute;
+using Attribute = Clankdown.Rules.PassiveSkills.Attribute;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What an attribute of the skill table comes to: a kind of change, and whom it is for.</summary>
 readonly record struct SkillEffect(SkillEffect.Kind What, bool IsForOthers = false, bool IsForTeam = false)

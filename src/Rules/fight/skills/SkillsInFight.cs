@@ -1,6 +1,6 @@
-using Attribute = Clankdown.Game.PassiveSkills.Attribute;
+using Attribute = Clankdown.Rules.PassiveSkills.Attribute;
 
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>The skills of the running fight: the fighters tell what happens, and each skill looks whether it is meant.</summary>
 public static class SkillsInFight

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>What a special meter takes from the team that its robot belongs to.</summary>
 public static class MeterNames

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>One member of a team, in the ring or on the bench: its card, its model, and all that lets it fight.</summary>
 public sealed class RobotData

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>A place in a team, before its robot is built.</summary>
 public sealed class TagRobotInfo

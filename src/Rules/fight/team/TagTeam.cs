@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Rules;
 
 /// <summary>One side of a fight: its robots, which of them is in the ring, and how long it may not tag again.</summary>
 sealed class TagTeam

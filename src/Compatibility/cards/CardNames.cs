@@ -1,0 +1,147 @@
+namespace Clankdown.Compatibility;
+
+/// <summary>What cards and robots could be asked as well, and nobody asks.</summary>
+public static class CardNames
+{
+    extension(Buff buff)
+    {
+        public bool IsValid => buff.m_eBuffType != eBuffs.NONE && buff.state != Buff.BuffState.None;
+    }
+
+    extension(BuffSystem buffs)
+    {
+        public static BuffSystem instance => BuffSystem.Instance;
+
+        public bool isThisBuffIsTimeBase(eBuffs type) => buffs.BuffInfoList.TryGetValue(type, out Buff? info) && info.isThisTimeBase;
+    }
+
+    extension(RobotCardInfo card)
+    {
+        public eRobotSoundType m_eRoboSoundtype { get => card.RobotSoundType; set => card.RobotSoundType = value; }
+        public RobotHitReachType m_eRobotHitReach { get => card.HitReach; set => card.HitReach = value; }
+        public eRobotBehavior m_eRobotBehavior { get => card.RobotBehavior; set => card.RobotBehavior = value; }
+        public int m_iNoOfPromotionsDone { get => card.NoOfPromotionsDone; set => card.NoOfPromotionsDone = value; }
+        public int m_iCurrentLevel { get => card.CurrentLevel; set => card.CurrentLevel = value; }
+        public eRobotCardTypes m_eRobotCardType { get => card.RobotCardType; set => card.RobotCardType = value; }
+        public APS m_objBaseAPS { get => card.BaseAPS; set => card.BaseAPS = value; }
+        public APS m_objMaxAPS { get => card.MaxAPs; set => card.MaxAPs = value; }
+        public int MaxlevelUp => card.m_iMaxLevel;
+        public APS EqualizedAPS => card.equalizeAps;
+
+        public string RobotName { get => card.m_strRobotName; set => card.m_strRobotName = value; }
+        public RobotType Type { get => card.m_eRobotType; set => card.m_eRobotType = value; }
+
+        public void Print()
+        {
+            Log.Debug("==================================Start==========================");
+            Log.Debug($"RobotName : {card.m_strRobotName}");
+            Log.Debug($"Rank : {card.m_eRobotRank}");
+            Log.Debug($"Level : {card.CurrentLevel}");
+            Log.Debug($"Hit-Reach : {card.HitReach}");
+            Log.Debug($"Behavior : {card.RobotBehavior}");
+            Log.Debug($"CardType  : {card.RobotCardType}");
+            Log.Debug(FormattableString.Invariant($"Base : {card.BaseAPS.Armor} {card.BaseAPS.Power}"));
+            Log.Debug(FormattableString.Invariant($"Current : {card.m_objAPS.Armor} {card.m_objAPS.Power}"));
+            card.m_objSpecialPower.PrintData();
+            Log.Debug("==================================End==========================");
+        }
+    }
+
+    extension(SpecialPowerData it)
+    {
+        public eSpecialPowerType SpecialPowerType => it.m_eSpecialPowerType;
+        public string SPName => it.m_strSPName;
+
+        public void Print() => Log.Debug($"m_eSpecialPowerType : {it.m_eSpecialPowerType} m_iDamageLevel : {it.m_iDamageLevel} m_strSPName : {it.m_strSPName}");
+    }
+
+    extension(StructSupportCard card)
+    {
+        public eSupportCardID SupportCardId { get => card.m_eSupportCardId; set => card.m_eSupportCardId = value; }
+        public eSupportCardType SupportCardType { get => card.m_eSupportCardType; set => card.m_eSupportCardType = value; }
+        public eSupportCardInfluenceType SupportCardInfluenceType { get => card.m_eSupportCardInfluenceType; set => card.m_eSupportCardInfluenceType = value; }
+        public List<eRobotCardName> RobotNameList { get => card.m_RobotNameList; set => card.m_RobotNameList = value; }
+        public void PrintData() { }
+
+        public float Percentage { get => card.m_fPercentage; set => card.m_fPercentage = value; }
+    }
+
+    extension(SupportCardInfo it)
+    {
+        public Dictionary<eSupportCardID, StructSupportCard> m_SupportCardList => it.SupportCardList;
+        public List<StructSupportCard>? GetSupportCardListForAllRobots() =>
+            it.SupportCardList.Count == 0 ? null : [.. it.SupportCardList.Values.Where(SupportCardInfo.IsCommon)];
+    }
+
+    extension(RobotCardHandler it)
+    {
+        public eRobotCardName m_RobotName => it.RobotName;
+        /// <summary>Does nothing: no card is shown without an object of its own.</summary>
+        public void SetCard(StructRobotBasicInfo info) { }
+    }
+
+    extension(SupportCardHandler it)
+    {
+        /// <summary>Does nothing: no support card has a battery.</summary>
+        public void SetEnergyLevel(int level) { }
+
+        /// <summary>Does nothing: no support card is made from a robot.</summary>
+        public void SetCard(StructRobotBasicInfo info) { }
+    }
+
+    extension(APS strength)
+    {
+        public void DecreaseHealthByPercentage(float percentage) => strength.Armor -= strength.Armor * percentage;
+        public void DecreaseDamageByPercentage(float percentage) => strength.Power -= strength.Power * percentage;
+    }
+
+    extension(GameCalculation balance)
+    {
+        public int GetBatteryRegenTime => balance.batteryRegenerationSec;
+        public int GetFightLostInRow => balance.fightLostInRow;
+        public int GetCooldownPeriod => balance.cooldownPeriod;
+        public List<eSmartSystemConditions> GetSmartSystemPriorities => balance.smartSystemPriotities;
+        public float SPP_ActionPoints => balance.SPP_ActionIncrValue;
+        public float SPP_ReactionPoints => balance.SPP_ReactionIncrValue;
+        public float SPP_SpecialReactionPoints => balance.SPP_SpecialReactionIncrValue;
+        public float SPP_PER_SEC => balance.unit_spp_per_sec;
+        public float HEALTH_PER_SEC => balance.unit_health_per_sec;
+        public float DistanceBetweenRobots => balance.distanceBetweenRobots;
+    }
+
+    extension(SpecialPower it)
+    {
+        public List<SpecialPowerData> m_objSpecialPowerInfoList => it.SpecialPowerInfoList;
+        public eSpecialPowerType m_eMaxSPUnlockLevel { get => it.MaxSPUnlockLevel; set => it.MaxSPUnlockLevel = value; }
+        public void PrintData()
+        {
+            Log.Debug($"MaxSPUnlockLevel : {it.MaxSPUnlockLevel}");
+            it.SpecialPowerInfoList.ForEach(special => special.Print());
+        }
+    }
+
+    extension(Globals)
+    {
+        public static void SetCardLevelVisable(Node? card, bool isVisible) => Show(card, "level", isVisible);
+
+        /// <summary>Shows or hides the battery, which shares its place with the price.</summary>
+        public static void SetCardEnergyBarVisable(Node? card, bool isVisible)
+        {
+            Show(card, "energy", isVisible);
+            Globals.SetCardPriceVisable(card, !isVisible);
+        }
+
+        /// <summary>Shows or hides the promotion star, which shares its place with the battery.</summary>
+        public static void SetCardPromotionVisable(Node? card, bool isVisible)
+        {
+            Show(card, "star", isVisible);
+            Globals.SetCardEnergyBarVisable(card, !isVisible);
+        }
+    }
+
+    static void Show(Node? card, string part, bool isVisible)
+    {
+        if (card?.Search(part) is { } found)
+            found.On = isVisible;
+    }
+}

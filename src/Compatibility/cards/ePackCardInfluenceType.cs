@@ -1,0 +1,8 @@
+namespace Clankdown.Compatibility;
+
+/// <summary>Whom a pack card helps.</summary>
+public enum ePackCardInfluenceType
+{
+    All_Robots,
+    Catagery_Robots,
+}

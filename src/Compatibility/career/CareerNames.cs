@@ -1,0 +1,191 @@
+namespace Clankdown.Compatibility;
+
+/// <summary>What the career could be asked as well, and nobody asks.</summary>
+public static class CareerNames
+{
+    static SmartSystemScreen? HelpPage => MainMenuContoller.Instance?.Screen<SmartSystemScreen>();
+
+    extension(Achievement)
+    {
+        public static void ReportGameCenterAchievement(string id, double progress) => GameCenter.ReportProgress(id, progress);
+        public static void UnhideAchievements(string id) => GameCenter.UnhideAchievement(id);
+    }
+
+    extension(AchievementsController)
+    {
+        public static int GetRecentMissionsAccomplished() => AchievementsController.recentAchievementsAccomplished.Count;
+
+        public static bool IsMissionCompleted(ACHIEVEMENTS achievement) =>
+            AchievementsController.GetAchievementInfo(achievement) is { pendingReward: -1, curlevel: Achievement.Levels - 1 };
+
+        /// <summary>Forgets what is stored; what is loaded goes on.</summary>
+        public static void ClearPrevMissions() => AchievementsController.achievements.ForEach(achievement => achievement.DeleteFromPrefs());
+
+        /// <summary>Forgets what is loaded; what is stored comes back with the next start.</summary>
+        public static void ResetAllMissions()
+        {
+            foreach (Achievement achievement in AchievementsController.achievements)
+                (achievement.curlevel, achievement.curPrgress, achievement.levelCompletion, achievement.pendingReward) = (-1, 0, 0, -1);
+            AchievementsController.ClearRecentMissionsAccomplished();
+        }
+
+        public static void ClearRecentMissionsAccomplished() => AchievementsController.recentAchievementsAccomplished.Clear();
+    }
+
+    extension(GameCenter)
+    {
+        /// <summary>A profile on the player's own machine stays open.</summary>
+        public static void SignOutGoogleServices() { }
+    }
+
+    extension(GameProgressionController career)
+    {
+        public ref Dictionary<eRobotCardName, PlayerRobotCardInfo> m_objPlayerRobotCardInfoList => ref Garage.Instance.Robots;
+        public ref List<PlayerRobotCardInfo> m_objCurrentPlayerRobotCardInfoList => ref Garage.Instance.Team;
+        public Dictionary<eRobotCardName, PlayerRobotCardInfo> OwnedRobotCardInfoList => Garage.Instance.Robots;
+        public List<eRobotCardName> OwnedRobotCardNameList => PlayerGameData.Instance.OwnedRobotCardNameList;
+        public List<eSupportCardID> OwnSupportCardNameList => PlayerGameData.Instance.OwnSupportCardNameList;
+        public PlayerRobotCardInfo? GetOwnedRobotCardInfo(eRobotCardName robot) => Garage.Instance.Find(robot);
+        public ref List<eSupportCardID> m_eBoostSupportCardNameList => ref Preparation.Instance.Boosts;
+        public ref List<eSupportCardID> BoostSupportCardNameList => ref Preparation.Instance.Boosts;
+        public ref bool IsEqualizeActive => ref Preparation.Instance.IsEqualized;
+        public Dictionary<eRobotCardName, StructRobotBasicInfo> m_objRobotBasicInfoList => RobotCatalogue.Instance.Robots;
+        public StructRobotBasicInfo? GetRobotCardBasicInfo(eRobotCardName robot) => RobotCatalogue.Instance.Find(robot);
+        public List<eRobotCardName> m_objGoldRobotList => RobotCatalogue.Instance.Of(eRobotCardTypes.gold);
+        public List<eRobotCardName> m_objSilverRobotList => RobotCatalogue.Instance.Of(eRobotCardTypes.silver);
+        public List<eRobotCardName> m_objBronzeRobotList => RobotCatalogue.Instance.Of(eRobotCardTypes.bronze);
+        public List<ACHIEVEMENTS> m_InGameAchieventsAccomplished => AchievementsController.EarnedInFight;
+        /// <summary>The music of menu and fight.</summary>
+        public Music m_controller => Sounds.Music;
+
+        /// <summary>Each piece of music follows the last by itself.</summary>
+        public void SongEnded(string newSongName) { }
+
+        public void CurrentMusicEnded(string clipName) { }
+        public int NoOfLadderInCurrentTier { get => career.m_iNoOfLadderInCurrentTier; set => career.m_iNoOfLadderInCurrentTier = value; }
+        public int NoOfFightsInCurrentLadder { get => career.m_iNoOfFightsInCurrentLadder; set => career.m_iNoOfFightsInCurrentLadder = value; }
+        public int NoOfOpponentInCurrentFight { get => career.m_iNoOfOpponentInCurrentFight; set => career.m_iNoOfOpponentInCurrentFight = value; }
+
+        public void UpdateFightDataAtEnd(bool isPlayerWin)
+        {
+            if (isPlayerWin)
+                career.m_bCurrentLadderCompleted = ++PlayerGameData.Instance.m_CurrentFight >= career.m_iNoOfFightsInCurrentLadder;
+        }
+
+        public eRobotCardName GetownedRobortCardList(int index) => PlayerGameData.Instance.OwnedRobotCardNameList[index];
+        public List<eRobotCardName> m_objAllRobotList => RobotCatalogue.Instance.Of(eRobotCardTypes.any);
+        public void PopulateRobotCardNameList() { }
+    }
+
+    extension(StructOpponentTeam it)
+    {
+        public void clearOpponentTeamData() => it.m_objOpponentRobotTeamList.Clear();
+    }
+
+    extension(StructTierInfo it)
+    {
+        public void ClearData()
+        {
+            it.m_ListCurrentladderInfo.ForEach(ladder => ladder.ClearData());
+            it.m_ListCurrentladderInfo.Clear();
+            it.m_ListLevelBasedXpInfo.Clear();
+        }
+    }
+
+    extension(TierDataLoader it)
+    {
+        public StructTierInfo m_objCurrentTierInfo => it.CurrentTierInfo;
+        public void ClearData() { }
+    }
+
+    extension(Categories it)
+    {
+        public int CategoryCount() => it.m_categories.Count;
+        public bool IsModeVisible() => true;
+        public List<CCategory> GetCategoriesData() => it.m_categories;
+        public int NoOfCategoriesVisible() => it.ListOfCategoriesVisible().Count;
+
+        /// <summary>Looks through everything, and leaves it as it is.</summary>
+        public void GetAllCategories() { }
+
+        public List<List<CChallenge>> GroupsInCategory(string key) => [.. it.Named(key)?.m_groups ?? []];
+        public List<CChallenge> ChallengesInGroup(string catkey, int groupID) => it.Named(catkey)?.GetChallengesInGroup(groupID) ?? [];
+        public List<CCategory> ListOfCategoriesVisible() => it.m_categories.FindAll(category => category.IsVisible);
+        public bool IsCategoryUnlocked(string key) => it.Named(key)?.IsUnlocked == true;
+        CCategory? Named(string key) => it.m_categories.Find(category => Globals.Equals(category.m_sKey, key));
+    }
+
+    extension(CCategory it)
+    {
+        public string GetUnlockConditionText() => Texts.Of(it.m_sUnlockConditioinTxtId);
+
+        public bool IsVisible => it.CheckVisibility();
+        public bool IsUnlocked => it.CheckUnlockLockCondition();
+    }
+
+    extension(CChallenge it)
+    {
+        public bool IsVisible => it.CheckVisibility();
+    }
+
+    extension(SmartSystem it)
+    {
+        public static void Release() => SmartSystem.ClearInstance();
+        public void ResetRecentlyChecked() => it.bRecentlyChecked = false;
+
+        // what the page of the help does
+        public void ShowPopUp(eSmartSystemConditions condition, SmartSystem.eSmartSystemSubConditions help, eRobotCardName robot, string item) =>
+            HelpPage?.ShowPopUp(condition, help, robot, item);
+        public void NavigateToEditTeam(PopUpController.ButtonType pressed, int type) => HelpPage?.NavigateToEditTeam(pressed, type);
+        public void NavigateToSynergyPacks(PopUpController.ButtonType pressed, int type) => HelpPage?.NavigateToSynergyPacks(pressed, type);
+        public void NavigateToUpgrade(PopUpController.ButtonType pressed, int type) => HelpPage?.NavigateToUpgrade(pressed, type);
+        public void DismissScreen() => HelpPage?.DismissScreen();
+    }
+
+    extension(AdmonetizationRewardSystem it)
+    {
+        public void print(int list) => it.m_AdMonetizationRewardList[list].ForEach(row => row.PrintData());
+        public void ReadProbabiltyRewardData() { }
+
+        public List<AdmonetizationRewardStructure> GetRewardList(int tier, int ladder, int fight, int list) =>
+            it.m_AdMonetizationRewardList[list].FindAll(row => ((int)row.m_eTierNumber, (int)row.m_eLadderNumber, (int)row.m_eFightNumber) == (tier, ladder, fight));
+    }
+
+    extension(StructFightInfo it)
+    {
+        public void ClearData() => it.m_ListOpponenetRobotInfo.Clear();
+    }
+
+    extension(StructLadderInfo it)
+    {
+        public void ClearData()
+        {
+            it.m_ListFightInfo.ForEach(fight => fight.ClearData());
+            it.m_ListFightInfo.Clear();
+            it.m_gameModifier_1 = it.m_gameModifier_2 = it.m_gameModifier_3 = null;
+        }
+    }
+
+    extension(GameProfile)
+    {
+        public static string Id => DeviceInfoManager.GetDeviceUniqueIdentifier();
+    }
+
+    extension(ChallengesQNA)
+    {
+        public static string GetOppoRobotName(int id) =>
+            GameProgressionController.Instance.m_objCurrentOpponentRobotCardInfiList.ElementAtOrDefault(id)?.m_strRobotName.ToLowerInvariant() ?? "";
+        public static string GetOppRobotLevel(int id) => $"{GameProgressionController.Instance.m_objCurrentOpponentRobotCardInfiList.ElementAtOrDefault(id)?.CurrentLevel}";
+        public static string IsOppInSynergy() => GameProgressionController.Instance.GetChallengeCurrentOpponentSynergy() == ePassiveSkills.None ? "No" : "Yes";
+    }
+
+    extension(FightRewardSystem it)
+    {
+        public void print() => Log.Debug(string.Concat(it.m_FightRewardList.Select(reward => reward + "\n")));
+    }
+
+    extension(GoogleConsentParams it)
+    {
+        public bool IsMinor => it.PlayerAge < it.MinimumAgeForConsent;
+    }
+}

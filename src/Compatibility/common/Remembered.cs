@@ -1,0 +1,42 @@
+namespace Clankdown.Compatibility;
+
+/// <summary>What one scene or screen could remember for the next, and none does.</summary>
+public static class Remembered
+{
+    const int FirstArena = (int)eScenes.TEMPLE_RUINED, Arenas = 9;
+
+    extension(Globals)
+    {
+        public static ref Dictionary<string, CurrentScreenInfo> currentScreenInfo => ref App.State<Data>().OpenedFrom;
+        /// <summary>The part of the shop that a fight has opened.</summary>
+        public static ref int gInAppScreen => ref App.State<Data>().ShopPart;
+        public static ref bool bIsInAppProcessStart => ref App.State<Data>().IsPaying;
+        public static ref int consecutive_loss_count => ref App.State<Data>().LossesInARow;
+        public static ref float gCrowdVol => ref App.State<Data>().CrowdVolume;
+
+        /// <summary>Remembers from where a screen was opened.</summary>
+        public static void SetCurrentScreenInfo(string currentScreen, string previousScreen, int index)
+        {
+            Log.Debug("Current Screen " + currentScreen);
+            Log.Debug("previous_screen  " + previousScreen);
+            if (!Globals.currentScreenInfo.TryGetValue(currentScreen, out CurrentScreenInfo? info))
+                Globals.currentScreenInfo[currentScreen] = info = new CurrentScreenInfo();
+            info.m_PreviousScreen = previousScreen;
+        }
+    }
+
+    extension(Strings)
+    {
+        /// <summary>The name of one of the nine arenas, chosen at random.</summary>
+        public static string GetSceneName() => Strings.GetSceneString((eScenes)(App.Current.Random.Next(1, 100) % Arenas + FirstArena))!;
+    }
+
+    sealed class Data
+    {
+        public Dictionary<string, CurrentScreenInfo> OpenedFrom = [];
+        public int ShopPart;
+        public bool IsPaying;
+        public int LossesInARow;
+        public float CrowdVolume = 0.5f;
+    }
+}

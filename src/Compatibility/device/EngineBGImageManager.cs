@@ -1,0 +1,10 @@
+namespace Clankdown.Compatibility;
+
+/// <summary>A picture that the platform shows while the game draws nothing. A window always draws.</summary>
+public static class EngineBGImageManager
+{
+    public static bool IsImageAlreadyInitialized() => true;
+    public static void InitializeImage(string imageName, Action<bool>? callback) => callback?.Invoke(true);
+    public static void ShowImage(string imageName) { }
+    public static void HideAndDestroyImage() { }
+}

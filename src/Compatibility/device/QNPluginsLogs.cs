@@ -1,0 +1,4 @@
+namespace Clankdown.Compatibility;
+
+/// <summary>Another name of the log.</summary>
+public class QNPluginsLogs : Debug;

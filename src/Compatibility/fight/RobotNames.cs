@@ -1,0 +1,292 @@
+using System.Numerics;
+using static Clankdown.Rules.eCharacterState;
+
+namespace Clankdown.Compatibility;
+
+/// <summary>What a robot in the ring could be asked as well, and nobody asks.</summary>
+public static class RobotNames
+{
+    const float BufferSeconds = 0.5f;
+    const float Apart = 1.5f;
+
+    extension(AnimationController robot)
+    {
+        public eCharacterState State => robot.state;
+        public bool IsInAction() => robot.state.IsBlow();
+        public bool IsInLPAttack() => robot.state.IsLight();
+        public bool IsInHPAttack() => robot.state.IsHeavy();
+        public bool IsInReaction() => robot.state.IsHitReaction();
+        public bool IsInSpecialMoveAction() => robot.state.IsSpecial();
+        public bool IsInSpecialMoveReaction() => robot.state.IsSpecialReaction();
+        public bool IsInSpecial() => robot.state.IsOfSpecial();
+        public bool IsInGetUp() => robot.state.IsGetUp();
+        public bool IsInBlock() => robot.state.IsGuard();
+        public bool ShouldTakeBlockDamage() => robot.state.IsGuardedHit();
+        public bool IsInBlockReaction() => robot.state == UpperBlockReaction;
+        public void SetSwipeReferences() => SwipeInputBuffer.Instance.Init(robot);
+
+        public SwipeInputBuffer GetSwipeInputBuffer()
+        {
+            robot.SetSwipeReferences();
+            return SwipeInputBuffer.Instance;
+        }
+
+        public ref bool bInSpecialBlock => ref robot.SpecialScene.IsGuarded;
+        public ref float specialBlockMulFac => ref robot.SpecialScene.Share;
+        public ref bool bUnBlockableSpecial => ref robot.SpecialScene.IsUnguardable;
+        public void SetSpecialBlock(float factor) => robot.SpecialScene.Guard(factor);
+        public void ResetSpecialBlock() => robot.SpecialScene.DropGuard();
+
+        /// <summary>The third special, at once and for free.</summary>
+        public void PerformRipOffOnQTESuccess()
+        {
+            GameStateMachine.SetState(GameState.Fight_With_AI);
+            robot.SpecialScene.Stage(SP3);
+            InGameController.InScene?.HideScreen(InGameScreenNames.HUDSCREEN);
+        }
+
+        public void MissedSpecialMove(eCharacterState special) => robot.FailSpecial(special, isGuarded: false);
+        public void ProcessQTE(string key, float lifeTime, float speed) => robot.ComboEvent.Begin(key, lifeTime, speed);
+        public ref Vector3 myPos => ref robot.Marks.Home;
+        public ref Quaternion myRot => ref robot.Marks.HomeTurn;
+        public void InitRobotVerticalPosition(eRobotCardName name) => robot.Footwork.Stand(name);
+        public void RePositionForRingCollision() => robot.Marks.StepUp();
+        public bool InDistanceForAutoAlign(out Vector3 way, float distance) => (way = robot.Marks.WayFromRival()).Length() < distance;
+        public RobotHitReachType m_hitReachType { get => robot.HitReachType; set => robot.HitReachType = value; }
+        public NewAIController? AIHandler => robot.m_objAIComponent;
+        public Node? Opponent => robot.opponent;
+
+        /// <summary>The ring is flat: only the ground plan counts.</summary>
+        public static float capsuleHeight => 2.4f;
+
+        public SpecialCamera? m_objSpecialCamera => robot.MySpecialCamera;
+        public Camera? m_camSpCam => robot.MySPCam;
+        public Light_State LState => robot.Node.Own<Lamps>().State;
+        public float m_fPointEffectTime => robot.Node.Own<Lamps>().Seconds;
+
+        public void InitSwipeSystem() => robot.SetSwipeReferences();
+
+        /// <summary>A state to be entered as soon as the rival reels.</summary>
+        public eCharacterState BufferedState { set => App.State<Buffer>().States[robot] = (value, Clock.Game.Now); }
+
+        public void ProcessBufferState()
+        {
+            if (App.State<Buffer>().States.TryGetValue(robot, out var next) && Clock.Game.Since(next.At) <= BufferSeconds
+                && robot.bIsReadyToAct && robot.opponentAnimController.state.IsHitReaction())
+                robot.SetState(next.State, AnimationController.Blend);
+        }
+
+        public eCharacterState GetNextState => robot.Row.nextState;
+        public void UpdateAnimationSpeed(StructAnimationSpeed? speeds) { }
+
+        /// <summary>The usual reaction to an attack.</summary>
+        public eCharacterState GetReactionState(eCharacterState attack) =>
+            attack.IsBlow() ? attack - (LP1 - LP1Reaction)
+            : attack.IsSpecial() ? attack.SpecialReaction()
+            : None;
+
+        public bool IsThisAction(eCharacterState s) => s.IsAction();
+        public bool IsThisLP(eCharacterState s) => s.IsLight();
+        public bool IsThisHP(eCharacterState s) => s.IsHeavy();
+        public bool IsThisReaction(eCharacterState s) => s.IsReaction();
+        public bool IsThisActionReaction(eCharacterState s) => s.IsDeed();
+        public bool IsThisSpecialMoveAction(eCharacterState s) => s.IsSpecial();
+        public bool IsInSpecialMoveFail() => robot.state.IsFailedSpecial();
+        public bool IsThisSpecialMoveReaction(eCharacterState s) => s.IsSpecialReaction();
+        public bool IsInGetInGetOut() => robot.state.IsTagging();
+        public bool IsThisGetInGetOut(eCharacterState s) => s.IsTagging();
+        public bool IsThisGetIn(eCharacterState s) => s == GetIn;
+        public bool IsThisGetOut(eCharacterState s) => s.IsGetOut();
+        public bool IsThisDead(eCharacterState s) => s.IsCorpse();
+        public bool isThisCommonMove(eCharacterState s) => s is >= GetUpBack and <= FallChestReaction;
+        public bool IsInUpperBlock() => robot.state.IsGuard();
+        public bool IsThisBlockReaction(eCharacterState s) => s == UpperBlockReaction;
+        public bool IsInSpecialMoveBlockReaction() => robot.IsInBlockReaction();
+        public bool IsInMovement() => robot.IsInDash();
+        public bool IsInBackward() => false;
+        public bool IsInMovementSingleStep() => false;
+        public AnimationController? OppAnimController => robot.opponentAnimController;
+        public eCharacterState PrevState => robot.prevState;
+        public eCharacterState PrevActionReactionState => robot.prevActionReactionState;
+        public ClipRun? AnimState => robot.animState;
+        public SpecialPowerMeter? SpecialMeter => robot.specialMeter;
+        public RobotConfig? RobotConfiguration => robot.robotConfiguration;
+        public RobotHealthSystem HealthSystemReference { get => robot.m_objHealthSystem; set => robot.m_objHealthSystem = value; }
+        public Node? MyPivot => robot.myPivot;
+        public ePlayerType PlayerType => robot.m_ePlayerType;
+        public ref float dist_between => ref robot.BlowGiven.Distance;
+        public ref float angle_between => ref robot.BlowGiven.Angle;
+        public ref bool WinScreenCalled => ref robot.KnockOut.IsAnnounced;
+        public void CheckForHitFrame() => robot.BlowGiven.Step();
+        public bool IsOpponentInRange(eCharacterState attack) => robot.BlowGiven.Reaches(attack);
+        public bool IsOpponentSufficientlyAligned() => robot.BlowGiven.IsAimed();
+        public void UpdateDamageOccured(float forced) => robot.BlowsTaken.Settle(forced);
+        public bool CheckIfHealthIsZeroInSetState(ref eCharacterState next) => robot.KnockOut.Allows(ref next);
+        public bool IsInSpecialBlock => robot.bInSpecialBlock;
+        public float SpecialBlockMulFac => robot.specialBlockMulFac;
+        public bool IsSpecialUnblockable { get => robot.bUnBlockableSpecial; set => robot.bUnBlockableSpecial = value; }
+        public void SuccessfulSpecialMove(eCharacterState special) => robot.SpecialScene.Begin(special);
+        public void BlockedSpecialMove(eCharacterState special) => robot.FailSpecial(special, isGuarded: true);
+
+        /// <summary>The special came too late or met a guard; there is none against the third one.</summary>
+        void FailSpecial(eCharacterState special, bool isGuarded)
+        {
+            if (isGuarded && special.IsSpecial())
+                robot.opponentAnimController.SetState(special == SP3 ? SP3Reaction : UpperBlockReaction, AnimationController.Blend);
+            robot.SetState(special switch
+            {
+                SP1 => SP1Fail,
+                SP2 => SP2Fail,
+                SP3 when isGuarded => SP3,
+                _ => None,
+            }, AnimationController.Blend);
+        }
+
+        public void ModifyAnimOverTime(int frameAdvantage) => robot.Row.animOverFrameTime = robot.ReadyTime(robot.state, frameAdvantage);
+        public ref bool bCallbackAdded => ref robot.ComboEvent.IsFollowed;
+        public void CheckForQTE(string key) => robot.ComboEvent.Begin(key);
+        public void AddCallBacks() => robot.ComboEvent.Follow();
+        public void RemoveCallBacks() => robot.ComboEvent.Leave();
+        public ref float capsuleRadius => ref robot.Footwork.Radius;
+        public ref float defaultCapsuleRadius => ref robot.Footwork.UsualRadius;
+        public ref Vector3 dashBackValue => ref robot.Footwork.Push;
+        public ref float dashBackRate => ref robot.Footwork.SlideSpeed;
+        public float dashBackTime => Footwork.SlideSeconds;
+        public ref float m_fRobotHeightOffset => ref robot.Footwork.Height;
+        public ref float m_fRobotFallOffset => ref robot.Footwork.Fall;
+        public void MovementUsingRootMotion() => robot.Footwork.Step(robot.rootMotionComputer);
+        public Vector3 RestrictBound(Vector3 way, eCharacterState during) => robot.Footwork.AboveFloor(way, during);
+        public void SetDefaultCapsuleRadius() => robot.Footwork.MakeSolid(true);
+        public void ReduceCapsuleRadius() => robot.Footwork.MakeSolid(false);
+        public bool WillCollideRing() => robot.Marks.IsRingBehind;
+        public bool HasDoneIntro() => true;
+
+        public bool CheckForSkipIntro()
+        {
+            robot.SetState(eCharacterState.Stance, AnimationController.Blend);
+            return true;
+        }
+
+        /// <summary>Whether a touch or Escape ends the victory; it can after a second.</summary>
+        public bool CheckForWinSkip() =>
+            robot.animState?.Time >= 1 && (App.Current.Input.Released(Key.Escape) || App.Current.Input.Touches is [{ Phase: TouchPhase.Began }, ..]);
+
+        public float GetDistanceBetweenToRobots() => robot.Marks.WayFromRival().Length();
+
+        /// <summary>Steps up to where a special wants its rival.</summary>
+        public void SnapMe(eCharacterState special)
+        {
+            if (!special.IsSpecial())
+                return;
+
+            robot.Marks.FaceRival();
+            Vector3 way = robot.Node.Forward * (robot.BlowGiven.Distance - SpecialScene.Nearness * (robot.animInfoList[(int)special]?.hitDist ?? 0));
+            if (!Space.Stops(robot.Node, way, robot.Footwork.UsualRadius, Footwork.RingLayer))
+                robot.Node.World += way;
+        }
+
+        eCharacterState AnswerTo(eCharacterState attack, eCharacterState during) =>
+            robot.animInfoList[(int)attack] is { } blow ? robot.opponentAnimController.BlowsTaken.PrepareReaction(blow, during) : None;
+
+        public bool IsInDash() => robot.state == DashForward;
+        public eCharacterState GetOpponenetReactionState(eCharacterState attack) => robot.AnswerTo(attack, Stance);
+        public eCharacterState GetOpponenetBlockReactionState(eCharacterState attack) => robot.AnswerTo(attack, UpperBlock);
+        public eCharacterState GetOpponenetCounterBlockReactionState(eCharacterState attack) => robot.AnswerTo(attack, CounterBlock);
+        public bool InDistance(out Vector3 way) => robot.InDistanceForAutoAlign(out way, Apart);
+
+        /// <summary>Keeps the player's robot off its rival.</summary>
+        public void EnsureMPDistance(Vector3 position)
+        {
+            if (robot.IsPlayers && robot.opponent != null && Vector3.Distance(position, robot.opponent.World) < Apart)
+                robot.Node.World = robot.opponent.World - robot.Node.Forward * Apart;
+        }
+
+        public eCharacterState GetState => robot.state;
+        public bool IsReadyToAct { get => robot.bIsReadyToAct; set => robot.bIsReadyToAct = value; }
+        public ref float qteAnimSpeed => ref robot.ComboEvent.Speed;
+        public void OnQTEStarted(string key) => robot.ComboEvent.Show(key);
+        public void OnQTEStopped(string key) => robot.ComboEvent.Hide(key);
+    }
+
+    extension(AnimationEventDetail it)
+    {
+        public string EventName => it.eventName;
+        public float EventTime => it.eventTime;
+        public string StringParam => it.param;
+    }
+
+    extension(AutoAlignManager it)
+    {
+        public float AlignTimer { set => it.m_alignTimer = value; }
+        public bool ShouldAlignPlayer { get => it.m_shouldAlighPlayer; set => it.m_shouldAlighPlayer = value; }
+        public bool IsAligningPlayer => it.m_isAligningPlayer;
+        public float MinimunSafeDistance => it.m_minDistanceFactor;
+
+        public void ResetAutoAlignStatus()
+        {
+            it.m_shouldAlighPlayer = it.m_isAligningPlayer = false;
+            if (it.m_playerAnimaton is { state: not UpperBlock } player)
+                player.SetState(Stance, AnimationController.Blend);
+            SwipeInputBuffer.Instance.ClearInputBuffer();
+        }
+    }
+
+    extension(RobotConfig robot)
+    {
+        public RobotCardInfo RobotInformation => robot.m_objRobotInfo;
+
+        /// <summary>An older set of moves that all robots shared.</summary>
+        public void LoadActionAnimations()
+        {
+            string folder = Globals.m_animationType switch { 1 => "unique", 2 => "unique1", _ => "action" };
+            foreach (string name in RobotConfig.NamesIn("config/animation/actions.txt"))
+            {
+                robot.Add($"robots/animation/{folder}/robot@{name}", name, robot.SpeedOf(name));
+                robot.Add($"robots/animation/reaction/robot@{name}reaction", name + "reaction", robot.SpeedOf(name + "reaction"));
+            }
+        }
+
+        /// <summary>How far the weapons have come into being, 0 to 1.</summary>
+        public void UpdateWeaponDesolvedValue(float amount) =>
+            robot.m_objWeaponMaterialList.ForEach(material => material.Values["_DissolveAmount"] = new Vector4(amount));
+    }
+
+    extension(RobotHealthSystem health)
+    {
+        public float m_fMaxHealth { get => health.MaxHealth; set => health.MaxHealth = value; }
+        public APS APS_Actual => health.m_objAPS;
+        public float StartHealth => health.m_fStartHealth;
+
+        /// <summary>No buff defends a robot.</summary>
+        public bool IS_DEFENSE_BUFF_BeingUsed => false;
+        public float DEFENSE_Buff_reductionfactor => 0;
+        public float DamageCoefficient => 0;
+
+        public APS ASP_Initial => health.m_initialAPS;
+        public bool isDead() => health.m_fDamageInflicted == 0 && health.m_fCurrentHealth == 0 && health.m_fDamageTakenInSpMove == 0;
+
+        /// <summary>Cancels damage that has not drained yet, or the next to come.</summary>
+        public void AddHealthPoints(float points) => health.m_fDamageInflicted -= points;
+
+        public void ResetHealthFrameByFrame(float seconds) => health.m_fCurrentHealth = Math.Min(health.m_fStartHealth, health.m_fCurrentHealth + seconds * health.m_fHealthReductionRate);
+    }
+
+    extension(SpecialPowerMeter meter)
+    {
+        public void Reset() => meter.SpecialPowerPoints = 0;
+        public SpecialPowerMeter.SP_LEVEL SpecialPowerLevel { get => meter.sp_level; set => meter.sp_level = value; }
+        public float GetMax_SPP => meter.max_spp;
+        public void IncrementSPP(float points) => meter.SpecialPowerPoints += points;
+    }
+
+    extension(StructAnimationSpeed it)
+    {
+        public void clearAnimationSpeedList() => it.m_objRobotSpeedList.Clear();
+        public void printData() { }
+    }
+
+    sealed class Buffer
+    {
+        public readonly Dictionary<AnimationController, (eCharacterState State, double At)> States = [];
+    }
+}

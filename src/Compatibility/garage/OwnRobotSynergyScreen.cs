@@ -1,0 +1,56 @@
+namespace Clankdown.Compatibility;
+
+/// <summary>All synergies that one robot takes part in. A friend that the player lacks is one press away.</summary>
+public sealed class OwnRobotSynergyScreen : BaseScreen, IScreen
+{
+    eRobotCardName robotCardName = eRobotCardName.none;
+    SynergyList _list = null!;
+    Node no_own_synergy_msg = null!;
+
+    public override void GetAllHandler()
+    {
+        _list = new SynergyList(Node);
+        no_own_synergy_msg = Node["Center/no_own_synergy_msg"];
+    }
+
+    /// <param name="obj">The robot to show. Coming back shows the last one again.</param>
+    public override void ShowScreen(object? obj, int index, int subIndex)
+    {
+        base.ShowScreen(obj, index, subIndex);
+        if (m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH)
+            SetParam(obj);
+        StatsData.Instance.AchievementExplored(ref StatsData.Instance.m_ExporeSynergy, LEVEL.LEVEL_2);
+        LoadItems();
+        SynergyList.Introduce();
+    }
+
+    public override void HideScreen()
+    {
+        _list.Clear();
+        base.HideScreen();
+    }
+
+    public override void BackButtonPressed() => m_MainMenuController.PopScreen();
+
+    public object GetParam() => robotCardName;
+
+    public void SetParam(object? obj)
+    {
+        if (obj is eRobotCardName robot)
+            robotCardName = Garage.Instance.Find(robot) == null ? eRobotCardName.none : robot;
+    }
+
+    void LoadItems()
+    {
+        List<ePassiveSkills> synergies = [.. PassiveSkills.Instance.GetMatchingTeamSkills(robotCardName)];
+        no_own_synergy_msg.On = synergies.Count == 0;
+        _list.Fill(synergies, robotCardName, OnRobotClick);
+    }
+
+    void OnRobotClick(eRobotCardName robot)
+    {
+        PlayTap();
+        if (PlayerGameData.Instance.GetRobotCardQuantity(robot) == 0)
+            m_MainMenuController.ShowRobot(robot);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Clankdown.Compatibility;
+
+/// <summary>Light from all sides on one thing, as nine figures a colour; its surfaces are told the six sums that they need.</summary>
+public sealed class IrradianceEnvMap : Component
+{
+    SHBasis m_basis;
+
+    /// <summary>Red, green and blue of the first figure, then of the second, and so on.</summary>
+    public float[] coeff { get; } = new float[27];
+
+    public void SetTexture(string picture)
+    {
+        foreach (Material material in Node.Get<Model>()?.Materials ?? [])
+            material.Pictures["_MainTex"] = picture;
+    }
+
+    protected override void OnStart()
+    {
+        m_basis.Initialize();
+        foreach (Material material in Node.Get<Model>()?.Materials ?? [])
+            material.Switch("LIGHT_PROBES", true);
+    }
+
+    protected override void OnStep()
+    {
+        if (!Material.Global.Pictures.ContainsKey(LightSettingLoader.Probes))
+            return;
+
+        (float c0, float c1, float c2, float c3) = (m_basis.fC0, m_basis.fC1, m_basis.fC2, m_basis.fC3);
+        foreach (Material material in Node.Get<Model>()?.Materials ?? [])
+            for (int color = 0; color < 3; color++)
+            {
+                float Of(int figure) => coeff[3 * figure + color];
+                material.Values["cA" + "rgb"[color]] = new(-c1 * Of(3), -c1 * Of(1), c1 * Of(2), c0 * Of(0) - c3 * Of(6));
+                material.Values["cB" + "rgb"[color]] = new(c2 * Of(4), -c2 * Of(5), 3 * c3 * Of(6), -c2 * Of(7));
+            }
+    }
+}

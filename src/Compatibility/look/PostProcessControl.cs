@@ -1,0 +1,63 @@
+namespace Clankdown.Compatibility;
+
+/// <summary>Switches parts of the picture while the game runs, for whoever looks for what costs time.</summary>
+public sealed class PostProcessControl : Component
+{
+    public bool enableBloom, enableDOF, enableGodRays;
+    public bool enablePostProcess = true;
+
+    PostProcessing[]? pp;
+    SceneColorController[]? scc;
+    Node? water;
+
+    public void Initialize()
+    {
+        pp = [.. App.Current.Top.All<PostProcessing>()];
+        scc = [.. App.Current.Top.All<SceneColorController>()];
+        if (PostProcessing.OfFight is not { } fight)
+            return;
+
+        (enableBloom, enableDOF, enableGodRays) = (fight.UseBloom, fight.UseDOF, fight.UseGodRays);
+        SetDOF(enableDOF);
+        SetGodRays(enableGodRays);
+        SetBloom(enableBloom);
+    }
+
+    public void SetDOF(bool on) => Set("WITH_DOF", on, picture => picture.UseDOF = on);
+    public void SetGodRays(bool on) => Set("WITH_GOD_RAYS", on, picture => picture.UseGodRays = on);
+    public void SetBloom(bool on) => Set("WITH_BLOOM", on, picture => picture.UseBloom = on);
+
+    public void SetPostProcess(bool on)
+    {
+        foreach (PostProcessing picture in pp ?? [])
+            picture.Enabled = on;
+    }
+
+    public void SetSCC(bool on)
+    {
+        if (scc == null)
+            return;
+
+        Material.Global.Switch("WITH_OTHER", on);
+        foreach (SceneColorController colors in scc)
+            colors.Enabled = on;
+    }
+
+    public void SetWater(bool on)
+    {
+        water ??= Node.Named("Water");
+        water?.On = on;
+    }
+
+    public void AddSlider(string label, float least, float most) { }
+
+    protected override void OnStart() => Node.Survives = true;
+    protected override void OnDisable() => (pp, scc, water) = (null, null, null);
+
+    void Set(string keyword, bool on, Action<PostProcessing> set)
+    {
+        Material.Global.Switch(keyword, on);
+        if (enablePostProcess)
+            Array.ForEach(pp ?? [], set);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Clankdown.Compatibility;
+
+/// <summary>Marks a message that rises and fades.</summary>
+public sealed class FadingBubbleMsg : Component;

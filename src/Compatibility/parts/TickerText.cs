@@ -1,0 +1,4 @@
+namespace Clankdown.Compatibility;
+
+/// <summary>Marks a text that runs along.</summary>
+public sealed class TickerText : Component;

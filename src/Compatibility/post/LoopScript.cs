@@ -1,0 +1,17 @@
+using System.Numerics;
+
+namespace Clankdown.Compatibility;
+
+/// <summary>Puts the things of a list where they are needed: what has left on one side comes back on the other.</summary>
+public sealed class LoopScript(ScrollView list, Node row, float size)
+{
+    public void Reposition()
+    {
+        float all = size * row.Children.Count;
+        foreach (Node thing in row.Children)
+        {
+            float away = thing.Position.X + row.Position.X + list.Moved.X;
+            thing.Position -= Vector3.UnitX * (all * MathF.Round(away / all));
+        }
+    }
+}

@@ -1,0 +1,93 @@
+namespace Clankdown.Compatibility;
+
+/// <summary>The exhibition of the day as a row among the tasks. The list has none of these: a tile of the menu shows it.</summary>
+public sealed class DailyQuestItem : Component
+{
+    Action? _press;
+
+    static DailyExhibitionSystem Exhibitions => DailyExhibitionSystem.instance;
+    static ServerTimer Timer => ServerTimer.Instance;
+
+    /// <summary>Shows the exhibition as it stands.</summary>
+    public void UpdateDailyExhibitionQuest()
+    {
+        if (Exhibitions.currentExhibition is { IsOver: true } last)
+            Exhibitions.SetupNext(last);
+
+        string title = Texts.Of("daily_exhibition");
+        if (Timer.bError || Exhibitions.currentExhibition is not { IsInTransit: false } fight)
+            SetQuestNoInternetConnection(title, Texts.Of("no_internet_daily_exhibition"));
+        else if (Timer.TimeRemaining < 0)
+            SetQuestInternetSearching(title, Texts.Of("verifying_description_text"));
+        else if (fight.IsWaitingForClaim)
+            SetQuestClaim(title, Texts.Of("claim_reward_exhibition"));
+        else if (fight.IsInPrepone)
+            SetQuestDailyExhibitionForceFight(title, Texts.Of("prepone_fight_text"));
+        else
+            SetQuestDailyExhibition(title, Texts.Say($"fight_player_opp_text|{Texts.Of(fight.player + "_name")}|{Texts.Of(fight.opponent + "_name")}"));
+        QuestMenuController.Instance?.UpdateDailyExhibitionRewardQuest();
+    }
+
+    public void SetQuestNoInternetConnection(string title, string description) => Show(title, description, Texts.Of("ui_retry"), Exhibitions.RetryConnection);
+    public void SetQuestInternetSearching(string title, string description) => Show(title, description);
+    public void SetQuestDailyExhibition(string title, string description) => Show(title, description, Texts.Of("fight_text"), FightButtonPressed);
+
+    public void SetQuestDailyExhibitionForceFight(string title, string description) =>
+        Show(title, description, $"{Texts.Of("fight_text")}: $ {Exhibitions.preponeCost}", PaidFightButtonPressed);
+
+    public void SetQuestClaim(string title, string description)
+    {
+        Show(title, description);
+        Node["ClaimButton"].On = true;
+    }
+
+    public void OpenLessCoinsPanel() => SlideLessCoinsPanel(isIn: true);
+
+    [Press("ok_btn")] public void CloseLessCoinsPanel() => SlideLessCoinsPanel(isIn: false);
+
+    protected override void OnStep() => Node.Search<Label>("ProgressText").Text = Timer.TimeReminingStr;
+
+    [Press("ClaimButton")] void ClaimButtonPressed() => Exhibitions.ClaimReward();
+
+    [Press("SkipButton")] void Press() => _press?.Invoke();
+
+    static void FightButtonPressed()
+    {
+        if (Exhibitions.currentExhibition is { IsActive: true } && Timer.TimeRemaining > 0)
+            DailyExhibitionQuestItem.StartFight();
+        else
+            Exhibitions.RetryConnection();
+    }
+
+    void PaidFightButtonPressed()
+    {
+        if (Exhibitions.PreponeExhibition())
+        {
+            FightButtonPressed();
+            return;
+        }
+        BaseScreen.PlayTap();
+        OpenLessCoinsPanel();
+    }
+
+    /// <param name="button">What can be done about it now; null: nothing.</param>
+    void Show(string title, string description, string? button = null, Action? press = null)
+    {
+        Node.Search<Label>("MainDescription").Text = $"[FFC441]{title}[-] {description}";
+        Node["ClaimButton"].On = Node["CompleteQuestButton"].On = false;
+        Node["SkipButton"].On = button != null;
+        Node.Search<Label>("skipBtnText").Text = button ?? "";
+        _press = press;
+    }
+
+    void SlideLessCoinsPanel(bool isIn)
+    {
+        Node.Search<Label>("LessCoinsText").Text = Texts.Of("no_gold_msg");
+        TweenPosition panel = Node.Search<TweenPosition>("quest_less_coins_bg");
+        panel.Node.On = true;
+        if (isIn)
+            panel.PlayForward();
+        else
+            panel.PlayReverse();
+    }
+}

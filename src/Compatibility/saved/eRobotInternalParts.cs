@@ -1,0 +1,6 @@
+namespace Clankdown.Compatibility;
+
+public enum eRobotInternalParts
+{
+    MainFrame, PowerCore, MotherBoard, Hydraulics, Coolent,
+}

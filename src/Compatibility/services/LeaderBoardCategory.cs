@@ -1,0 +1,9 @@
+namespace Clankdown.Compatibility;
+
+/// <summary>The players on a leaderboard.</summary>
+public enum LeaderBoardCategory
+{
+    GLOBAL,
+    FRIENDS,
+    COUNTRY,
+}

@@ -1,0 +1,113 @@
+using System.Text;
+
+namespace Clankdown.Compatibility;
+
+/// <summary>What the variables of the live services could be asked as well, and nobody asks.</summary>
+public static class VariableNames
+{
+    extension(CSVFileReader)
+    {
+        /// <summary>A file's text, its lines ended alike.</summary>
+        public static string ReadCSVfile(string path, Encoding encoding) => File.ReadAllText(path, encoding).Replace("\r\n", "\n").Replace('\r', '\n');
+
+        /// <summary>Lines of "key = value // comment", "[type]key = value" among them.</summary>
+        public static Dictionary<string, string> ReadTextAsset(byte[] text)
+        {
+            Dictionary<string, string> terms = [];
+            foreach (string line in Encoding.UTF8.GetString(text).ReplaceLineEndings("\n").Split('\n'))
+                if (CSVFileReader.TextAsset_ReadLine(line, out string key, out string value) && key != "" && value != "")
+                    terms[key] = value;
+            return terms;
+        }
+
+        public static string EncodeString(string? text) => text?.ReplaceLineEndings("<\\n>") ?? "";
+
+        public static bool TextAsset_ReadLine(string line, out string key, out string value)
+        {
+            if (line.LastIndexOf("//", StringComparison.Ordinal) is >= 0 and var comment)
+                line = line[..comment];
+            if (line.Split('=', 2) is not [var name, var text])
+            {
+                key = value = "";
+                return false;
+            }
+
+            name = name.Trim();
+            key = CSVFileReader.ValidateFullTerm(name.Length > 2 && name[0] == '[' ? name[(name.IndexOf(']') + 1)..] : name);
+            value = CSVFileReader.DecodeString(text.Trim());
+            return true;
+        }
+
+        public static string DecodeString(string? text) => text?.Replace("<\\n>", "\r\n") ?? "";
+
+        /// <summary>A key has one "/" at most, behind its first part.</summary>
+        public static string ValidateFullTerm(string key)
+        {
+            key = key.Replace('\\', '/');
+            int first = key.IndexOf('/');
+            return first < 0 ? key : key[..(first + 1)] + key[(first + 1)..].Replace("/", "");
+        }
+    }
+
+    extension(GameBalancingPlugin)
+    {
+        public static byte[]? GetFileData_Bytes(string fileName, bool isLocalFileEncrypted = false) =>
+            GameVariableAPI.GetFileData_Bytes(fileName);
+
+        public static void GetFileData_Asynchronous<T>(string fileName, Action<T?>? callback, bool isLocalFileEncrypted = false) =>
+            GameBalancingPlugin.GetFileData_Asynchronous(fileName, text => callback?.Invoke(QNJsonHelper.Deserialize<T>(text)), isLocalFileEncrypted);
+
+        public static void GetFileData_Asynchronous_Bytes<T>(string fileName, Action<T?>? callback, bool isLocalFileEncrypted = false) =>
+            GameBalancingPlugin.GetFileData_Asynchronous_Bytes(fileName, bytes => callback?.Invoke(QNJsonHelper.DeserializeObject_Bytes<T>(bytes)), isLocalFileEncrypted);
+
+        public static void GetFileData_Asynchronous(string fileName, Action<string?>? callback, bool isLocalFileEncrypted = false) =>
+            GameVariableAPI.GetFileData_Asynchronous(fileName, callback, isLocalFileEncrypted);
+
+        public static void GetFileData_Asynchronous_Bytes(string fileName, Action<byte[]?>? callback, bool isLocalFileEncrypted = false) =>
+            GameVariableAPI.GetFileData_Asynchronous_Bytes(fileName, callback);
+
+        public static string? GetVariableValue(string variableName) => GameVariableAPI.GetVariableValue(variableName);
+
+        public static T GetVariableValue<T>(string variableName, T defaultValue) where T : IParsable<T> =>
+            Util.ConvertStringTo(GameBalancingPlugin.GetVariableValue(variableName), defaultValue);
+    }
+
+    extension(GameVariableAPI)
+    {
+        public static void DownloadNewsFeedImages(bool loadInMemory) => GameVariableAPI.jsonSchema?.DownloadNewsFeedImages(loadInMemory);
+
+        public static string? GetVariableValue(string name, string? defaultValue) => GameVariableAPI.GetVariableValue(name) is { Length: > 0 } value ? value : defaultValue;
+        public static string? GetFilePath(string fileName) => GameVariableAPI.jsonSchema?.GetFilePath(fileName);
+
+        /// <summary>Calls back once with all cards, after their missing pictures were fetched one by one, and whether there are any.</summary>
+        public static void GetNewsFeedList(Action<List<NewsFeed>?, bool> callback, bool loadInMemory) =>
+            QNEngineManager.StartRoutine(GameVariableAPI.PrepareNewsFeedList(callback, loadInMemory));
+
+        static IEnumerable<Wait> PrepareNewsFeedList(Action<List<NewsFeed>?, bool> callback, bool loadInMemory)
+        {
+            if (GameVariableAPI.jsonSchema == null)
+            {
+                GameBalancingPlugin.Log("PrepareNewsFeedList->>Game Variable API has been not Initialized");
+                callback(null, false);
+                yield break;
+            }
+
+            List<NewsFeed> feeds = [.. GameVariableAPI.jsonSchema.newsFeedList ?? []];
+            foreach (NewsFeed feed in feeds)
+            {
+                if (!Util.IsNetworkAvailable)
+                    break;
+                if (!feed.IsBannerImageDownloaded())
+                    yield return Fetch(feed, feed.UrlBanner, "banner");
+                if (!feed.IsThumbnailImageDownloaded())
+                    yield return Fetch(feed, feed.UrlThumbnail, "thumbnail");
+                if (!feed.IsPreviewImageDownloaded())
+                    yield return Fetch(feed, feed.UrlPreview, "preview");
+            }
+            GameBalancingPlugin.Log($"PrepareNewsFeedList->>Returning News Feed Count: {feeds.Count}");
+            callback(feeds, feeds.Count > 0);
+
+            Wait Fetch(NewsFeed feed, string url, string image) => Wait.For(QNEngineManager.StartRoutine(feed.DownloadImage(url, image, loadInMemory)));
+        }
+    }
+}

@@ -1,4 +1,0 @@
-namespace Clankdown.Game;
-
-/// <summary>An older name of the player's computer.</summary>
-public sealed class DeviceInfo : DeviceInfoAndroid;

@@ -1,8 +1,0 @@
-namespace Clankdown.Game;
-
-/// <summary>What a player says to a question for a permission.</summary>
-public enum PermissionResult
-{
-    PERMISSION_REJECTED = -1,
-    PERMISSION_GRANTED,
-}

@@ -1,7 +1,0 @@
-namespace Clankdown.Game;
-
-/// <summary>Questions that only another maker's telephones have to ask.</summary>
-public static class QNPluginsUtil
-{
-    public static void ShowIDFAPermissionPopup() { }
-}

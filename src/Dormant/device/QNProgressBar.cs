@@ -1,9 +1,0 @@
-namespace Clankdown.Game;
-
-/// <summary>A busy indicator in single pictures, drawn by the platform over the game. A computer draws nothing over a window.</summary>
-public static class QNProgressBar
-{
-    public static bool IsImagesAlredyInitialized() => true;
-    public static void ShowFrameProgressBar(ProgressBarPosition position, int totalImagesNumber, float seconds, int padding) { }
-    public static void HideProgressBar() { }
-}

@@ -1,8 +1,0 @@
-namespace Clankdown.Game;
-
-/// <summary>Which way a layer of a turning sign goes.</summary>
-public enum RotationDirection
-{
-    Forward,
-    Reverse,
-}

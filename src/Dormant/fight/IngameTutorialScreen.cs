@@ -1,4 +1,0 @@
-namespace Clankdown.Game;
-
-/// <summary>A place for lessons in the fight; it only stands there.</summary>
-public sealed class IngameTutorialScreen : BaseScreen, IScreen;

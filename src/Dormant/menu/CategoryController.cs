@@ -1,4 +1,0 @@
-namespace Clankdown.Game;
-
-/// <summary>Marks what belongs to the menu of challenges.</summary>
-public sealed class CategoryController : Component;

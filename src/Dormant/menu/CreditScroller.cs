@@ -1,4 +1,0 @@
-namespace Clankdown.Game;
-
-/// <summary>The names of the makers, which stand among the settings today.</summary>
-public sealed class CreditScroller : Component;

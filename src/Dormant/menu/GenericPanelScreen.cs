@@ -1,4 +1,0 @@
-namespace Clankdown.Game;
-
-/// <summary>A panel without behaviour of its own.</summary>
-public sealed class GenericPanelScreen : PopupMessageScreen, IScreen;

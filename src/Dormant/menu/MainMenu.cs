@@ -1,4 +1,0 @@
-namespace Clankdown.Game;
-
-/// <summary>A menu from before this one.</summary>
-public sealed class MainMenu : Component;

@@ -1,4 +1,0 @@
-namespace Clankdown.Game;
-
-/// <summary>Marks what comes and goes as a whole.</summary>
-public sealed class FadeInFadeOutSystem : Component;

@@ -1,4 +1,0 @@
-namespace Clankdown.Game;
-
-/// <summary>Marks a sprite that comes and goes.</summary>
-public sealed class FadeSpriteObjectInOut : Component;

@@ -1,4 +1,0 @@
-namespace Clankdown.Game;
-
-/// <summary>Marks a button that glows.</summary>
-public sealed class GlowButton : Component;

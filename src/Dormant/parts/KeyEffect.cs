@@ -1,4 +1,0 @@
-namespace Clankdown.Game;
-
-/// <summary>Marks what lights up with a key.</summary>
-public sealed class KeyEffect : Component;

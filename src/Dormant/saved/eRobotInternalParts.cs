@@ -1,6 +1,0 @@
-namespace Clankdown.Game;
-
-public enum eRobotInternalParts
-{
-    MainFrame, PowerCore, MotherBoard, Hydraulics, Coolent,
-}

@@ -1,9 +1,0 @@
-namespace Clankdown.Game;
-
-/// <summary>The players on a leaderboard.</summary>
-public enum LeaderBoardCategory
-{
-    GLOBAL,
-    FRIENDS,
-    COUNTRY,
-}

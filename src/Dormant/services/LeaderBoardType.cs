@@ -1,9 +1,0 @@
-namespace Clankdown.Game;
-
-/// <summary>The time that a leaderboard covers.</summary>
-public enum LeaderBoardType
-{
-    DAILY,
-    WEEKLY,
-    LIFETIME,
-}
