@@ -7,13 +7,20 @@ namespace Clankdown.Desktop;
 /// <summary>Says why the game does not run, also to a player who began it by a double click: nobody sees then what it prints.</summary>
 static partial class Alert
 {
-    const uint WithErrorSign = 0x10, Parent = uint.MaxValue;
+    const uint WithErrorSign = 0x10, Parent = uint.MaxValue, DiskFile = 1, Pipe = 3;
+
+    static readonly int[] StandardStreams = [-10, -11, -12];
 
     /// <summary>On Windows a program with windows has no terminal: whoever gave it a command would read no answer, unless it writes to theirs.</summary>
     public static void JoinTerminal()
     {
-        if (OperatingSystem.IsWindows())
-            _ = AttachConsole(Parent);
+        if (!OperatingSystem.IsWindows())
+            return;
+
+        (int Stream, nint File)[] redirected = [.. StandardStreams.Select(stream => (stream, GetStdHandle(stream))).Where(given => GetFileType(given.Item2) is DiskFile or Pipe)];
+        _ = AttachConsole(Parent);
+        foreach ((int stream, nint file) in redirected)         // "> FILE" still counts
+            SetStdHandle(stream, file);
     }
 
     public static void Show(string text)
@@ -41,6 +48,15 @@ static partial class Alert
 
     [LibraryImport("kernel32")]
     private static partial int AttachConsole(uint process);
+
+    [LibraryImport("kernel32")]
+    private static partial nint GetStdHandle(int stream);
+
+    [LibraryImport("kernel32")]
+    private static partial int SetStdHandle(int stream, nint file);
+
+    [LibraryImport("kernel32")]
+    private static partial uint GetFileType(nint file);
 
     [LibraryImport("kernel32")]
     private static partial nint GetConsoleWindow();

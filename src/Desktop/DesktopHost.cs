@@ -50,9 +50,7 @@ public sealed class DesktopHost : IHost, IDisposable
         folders.Make();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);     // else a minimised game hears nobody
-        Raylib.InitWindow(size.Width, size.Height, "Clankdown");
-        if (!Raylib.IsWindowReady())
-            throw new InvalidOperationException("No window opened: the graphics driver has no OpenGL 3.3.");
+        Refusal.Watch(_log, () => Raylib.InitWindow(size.Width, size.Height, "Clankdown"));
 
         _controls = new();
         _slow = new(_log);
@@ -215,7 +213,7 @@ public sealed class DesktopHost : IHost, IDisposable
             _log.Dispose();
     }
 
-    /// <summary>Sleeps until steps are due, but notices the player's input. A minimised game sleeps longer and then makes up for it.</summary>
+    /// <summary>Sleeps until steps are due. A minimised game sleeps longer and then makes up for it.</summary>
     int Wait()
     {
         _controls.Listen();
@@ -228,7 +226,7 @@ public sealed class DesktopHost : IHost, IDisposable
         int steps;
         while ((steps = _timer.Take()) == 0)
         {
-            Thread.Sleep(1);
+            Thread.Sleep(_timer.Rest);
             Hear();
         }
         return steps;
@@ -261,7 +259,7 @@ public sealed class DesktopHost : IHost, IDisposable
         if (_isMute)
             return;
 
-        if (SoundCard.IsThere)
+        if (SoundCard.IsThere || OperatingSystem.IsWindows())         // where one that is plugged in later is noticed
             _loudspeaker = new(Folders.Cache);
         else
             Log(LogLevel.Info, "No sound card was found: the game runs without sound.");

@@ -10,10 +10,10 @@ namespace Clankdown.Desktop;
 /// <summary>What the command line asks for.</summary>
 public sealed record Options
 {
-    const string Help = """
+    static readonly string Help = $"""
         Clankdown: tag-team fights between robots that used to have other jobs.
 
-        Usage: ./play [options]
+        Usage: {(IsPackaged ? "Clankdown" : "./play")} [options]
 
           --windowed               run in a window (F11 or Alt+Enter toggles full screen)
           --size 1280x720          run in a window of this size
@@ -59,6 +59,9 @@ public sealed record Options
     public (string File, float Seconds)? Picture { get; private set; }
 
     public static string Version => Assembly.GetExecutingAssembly().GetName().Version!.ToString(3);
+
+    /// <summary>Whether this is the one program that players download.</summary>
+    static bool IsPackaged => typeof(Options).Assembly.Location == "";
 
     /// <summary>False when something cannot be understood: the answer says what. An answer without a mistake is all that was asked for.</summary>
     public static bool Read(string[] args, out Options options, out string answer)

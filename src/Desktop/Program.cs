@@ -24,7 +24,7 @@ SystemHeap.Share();
 SoundCard.WorkAhead();
 StartTables.ReadAhead();
 SystemFonts.Gather();
-if ((DesktopHost.Missing ?? options.Folders.Make()) is { } missing)
+if ((Shipment.Missing ?? DesktopHost.Missing ?? options.Folders.Make()) is { } missing)
 {
     Alert.Show(missing);
     return 1;

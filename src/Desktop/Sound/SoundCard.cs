@@ -1,13 +1,16 @@
+using System.Runtime.InteropServices;
+
 namespace Clankdown.Desktop;
 
 /// <summary>Whether there is anything to play sounds on.</summary>
-static class SoundCard
+static partial class SoundCard
 {
     const string MillisecondsAhead = "50";      // hardly more than a picture takes to the eye
 
     /// <summary>Whether there is a sound card. On Linux a missing one is best found out here: the system's library would print a page of errors.</summary>
     public static bool IsThere =>
-        !OperatingSystem.IsLinux()
+        OperatingSystem.IsWindows() ? CountDevices() > 0
+        : !OperatingSystem.IsLinux()
         || Has("PULSE_SERVER") || Has("ALSA_CONFIG_PATH")
         || Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is { } user
             && (File.Exists(Path.Combine(user, "pulse/native")) || File.Exists(Path.Combine(user, "pipewire-0")))
@@ -20,4 +23,7 @@ static class SoundCard
     public static void WorkAhead() => LibrarySettings.Suggest("PULSE_LATENCY_MSEC", MillisecondsAhead);
 
     static bool Has(string variable) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(variable));
+
+    [LibraryImport("winmm", EntryPoint = "waveOutGetNumDevs")]
+    private static partial uint CountDevices();
 }

@@ -22,6 +22,9 @@ sealed class StepTimer
         return steps;
     }
 
+    /// <summary>Whole milliseconds until the next one is due.</summary>
+    public int Rest => (int)Math.Ceiling(Math.Max(0, Step - Early - Pass(1)) * 1000);
+
     /// <summary>One was made before it was due: the next one waits for that.</summary>
     public void MakeEarly() => _due -= Step;
 

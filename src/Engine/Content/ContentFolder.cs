@@ -8,6 +8,8 @@ public sealed class ContentFolder
 {
     const string AliasFile = "aliases.txt";
 
+    static readonly string[] Homes = ["content", "Resources/content"];      // the second one in a Mac's application
+
     static readonly Lazy<ContentFolder> Found = new(() => new(Nearest()));
 
     readonly Lazy<FileList> _files;         // read by whoever asks first: the window opens meanwhile
@@ -70,8 +72,8 @@ public sealed class ContentFolder
     static string Nearest()
     {
         for (string? above = AppContext.BaseDirectory; above != null; above = Path.GetDirectoryName(above))
-            if (Path.Combine(above, "content") is var place && System.IO.File.Exists(Path.Combine(place, AliasFile)))
-                return place;
+            if (Homes.Select(home => Path.Combine(above, home)).FirstOrDefault(place => System.IO.File.Exists(Path.Combine(place, AliasFile))) is { } found)
+                return found;
         throw new DirectoryNotFoundException($"The folder \"content\" is missing: it belongs beside the program ({AppContext.BaseDirectory}).");
     }
 }

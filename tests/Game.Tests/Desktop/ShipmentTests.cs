@@ -1,0 +1,10 @@
+using Clankdown.Desktop;
+
+namespace Clankdown.Tests;
+
+public sealed class ShipmentTests
+{
+    [Fact]
+    public void Every_part_of_the_content_is_missed_when_it_is_gone() =>
+        Assert.Equal(Directory.EnumerateFileSystemEntries(ContentFolder.Shipped.Place).Select(Path.GetFileName).Order(StringComparer.Ordinal), Shipment.Parts.Order(StringComparer.Ordinal));
+}
