@@ -6,6 +6,7 @@ namespace Clankdown.Tools;
 static class SpecialSheet
 {
     const int Moments = 12;
+    const float Fine = 1.4f;            // dots of a picture for each that the sheet has room for
 
     public static IEnumerable<string> Run(string[] words)
     {
@@ -15,7 +16,7 @@ static class SpecialSheet
         float[]? given = args.Numbers("moments");
         int each = given?.Length / numbers.Length ?? (int)args.Number("count", Moments);
         int columns = (int)args.Number("columns", Math.Min(4, each)), width = (int)args.Number("width", 480);
-        using Stage stage = new(args);
+        using Stage stage = new(args, Fine * width / args.Size("size").Width);
         Sheet sheet = new(columns, each * numbers.Length * robots.Length, width, (int)MathF.Round(width / stage.Aspect));
         foreach (string robot in robots)
         {

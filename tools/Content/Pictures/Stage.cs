@@ -25,7 +25,8 @@ sealed class Stage : IDisposable
     Framing _framing = new();
     string[] _pair;
 
-    public Stage(Arguments args)
+    /// <param name="scale">Unless the caller asks for another one: small pictures need fewer dots.</param>
+    public Stage(Arguments args, float scale = 1)
     {
         (_width, _height) = args.Size("size");
         _window = new PictureWindow(_width, _height);
@@ -38,7 +39,7 @@ sealed class Stage : IDisposable
         if (_pair.Length != 2)
             throw new FormatException("--robots needs LEFT,RIGHT");
 
-        _renderer = NewRenderer(args.Choice("quality", Quality.High), args.Number("scale", 1));
+        _renderer = NewRenderer(args.Choice("quality", Quality.High), args.Number("scale", scale));
         _arena = ArenaReader.Load(Cast.Folder, args.Text("arena") ?? Arenas[0], _won);
         _fight = NewFight();
     }
