@@ -62,12 +62,12 @@ static class FrameCheck
                 robot.Wrong("style", robot["style"], "stands nowhere in styles.csv");
     }
 
-    /// <summary>What a player can chain, each to its end.</summary>
+    /// <summary>What a player can chain, each to its end. Where one combo leads into another, the rival can guard: that is no combo.</summary>
     static IEnumerable<eCharacterState[]> Combos(IReadOnlyList<Row> ways) =>
         from way in ways
         where !ways.Any(longer => longer["path"].StartsWith(way["path"] + "/", StringComparison.Ordinal))
         let blows = Array.ConvertAll(way["path"].Split('/'), name => Enum.TryParse(name, out eCharacterState blow) ? blow : None)
-        where blows.Length > 1 && !blows.Contains(None)
+        where blows.Length > 1 && !blows.Contains(None) && !blows.Skip(1).Any(blow => blow is LP1 or HP1)
         select blows;
 
     static Dictionary<eCharacterState, Move> ByState(IEnumerable<Move> moves, eCharacterState from, eCharacterState to)
@@ -114,7 +114,7 @@ static class FrameCheck
     }
 
     /// <summary>
-    /// After the last light attack the victim is free first, and so it is when a guard cuts a combo short;
+    /// After the last light attack both are free at once, and when a guard cuts a combo short the victim is free before another blow lands;
     /// the last heavy attack and the finisher throw it down.
     /// </summary>
     static void CheckEnds(Dictionary<eCharacterState, Move> moves)
@@ -123,6 +123,8 @@ static class FrameCheck
         if (FramesBetween(first, first) + guard.Ready <= FreeAgain(first, moves[first.Reaction]))
             guard.Wrong("ready_frame", "lets a blow and a guard by turns become a combo without an end");
         Move last = moves[LP3];
+        if (Recovery(last) > FreeAgain(last, moves[last.Reaction]))
+            last.Wrong("ready_frame", "leaves the attacker behind although three blows have landed. Lower it, or reaction_adv");
         foreach (eCharacterState again in (eCharacterState[])[LP1, HP1])
             if (FramesBetween(last, moves[again]) - Blend <= FreeAgain(last, moves[last.Reaction]))
                 last.Wrong("ready_frame", $"lets {again} follow, so that a string never ends");

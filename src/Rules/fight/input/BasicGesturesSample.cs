@@ -153,14 +153,9 @@ public sealed class BasicGesturesSample : Component, IGestures
         Send(SwipeDirection.LongTapRelease);
     }
 
-    /// <summary>
-    /// Fingers roll from the guard to a blow: it counts although the guard is still held, or has only just been let go. False while the guard is being struck.
-    /// </summary>
-    bool LeavesGuard()
+    /// <summary>Fingers roll from the guard to a blow: it counts although the guard is still held, or has only just been let go.</summary>
+    void LeaveGuard()
     {
-        if (IsDualLongTap && m_swipeInputBuffer.m_animController?.State.IsReaction() == true)
-            return false;
-
         if (IsDualLongTap || HasJustStruck)
             _struckAt = Clock.Real.Now;
         if (IsDualLongTap || _hasLetGo)
@@ -169,7 +164,6 @@ public sealed class BasicGesturesSample : Component, IGestures
             m_swipeInputBuffer.PrimaryBuffer.ClearQueue();
             m_swipeInputBuffer.ClearInputBuffer();
         }
-        return true;
     }
 
     void ForgetDrag() => (dragFingerIndex, m_localDrag, m_local, _way) = (-1, edragDirection.none, 0, Vector2.Zero);
@@ -207,8 +201,8 @@ public sealed class BasicGesturesSample : Component, IGestures
     void Send(SwipeDirection code)
     {
         bool isBlow = code is SwipeDirection.Tap or SwipeDirection.Left or SwipeDirection.Right;
-        if (isBlow && !m_swipeInputBuffer.ShouldLockBuffer && !LeavesGuard())
-            return;
+        if (isBlow && !m_swipeInputBuffer.ShouldLockBuffer)
+            LeaveGuard();
 
         _hasLetGo = code == SwipeDirection.LongTapRelease;
         m_swipeInputBuffer.AddInputToBuffer(code);

@@ -22,19 +22,31 @@ public sealed class CustomTreeStructure : TemplateTree<CustomTreeStructure>
 
     public SwipeDirection SwipeDirection { get; set; }
 
-    /// <summary>Asked of a root: whether the code leads on from where the walk stands.</summary>
+    /// <summary>Asked of a root: whether the code leads on from where the walk stands. A combo that begins behind another goes on as it always does.</summary>
     public bool AddInputToBuffer(SwipeDirection code)
     {
-        if (CurrentNode.m_childrenList is not { } ways)
+        if ((CurrentNode.Next(code) ?? Beginning(CurrentNode.ActionType)?.Next(code)) is not { } next)
             return false;
 
-        foreach (CustomTreeStructure next in ways)
+        SetCurrentNode(next);
+        return true;
+    }
+
+    /// <summary>Asked of a root: the place at which a combo begins with this move.</summary>
+    internal CustomTreeStructure? Beginning(eCharacterState move)
+    {
+        foreach (CustomTreeStructure first in m_childrenList ?? [])
+            if (first.ActionType == move)
+                return first;
+        return null;
+    }
+
+    CustomTreeStructure? Next(SwipeDirection code)
+    {
+        foreach (CustomTreeStructure next in m_childrenList ?? [])
             if (next.SwipeDirection == code)
-            {
-                SetCurrentNode(next);
-                return true;
-            }
-        return false;
+                return next;
+        return null;
     }
 
     public void SetAllParents(CustomTreeStructure node) => SetAllParentsRecursively(node);

@@ -4,12 +4,11 @@ namespace Clankdown.Rules;
 /// Turns the player's input codes into queued moves: each code leads one step down the input tree, and the tree forgets after a while.
 /// Its clocks ignore pause and slow motion.
 /// </summary>
-public sealed class SwipeInputBuffer : Component
+public sealed partial class SwipeInputBuffer : Component
 {
     const string HandlerName = "Gesture Input Handler";
     const int PrimaryLimit = 5;
     const int SecondaryLimit = 10;
-    const float MeantSeconds = 0.3f;        // who pressed longer ago has stopped since
 
     /// <summary>One for each place in the player's team; all codes walk the first.</summary>
     public List<CustomTreeStructure> m_tree = [];
@@ -27,7 +26,6 @@ public sealed class SwipeInputBuffer : Component
     bool _mayForget = true;
     double _windowBegan;
     float _windowSeconds;
-    double _comboAsked;
     double _blockBegan;
     float _blockSeconds;
 
@@ -79,7 +77,7 @@ public sealed class SwipeInputBuffer : Component
 
     public void AddInputToBuffer(SwipeDirection code)
     {
-        if (GameStateMachine.State == GameState.GamePaused || ShouldBlockInput)
+        if (GameStateMachine.State == GameState.GamePaused || ShouldBlockInput && ShouldLockBuffer)
             return;
 
         if (ShouldLockBuffer)
@@ -89,15 +87,10 @@ public sealed class SwipeInputBuffer : Component
         }
         if (code is SwipeDirection.Right or SwipeDirection.Left)
             code = SwipeDirection.Horizontal;
-        if (m_tree.ElementAtOrDefault(m_activeIndex) is not { } tree || !tree.AddInputToBuffer(code))
-            return;
-
-        CustomTreeStructure reached = tree.CurrentNode;
-        double now = Clock.Real.Now;
-        (_mayPush, _pushBegan, _pushSeconds) = (true, now, reached.m_pushTime);
-        (_mayForget, _windowBegan, _windowSeconds) = (true, now, reached.m_upperTimeRange);
-        if (reached.BloclInputTime > 0)
-            BlockInputs(reached.BloclInputTime);
+        if (code is SwipeDirection.Horizontal or SwipeDirection.Tap)
+            (_lastBlow, _pressedAt) = (code, Clock.Real.Now);
+        if (!ShouldBlockInput && Walk(code) is { } reached)
+            (_mayPush, _pushBegan, _pushSeconds) = (true, Clock.Real.Now, reached.m_pushTime);
     }
 
     public void TransmitInputToPlayer(SwipeDirection code) => QTEventManager.Instance.ReceiveInputs(code);
@@ -112,21 +105,6 @@ public sealed class SwipeInputBuffer : Component
         if (BeginsCombo(move))
             _comboAsked = Clock.Real.Now;
         (move.IsHighPriority ? PrimaryBuffer : SecondaryBuffer).Enqueue(move);
-    }
-
-    /// <summary>The next blow that is still meant: a combo that has begun goes on, a new one needs a press of just now.</summary>
-    public CustomTreeStructure? TakeBlow()
-    {
-        if (!SecondaryBuffer.HasContents)
-            return null;
-
-        CustomTreeStructure blow = SecondaryBuffer.Dequeue();
-        if (!BeginsCombo(blow) || Clock.Real.Since(_comboAsked) <= MeantSeconds)
-            return blow;
-
-        SecondaryBuffer.ClearQueue();
-        ClearInputBuffer();
-        return null;
     }
 
     /// <summary>Back to the root; what is about to be queued stays.</summary>
@@ -160,7 +138,8 @@ public sealed class SwipeInputBuffer : Component
     {
         BlockInputs(seconds);
         ClearInputBuffer();
-        ClearBufferQueues();
+        PrimaryBuffer.ClearQueue();
+        ForgetBlows();
     }
 
     public void UnBlockInput()
@@ -197,5 +176,16 @@ public sealed class SwipeInputBuffer : Component
             ClearInputBuffer();
     }
 
-    static bool BeginsCombo(CustomTreeStructure move) => move.GetParent is { HasParent: false };
+    /// <summary>The place to which the code leads; null when it leads nowhere.</summary>
+    CustomTreeStructure? Walk(SwipeDirection code)
+    {
+        if (m_tree.ElementAtOrDefault(m_activeIndex) is not { } tree || !tree.AddInputToBuffer(code))
+            return null;
+
+        CustomTreeStructure reached = tree.CurrentNode;
+        (_mayForget, _windowBegan, _windowSeconds) = (true, Clock.Real.Now, reached.m_upperTimeRange);
+        if (reached.BloclInputTime > 0)
+            BlockInputs(reached.BloclInputTime);
+        return reached;
+    }
 }

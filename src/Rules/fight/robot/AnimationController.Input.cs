@@ -1,8 +1,12 @@
+using static Clankdown.Rules.eCharacterState;
+
 namespace Clankdown.Rules;
 
 /// <content>What the player's input asks of this robot.</content>
 public sealed partial class AnimationController : IPlayersRobot
 {
+    const float TimeToGuard = 0.05f;
+
     eCharacterState IPlayersRobot.State => state;
 
     /// <summary>Takes the player's input from now on: it has come into the ring.</summary>
@@ -25,7 +29,9 @@ public sealed partial class AnimationController : IPlayersRobot
         if (input.m_animController != this)     // it is on its way out of the ring
             return;
 
-        if (state.IsReaction() || specialMeter.IsAsked)      // whoever clicks on, as a special's quick-time event asks, wants no blow
+        if (specialMeter.IsAsked)      // whoever clicks on, as a special's quick-time event asks, wants no blow
+            input.ForgetBlows();
+        if (specialMeter.IsAsked || state.IsReaction() && !bIsReadyToAct)
         {
             input.SecondaryBuffer.ClearQueue();
             input.ClearInputBuffer();
@@ -37,11 +43,22 @@ public sealed partial class AnimationController : IPlayersRobot
         else if (bIsReadyToAct && input.PrimaryBuffer.HasContents)
         {
             SetState(input.PrimaryBuffer.Dequeue().ActionType, Blend);
-            input.SecondaryBuffer.ClearQueue();
+            input.ForgetBlows();
         }
-        else if (bIsReadyToAct && input.TakeBlow() is { } blow)
+        else if (bIsReadyToAct && input.NextBlow() is { } blow && MayBegin(blow.ActionType))
         {
-            Play(blow);
+            Play(input.TakeBlow());
         }
+    }
+
+    /// <summary>A new combo waits until the rival could guard its first blow: so no two of them become one without an end.</summary>
+    bool MayBegin(eCharacterState blow)
+    {
+        AnimationController rival = opponentAnimController;
+        if (blow is not (LP1 or HP1) || !rival.state.IsHitReaction() || rival.state.IsDown() || rival.bIsReadyToAct || rival.animState is not { Speed: > 0 } reeling)
+            return true;
+
+        AnimationInfo row = RowOf(blow);
+        return (rival.Row.animOverFrameTime - reeling.Time) / reeling.Speed + TimeToGuard < row.hitFrameTime / robotConfiguration.SpeedOf(row.SpeedKey);
     }
 }

@@ -71,7 +71,7 @@ sealed class ComboEvent(AnimationController robot)
         else
             RobotView.Now.Praise(blow);
         robot.SetState(blow, AnimationController.Blend);
-        SwipeInputBuffer.Instance.ClearAndBlockAllInputs(robot.animState?.Clip.Length ?? 0);
+        SwipeInputBuffer.Instance.ClearAndBlockAllInputs(robot.Row.animOverFrameTime - (robot.animState?.Time ?? 0));
     }
 
     public void Follow()
@@ -96,6 +96,7 @@ sealed class ComboEvent(AnimationController robot)
         events.m_animController = robot;
         events.Init(robot.animState?.Clip.Length ?? 0, lifeTime, inputs);
         SwipeInputBuffer.Instance.ClearBufferQueues();
+        SwipeInputBuffer.Instance.ClearInputBuffer();       // who hammers on through the event begins the next combo at its beginning
         if (definition.IsDepleting)
             events.InitProgressDepletion(true, definition.m_depletionRate);
         return true;

@@ -70,9 +70,9 @@ public sealed class InputTests : FightTest
     public void Codes_within_their_windows_lead_down_the_tree_and_late_ones_begin_anew()
     {
         Fight();
-        Buffer.ClearAndBlockAllInputs(0.1f);
+        Buffer.ClearAndBlockAllInputs(0.4f);
         Tap();                                  // unheard
-        Run(7);
+        Run(25);
         Player.bIsReadyToAct = false;
         Player.SetState(eCharacterState.HP3, 0);
         foreach (int pause in (int[])[10, 10, 45, 1])
@@ -146,6 +146,52 @@ public sealed class InputTests : FightTest
         }
     }
 
+    /// <summary>However busy it was, and whatever was pressed before.</summary>
+    [Theory]
+    [InlineData(eCharacterState.LP1Reaction)]
+    [InlineData(eCharacterState.HP2Reaction)]
+    [InlineData(eCharacterState.GetUpBack)]
+    [InlineData(eCharacterState.GetIn)]
+    [InlineData(eCharacterState.HP3)]
+    [InlineData(eCharacterState.LP4)]
+    public void The_last_press_before_the_robot_is_free_counts(eCharacterState busy)
+    {
+        Fight();
+        foreach ((string key, eCharacterState blow) in (ReadOnlySpan<(string, eCharacterState)>)[("J", eCharacterState.LP1), ("K", eCharacterState.HP1)])
+        {
+            if (busy == eCharacterState.LP4)
+                Player.ExecuteQTE(busy);
+            else
+                Player.SetState(busy, 0);
+            Play("J 2, none 2, J 2, none 2, K 2");
+            Until(() => Player.animInfoList[(int)busy]!.animOverFrameTime - Player.animState!.Time < 0.2f);
+            Play($"none 1, {key} 2");
+            Until(() => Player.bIsReadyToAct);
+            Until(() => Player.state == blow, atMost: 1);
+            Until(() => Player.state == eCharacterState.Stance);
+        }
+    }
+
+    [Theory]
+    [InlineData("J 2, none 1, K 2", "LP1 HP1")]
+    [InlineData("J 2, none 25, K 2", "LP1 HP1")]
+    [InlineData("K 2, none 1, J 2", "HP1 LP1")]
+    [InlineData("K 2, none 45, J 2", "HP1 LP1")]
+    [InlineData("J 2, none 8, J 2, none 8, K 2, none 25, K 2, none 35, J 2", "LP1 LP2 HP1 HP2 LP1")]
+    [InlineData("K 2, none 2, J 2, none 2, K 2, none 2, J 2, none 2, K 2, none 2, J 2", "HP1 LP1")]       // of what was hammered only the last is meant
+    public void Light_and_heavy_blows_lead_into_each_other(string hands, string blows)
+    {
+        Fight("tyrant");
+        Assert.Equal(blows, Blows(hands + ", none 150"));
+    }
+
+    [Fact]
+    public void Whoever_hammers_through_the_arrow_begins_the_next_combo_at_its_beginning()
+    {
+        Fight();
+        Assert.StartsWith("LP1 LP2 LP3 LP1 LP2 LP3 LP1", Blows(string.Join(", ", Enumerable.Repeat("J 3, none 6", 60))), StringComparison.Ordinal);
+    }
+
     [Theory]
     [InlineData("<root><None><Swipe>None</Swipe></None></root>", "None has no Action")]
     [InlineData("<root><None>", "xml:1:")]
@@ -176,6 +222,21 @@ public sealed class InputTests : FightTest
     }
 
     Action Heard { get; set; } = () => { };
+
+    /// <summary>What the robot makes of it.</summary>
+    string Blows(string hands)
+    {
+        List<eCharacterState> seen = [];
+        ClipRun? last = null;
+        Heard = () =>
+        {
+            if (Player.state.IsBlow() && Player.animState != last)
+                seen.Add(Player.state);
+            last = Player.animState;
+        };
+        Play(hands);
+        return string.Join(' ', seen);
+    }
 
     /// <summary>"left 3" holds the left button for three steps; right, back and up move it meanwhile.</summary>
     void Play(string hands)

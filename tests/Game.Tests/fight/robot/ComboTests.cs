@@ -65,6 +65,26 @@ public sealed class ComboTests : FightTest
         Assert.InRange(Distance, 1.9f, 2.5f);       // the ring gives the push back to the attacker
     }
 
+    /// <summary>One behind the other, with the other key or a touch of the guard between.</summary>
+    [Theory, MemberData(nameof(Styles))]
+    public void Between_two_combos_the_rival_can_guard(string robot)
+    {
+        const int MostBlows = 5;
+        Fight(robot, "mrsmashy");
+        foreach (string keys in (string[])["JL", "J.JL", "KL", "K.KL", "JK", "J.JK", "K.KJ.J", "K.KJ.J.J"])
+        {
+            int pressed = 0;
+            Rival.m_objHealthSystem.CurrentHealth = Rival.m_objHealthSystem.MaxHealth;
+            string taken = Take(() => Hands = new(default, Left: false, Right: false, Keys(keys[pressed++ % keys.Length])));
+            Assert.EndsWith("UpperBlock", taken, StringComparison.Ordinal);
+            Assert.True(taken.Count(letter => letter == ' ') <= MostBlows, $"{keys}: {taken}");
+            Hands = default;
+            BackToMarks();
+        }
+
+        static Key[] Keys(char letter) => letter switch { 'J' => [FightKeys.Light], 'K' => [FightKeys.Heavy], 'L' => [FightKeys.Guard], _ => [] };
+    }
+
     [Theory, MemberData(nameof(Styles))]
     public void The_third_tap_opens_the_way_to_one_swipe_more_that_nobody_guards(string robot)
     {
