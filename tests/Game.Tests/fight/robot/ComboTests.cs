@@ -116,6 +116,22 @@ public sealed class ComboTests : FightTest
         Until(() => Player.state == eCharacterState.LP1, atMost: 3);
     }
 
+    [Theory, MemberData(nameof(Styles))]
+    public void Whoever_misses_the_arrow_is_free_no_later_than_the_rival(string robot)
+    {
+        Fight(robot, "mrsmashy");
+        Swing();
+        Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer);
+        int own = 0, rivals = 0;
+        for (int step = 1; own == 0 || rivals == 0; step++)
+        {
+            Run(1);
+            own = own == 0 && Player.bIsReadyToAct ? step : own;
+            rivals = rivals == 0 && Rival.bIsReadyToAct ? step : rivals;
+        }
+        Assert.InRange(rivals - own, 0, 6);
+    }
+
     void Swing()
     {
         for (int i = 0; i < 3; i++)
