@@ -9,6 +9,7 @@ public sealed partial class HUDScreen
     public float PLAYER_FINAL_SWAP_LOCK_SEC;
 
     readonly List<TagButton> _playerButtons = [], _opponentButtons = [];
+    Node _benchShut = null!;
 
     public void SetSwapLockTimer(float seconds) => PLAYER_FINAL_SWAP_LOCK_SEC = seconds;
 
@@ -49,10 +50,15 @@ public sealed partial class HUDScreen
     public void PlayerRobotSwapBtnPressed(Node pressed)
     {
         int index = pressed.Own<Button>().Index;
-        if (Teams is not { } teams || !Globals.b_TagTeamMode || GameStateMachine.State != GameState.Fight_With_AI || !teams.MayTagIn(index))
+        if (Teams is not { } teams || !Globals.b_TagTeamMode || GameStateMachine.State is not (GameState.Fight_With_AI or GameState.GetIn_GetOut) || !teams.IsOnBench(index))
             return;
 
-        if (!teams.IsIdle(RobotType.PLAYER))
+        if (teams.IsSwapLocked(RobotType.PLAYER))
+        {
+            ShowWhyBenchIsShut(teams);
+            return;
+        }
+        if (GameStateMachine.State != GameState.Fight_With_AI || !teams.MayTagIn(index) || !teams.IsIdle(RobotType.PLAYER))
         {
             WaitForTag(teams, index);
             return;
@@ -109,6 +115,8 @@ public sealed partial class HUDScreen
 
     void InitBtnHandler()
     {
+        _benchShut = m_Topleft["bench_shut"];
+        _benchShut.On = false;
         for (int i = 0; i < Globals.MAX_PLAYERS_IN_EACH_TEAM; i++)
         {
             _playerButtons.Add(new TagButton(Node[$"player_{i + 1}_btn"], i, PlayerRobotSwapBtnPressed));
@@ -129,7 +137,6 @@ public sealed partial class HUDScreen
         (fresh.IsOnBench, old.IsOnBench) = (false, true);
         foreach (TagButton button in _playerButtons)
         {
-            button.IsEnabled = button == fresh;
             if (button == fresh)
                 button.IsLocked = false;
             else if (CanFight(RobotType.PLAYER, button.Index))
@@ -163,6 +170,13 @@ public sealed partial class HUDScreen
 
         teams.SetPendingSwapIndex(index);
         _playerButtons[index].Flash();
+    }
+
+    void ShowWhyBenchIsShut(TagTeamController teams)
+    {
+        float seconds = teams.bAutoTagInTagOut ? teams.auto_tag_time_sec - teams.temp_tag_sec : teams.Team(RobotType.PLAYER).LockSeconds;
+        _benchShut.Own<Label>().Text = string.Format(Globals.ci, Texts.Of("bench_shut"), Math.Max(1, MathF.Ceiling(seconds)));
+        _benchShut.Replay();
     }
 
     /// <summary>The upper or the lower of the player's robots that wait, as they stand now: with each tag two buttons change places.</summary>

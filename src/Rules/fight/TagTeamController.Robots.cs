@@ -23,6 +23,8 @@ public sealed partial class TagTeamController : IFight
             health.SetDamageInflicted(damage * share, type, type != eDamageType.special);
     }
 
+    bool IFight.IsTagWaiting => pendingSwapIndex >= 0;
+
     void IFight.CountSpecial(int number) => _reporter.CountSpecial(number);
 
     void IFight.SettleSpecial(AnimationController attacker, float damage, float? share)

@@ -39,15 +39,18 @@ public sealed partial class TagTeamController
             team.Robots[team.Previous].m_goParent.On = false;
     }
 
-    /// <summary>The player may ask for this robot now.</summary>
-    internal bool MayTagIn(int index) =>
-        MayPlayerTag() && !_players.IsLocked && index != _players.Current && _players.Robots[index].IsAlive;
+    /// <summary>The player may ask for this robot: it waits, and can fight.</summary>
+    internal bool IsOnBench(int index) =>
+        index != _players.Current && _players.Robots[index].IsAlive && _players.InRing.IsAlive && !_opponents.IsBeaten;
+
+    /// <summary>It could come in now.</summary>
+    internal bool MayTagIn(int index) => IsOnBench(index) && !_players.IsLocked && !QTEventManager.Instance.IsActive;
 
     /// <summary>The robot in the ring can fight no more, and leaves in this state.</summary>
     internal void ReplaceKnockedOut(RobotType side, eCharacterState leaving)
     {
         if (side == RobotType.PLAYER)
-            SwapRobot(side, GetNextPlayerIndex(), leaving);
+            SwapRobot(side, pendingSwapIndex >= 0 ? pendingSwapIndex : GetNextPlayerIndex(), leaving);
         else if ((AITaggingController.Instance.Relieve() ?? _opponents.Robots.Find(robot => robot != _opponents.InRing && robot.IsAlive)) is { } any)
             SwapRobot(side, any.robotIndex, leaving);
     }

@@ -126,6 +126,7 @@ public sealed class HudTests : ArenaTest
         Run(60);
         Press("player_3_btn");
         Assert.Equal(1, Teams.currentPlayerIndex);
+        Assert.Equal("Bench shut for 8 s", Shown("bench_shut").Own<Label>().Text);
         Run((int)(TagTeamController.PLAYER_SWAP_LOCK_SEC * 60));
         Press("player_3_btn");
         Assert.Equal(2, Teams.currentPlayerIndex);

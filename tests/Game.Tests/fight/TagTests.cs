@@ -62,6 +62,25 @@ public sealed class TagTests : FightTest
         Assert.Equal((2, -1, eCharacterState.Stance), (Teams.currentPlayerIndex, Teams.pendingSwapIndex, Teams.GetPlayer(0).m_acRobot.prevState));
     }
 
+    /// <summary>Hands that go on hammering do not keep it waiting.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_robot_called_in_the_middle_of_a_combo_comes_behind_its_next_blow(bool isLight)
+    {
+        Fight("bubbles kawaii", "bubbles");
+        eCharacterState second = isLight ? eCharacterState.LP2 : eCharacterState.HP2;
+        for (int step = 0; Teams.currentPlayerIndex == 0; step++)
+        {
+            if (step % 8 == 0)
+                (isLight ? (Action)Tap : Swipe)();
+            if (Player.state == second)
+                Teams.SetPendingSwapIndex(1);
+            Run(1);
+            Assert.False(Player.state is eCharacterState.LP3 or eCharacterState.HP3, Film);
+        }
+    }
+
     [Theory]
     [InlineData("", 1)]
     [InlineData("1", 2)]

@@ -45,7 +45,7 @@ public sealed partial class AnimationController : IPlayersRobot
             SetState(input.PrimaryBuffer.Dequeue().ActionType, Blend);
             input.ForgetBlows();
         }
-        else if (bIsReadyToAct && input.NextBlow() is { } blow && MayBegin(blow.ActionType))
+        else if (bIsReadyToAct && !Fight.IsTagWaiting && input.NextBlow() is { } blow && MayBegin(blow.ActionType))
         {
             Play(input.TakeBlow());
         }

@@ -18,6 +18,9 @@ interface IFight
     /// <summary>Whether this side has to wait before it may tag again.</summary>
     bool IsSwapLocked(RobotType side);
 
+    /// <summary>The player has called another robot: the one in the ring begins nothing more that would keep it there.</summary>
+    bool IsTagWaiting { get; }
+
     /// <summary>Lets one robot leave in this state and another one of its team come in.</summary>
     void SwapRobot(RobotType side, int index, eCharacterState leaving);
 

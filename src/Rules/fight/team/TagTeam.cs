@@ -42,7 +42,7 @@ sealed class TagTeam
         {
             (AnimationController own, AnimationController rival) = (InRing.m_acRobot, Rivals.InRing.m_acRobot);
             return own.bIsReadyToAct && !own.state.IsHitReaction() && !own.state.IsSpecialReaction() && !own.state.IsBlow()
-                && !rival.state.IsOfSpecial() && !rival.state.IsHeavy();
+                && !rival.state.IsOfSpecial() && !(rival.state.IsHeavy() && rival.BlowGiven.IsComing);
         }
     }
 
