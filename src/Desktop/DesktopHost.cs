@@ -53,6 +53,8 @@ public sealed class DesktopHost : IHost, IDisposable
         Refusal.Watch(_log, () => Raylib.InitWindow(size.Width, size.Height, "Clankdown"));
 
         _controls = new();
+        if (_controls.MissesClicks)
+            Log(LogLevel.Error, "Quick clicks get lost: this version of Raylib keeps the mouse's buttons where MouseButtons.cs does not look.");
         _slow = new(_log);
         _projector = new(folders.Cache, _slow) { First = TellTime, Second = OnPictures };
         Opening = Task.WhenAny(_shown.Task, Task.Delay(LongestOpening));

@@ -50,6 +50,8 @@ public static class Commands
             "busts with a transparent background for content/portraits, or all of them on cards", Portraits.Busts),
         new("figures", "FOLDER|FILE.png [--robots R,…] [--size 512]",
             "whole robots with a transparent background for content/figures, or all of them on cards", Portraits.Figures),
+        new("seal", "APP", "seals a Mac's application, so that a Mac does not call it damaged after the download", MacSeal.Run),
+        new("check-package", "FILE…", "checks archives for players: programs, content, licences, seal, and nothing of another system", PackageCheck.Run),
         new("icon", "FOLDER", "the game's icon for Windows, macOS and Linux", ProgramIcon.Save),
         new("speed", "[ARENA,…]", "measures how long a frame takes at each quality", Speed.Run),
     ];

@@ -44,6 +44,9 @@ sealed class Controls
         _mouse = new(LeastSize);
     }
 
+    /// <summary>Clicks that are shorter than a picture get lost.</summary>
+    public bool MissesClicks => _mouse.IsLost;
+
     /// <summary>The player asked to change between window and whole screen.</summary>
     public bool ChangesScreen { get; private set; }
 

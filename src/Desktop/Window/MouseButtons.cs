@@ -30,7 +30,11 @@ sealed unsafe partial class MouseButtons
                 _states = (byte*)&window[place + States];
                 return;
             }
+        IsLost = window != null;
     }
+
+    /// <summary>A new version of Raylib keeps the buttons elsewhere.</summary>
+    public bool IsLost { get; }
 
     /// <summary>Whether the button is down, and whether it has come down since the last look, perhaps only for a moment.</summary>
     public (bool IsDown, bool IsNew) Look(MouseButton button)

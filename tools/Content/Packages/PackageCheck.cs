@@ -1,0 +1,98 @@
+using System.Formats.Tar;
+using System.IO.Compression;
+
+namespace Clankdown.Tools;
+
+/// <summary>Checks an archive as players download it: all content, programs for its own system only, their licences, and a Mac's seal.</summary>
+static class PackageCheck
+{
+    const string Root = "Clankdown/", App = Root + "Clankdown.app/Contents/", Licences = Root + "licences/";
+
+    static readonly string[] Texts = [Root + "Read me.txt", Root + "clankdown.png", App + MacSeal.Info, App + MacSeal.List, App + "Resources/clankdown.icns"];
+
+    public static IEnumerable<string> Run(string[] words)
+    {
+        for (int i = 0; new Arguments(words, "").Word(i) is { } file; i++)
+        {
+            string folder = Directory.CreateTempSubdirectory("clankdown-").FullName;
+            try
+            {
+                Unpack(file, folder);
+                foreach (string mistake in Mistakes(folder, Systems.First(system => Path.GetFileName(file).Contains(system.Name, StringComparison.Ordinal))))
+                    yield return $"{file}: {mistake}";
+            }
+            finally
+            {
+                Directory.Delete(folder, recursive: true);
+            }
+        }
+    }
+
+    sealed record Target(string Name, ProgramKind Programs, string Home, string Content, string Program);
+
+    static readonly Target[] Systems =
+    [
+        new("linux-x64", ProgramKind.Linux, Root, Root + "content/", "Clankdown"),
+        new("windows-x64", ProgramKind.Windows, Root, Root + "content/", "Clankdown.exe"),
+        new("macos-arm64", ProgramKind.MacArm, App + MacSeal.Programs, App + "Resources/content/", "Clankdown"),
+        new("macos-x64", ProgramKind.MacIntel, App + MacSeal.Programs, App + "Resources/content/", "Clankdown"),
+    ];
+
+    static void Unpack(string archive, string folder)
+    {
+        if (archive.EndsWith(".zip", StringComparison.Ordinal))
+        {
+            ZipFile.ExtractToDirectory(archive, folder);
+            return;
+        }
+        using GZipStream packed = new(File.OpenRead(archive), CompressionMode.Decompress);
+        TarFile.ExtractToDirectory(packed, folder, overwriteFiles: false);
+    }
+
+    static IEnumerable<string> Mistakes(string folder, Target target)
+    {
+        string[] files = [.. Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(folder, file).Replace('\\', '/')).Order(StringComparer.Ordinal)];
+        foreach (string file in files.Where(file => !file.StartsWith(target.Content, StringComparison.Ordinal) && !file.StartsWith(Licences, StringComparison.Ordinal)))
+        {
+            ProgramKind kind = Programs.KindOf(File.ReadAllBytes(Path.Combine(folder, file)));
+            if (kind == ProgramKind.None ? !Texts.Contains(file) : !kind.HasFlag(target.Programs) || !file.StartsWith(target.Home, StringComparison.Ordinal))
+                yield return $"{file} does not belong there";
+        }
+
+        string program = Path.Combine(folder, target.Home + target.Program);
+        if (!File.Exists(program))
+            yield return $"{target.Program} is missing";
+        else if (!OperatingSystem.IsWindows() && target.Programs != ProgramKind.Windows && !File.GetUnixFileMode(program).HasFlag(UnixFileMode.OtherExecute))
+            yield return $"{target.Program} cannot be started: it is not marked as a program";
+        foreach (string text in Texts.Take(1).Where(text => !files.Contains(text)))
+            yield return $"{text} is missing";
+
+        foreach (string mistake in Content(Path.Combine(folder, target.Content)))
+            yield return mistake;
+        foreach (IGrouping<string, string> library in files.Where(file => file.StartsWith(Licences, StringComparison.Ordinal)).GroupBy(file => file.Split('/')[2]))
+            if (!library.Any(file => Path.GetFileName(file).StartsWith("LICENSE", StringComparison.OrdinalIgnoreCase)))
+                yield return $"licences/{library.Key} has no licence";
+
+        string contents = Path.Combine(folder, App);
+        if (target.Programs == ProgramKind.MacArm)
+            foreach (string mistake in MacSeal.Mistakes(contents))
+                yield return Path.GetRelativePath(folder, mistake);
+        else if (target.Programs == ProgramKind.MacIntel && MacProgram.Read(File.ReadAllBytes(program)).Any(image => image.SignatureCommand != null))
+            yield return $"{target.Program} is signed without a seal: a Mac calls it damaged";
+    }
+
+    /// <summary>Each file as it is here.</summary>
+    static IEnumerable<string> Content(string packed)
+    {
+        string here = Cast.Folder.Place;
+        IEnumerable<string> Files(string folder) => Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(folder, file));
+        HashSet<string> given = [.. Files(packed)];
+        foreach (string file in Files(here))
+            if (!given.Remove(file))
+                yield return $"content/{file} is missing";
+            else if (!File.ReadAllBytes(Path.Combine(here, file)).AsSpan().SequenceEqual(File.ReadAllBytes(Path.Combine(packed, file))))
+                yield return $"content/{file} is not as it is here";
+        foreach (string file in given)
+            yield return $"content/{file} does not belong there";
+    }
+}

@@ -1,0 +1,30 @@
+using System.Buffers.Binary;
+
+namespace Clankdown.Tools;
+
+/// <summary>The systems that a file runs on, by its first bytes.</summary>
+[Flags]
+enum ProgramKind
+{
+    None = 0,
+    Linux = 1,
+    Windows = 2,
+    MacArm = 4,
+    MacIntel = 8,
+    Other = 16,
+}
+
+static class Programs
+{
+    const int LinuxX64 = 62, WindowsX64 = 0x8664, WindowsHeader = 0x3c;
+
+    public static ProgramKind KindOf(byte[] file)
+    {
+        if (file.AsSpan().StartsWith("\u007fELF"u8))
+            return BinaryPrimitives.ReadUInt16LittleEndian(file.AsSpan(18)) == LinuxX64 ? ProgramKind.Linux : ProgramKind.Other;
+        if (file.AsSpan().StartsWith("MZ"u8))
+            return BinaryPrimitives.ReadUInt16LittleEndian(file.AsSpan(BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(WindowsHeader)) + 4)) == WindowsX64 ? ProgramKind.Windows : ProgramKind.Other;
+        return MacProgram.Read(file).Aggregate(ProgramKind.None, (kind, image) =>
+            kind | (image.Processor == MacProgram.Arm ? ProgramKind.MacArm : image.Processor == MacProgram.Intel ? ProgramKind.MacIntel : ProgramKind.Other));
+    }
+}
