@@ -144,6 +144,32 @@ public sealed class LivingPictureTests : FightTest
         }
     }
 
+    [Fact]
+    public void A_shot_that_goes_along_with_a_head_ends_where_the_head_does()
+    {
+        Fight("dreadbot", "duhh");
+        Show();
+        Player.specialMeter.FillToMax();
+        Player.PerformSpecialMove(eCharacterState.SP2); // "and the fourth?": the rival looks for it, left and right
+        Fighter special = _troupe.Fighters[0];
+        Until(() => Shot().On is { IsRivals: true });
+        var (since, subject) = Shot();
+        Vector3 face = subject!.Place(special), eye = Film(), way = default, went = default;
+        for (; Shot().Since == since; Run(1))
+            (way, went) = (subject.Place(special) - face, Film() - eye);
+        Assert.True(way.Length() > 0.15f, $"The face has moved {way.Length():0.00} m only: this proves nothing.");
+        Assert.InRange(Vector3.Distance(way, went), 0, way.Length() / 2);      // it is a little late
+
+        (float Since, Subject? On) Shot() => special.Movement.Flight?.Shot(special.Frame) ?? default;
+
+        Vector3 Film()
+        {
+            Viewpoint close = new(special.InScene(1.8f, 1.6f, 1), special.InScene(0, 1.6f, 1), 40);
+            _framing.Follow(close, 16 / 9f, _troupe.Fighters, isFights: false, hasDisplay: true, 1 / 60f);
+            return _framing.Move(close).Eye;
+        }
+    }
+
     protected override void Watch()
     {
         _scene.Read(App.Top);

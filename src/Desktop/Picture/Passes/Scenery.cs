@@ -136,11 +136,13 @@ sealed class Scenery : IDisposable
     /// <param name="blur">In pixels, beyond the usual.</param>
     public void DrawBackdrop(in Frame frame, float blur)
     {
+        const float Level = 0.08f, Up = 0.2f;           // how far a camera looks up, as the sine of its angle
         _backdrop.Use();
         _backdrop.Texture("source", 1, Behind);
         _backdrop.Set("texel", _behind.Texel * (1 + blur));
         _backdrop.Set("window", WindowFrom(frame.InArena().View));
         _backdrop.Set("bodies", BodiesIn(frame));
+        _backdrop.Set("level", 1 - Math.Clamp((frame.View.Forward.Y - Level) / (Up - Level), 0, 1));
         _gpu.DrawScreen();
     }
 

@@ -13,7 +13,7 @@ public sealed class Framing
     const float ComesIn = 6;                            // frames after which whoever jumps into the ring is seen whole
     const float Arrived = 0.95f;                        // of the way home: the flight is over
     const float Jumps = 0.4f, NewPlace = 4;             // metres that the fight's camera goes in one picture when both robots are put elsewhere; in another fight
-    const float Along = 14;                             // radians a second: a close picture goes along with a head, a blow throws it ahead
+    const float Along = 20;                             // radians a second: a close picture goes along with a head, a blow throws it ahead
     const float Tall = 2.05f;                           // metres: the rival that flights are made for
 
     Spring _off;                                        // how far the camera has gone aside, up and back
