@@ -18,6 +18,7 @@ public sealed class QTEManager : Component
     ];
 
     readonly Dictionary<string, Node> _arrows = [];
+    Node _bar = null!;
     Label m_strQTEText = null!, m_strFtueInfoText = null!, m_strMissText = null!, m_strSucessText = null!;
     TweenScale m_MisstextScale = null!, m_SucesstextScale = null!;
     string typeText = "";
@@ -77,6 +78,7 @@ public sealed class QTEManager : Component
                 _arrows[key] = arrow;
         (m_strQTEText, m_strFtueInfoText) = (Node.Search<Label>("QTEText"), Node.Search<Label>("FtueInfoText"));
         (m_strMissText, m_strSucessText) = (Node.Search<Label>("MissText"), Node.Search<Label>("SucessText"));
+        _bar = Node.Search("QTEBar")!;
         (m_MisstextScale, m_SucesstextScale) = (m_strMissText.Node.Own<TweenScale>(), m_strSucessText.Node.Own<TweenScale>());
         HideQTE();
     }
@@ -107,6 +109,8 @@ public sealed class QTEManager : Component
         typeText = Texts.Of(type == eQTEType.DEFENCE_QTE ? "defence_text" : "damage_text");
         m_strQTEText.Node.Scale = m_strFtueInfoText.Node.Scale = Vector3.Zero;
         m_strQTEText.Text = m_strFtueInfoText.Text = m_strMissText.Text = m_strSucessText.Text = "";
+        _bar.Get<Slider>()!.Bar!.Color = Theme.Current.Color(type == eQTEType.DEFENCE_QTE ? "blue" : "amber");
+        _bar.ScaleTo(1, Grows);
         if (!Globals.IsFTUEActive && !(type == eQTEType.DEFENCE_QTE && IsBeginner))
             return;
 
@@ -121,12 +125,13 @@ public sealed class QTEManager : Component
     void closePercentaheText()
     {
         bStartUpdating = false;
+        Close(_bar, QTEventManager.Instance.InputPercentage > 0 ? Stays : 0);
         if (QTEventManager.Instance.InputPercentage > 0)
-            Close(m_strQTEText, Stays);
+            Close(m_strQTEText.Node, Stays);
         else if (Qtetype == eQTEType.DAMAGE_QTE)
             Regret(_isTapped ? "special_too_slow_text" : "combo_missed_text");
         if (m_strFtueInfoText.Text != "")
-            Close(m_strFtueInfoText);
+            Close(m_strFtueInfoText.Node);
     }
 
     /// <summary>Raises the shield at the first right answer in defence.</summary>
@@ -148,11 +153,11 @@ public sealed class QTEManager : Component
         m_strQTEText.Node.ScaleTo(1, Grows);
     }
 
-    /// <summary>Shrinks the words away, from their full size even if they were still growing.</summary>
-    static void Close(Label writing, float after = 0)
+    /// <summary>Shrinks words or the bar away, from their full size even if they were still growing.</summary>
+    static void Close(Node shown, float after = 0)
     {
-        writing.Node.Scale = Vector3.One;
-        writing.Node.ScaleTo(0, Shrinks, after);
+        shown.Scale = Vector3.One;
+        shown.ScaleTo(0, Shrinks, after);
     }
 
     void Regret(string term)

@@ -3,6 +3,7 @@ namespace Clankdown.Tests;
 public sealed class QuickTimeDisplayTests : ArenaTest
 {
     static Label Percentage => App.Current.Top.Search<Label>("QTEText");
+    static Node Bar => App.Current.Top["QTEBar"];
 
     /// <summary>The player's special grows with the inputs, a rival's shrinks; the figure is cut to whole per cent.</summary>
     [Theory]
@@ -19,12 +20,14 @@ public sealed class QuickTimeDisplayTests : ArenaTest
         Until(() => App.Top[arrow].On, 120);
         QTEventManager.Instance.InputPercentage = progress;
         Run(1);
-        Assert.Equal(text, Percentage.Text);
+        Assert.Equal((text, progress), (Percentage.Text, Bar["fill"].Own<Sprite>().Fill));
+        Run(10);
+        Assert.Equal(1, Bar.Scale.X);           // also while it is empty: it shows what is to be filled
 
         Until(() => !QTEventManager.Instance.IsActive, 300);
         Assert.False(App.Top[arrow].On);
         Run(150);
-        Assert.Equal(0, Percentage.Node.Scale.X);
+        Assert.Equal((0, 0), (Percentage.Node.Scale.X, Bar.Scale.X));
     }
 
     [Fact]

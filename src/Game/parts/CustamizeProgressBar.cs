@@ -1,4 +1,4 @@
-namespace Clankdown.Compatibility;
+namespace Clankdown.Game;
 
 /// <summary>Shows how well the inputs of a quick-time event go, and takes its time to rise.</summary>
 public sealed class CustamizeProgressBar : Component

@@ -1,4 +1,4 @@
-namespace Clankdown.Compatibility;
+namespace Clankdown.Game;
 
 /// <summary>Shows how well the inputs of a quick-time event go.</summary>
 public sealed class CircularProgressBar : Component
