@@ -13,7 +13,8 @@ public static class SafeFile
     /// Replaces a file and keeps the one before.
     /// Throws an <see cref="IOException"/> or <see cref="UnauthorizedAccessException"/> and changes nothing if it cannot.
     /// </summary>
-    public static void Write(string path, ReadOnlySpan<byte> bytes)
+    /// <param name="isPatient">Whether to wait for whoever holds the old file.</param>
+    public static void Write(string path, ReadOnlySpan<byte> bytes, bool isPatient = true)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         string next = path + Next;
@@ -34,12 +35,12 @@ public static class SafeFile
             else
                 File.Move(next, path);
             return true;
-        });
+        }, isPatient ? Tries : 0);
     }
 
     /// <summary>All of a file. An <see cref="IOException"/> tells of one that is too large to be this game's: it would take all memory.</summary>
     public static byte[] ReadAll(string path) =>
-        new FileInfo(path).Length <= MostBytes ? Patiently(() => File.ReadAllBytes(path))
+        new FileInfo(path).Length <= MostBytes ? Patiently(() => File.ReadAllBytes(path), Tries)
         : throw new IOException($"{path} is larger than {MostBytes >> 20} MB.");
 
     /// <summary>
@@ -97,9 +98,9 @@ public static class SafeFile
     }
 
     /// <summary>A virus scanner or a backup may hold a file for a moment.</summary>
-    static T Patiently<T>(Func<T> work)
+    static T Patiently<T>(Func<T> work, int tries)
     {
-        for (int left = Tries; ; left--)
+        for (int left = tries; ; left--)
             try
             {
                 return work();

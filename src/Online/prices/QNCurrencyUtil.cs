@@ -5,6 +5,7 @@ public static class QNCurrencyUtil
 {
     const string CacheFile = "currency_data.txt";
     const string LastUpdateKey = "QN_CURRENCY_LAST_UPDATED_TIME";
+    const double Day = 24 * 60 * 60 * 1000;
 
     sealed class Data
     {
@@ -40,9 +41,9 @@ public static class QNCurrencyUtil
         return 0;
     }
 
+    /// <summary>Also when the moment of the last time makes no sense.</summary>
     static bool IsDateChanged() =>
-        QNPlayerPref.GetString(LastUpdateKey) is not { Length: > 0 } last
-        || (Clock.Wall.GetLocalNow().DateTime - Util.GetDateFromMillis(last)).TotalDays >= 1;
+        !(Math.Abs(Util.GetLocalMilliSeconds() - Util.ConvertStringToDouble(QNPlayerPref.GetString(LastUpdateKey), 0)) < Day);
 
     static bool IsCurrencyDataExist() => (currencyDataDict ??= Util.ReadObjectFromStorage<Dictionary<string, CurrencyData>>(CachePath)) != null;
 

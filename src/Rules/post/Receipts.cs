@@ -7,7 +7,7 @@ namespace Clankdown.Rules;
 public static class Receipts
 {
     const string Key = "TakenPresents";
-    const char Between = ';';
+    const string Between = ";", InName = "%3B";
 
     /// <summary>
     /// Makes sure that no receipt can be lost with the last save. Until this has answered true, no other file may say that a present was taken:
@@ -15,7 +15,7 @@ public static class Receipts
     /// </summary>
     public static bool Secure() => Prefs.Secure();
 
-    public static bool Has(string present) => Prefs.GetText(Key).Split(Between).Contains(present);
+    public static bool Has(string present) => Prefs.GetText(Key).Split(Between).Contains(Written(present));
 
     /// <summary>Hands a present over, once; false when it was taken before or holds nothing.</summary>
     public static bool Take(string present, Func<bool> pay)
@@ -24,7 +24,9 @@ public static class Receipts
         if (Has(present) || !pay())
             return false;
 
-        Prefs.Set(Key, $"{Prefs.GetText(Key)}{present}{Between}");
+        Prefs.Set(Key, $"{Prefs.GetText(Key)}{Written(present)}{Between}");
         return true;
     }
+
+    static string Written(string present) => present.Replace(Between, InName);
 }

@@ -71,11 +71,15 @@ public sealed class LiveServicesTests : ServicesTest
         Assert.Equal(("Y", 0), (PluginsManager.GetVariableValue("daily_rewards"), GameVariableAPI.GetLocalGameVariablesVersion()));
     }
 
-    [Fact]
-    public void A_rate_without_a_currency_is_left_out_and_the_wait_ends()
+    /// <summary>Also when nobody can tell any more how old the last ones are.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("300000000000000")]
+    public void A_rate_without_a_currency_is_left_out_and_the_wait_ends(string lastTime)
     {
         string rates = Util.CompressToString("""[null,{"amount":2},{"currencyCode":"JPY","amount":150}]""")!;
         Open(new RawServer(_ => RawServer.Good(rates)));
+        QNPlayerPref.SetString("QN_CURRENCY_LAST_UPDATED_TIME", lastTime);
         int answers = 0;
         QNCurrencyUtil.Initialize(() => answers++);
         Await(() => answers > 0);

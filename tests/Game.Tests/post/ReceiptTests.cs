@@ -32,6 +32,13 @@ public sealed class ReceiptTests : GameTest
         Assert.Equal(before, File.ReadAllBytes(Settings + ".old"));
     }
 
+    [Fact]
+    public void A_present_may_be_called_anything_and_is_still_paid_once()
+    {
+        Start();
+        Assert.Equal([true, true, false, false], new[] { "a;b", "a", "a;b", "a" }.Select(present => Receipts.Take(present, () => true)));
+    }
+
     /// <summary>The services' files would still say that it was opened.</summary>
     [Fact]
     public void A_parcel_outlives_the_save_that_it_came_with()
