@@ -26,7 +26,7 @@ public static class TaskNames
             if (!quest.IsValid || quest.IsActive)
                 return;
 
-            (quest.state, quest.progress, quest.progressStr, quest.Blows) = (QuestNotStated, 0, "", null);
+            (quest.state, quest.progress, quest.progressStr) = (QuestNotStated, 0, "");
             quest.SaveToPrefs();
         }
 

@@ -11,11 +11,11 @@ public static class BuffsInFight
         /// <summary>Whether a buff at work keeps all rivals from tagging.</summary>
         internal bool KeepRivalsOut => Array.Exists(all.m_ActiveBuffList ?? [], buff => buff is { m_eBuffType: eBuffs.ELECTRIC_STRINGS, IsActive: true });
 
-        /// <summary>The player uses it, which costs one card: not when the last rival is falling.</summary>
+        /// <summary>The player uses it, which costs one card: not when the last rival is falling, or the robot whose buff it is.</summary>
         public void ProcessBuff()
         {
-            if (all.GetActiveBuff() is not { state: Buff.BuffState.Ideal } buff
-                || buff.m_eBuffType == eBuffs.NONE || Fight?.AreAllDead(RobotType.OPPONENT) == true)
+            if (all.GetActiveBuff() is not { state: Buff.BuffState.Ideal } buff || buff.m_eBuffType == eBuffs.NONE
+                || Fight is { } fight && (fight.AreAllDead(RobotType.OPPONENT) || !fight.GetCurrentPlayer().IsAlive))
                 return;
 
             buff.State = Buff.BuffState.Active;

@@ -14,8 +14,8 @@ public sealed partial class TagTeamController : IFight
             return;
 
         RobotHealthSystem health = hurt.m_objHealthSystem;
-        if (GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE) is { } heal)
-            health.SetDamageInflicted(-heal.param, type, bShowDamage: false);
+        if (hurt.BlowsTaken.HealedByRules is not 0 and var heal)
+            health.SetDamageInflicted(-heal, type, bShowDamage: false);
         if (Globals.CurrentGameMode == eGameModes.EXHIBITION || Globals.IsTutorial)
             return;
 

@@ -28,9 +28,6 @@ public sealed partial class Quest
     /// <summary>Limits and counts, as the objective keeps them.</summary>
     public string progressStr = "";
 
-    /// <summary>Where several kinds of blows are asked for, how often each has landed. From fight to fight, but not saved.</summary>
-    internal int[]? Blows;
-
     public static ref Action<Quest>? OnQuestStateChangedEvent => ref App.State<Events>().StateChanged;
     public static ref Action<Quest>? OnQuestProgressChangedEvent => ref App.State<Events>().ProgressChanged;
 

@@ -8,7 +8,7 @@ namespace Clankdown.Rules;
 /// </summary>
 public partial class QuestTarget
 {
-    const int ProgressParts = 4;
+    private protected const int ProgressParts = 4;
 
     private protected readonly Quest _quest;
     private protected readonly Hearing _hearing = new();
@@ -46,7 +46,7 @@ public partial class QuestTarget
     public float Progress { get; private protected set; }
 
     /// <summary>Limits and counts, as the quest keeps them.</summary>
-    public string ProgressStr => string.Join(':', ProgressData);
+    public virtual string ProgressStr => string.Join(':', ProgressData);
 
     public int[] ProgressData => [ActionCountLimit, ActionCount, FightCountLimit, FightCount];
 
@@ -63,8 +63,11 @@ public partial class QuestTarget
 
     private protected virtual float Share => acLimit > 0 ? (float)Count.Done / Count.Needed : 0;
 
+    /// <summary>The share as the quest keeps it: a full one can be collected.</summary>
+    private protected virtual float ShareToKeep => Progress;
+
     /// <summary>Limits and counts that the quest remembers; null for one that was never begun.</summary>
-    int[]? Kept => _quest.progressStr.Split(':') is { Length: >= ProgressParts } parts ? [.. parts.Select(Whole)] : null;
+    private protected int[]? Kept => _quest.progressStr.Split(':') is { Length: >= ProgressParts } parts ? [.. parts.Select(Whole)] : null;
 
     /// <summary>Each objective hears only what it can count.</summary>
     public void AddCallBacks()
@@ -139,7 +142,11 @@ public partial class QuestTarget
     private protected virtual void FollowChange() { }
 
     /// <summary>The quest keeps what is counted.</summary>
-    private protected void Keep() => (_quest.ProgressFormat, _quest.progressStr, _quest.Progress) = (ProgressFormat, ProgressStr, Progress);
+    private protected void Keep()
+    {
+        (_quest.ProgressFormat, _quest.progressStr, _quest.Progress) = (ProgressFormat, ProgressStr, ShareToKeep);
+        _quest.SaveToPrefs();       // a count may have grown, but not yet the share
+    }
 
     /// <summary>Goes on where the player has left it; it may be met already.</summary>
     internal void Resume()
@@ -147,8 +154,8 @@ public partial class QuestTarget
         DrawLimits();
         FollowChange();
         CheckProgress();
-        Keep();
         IsCompleted |= Progress >= 1;
+        Keep();
     }
 
     /// <summary>Begins to watch. What is met already is told at once.</summary>
@@ -197,6 +204,7 @@ public partial class QuestTarget
 
     void TellCompleted()
     {
+        Keep();
         _quest.BecomeDue();
         FireOnQuestTargetCompleted(Section, Set, Id);
     }

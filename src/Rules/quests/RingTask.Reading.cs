@@ -38,7 +38,8 @@ public sealed partial class RingTask
             actions = [.. names.Select(text.Member<eCharacterState>)];
         else if (action == Actions.SP_All)
             actions = [eCharacterState.SP1, eCharacterState.SP2, eCharacterState.SP3];
-        actionsCnt = actions == null ? null : _quest.Blows is { } blows && blows.Length == actions.Length ? blows : _quest.Blows = new int[actions.Length];
+        actionsCnt = actions == null ? null
+            : Kept?[ProgressParts..] is { } blows && blows.Length == actions.Length ? blows : new int[actions.Length];
     }
 
     static void ReadSide(string[] words, QuestSide side)

@@ -3,6 +3,9 @@ namespace Clankdown.Rules;
 /// <summary>A task of the ring: counts blows, falls and tags between the two robots there, and the fights that end as it asks.</summary>
 public sealed partial class RingTask : QuestTarget
 {
+    /// <summary>The most that a task can be done before the fight has ended as it asks: the game may be closed until then.</summary>
+    const float AlmostDone = 0.99f;
+
     // what it asks
     readonly Deed? _deed;
     Actions action;
@@ -23,6 +26,9 @@ public sealed partial class RingTask : QuestTarget
     bool bPartiallyValidated;
     bool bWaitForFightEnd;
 
+    /// <summary>Where several kinds of blows are asked for, how often each has landed stands behind the rest.</summary>
+    public override string ProgressStr => actionsCnt == null ? base.ProgressStr : string.Join(':', ProgressData.Concat(actionsCnt));
+
     static FightAnalysisData Fight => FightAnalysisData.Instance;
 
     /// <summary>Met at the end of a fight against a whole team.</summary>
@@ -34,6 +40,8 @@ public sealed partial class RingTask : QuestTarget
     private protected override (int Done, int Needed) Count => fcLimit > 1 ? (FightCount, fcLimit)
         : actionsCnt is { } kinds ? (kinds.Count(IsEnough), kinds.Length)
         : (ActionCount, acLimit);
+
+    private protected override float ShareToKeep => bWaitForFightEnd && !IsCompleted ? Math.Min(Progress, AlmostDone) : Progress;
 
     private protected override float Share => acLimit > 0 || fcLimit > 1 ? (float)Count.Done / Count.Needed : Progress;
 
@@ -109,6 +117,7 @@ public sealed partial class RingTask : QuestTarget
         else
             ActionCount++;
         CheckProgress();
+        Keep();
         bPartiallyValidated = ValidateActionCount();
         if (bPartiallyValidated && !bWaitForFightEnd)
             SetCompleted();

@@ -5,13 +5,9 @@ public static class Chapters
 {
     extension(Course course)
     {
-        /// <summary>The first fight of the career is chosen, or another. The first teaches, also whoever comes back to it later.</summary>
-        public void MarkFirstFight()
-        {
-            Globals.m_IsFirstFight = PlayerGameData.Instance is { m_PlayingTier: 0, m_PlayingLadder: 0, m_CurrentFight: 0 };
-            if (Globals.m_IsFirstFight && !Globals.IsFTUEActive)
-                (course.Chapter, course.State) = (FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2);
-        }
+        /// <summary>The first fight of the career is chosen, or another. The first teaches; whoever comes back to it later finds a fight like any other.</summary>
+        public void MarkFirstFight() =>
+            Globals.m_IsFirstFight = Globals.IsFTUEActive && PlayerGameData.Instance is { m_PlayingTier: 0, m_PlayingLadder: 0, m_CurrentFight: 0 };
 
         /// <summary>The chapter's fight is won, and what it brought is collected. The second and the third fight end the tutorial.</summary>
         public void EndChapter()

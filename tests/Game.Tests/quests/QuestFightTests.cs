@@ -70,18 +70,36 @@ public sealed class QuestFightTests : FightTest
     }
 
     [Fact]
-    public void Blows_of_several_kinds_add_up_from_fight_to_fight()
+    public void Blows_of_several_kinds_add_up_from_fight_to_fight_and_from_day_to_day()
     {
-        (Quest quest, QuestSet list) = Open("Hit;LP1:HP1;>=;1;=;0;;;Any");
+        (Quest quest, QuestSet list) = Open("Hit;LP1:HP1;>=;2;=;0;;;Any");
         Fight();
-        foreach (eCharacterState blow in (eCharacterState[])[eCharacterState.LP1, eCharacterState.HP1])
+        foreach (eCharacterState blow in (eCharacterState[])[eCharacterState.LP1, eCharacterState.HP1, eCharacterState.LP1])
         {
+            quest.progressStr = "";
+            Assert.True(quest.LoadFromPrefs());         // as the next launch does
             OneTask.LookAt(list);
             QuestTarget.Verify(FightAnalysisData.Instance);
             Player.SetState(blow, 0);
             Until(() => Player.state == eCharacterState.Stance);
         }
-        Assert.Equal(("2/2", "1:0:0:0", true), (quest.ProgressFormat, quest.progressStr, quest.IsWaitingForClaim));
+        Assert.Equal(("1/2", "2:0:0:0:2:1", false), (quest.ProgressFormat, quest.progressStr, quest.IsWaitingForClaim));
+    }
+
+    /// <summary>The game is closed after a knock-out, and goes on in other works.</summary>
+    [Fact]
+    public void A_fight_that_was_not_won_pays_no_task_that_asks_for_it()
+    {
+        (Quest quest, QuestSet list) = Open("Knock_Down;Any;>=;1;>=;1;;;Win");
+        Fight("bubbles", "bubbles kawaii");
+        AnimationController first = Rival;
+        Beat(first, by: Player);
+        Until(() => Rival != first);
+        list.InActivate();
+        QuestSystem.Instance.TurnTo(1);
+        Assert.Equal(Quest.QuestState.QuestInActive, quest.State);
+        OneTask.LookAt(list);
+        Assert.Equal(Quest.QuestState.QuestActive, quest.State);
     }
 
     [Fact]

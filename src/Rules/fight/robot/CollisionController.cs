@@ -79,6 +79,10 @@ public sealed class CollisionController : Component
         return GameCalculation.Instance.GetDamageValue(attacker.m_objHealthSystem.m_objAPS.Power, attacker.state, myAnimController.state.IsGuardedHit());
     }
 
+    /// <summary>What each blow gives back to a rival, where a rule says so.</summary>
+    internal float HealedByRules =>
+        myAnimController.IsPlayers ? 0 : GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE)?.param ?? 0;
+
     /// <summary>What the rules of this fight leave of a blow.</summary>
     internal float Allowed(float damage) =>
         !myAnimController.IsPlayers && GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) != null ? 0

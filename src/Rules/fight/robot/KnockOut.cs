@@ -32,8 +32,8 @@ sealed class KnockOut(AnimationController robot)
         float damage = blow.Damage();
         if (robot.opponentAnimController.IsPlayers)
             StatsData.Instance.IncrementPlayerDamageDone(robot.Fight.GetCurrentPlayerIndex(), damage);
-        damage = blow.Allowed(damage);
-        if (!robot.m_objHealthSystem.WillDieWith(damage))
+        damage = robot.m_objHealthSystem.UnderRules(blow.Allowed(damage));
+        if (!robot.m_objHealthSystem.WillDieWith(damage - blow.HealedByRules))
             return 0;
 
         (_cause, IsFalling) = (Cause, true);

@@ -9,7 +9,7 @@ public sealed partial class RobotHealthSystem
     /// </summary>
     public float SetDamageInflicted(float damageValue, eDamageType damageType, bool bShowDamage)
     {
-        float damage = IsSpared ? 0 : damageValue * FactorOfRules(damageValue);
+        float damage = IsSpared ? 0 : UnderRules(damageValue);
         if (bShowDamage && damageType == eDamageType.lp_hp)
             CollectHits();
         else if (bShowDamage && damageType != eDamageType.special)      // a special's number is shown in parts, as its clip goes on
@@ -22,12 +22,13 @@ public sealed partial class RobotHealthSystem
         return m_fDamageInflicted;
     }
 
-    float FactorOfRules(float damage)
+    /// <summary>What a blow takes where a rule makes blows stronger or weaker.</summary>
+    internal float UnderRules(float damage)
     {
         eCharacterState attack = m_objAnimController.opponentAnimController.state;
-        if (damage == 0 || !m_objAnimController.state.IsHitReaction() || !attack.IsBlow() && !attack.IsSpecial())
-            return 1;
+        if (!m_objAnimController.state.IsHitReaction() || !attack.IsBlow() && !attack.IsSpecial())
+            return damage;
 
-        return GameModifier.InForce(IsPlayers ? eGameModifiers.OPPONENT_DAMAGE_INCREASE : eGameModifiers.PLAYER_DAMAGE_REDUCES)?.param ?? 1;
+        return damage * (GameModifier.InForce(IsPlayers ? eGameModifiers.OPPONENT_DAMAGE_INCREASE : eGameModifiers.PLAYER_DAMAGE_REDUCES)?.param ?? 1);
     }
 }

@@ -89,6 +89,23 @@ public sealed class KnockOutTests : FightTest
         Until(() => Player.state == eCharacterState.LP1, atMost: 3);
     }
 
+    /// <summary>The rival has so much health, counted in jabs.</summary>
+    [Theory]
+    [InlineData(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE, 3, 0.99f, false)]
+    [InlineData(eGameModifiers.PLAYER_DAMAGE_REDUCES, 0.5f, 0.9f, false)]
+    [InlineData(eGameModifiers.PLAYER_DAMAGE_REDUCES, 1.5f, 1.2f, true)]
+    [InlineData(eGameModifiers.PLAYER_DAMAGE_REDUCES, 1.5f, 1.6f, false)]
+    public void Whoever_is_called_knocked_out_does_not_get_up_again(eGameModifiers rule, float value, float jabs, bool falls)
+    {
+        Fight();
+        Rule(rule, value);
+        RobotHealthSystem health = Rival.m_objHealthSystem;
+        health.CurrentHealth = jabs * GameCalculation.Instance.GetDamageValue(Player.m_objHealthSystem.m_objAPS.Power, eCharacterState.LP1, bIsOpponentInBlock: false);
+        Player.SetState(eCharacterState.LP1, 0);
+        Until(() => Rival.state != eCharacterState.Stance);
+        Assert.Equal((falls ? eCharacterState.FallDown : eCharacterState.LP1Reaction, falls), (Rival.state, health.WillDie()));
+    }
+
     [Theory]
     [InlineData(ePlayerType.OPPONENT_ROBOT, eCharacterState.HP3, eCharacterState.FallBackReaction)]
     [InlineData(ePlayerType.OPPONENT_ROBOT, eCharacterState.LP1, eCharacterState.LP1Reaction)]
