@@ -118,7 +118,7 @@ public sealed class LadderScreen : BaseScreen, IScreen
         Node.Find<Label>("TopLeft/Circuit_info").Text = $"{string.Format(Globals.ci, Texts.Of("circuit_no"), shown)}/{count}";
         Node["BottomLeft/chestimage"].On = Tier != 0;
         Node.Find<Label>("BottomLeft/Circuit_Name").Text =
-            $"{Texts.Of("ui_ladder_reward")}  {Currency.DigiPoints(TotalLadderReward.Instance.m_TotalTierRewardData[Tier].m_SilverCoinsQty[shown - 1])}";
+            $"{Texts.Of("ui_ladder_reward")}  {Currency.DigiPoints(GameCalculation.Instance.CoinsOfLadder(Tier, shown - 1))}";
     }
 
     /// <summary>The foreman opens each new ladder with a word, once.</summary>

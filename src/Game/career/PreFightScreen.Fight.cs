@@ -119,7 +119,7 @@ public sealed partial class PreFightScreen
     IEnumerable<Wait> OpenFinishedQuests()
     {
         yield return Wait.Seconds(QuestDelay);
-        if (AreQuestsDue())
+        if (AreQuestsDue() && m_MainMenuController.CurrentScreenName == MenuScreenNames.PREFIGHT_SCREEN)     // help after lost fights comes first: the list follows it
             QuestMenuController.Instance!.AutoOpenQuestPanel();
         while (QuestMenuController.Instance?.IsMoving == true)
             yield return Wait.Step;

@@ -34,14 +34,17 @@ public sealed partial class DailyExhibitionQuestItem
         if (Timer.TimeRemaining <= 0)
             return;                                 // a new day begins, with a free fight: what is paid for now would be gone
 
-        int price = Exhibitions.preponeCost;        // the next one costs more
+        (int price, bool isFree) = (Exhibitions.preponeCost, Exhibitions.IsNextFree);        // the next one costs more
         if (!Exhibitions.PreponeExhibition())
         {
             BaseScreen.PlayTap();
             OpenLessCoinsPanel();
             return;
         }
-        QNPluginsManager.SendCoinsEvent("DE_Instant_Access", MoneyLine.Spent(Current!.player, Current.opponent), ePurchaseType.GOLD_POINTS, price);
+        if (isFree)
+            Exhibitions.ForgetReels();
+        else
+            QNPluginsManager.SendCoinsEvent("DE_Instant_Access", MoneyLine.Spent(Current!.player, Current.opponent), ePurchaseType.GOLD_POINTS, price);
         FightButtonPressed();
     }
 
@@ -80,8 +83,6 @@ public sealed partial class DailyExhibitionQuestItem
     [Press("ClaimButton")]
     void ClaimButtonPressed()
     {
-        if (Globals.WatchCounter >= ReelsBeforeFree)
-            Exhibitions.ForgetReels();
         int reward = Current?.Reward ?? 0;
         if (Exhibitions.ClaimReward())
             MainMenuContoller.Instance!.obj_UserDataScreen.Collect(Node["DigiCoins"], reward);

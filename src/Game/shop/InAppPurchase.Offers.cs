@@ -56,13 +56,15 @@ public sealed partial class InAppPurchase
 
     static string WorthOfCopy(eRobotCardName robot, ShopItemData item)
     {
-        int copies = Saved.GetRobotCardQuantity(robot);
-        if (copies == 0)
+        if (Saved.GetRobotCardQuantity(robot) == 0)
             return Texts.Of("add_puchase_msg");
 
-        bool isAtTheTop = copies >= MostCopies || Garage.Instance.Find(robot)?.RobotRank > eRobotRanks.Elite4;
-        return isAtTheTop ? Texts.Of("robotcard_no_use_msg") : Texts.Of("robotcard_copy_msg").Replace("*", item.m_PackageDisplayName);
+        return IsAtTheTop(robot) ? Texts.Of("robotcard_no_use_msg") : Texts.Of("robotcard_copy_msg").Replace("*", item.m_PackageDisplayName);
     }
+
+    /// <summary>Another card of the robot would be of no use.</summary>
+    static bool IsAtTheTop(eRobotCardName robot) =>
+        Saved.GetRobotCardQuantity(robot) >= MostCopies || Garage.Instance.Find(robot)?.RobotRank > eRobotRanks.Elite4;
 
     /// <summary>A robot of the exhibition wants to stay: cheaper, and only this once.</summary>
     void OfferGuest(ShopItemData item, string? title, string? message)
@@ -163,6 +165,6 @@ public sealed partial class InAppPurchase
         ? PriceStructure.Of(item, ePurchaseType.INAPP)
         : PriceStructure.Of(Price);
 
-    /// <summary>A price of nothing counts as too much: there is no button for it.</summary>
-    bool IsShort => Price.Gold.ToPay < 1 || Saved.m_Wallet.GoldPoint < Price.Gold.ToPay;
+    /// <summary>Of gold points, where those buy it.</summary>
+    bool IsShort => Price.Gold.ToPay > 0 && Saved.m_Wallet.GoldPoint < Price.Gold.ToPay;
 }

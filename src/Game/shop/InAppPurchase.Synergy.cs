@@ -14,7 +14,7 @@ public sealed partial class InAppPurchase
     {
         bool isWhole = MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.SHOP_SCREEN;
         List<eRobotCardName> robots = PassiveSkills.Instance.GetSkillInfo(Strings.ParseEnum(ePassiveSkills.None, pack.m_ItemName))?.robotList ?? [];
-        Till.SynergyRobots = [.. robots.Where(robot => isWhole || Saved.GetRobotCardQuantity(robot) == 0)];
+        Till.SynergyRobots = [.. robots.Where(robot => isWhole ? Saved.HasRoomFor(eProductCategory.ROBOT_CARD, $"{robot}") : Saved.GetRobotCardQuantity(robot) == 0)];
         if (Till.SynergyRobots.Count == 0)
         {
             PopUpController.Instance.Note($"{pack.m_ItemName}_text", Texts.Of("synergy_complete_msg"));
@@ -35,8 +35,30 @@ public sealed partial class InAppPurchase
         Price = Price.Together(pack, items);
         PriceStructure[] prices = PriceStructure.Of(Price);
         Buttons buttons = PayWithPoints([.. prices.Select(price => price.picedIn)], IsShort);
-        PopUpController.Instance.ShowSynergyBuyPopup(Offer(title, message ?? Texts.Of("synergy_buy_popup_description"), buttons, GroupPicture()), prices);
+        PopUpController.Instance.ShowSynergyBuyPopup(Offer(title, message ?? WorthOfGroup(items), buttons, GroupPicture()), prices);
     }
+
+    /// <summary>Tells what the player has of them already, what another card of those is good for, and what the one that is missing costs alone.</summary>
+    static string WorthOfGroup(ShopItemData[] robots)
+    {
+        ILookup<bool, eRobotCardName> areOwned = Till.SynergyRobots.ToLookup(robot => Saved.GetRobotCardQuantity(robot) > 0);
+        string question = Texts.Of("synergy_buy_popup_description");
+        if (!areOwned[true].Any())
+            return question;
+
+        string worth = areOwned[true].All(IsAtTheTop) ? "ui_synergy_no_use" : "ui_synergy_owned";
+        string told = $"{Texts.Say($"{worth}|{string.Join(", ", areOwned[true].Select(NameOf))}")}\n{question}";
+        return areOwned[false].ToArray() is [var missing]
+            ? $"{told}\n{Texts.Say($"ui_synergy_alone|{NameOf(missing)}|{PriceOf(Array.Find(robots, item => item.m_ItemName == $"{missing}")!)}")}" : told;
+
+        static string NameOf(eRobotCardName robot) => Texts.Of($"{robot}_name");
+    }
+
+    static string PriceOf(ShopItemData item) => string.Join(" / ", new[]
+    {
+        item.GoldPrice > 0 ? Currency.Gold(item.GoldPrice) : "",
+        item.DigiPrice > 0 ? Currency.DigiPoints(item.DigiPrice) : "",
+    }.Where(price => price != ""));
 
     /// <summary>The robots side by side, each a little lower and before the last.</summary>
     Node GroupPicture()

@@ -22,6 +22,10 @@ public static class Wages
         public int GetCoinsEarnedForChallengeFight(bool bFightWon) =>
             bFightWon ? Categories.Instance.GetChallengeCurrentFightData()?.m_FightInfo.m_iCoinsGain ?? 0 : ChallengeConsolation;
 
+        /// <summary>What all fights of a ladder pay, and its bonus unless the player has it. The ladder is one of the works that are looked at.</summary>
+        public int CoinsOfLadder(int tier, int ladder) => TotalLadderReward.Instance.m_TotalTierRewardData[tier].m_SilverCoinsQty[ladder]
+            - (Prefs.Has(BonusKey(tier, ladder)) ? Career.GetLaddetData(ladder).m_iBonousCoins : 0);
+
         /// <summary>What a win would pay now.</summary>
         public int CoinsOfWin => balance.GetCoinsEarnedForFight(true) + OpenBonus;
 
@@ -30,7 +34,7 @@ public static class Wages
         {
             int bonus = bFightWon ? OpenBonus : 0;
             if (bonus > 0)
-                Prefs.Set(BonusKey, 1);
+                Prefs.Set(PlayedBonusKey, 1);
             return bonus;
         }
 
@@ -41,10 +45,12 @@ public static class Wages
         }
     }
 
-    static string BonusKey => $"completedTier{PlayerGameData.Instance.m_PlayingTier}_Ladder_{PlayerGameData.Instance.m_PlayingLadder}";
+    static string PlayedBonusKey => BonusKey(PlayerGameData.Instance.m_PlayingTier, PlayerGameData.Instance.m_PlayingLadder);
+
+    static string BonusKey(int tier, int ladder) => $"completedTier{tier}_Ladder_{ladder}";
 
     /// <summary>The last fight of a ladder brings its bonus.</summary>
     static int OpenBonus => Career.GetCurrentLaddetData() is { m_iNoOfFights: > 0 } ladder
-        && PlayerGameData.Instance.m_CurrentFight >= ladder.m_iNoOfFights - 1 && !Prefs.Has(BonusKey)
+        && PlayerGameData.Instance.m_CurrentFight >= ladder.m_iNoOfFights - 1 && !Prefs.Has(PlayedBonusKey)
         ? ladder.m_iBonousCoins : 0;
 }

@@ -41,6 +41,7 @@ public sealed partial class GachaSystem
         return drawn;
     }
 
+    /// <summary>A card that would not be counted any more makes room for another one of its group.</summary>
     public GachaItem? GetRandomProbableItem(GachaPack pack, GachaItems? group)
     {
         if (group == null)
@@ -48,7 +49,10 @@ public sealed partial class GachaSystem
 
         group.resetProbablities();
         calculateReducingProbablity(pack, group);
-        return group.items.ElementAtOrDefault(GetRandomProbablity(group.probablities));
+        GachaItem? drawn = group.items.ElementAtOrDefault(GetRandomProbablity(group.probablities));
+        return drawn == null || IsOfUse(drawn) ? drawn : group.items.Find(IsOfUse);
+
+        bool IsOfUse(GachaItem item) => PlayerGameData.Instance.HasRoomFor(group.eProduct, item.itemName);
     }
 
     /// <summary>Takes weight from robots that the player owns several of, and shares it among those they own fewest of.</summary>

@@ -13,12 +13,18 @@ public static class ShopNames
                 Till.HandOver(item, purchaseType);
         }
 
+        /// <summary>Whether something in it would still be counted.</summary>
+        public bool HasRoomFor(ShopData.ShopItemData item) =>
+            item.m_ProductCategory == eProductCategory.PACK_DATA && PackTable.Instance.Find(Strings.ParseEnum(ePackCardID.None, item.m_ItemName)) is { } pack
+                ? pack.m_objPackContentsList.Exists(thing => saved.HasRoomFor(thing.categoryName, thing.itemName))
+                : saved.HasRoomFor(item.m_ProductCategory, item.m_ItemName);
+
         /// <summary>Whether another copy of a card would still be counted.</summary>
-        public bool HasRoomFor(ShopData.ShopItemData item) => byte.MaxValue > item.m_ProductCategory switch
+        public bool HasRoomFor(eProductCategory category, string name) => byte.MaxValue > category switch
         {
-            eProductCategory.ROBOT_CARD => saved.GetRobotCardQuantity(Strings.ParseEnum(eRobotCardName.none, item.m_ItemName)),
-            eProductCategory.SUPPORT_CARD => saved.GetSupportCardQuantity(Strings.ParseEnum(eSupportCardID.None, item.m_ItemName)),
-            eProductCategory.BUFF => saved.GetBuffCardQuantity(Strings.ParseEnum(eBuffs.NONE, item.m_ItemName)),
+            eProductCategory.ROBOT_CARD => saved.GetRobotCardQuantity(Strings.ParseEnum(eRobotCardName.none, name)),
+            eProductCategory.SUPPORT_CARD => saved.GetSupportCardQuantity(Strings.ParseEnum(eSupportCardID.None, name)),
+            eProductCategory.BUFF => saved.GetBuffCardQuantity(Strings.ParseEnum(eBuffs.NONE, name)),
             _ => 0,
         };
 

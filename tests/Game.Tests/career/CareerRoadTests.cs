@@ -34,8 +34,7 @@ public sealed class CareerRoadTests : MenuTest
         Key(Engine.Key.Escape);                                  // Wren's word about buffs
         Key(Engine.Key.Escape);                                  // like Next
         Assert.All(Garage.Instance.Team, robot => Assert.Equal(9, robot.Energy.Level));
-        Assert.Equal(("Loading", true), (App.Scene, Globals.m_IsFirstFight));
-        Assert.Equal((FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2), (Course.Now.Chapter, Course.Now.State));     // its lessons begin anew
+        Assert.Equal(("Loading", false), (App.Scene, Globals.m_IsFirstFight));       // who has learned it all gets no lessons, and no rival who cannot win
         Assert.Equal([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE], BuffSystem.Instance.m_ActiveBuffList!.Select(buff => buff.m_eBuffType));
     }
 
@@ -92,8 +91,7 @@ public sealed class CareerRoadTests : MenuTest
     [Fact]
     public void After_a_foreman_the_player_collects_first_and_then_goes_on()
     {
-        Game.IncreaseRobotCardByValue(RobotCatalogue.Instance.Of(eRobotCardTypes.silver)[0], 1);
-        QuestTarget.FireOnItemPurchasedEvent(eProductCategory.ROBOT_CARD, $"{RobotCatalogue.Instance.Of(eRobotCardTypes.silver)[0]}", 1);
+        BuySilver();
         Win(0, 2, 3);
         Assert.Equal(PREFIGHT_SCREEN, Follow()[^1]);
         int purse = Game.m_Wallet.DigiPoint;
@@ -104,12 +102,37 @@ public sealed class CareerRoadTests : MenuTest
         Assert.Equal(TIER_SELECTION_SCREEN, Follow()[^1]);
     }
 
+    /// <summary>Both want the whole page.</summary>
+    [Fact]
+    public void After_the_third_lost_fight_help_comes_first_and_then_the_list_of_tasks()
+    {
+        (SmartSystem.Instance.fightLost, SmartSystem.Instance.bRecentlyChecked) = (GameCalculation.Instance.fightLostInRow - 1, false);
+        QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
+        Game.m_Wallet.DigiPoint = 1000;
+        Assert.True(QuestSystem.Skip(2) && QuestSystem.Skip(3));
+        BuySilver();
+        Win(0, 1, 0, GameState.GameLose);
+        Run(60);
+        Assert.Equal((SMART_SYSTEM_SCREEN, true, false), (Menu.CurrentScreenName, PopUpController.Instance.bIsOnScreen, QuestMenuController.Instance!.AnyPanelOpened()));
+        Press("Close_Btn");
+        Run(120);
+        Assert.Equal((PREFIGHT_SCREEN, true), (Menu.CurrentScreenName, QuestMenuController.Instance!.AnyPanelOpened()));
+    }
+
     [Fact]
     public void A_lost_fight_leads_to_the_next_try()
     {
         Win(0, 1, 0, GameState.GameLose);
         Assert.Equal([PREFIGHT_SCREEN], Follow());
         Assert.Equal((0, 1, 0), (Game.m_PlayingTier, Game.m_PlayingLadder, Game.m_CurrentFight));
+    }
+
+    /// <summary>The first task.</summary>
+    static void BuySilver()
+    {
+        eRobotCardName silver = RobotCatalogue.Instance.Of(eRobotCardTypes.silver)[0];
+        Game.IncreaseRobotCardByValue(silver, 1);
+        QuestTarget.FireOnItemPurchasedEvent(eProductCategory.ROBOT_CARD, $"{silver}", 1);
     }
 
     void Win(int tier, int ladder, int fight, GameState end = GameState.GameWon, string home = "GameMenu")

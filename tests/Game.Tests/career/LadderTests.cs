@@ -23,6 +23,22 @@ public sealed class LadderTests : MenuTest
         Assert.Equal((place, screen), ($"{Game.m_PlayingLadder} {Game.m_CurrentFight}", Menu.CurrentScreenName));
     }
 
+    /// <summary>The bonus of a ladder comes once.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_finished_ladder_promises_what_it_still_pays(bool isPaid)
+    {
+        (Game.m_PlayingLadder, Game.m_UnlockedLadder) = (1, 1);
+        if (isPaid)
+            Prefs.Set("completedTier0_Ladder_0", 1);
+        Menu.PushScreen(LADDER_SELECTION_SCREEN);
+        Run(60);
+        int bonus = GameProgressionController.Instance.GetLaddetData(0).m_iBonousCoins, all = TotalLadderReward.Instance.m_TotalTierRewardData[0].m_SilverCoinsQty[0];
+        Assert.InRange(bonus, 1, all);
+        Assert.EndsWith($" {(isPaid ? all - bonus : all)}", Page.Find<Label>("Bottom/Tier/Grid_bottom/Ladder_1/Reward_value_txt").Text);
+    }
+
     [Fact]
     public void Of_a_closed_ladder_the_foreman_says_so()
     {

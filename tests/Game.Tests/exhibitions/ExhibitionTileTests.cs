@@ -28,6 +28,30 @@ public sealed class ExhibitionTileTests : ShopTest
         Assert.Equal((eGameModes.EXHIBITION, 0, Rich), (Globals.CurrentGameMode, Globals.WatchCounter, Purse.GoldPoint));
     }
 
+    /// <summary>The new day brings a fight of its own, which is free anyway.</summary>
+    [Fact]
+    public void Reels_that_were_seen_as_the_day_ended_pay_for_the_next_day_s_second_fight()
+    {
+        Globals.WatchCounter = 9;
+        using (Serve(milliseconds: -2000))          // our day is five seconds longer, and a reel longer than what is left
+        {
+            Press("MainButton");
+            Press("WatchAdButton");
+        }
+        Run(StepsOfReel + 60);
+
+        using RawServer services = Serve();
+        Exhibitions.SetupExhibition(Exhibition.ExhibitionState.Fight);
+        Exhibitions.currentExhibition!.SetExhibitionInTransist();
+        Exhibitions.currentExhibition.SetExhibitionUnderClaim();
+        App.Top.All<DailyExhibitionQuestItem>().Single().UpdateDailyExhibitionQuest();      // as the menu does after a fight
+        Press("ClaimButton");
+        Run(60);
+        Press("MainButton");
+        Press("PaidFightButton");
+        Assert.Equal((eGameModes.EXHIBITION, 0, Rich), (Globals.CurrentGameMode, Globals.WatchCounter, Purse.GoldPoint));
+    }
+
     [Fact]
     public void An_exhibition_inherits_neither_lessons_nor_synergies_from_the_career()
     {
@@ -100,9 +124,15 @@ public sealed class ExhibitionTileTests : ShopTest
         LocalServices.Address = services.Address;
         ProjectManager.Destroy();                           // reads the addresses again
         ServerTimer.Instance.GetCurrentTimerDetails();
-        Await(() => ServerTimer.Instance.TimeRemaining > 0);      // the answer is here
+        Await(() => ServerTimer.Instance.TimeRemaining > 0 || Ask());      // the answer is here
         Exhibitions.SetupExhibition(Exhibition.ExhibitionState.ReadyForPrepone);
         Run(60);
         return services;
+
+        static bool Ask()       // the first question may still have gone to the services of before
+        {
+            ServerTimer.Instance.GetCurrentTimerDetails();
+            return false;
+        }
     }
 }

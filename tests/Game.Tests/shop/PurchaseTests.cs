@@ -59,6 +59,17 @@ public sealed class PurchaseTests : ShopTest
             Assert.Contains(Texts.Of(message), Words());
     }
 
+    /// <summary>A button that leads to the gold shelf would buy at once here.</summary>
+    [Fact]
+    public void Who_is_asked_for_digi_points_only_is_not_short_of_gold()
+    {
+        Item("zerog").m_PriceInCoins = -1;
+        Hold(0, Rich);
+        Offer("zerog");
+        Assert.Contains(Texts.Capitals("buy_text"), Words());
+        Assert.DoesNotContain(Words(), text => text == Texts.Capitals("add_text") || text.Contains(Texts.Of("low_gold_coin_msg")));
+    }
+
     [Theory]
     [InlineData("zerog", "Left_Btn", 180, 0)]
     [InlineData("zerog", "Right_Btn", 0, 7300)]
@@ -118,6 +129,38 @@ public sealed class PurchaseTests : ShopTest
         }
         Assert.Equal(["DIGI_POINTS", "failed"], _told);
         Assert.Contains(Texts.Of("card_limit_msg"), Words());
+    }
+
+    /// <summary>Cards that are full stay out of the pack, and out of its price. A crate holds something else.</summary>
+    [Fact]
+    public void Packs_and_crates_hold_no_copies_that_cannot_be_kept()
+    {
+        Menu.PushScreen(SHOP_SCREEN);
+        eRobotCardName[] robots = [.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_2)!.robotList];
+        Saved.IncreaseRobotCardByValue(robots[0], byte.MaxValue);
+        Offer("PassiveSkill_2");
+        Assert.Equal(robots[1..], Till.SynergyRobots);
+        PopUpController.Instance.ForceClose();
+
+        GachaPack tin = GachaSystem.Instance.GetPackData((int)ePackCardID.GACHA_PACK_4)!;
+        foreach (GachaItem buff in tin.sets.SelectMany(set => set.items).Where(group => group.eProduct == eProductCategory.BUFF).SelectMany(group => group.items))
+            if (buff.itemName != $"{eBuffs.THUG_WAYS}")
+                Saved.IncreaseBuffCardByValue(Enum.Parse<eBuffs>(buff.itemName), byte.MaxValue);
+        for (int i = 0; i < 20; i++)
+            Assert.All(GachaSystem.Instance.GetGachaItems((int)tin.packID, 0).m_objPackContentsList.Where(thing => thing.categoryName == eProductCategory.BUFF),
+                buff => Assert.Equal($"{eBuffs.THUG_WAYS}", buff.itemName));
+    }
+
+    [Fact]
+    public void The_shop_tells_whoever_owns_part_of_a_synergy_what_the_rest_costs_alone()
+    {
+        Menu.PushScreen(SHOP_SCREEN);
+        eRobotCardName[] robots = [.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_2)!.robotList];
+        Own(robots[..^1]);
+        Offer("PassiveSkill_2");
+        string told = Assert.Single(Words(), text => text.Contains(Texts.Of("synergy_buy_popup_description")));
+        Assert.All(robots, robot => Assert.Contains(Texts.Of($"{robot}_name"), told));
+        Assert.Contains($"{Item($"{robots[^1]}").GoldPrice}", told);
     }
 
     [Theory]

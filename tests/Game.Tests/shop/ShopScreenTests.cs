@@ -6,7 +6,7 @@ namespace Clankdown.Tests;
 
 public sealed class ShopScreenTests : ShopTest
 {
-    const string Crates = "001_GACHA_PACK_1 002_GACHA_PACK_2 003_GACHA_PACK_3 004_GACHA_PACK_4";
+    const string Crates = "001_GACHA_PACK_3 002_GACHA_PACK_2 003_GACHA_PACK_1 004_GACHA_PACK_4";
 
     [Theory]
     [InlineData(ePROMO_MODE.SHOW_MODE, true, " 005_CUSTOM_PACK_1")]

@@ -78,6 +78,20 @@ public sealed class SmartSystemTests : ShopTest
         Assert.All(told[5..], again => Assert.Equal(told[0], again));
     }
 
+    /// <summary>Crates ship with three sets: what may lie in any of them counts.</summary>
+    [Theory]
+    [InlineData(GOLD_CONDITION, eRobotCardTypes.gold)]
+    [InlineData(SILVER_CONDITION, eRobotCardTypes.silver)]
+    public void A_crate_that_is_offered_against_stronger_robots_may_hold_one(eSmartSystemConditions weakness, eRobotCardTypes grade)
+    {
+        Team(bubbles, kawaii, hazmat);
+        ShopData.Instance.m_RobotsDataList.ForEach(item => (item.m_bIsOnDiscount, item.m_DiscountInGrindCoins) = (false, 0));
+        Help.CheckCondition(weakness, [bubbles, kawaii, hazmat]);
+        GachaPack crate = GachaSystem.Instance.GetPackData((int)Enum.Parse<ePackCardID>(Help.cardName))!;
+        Assert.Contains(crate.sets.SelectMany(set => set.items).Where(group => group.eProduct == eProductCategory.ROBOT_CARD).SelectMany(group => group.items),
+            item => RobotCatalogue.Instance.Find(Enum.Parse<eRobotCardName>(item.itemName))!.cardType == grade);
+    }
+
     [Theory]
     [InlineData(GOLD_CONDITION, "CARD_AVAILABLE,osiris,osiris", "BUY_GACHA_PACK,none,GACHA_PACK_1")]
     [InlineData(SILVER_CONDITION, "BUY_GACHA_PACK,none,GACHA_PACK_2", null)]

@@ -38,6 +38,7 @@ static class QuestCheck
         !IsToDo(part[0], out QuestTarget.ToDo todo) ? $"begins with \"{part[0]}\", which nobody can do"
         : !IsRobots(part[1]) && !IsThing(part[1], todo) ? $"asks for \"{part[1]}\", which does not exist"
         : !int.TryParse(part[2], out int count) || count < 1 ? "does not say how many"
+        : todo == QuestTarget.ToDo.Equip && count > 1 ? "would count a robot anew in each team: ask for one"
         : null;
 
     static bool IsToDo(string text, out QuestTarget.ToDo todo) => Enum.TryParse(text.Split(':')[0], out todo) && todo != QuestTarget.ToDo.None;

@@ -8,6 +8,7 @@ public static class TableCheck
     [
         NameCheck.Find,
         QuestCheck.Find,
+        ChallengeCheck.Find,
         CountCheck.Find,
         EconomyCheck.Find,
         PictureCheck.Find,
