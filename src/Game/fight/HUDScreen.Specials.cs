@@ -52,7 +52,7 @@ public sealed partial class HUDScreen
             return;
 
         int special = button.Own<Button>().Index;
-        if (Tutor.AreInRing && !(Player is { bIsReadyToAct: true } && Opponent is { bIsReadyToAct: true } && Tutor.AllowsSpecial(special)))
+        if (Tutor.AreInRing && !Tutor.AllowsSpecial(special))
         {
             Tutor.m_FtueIngame?.Remind();
             return;

@@ -88,6 +88,8 @@ public sealed partial class RingView : FightView
         robot.MySpecialCamera?.CameraSpeed = robot.DefaultAnimSpeed;
         (robot.robotConfiguration as NormalRobotConfig)?.TakeWeapons();
         Hud?.ChangeScaleWhileSpecialMove(Vector3.Zero);
+        if (robot.IsPlayers && FtueController.Instance.AreInRing)
+            FtueController.Instance.BeginSpecial();
     }
 
     public override void EndSpecial(AnimationController robot)

@@ -31,23 +31,30 @@ public sealed partial class FtueController
         }
     }
 
-    /// <summary>Whether the player may use this special now, from 0: the lesson that asks for it is over with it.</summary>
-    public bool AllowsSpecial(int special)
+    /// <summary>Whether the player may ask for this special now, from 0.</summary>
+    public bool AllowsSpecial(int special) => m_FtueCheckPointStates switch
+    {
+        CHECKPOINT_STATES_7 => bInGameStateReady && special == 0,
+        CHECKPOINT_STATES_9 => bInGameStateReady && special == 1,
+        CHECKPOINT_STATES_11 => special == 2,
+        var other => other == CHECKPOINT_MAX,
+    };
+
+    /// <summary>A special of the player's begins: the lesson that asked for it is over.</summary>
+    public void BeginSpecial()
     {
         switch (m_FtueCheckPointStates)
         {
-            case CHECKPOINT_STATES_7 when bInGameStateReady && special == 0:
+            case CHECKPOINT_STATES_7:
                 LeaveTask(CHECKPOINT_STATES_8);
-                return true;
-            case CHECKPOINT_STATES_9 when bInGameStateReady && special == 1:
+                break;
+            case CHECKPOINT_STATES_9:
                 LeaveTask(CHECKPOINT_STATES_10);
-                return true;
-            case CHECKPOINT_STATES_11 when special == 2:
+                break;
+            case CHECKPOINT_STATES_11:
                 Pass("Tap_SP3", CHECKPOINT_MAX);
                 m_FtueIngame?.CloseDialogWithoutCallback();      // the special's name comes there
-                return true;
-            default:
-                return m_FtueCheckPointStates == CHECKPOINT_MAX;
+                break;
         }
     }
 

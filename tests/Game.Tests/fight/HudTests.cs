@@ -73,6 +73,35 @@ public sealed class HudTests : ArenaTest
         Assert.False(IsShown("consumable"));
     }
 
+    /// <summary>Also where the first fight teaches it, and when the player rests meanwhile.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_special_pressed_during_a_blow_follows_it(bool isLesson)
+    {
+        Fight();
+        Player.specialMeter.FillToMax();
+        if (isLesson)
+        {
+            Globals.m_IsFirstFight = true;
+            Tutor.Lesson = new(FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_7);
+            Tutor.bInGameStateReady = true;
+        }
+        Player.SetState(eCharacterState.HP1, 0);
+        Rival.SetState(eCharacterState.LP1, 0);
+        Run(5);
+        Key(FightKeys.Specials[0]);
+        Assert.Equal(eCharacterState.HP1, Player.state);
+        Key(Engine.Key.Escape);
+        Run(200);
+        Key(Engine.Key.Escape);
+        Until(() => Player.state == eCharacterState.SP1, atMost: 120);
+        if (isLesson)
+            Assert.Equal(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_8, Tutor.m_FtueCheckPointStates);
+    }
+
+    static FtueController Tutor => FtueController.Instance;
+
     /// <summary>Their buttons are hidden meanwhile, and fingers slip.</summary>
     [Fact]
     public void Keys_of_specials_take_no_tap_from_a_quick_time_event()

@@ -3,26 +3,27 @@ namespace Clankdown.Rules;
 /// <content>A special that the player asks for while the robot is busy, or its rival on the way up, begins as soon as it can.</content>
 public sealed partial class SpecialPowerMeter
 {
-    /// <summary>Seconds for which it waits: a heavy blow, the fall and getting up again.</summary>
+    /// <summary>Seconds for which it waits, as the player counts them: a heavy blow, the fall and getting up again. A pause does not count.</summary>
     const float Waits = 2;
 
-    (int Special, double Since)? _asked;
+    (int Special, float Waited)? _asked;
 
     internal bool IsAsked => _asked != null;
 
     /// <param name="special">0 to 2.</param>
     public void Ask(int special)
     {
-        _asked = (special, Clock.Real.Now);
+        _asked = (special, 0);
         BeginAsked();
     }
 
     void BeginAsked()
     {
-        if (_asked is not var (special, since))
+        if (_asked is not var (special, waited))
             return;
 
-        if (Clock.Real.Since(since) >= Waits || !IsInRing || !IsInSpecial || m_objAnimController.state.IsSpecialReaction())
+        _asked = (special, waited + Clock.Real.Step);
+        if (waited >= Waits || !IsInRing || !IsInSpecial || m_objAnimController.state.IsSpecialReaction())
         {
             _asked = null;
         }
