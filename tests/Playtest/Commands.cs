@@ -117,7 +117,7 @@ static partial class Commands
     }
 
     /// <summary>The middle of what can be touched of a node, if nothing lies over it and the player has seen it.</summary>
-    static Vector2? Target(Play play, string path) =>
+    internal static Vector2? Target(Play play, string path) =>
         Questions.Node(path)?.All<HitBox>().FirstOrDefault() is { } box && Touchables.IsFree(play.App.Top, box) && play.App.Input.CanPress(box.Node) ? box.Middle : null;
 
     static void Drag(Play play, Line line)

@@ -10,6 +10,7 @@ namespace Clankdown.Playtest;
 /// <code>
 /// fight start jackhammer,mrsmashy,starfighter razor,myrmillo,dreadbot tier 3 arena subway buffs diminisher     all of it may be left out
 /// fight foreman 5 khan,drakon,osiris     the last fight of a works, as the career has it; the team may be left out
+/// fight begin                 goes there from the page before it: past the buffs, if there are any to choose, and with a key past the picture of both teams
 /// fight win within 300        fails if it is lost
 /// fight lose within 300       stands there and takes it
 /// fight play 5                goes on for some seconds
@@ -19,11 +20,11 @@ namespace Clankdown.Playtest;
 /// </summary>
 static class Fights
 {
-    const float UsualPatience = 400;
+    const float UsualPatience = 400, PatienceOnTheWay = 30;
 
     public static void Run(Play play, Line line)
     {
-        switch (line.Next("start, foreman, win, lose, play, still or order"))
+        switch (line.Next("start, foreman, begin, win, lose, play, still or order"))
         {
             case "start":
                 Start(line);
@@ -31,6 +32,9 @@ static class Fights
             case "foreman":
                 int works = (int)line.Number("the works");
                 new LadderFight(works - 1, GameProgressionController.Instance.TierInfo[works - 1] - 1, line.TakeRobots()).Start();
+                break;
+            case "begin":
+                Begin(play);
                 break;
             case "win":
                 End(play, line, new FightBot(Skill.Master), GameState.GameWon);
@@ -69,6 +73,22 @@ static class Fights
             fight = fight with { Buffs = Buffs.Read(line.Next("the buffs")) ?? throw new Failure($"no such buffs, only {string.Join(", ", Buffs.All)}") };
         fight.Start();
     }
+
+    static void Begin(Play play)
+    {
+        for (double end = Clock.Real.Now + PatienceOnTheWay; !HasBegun; play.Step())
+        {
+            if (Clock.Real.Now > end)
+                throw new Failure("nothing leads to the fight");
+
+            if ((Commands.Target(play, "info_bg") ?? Commands.Target(play, "next_button")) is { } wayOn)
+                play.Tap(wayOn);
+            else if (Questions.Node("laodingtext") != null)
+                play.Step(new(Keys: [Key.Space]));
+        }
+    }
+
+    static bool HasBegun => GameStateMachine.State == GameState.Fight_With_AI;
 
     static void Give(Play play, Order order)
     {

@@ -45,13 +45,12 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
         base.HideScreen();
     }
 
-    /// <summary>Escape begins the fight like Next; the way back is the arrow above.</summary>
     public override void DeviceBackKeyPressed()
     {
         if (_info.On)
             CloseInfo();
         else
-            NextButtonClick();
+            BackButtonPressed();
     }
 
     protected override void OnEnable()
@@ -71,8 +70,7 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
             PopUpController.Instance.Tell("insufficient_gold_warning", Texts.Of("no_gold_msg"));
             return;
         }
-        BuffSystem.Instance.InitActiveBuffList(_slots.Length, [.. _slots.Select(slot => slot.Buff)]);
-        m_MainMenuController.NavigateToIngame();
+        m_MainMenuController.BeginFight([.. _slots.Select(slot => slot.Buff)]);
     }
 
     [Press("info_bg")]

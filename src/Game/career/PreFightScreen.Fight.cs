@@ -29,7 +29,7 @@ public sealed partial class PreFightScreen
         m_MainMenuController.PushScreen(MenuScreenNames.RECHARGE_ROBOT_SCREEN);
     }
 
-    /// <summary>Starts the fight. There is no way back from here.</summary>
+    /// <summary>On to the buffs, or into the fight.</summary>
     public void GoToFight()
     {
         PlayTap();

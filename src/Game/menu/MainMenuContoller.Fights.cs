@@ -22,6 +22,13 @@ public sealed partial class MainMenuContoller
         After(SecondsToBuffs, AskForBuffs);
     }
 
+    /// <param name="buffs">One for each robot of the team.</param>
+    public void BeginFight(eBuffs[] buffs)
+    {
+        BuffSystem.Instance.InitActiveBuffList(buffs.Length, buffs);
+        NavigateToIngame();
+    }
+
     public void NavigateToIngame()
     {
         if (Instance == null)
@@ -60,12 +67,11 @@ public sealed partial class MainMenuContoller
     /// <summary>The last fight brought achievements.</summary>
     public bool CheckAchievement() => AchievementsController.EarnedInFight.Count > 0;
 
-    /// <summary>Asks whether the player wants to leave the game.</summary>
-    /// <param name="hint">Told after the question.</param>
-    public static void AskToQuit(string hint = "")
+    /// <summary>Asks whether the player wants to leave the game: Escape does it on the first page, and nowhere else.</summary>
+    public static void AskToQuit()
     {
         QNAdSupportManager.ShowInterstitialAd(QNAdSupportManager.PLACEMENT_EXIT, null);
-        PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("exit_title"), $"{Texts.Of("exit_message")} {hint}".TrimEnd())
+        PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("exit_title"), Texts.Of("exit_message"))
         {
             Buttons = [new(Texts.Of("yes_text"), Agrees: true), Texts.Of("no_text")],
             Answer = ExitConfirmation,
@@ -81,10 +87,14 @@ public sealed partial class MainMenuContoller
         App.Current.Quit();
     }
 
+    /// <summary>Whoever has no buff and can buy none goes straight into the ring.</summary>
     void AskForBuffs()
     {
         _isLeaving = false;
-        PushScreen(EDIT_BUFF_SCREEN);
+        if (Buffs.AreInReach || !EqualChances.CanPay)
+            PushScreen(EDIT_BUFF_SCREEN);
+        else
+            BeginFight([.. Enumerable.Repeat(eBuffs.NONE, Globals.MAX_PLAYERS_IN_EACH_TEAM)]);
     }
 
     void LoadIngame()

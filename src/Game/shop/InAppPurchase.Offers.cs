@@ -81,13 +81,7 @@ public sealed partial class InAppPurchase
     }
 
     /// <summary>An offer that comes only once is for those who can take it.</summary>
-    public static bool IsGuestInReach(ShopItemData item)
-    {
-        Price price = Price.OfGuest(item, DiscountOfGuest(item));
-        return IsPaid(price.Gold.ToPay, Purse.GoldPoint) || IsPaid(price.Digi.ToPay, Purse.DigiPoint);
-
-        static bool IsPaid(int price, int owned) => price > 0 && price <= owned;
-    }
+    public static bool IsGuestInReach(ShopItemData item) => Price.OfGuest(item, DiscountOfGuest(item)).IsWithin(Purse);
 
     static int DiscountOfGuest(ShopItemData item)
     {

@@ -1,8 +1,8 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// Between scenes: shows a tip, before a fight the two teams, and after it what it has brought. Once the next scene is ready and the player could read
-/// that, it goes on by itself; any key ends it sooner. When the game starts there is nothing to wait for but the menu.
+/// Between scenes: shows a tip, before a fight the two teams, and after it what it has brought. Once the next scene is ready, a fight waits for any key;
+/// the menu comes by itself when the player could read all that, and any key ends it sooner. When the game starts there is nothing to wait for but the menu.
 /// </summary>
 public sealed class Loading : BaseScreen
 {
@@ -17,6 +17,7 @@ public sealed class Loading : BaseScreen
     double _began;
     float _full, _secondsToRead;
     bool _isOver;
+    bool _isForFight;
     string levelToLoad = $"{eArena.GameMenu}";
 
     public override void GetAllHandler()
@@ -27,14 +28,18 @@ public sealed class Loading : BaseScreen
         _wheel?.On = false;
         _anyKey = Node["laodingtext"].Add<AnyKey>();
         Node.Search<Label>("TipText").Term = $"tip_text_{ChooseTip()}";
-        bool isForFight = FightBill.Show(Node["FightBill"], Globals.NextLeveltoLoad);
-        int things = isForFight ? 0 : Node.Search<Homecoming>("Homecoming").Show();
-        Node["Title"].On = Node["Home"].On = !isForFight && things == 0;
-        _secondsToRead = isForFight || Globals.MenuScreenToShow != "" ? SecondsForTip + SecondsForThing * things : 0;
-        if (isForFight)
+        _isForFight = FightBill.Show(Node["FightBill"], Globals.NextLeveltoLoad);
+        int things = _isForFight ? 0 : Node.Search<Homecoming>("Homecoming").Show();
+        Node["Title"].On = Node["Home"].On = !_isForFight && things == 0;
+        _secondsToRead = Globals.MenuScreenToShow != "" ? SecondsForTip + SecondsForThing * things : 0;
+        if (_isForFight)
         {
             PostProcessing.ChooseResolution();      // its first picture is made ready while this one stands
             After(BillLands, SlamBill);
+        }
+        else
+        {
+            _anyKey.Node.Own<Label>().Text = "";    // nobody is asked where it goes on by itself
         }
         Speaker destination = Node.Add<Speaker>();
         (destination.Sound, destination.Volume, destination.Loops) = ($"arena_{Globals.NextLeveltoLoad}", Approach, true);
@@ -75,11 +80,12 @@ public sealed class Loading : BaseScreen
             levelToLoad = $"{level}";
         else
             Log.Error($"There is no scene \"{Globals.NextLeveltoLoad}\": the menu opens.");
-        After(MostSeconds, LoadNextSceneForandroid);
+        if (!_isForFight)
+            After(MostSeconds, LoadNextSceneForandroid);
         Run(OfferToGoOn());
     }
 
-    /// <summary>Goes on once all is ready and the player could read; any key ends that sooner.</summary>
+    /// <summary>Once all is ready, any key goes on. The way home does it by itself, too, when the player could read.</summary>
     IEnumerable<Wait> OfferToGoOn()
     {
         yield return Wait.For(App.Current.Prepare(levelToLoad));
@@ -87,7 +93,8 @@ public sealed class Loading : BaseScreen
             yield return Wait.Step;
         _wheel?.On = false;
         _anyKey.Offer(LoadNextSceneForandroid);
-        After(MathF.Max(0, _secondsToRead - Clock.Game.Since(_began)), LoadNextSceneForandroid);
+        if (!_isForFight)
+            After(MathF.Max(0, _secondsToRead - Clock.Game.Since(_began)), LoadNextSceneForandroid);
     }
 
     void LoadNextSceneForandroid()

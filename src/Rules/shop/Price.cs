@@ -64,6 +64,10 @@ public readonly record struct Price((int Full, int ToPay) Gold, (int Full, int T
         static int Reduced(int price, int percent) => price < 1 ? None : ShopItemData.Reduced(price, Math.Max(0, percent));
     }
 
+    /// <summary>The purse holds enough in one of the currencies.</summary>
+    public bool IsWithin(Wallet purse) =>
+        Gold.ToPay > 0 && Gold.ToPay <= purse.GoldPoint || Digi.ToPay > 0 && Digi.ToPay <= purse.DigiPoint;
+
     static Price In(ShopItemData item, int gold, int digi) =>
         new((item.m_PriceInCoins, item.m_PriceInCoins < 1 ? None : gold), (item.m_PriceInGrindCoins, item.m_PriceInGrindCoins < 1 ? None : digi));
 }

@@ -119,7 +119,7 @@ public sealed class PreFightTests : MenuTest
         Menu.PopScreen();
         Press("Fightbutton");
         Run(60);
-        Assert.Equal(EDIT_BUFF_SCREEN, Menu.CurrentScreenName);
+        Assert.Equal("Loading", App.Scene);
     }
 
     /// <summary>Against rivals that carry cards and have a skill, the alerts come one a visit, each once.</summary>

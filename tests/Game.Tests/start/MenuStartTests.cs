@@ -1,3 +1,4 @@
+using Clankdown.Art;
 using static Clankdown.Game.MenuScreenNames;
 using static Clankdown.Rules.eFightEndStatus;
 using static Clankdown.Rules.eGameModes;
@@ -28,12 +29,14 @@ public sealed class MenuStartTests : MenuTest
     [Fact]
     public void Nothing_is_paid_before_the_fight_begins_and_the_arena_follows_after_the_loading_scene()
     {
+        ArtContent.Register();
         GameProgressionController career = GameProgressionController.Instance;
+        PlayerGameData.Instance.m_Wallet.GoldPoint = 100;
         Menu.PushScreen(PREFIGHT_SCREEN);
         int level = Garage.Instance.Team[0].Energy.Level;
         GoOn();
         Key(Engine.Key.Escape);                         // closes what is explained there
-        Menu.BackButtonPressed();
+        Key(Engine.Key.Escape);
         Assert.Equal(PREFIGHT_SCREEN, Menu.CurrentScreenName);
         GoOn();
         Assert.Equal(level, Garage.Instance.Team[0].Energy.Level);
@@ -42,6 +45,12 @@ public sealed class MenuStartTests : MenuTest
         Assert.Equal(level - career.GetCurrentLaddetData().m_iEnergyCost, Garage.Instance.Team[0].Energy.Level);
         Assert.Equal(("Loading", $"{career.GetCurrentLaddetData().m_eArena}"), (App.Scene, Globals.NextLeveltoLoad));
 
+        Await(() => App.Top["laodingtext"].On);
+        Run(60 * 20);                                   // it waits for whoever still reads
+        Assert.Equal("Loading", App.Scene);
+        Key(Engine.Key.Space);
+        Await(() => App.Scene == Globals.NextLeveltoLoad);
+
         void GoOn()
         {
             Press("Fightbutton");
@@ -49,6 +58,21 @@ public sealed class MenuStartTests : MenuTest
             Run(60);
             Assert.Equal(EDIT_BUFF_SCREEN, Menu.CurrentScreenName);
         }
+    }
+
+    /// <summary>Three places for buffs are of no use to a player who has none and can buy none.</summary>
+    [Theory]
+    [InlineData(0, 0, false)]
+    [InlineData(0, 1, true)]
+    [InlineData(8, 0, true)]
+    public void Who_can_have_no_buff_is_not_asked_for_one(int gold, int owned, bool isAsked)
+    {
+        (PlayerGameData.Instance.m_Wallet.GoldPoint, PlayerGameData.Instance.m_Wallet.DigiPoint) = (gold, 0);
+        PlayerGameData.Instance.m_buffCards[(int)eBuffs.THUG_WAYS] = (byte)owned;
+        Menu.PushScreen(PREFIGHT_SCREEN);
+        Press("Fightbutton");
+        Run(60);
+        Assert.Equal(isAsked ? "GameMenu" : "Loading", App.Scene);
     }
 
     [Fact]
