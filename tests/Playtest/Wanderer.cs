@@ -11,8 +11,8 @@ namespace Clankdown.Playtest;
 /// </summary>
 sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = true)
 {
-    const int PressesToHome = 150, PressesToDisturb = 25, MostWays = 60, MostSteps = 25;
-    const float PatienceInFights = 1200;
+    const int PressesToHome = 150, PressesToDisturb = 25, MostWays = 60, MostSteps = 25, EscapesFromEach = 3;
+    const float PatienceInFights = 1200, SecondsToAnswer = 1;
     const string Yes = "Left_Btn", DeleteAll = "7_deleteaccount_button";
 
     /// <summary>Of a pop-up, then of pages.</summary>
@@ -24,7 +24,7 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
         FightKeys.Light, FightKeys.Heavy, FightKeys.Bench[0], FightKeys.Specials[0], FightKeys.Specials[1], FightKeys.Specials[2], FightKeys.Buff];
 
     readonly Random _random = new(seed);
-    readonly HashSet<string> _seen = [];
+    readonly Dictionary<string, int> _seen = [];
     readonly Dictionary<string, int> _pressed = [];
     string _last = "nothing";
 
@@ -45,7 +45,7 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
         if (Owned != owned)
             throw new Failure($"after a restart the player owns something else: {Owned} instead of {owned}");
 
-        play.Told.WriteLine($"        saw {_seen.Count} screens: {string.Join(", ", _seen.Order())}");
+        play.Told.WriteLine($"        saw {_seen.Count} screens: {string.Join(", ", _seen.Keys.Order())}");
     }
 
     void Act()
@@ -95,10 +95,50 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
 
     void Type(Key key)
     {
+        if (key == Key.Escape && MainMenuContoller.Instance != null)
+        {
+            GoBack();
+            return;
+        }
         _last = $"the key {key}";
         Step(new(Keys: [key]));
         Step(default);
     }
+
+    /// <summary>In the menu Escape never begins a fight, spends anything, or asks to leave the game but on the first page.</summary>
+    void GoBack()
+    {
+        Rest();                     // what was pressed before comes to its end
+        if (MainMenuContoller.Instance is not { } menu)
+            return;
+
+        string page = menu.CurrentScreenName;
+        (bool wasAsked, int[] owned) = (IsAskedToQuit, Spendable);
+        Step(new(Keys: [Key.Escape]));
+        Rest();
+        _last = $"Escape on {page}";
+        if (MainMenuContoller.Instance == null)
+            throw new Failure($"{_last} leads out of the menu");
+        if (!wasAsked && IsAskedToQuit && page != (Globals.IsFTUEActive ? MenuScreenNames.TIER_SELECTION_SCREEN : MenuScreenNames.LANDING_SCREEN))
+            throw new Failure($"{_last} asks to leave the game");
+        if (Spendable.Zip(owned).Any(now => now.First < now.Second))
+            throw new Failure($"{_last} costs something: the player had {string.Join(' ', owned)} and has {string.Join(' ', Spendable)}");
+    }
+
+    void Rest()
+    {
+        for (double end = Clock.Real.Now + SecondsToAnswer; Clock.Real.Now < end && !play.App.IsOver;)
+            Step(default);
+    }
+
+    bool IsAskedToQuit => play.App.Top.All<Label>().Any(label => label.Text == Texts.Of("exit_message"));
+
+    /// <summary>Points, energy, buffs and batteries.</summary>
+    static int[] Spendable =>
+    [
+        PlayerGameData.Instance.m_Wallet.DigiPoint, PlayerGameData.Instance.m_Wallet.GoldPoint, PlayerGameData.Instance.m_Wallet.EnergyUnits,
+        .. PlayerGameData.Instance.m_buffCards, Garage.Instance.Robots.Values.Sum(robot => robot.Energy.Level),
+    ];
 
     static string Owned => $"{PlayerGameData.Instance} {PlayerGameData.Instance.m_Wallet.DigiPoint} {PlayerGameData.Instance.m_Wallet.GoldPoint}";
 
@@ -148,11 +188,15 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
         if (MainMenuContoller.Instance is not { CurrentScreenName: not MenuScreenNames.NONE } menu)
             return;
 
-        _seen.Add(menu.CurrentScreenName);
+        string page = menu.CurrentScreenName;
         if (Node.Named(menu.CurrentScreenName) == null)
             throw new Failure($"after {_last} the menu believes to show {menu.CurrentScreenName}, which is off");
         if (play.Errors is [var error, ..])
             throw new Failure($"after {_last} on {menu.CurrentScreenName}: {error}");
+
+        _seen[page] = _seen.GetValueOrDefault(page) + 1;
+        if (hasKeys && _seen[page] <= EscapesFromEach)
+            GoBack();
     }
 
     void GoHome()
@@ -178,11 +222,6 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
                 Touch(Button(way)!.Value, way);
             else if (hasMouse && menu.CurrentScreenName == MenuScreenNames.SYNERGY_EDIT_TEAM && Button(Yes) is { } yes)
                 Touch(yes, Yes);                           // it asks whether the tried team may go
-            else if (hasKeys && IsOnlyLeftByArrow(menu))
-            {
-                new KeyPlayer(play).Choose("button_back");
-                Type(Key.Enter);
-            }
             else if (hasKeys)
                 Array.ForEach(KeysHome(menu), Type);
             else
@@ -192,10 +231,6 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
         }
         throw new Failure($"no way leads home from {MainMenuContoller.Instance?.CurrentScreenName ?? play.App.Scene}");
     }
-
-    /// <summary>Escape asks here whether to leave the game.</summary>
-    static bool IsOnlyLeftByArrow(MainMenuContoller menu) =>
-        menu.CurrentScreenName == MenuScreenNames.TIER_SELECTION_SCREEN && !PopUpController.Instance.bIsOnScreen && !menu.Screen<TierTauntScreen>().bTauntActive;
 
     /// <summary>Escape, but where it asks whether the tried team may go.</summary>
     static Key[] KeysHome(MainMenuContoller menu) =>

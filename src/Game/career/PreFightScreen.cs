@@ -66,7 +66,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     {
         PlayTap();
         if (!m_MainMenuController.PopScreen())
-            m_MainMenuController.PushScreen(MenuScreenNames.LADDER_SELECTION_SCREEN, updateList: false);
+            m_MainMenuController.PushScreen(Globals.IsFTUEActive ? MenuScreenNames.TIER_SELECTION_SCREEN : MenuScreenNames.LADDER_SELECTION_SCREEN, updateList: false);
     }
 
     public override void DeviceBackKeyPressed()
@@ -76,8 +76,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
 
         if (Globals.m_eSecondaryFtue != eSecondaryFtue.NONE)
             CancelAlerts();
-        if (!Globals.IsFTUEActive)
-            BackButtonPressed();
+        BackButtonPressed();
     }
 
     /// <summary>Lets the tutorial point at the robot that can be promoted.</summary>

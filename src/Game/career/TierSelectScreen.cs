@@ -63,7 +63,9 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
             return;
 
         PlayTap();
-        if (!m_MainMenuController.PopScreen())
+        if (Globals.IsFTUEActive)
+            MainMenuContoller.AskToQuit();          // while lessons run, this is the first page
+        else if (!m_MainMenuController.PopScreen())
             m_MainMenuController.PushScreen(MenuScreenNames.LANDING_SCREEN, updateList: false);
     }
 
@@ -71,8 +73,8 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
     {
         if (Foreman.bTauntActive)
             Foreman.CloseTaunt();
-        else if (!_isLeaving)
-            MainMenuContoller.AskToQuit(hint: Texts.Of("ui_way_to_menu"));
+        else
+            BackButtonPressed();
     }
 
     /// <summary>The card of the works being played lights up.</summary>
@@ -139,7 +141,10 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
 
         HideScreen();
         Globals.CurrentGameMode = eGameModes.LADDER;
-        m_MainMenuController.PushScreen(MenuScreenNames.LADDER_SELECTION_SCREEN);
+        if (Globals.IsFTUEActive)
+            Course.Now.Show();                      // back to the lesson that the player has left by Escape
+        else
+            m_MainMenuController.PushScreen(MenuScreenNames.LADDER_SELECTION_SCREEN);
     }
 
     static bool IsComingSoon(int tier) => Globals.bContentLock && tier >= (int)Globals.m_ComingSoonTierId;

@@ -179,9 +179,8 @@ public sealed partial class MainMenuContoller : Component
 
     void Rustle() => Sounds.Play($"{eGroopName.MenuSFX}", ScreenAppearedThrough == ScreenAppear.THROUGH_POP ? "page_back" : "page_open");
 
-    /// <summary>The tutorial begins with the works alone.</summary>
-    static bool IsArrivalOfTheTierCards(string name) =>
-        name == TIER_SELECTION_SCREEN && MenuLesson.FirstFight.IsNow;
+    /// <summary>While lessons run, the works stand alone.</summary>
+    static bool IsArrivalOfTheTierCards(string name) => name == TIER_SELECTION_SCREEN && Globals.IsFTUEActive;
 
     sealed class Data
     {

@@ -45,15 +45,6 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
     /// <summary>What was not collected waits behind its button at home.</summary>
     public override void BackButtonPressed() => Leave();
 
-    /// <summary>At the game's start nobody came from anywhere.</summary>
-    public override void DeviceBackKeyPressed()
-    {
-        if (IsAskedFor)
-            Leave();
-        else
-            MainMenuContoller.AskToQuit();
-    }
-
     IEnumerable<Wait> CheckDateFromServer()
     {
         string? reply = null;

@@ -62,10 +62,10 @@ public sealed partial class GameMenu : Component
             quests.ClosePanelOnBackKey();
         else if (QuestMenuController.Instance is { IsMoving: true })
             return;
-        else if (!Globals.IsFTUEActive)
-            _pages.Page?.DeviceBackKeyPressed();
+        else if (Globals.IsFTUEActive)
+            FtueController.Instance.GoBack();
         else
-            MainMenuContoller.AskToQuit();
+            _pages.Page?.DeviceBackKeyPressed();
     }
 
     /// <summary>What the live services switch on and off.</summary>

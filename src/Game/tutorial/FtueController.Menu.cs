@@ -25,6 +25,14 @@ public sealed partial class FtueController
         [MenuLesson.ThirdFight] = new(CHECKPOINT_ANIM_STATES_5_1_2, StaysDark: true),
     };
 
+    /// <summary>Lessons that have a page of their own, and those that led there: Escape leads back to them.</summary>
+    static readonly Dictionary<MenuLesson, MenuLesson> CameFrom = new()
+    {
+        [MenuLesson.ChooseRobot] = MenuLesson.GoToShop,
+        [MenuLesson.PutRobotIntoTeam] = MenuLesson.OpenTeam,
+        [MenuLesson.Promote] = MenuLesson.ChooseForPromotion,
+    };
+
     /// <summary>What was shown last.</summary>
     public ref FTUE_CHECKPOINT_ANIM_STATES m_FtueCheckPointAnimStates => ref Course.Now.Shown;
 
@@ -60,6 +68,7 @@ public sealed partial class FtueController
         },
         [MenuLesson.GoToShop] = () =>
         {
+            Open(MenuScreenNames.PREFIGHT_SCREEN);
             Show(CHECKPOINT_ANIM_STATES_1_2_1);
             m_MainMenuController!.obj_UserDataScreen.FreeCorner();
         },
@@ -131,6 +140,21 @@ public sealed partial class FtueController
     /// <summary>Its pages would stay in memory as long as anybody knows them.</summary>
     public void LeaveMenu() => (m_MainMenuController, m_FtueMenu) = (null, null);
 
+    /// <summary>Escape: each page leads back to the one before it, the first to the works, and a press there to the lesson again.</summary>
+    public void GoBack()
+    {
+        if (CameFrom.TryGetValue(Lesson, out MenuLesson before))
+            before.Begin();
+        else if (Lesson == MenuLesson.LeaveTeam || Lesson == MenuLesson.LeaveWorkbench)
+            m_FtueMenu?.LeaveAsAsked();
+        else if (m_MainMenuController is { Page: { } page } menu)
+        {
+            if (menu.CurrentScreenName == MenuScreenNames.PREFIGHT_SCREEN)
+                StopTalking();
+            page.DeviceBackKeyPressed();
+        }
+    }
+
     /// <summary>The cards of the works have arrived.</summary>
     public void checkpoint_0_1a()
     {
@@ -153,6 +177,12 @@ public sealed partial class FtueController
     }
 
     void HideMenu() => m_FtueMenu?.HideMenuFtue();
+
+    void StopTalking()
+    {
+        Cancel(ProcessMenuCTAEvent);
+        HideMenu();
+    }
 
     /// <summary>What is said meanwhile waits until the list has gone.</summary>
     void HideBehindQuests(bool isCovered)

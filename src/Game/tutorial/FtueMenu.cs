@@ -211,7 +211,7 @@ public sealed class FtueMenu : Component
 
     /// <summary>Called on the way out of the team, or of the robot that has been promoted: the next chapter begins.</summary>
     [Press("button_back")]
-    void FtueEditBackButtonPressed()
+    internal void LeaveAsAsked()
     {
         if (MenuLesson.LeaveTeam.IsNow)
         {

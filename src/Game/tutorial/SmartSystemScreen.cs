@@ -45,9 +45,6 @@ public sealed partial class SmartSystemScreen : BaseScreen, IScreen
 
     public override void BackButtonPressed() => DismissScreen();
 
-    /// <summary>The pop-up takes the key.</summary>
-    public override void DeviceBackKeyPressed() { }
-
     protected override void OnDestroy()
     {
         SmartSystem.Offered = null;

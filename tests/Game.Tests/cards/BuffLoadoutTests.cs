@@ -81,7 +81,6 @@ public sealed class BuffLoadoutTests : CardTest
         }
     }
 
-    /// <summary>Escape begins the fight, too.</summary>
     [Fact]
     public void A_click_and_a_key_in_the_same_step_pay_for_one_fight()
     {
@@ -89,7 +88,7 @@ public sealed class BuffLoadoutTests : CardTest
         Open(EDIT_BUFF_SCREEN);
         RobotBattery battery = Garage.Instance.Team[0].Energy;
         (int before, int cost) = (battery.Level, GameProgressionController.Instance.GetCurrentLaddetData().m_iEnergyCost);
-        App.Step(new(Middle(Shown("next_button")), Left: true, Keys: [Engine.Key.Escape]));
+        App.Step(new(Middle(Shown("next_button")), Left: true, Keys: [Engine.Key.Enter]));
         App.Step(new(Middle(Shown("next_button"))));
         Assert.Equal((before - cost, true), (battery.Level, cost > 0));
     }

@@ -28,11 +28,7 @@ public sealed class CareerRoadTests : MenuTest
         Assert.Equal(PREFIGHT_SCREEN, Menu.CurrentScreenName);
         Run(60);
         Press("Fightbutton");
-        Run(120);
-        Assert.Equal(EDIT_BUFF_SCREEN, Menu.CurrentScreenName);
-
-        Key(Engine.Key.Escape);                                  // Wren's word about buffs
-        Key(Engine.Key.Escape);                                  // like Next
+        Run(60);
         Assert.All(Garage.Instance.Team, robot => Assert.Equal(9, robot.Energy.Level));
         Assert.Equal(("Loading", false), (App.Scene, Globals.m_IsFirstFight));       // who has learned it all gets no lessons, and no rival who cannot win
         Assert.Equal([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE], BuffSystem.Instance.m_ActiveBuffList!.Select(buff => buff.m_eBuffType));

@@ -37,6 +37,14 @@ public sealed class NavigatorTests : MenuTest
             Assert.Equal([name], Shown());
             Menu.BackButtonPressed();
             Assert.Equal([LANDING_SCREEN], Shown());
+
+            if (name == DAILY_REWARD_SCREEN)
+                continue;                                       // without services it leaves by itself
+
+            Menu.PushScreen(name);
+            for (int words = 0; words < 2 && Menu.CurrentScreenName == name; words++)        // some page is explained first
+                Key(Engine.Key.Escape);
+            Assert.Equal((LANDING_SCREEN, false), (Menu.CurrentScreenName, PopUpController.Instance.bIsOnScreen));
         }
     }
 

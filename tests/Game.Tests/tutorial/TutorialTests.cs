@@ -27,6 +27,45 @@ public sealed class TutorialTests : MenuTest
         Assert.Empty(Globals.m_ScreenBackInfo);
     }
 
+    /// <summary>Escape leads to the works, which are the first page while lessons run; there it asks whether to leave the game, and a press leads back into the lesson.</summary>
+    [Theory]
+    [InlineData(CHECKPOINT_1, "ui_lesson_1_1_1")]
+    [InlineData(CHECKPOINT_2, "ui_lesson_2_1_1")]
+    [InlineData(CHECKPOINT_3, "ui_lesson_3_1_1")]
+    public void Who_leaves_a_lesson_by_Escape_finds_it_again(FTUE_CHECKPOINT chapter, string line)
+    {
+        Begin(chapter);
+        Run(60 * 3);
+        Key(Engine.Key.Escape);
+        Run(60 * 9);
+        Assert.Equal((TIER_SELECTION_SCREEN, false), (Menu.CurrentScreenName, PopUpController.Instance.bIsOnScreen));
+        Assert.DoesNotContain(Texts.Of(line), Lines());
+
+        Key(Engine.Key.Escape);
+        Assert.True(PopUpController.Instance.bIsOnScreen);
+        Key(Engine.Key.Escape);
+        Run(30);
+        Press("Tier1");
+        Run(60 * 9);
+        Assert.Equal(PREFIGHT_SCREEN, Menu.CurrentScreenName);
+        Assert.Contains(Texts.Of(line), Lines());
+    }
+
+    [Theory]
+    [InlineData(CHECKPOINT_1, CHECKPOINT_STATES_3, SHOP_SCREEN, CHECKPOINT_STATES_2)]
+    [InlineData(CHECKPOINT_2, CHECKPOINT_STATES_2, EDIT_TEAM_SCREEN, CHECKPOINT_STATES_1)]
+    public void Escape_leads_from_a_page_of_the_lessons_to_the_one_before(FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES lesson, string page, FTUE_CHECKPOINT_STATES before)
+    {
+        Begin(chapter);
+        Run(60);
+        Tutor.GoOn(lesson);
+        Run(60 * 3);
+        Assert.Equal(page, Menu.CurrentScreenName);
+        Key(Engine.Key.Escape);
+        Run(60 * 3);
+        Assert.Equal((PREFIGHT_SCREEN, before), (Menu.CurrentScreenName, Tutor.m_FtueCheckPointStates));
+    }
+
     /// <summary>Enter presses what the hand points at: it opens the list, closes it, and goes to the shop.</summary>
     [Fact]
     public void Enter_alone_leads_through_the_list_to_the_shop()
