@@ -3,9 +3,6 @@ namespace Clankdown.Engine;
 /// <summary>Implemented by components that want gestures; told while they are active and have started, the elder ones first.</summary>
 public interface IGestures
 {
-    /// <summary>The finger comes down, and nobody knows yet what it means.</summary>
-    void OnTouch(Tap touch) { }
-
     void OnTap(Tap tap) { }
 
     void OnLongPress(Tap press) { }

@@ -17,8 +17,6 @@ public static class CheckCommand
         if (mistakes.Count == 0)
             mistakes.UnionWith(ReadingCheck.Find());        // the game reads what is made from all that
         if (mistakes.Count == 0)
-            mistakes.UnionWith(CameraCheck.Find());
-        if (mistakes.Count == 0)
             Console.WriteLine("All content is fine.");
         return mistakes;
     }

@@ -20,18 +20,13 @@ static class CameraCheck
 
     static readonly Viewpoint Home = new(new(Viewpoint.Fight.Eye.Z, Viewpoint.Fight.Eye.Y, Apart / 2), new(0, Viewpoint.Fight.Target.Y, Apart / 2), Viewpoint.Fight.Fov);
 
-    /// <summary>What the flights themselves show, without playing them.</summary>
-    public static IEnumerable<string> Find() => Specials(Cast.All, (robot, special) => Faults(Cast.Moves(robot)[special]));
-
     public static IEnumerable<string> Run(string[] words)
     {
         Arguments args = new(words, "against");
         string[] rivals = args.List("against") ?? Cast.Extremes;
-        return Specials(args.Word(0)?.Split(',') ?? Cast.All, (robot, special) => Faults(Cast.Moves(robot)[special]).Concat(Holes(robot, special, rivals)));
+        return (args.Word(0)?.Split(',') ?? Cast.All).AsParallel().AsOrdered().WithDegreeOfParallelism(3)
+            .SelectMany(robot => Enumerable.Range(1, 3).SelectMany(n => Faults(Cast.Moves(robot)["sp" + n]).Concat(Holes(robot, "sp" + n, rivals))));
     }
-
-    static IEnumerable<string> Specials(IEnumerable<string> robots, Func<string, string, IEnumerable<string>> faults) =>
-        robots.AsParallel().AsOrdered().WithDegreeOfParallelism(3).SelectMany(robot => Enumerable.Range(1, 3).SelectMany(n => faults(robot, "sp" + n)));
 
     static IEnumerable<string> Faults(Movement clip)
     {

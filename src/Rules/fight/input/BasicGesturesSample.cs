@@ -71,14 +71,6 @@ public sealed class BasicGesturesSample : Component, IGestures
         }
     }
 
-    /// <summary>A click strikes at once, as a key does. If a drag comes of it, the blow is taken back.</summary>
-    public void OnTouch(Tap touch)
-    {
-        IsLongTap = false;
-        if (touch.Selection == null && (!m_swipeInputBuffer.ShouldLockBuffer || QTEventManager.Instance.CurrentCode == SwipeDirection.Tap))
-            TakeAsTap();
-    }
-
     public void OnTap(Tap tap)
     {
         bool isEndOfPress = IsLongTap;
@@ -103,7 +95,9 @@ public sealed class BasicGesturesSample : Component, IGestures
         if (drag.Phase == DragPhase.Started)
         {
             ForgetDrag();
-            dragFingerIndex = drag.Finger;
+            if (IsLongTap)
+                m_swipeInputBuffer.ClearInputBuffer();      // the hand thought for a moment: its drag is a blow of its own behind the tap
+            (dragFingerIndex, IsLongTap) = (drag.Finger, false);
         }
         else if (drag.Finger == dragFingerIndex && drag.Phase == DragPhase.Updated)
         {
@@ -112,8 +106,10 @@ public sealed class BasicGesturesSample : Component, IGestures
         else if (drag.Finger == dragFingerIndex)
         {
             ForgetDrag();
-            if (!m_swipeInputBuffer.ShouldLockBuffer && drag.Time <= TapSeconds && drag.Move == Vector2.Zero)
-                TakeAsTap();
+            if (m_swipeInputBuffer.ShouldLockBuffer || drag.Time > TapSeconds || drag.Move != Vector2.Zero)
+                return;
+
+            TakeAsTap();
             IsLongTap = false;
         }
     }
@@ -145,9 +141,6 @@ public sealed class BasicGesturesSample : Component, IGestures
 
     void TakeAsTap()
     {
-        if (IsLongTap)
-            return;
-
         IsLongTap = true;
         if (!m_shouldRecordTap)
             Send(SwipeDirection.Tap);
@@ -188,9 +181,6 @@ public sealed class BasicGesturesSample : Component, IGestures
         if (direction == m_localDrag || m_localDrag != edragDirection.none && direction != Opposite(m_localDrag))
             return;
 
-        if (IsLongTap)
-            m_swipeInputBuffer.TakeBackTap();
-        IsLongTap = false;
         m_localDrag = direction;
         m_local = (int)direction + 1;
         Send((SwipeDirection)(1 << (int)direction));

@@ -89,17 +89,8 @@ public sealed partial class SwipeInputBuffer : Component
             code = SwipeDirection.Horizontal;
         if (code is SwipeDirection.Horizontal or SwipeDirection.Tap)
             (_lastBlow, _pressedAt) = (code, Clock.Real.Now);
-        _clicked = null;
-        if (ShouldBlockInput || m_tree.Count == 0)
-            return;
-
-        var before = Place;
-        if (Walk(code) is not { } reached)
-            return;
-
-        (_mayPush, _pushBegan, _pushSeconds) = (true, Clock.Real.Now, reached.m_pushTime);
-        if (code == SwipeDirection.Tap)
-            (_clicked, _before) = (reached, before);
+        if (!ShouldBlockInput && Walk(code) is { } reached)
+            (_mayPush, _pushBegan, _pushSeconds) = (true, Clock.Real.Now, reached.m_pushTime);
     }
 
     public void TransmitInputToPlayer(SwipeDirection code) => QTEventManager.Instance.ReceiveInputs(code);

@@ -7,12 +7,7 @@ public sealed partial class AnimationController : IPlayersRobot
 {
     const float TimeToGuard = 0.05f;
 
-    /// <summary>The playing of a blow that is not meant any more.</summary>
-    ClipRun? _drawnBack;
-
     eCharacterState IPlayersRobot.State => state;
-
-    bool IsDrawnBack => _drawnBack != null && _drawnBack == animState && state.IsLight() && BlowGiven.IsComing;
 
     /// <summary>Takes the player's input from now on: it has come into the ring.</summary>
     public void ChangeInputActiveIndex(int slot)
@@ -22,12 +17,6 @@ public sealed partial class AnimationController : IPlayersRobot
     }
 
     public void PerformSpecialMove(eCharacterState special) => SpecialScene.Try(special);
-
-    bool IPlayersRobot.DrawBack()
-    {
-        _drawnBack = animState;
-        return IsDrawnBack;
-    }
 
     public void ExecuteQTE(eCharacterState action) => ComboEvent.Strike(action);
     public void StopQTE() => ComboEvent.Miss();
@@ -56,10 +45,8 @@ public sealed partial class AnimationController : IPlayersRobot
             SetState(input.PrimaryBuffer.Dequeue().ActionType, Blend);
             input.ForgetBlows();
         }
-        else if ((bIsReadyToAct || IsDrawnBack) && !Fight.IsTagWaiting && input.NextBlow() is { } blow && MayBegin(blow.ActionType))
+        else if (bIsReadyToAct && !Fight.IsTagWaiting && input.NextBlow() is { } blow && MayBegin(blow.ActionType))
         {
-            if (IsDrawnBack)
-                state = prevState;
             Play(input.TakeBlow());
         }
     }
