@@ -4,6 +4,10 @@ namespace Clankdown.Art;
 
 public sealed partial class Effect
 {
+    const float Shade = 1;              // metres behind a blow: from there on it darkens the place
+    const float Steep = -0.35f;         // a camera that looks down at more than 20 degrees sees such a shade on the floor
+    const float OverFloor = 0.05f;      // metres
+
     static readonly Vector3 ToLight = Vector3.Normalize(new(-0.34f, 0.80f, 0.78f));
 
     /// <summary>Pieces that hide something, with their distance: they have to be drawn from far to near.</summary>
@@ -43,8 +47,11 @@ public sealed partial class Effect
         if (size <= 0 || alpha <= 0)
             return;
 
-        Vector3 at = Place(p), color = l.Color(t) * l.Bright.At(t, p.Chance), shift = Vector3.Normalize(at - to.View.Eye) * l.Behind;
-        size *= 1 + l.Behind / (at - to.View.Eye).Length();             // moved, yet as large in the picture
+        Vector3 at = Place(p), color = l.Color(t) * l.Bright.At(t, p.Chance), sight = Vector3.Normalize(at - to.View.Eye);
+        bool lies = l.Behind > Shade && sight.Y < Steep;                // the floor would cut it in two
+        float behind = lies ? (at.Y - OverFloor) / -sight.Y : l.Behind;
+        Vector3 shift = sight * behind;
+        size *= 1 + behind / (at - to.View.Eye).Length();               // moved, yet as large in the picture
         at += shift;
         var body = new QuadBody(l.Worn.At(t, p.Chance), l.Solid, l.Lit);
         switch (l.Make)
@@ -59,17 +66,17 @@ public sealed partial class Effect
                 WriteArc(to, at, at + p.Other - p.At, size, color, alpha, (int)(p.Chance * 9999));
                 break;
             default:
-                WriteShape(to, p, at, size, color, alpha, body);
+                WriteShape(to, p, at, size, color, alpha, body, lies);
                 break;
         }
     }
 
-    void WriteShape(Quads to, in Particle p, Vector3 at, float size, Vector3 color, float alpha, QuadBody body)
+    void WriteShape(Quads to, in Particle p, Vector3 at, float size, Vector3 color, float alpha, QuadBody body, bool lies)
     {
         Layer l = p.Layer;
         Vector3 x, y;
         float turn = p.Turn;
-        switch (l.Stand)
+        switch (lies ? Stand.Flat : l.Stand)
         {
             case Stand.Flat:
                 (x, y) = (Vector3.UnitX, -Vector3.UnitZ);
