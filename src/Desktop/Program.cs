@@ -42,8 +42,8 @@ using CrashReport crash = new(log, options.Seed);
 return crash.Guard(() =>
 {
     ContentFolder.Shipped.Flaws = mistake => log.Write(LogLevel.Error, mistake);
-    Rehearsal rehearsal = new(options.Folders.Cache, e => log.Write(LogLevel.Warning, $"Preloading stopped early: {e}"));
-    using DesktopHost host = new(options, log) { Shown = rehearsal.GoOn };
+    Preloader preloader = new(options.Folders.Cache, e => log.Write(LogLevel.Warning, $"Preloading stopped early: {e}"));
+    using DesktopHost host = new(options, log) { Shown = preloader.GoOn };
     while (true)
     {
         using App app = new(host, options.Seed);

@@ -7,7 +7,7 @@ sealed class Question
 {
     const int MostBytes = 1 << 18, LongestHead = 1 << 14;
 
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
+    static readonly TimeSpan Timeout = TimeSpan.FromSeconds(5);
 
     readonly Dictionary<string, string> _headers = new(StringComparer.OrdinalIgnoreCase);
 
@@ -52,7 +52,7 @@ sealed class Question
     /// <param name="root">The address below which the services lie.</param>
     public static async Task<Question?> Read(Stream caller, Uri root)
     {
-        using CancellationTokenSource timeOut = new(Patience);
+        using CancellationTokenSource timeOut = new(Timeout);
         try
         {
             byte[] start = new byte[LongestHead];

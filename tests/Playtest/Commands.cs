@@ -10,7 +10,7 @@ namespace Clankdown.Playtest;
 /// <summary>All commands of a script. A new one is a line in the table and a method that reads its own words.</summary>
 static partial class Commands
 {
-    const float UsualPatience = 10;
+    const float UsualTimeout = 10;
 
     static readonly Dictionary<string, Action<Play, Line>> All = new()
     {
@@ -73,9 +73,9 @@ static partial class Commands
     static void Until(Play play, Line line)
     {
         Func<bool> holds = Questions.Read(play, line);
-        float patience = line.Take("within") ? line.Number("the seconds") : UsualPatience;
-        if (!play.Until(holds, patience))
-            throw new Failure($"not within {patience} s");
+        float timeout = line.Take("within") ? line.Number("the seconds") : UsualTimeout;
+        if (!play.Until(holds, timeout))
+            throw new Failure($"not within {timeout} s");
     }
 
     static void Expect(Play play, Line line)
@@ -102,7 +102,7 @@ static partial class Commands
     static void Press(Play play, Line line)
     {
         string path = line.Next("the node");
-        if (!play.Until(() => Target(play, path) != null, UsualPatience))
+        if (!play.Until(() => Target(play, path) != null, UsualTimeout))
             throw new Failure(Questions.Node(path) is { } node ? $"{node} cannot be touched: off, covered or out of its window" : "there is no such node");
 
         play.Tap(Target(play, path)!.Value);
@@ -111,8 +111,8 @@ static partial class Commands
     static void Pass(Play play, Line line)
     {
         string path = line.Next("the node");
-        float patience = line.Take("within") ? line.Number("the seconds") : UsualPatience;
-        if (play.Until(() => Target(play, path) != null, patience))
+        float timeout = line.Take("within") ? line.Number("the seconds") : UsualTimeout;
+        if (play.Until(() => Target(play, path) != null, timeout))
             play.Tap(Target(play, path)!.Value);
     }
 

@@ -20,7 +20,7 @@ namespace Clankdown.Playtest;
 /// </summary>
 static class Fights
 {
-    const float UsualPatience = 400, PatienceOnTheWay = 30;
+    const float UsualTimeout = 400, WayTimeout = 30;
 
     public static void Run(Play play, Line line)
     {
@@ -76,7 +76,7 @@ static class Fights
 
     static void Begin(Play play)
     {
-        for (double end = Clock.Real.Now + PatienceOnTheWay; !HasBegun; play.Step())
+        for (double end = Clock.Real.Now + WayTimeout; !HasBegun; play.Step())
         {
             if (Clock.Real.Now > end)
                 throw new Failure("nothing leads to the fight");
@@ -92,7 +92,7 @@ static class Fights
 
     static void Give(Play play, Order order)
     {
-        if (!play.Until(() => order.IsAllowed, UsualPatience))
+        if (!play.Until(() => order.IsAllowed, UsualTimeout))
             throw new Failure("the fight does not allow it");
 
         order.Give();
@@ -101,7 +101,7 @@ static class Fights
 
     static void End(Play play, Line line, FightBot? bot, GameState wanted)
     {
-        double end = Clock.Real.Now + (line.Take("within") ? line.Number("the seconds") : UsualPatience);
+        double end = Clock.Real.Now + (line.Take("within") ? line.Number("the seconds") : UsualTimeout);
         while (GameStateMachine.State is not (GameState.GameWon or GameState.GameLose or GameState.GameOver))
         {
             if (Clock.Real.Now >= end)

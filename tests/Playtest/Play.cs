@@ -92,13 +92,13 @@ sealed class Play(Options options, TextWriter told, Ears? ears = null) : IDispos
     /// </summary>
     public bool Until(Func<bool> holds, float seconds)
     {
-        double left = seconds, patience = LongestAnswers;
+        double left = seconds, timeout = LongestAnswers;
         while (!holds())
         {
-            if (left <= 0 || patience <= 0)
+            if (left <= 0 || timeout <= 0)
                 return false;
             if (Web.IsBusy || App.IsPreparing)
-                patience -= Clock.StepSeconds;
+                timeout -= Clock.StepSeconds;
             else
                 left -= Clock.StepSeconds;
             Step();

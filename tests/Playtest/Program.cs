@@ -38,7 +38,7 @@ if (Options.Read(args) is not { Scripts.Count: > 0 } options)
 
 using ScratchFolder scratch = new();
 if (options.Window != null)
-    new Rehearsal(scratch.Place, Console.Error.WriteLine).GoOn();    // as for a player
+    new Preloader(scratch.Place, Console.Error.WriteLine).GoOn();    // as for a player
 
 using Ears? ears = options.Ears is { } folder ? new(folder) : null;
 int failed = 0;

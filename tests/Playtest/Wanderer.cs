@@ -12,7 +12,7 @@ namespace Clankdown.Playtest;
 sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = true)
 {
     const int PressesToHome = 150, PressesToDisturb = 25, MostWays = 60, MostSteps = 25, EscapesFromEach = 3;
-    const float PatienceInFights = 1200, SecondsToAnswer = 1;
+    const float FightTimeout = 1200, SecondsToAnswer = 1;
     const string Yes = "Left_Btn", DeleteAll = "7_deleteaccount_button";
 
     /// <summary>Of a pop-up, then of pages.</summary>
@@ -201,7 +201,7 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
 
     void GoHome()
     {
-        double end = Clock.Game.Now + PatienceInFights;           // whoever presses everything pauses a lot
+        double end = Clock.Game.Now + FightTimeout;           // whoever presses everything pauses a lot
         for (int ways = 0; ways < MostWays && Clock.Game.Now < end;)
         {
             if (MainMenuContoller.Instance is not { } menu || Globals.IsFTUEActive || QuestMenuController.bAutoOpenPaneActivated)

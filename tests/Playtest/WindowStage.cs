@@ -7,7 +7,7 @@ namespace Clankdown.Playtest;
 /// <summary>The real window, in real time unless asked otherwise.</summary>
 sealed class WindowStage : IStage
 {
-    static Rehearsal? _rehearsal;
+    static Preloader? _preloader;
 
     readonly DesktopHost _host;
     TimeSpan _pause;
@@ -18,8 +18,8 @@ sealed class WindowStage : IStage
             throw new Failure(missing);
 
         // as for players: else first pictures would take longer than theirs
-        _rehearsal ??= new(Folders.Below(folder).Cache, e => Console.Error.WriteLine($"Preloading stopped early: {e}"));
-        _host = new(size.Width, size.Height, folder) { Shown = _rehearsal.GoOn };
+        _preloader ??= new(Folders.Below(folder).Cache, e => Console.Error.WriteLine($"Preloading stopped early: {e}"));
+        _host = new(size.Width, size.Height, folder) { Shown = _preloader.GoOn };
         Speed = speed;
     }
 

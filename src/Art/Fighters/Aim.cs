@@ -169,7 +169,7 @@ sealed class Aim(Fighter me, Skeleton body)
 
     /// <summary>Distance from the middle of a bone to its skin, where a blow comes from.</summary>
     float Depth(Fighter rival, int bone, Vector3 way) =>
-        Egg.Depth(rival.World[bone], Vector3.Max(rival.Target(bone).Half, new(0.01f)), Vector3.TransformNormal(way, me.Post.Matrix));
+        Ellipsoid.Depth(rival.World[bone], Vector3.Max(rival.Target(bone).Half, new(0.01f)), Vector3.TransformNormal(way, me.Post.Matrix));
 
     /// <summary>Where the cutting point of the weapon is when it strikes, seen from the wrist. It stays out of its owner.</summary>
     Vector3 EdgeAt(Strike strike) => Vector3.Transform(Vector3.TransformNormal(me.Robot.Blade!.Cuts, TurnAt(strike)), WeaponAside);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Places shoulder, elbow and wrist so that the hand reaches its goal.</summary>
+/// <summary>Inverse kinematics of an arm: places shoulder, elbow and wrist so that the hand reaches its goal.</summary>
 sealed class Arm(Skeleton body, int side)
 {
     const float FastestTurn = 30, FastestSwing = 90;    // radians a second: on the floor, and of a weapon

@@ -53,9 +53,9 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
     {
         float most = 0;
         foreach (int part in Trunk.Solid)
-            if (other.EggOf(part) is var (toEgg, half))
+            if (other.EllipsoidOf(part) is var (toEllipsoid, half))
                 foreach (Vector3 point in PointsOfArms())
-                    most = MathF.Max(most, (1 - Vector3.Transform(point, toEgg).Length()) * MathF.Min(half.X, MathF.Min(half.Y, half.Z)));
+                    most = MathF.Max(most, (1 - Vector3.Transform(point, toEllipsoid).Length()) * MathF.Min(half.X, MathF.Min(half.Y, half.Z)));
         return most;
     }
 
@@ -68,11 +68,11 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
         Vector3 aside = Vector3.Cross(back, Vector3.UnitY);
         float most = 0;
         foreach (int part in (ReadOnlySpan<int>)[.. Parts, .. Arms])
-            if (other.EggOf(part) is var (toEgg, _))
+            if (other.EllipsoidOf(part) is var (toEllipsoid, _))
             {
-                Vector3 seen = Vector3.Normalize(Vector3.TransformNormal(aside, toEgg)), way = Flat(Vector3.TransformNormal(back, toEgg));
+                Vector3 seen = Vector3.Normalize(Vector3.TransformNormal(aside, toEllipsoid)), way = Flat(Vector3.TransformNormal(back, toEllipsoid));
                 foreach (Vector3 point in PointsOfArms())
-                    most = MathF.Max(most, Egg.WayThrough(Flat(Vector3.Transform(point, toEgg)), way));
+                    most = MathF.Max(most, Ellipsoid.WayThrough(Flat(Vector3.Transform(point, toEllipsoid)), way));
 
                 Vector3 Flat(Vector3 at) => at - Vector3.Dot(at, seen) * seen;
             }
@@ -93,11 +93,11 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
     }
 
     /// <summary>What leads from the ring to a part's egg, as if that were a ball of radius 1; null if there is no such part.</summary>
-    (Matrix4x4 ToEgg, Vector3 Half)? EggOf(int part)
+    (Matrix4x4 ToEllipsoid, Vector3 Half)? EllipsoidOf(int part)
     {
         var (middle, half) = Robot.Bulk[part];
-        return half.X >= Trunk.Nothing && Matrix4x4.Invert(Matrix4x4.CreateScale(half) * Matrix4x4.CreateTranslation(middle) * Place(part), out Matrix4x4 toEgg)
-            ? (toEgg, half) : null;
+        return half.X >= Trunk.Nothing && Matrix4x4.Invert(Matrix4x4.CreateScale(half) * Matrix4x4.CreateTranslation(middle) * Place(part), out Matrix4x4 toEllipsoid)
+            ? (toEllipsoid, half) : null;
     }
 
     float Overlap(ReadOnlySpan<int> parts, Body other, ReadOnlySpan<int> its)
@@ -132,6 +132,6 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
         Vector3 way = Vector3.Transform(itsMiddle, itsBone) - Vector3.Transform(middle, bone) - moved;
         float apart = way.Length();
         way /= MathF.Max(apart, Trunk.Nothing);
-        return (Egg.Depth(bone, half, way, areSquare) + Egg.Depth(itsBone, itsHalf, way, areSquare) - apart, way);
+        return (Ellipsoid.Depth(bone, half, way, areSquare) + Ellipsoid.Depth(itsBone, itsHalf, way, areSquare) - apart, way);
     }
 }

@@ -3,7 +3,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>Places ankle, knee and hip so that the foot reaches its goal.</summary>
+/// <summary>Inverse kinematics of a leg: places ankle, knee and hip so that the foot reaches its goal.</summary>
 sealed class Leg(Skeleton body, Aim aim, PersonalSpace space, int side)
 {
     const float HalfLying = 0.5f;

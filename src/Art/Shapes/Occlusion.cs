@@ -5,7 +5,7 @@ using System.Runtime.Intrinsics;
 
 namespace Clankdown.Art;
 
-/// <summary>Darkens vertices that other parts hide from the light. Baked once, when a robot is read.</summary>
+/// <summary>Ambient occlusion: darkens vertices that other parts hide from the light. Baked once, when a robot is read.</summary>
 public sealed class Occlusion
 {
     const int Rays = 40;

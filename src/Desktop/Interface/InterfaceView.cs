@@ -20,7 +20,7 @@ public sealed class InterfaceView : IDisposable
     readonly Atlas _atlas;
     readonly Quads _quads = new(), _unseen = new();
     readonly Letters _letters;
-    readonly SkinShelf _shelf;
+    readonly SkinCache _cache;
     readonly TreePainter _tree, _ahead;
     readonly Queue<Node> _closed = [];                     // pages that are painted ahead, one at a time
     readonly FocusFrame _focus;
@@ -44,13 +44,13 @@ public sealed class InterfaceView : IDisposable
         DrawingBook drawings = new(theme);
         SkinBook skins = new();
         _letters = new(_atlas, drawings);
-        _shelf = new(_atlas, skins, drawings, theme);
-        SpritePainter sprites = new(_quads, skins, _shelf, drawings);
+        _cache = new(_atlas, skins, drawings, theme);
+        SpritePainter sprites = new(_quads, skins, _cache, drawings);
         _tree = Tree(_quads, sprites);
         _focus = new(_quads, sprites);
         _hint = new(_quads, sprites, new(_quads, _letters));
         _canvas = isDry ? null : new();
-        _ahead = Tree(_unseen, new(_unseen, skins, _shelf, drawings));
+        _ahead = Tree(_unseen, new(_unseen, skins, _cache, drawings));
 
         TreePainter Tree(Quads quads, SpritePainter sprites) => new(quads, sprites, new LabelPainter(sprites, new TextPainter(quads, _letters)));
     }
@@ -171,6 +171,6 @@ public sealed class InterfaceView : IDisposable
     {
         _atlas.Clear();
         _letters.Clear();
-        _shelf.Clear();
+        _cache.Clear();
     }
 }

@@ -43,7 +43,7 @@ sealed partial class SpritePainter
         Vector4 color = Tint.Of(sprite.Color, frame.Alpha * alpha),
             top = Vector4.Lerp(color, Tint.Of(Vector4.One, color.W), HeadLight), bottom = color * FootShade;
         Matrix3x2 corner = Matrix3x2.CreateTranslation(left, MathF.Round(-height / 2f)) * frame.Matrix;
-        SkinShelf.Drawn skin = shelf.Skin(name, LongEnough, height, frame.Raster);
+        SkinCache.Drawn skin = cache.Skin(name, LongEnough, height, frame.Raster);
         if (wide > skin.EdgeX * 2)
             Stretch(corner, skin, wide, height, top, bottom);
         else
@@ -59,7 +59,7 @@ sealed partial class SpritePainter
     {
         (int width, int height) = frame.Pixels(sprite.Size);
         int shown = (int)(height * sprite.Fill);
-        Patch patch = shelf.Skin(name, width, height, frame.Raster).Patch;
+        Patch patch = cache.Skin(name, width, height, frame.Raster).Patch;
         Vector4 tint = Color(sprite, frame.Alpha);
         Box place = new(MathF.Round(-width / 2f), MathF.Round(-height / 2f) + height - shown, width, shown);
         quads.Add(frame.Matrix, patch, place, new(patch.Bleed, patch.Bleed + height - shown, width, shown), tint, tint);

@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Clankdown.Desktop.Interface;
 
 /// <summary>Draws sprites: skins are stretched to their box, drawings keep their proportions.</summary>
-sealed partial class SpritePainter(Quads quads, SkinBook skins, SkinShelf shelf, DrawingBook drawings)
+sealed partial class SpritePainter(Quads quads, SkinBook skins, SkinCache cache, DrawingBook drawings)
 {
     const float ShadowDrop = 1.6f, ShadowAlpha = 0.5f, HoverLight = 0.18f;
     const string Dead = "dead";
@@ -42,7 +42,7 @@ sealed partial class SpritePainter(Quads quads, SkinBook skins, SkinShelf shelf,
                 Rising(frame, sprite, name);
                 break;
             case Filling.Round:
-                Sweep(frame, sprite, shelf.Skin(name, width, height, frame.Raster).Patch);
+                Sweep(frame, sprite, cache.Skin(name, width, height, frame.Raster).Patch);
                 break;
             default:
                 Skin(frame, name, sprite.Size, default, Color(sprite, frame.Alpha));
@@ -61,14 +61,14 @@ sealed partial class SpritePainter(Quads quads, SkinBook skins, SkinShelf shelf,
 
         Matrix3x2 corner = Matrix3x2.CreateTranslation(MathF.Round(middle.X * frame.Raster - width / 2f),
             MathF.Round(-middle.Y * frame.Raster - height / 2f)) * frame.Matrix;
-        Stretch(corner, shelf.Skin(name, width, height, frame.Raster), width, height, color, color);
+        Stretch(corner, cache.Skin(name, width, height, frame.Raster), width, height, color, color);
     }
 
     /// <summary>A drawing in a box around a point.</summary>
     public void Drawing(in Frame frame, string name, Vector2 size, Vector2 middle, Vector4 color, float alpha, bool shadow)
     {
         (int width, int height) = frame.Pixels(size);
-        Patch patch = shelf.Drawing(name, width, height);
+        Patch patch = cache.Drawing(name, width, height);
         float x = MathF.Round(middle.X * frame.Raster - width / 2f), y = MathF.Round(-middle.Y * frame.Raster - height / 2f);
         if (shadow)
         {
@@ -83,7 +83,7 @@ sealed partial class SpritePainter(Quads quads, SkinBook skins, SkinShelf shelf,
     {
         (int width, int height) = frame.Pixels(sprite.Size);
         Vector4 tint = Color(sprite, frame.Alpha);
-        quads.AddWhole(frame.Matrix, shelf.Picture(picture, width, height), MathF.Round(-width / 2f), MathF.Round(-height / 2f), tint, tint);
+        quads.AddWhole(frame.Matrix, cache.Picture(picture, width, height), MathF.Round(-width / 2f), MathF.Round(-height / 2f), tint, tint);
     }
 
     void Drawing(in Frame frame, Sprite sprite, string name)
@@ -94,7 +94,7 @@ sealed partial class SpritePainter(Quads quads, SkinBook skins, SkinShelf shelf,
         else if (sprite.Filling == Filling.None)
             Drawing(frame, name, sprite.Size, default, sprite.Color, frame.Alpha, sprite.Shadow);
         else
-            Sweep(frame, sprite, shelf.Drawing(name, width, height));
+            Sweep(frame, sprite, cache.Drawing(name, width, height));
     }
 
     /// <summary>A picture as wide as its box, cut at the box's foot; or only the head in the middle of the box.</summary>
@@ -106,7 +106,7 @@ sealed partial class SpritePainter(Quads quads, SkinBook skins, SkinShelf shelf,
         (float x, float y, float part) = sprite.Face ? drawings.FaceOf(name) : (0.5f, 0, whole);
         part = MathF.Min(part, whole);
         int fullHeight = (int)MathF.Round(height / part), fullWidth = (int)MathF.Round(height / part * size.Width / size.Height);
-        Patch patch = shelf.Drawing(name, fullWidth, fullHeight);
+        Patch patch = cache.Drawing(name, fullWidth, fullHeight);
         float left = MathF.Max(0, MathF.Min(x * fullWidth - width / 2f, fullWidth - width));
         float top = MathF.Max(0, MathF.Min(y * fullHeight - height / 2f, fullHeight - height));
         float shown = MathF.Min(height, fullHeight - top);
@@ -117,7 +117,7 @@ sealed partial class SpritePainter(Quads quads, SkinBook skins, SkinShelf shelf,
     static Vector4 Color(Sprite sprite, float alpha) => sprite.IsLight ? Tint.Light(sprite.Color, alpha) : Tint.Of(sprite.Color, alpha);
 
     /// <summary>Puts a patch over a box, keeping its edges as they are.</summary>
-    void Stretch(in Matrix3x2 corner, SkinShelf.Drawn skin, float width, float height, Vector4 top, Vector4 bottom)
+    void Stretch(in Matrix3x2 corner, SkinCache.Drawn skin, float width, float height, Vector4 top, Vector4 bottom)
     {
         Patch patch = skin.Patch;
         Span<(float At, float Size, float From, float Span)> columns = stackalloc (float, float, float, float)[3],

@@ -33,7 +33,7 @@ public sealed class Renderer : IDisposable
     readonly Bloom? _bloom;
     readonly SunRays? _rays;
     readonly Sight? _sight;
-    readonly EdgeSmoothing? _smoothing;
+    readonly AntiAliasing? _smoothing;
     readonly Quads _quads = new();
     readonly QuadBatch _quadBatch = new();
 
@@ -71,7 +71,7 @@ public sealed class Renderer : IDisposable
         _scenery = new Scenery(gpu, tier, _lighting, Program, Sized, width / (float)height);
         if (tier != Quality.Low)
             (_bloom, _smoothing) = (new Bloom(gpu, _blur, Program("screen.vs", "rays.fs"), width, height, format),
-                new EdgeSmoothing(gpu, Program("screen.vs", "smooth.fs"), Math.Min(width, Picture.Width), Math.Min(height, Picture.Height)));
+                new AntiAliasing(gpu, Program("screen.vs", "smooth.fs"), Math.Min(width, Picture.Width), Math.Min(height, Picture.Height)));
     }
 
     /// <summary>The picture's width for a height of 1.</summary>

@@ -15,7 +15,7 @@ public sealed class SceneView : IDisposable
     readonly App _app;
     readonly Gpu _gpu;
     readonly Places _places;
-    readonly Shelf<Robot> _robots;
+    readonly LruCache<Robot> _robots;
     readonly LiveScene _scene;
     readonly WindowRenderer _window;
     readonly Preparation _preparation;

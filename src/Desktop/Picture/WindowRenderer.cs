@@ -8,7 +8,7 @@ sealed class WindowRenderer(Gpu gpu, Quality quality, bool isSoftware) : IDispos
 {
     const float ShareOfSoftware = 0.8f;         // in a fight that the processor draws: while everything moves nobody sees it, and each picture comes sooner
 
-    readonly Fineness _fineness = new();
+    readonly DynamicResolution _resolution = new();
     readonly CardClock? _clock = isSoftware ? null : new();     // where the processor draws, the quality is the lowest unless the player wants it so
     Renderer? _renderer;
     (int Width, int Height, System.Numerics.Vector2 Scale) _size;
@@ -20,7 +20,7 @@ sealed class WindowRenderer(Gpu gpu, Quality quality, bool isSoftware) : IDispos
             return _renderer ?? throw new InvalidOperationException($"the graphics card has refused {width} x {height} before");
 
         _renderer?.Dispose();
-        _fineness.ScreenRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
+        _resolution.ScreenRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
         (_renderer, _size) = (null, size);      // the card may refuse the new one: asked in each picture, it would soon be full
         return _renderer = new Renderer(gpu, quality, width, height, ResolutionManager.Scale);
     }
@@ -29,7 +29,7 @@ sealed class WindowRenderer(Gpu gpu, Quality quality, bool isSoftware) : IDispos
     public Renderer FitBlurred(int width, int height)
     {
         Renderer renderer = Fit(width, height);
-        renderer.Share = Backdrop.Fineness;
+        renderer.Share = Backdrop.ResolutionShare;
         return renderer;
     }
 
@@ -39,8 +39,8 @@ sealed class WindowRenderer(Gpu gpu, Quality quality, bool isSoftware) : IDispos
     public void Draw(Renderer renderer, bool isMoving, bool isShow, Action draw)
     {
         if (_clock?.Begin() is { } taken && isMoving)
-            _fineness.Follow(taken, Raylib.GetFrameTime() * 1000, _size.Height);
-        renderer.Share = isSoftware && quality == Quality.Low && !isShow ? ShareOfSoftware : _fineness.Share;
+            _resolution.Follow(taken, Raylib.GetFrameTime() * 1000, _size.Height);
+        renderer.Share = isSoftware && quality == Quality.Low && !isShow ? ShareOfSoftware : _resolution.Share;
         draw();
         _clock?.End();
     }

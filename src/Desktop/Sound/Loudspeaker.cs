@@ -16,7 +16,7 @@ sealed unsafe class Loudspeaker : IDisposable
     const int Farewell = 80;            // ms in which the last samples fade and leave the card
 
     /// <summary>A card that does not answer, perhaps because it is gone, does not keep the game from ending.</summary>
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(1);
+    static readonly TimeSpan Timeout = TimeSpan.FromSeconds(1);
 
     readonly Mixer _mixer;
     readonly Ask _ask;         // kept here, or it would be collected while the sound card calls it
@@ -30,7 +30,7 @@ sealed unsafe class Loudspeaker : IDisposable
 
     public Loudspeaker(string cache)
     {
-        SampleShelf shelf = new(cache);
+        SampleCache shelf = new(cache);
         _mixer = new(shelf);
         _ask = (buffer, frames) =>
         {
@@ -72,8 +72,8 @@ sealed unsafe class Loudspeaker : IDisposable
 
     public void Dispose()
     {
-        if (Task.WaitAny([_changing], Patience) >= 0)
-            Task.WaitAny([Task.Run(Close)], Patience);
+        if (Task.WaitAny([_changing], Timeout) >= 0)
+            Task.WaitAny([Task.Run(Close)], Timeout);
     }
 
     /// <summary>The card was pulled out, or there was none: perhaps there is one now.</summary>

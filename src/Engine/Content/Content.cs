@@ -9,13 +9,13 @@ public static class Content
     /// <param name="Read">Makes the object of the path that was asked for. It opens the file only if it needs to.</param>
     sealed record Reader(Func<string, Func<byte[]>, object> Read, bool Shared);
 
-    sealed class Shelf
+    sealed class Cache
     {
         public ContentFolder Folder = ContentFolder.Shipped;
         public readonly Dictionary<(Type, string Ending), Reader> Readers = [];
         public readonly Dictionary<(Type, string Path), object?> Loaded = [];
 
-        public Shelf()
+        public Cache()
         {
             Readers[(typeof(byte[]), AnyEnding)] = new((_, open) => open(), false);
             Readers[(typeof(string), AnyEnding)] = new((_, open) => ContentFolder.TextOf(open()), false);
@@ -27,7 +27,7 @@ public static class Content
 
     const string AnyEnding = "*";
 
-    static Shelf All => Stage.State<Shelf>();
+    static Cache All => Stage.State<Cache>();
 
     /// <summary>The folder that this game reads: the shipped one, unless a test gives it another.</summary>
     public static ContentFolder Folder

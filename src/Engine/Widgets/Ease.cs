@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>Ways from 0 to 1 for tweens.</summary>
+/// <summary>Easing: ways from 0 to 1 for tweens.</summary>
 public static class Ease
 {
     public static float In(float t) => t * t * t;

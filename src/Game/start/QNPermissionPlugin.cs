@@ -7,7 +7,7 @@ public sealed class QNPermissionPlugin : Component
     const float SecondsOfTitle = 8, SecondsBetweenLooks = 0.1f;
 
     /// <summary>Every service answers by itself; this is for the day when one does not.</summary>
-    const float Patience = 30;
+    const float Timeout = 30;
 
     const int PriceSeconds = 20;
 
@@ -88,7 +88,7 @@ public sealed class QNPermissionPlugin : Component
     {
         for (double asked = Clock.Real.Now; !hasAnswered();)
         {
-            if (Clock.Real.Since(asked) > Patience)
+            if (Clock.Real.Since(asked) > Timeout)
             {
                 Log.Error($"No answer about the {what}: the game goes on with its own.");
                 yield break;

@@ -15,14 +15,14 @@ public sealed class LivingPictureTests : FightTest
     public LivingPictureTests()
     {
         ContentFolder content = Engine.Content.Folder;
-        _troupe = new Troupe(content, new Shelf<Robot>(8, Cast.Robot, _ => { }), new FightEffects(EffectBook.Of(content)));
+        _troupe = new Troupe(content, new LruCache<Robot>(8, Cast.Robot, _ => { }), new FightEffects(EffectBook.Of(content)));
     }
 
     [Fact]
     public void Who_fights_stays_in_memory_and_who_was_looked_at_before_leaves()
     {
         List<Robot> left = [];
-        Shelf<Robot> robots = new(3, Cast.Robot, left.Add);
+        LruCache<Robot> robots = new(3, Cast.Robot, left.Add);
         Troupe troupe = new(Engine.Content.Folder, robots, new FightEffects(EffectBook.Of(Engine.Content.Folder)));
         Fight("bubbles", "kawaii");
         foreach (string other in (string[])["hanzo", "tyrant", "skarnveld"])

@@ -88,7 +88,7 @@ public sealed class InterfaceViewTests : EngineTest
         app.Step(new(new Vector2(1, 1)));
         using InterfaceView view = new(app, isDry: true);
         view.Draw(width, height);
-    }).Wait(Patience));
+    }).Wait(Timeout));
 
     [Fact]
     public void Letters_come_before_pictures_and_neither_holds_up_the_game()
@@ -99,12 +99,12 @@ public sealed class InterfaceViewTests : EngineTest
         using ManualResetEventSlim mayEnd = new();
         for (int i = 0; i < Many; i++)
         {
-            atlas.Add(10, 10, 0, _ => Assert.True(letters.Wait(Patience) && mayEnd.Wait(Patience)));
+            atlas.Add(10, 10, 0, _ => Assert.True(letters.Wait(Timeout) && mayEnd.Wait(Timeout)));
             atlas.Add(10, 10, 0, _ => letters.Signal(), isLetter: true);
         }
         Assert.True(atlas.Begin());
         atlas.Finish(TimeSpan.Zero);
-        Assert.True(letters.Wait(Patience));
+        Assert.True(letters.Wait(Timeout));
         atlas.Finish(TimeSpan.Zero);
         Assert.InRange(atlas.Waiting, Many, 2 * Many);
 

@@ -10,7 +10,7 @@ namespace Clankdown.Tests;
 public abstract class EngineTest : IDisposable
 {
     /// <summary>True time that workers and answers are given, so that the slowest machine has enough.</summary>
-    internal static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
+    internal static readonly TimeSpan Timeout = TimeSpan.FromMinutes(2);
 
     protected EngineTest(int seed = 0) => App = new App(Host, seed);
 
@@ -66,11 +66,11 @@ public abstract class EngineTest : IDisposable
 
     /// <summary>Goes on until something has happened that takes its own time, as an answer from the web does.</summary>
     protected void Await(Func<bool> happened, [CallerArgumentExpression(nameof(happened))] string what = "") =>
-        Assert.True(Host.Run(App, (float)Patience.TotalSeconds, happened), $"This did not happen within {Patience.TotalSeconds} seconds: {what}\n{Film}");
+        Assert.True(Host.Run(App, (float)Timeout.TotalSeconds, happened), $"This did not happen within {Timeout.TotalSeconds} seconds: {what}\n{Film}");
 
     /// <summary>Tries until workers have done something. They take true time, while the game's runs as fast as it can.</summary>
     protected static void AwaitWorkers(Func<bool> isDone, [CallerArgumentExpression(nameof(isDone))] string what = "") =>
-        Assert.True(SpinWait.SpinUntil(isDone, Patience), $"Workers have not done this within {Patience.TotalSeconds} seconds: {what}");
+        Assert.True(SpinWait.SpinUntil(isDone, Timeout), $"Workers have not done this within {Timeout.TotalSeconds} seconds: {what}");
 
     protected virtual void Step() => App.Step();
 

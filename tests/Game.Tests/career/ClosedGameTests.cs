@@ -6,7 +6,7 @@ namespace Clankdown.Tests;
 /// <summary>A player wins a fight, and the game is closed at some moment between the last fall and the end of the last reward.</summary>
 public sealed class ClosedGameTests : IDisposable
 {
-    const float Patience = 120;
+    const float Timeout = 120;
 
     HeadlessHost _host = new();
     App? _app;
@@ -17,8 +17,8 @@ public sealed class ClosedGameTests : IDisposable
     [InlineData(2, 3)]      // the last one of a works
     public void Nothing_is_lost_and_nothing_paid_twice(int ladder, int fight)
     {
-        (string wanted, float length) = Play(ladder, fight, closedAfter: Patience);
-        Assert.InRange(length, 10, Patience);
+        (string wanted, float length) = Play(ladder, fight, closedAfter: Timeout);
+        Assert.InRange(length, 10, Timeout);
         for (int i = 0, moments = Amount.Of(sample: 4, full: 60); i < moments; i++)
             Assert.Equal((i, wanted), (i, Play(ladder, fight, closedAfter: length * (i + 0.5f) / moments).Riches));
     }
@@ -48,7 +48,7 @@ public sealed class ClosedGameTests : IDisposable
         float seconds = Clock.Real.Since(fall);
 
         Start("GameMenu");
-        Assert.True(GoOn(Patience), MainMenuContoller.Instance?.CurrentScreenName);
+        Assert.True(GoOn(Timeout), MainMenuContoller.Instance?.CurrentScreenName);
         Assert.Empty(_host.Errors);
         if (isDone)     // all was collected before: the menu begins as ever, or with a lesson
             Assert.Contains(MainMenuContoller.Instance!.CurrentScreenName, (string[])[MenuScreenNames.LANDING_SCREEN, MenuScreenNames.SHOP_SCREEN]);
@@ -80,7 +80,7 @@ public sealed class ClosedGameTests : IDisposable
         _app!.Load("garage_arena");
         FightBot bot = new(Skill.Practised);
         for (double begin = Clock.Real.Now; TagTeamController.Instance_TagteamController?.Result == null; _host.Step(_app!, bot.Play()))
-            Assert.True(Clock.Real.Since(begin) < Patience, "Nobody wins.");
+            Assert.True(Clock.Real.Since(begin) < Timeout, "Nobody wins.");
         Assert.Null(Node.Named("achievement_notification"));        // what this has earned is told in the menu, not over the result
     }
 

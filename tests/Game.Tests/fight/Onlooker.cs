@@ -10,7 +10,7 @@ sealed class Onlooker : IDisposable
 {
     const float Seconds = 1 / 60f;
 
-    readonly Shelf<Robot> _robots = new(8, Cast.Robot, _ => { });
+    readonly LruCache<Robot> _robots = new(8, Cast.Robot, _ => { });
     SceneParts _scene = null!;
     FightEffects _effects = null!;
     Troupe _troupe = null!;

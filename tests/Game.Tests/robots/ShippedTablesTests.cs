@@ -16,7 +16,7 @@ public sealed class ShippedTablesTests : IDisposable
         QNPluginsManager.Initialize();
         bool hasPrices = false;
         PricingPlugin.Instance.RefreshPricingItems(() => hasPrices = true, 1);
-        Assert.True(_host.Run(_app, (float)EngineTest.Patience.TotalSeconds, () => hasPrices));
+        Assert.True(_host.Run(_app, (float)EngineTest.Timeout.TotalSeconds, () => hasPrices));
 
         PassiveSkills.Init();
         PlayerGameData.Init();

@@ -121,7 +121,7 @@ public sealed class LaunchedRecordsTests : IDisposable
     }
 
     void ReachMenu() =>
-        Assert.True(_host.Run(_app, (float)EngineTest.Patience.TotalSeconds,
+        Assert.True(_host.Run(_app, (float)EngineTest.Timeout.TotalSeconds,
             () => MainMenuContoller.Instance?.CurrentScreenName is MenuScreenNames.TIER_SELECTION_SCREEN or MenuScreenNames.LANDING_SCREEN));
 
     /// <summary>All values of the plain store, reminders aside: they name moments.</summary>

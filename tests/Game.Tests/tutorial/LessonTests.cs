@@ -201,7 +201,7 @@ public sealed class LessonTests : FightTest
     [InlineData(false)]
     public void While_the_guard_lesson_waits_blow_follows_blow(bool guards)
     {
-        const int Patience = 3 * 60;
+        const int Timeout = 3 * 60;
         Learn(CHECKPOINT_STATES_5);
         NewAIController mind = Rival.m_objAIComponent!;
         mind.SetDiffculty(1);
@@ -210,7 +210,7 @@ public sealed class LessonTests : FightTest
         {
             if (guards)
                 Hands = new(Keys: [FightKeys.Guard]);
-            Until(() => Player.state.IsHitReaction() || Player.state == eCharacterState.UpperBlockReaction, Patience);
+            Until(() => Player.state.IsHitReaction() || Player.state == eCharacterState.UpperBlockReaction, Timeout);
             Hands = default;
             Until(() => Player.state == eCharacterState.Stance);
             (FtueController.Instance.m_FtueCheckPointStates, FtueController.Instance.IsReadyToAct) = (CHECKPOINT_STATES_5, true);

@@ -2,7 +2,7 @@ using Clankdown.Art;
 
 namespace Clankdown.Tools;
 
-/// <summary>Whether every robot, place and effect can be read. Of each the first mistake is told.</summary>
+/// <summary>Whether every robot, place and effect can be read. Tells the first mistake of each file.</summary>
 static class RecipeCheck
 {
     static readonly string[] OwnClips = ["sp1", "sp2", "sp3", "win"];

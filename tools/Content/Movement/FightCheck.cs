@@ -15,7 +15,7 @@ sealed class FightCheck(string fight)
     const int Graze = 9;                                // pictures: whoever brushes past is not seen to do so, and a blow may go in a little
 
     readonly SceneParts _scene = new();
-    readonly Troupe _troupe = new(Cast.Folder, new Shelf<Robot>(2 * Team, Cast.Robot, _ => { }), new FightEffects(Cast.Effects));
+    readonly Troupe _troupe = new(Cast.Folder, new LruCache<Robot>(2 * Team, Cast.Robot, _ => { }), new FightEffects(Cast.Effects));
     readonly Dictionary<Fighter, (Vector3 Hips, Movement Movement)> _last = [];
     readonly Dictionary<Fighter, int> _touching = [];   // for how many pictures
     readonly Dictionary<string, string> _faults = [];

@@ -17,7 +17,7 @@ public sealed class Ears : IDisposable
     const int StepsAHeat = 15;
 
     readonly string _folder;
-    readonly SampleShelf _shelf = new(Path.Combine(Path.GetTempPath(), "clankdown-ears"));
+    readonly SampleCache _shelf = new(Path.Combine(Path.GetTempPath(), "clankdown-ears"));
     readonly Dictionary<string, (Mixer Mixer, WaveFile File)> _tracks = [];
     readonly StreamWriter _table;
     readonly float[] _block = new float[Frames * 2];

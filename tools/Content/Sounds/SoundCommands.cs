@@ -87,7 +87,7 @@ public static class SoundCommands
         Speaker place = new Node("place").Add<Speaker>();
         (place.Sound, place.Loops) = (sound.Name, true);
         place.Play();
-        Mixer mixer = new(new SampleShelf(null), waits: true);
+        Mixer mixer = new(new SampleCache(null), waits: true);
         float[] heard = new float[steps * Frames * 2];
         for (int step = 0; step < steps; step++)
         {

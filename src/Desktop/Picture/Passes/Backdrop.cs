@@ -10,7 +10,7 @@ sealed class Backdrop : IDisposable
     const int Part = 3, Lines = 360;    // of the picture's size, and at most so high: soft, but still the place that it is
 
     /// <summary>How finely its place is drawn, as a share of the window.</summary>
-    public const float Fineness = 0.5f;
+    public const float ResolutionShare = 0.5f;
 
     const float FadesIn = 0.8f, Drifts = 80, Shown = 0.94f;     // seconds; seconds of a round; share of it that is seen at once
     const float Stretched = 0.1f;       // a window may change its shape this far before it needs another picture
@@ -46,7 +46,7 @@ sealed class Backdrop : IDisposable
     {
         bool isNew = _picture == null || _shows != null && _shows != arena;
         Dispose();
-        using Target sharp = new((int)(width * Fineness), (int)(height * Fineness), PixelFormat.UncompressedR8G8B8A8, depth: false);
+        using Target sharp = new((int)(width * ResolutionShare), (int)(height * ResolutionShare), PixelFormat.UncompressedR8G8B8A8, depth: false);
         renderer.Draw(Viewpoint.Fight.View(width / (float)height), arena, light, [], _none, part: null, sharp);
         float part = MathF.Min(1f / Part, Lines / (float)height);
         _picture = new((int)(width * part), (int)(height * part), PixelFormat.UncompressedR8G8B8A8, depth: false);

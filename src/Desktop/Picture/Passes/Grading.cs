@@ -4,7 +4,7 @@ using Clankdown.Game;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>What the game wants done to the finished picture; the best quality does it.</summary>
+/// <summary>Colour grading: what the game wants done to the finished picture; the best quality does it.</summary>
 public readonly record struct Grading()
 {
     const float Sharpest = 0.1f, WidestBlur = 6;

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>Rays of the sun past the edges of whatever stands before it.</summary>
+/// <summary>Light shafts: rays of the sun past the edges of whatever stands before it.</summary>
 sealed class SunRays(Gpu gpu, GpuProgram program, int width, int height, PixelFormat format) : IDisposable
 {
     const int Part = 4;                 // of the picture's size: rays are soft

@@ -10,7 +10,7 @@ sealed class Places(ContentFolder content, Gpu gpu)
     const int Kept = 2;                 // the ring, and what lies behind the menus
     const string Won = ", won";
 
-    readonly Shelf<Arena> _all = new(Kept, name => ArenaReader.Load(content, name.Replace(Won, ""), name.EndsWith(Won, StringComparison.Ordinal)),
+    readonly LruCache<Arena> _all = new(Kept, name => ArenaReader.Load(content, name.Replace(Won, ""), name.EndsWith(Won, StringComparison.Ordinal)),
         arena => gpu.Forget(arena.Meshes));
 
     /// <summary>The arena as it looks at this point of the career; null while it is still being read.</summary>

@@ -6,7 +6,7 @@ using Clankdown.Rules;
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>Makes the next picture ready in small steps, one at a time, while menus and the loading picture move.</summary>
-sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places places, Shelf<Robot> robots, FightEffects effects)
+sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places places, LruCache<Robot> robots, FightEffects effects)
 {
     const string Showroom = "common_showcase";
 

@@ -19,7 +19,7 @@ sealed class LiveScene
     Camera? _filming;                   // the last one
     Viewpoint _seenFrom;
 
-    public LiveScene(App app, ContentFolder content, Shelf<Robot> robots)
+    public LiveScene(App app, ContentFolder content, LruCache<Robot> robots)
     {
         _app = app;
         Effects = new FightEffects(EffectBook.Of(content));

@@ -6,7 +6,7 @@ using Clankdown.Game;
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>All robots that are seen: who faces whom, and what their blows and clips do beside the movement.</summary>
-sealed class Troupe(ContentFolder content, Shelf<Robot> robots, FightEffects effects)
+sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects effects)
 {
     const float BlowsWait = 0.07f;      // seconds in which the rules answer a blow
     const float Lost = 4;               // frames of a last fall: from then on whoever struck lets the guard sink

@@ -7,7 +7,7 @@ namespace Clankdown.Engine.Playing;
 /// <see cref="Fill"/> may run on a thread of its own and never waits.
 /// </summary>
 /// <param name="waits">Nothing comes late because it has to be made first: for recordings, which need not keep up with the clock.</param>
-public sealed class Mixer(SampleShelf shelf, bool waits = false)
+public sealed class Mixer(SampleCache shelf, bool waits = false)
 {
     const int Block = 256;       // frames within which a voice gets to its wanted volume
     const float Late = 0.1f;     // what comes later than this, because it had to be made first, begins in its middle

@@ -3,7 +3,7 @@ using static Clankdown.Rules.eCharacterState;
 namespace Clankdown.Rules;
 
 /// <summary>
-/// One robot in the ring: what it does now and what may follow. Every state is entered by <see cref="SetState"/>;
+/// The state machine of a robot in the ring: what it does now and what may follow. Every state is entered by <see cref="SetState"/>;
 /// what has a memory of its own stands in a class beside this one and is asked here, in a fixed order.
 /// </summary>
 public sealed partial class AnimationController : Component

@@ -9,7 +9,7 @@ public sealed class MixerTests : EngineTest
 {
     const int FramesAStep = Dsp.Rate / 60;
 
-    readonly SampleShelf _shelf;
+    readonly SampleCache _shelf;
     readonly Mixer _mixer;
 
     public MixerTests() => _mixer = new(_shelf = new(Host.Folder), waits: true);
@@ -102,7 +102,7 @@ public sealed class MixerTests : EngineTest
         string file = Directory.GetFiles(Host.Folder, tap.Name, SearchOption.AllDirectories).Single();
         byte[] kept = File.ReadAllBytes(file);
         File.WriteAllBytes(file, kept[..^100]);
-        new SampleShelf(Host.Folder).Prepare([tap]).Wait();
+        new SampleCache(Host.Folder).Prepare([tap]).Wait();
         Assert.Equal(kept, File.ReadAllBytes(file));
     }
 
@@ -112,7 +112,7 @@ public sealed class MixerTests : EngineTest
         Recipe tap = Cookbook.Shipped.Sounds["X5_sfx_button_tap"];
         string taken = Path.Combine(Host.Folder, "taken");
         File.WriteAllText(taken, "");
-        SampleShelf shelf = new(taken);
+        SampleCache shelf = new(taken);
         shelf.Prepare([tap]).Wait();
         Mixer mixer = new(shelf);
         Sounds.Play(tap.Groups[0], tap.Name);

@@ -1,11 +1,11 @@
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>
-/// How finely a fight is drawn: as a share of the picture's width and height that lets the graphics card keep up with 60 pictures a second.
+/// How finely a fight is drawn, as a share of the picture's width and height that lets the graphics card keep up with 60 pictures a second.
 /// Where pictures come late because of the card, they get coarser at once. After a while without such pictures they get finer again.
 /// If that was too early, the next try waits twice as long: a card whose work comes and goes must not change the picture all the time.
 /// </summary>
-public sealed class Fineness
+public sealed class DynamicResolution
 {
     const int Usual = 60;                       // pictures a second
     const double Late = 1.05, Busy = 0.84;      // of the time for a picture: from one to the next, and the card's work for one

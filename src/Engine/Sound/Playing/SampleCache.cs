@@ -8,7 +8,7 @@ namespace Clankdown.Engine.Playing;
 /// Finished sounds. A worker makes each when it is first wanted and keeps it in a folder, which counts only for these recipes
 /// and this synthesiser; what nobody has heard for long leaves the memory.
 /// </summary>
-public sealed class SampleShelf
+public sealed class SampleCache
 {
     const long MostMemory = 16 << 20;      // a fight of three minutes needs 14 MB
     const int FoldersKept = 3;   // an older version of the game may still be running
@@ -24,7 +24,7 @@ public sealed class SampleShelf
     long _asked;
 
     /// <param name="cache">The folder for what can be made again; null: nothing is kept.</param>
-    public SampleShelf(string? cache)
+    public SampleCache(string? cache)
     {
         if (cache == null)
             return;

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>A part of a body, as round as eggs are.</summary>
-static class Egg
+/// <summary>Distances and hits on parts of a body, which count as ellipsoids.</summary>
+static class Ellipsoid
 {
-    /// <summary>Distance from the egg's middle to its skin.</summary>
+    /// <summary>Distance from the middle to the surface.</summary>
     /// <param name="bone">How it is turned.</param>
     /// <param name="half">Of its size.</param>
-    /// <param name="isSquare">The egg has corners, as most chests do.</param>
+    /// <param name="isSquare">It has corners, as most chests do.</param>
     public static float Depth(in Matrix4x4 bone, Vector3 half, Vector3 way, bool isSquare = false)
     {
         Vector3 own = new(Vector3.Dot(way, new(bone.M11, bone.M12, bone.M13)), Vector3.Dot(way, new(bone.M21, bone.M22, bone.M23)),

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Clankdown.Desktop.Interface;
 
 /// <summary>Keeps skins and drawings as they were drawn for this window's size.</summary>
-sealed class SkinShelf(Atlas atlas, SkinBook skins, DrawingBook drawings, Theme theme)
+sealed class SkinCache(Atlas atlas, SkinBook skins, DrawingBook drawings, Theme theme)
 {
     const int Middle = 8;                                  // pixels between the kept edges, to be stretched
 

@@ -8,10 +8,10 @@ using Clankdown.Rules;
 namespace Clankdown.Desktop;
 
 /// <summary>
-/// Plays a game that nobody sees, a little ahead of the player: what each scene needs of code and content is ready when they come there.
+/// Warm-up: plays a game that nobody sees, a little ahead of the player: what each scene needs of code and content is ready when they come there.
 /// It begins while the driver opens the window, and goes on to the menu and a fight while the title waits.
 /// </summary>
-public sealed class Rehearsal
+public sealed class Preloader
 {
     const int StepsOfTitle = 2, StepsOfScreen = 20, StepsOfFight = 600;
 
@@ -25,7 +25,7 @@ public sealed class Rehearsal
 
     /// <param name="cache">A folder for things that nobody misses.</param>
     /// <param name="fail">Hears why it broke off: the game does without, but its first pictures take longer.</param>
-    public Rehearsal(string cache, Action<Exception> fail) => Task.Run(() =>
+    public Preloader(string cache, Action<Exception> fail) => Task.Run(() =>
     {
         try
         {

@@ -3,7 +3,7 @@ using Clankdown.Desktop.Picture;
 namespace Clankdown.Tests;
 
 /// <summary>Made-up graphics cards: their work for the whole picture in milliseconds, of which a fifth does not depend on its size.</summary>
-public sealed class FinenessTests
+public sealed class DynamicResolutionTests
 {
     const int Usual = 1080, Large = 2160;       // lines
     const double Frame = 1000 / 60.0;
@@ -49,11 +49,11 @@ public sealed class FinenessTests
     [InlineData(true, 200)]
     public void When_the_load_is_gone_the_fine_picture_comes_back(bool savesPower, int seconds)
     {
-        Fineness fineness = new();
-        Play(fineness, 5, Loads["slow"], Usual, savesPower);
-        Assert.InRange(fineness.Share, 0.5, 0.7);
-        var (_, _, late) = Play(fineness, seconds, Loads["fast"], Usual, savesPower);
-        Assert.Equal((1, 0), (fineness.Share, late));
+        DynamicResolution resolution = new();
+        Play(resolution, 5, Loads["slow"], Usual, savesPower);
+        Assert.InRange(resolution.Share, 0.5, 0.7);
+        var (_, _, late) = Play(resolution, seconds, Loads["fast"], Usual, savesPower);
+        Assert.Equal((1, 0), (resolution.Share, late));
     }
 
     /// <summary>The card saves power: its work takes nearly all the time that there is.</summary>
@@ -66,34 +66,34 @@ public sealed class FinenessTests
     [InlineData(165)]
     public void A_screen_that_is_slower_or_quicker_is_no_sign_of_a_slow_card(int rate)
     {
-        Fineness fineness = new() { ScreenRate = rate };
+        DynamicResolution resolution = new() { ScreenRate = rate };
         double shows = 1000.0 / rate, time = Math.Max(Frame, shows);
         for (int picture = 0; picture < 3000; picture++)
         {
-            fineness.Follow(0.93 * time, Shown(picture + 1) - Shown(picture), Usual);
-            Assert.Equal(1, fineness.Share);
+            resolution.Follow(0.93 * time, Shown(picture + 1) - Shown(picture), Usual);
+            Assert.Equal(1, resolution.Share);
         }
         for (int picture = 0; picture < 30; picture++)
-            fineness.Follow(1.5 * time, 2 * time, Usual);
-        Assert.InRange(fineness.Share, 0.5, 0.8);
+            resolution.Follow(1.5 * time, 2 * time, Usual);
+        Assert.InRange(resolution.Share, 0.5, 0.8);
 
         double Shown(int picture) => Math.Ceiling(picture * time / shows - 0.001) * shows;
     }
 
     /// <summary>Answers each share that was seen, as often as it came anew, the one that was seen most, and how many pictures came late.</summary>
-    static (List<float> Shares, float Most, double Late) Play(Fineness fineness, int seconds, Func<double, double> load, int height, bool savesPower = false)
+    static (List<float> Shares, float Most, double Late) Play(DynamicResolution resolution, int seconds, Func<double, double> load, int height, bool savesPower = false)
     {
-        List<float> seen = [fineness.Share];
+        List<float> seen = [resolution.Share];
         List<float> pictures = [];
         int late = 0;
-        for (double second = 0; second < seconds; pictures.Add(fineness.Share))
+        for (double second = 0; second < seconds; pictures.Add(resolution.Share))
         {
-            double work = load(second) * (0.2 + 0.8 * fineness.Share * fineness.Share), between = Math.Ceiling(work / Frame) * Frame;
+            double work = load(second) * (0.2 + 0.8 * resolution.Share * resolution.Share), between = Math.Ceiling(work / Frame) * Frame;
             late += between > Frame ? 1 : 0;
             second += between / 1000;
-            fineness.Follow(savesPower ? Math.Max(work, 15.5) : work, between, height);
-            if (seen[^1] != fineness.Share)
-                seen.Add(fineness.Share);
+            resolution.Follow(savesPower ? Math.Max(work, 15.5) : work, between, height);
+            if (seen[^1] != resolution.Share)
+                seen.Add(resolution.Share);
         }
         return (seen, pictures.CountBy(share => share).MaxBy(one => one.Value).Key, (double)late / pictures.Count);
     }

@@ -1,7 +1,7 @@
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>Things that workers read while the game goes on. The few used last stay.</summary>
-sealed class Shelf<T>(int room, Func<string, T> read, Action<T> forget) where T : class
+/// <summary>Things that workers read while the game goes on. Only the few that were used last stay in memory.</summary>
+sealed class LruCache<T>(int room, Func<string, T> read, Action<T> forget) where T : class
 {
     readonly TaskFactory _reader = new(new ConcurrentExclusiveSchedulerPair().ExclusiveScheduler);       // one thing after the other: pictures need the processor, too
     readonly Dictionary<string, (Task<T> Reading, long Asked)> _all = [];

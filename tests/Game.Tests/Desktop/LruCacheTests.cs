@@ -2,14 +2,14 @@ using Clankdown.Desktop.Picture;
 
 namespace Clankdown.Tests;
 
-public sealed class ShelfTests
+public sealed class LruCacheTests
 {
     [Fact]
     public void What_is_shown_stays_until_something_newer_has_been_read()
     {
         using ManualResetEventSlim mayRead = new();
         List<string> forgotten = [];
-        Shelf<string> shelf = new(room: 1, Read, forgotten.Add);
+        LruCache<string> shelf = new(room: 1, Read, forgotten.Add);
 
         Await(shelf, "dojo");
         Assert.Null(shelf.Take("subway"));
@@ -32,7 +32,7 @@ public sealed class ShelfTests
     public void A_fight_keeps_only_those_who_are_in_it()
     {
         List<string> forgotten = [];
-        Shelf<string> robots = new(room: 10, name => name, forgotten.Add);
+        LruCache<string> robots = new(room: 10, name => name, forgotten.Add);
         foreach (string name in (string[])["hanzo", "bubbles", "tyrant"])
             Await(robots, name);
 
@@ -41,6 +41,6 @@ public sealed class ShelfTests
         Assert.NotNull(robots.Take("bubbles"));
     }
 
-    static void Await(Shelf<string> shelf, string name) =>
+    static void Await(LruCache<string> shelf, string name) =>
         Assert.True(SpinWait.SpinUntil(() => shelf.Take(name) != null, TimeSpan.FromMinutes(1)), $"Nobody has read {name}.");
 }

@@ -3,9 +3,9 @@ using Raylib_cs;
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>
-/// Takes the steps out of slanted edges. The finished picture is drawn here first; on its way to the screen it also gets its sharpness and its grain.
+/// Anti-aliasing: takes the steps out of slanted edges. The finished picture is drawn here first; on its way to the screen it also gets its sharpness and its grain.
 /// </summary>
-sealed class EdgeSmoothing(Gpu gpu, GpuProgram program, int width, int height) : IDisposable
+sealed class AntiAliasing(Gpu gpu, GpuProgram program, int width, int height) : IDisposable
 {
     readonly Target _finished = new(width, height, PixelFormat.UncompressedR8G8B8A8, depth: false);
 
