@@ -22,7 +22,6 @@ if (answer != "")
 }
 SystemHeap.Share();
 SoundCard.WorkAhead();
-StartTables.ReadAhead();
 SystemFonts.Gather();
 if ((Shipment.Missing ?? DesktopHost.Missing ?? options.Folders.Make()) is { } missing)
 {
@@ -42,6 +41,7 @@ using CrashReport crash = new(log, options.Seed);
 return crash.Guard(() =>
 {
     ContentFolder.Shipped.Flaws = mistake => log.Write(LogLevel.Error, mistake);
+    StartTables.ReadAhead();
     Preloader preloader = new(options.Folders.Cache, e => log.Write(LogLevel.Warning, $"Preloading stopped early: {e}"));
     using DesktopHost host = new(options, log) { Shown = preloader.GoOn };
     while (true)

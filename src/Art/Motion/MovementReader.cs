@@ -44,7 +44,7 @@ sealed class MovementReader
     {
         MovementReader reader = new(OfStyle(folder, robot.Style, robot.Build));
         if (folder.Has($"clips/robots/{robot.Id}.txt"))
-            reader.ReadFile(folder, $"clips/robots/{robot.Id}.txt", own: true);
+            folder.ReadLines($"clips/robots/{robot.Id}.txt", line => reader.Read(line, own: true));
         reader.Finish(StyleTable.Of(folder), robot.Style);
         return reader._clips;
     }
@@ -54,7 +54,7 @@ sealed class MovementReader
         MovementReader reader = new(build);
         foreach (string file in new[] { Poses, style, Lender, StyleTable.Common, Ways }.Distinct())
             if (folder.Has($"clips/{file}.txt"))
-                reader.ReadFile(folder, $"clips/{file}.txt", own: false);
+                folder.ReadLines($"clips/{file}.txt", line => reader.Read(line, own: false));
         reader.Finish(StyleTable.Of(folder), style);
         return reader;
     });
@@ -72,19 +72,6 @@ sealed class MovementReader
         }
         foreach (Movement clip in _keys.Keys.Except(_ways.Values))
             _keys.Remove(clip);
-    }
-
-    void ReadFile(ContentFolder folder, string file, bool own)
-    {
-        foreach (TextLine line in TextLine.Read(folder, file))
-            try
-            {
-                Read(line, own);
-            }
-            catch (Exception e)
-            {
-                folder.Leave(line.Mistake(e));
-            }
     }
 
     void Read(TextLine line, bool own)

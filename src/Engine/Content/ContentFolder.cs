@@ -11,6 +11,7 @@ public sealed class ContentFolder
     static readonly string[] Homes = ["content", "Resources/content"];      // the second one in a Mac's application
 
     static readonly Lazy<ContentFolder> Found = new(() => new(Nearest()));
+    static readonly AsyncLocal<ContentFolder?> Substitute = new();
 
     readonly Lazy<FileList> _files;         // read by whoever asks first: the window opens meanwhile
     readonly Lazy<Aliases> _aliases;
@@ -22,8 +23,8 @@ public sealed class ContentFolder
         _aliases = new(() => new(Text(AliasFile) ?? ""));
     }
 
-    /// <summary>The folder "content" beside the program, else the nearest one above it.</summary>
-    public static ContentFolder Shipped => Found.Value;
+    /// <summary>The folder "content" beside the program, else the nearest one above it, unless another one stands in for it.</summary>
+    public static ContentFolder Shipped => Substitute.Value ?? Found.Value;
 
     public string Place { get; }
 
@@ -36,9 +37,23 @@ public sealed class ContentFolder
     /// <summary>Hears of the first mistake in each recipe: a faulty line then costs no more than what it says. Without it, mistakes are thrown.</summary>
     public Action<string>? Flaws { get; set; }
 
+    /// <summary>Files with other texts than on the disk: whoever tries out a change need not save it.</summary>
+    public IReadOnlyDictionary<string, string> Edits { get; init; } = new Dictionary<string, string>();
+
+    /// <summary>Hears of each file that is opened.</summary>
+    public Action<string>? Opened { get; init; }
+
     /// <summary>What is made of its files once for the whole process, on whatever thread asks first. It must never change.</summary>
     public T Once<T>(string name, Func<T> make) where T : class =>
         ((Lazy<T>)Shared.GetOrAdd((typeof(Lazy<T>), name), static (_, make) => new Lazy<T>(make), make)).Value;
+
+    /// <summary>Until this is disposed, the folder counts as the shipped one for this thread and all that it starts: a change can be tried out beside other games.</summary>
+    public IDisposable StandIn()
+    {
+        ContentFolder? before = Substitute.Value;
+        Substitute.Value = this;
+        return new Scope(() => Substitute.Value = before);
+    }
 
     /// <summary>Throws a mistake, or goes on without what it spoils. Other mistakes in its file may only follow from the first one.</summary>
     public void Leave(RecipeError mistake)
@@ -50,11 +65,47 @@ public sealed class ContentFolder
             Flaws(mistake.Message);
     }
 
+    /// <summary>Reads a part of a text. A mistake costs this part.</summary>
+    public void Try(Action read)
+    {
+        try
+        {
+            read();
+        }
+        catch (RecipeError mistake)
+        {
+            Leave(mistake);
+        }
+    }
+
+    /// <summary>A table with names in its first line. Mistakes that are found in it are told or thrown, too.</summary>
+    public DataFile Table(string file)
+    {
+        string? text = Text(file);
+        if (text == null)
+            Leave(new($"content/{file}", "the file is missing"));
+        return new($"content/{file}", text ?? "", Flaws ?? (mistake => throw new FormatException(mistake)));
+    }
+
+    /// <summary>Reads a file line by line. A mistake costs its line.</summary>
+    public void ReadLines(string file, Action<TextLine> read, string remark = "#")
+    {
+        foreach (TextLine line in TextLine.Read(this, file, remark))
+            Try(() => line.ReadBy(read));
+    }
+
     /// <summary>The file behind a path, given with or without its ending: one of these endings, if the path has none.</summary>
     public string? File(string path, Func<string, bool> reads) =>
         _files.Value.Find(path, reads) ?? (_aliases.Value.Place(path) is { } place ? _files.Value.Find(place, reads) : null);
 
-    public byte[]? Read(string file) => _files.Value.PlaceOf(file) is { } place ? System.IO.File.ReadAllBytes(place) : null;
+    public byte[]? Read(string file)
+    {
+        if (_files.Value.PlaceOf(file) is not { } place)
+            return null;
+
+        Opened?.Invoke(file);
+        return Edits.TryGetValue(file, out string? edited) ? Encoding.UTF8.GetBytes(edited) : System.IO.File.ReadAllBytes(place);
+    }
 
     public string? Text(string file) => Read(file) is { } bytes ? TextOf(bytes) : null;
 

@@ -12,9 +12,8 @@ sealed record SoundGroup(string Bus, int Voices, float Heat, float Hushes)
 
     public static Dictionary<string, SoundGroup> ReadAll(ContentFolder content)
     {
-        DataFile table = new($"content/{File}", content.Text(File) ?? "", Log.Error);
         Dictionary<string, SoundGroup> groups = [];
-        foreach (Row row in table.Rows)
+        foreach (Row row in content.Table(File).Rows)
             if (row.Text("group", out string name) & row.Text("bus", out string bus) & row.Int("voices", out int voices)
                 & row.Float("heat", out float heat) & row.Float("hushes", out float hushes))
                 groups[name] = new(bus, voices, heat, hushes);

@@ -15,8 +15,12 @@ public sealed record SoundSource(string Path, float Length, bool Loops, float Le
     /// <summary>Length of a sound in seconds, told from the recipe alone: nothing has to be made for it.</summary>
     public static float LengthOf(Recipe recipe) => Duration.Of(Cookbook.Shipped, recipe);
 
-    internal static SoundSource Of(Recipe recipe, string path) =>
-        new(path, LengthOf(recipe), recipe.Loops) { Recipe = recipe };
+    /// <summary>A <see cref="RecipeError"/> says why it cannot be heard.</summary>
+    internal static SoundSource Of(Cookbook book, Recipe recipe, string path)
+    {
+        recipe.Check(book);
+        return new(path, Duration.Of(book, recipe), recipe.Loops) { Recipe = recipe };
+    }
 
     internal static SoundSource Of(Song song) =>
         new($"{SongBook.Folder}/{song.Name}", song.Seconds + SongTail, song.Loops, song.Level) { Song = song };

@@ -3,11 +3,12 @@ using Clankdown.Engine.Synthesis;
 
 namespace Clankdown.Engine;
 
-/// <summary>All sounds that content names, by group and name. Read once for the whole process, because it never changes.</summary>
+/// <summary>All sounds that content names, by group and name. Read once for the whole process, because it never changes. A sound with a mistake is silent.</summary>
 sealed class SoundTable
 {
-    static readonly Lazy<SoundTable> Found = new(() => new());
-
+    readonly ContentFolder _content = ContentFolder.Shipped;
+    readonly Cookbook _cookbook = Cookbook.Shipped;
+    readonly SongBook _songs = SongBook.Shipped;
     readonly Dictionary<string, SoundGroup> _groups;
     readonly Dictionary<(string Group, string Name), SoundSource> _sounds = [];
     readonly ConcurrentDictionary<(SoundSource Shared, string Owner), SoundSource> _versions = [];
@@ -16,30 +17,39 @@ sealed class SoundTable
 
     SoundTable()
     {
-        _groups = SoundGroup.ReadAll(ContentFolder.Shipped);
-        foreach (Recipe recipe in Cookbook.Shipped.Sounds.Values)
-            foreach (string group in recipe.Groups)
-                _sounds[(group, recipe.Name)] = SoundSource.Of(recipe, $"{Cookbook.Folder}/{recipe.Name}");
-        foreach (Song song in SongBook.Shipped.Songs)
+        _groups = SoundGroup.ReadAll(_content);
+        foreach (Recipe recipe in _cookbook.Sounds.Values)
+            if (Source(recipe, $"{Cookbook.Folder}/{recipe.Name}") is { } source)
+                foreach (string group in recipe.Groups)
+                    _sounds[(group, recipe.Name)] = source;
+        foreach (Song song in _songs.Songs)
             if (song.Group != "")
                 _sounds[(song.Group, song.Name)] = SoundSource.Of(song);
     }
 
-    public static SoundTable Shipped => Found.Value;
+    public static SoundTable Shipped => ContentFolder.Shipped.Once("", static () => new SoundTable());
 
     public SoundGroup Group(string name) => _groups.GetValueOrDefault(name) ?? SoundGroup.Unknown;
 
     /// <param name="owner">Whoever makes it: what sounds different with each of them is found in this one's version.</param>
     public SoundSource? Find(string group, string name, string owner = "") =>
-        _sounds.GetValueOrDefault((group, name)) is { } shared ? _versions.GetOrAdd((shared, owner), static key => Version(key.Shared, key.Owner)) : null;
+        _sounds.GetValueOrDefault((group, name)) is { } shared ? _versions.GetOrAdd((shared, owner), static (key, table) => table.Version(key.Shared, key.Owner), this) : null;
 
     /// <summary>A path's last part names the recipe.</summary>
     public SoundSource? Find(string path) =>
-        _paths.GetOrAdd(path, static path => Cookbook.Shipped.Find(path) is { } recipe ? SoundSource.Of(recipe, path) : null);
+        _paths.GetOrAdd(path, static (path, table) => table._cookbook.Find(path) is { } recipe ? table.Source(recipe, path) : null, this);
 
     public SoundSource[] Playlist(string name, string place) =>
-        _playlists.GetOrAdd((name, place), static list => [.. SongBook.Shipped.Playlist(list.Name, list.Place).Select(SoundSource.Of)]);
+        _playlists.GetOrAdd((name, place), static (list, songs) => [.. songs.Playlist(list.Name, list.Place).Select(SoundSource.Of)], _songs);
 
-    static SoundSource Version(SoundSource shared, string owner) =>
-        shared.Recipe is { } recipe && Cookbook.Shipped.Version(recipe, owner) is var own && own != recipe ? SoundSource.Of(own, shared.Path) : shared;
+    SoundSource Version(SoundSource shared, string owner) =>
+        shared.Recipe is { } recipe && _cookbook.Version(recipe, owner) is var own && own != recipe ? Source(own, shared.Path) ?? shared : shared;
+
+    /// <summary>Null if its recipe has a mistake.</summary>
+    SoundSource? Source(Recipe recipe, string path)
+    {
+        SoundSource? source = null;
+        _content.Try(() => source = SoundSource.Of(_cookbook, recipe, path));
+        return source;
+    }
 }

@@ -144,16 +144,4 @@ sealed class PrefsFile
             _isChanged = _isRefused = true;
         }
     }
-
-    sealed class Scope(Action end) : IDisposable
-    {
-        Action? _end = end;
-
-        public void Dispose()
-        {
-            Action? end = _end;
-            _end = null;
-            end?.Invoke();
-        }
-    }
 }

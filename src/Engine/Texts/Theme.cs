@@ -8,11 +8,7 @@ public sealed class Theme
     readonly Dictionary<string, Vector4> _colors = [];
     readonly Dictionary<string, TextStyle> _styles = [];
 
-    public Theme(IEnumerable<TextLine> lines)
-    {
-        foreach (TextLine line in lines)
-            line.ReadBy(Read);
-    }
+    public Theme(ContentFolder content, string file) => content.ReadLines(file, Read, remark: "//");
 
     public static Theme Current =>
         Content.Load<Theme>("interface") ?? throw new InvalidDataException("The interface cannot be shown without content/interface.theme.");

@@ -4,7 +4,7 @@ namespace Clankdown.Engine;
 
 /// <summary>
 /// The game's own letters, kept as strokes on a grid (the file's head explains them), and the space between each two of them.
-/// Never changes after reading; may be asked by several games at a time.
+/// Never changes after reading; may be asked by several games at a time. A letter with a mistake is missing: an installed font has it.
 /// </summary>
 public sealed class Typeface
 {
@@ -19,11 +19,10 @@ public sealed class Typeface
     readonly ConcurrentDictionary<(char, Weight), LetterSides> _sides = [];
     readonly ConcurrentDictionary<(char, char, Weight), float> _gaps = [];
 
-    public Typeface(IEnumerable<TextLine> lines)
+    public Typeface(ContentFolder content, string file)
     {
         Dictionary<string, Stroke[]> marks = [];
-        foreach (TextLine line in lines)
-            line.ReadBy(line => Read(line.Text, marks));
+        content.ReadLines(file, line => Read(line.Text, marks), remark: "//");
     }
 
     public bool Has(char c) => _letters.ContainsKey(c);

@@ -55,7 +55,7 @@ public sealed class Typesetter
     {
         if (TextTag.IconOf(c) != null)
             return MathF.Round(size * Square);
-        if (char.IsAsciiDigit(c))
+        if (char.IsAsciiDigit(c) && Typeface.Has('0'))
             return Typeface.Width('0', weight, size);    // so that a running timer stands still
 
         return IsOwn(c, writing) ? Typeface.Width(c, weight, size) : MathF.Round(size * Square * (IsNarrow(c) ? 0.5f : 1));

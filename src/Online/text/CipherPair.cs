@@ -7,8 +7,6 @@ sealed class CipherPair
 {
     const int KeyLength = 32, IvLength = 16;
 
-    static readonly Lazy<CipherPair> Shipped = new(() => new(new(ContentFolder.Shipped, "config/cipher.json")));
-
     CipherPair(JsonFile file)
     {
         (Key, Iv) = (file.Text("key", KeyLength), file.Text("iv", IvLength));
@@ -16,7 +14,7 @@ sealed class CipherPair
     }
 
     /// <summary>The key pair of the program, whatever content the game reads otherwise.</summary>
-    public static CipherPair Own => Shipped.Value;
+    public static CipherPair Own => ContentFolder.Shipped.Once("", static () => new CipherPair(new(ContentFolder.Shipped, "config/cipher.json")));
 
     public string Key { get; }
     public string Iv { get; }

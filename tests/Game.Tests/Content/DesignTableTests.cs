@@ -27,7 +27,7 @@ public sealed class DesignTableTests
     {
         using ScratchFolder content = new();
         int line = Spoil(content, table, row, field, wrong);
-        Assert.Contains(TableCheck.Find(new DesignTables(content.Place)),
+        Assert.Contains(TableCheck.Find(new DesignTables(new ContentFolder(content.Place))),
             m => m.StartsWith($"content/tables/{table}.csv:{line}: {field}: \"{wrong}\" {mistake}", StringComparison.Ordinal));
     }
 
@@ -39,7 +39,7 @@ public sealed class DesignTableTests
     {
         using ScratchFolder content = new();
         Spoil(content, table, row, field, value);
-        string[] mistakes = [.. TextCheck.Find(ContentFolder.Shipped.Place, new DesignTables(content.Place))];
+        string[] mistakes = [.. TextCheck.Find(new DesignTables(new ContentFolder(content.Place)))];
         Assert.Equal(texts * Texts.Languages.Count, mistakes.Count(m => m.EndsWith(mistake, StringComparison.Ordinal)));
     }
 

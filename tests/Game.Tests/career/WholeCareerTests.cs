@@ -11,7 +11,7 @@ public sealed class WholeCareerTests : EngineTest
     public void A_player_reaches_every_fight_foreman_and_reward()
     {
         ArtContent.Register();
-        DesignTables tables = new(ContentFolder.Shipped.Place);
+        DesignTables tables = new(ContentFolder.Shipped);
         Career career = CareerCommand.Begin(skill: 1, tables, new Ring(Host, App, Amount.Of(sample: 3, full: 30) / 100f, Skill.Practised));
         using (Prefs.Together())
             career.Play();

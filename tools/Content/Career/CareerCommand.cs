@@ -48,7 +48,7 @@ public static class CareerCommand
             using HeadlessHost host = new();
             using App app = new(host, seed);
             ArtContent.Register();
-            careers[seed] = Begin(skill, new DesignTables(ContentFolder.Shipped.Place), fought > 0 ? new Ring(host, app, fought, Skill.Practised) : null);
+            careers[seed] = Begin(skill, new DesignTables(ContentFolder.Shipped), fought > 0 ? new Ring(host, app, fought, Skill.Practised) : null);
             using (Prefs.Together())
                 careers[seed].Play();
             foreach (string error in host.Errors.Distinct())

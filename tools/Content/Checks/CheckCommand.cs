@@ -1,23 +1,53 @@
 namespace Clankdown.Tools;
 
-/// <summary>Checks all content, and names each mistake by file, line and field.</summary>
+/// <summary>Checks all content.</summary>
 public static class CheckCommand
 {
+    internal static readonly Check[] All =
+    [
+        new(TableCheck.Find),
+        new(TextCheck.Find),
+        new(_ => JsonCheck.Find(ContentFolder.Shipped)),
+        .. RecipeCheck.Each,
+        new(_ => DrawingCheck.Find()),
+        new(SoundNameCheck.Find),
+        new(SpecialSoundCheck.Find),
+        new(WriteCommand.FindOutdated, IsLast: true),
+        new(_ => ReadingCheck.Find(), IsLast: true),
+    ];
+
     public static IEnumerable<string> Run(string[] args)
     {
-        string content = ContentFolder.Shipped.Place;
-        DesignTables tables = new(content);
-        HashSet<string> mistakes =
-        [
-            .. TableCheck.Find(tables), .. TextCheck.Find(content, tables), .. JsonCheck.Find(content),
-            .. RecipeCheck.Find(ContentFolder.Shipped), .. DrawingCheck.Find(), .. SoundNameCheck.Find(tables), .. SpecialSoundCheck.Find(tables),
-        ];
-        if (mistakes.Count == 0)
-            mistakes.UnionWith(WriteCommand.FindOutdated(tables));
-        if (mistakes.Count == 0)
-            mistakes.UnionWith(ReadingCheck.Find());        // the game reads what is made from all that
+        IReadOnlyCollection<string> mistakes = Find(All);
         if (mistakes.Count == 0)
             Console.WriteLine("All content is fine.");
         return mistakes;
+    }
+
+    /// <summary>Reads as a player's game does, which goes on behind a mistake: so one does not hide the others.</summary>
+    internal static IReadOnlyCollection<string> Find(IEnumerable<Check> checks, Action<string>? opened = null)
+    {
+        HashSet<string> mistakes = [];
+        ContentFolder shipped = ContentFolder.Shipped, content = new(shipped.Place) { Flaws = Add, Opened = opened, Edits = shipped.Edits };
+        using IDisposable reading = content.StandIn();
+        DesignTables tables = new(content);
+        foreach (Check check in checks.OrderBy(check => check.IsLast))
+            if (!check.IsLast || mistakes.Count == 0)
+                try
+                {
+                    foreach (string mistake in check.Find(tables))
+                        Add(mistake);
+                }
+                catch (Exception e)
+                {
+                    Add(e.GetBaseException() is FormatException mistake ? mistake.Message : PlainError.Tell(e));
+                }
+        return mistakes;
+
+        void Add(string mistake)
+        {
+            lock (mistakes)
+                mistakes.Add(mistake);
+        }
     }
 }

@@ -33,7 +33,7 @@ static class DrawingCheck
     /// <summary>Other names for drawings that are not there: whatever asks for them would show nothing.</summary>
     static IEnumerable<string> FindLost()
     {
-        foreach (var (number, line) in File.ReadLines(Path.Combine(ContentFolder.Shipped.Place, "sprites.txt")).Index())
+        foreach (var (number, line) in (ContentFolder.Shipped.Text("sprites.txt") ?? "").Split('\n').Index())
             if (!line.StartsWith('#') && line.Split(" = ") is [_, var drawing] && !drawing.Contains('{') && !SpriteTable.Current.Has(drawing))
                 yield return $"content/sprites.txt:{number + 1}: there is no drawing \"{drawing}\" (content/drawings)";
     }

@@ -5,6 +5,8 @@ namespace Clankdown.Tools;
 /// <summary>Whether JSON files can be read, and buttons in news and parcels do something that the game knows.</summary>
 static class JsonCheck
 {
+    static readonly string[] Folders = ["config", "data", "services"];
+
     static readonly string[] AlsoJson = ["data/qn_ad_mediation_config.txt", "data/qn_ad_config_keys.txt", "data/MoreGames/MoreGameConfig.txt"];
 
     static readonly JsonDocumentOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
@@ -40,13 +42,9 @@ static class JsonCheck
             || NameCheck.Is<eRobotCardName>(word) || int.TryParse(word, out _),
     };
 
-    public static IEnumerable<string> Find(string content)
-    {
-        IEnumerable<string> files = Directory.EnumerateFiles(content, "*.json", SearchOption.AllDirectories)
-            .Concat(AlsoJson.Select(file => Path.Combine(content, file)));
-        return files.Order(StringComparer.Ordinal)
-            .SelectMany(file => Read("content/" + Path.GetRelativePath(content, file).Replace('\\', '/'), File.ReadAllText(file)));
-    }
+    public static IEnumerable<string> Find(ContentFolder content) =>
+        Folders.SelectMany(content.List).Select(name => content.File(name, ending => ending == ".json")).OfType<string>().Concat(AlsoJson)
+            .SelectMany(file => Read("content/" + file, content.Text(file) ?? ""));
 
     static IEnumerable<string> Read(string name, string text)
     {

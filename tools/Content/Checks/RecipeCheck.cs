@@ -2,44 +2,46 @@ using Clankdown.Art;
 
 namespace Clankdown.Tools;
 
+<<<<<<< HEAD
 /// <summary>Whether every robot, place and effect can be read. Tells the first mistake of each file.</summary>
+=======
+/// <summary>Whether every robot, place and effect can be read.</summary>
+>>>>>>> e4d3db21 (A song, a sound or a letter with a mistake costs only itself: the title no longer waits for ever, and the check names every mistake at once)
 static class RecipeCheck
 {
     static readonly string[] OwnClips = ["sp1", "sp2", "sp3", "win"];
 
-    public static IEnumerable<string> Find(ContentFolder content)
+    /// <summary>One check for each of them: what spoils one hides no other.</summary>
+    public static IEnumerable<Check> Each =>
+    [
+        .. Names("robots").Union(Cast.All).Select(robot => new Check(_ => Read(content => RobotReader.Read(content, robot)))),
+        .. Cast.All.SelectMany(robot => OwnClips.Select(clip => new Check(_ => Read(_ => Cast.Moves(robot)[clip])))),
+        .. Names("arenas").Select(arena => new Check(_ => Read(content => ArenaReader.Load(content, arena)))),
+        .. EffectBook.Of(ContentFolder.Shipped).Entries.DistinctBy(effect => effect.Recipe).Select(effect => new Check(_ => Read(content => ReadEffects(content, effect.Recipe)))),
+        new(_ => FindPoses()),
+    ];
+
+    static IEnumerable<string> Names(string folder) =>
+        ContentFolder.Shipped.List(folder).Select(path => path[(folder.Length + 1)..]).Where(name => !name.Contains('/'));
+
+    /// <summary>Whoever reads a recipe tells its mistakes.</summary>
+    static IEnumerable<string> Read(Func<ContentFolder, object> recipe)
     {
-        HashSet<string> mistakes = [];
-        foreach (string robot in Names("robots").Union(Cast.All))
-            Read(() => RobotReader.Read(content, robot));
-        foreach (string robot in Cast.All)
-            foreach (string clip in OwnClips)
-                Read(() => _ = Cast.Moves(robot)[clip]);
-        foreach (string arena in Names("arenas"))
-            Read(() => ArenaReader.Load(content, arena));
-        Moves portraits = Moves.OfStyle(content, "portrait");
-        foreach (string style in Cast.Styles.Where(style => !portraits.Has(style)))
-            mistakes.Add($"content/clips/portrait.txt: there is no pose for the style {style}");
-        Read(() =>
-        {
-            EffectBook effects = EffectBook.Of(content);
-            foreach (EffectBook.Entry effect in effects.Entries)
-                Read(() => effects.RecipeOf(effect, EffectBook.Families[0]));
-        });
-        return mistakes;
+        recipe(ContentFolder.Shipped);
+        return [];
+    }
 
-        IEnumerable<string> Names(string folder) => content.List(folder).Select(path => path[(folder.Length + 1)..]).Where(name => !name.Contains('/'));
+    static EffectBook ReadEffects(ContentFolder content, string recipe)
+    {
+        EffectBook effects = EffectBook.Of(content);
+        foreach (EffectBook.Entry effect in effects.Entries.Where(effect => effect.Recipe == recipe))
+            effects.RecipeOf(effect, EffectBook.Families[0]);
+        return effects;
+    }
 
-        void Read(Action recipe)
-        {
-            try
-            {
-                recipe();
-            }
-            catch (FormatException e)
-            {
-                mistakes.Add(e.Message);
-            }
-        }
+    static IEnumerable<string> FindPoses()
+    {
+        Moves portraits = Moves.OfStyle(ContentFolder.Shipped, "portrait");
+        return Cast.Styles.Where(style => !portraits.Has(style)).Select(style => $"content/clips/portrait.txt: there is no pose for the style {style}");
     }
 }

@@ -48,23 +48,21 @@ static partial class Terms
     }
 
     /// <summary>What stands in layouts and in the code itself.</summary>
-    public static IEnumerable<(string Place, string Term)> Asked(string content) =>
-        Search(content, "content/screens", "*.xml", InLayout()).Concat(Search(content, "src", "*.cs", InCode()));
-
-    static IEnumerable<(string Place, string Term)> Search(string content, string folder, string files, Regex pattern)
+    public static IEnumerable<(string Place, string Term)> Asked()
     {
-        string root = Path.GetDirectoryName(content)!;
-        if (!Directory.Exists(Path.Combine(root, folder)))
-            yield break;
-
-        foreach (string file in Directory.EnumerateFiles(Path.Combine(root, folder), files, SearchOption.AllDirectories).Order(StringComparer.Ordinal))
-        {
-            string[] lines = File.ReadAllLines(file);
-            for (int i = 0; i < lines.Length; i++)
-                foreach (Match found in pattern.Matches(lines[i]))
-                    yield return ($"{Path.GetRelativePath(root, file).Replace('\\', '/')}:{i + 1}", found.Groups["term"].Value);
-        }
+        ContentFolder content = ContentFolder.Shipped;
+        foreach (string name in content.List("screens"))
+            foreach (var found in Search($"content/{name}.xml", content.Text(name + ".xml") ?? "", InLayout()))
+                yield return found;
+        string code = Path.Combine(Path.GetDirectoryName(content.Place)!, "src");
+        if (Directory.Exists(code))
+            foreach (string file in Directory.EnumerateFiles(code, "*.cs", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+                foreach (var found in Search($"src/{Path.GetRelativePath(code, file).Replace('\\', '/')}", File.ReadAllText(file), InCode()))
+                    yield return found;
     }
+
+    static IEnumerable<(string Place, string Term)> Search(string file, string text, Regex pattern) =>
+        pattern.Matches(text).Select(found => ($"{file}:{text.AsSpan(0, found.Index).Count('\n') + 1}", found.Groups["term"].Value));
 
     static string Filled(Match column, Row row) =>
         column.Groups["small"].Success ? row[column.Groups["name"].Value].ToLowerInvariant() : row[column.Groups["name"].Value];

@@ -8,13 +8,13 @@ static partial class TextCheck
     const string English = "English";
     const char FirstWide = '\u2E80';    // from here on signs take the room of two letters
 
-    public static IEnumerable<string> Find(string content, DesignTables tables)
+    public static IEnumerable<string> Find(DesignTables tables)
     {
-        DataFile source = Open(content, English);
+        DataFile source = Open(English);
         Dictionary<string, Row> texts = ByKey(source);
         foreach (string language in Texts.Languages)
         {
-            DataFile file = language == English ? source : Open(content, language);
+            DataFile file = language == English ? source : Open(language);
             Dictionary<string, Row> others = language == English ? texts : ByKey(file);
             foreach (string missing in texts.Keys.Except(others.Keys))
                 yield return $"{file.Name}: {missing} is missing";
@@ -26,7 +26,7 @@ static partial class TextCheck
             foreach (string mistake in file.Mistakes)
                 yield return mistake;
         }
-        foreach (var (place, term) in Terms.Of(tables).Concat(Terms.Asked(content)).DistinctBy(asked => asked.Term))
+        foreach (var (place, term) in Terms.Of(tables).Concat(Terms.Asked()).DistinctBy(asked => asked.Term))
             if (!texts.ContainsKey(term))
                 yield return $"{place}: {source.Name} has no text \"{term}\"";
     }
@@ -105,8 +105,7 @@ static partial class TextCheck
             && Tag().Replace(text, "").IndexOfAny(['[', ']']) < 0;
     }
 
-    static DataFile Open(string content, string language) =>
-        new($"content/texts/{language}.csv", File.ReadAllText(Path.Combine(content, "texts", language + ".csv")));
+    static DataFile Open(string language) => new($"content/texts/{language}.csv", ContentFolder.Shipped.Text($"texts/{language}.csv") ?? "");
 
     static Dictionary<string, Row> ByKey(DataFile file)
     {

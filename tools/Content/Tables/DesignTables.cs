@@ -1,7 +1,7 @@
 namespace Clankdown.Tools;
 
 /// <summary>What designers edit (content/tables), and what the game's data files are made from.</summary>
-public sealed class DesignTables(string content)
+public sealed class DesignTables(ContentFolder content)
 {
     const string Folder = "tables";
 
@@ -16,7 +16,7 @@ public sealed class DesignTables(string content)
     public DataFile Open(string name)
     {
         if (!_tables.TryGetValue(name, out DataFile? table))
-            _tables[name] = table = new($"content/{Folder}/{name}.csv", File.ReadAllText(Path.Combine(content, Folder, name + ".csv")));
+            _tables[name] = table = new($"content/{Folder}/{name}.csv", content.Text($"{Folder}/{name}.csv") ?? "");
         return table;
     }
 }

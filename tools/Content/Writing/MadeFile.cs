@@ -6,7 +6,7 @@ public sealed record MadeFile(string Path, string Text)
     public MadeFile(string path, IEnumerable<string> lines) : this(path, string.Concat(lines.Select(line => line + "\n"))) { }
 
     /// <summary>Whether it stands so in the folder content.</summary>
-    public bool IsWritten => File.Exists(Place) && File.ReadAllText(Place) == Text;
+    public bool IsWritten => ContentFolder.Shipped.Text(Path) == Text;
 
     string Place => System.IO.Path.Combine(ContentFolder.Shipped.Place, Path);
 

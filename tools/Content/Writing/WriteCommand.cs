@@ -33,7 +33,7 @@ public static class WriteCommand
 
     public static IEnumerable<string> Run(string[] args)
     {
-        DesignTables tables = new(ContentFolder.Shipped.Place);
+        DesignTables tables = new(ContentFolder.Shipped);
         List<string> mistakes = [.. TableCheck.Find(tables)];
         if (mistakes.Count > 0)
             return mistakes;

@@ -20,14 +20,19 @@ public static class Layout
     {
         Content.Reads<LayoutFile>(".xml", (_, bytes) => new(Content.Xml(bytes).Root!), shared: true);
         Content.Reads<Action<Node>>(".xml", path => node => new LayoutBuilder(node).Build(path));
-        Content.Reads<Theme>(".theme", (path, bytes) => new Theme(Lines($"{path}.theme", bytes)), shared: true);
-        Content.Reads<Typeface>(".typeface", (path, bytes) => new Typeface(Lines($"{path}.typeface", bytes)), shared: true);
+        Content.Reads<Theme>(".theme", path => Shared(path, static (content, path) => new Theme(content, $"{path}.theme")));
+        Content.Reads<Typeface>(".typeface", path => Shared(path, static (content, path) => new Typeface(content, $"{path}.typeface")));
         Content.Reads<TextTable>(".csv", (path, bytes) => new TextTable(new DataFile($"content/{path}.csv", Text(bytes))), shared: true);
     }
 
     internal static LayoutFile Load(string path) => Content.Load<LayoutFile>(path) ?? throw new FormatException($"there is no layout \"{path}\"");
 
-    static IEnumerable<TextLine> Lines(string file, byte[] bytes) => TextLine.Read(file, Text(bytes), remark: "//");
+    /// <summary>Read once for all games.</summary>
+    static T Shared<T>(string path, Func<ContentFolder, string, T> read) where T : class
+    {
+        ContentFolder content = Content.Folder;
+        return content.Once(path, () => read(content, path));
+    }
 
     static string Text(byte[] bytes) => ContentFolder.TextOf(bytes).Replace("\r", "");
 }

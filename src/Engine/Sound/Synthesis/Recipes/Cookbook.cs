@@ -8,8 +8,7 @@ public sealed class Cookbook
 {
     public const string Folder = "sounds";
 
-    static readonly Lazy<Cookbook> Found = new(() => new(ContentFolder.Shipped));
-
+    readonly ContentFolder _content;
     readonly Dictionary<string, Recipe> _kinds = [], _sounds = [];
     readonly Dictionary<string, Substance> _substances = [];
     readonly Dictionary<string, Tune> _tunes = [];
@@ -21,11 +20,11 @@ public sealed class Cookbook
 
     public Cookbook(ContentFolder content)
     {
+        _content = content;
         foreach (string name in content.List(Folder))
             if (content.File(name, ending => ending == ".txt") is { } file)
             {
-                foreach (TextLine line in TextLine.Read(content, file))
-                    Read(line);
+                content.ReadLines(file, Read);
                 _open = null;
             }
         foreach (Recipe kind in _kinds.Values)
@@ -33,7 +32,7 @@ public sealed class Cookbook
     }
 
     /// <summary>The game's own cookbook, read once.</summary>
-    public static Cookbook Shipped => Found.Value;
+    public static Cookbook Shipped => ContentFolder.Shipped.Once("", static () => new Cookbook(ContentFolder.Shipped));
 
     public IReadOnlyDictionary<string, Recipe> Kinds => _kinds;
 
@@ -82,10 +81,12 @@ public sealed class Cookbook
                 _tunes[line[1]] = Tune.Read(line);
                 break;
             case "kind":
+                _open = null;
                 _open = Begin(line, line[1], [], null);
                 _kinds[_open.Name] = _open;
                 break;
             case "sound":
+                _open = null;
                 _open = Begin(line, _owner?[1] + line[1], _groups, _owner);
                 if (!_sounds.TryAdd(_open.Name, _open))
                     throw new RecipeError(line.Where, $"{_open.Name} exists twice");
@@ -99,9 +100,15 @@ public sealed class Cookbook
     /// <summary>A kind that uses itself, also through others, would never end.</summary>
     void Follow(Recipe kind, IReadOnlyList<Recipe> entered)
     {
-        foreach (TextLine line in kind.Lines)
-            if (line[0] == "use" && _kinds.TryGetValue(line[1], out Recipe? part))
-                Follow(part, !entered.Contains(part) ? [.. entered, part] : throw new RecipeError(line.Where, $"use {part.Name}: it uses itself"));
+        foreach (TextLine line in kind.Lines.Where(line => line.Words is ["use", _, ..]).ToArray())
+            if (_kinds.GetValueOrDefault(line[1]) is { } part)
+                if (!entered.Contains(part))
+                    Follow(part, [.. entered, part]);
+                else
+                {
+                    kind.Lines.Remove(line);
+                    _content.Leave(new(line.Where, $"use {part.Name}: it uses itself"));
+                }
     }
 
     /// <summary>NAME, then kinds whose lines and numbers it takes over, then own numbers as key=value.</summary>
@@ -126,9 +133,9 @@ public sealed class Cookbook
         return recipe;
     }
 
-    static void Set(Recipe recipe, string where, string text)
+    void Set(Recipe recipe, string where, string text) => _content.Try(() =>
     {
         (string key, string value) = Formula.Setting(where, text);
         recipe.Numbers[key] = Formula.Value(where, value, recipe.Numbers);
-    }
+    });
 }

@@ -29,6 +29,15 @@ public sealed class Recipe
     internal IEnumerable<(string Sound, float Least, float Most)> Guests =>
         Lines.Where(line => line[0] == "guest").Select(line => (line[1], line.Number(2, Numbers), line.Number(3, Numbers)));
 
+    /// <summary>A <see cref="RecipeError"/> tells what whoever plays it would stumble over.</summary>
+    internal void Check(Cookbook book)
+    {
+        _ = Takes;
+        foreach (var (sound, _, _) in Guests)
+            if (!book.Sounds.ContainsKey(sound))
+                throw new RecipeError(Says("guest")!.Where, $"there is no sound \"{sound}\"");
+    }
+
     /// <summary>The last line that begins with this word: what a sound says itself counts more than its kind.</summary>
     public TextLine? Says(string word) => Lines.FindLast(line => line.Words[0] == word);
 }

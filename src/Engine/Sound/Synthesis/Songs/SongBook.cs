@@ -5,16 +5,20 @@ public sealed class SongBook
 {
     public const string Folder = "songs";
 
-    static readonly Lazy<SongBook> Found = new(() => new(ContentFolder.Shipped));
+    readonly List<Song> _songs = [];
 
-    public SongBook(ContentFolder content) =>
-        Songs = [.. content.List(Folder).Select(name => content.File(name, ending => ending == ".txt"))
-            .OfType<string>().Select(file => SongReader.Read(content, file))];
+    /// <summary>A song with a mistake is left out.</summary>
+    public SongBook(ContentFolder content)
+    {
+        foreach (string name in content.List(Folder))
+            if (content.File(name, ending => ending == ".txt") is { } file)
+                content.Try(() => _songs.Add(SongReader.Read(content, file)));
+    }
 
     /// <summary>The game's own songs, read once.</summary>
-    public static SongBook Shipped => Found.Value;
+    public static SongBook Shipped => ContentFolder.Shipped.Once("", static () => new SongBook(ContentFolder.Shipped));
 
-    public IReadOnlyList<Song> Songs { get; }
+    public IReadOnlyList<Song> Songs => _songs;
 
     public Song? Find(string name) => Songs.FirstOrDefault(song => song.Name == name);
 

@@ -17,7 +17,7 @@ sealed class SongReader
     {
         SongReader reader = new(content, file);
         foreach (TextLine line in TextLine.Read(content, file))
-            reader.Read(line);
+            line.ReadBy(reader.Read);
         if (reader._song.Order.Count == 0)
             throw new RecipeError(reader._song.File, "the line \"order\" is missing");
 

@@ -1,0 +1,14 @@
+namespace Clankdown.Engine;
+
+/// <summary>Something that holds until it is disposed.</summary>
+sealed class Scope(Action end) : IDisposable
+{
+    Action? _end = end;
+
+    public void Dispose()
+    {
+        Action? end = _end;
+        _end = null;
+        end?.Invoke();
+    }
+}

@@ -1,0 +1,47 @@
+using System.Text.RegularExpressions;
+
+namespace Clankdown.Tools;
+
+/// <summary>What is written for people only: remarks, and texts in which any word may stand.</summary>
+static partial class Prose
+{
+    /// <summary>The columns that the game never reads, or shows as they stand.</summary>
+    static readonly Dictionary<string, string[]> Columns = new()
+    {
+        ["texts"] = ["text", "place"],
+        ["services"] = ["why", "name"],
+        ["tables"] = ["display", "source"],
+    };
+
+    /// <summary>A line without its remark and its outer blanks.</summary>
+    public static string Said(string file, string line)
+    {
+        if (Path.GetExtension(file) == ".xml")
+            return XmlRemark().Replace(line, "").Trim();
+
+        string sign = file.StartsWith("drawings/", StringComparison.Ordinal) || file.StartsWith("shaders/", StringComparison.Ordinal)
+            || file.StartsWith("interface.", StringComparison.Ordinal) ? "//" : "#";
+        int remark = sign == "//" || !IsTable(file) ? line.IndexOf(sign, StringComparison.Ordinal) : line.StartsWith('#') ? 0 : -1;
+        return (remark < 0 ? line : line[..remark]).Trim();
+    }
+
+    /// <summary>Only words for people have changed.</summary>
+    public static bool IsFree(Slip slip)
+    {
+        if (Path.GetExtension(slip.File) == ".html")
+            return true;
+        if (Path.GetExtension(slip.File) != ".csv" || slip.Line == 1)
+            return false;
+
+        string head = slip.Text[..slip.Text.IndexOf('\n')];
+        DataFile before = new("", $"{head}\n{slip.Before}"), after = new("", $"{head}\n{slip.After}");
+        string[] free = Columns.GetValueOrDefault(slip.File.Split('/')[0], []);
+        return before.Rows is [var old] && after.Rows is [var now]
+            && before.Fields.All(field => old[field] == now[field] || field.StartsWith('#') || free.Contains(field));
+    }
+
+    static bool IsTable(string file) => Path.GetExtension(file) == ".csv" || file.StartsWith("data/", StringComparison.Ordinal);
+
+    [GeneratedRegex("<!--.*-->")]
+    private static partial Regex XmlRemark();
+}
