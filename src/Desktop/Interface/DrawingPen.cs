@@ -143,5 +143,5 @@ sealed class DrawingPen(SKCanvas canvas, Theme theme, Dictionary<string, Drawing
         canvas.DrawRect(-drawing.Width, -drawing.Height, drawing.Width * 3, drawing.Height * 3, paint);
     }
 
-    SKColor Color(string word, Dictionary<string, string> names) => theme.Color(names.GetValueOrDefault(word, word)).ToSkia();
+    SKColor Color(string word, Dictionary<string, string> names) => theme.ReadColor(names.GetValueOrDefault(word, word)).ToSkia();
 }

@@ -222,7 +222,7 @@ sealed class SkinPen : IDisposable
     {
         string[] part = word.Split('@');
         string name = Named(part[0]);
-        return _theme.Color(part.Length > 1 ? $"{name.Split('@')[0]}@{part[1]}" : name).ToSkia();
+        return _theme.ReadColor(part.Length > 1 ? $"{name.Split('@')[0]}@{part[1]}" : name).ToSkia();
     }
 
     string Named(string word) => _names.GetValueOrDefault(word, word);

@@ -5,23 +5,38 @@ namespace Clankdown.Engine;
 /// <summary>The interface's colours and text styles by name, as content/interface.theme lists them.</summary>
 public sealed class Theme
 {
+    static readonly TextStyle Unknown = new("", Weight.Regular, 18, Vector4.One, Vector4.One);
+
+    readonly ContentFolder _content;
+    readonly string _file;
     readonly Dictionary<string, Vector4> _colors = [];
     readonly Dictionary<string, TextStyle> _styles = [];
 
-    public Theme(ContentFolder content, string file) => content.ReadLines(file, Read, remark: "//");
+    public Theme(ContentFolder content, string file)
+    {
+        (_content, _file) = (content, file);
+        content.ReadLines(file, Read, remark: "//");
+    }
 
     public static Theme Current =>
         Content.Load<Theme>("interface") ?? throw new InvalidDataException("The interface cannot be shown without content/interface.theme.");
 
-    public TextStyle Style(string name) => _styles.GetValueOrDefault(name) ?? throw new KeyNotFoundException($"the theme has no text style \"{name}\"");
+    /// <summary>A style that the code asks for: a plain one if it is missing, once that is told.</summary>
+    public TextStyle Style(string name) => Find(name, ReadStyle) ?? Unknown;
 
-    /// <summary>A colour by its name or as "#RRGGBB"; "@" and a part behind it makes it transparent: "amber@0.5".</summary>
-    public Vector4 Color(string name)
+    /// <summary>A colour that the code asks for: white if it is missing, once that is told.</summary>
+    public Vector4 Color(string name) => Find<Vector4?>(name, name => ReadColor(name)) ?? Vector4.One;
+
+    /// <summary>A style that content names: whoever reads that tells where, if there is none.</summary>
+    public TextStyle ReadStyle(string name) => _styles.GetValueOrDefault(name) ?? throw new FormatException($"the theme has no text style \"{name}\"");
+
+    /// <summary>A colour as content writes it: by its name or as "#RRGGBB"; "@" and a part behind it makes it transparent: "amber@0.5".</summary>
+    public Vector4 ReadColor(string text)
     {
-        string[] part = name.Split('@');
-        Vector4 color = part[0][0] == '#' ? Rgb.Read(part[0]).Color
+        string[] part = text.Split('@');
+        Vector4 color = part[0].StartsWith('#') ? Rgb.Read(part[0]).Color
             : _colors.TryGetValue(part[0], out Vector4 known) ? known
-            : throw new KeyNotFoundException($"the theme has no colour \"{part[0]}\"");
+            : throw new FormatException($"the theme has no colour \"{part[0]}\"");
         return part.Length == 1 ? color : color with { W = Numeral.Read(part[1]) };
     }
 
@@ -36,14 +51,14 @@ public sealed class Theme
     TextStyle Style(string[] words)
     {
         string[] colors = words[4].Split('/');
-        TextStyle style = new(words[1], Weight.Named(words[2]), Numeral.Read(words[3]), Color(colors[0]), Color(colors[^1]));
+        TextStyle style = new(words[1], Weight.Named(words[2]), Numeral.Read(words[3]), ReadColor(colors[0]), ReadColor(colors[^1]));
         foreach (string option in words.Skip(5))
         {
             string[] part = option.Split('=', ':');
             style = part[0] switch
             {
-                "outline" => style with { Outline = (Color(part[1]), Numeral.Read(part[2])) },
-                "glow" => style with { Glow = Color(part[1]) },
+                "outline" => style with { Outline = (ReadColor(part[1]), Numeral.Read(part[2])) },
+                "glow" => style with { Glow = ReadColor(part[1]) },
                 "track" => style with { Tracking = Numeral.Read(part[1]) },
                 "flat" => style with { Shadow = false },
                 "caps" => style with { Capitals = true },
@@ -51,5 +66,18 @@ public sealed class Theme
             };
         }
         return style;
+    }
+
+    T? Find<T>(string name, Func<string, T> read)
+    {
+        try
+        {
+            return read(name);
+        }
+        catch (FormatException e)
+        {
+            _content.Leave(new($"content/{_file}", e.Message));
+            return default;
+        }
     }
 }

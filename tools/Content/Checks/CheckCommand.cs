@@ -9,6 +9,7 @@ public static class CheckCommand
         new(TextCheck.Find),
         new(_ => JsonCheck.Find(ContentFolder.Shipped)),
         .. RecipeCheck.Each,
+        .. ScreenCheck.Each,
         new(_ => DrawingCheck.Find()),
         new(SoundNameCheck.Find),
         new(SpecialSoundCheck.Find),

@@ -15,8 +15,8 @@ sealed partial class LayoutBuilder
         place.Most = element.Number("max", place.Most);
         place.Fit = element.Number("fit", place.Fit);
         place.Ratio = element.Number("ratio", place.Ratio);
-        if (element["size"]?.Split(',') is { } size)
-            (place.Width, place.Height) = (Extent.Parse(size[0]), Extent.Parse(size[^1]));
+        if (element.Read("size", static (_, text) => text.Split(',').Select(Extent.Parse).ToArray()) is { } size)
+            (place.Width, place.Height) = (size[0], size[^1]);
         if (element.Has("scale"))
             node.Scale = new Vector3(element.Number("scale", 1));
         if (element.Has("flip"))
@@ -53,8 +53,7 @@ sealed partial class LayoutBuilder
             sprite.IsLight |= element.Has("light");
             sprite.Face |= element.Has("face");
             sprite.Cells = element.Count("cells", sprite.Cells);
-            if (element["filling"] is { } filling)
-                sprite.Filling = ComponentTable.Parse<Filling>("filling", filling);
+            sprite.Filling = element.Read("filling", ComponentTable.Parse<Filling>, sprite.Filling);
             sprite.Fill = element.Number("fill", sprite.Fill);
         }
         if (element.Color("tint") is { } tint && node.Get<Widget>() is { } tinted)

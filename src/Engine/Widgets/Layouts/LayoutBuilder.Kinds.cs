@@ -65,7 +65,7 @@ sealed partial class LayoutBuilder
     static Label Label(Node node, LayoutElement element, string style = "body")
     {
         Label label = node.Add<Label>();
-        label.Style = Theme.Current.Style(element.Text("style", style));
+        label.Style = element.Read("style", static (_, name) => Theme.Current.ReadStyle(name)) ?? Theme.Current.Style(style);
         label.Align = element["align"] switch { "left" => -1, "right" => 1, _ => 0 };
         label.Wraps = element.Has("wrap");
         label.Icon = element["icon"];
@@ -121,11 +121,12 @@ sealed partial class LayoutBuilder
         bool on = element.Has("on");
         if (element["shows"] is { } shown)
         {
-            string where = Where(element);
             _last.Add(() =>
             {
-                Node page = root.Search(shown) ?? throw new RecipeError(where, $"there is no \"{shown}\" to show");
-                toggle.AddLook(isOn => page.On = isOn);
+                if (root.Search(shown) is { } page)
+                    toggle.AddLook(isOn => page.On = isOn);
+                else
+                    element.Leave($"there is no \"{shown}\" to show");
             });
         }
         _last.Add(() => toggle.Begin(on));

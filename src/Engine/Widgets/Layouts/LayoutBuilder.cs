@@ -29,9 +29,10 @@ sealed partial class LayoutBuilder(Node root)
 
     public void Build(string path)
     {
-        LayoutElement whole = Layout.Load(path).Whole;
-        _files.Push(Content.File(path)!);
-        Try(whole, () => Fill(root, whole));
+        string file = Content.File(path)!;
+        LayoutElement whole = Layout.Load(path).Whole(file);
+        _files.Push(file);
+        Fill(root, whole);
         if (whole.Kind == "screen")
             AddAnchors();
         foreach (Action action in _last)
@@ -71,12 +72,13 @@ sealed partial class LayoutBuilder(Node root)
                 break;
             case "tween":
                 LayoutTweens.Add(parent, element);
+                element.LeaveUnknown();
                 break;
             case var kind when char.IsUpper(kind[0]) && ScreenPoint.Named(kind) == null:
                 if (!element.IsNeeded || Layout.ShowsSamples && element.Has(Live))
                     break;
                 Component component = ComponentTable.Add(parent, kind);
-                foreach ((string property, string value) in element.Values.Where(pair => pair.Key is not (Live or "need")))
+                foreach ((string property, string value) in element.Values.Where(pair => pair.Value != "" && pair.Key is not (Live or "need")))
                     if (component is Tween tween && property == nameof(Ease))
                         tween.Curve = Ease.Named(value);
                     else
@@ -88,8 +90,8 @@ sealed partial class LayoutBuilder(Node root)
         }
     });
 
-    /// <summary>What goes wrong with an element is told with its place.</summary>
-    void Try(LayoutElement element, Action build)
+    /// <summary>What goes wrong with an element is told with its place; the others are built all the same.</summary>
+    static void Try(LayoutElement element, Action build)
     {
         try
         {
@@ -97,11 +99,9 @@ sealed partial class LayoutBuilder(Node root)
         }
         catch (Exception e) when (e is FormatException and not RecipeError or KeyNotFoundException)
         {
-            throw new RecipeError(Where(element), e.Message, e);
+            element.Leave(e.Message, e);
         }
     }
-
-    string Where(LayoutElement element) => $"content/{_files.Peek()}:{element.Line}";
 
     void AddAll(Node parent, LayoutElement element)
     {
@@ -114,8 +114,8 @@ sealed partial class LayoutBuilder(Node root)
         Node made = new("", parent);
         string path = element["screen"] is { } screen ? Screens + screen
             : Parts + (element["part"] ?? throw new FormatException("<use> names neither part nor screen"));
-        LayoutElement part = element.Use(Layout.Load(path));
         string file = Content.File(path)!;
+        LayoutElement part = element.Use(Layout.Load(path), file);
         if (_files.Contains(file))
             throw new FormatException($"content/{file} would use itself");
 
@@ -125,23 +125,23 @@ sealed partial class LayoutBuilder(Node root)
         {
             Fill(made, part);
         }
-        catch (RecipeError e)
+        finally
         {
             _files.Pop();
-            throw new RecipeError(e.Where, $"{e.What} (used at {Where(element)})", e);
         }
-        _files.Pop();
         Common(made, element);
         AddAll(made, element);
+        element.LeaveUnknown();
     }
 
     void Fill(Node node, LayoutElement element)
     {
         node.Add<Place>();
-        Kind(node, element);
-        Common(node, element);
+        Try(element, () => Kind(node, element));
+        Try(element, () => Common(node, element));
         if (!element.IsNeeded)
             node.On = false;
         AddAll(node, element);
+        element.LeaveUnknown();
     }
 }

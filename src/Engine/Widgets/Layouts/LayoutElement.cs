@@ -4,16 +4,22 @@ using System.Xml.Linq;
 
 namespace Clankdown.Engine;
 
-/// <summary>An element of a layout, with the parameters of its part filled in. It is read once, however many cards are built from it.</summary>
-sealed class LayoutElement(XElement element, IReadOnlyDictionary<string, string> given)
+/// <summary>
+/// An element of a layout, with the parameters of its part filled in. It is read once, however many cards are built from it.
+/// An attribute that cannot be read counts as missing, once that is told.
+/// </summary>
+/// <param name="user">The element that uses the part to which this one belongs.</param>
+sealed class LayoutElement(XElement element, string file, IReadOnlyDictionary<string, string> given, LayoutElement? user = null)
 {
+    readonly HashSet<string> _asked = ["need", "sample"];
     LayoutElement? _part;
+    bool _isKnown;
 
     public string Kind { get; } = element.Name.LocalName;
 
-    public int Line => ((IXmlLineInfo)element).LineNumber;
+    string Where => $"content/{file}:{((IXmlLineInfo)element).LineNumber}";
 
-    public LayoutElement[] Below => field ??= [.. element.Elements().Select(below => new LayoutElement(below, given))];
+    public LayoutElement[] Below => field ??= [.. element.Elements().Select(below => new LayoutElement(below, file, given, user))];
 
     /// <summary>All attributes as they come out: empty if made of a parameter that nobody gave.</summary>
     public KeyValuePair<string, string>[] Values =>
@@ -23,7 +29,28 @@ sealed class LayoutElement(XElement element, IReadOnlyDictionary<string, string>
     public bool IsNeeded => element.Attribute("need") is not { } need || need.Value.Split(' ').Any(name => given.GetValueOrDefault(name) is { Length: > 0 });
 
     /// <summary>The part that this element uses, with its values as parameters.</summary>
-    public LayoutElement Use(LayoutFile part) => _part ??= new(part.Root, new Dictionary<string, string>(Values));
+    public LayoutElement Use(LayoutFile part, string from)
+    {
+        lock (_asked)
+            _asked.UnionWith(part.Parameters);
+        return _part ??= new(part.Root, from, new Dictionary<string, string>(Values), this);
+    }
+
+    /// <summary>Tells what is wrong with it, and where; whoever reads it goes on.</summary>
+    public void Leave(string mistake, Exception? cause = null) =>
+        Content.Folder.Leave(new(Where, user == null ? mistake : $"{mistake} (used at {user.Where})", cause));
+
+    /// <summary>Tells the first attribute that nobody has asked for, once all of the element is built. Without a parameter less is asked.</summary>
+    public void LeaveUnknown()
+    {
+        if (_isKnown || Values.Any(value => value.Value == ""))
+            return;
+
+        _isKnown = true;
+        lock (_asked)
+            if (Values.FirstOrDefault(value => !_asked.Contains(value.Key)) is { Key: { } unknown })
+                Leave($"{unknown}: this means nothing here");
+    }
 
     public bool Has(string name) => this[name] != null;
 
@@ -32,6 +59,9 @@ sealed class LayoutElement(XElement element, IReadOnlyDictionary<string, string>
     {
         get
         {
+            if (!_isKnown)
+                lock (_asked)
+                    _asked.Add(name);
             foreach ((string known, string value) in Values)
                 if (known == name)
                     return value.Length > 0 ? value : null;
@@ -41,24 +71,36 @@ sealed class LayoutElement(XElement element, IReadOnlyDictionary<string, string>
 
     public string Text(string name, string otherwise) => this[name] ?? otherwise;
 
-    public int Count(string name, int otherwise) => this[name] is { } text ? Numeral.Count(name, text) : otherwise;
+    public int Count(string name, int otherwise) => Read(name, static (name, text) => Numeral.Count(name, text), otherwise);
 
-    public float Number(string name, float otherwise) => this[name] is { } text ? Numeral.Read(name, text, Extent.Most) : otherwise;
+    public float Number(string name, float otherwise) => Read(name, Length, otherwise);
 
-    public Vector2? Pair(string name)
+    public Vector2? Pair(string name) => Read<Vector2?>(name, static (name, text) => text.Split(',') is [var x, var y] ? new(Length(name, x), Length(name, y))
+        : throw new FormatException($"{name}: \"{text}\" is not two numbers with a comma"));
+
+    public Vector4? Color(string name) => Read<Vector4?>(name, static (_, text) => Theme.Current.ReadColor(text));
+
+    public Vector2? Point(string name) => Read(name, static (name, text) =>
+        ScreenPoint.Named(text) ?? throw new FormatException($"{name}: \"{text}\" is no point like TopLeft or Center"), default(Vector2?));
+
+    /// <summary>What a reader makes of an attribute. It gets the name and the text.</summary>
+    public T? Read<T>(string name, Func<string, string, T> read, T? otherwise = default)
     {
         if (this[name] is not { } text)
-            return null;
+            return otherwise;
 
-        string[] part = text.Split(',');
-        return part.Length == 2 ? new(Numeral.Read(name, part[0], Extent.Most), Numeral.Read(name, part[1], Extent.Most))
-            : throw new FormatException($"{name}: \"{text}\" is not two numbers with a comma");
+        try
+        {
+            return read(name, text);
+        }
+        catch (Exception e) when (e is FormatException or KeyNotFoundException)
+        {
+            Leave(e.Message, e);
+            return otherwise;
+        }
     }
 
-    public Vector4? Color(string name) => this[name] is { } text ? Theme.Current.Color(text) : null;
-
-    public Vector2? Point(string name) =>
-        this[name] is not { } text ? null : ScreenPoint.Named(text) ?? throw new FormatException($"{name}: \"{text}\" is no point like TopLeft or Center");
+    static float Length(string name, string text) => Numeral.Read(name, text, Extent.Most);
 
     /// <summary>Puts the parameters in the place of "{name}"; "{name|this}" has its own value for when none is given. Null if one is missing.</summary>
     string? Fill(string text)

@@ -1,0 +1,34 @@
+namespace Clankdown.Tools;
+
+/// <summary>Whether every layout and every scene can be built.</summary>
+static class ScreenCheck
+{
+    const float SecondsOfScene = 0.1f;
+
+    public static IEnumerable<Check> Each =>
+    [
+        .. Names("screens").Select(layout => new Check(_ => Play(app => Content.Make(layout)))),
+        .. Names("scenes").Select(path => path["scenes/".Length..]).Where(scene => !scene.Contains('/')).Select(scene => new Check(_ => Play(app => Open(app, scene)))),
+    ];
+
+    static IEnumerable<string> Names(string folder) =>
+        ContentFolder.Shipped.List(folder).Where(path => ContentFolder.Shipped.File(path, ending => ending == ".xml") != null);
+
+    static void Open(App app, string scene)
+    {
+        Boot.Start(app);
+        if (Enum.TryParse(scene, out eArena arena) && arena < eArena.GameMenu)
+            new TrialFight { Arena = scene }.Start();
+        else
+            app.Load(scene);
+        ((HeadlessHost)app.Host).Run(app, SecondsOfScene);
+    }
+
+    static IEnumerable<string> Play(Action<App> play)
+    {
+        using HeadlessHost host = new();
+        using App app = new(host);
+        play(app);
+        return [.. host.Lines.Where(line => line.Level >= LogLevel.Warning).Select(line => line.Text)];
+    }
+}
