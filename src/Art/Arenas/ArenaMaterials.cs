@@ -26,7 +26,7 @@ static class ArenaMaterials
         if (pattern < 0)
             throw line.Error($"no surface '{kind}'; there are {string.Join(", ", Kinds)} and glow");
 
-        var (r2, g2, b2) = line.Words().Count > 3 ? line.Rgb(3) : new Rgb((byte)(r / 3), (byte)(g / 3), (byte)(b / 3));
+        var (r2, g2, b2) = line.Length() > 3 ? line.Rgb(3) : new Rgb((byte)(r / 3), (byte)(g / 3), (byte)(b / 3));
         float lit = kind switch { "window" => line.Number("lit", 0.4f) * 8, "water" => line.Number("lit", 1), _ => line.Number("lit", 0) };
         return new Surface(r, g, b, r2 / 255f, g2 / 255f, b2 / 255f, Coat: MathF.Sqrt(line.Number("size", 1) / 16), Glow: lit, Pattern: pattern);
     }

@@ -12,7 +12,7 @@ public static class Crowd
         int rows = line.Has("rows") ? line.Count(0, "rows") : 1;
         Vector3 back = line.Has("rows") ? new Vector3(0, line.Number(1, "rows"), -line.Number(2, "rows")) : Vector3.Zero;
         float step = line.Number("step", 0.45f), cheer = line.Number("cheer", 1), size = line.Number("size", 1);
-        var cloth = Enumerable.Range(0, line.Words("cloth").Count).Select(i => line.Rgb(i, "cloth")).ToArray();
+        var cloth = Enumerable.Range(0, line.Length("cloth")).Select(i => line.Rgb(i, "cloth")).ToArray();
         if (cloth.Length == 0)
             throw line.Error("'cloth' needs at least one colour");
 

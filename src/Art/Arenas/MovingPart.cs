@@ -18,11 +18,11 @@ public sealed class MovingPart
         (_swing, _glide) = (Rhythm.Read(line, "swing"), Rhythm.Read(line, "glide")); // degrees, metres: to and fro
         (_pass, _stamp) = (Rhythm.Read(line, "pass"), Rhythm.Read(line, "stamp"));   // metres: past and again from the start; like a hammer
         if (line.Has("blink"))                                                      // blink period share [start]: there for a share of the time
-            _blink = new Rhythm(new Vector3(line.Number(1, "blink")), line.Number(0, "blink"), line.Words("blink").Count > 2 ? line.Number(2, "blink") : 0);
+            _blink = new Rhythm(new Vector3(line.Number(1, "blink")), line.Number(0, "blink"), line.Length("blink") > 2 ? line.Number(2, "blink") : 0);
         else
             _blink = new Rhythm(Vector3.One, 1, 0);
         _reactShift = line.Vector("react");                                         // react x y z [x y z]: metres and degrees while the crowd cheers
-        if (line.Words("react").Count > 3)
+        if (line.Length("react") > 3)
             _reactTurn = line.Vector("react", 3);
         _only = line.Has("only") ? line.Word(0, "only") : "";                       // only loud|calm: there while the crowd cheers, or while it does not
         if (_only is not ("" or "loud" or "calm"))

@@ -8,7 +8,7 @@ readonly record struct Rhythm(Vector3 By, float Period, float Start)
     // OPTION x y z period [start]
     public static Rhythm Read(Line line, string option) =>
         line.Has(option) ? new(line.Vector(option), line.Number(3, option),
-            line.Words(option).Count > 4 ? line.Number(4, option) : 0) : new(Vector3.Zero, 1, 0);
+            line.Length(option) > 4 ? line.Number(4, option) : 0) : new(Vector3.Zero, 1, 0);
 
     public float Phase(float time)
     {

@@ -13,7 +13,6 @@ sealed class MovementReader
 {
     const string Poses = "poses", Lender = "brawler", Ways = "ways";
 
-    static readonly string[] Eases = ["hit", "out", "linear"];
 
     readonly Build? _build;
     readonly Dictionary<string, Movement> _clips;
@@ -77,6 +76,7 @@ sealed class MovementReader
     void Read(TextLine line, bool own)
     {
         string[] words = line.Words;
+        MovementWords.CheckForm(words);
         switch (words[0])
         {
             case "pose":
@@ -169,9 +169,6 @@ sealed class MovementReader
         if (words[^1] == "hold")
             Hold(keys, _frame);
         _ease = words.Length > 2 && words[2] is not ("like" or "hold") ? words[2] : "";
-        if (_ease != "" && !Eases.Contains(_ease))
-            throw new FormatException($"no ease '{_ease}'");
-
         Clip.Length = Clip.Written = MathF.Max(Clip.Length, _frame);
         Clip.Lines.Add((_frame, row));
         if (words.Length > 3 && words[^2] == "like")

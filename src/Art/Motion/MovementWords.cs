@@ -9,6 +9,26 @@ static class MovementWords
     /// <summary>Words for a 1, and its place in HipGoal, FootGoal or HandGoal.</summary>
     static readonly Dictionary<string, int> Switches = new() { ["lie"] = 3, ["aim"] = 4, ["drag"] = 5, ["body"] = 5, ["floor"] = 6 };
 
+    static readonly string[] Eases = ["hit", "out", "linear"], Builds = ["loop", "light", "heavy"], Blows = ["foot", "weapon", "prop", "both", "back"];
+
+    /// <summary>Throws unless the line has the form that its first word asks for: a word too many is mostly one that was mistyped.</summary>
+    public static void CheckForm(string[] words)
+    {
+        bool isWhole = words switch
+        {
+            ["pose", _] or ["pose", _, "like", _] or ["way", _] or ["then", _, _] or ["trail" or "draw", _, _] => true,
+            ["clip", _, .. var options] => options.All(Builds.Contains),
+            ["frame", _, .. var how] => how is [] or ["hold"] or ["like", _] || Eases.Contains(how[0]) && how[1..] is [] or ["hold"] or ["like", _],
+            ["strike", _, "L" or "R", _, _, .. var options] => options.All(Blows.Contains),
+            ["sound" or "shake", _] or ["slow", _, _] or ["coat", _, _, _] => true,
+            ["effect", _, ..] or ["camera" or "prop", _, ..] => true,
+            ["pose" or "way" or "then" or "trail" or "draw" or "clip" or "frame" or "strike" or "sound" or "shake" or "slow" or "coat" or "effect" or "camera" or "prop", ..] => false,
+            _ => true,
+        };
+        if (!isWhole)
+            throw new FormatException($"\"{string.Join(' ', words)}\" has a word that is missing, unknown or too many (docs/moves.md)");
+    }
+
     // strike FRAME L|R head|chest|belly light|medium|heavy [foot|weapon|prop] [both] [back]
     public static Strike Strike(string[] words)
     {
@@ -64,6 +84,10 @@ static class MovementWords
             }
             else
                 value[next < value.Length ? next++ : throw new FormatException($"more than {value.Length} numbers")] = Numeral.Read(word);
+        int needed = name switch { ['f', 'o', 'o', 't', ..] => 5, ['h', 'a', 'n', 'd', ..] => 4, "root" => 3, _ => 1 };
+        if (next < needed)
+            throw new FormatException($"{name} needs {needed} numbers");
+
         if (channel >= Posture.HandChannel)
         {
             ref HandGoal hand = ref Posture.As<HandGoal>(value);

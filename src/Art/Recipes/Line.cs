@@ -9,7 +9,7 @@ public sealed class Line
     static readonly HashSet<string> OptionWords =
     [
         "at", "rot", "size", "copies", "arc", "ring", "bevel", "taper", "push", "squash", "sides", "corner", "rough", "ribs", "alongx", "alongz", "smooth",
-        "only", "twin", "on", "to", "stiff", "wear", "coat", "glow", "pattern",
+        "only", "twin", "on", "to", "stiff", "hangs", "wear", "coat", "glow", "pattern",
         "of", "spin", "swing", "glide", "pass", "stamp", "blink", "react", "rows", "step", "cloth", "rim", "cheer", "jitter",
         "lit", "box", "fall", "wander", "streak", "flicker", "width", "wet", "polish", "pool", "reach",
     ];
@@ -17,7 +17,7 @@ public sealed class Line
     readonly ContentFolder _folder;
     readonly TextLine _line;
     readonly Dictionary<string, List<string>> _values = [];
-    readonly HashSet<string> _asked = [""];
+    readonly Dictionary<string, int> _read = new() { [""] = 0 };         // how many values of each option somebody has asked for
     public readonly string Verb;
 
     Line(ContentFolder folder, TextLine line)
@@ -52,7 +52,7 @@ public sealed class Line
 
     public RecipeError Error(string what, Exception? cause = null) => new(_line.Where, $"{_line.Text}: {what}", cause);
 
-    /// <summary>Runs a reader on this line. Whatever goes wrong names the line, also an option that nobody asked for.</summary>
+    /// <summary>Runs a reader on this line. Whatever goes wrong names the line, also an option or a value that nobody asked for.</summary>
     public void ReadBy(Action<Line> reader)
     {
         try
@@ -64,42 +64,61 @@ public sealed class Line
             _folder.Leave(e as RecipeError ?? Error(e.Message, e));
             return;
         }
-        if (_values.Keys.FirstOrDefault(k => !_asked.Contains(k)) is { } unknown)
+        if (Unknown is { } unknown)
             _folder.Leave(Error($"'{unknown}' means nothing here"));
     }
+
+    string? Unknown =>
+        _values.Keys.FirstOrDefault(option => !_read.ContainsKey(option))
+        ?? _values.Select(option => option.Value.ElementAtOrDefault(_read[option.Key])).FirstOrDefault(value => value != null);
 
     /// <summary>Everything behind the verb, as it is written: free text has no options.</summary>
     public string Rest
     {
         get
         {
-            _asked.UnionWith(_values.Keys);
+            foreach (string option in _values.Keys)
+                Words(option);
             return _line.Text[Verb.Length..].Trim();
         }
     }
 
     public bool Has(string option)
     {
-        _asked.Add(option);
+        _read.TryAdd(option, 0);
         return _values.ContainsKey(option);
     }
 
-    /// <summary>The words of an option ("" = those directly after the verb).</summary>
-    public IReadOnlyList<string> Words(string option = "") => Has(option) ? _values[option] : [];
+    /// <summary>How many values an option has ("" = those directly after the verb).</summary>
+    public int Length(string option = "") => Has(option) ? _values[option].Count : 0;
 
-    public string Word(int i, string option = "") =>
-        Words(option) is var w && i < w.Count ? w[i] : throw Error(option == "" ? "a value is missing" : $"'{option}' needs more values");
+    /// <summary>All values of an option.</summary>
+    public IReadOnlyList<string> Words(string option = "")
+    {
+        _read[option] = Length(option);
+        return Has(option) ? _values[option] : [];
+    }
+
+    public string Word(int i, string option = "")
+    {
+        if (i >= Length(option))
+            throw Error(option == "" ? "a value is missing" : $"'{option}' needs more values");
+
+        _read[option] = Math.Max(_read[option], i + 1);
+        return _values[option][i];
+    }
 
     /// <summary>Words that belong together, such as "L UpperArm", without the last ones.</summary>
     public string Name(string option = "", int without = 0) =>
-        string.Join(' ', Words(option).SkipLast(without)) is { Length: > 0 } name ? name : throw Error("a name is missing");
+        string.Join(' ', Enumerable.Range(0, Math.Max(0, Length(option) - without)).Select(i => Word(i, option))) is { Length: > 0 } name
+            ? name : throw Error("a name is missing");
 
     public float Number(int i, string option = "") => ToNumber(Word(i, option));
 
     /// <summary>How many of something a recipe wants.</summary>
     public int Count(int i, string option = "") => Numeral.Count(option == "" ? Verb : option, Word(i, option));
 
-    public float Number(string option, float otherwise) => Words(option).Count > 0 ? Number(0, option) : otherwise;
+    public float Number(string option, float otherwise) => Length(option) > 0 ? Number(0, option) : otherwise;
 
     float ToNumber(string word) => Numeral.TryRead(word, out float number) ? number : throw Error(Numeral.Mistake(word));
 
@@ -110,11 +129,11 @@ public sealed class Line
         Has(option) ? new(Number(from, option), Number(from + 1, option), Number(from + 2, option)) : Vector3.Zero;
 
     /// <summary>The last three words of an option.</summary>
-    public Vector3 Last(string option = "") => Words(option).Count is var n && n >= 3 ? Vector(option, n - 3) : throw Error("needs x y z");
+    public Vector3 Last(string option = "") => Length(option) is var n && n >= 3 ? Vector(option, n - 3) : throw Error("needs x y z");
 
     /// <summary>One or two numbers: the second repeats the first when it is left out.</summary>
     public Vector2 Pair(string option, float otherwise) =>
-        Words(option).Count == 0 ? new Vector2(otherwise) : new Vector2(Number(0, option), Number(Words(option).Count > 1 ? 1 : 0, option));
+        Length(option) == 0 ? new Vector2(otherwise) : new Vector2(Number(0, option), Number(Length(option) > 1 ? 1 : 0, option));
 
     public Rgb Rgb(int i, string option = "") =>
         Word(i, option) is var word && Engine.Rgb.TryRead(word, out Rgb colour) ? colour : throw Error($"'{word}' is not a colour (rrggbb)");

@@ -45,6 +45,12 @@ public sealed record TextLine(string File, int Row, string Text)
     public RecipeError Mistake(Exception e) =>
         e as RecipeError ?? new(Where, e is IndexOutOfRangeException or ArgumentOutOfRangeException ? $"\"{Text}\" needs more words" : e.Message, e);
 
-    static string Said(ReadOnlySpan<char> line, string remark) =>
-        (line.IndexOf(remark) is >= 0 and var end ? line[..end] : line).Trim().ToString();
+    /// <summary>A remark stands at the beginning or behind a blank: "14#2" is a number that was mistyped.</summary>
+    static string Said(ReadOnlySpan<char> line, string remark)
+    {
+        for (int from = 0; line[from..].IndexOf(remark) is >= 0 and var at; from += at + 1)
+            if (from + at == 0 || char.IsWhiteSpace(line[from + at - 1]))
+                return line[..(from + at)].Trim().ToString();
+        return line.Trim().ToString();
+    }
 }

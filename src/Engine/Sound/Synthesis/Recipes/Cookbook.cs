@@ -128,6 +128,7 @@ public sealed class Cookbook
             else
             {
                 Set(recipe, line.Where, word);
+                recipe.Own.Add(word.Split('=')[0]);
             }
         }
         return recipe;

@@ -15,6 +15,9 @@ public sealed class Recipe
 
     public Dictionary<string, float> Numbers { get; } = [];
 
+    /// <summary>Which of them stand in its own first line.</summary>
+    internal List<string> Own { get; } = [];
+
     public List<TextLine> Lines { get; } = [];
 
     /// <summary>How many versions are kept, so that the same one never comes twice in a row.</summary>
@@ -29,10 +32,17 @@ public sealed class Recipe
     internal IEnumerable<(string Sound, float Least, float Most)> Guests =>
         Lines.Where(line => line[0] == "guest").Select(line => (line[1], line.Number(2, Numbers), line.Number(3, Numbers)));
 
+    /// <summary>Whether one of its lines works with this number.</summary>
+    internal bool Names(string number) =>
+        Lines.Exists(line => line.Words.Any(word => word[(word.IndexOf('=') + 1)..].Split('*', '/', '+', '-').Contains(number)));
+
     /// <summary>A <see cref="RecipeError"/> tells what whoever plays it would stumble over.</summary>
     internal void Check(Cookbook book)
     {
         _ = Takes;
+        if (Own.Find(number => !Names(number)) is { } unused)
+            throw new RecipeError(Where, $"no line works with the number \"{unused}\"");
+
         foreach (var (sound, _, _) in Guests)
             if (!book.Sounds.ContainsKey(sound))
                 throw new RecipeError(Says("guest")!.Where, $"there is no sound \"{sound}\"");

@@ -21,8 +21,10 @@ readonly record struct Ingredient(Recipe Kind, Dictionary<string, float> Numbers
             (string key, string value) = Formula.Setting(line.Where, setting);
             if (key == "tune")
                 tune = book.Tunes.GetValueOrDefault(value) ?? throw new RecipeError(line.Where, $"there is no tune \"{value}\"");
-            else
+            else if (numbers.ContainsKey(key) || kind.Names(key))
                 numbers[key] = Formula.Value(line.Where, value, outer);
+            else
+                throw new RecipeError(line.Where, $"{kind.Name} has no number \"{key}\"");
         }
         if (numbers["times"] > MostTimes)
             throw new RecipeError(line.Where, $"times: more than {MostTimes}");
