@@ -138,7 +138,7 @@ public sealed partial class SpoiledContentTests : EngineTest
     [InlineData("drawings/skins", "skin twice bleed=1 bleed=2", "bleed is given twice")]
     [InlineData("clips/brawler", "pose p\ntrail 1 2", "this belongs into a clip")]
     [InlineData("clips/brawler", "clip c\nframe 0 like nobody", "no pose 'nobody'")]
-    [InlineData("clips/brawler", "clip c\nstrike 5 L", "\"strike 5 L\" needs more words")]
+    [InlineData("clips/brawler", "clip c\nstrike 5 L", "\"strike 5 L\" has a word that is missing")]
     [InlineData("config/cipher", "cut", "'c' is invalid")]
     [InlineData("texts/English", "term,\"A stray quote", "text: a quote is opened and never closed")]
     public void What_would_end_the_game_is_told(string file, string more, string mistake)
