@@ -2,11 +2,7 @@ using Clankdown.Art;
 
 namespace Clankdown.Tools;
 
-<<<<<<< HEAD
-/// <summary>Whether every robot, place and effect can be read. Tells the first mistake of each file.</summary>
-=======
 /// <summary>Whether every robot, place and effect can be read.</summary>
->>>>>>> e4d3db21 (A song, a sound or a letter with a mistake costs only itself: the title no longer waits for ever, and the check names every mistake at once)
 static class RecipeCheck
 {
     static readonly string[] OwnClips = ["sp1", "sp2", "sp3", "win"];
