@@ -98,6 +98,8 @@ public sealed class DesktopHost : IHost, IDisposable
 
     public Vector2 Monitor => new(Raylib.GetMonitorWidth(Raylib.GetCurrentMonitor()), Raylib.GetMonitorHeight(Raylib.GetCurrentMonitor()));
 
+    public bool ShowsScene => _projector.ShowsScene;
+
     public int PicturesPerSecond => Raylib.GetFPS();
 
     /// <summary>All errors of the log.</summary>

@@ -4,6 +4,7 @@ using System.Text.RegularExpressions;
 using Clankdown.Bot;
 using Clankdown.Engine;
 using Clankdown.Game;
+using Clankdown.Rules;
 
 namespace Clankdown.Playtest;
 
@@ -17,6 +18,7 @@ static partial class Commands
         ["fresh"] = (play, line) => play.Fresh(line.Take("lessons")),      // a new player with nothing saved; fresh lessons: who is taught the game
         ["restart"] = (play, _) => play.Restart(),          // the same player comes back
         ["enter"] = (play, _) => Enter(play),               // from the title to the menu, as players go; new ones accept the house rules
+        ["show"] = (_, line) => MainMenuContoller.Instance!.PushScreen(line.Next("the page")),       // show tier_unlock_screen: without the way there
         ["load"] = (_, line) => Boot.GoTo(line.Next("the scene")),      // load GameMenu: without the way there
         ["wait"] = (play, line) => play.Wait(line.Number("the seconds")),
         ["until"] = Until,                                  // until scene GameMenu within 30
@@ -34,6 +36,7 @@ static partial class Commands
         ["wander"] = Wander,                                // wander 10000: so many presses, keys and drags at random; wander 3000 keys: by keys alone, also mouse
         ["veteran"] = (_, line) => Veteran.Become(line.Take("last")),       // from now on the player owns much and has got far; veteran last: to the last works
         ["career"] = GoTo,                                  // career 1 3 4: the foreman of the first works is next
+        ["team"] = TakeTeam,                                 // team tyrant,duhh,khan: the player's three from now on
         ["fight"] = Fights.Run,                             // fight start; fight win within 300; fight lose; fight play 5; fight still; fight order HP3
         ["set"] = Set,                                      // set pref KEY VALUE; set variable NAME VALUE: heard at the next start
         ["clock"] = MoveClock,                              // clock +1d: also h, m and s
@@ -97,6 +100,16 @@ static partial class Commands
     {
         int works = (int)line.Number("the works"), ladder = (int)line.Number("the ladder"), fight = (int)line.Number("the fight");
         Veteran.GoTo(works, ladder, fight);
+    }
+
+    static void TakeTeam(Play play, Line line)
+    {
+        PlayerGameData game = PlayerGameData.Instance;
+        game.m_PlayerRobotTeam = [.. line.Next("the robots").Split(',').Select(Enum.Parse<eRobotCardName>)];
+        foreach (eRobotCardName robot in game.m_PlayerRobotTeam)
+            game.IncreaseRobotCardByValue(robot, 1);
+        game.SaveToPrefs();
+        Garage.Instance.Load();
     }
 
     static void Press(Play play, Line line)

@@ -11,6 +11,7 @@ public sealed class Arena
     public readonly List<Mesh> Front = [];              // close to the camera, in the corners of the picture
     public readonly List<MovingPart> Moving = [];
     public readonly List<LightKey> Keys = [];
+    public readonly Dictionary<string, Viewpoint> Shots = [];          // how the place and its foreman are filmed
     public readonly Air Air = new();
     public readonly Floor Floor = new();
     public float Cheer;                                 // 0 the crowd watches, 1 it jumps and the place reacts: for knock-downs and third specials

@@ -39,12 +39,18 @@ public sealed class ArenaReader
     }
 
     /// <summary>Reads only an arena's light for each hour, without building the arena.</summary>
-    public static IReadOnlyList<LightKey> Lights(ContentFolder folder, string name, bool won = false) =>
-        folder.Once($"light of {name}{(won ? ", won" : "")}", () =>
+    public static IReadOnlyList<LightKey> Lights(ContentFolder folder, string name, bool won = false) => Plan(folder, name, won).Keys;
+
+    /// <summary>From where a place is filmed, by the names of the shots.</summary>
+    public static IReadOnlyDictionary<string, Viewpoint> Shots(ContentFolder folder, string name) => Plan(folder, name, won: false).Shots;
+
+    /// <summary>An arena of which nothing is built.</summary>
+    static Arena Plan(ContentFolder folder, string name, bool won) =>
+        folder.Once($"plan of {name}{(won ? ", won" : "")}", () =>
         {
             ArenaReader reader = new(folder, won);
-            reader.ReadAll(Line.Read(folder, $"arenas/{name}.txt"), reader.ReadLight);
-            return reader._arena.Keys;
+            reader.ReadAll(Line.Read(folder, $"arenas/{name}.txt"), reader.ReadPlan);
+            return reader._arena;
         });
 
     void ReadAll(IEnumerable<Line> lines) => ReadAll(lines, Read);
@@ -96,10 +102,20 @@ public sealed class ArenaReader
         return true;
     }
 
-    /// <summary>What is not about light is left for another time.</summary>
-    void ReadLight(Line line)
+    /// <summary>shot NAME x y z  x y z  DEGREES      where the camera is, what it looks at, its angle</summary>
+    bool TakeShot(Line line)
     {
-        if (!TakeLight(line))
+        if (line.Verb != "shot")
+            return false;
+
+        _arena.Shots[line.Word(0)] = new(new(line.Number(1), line.Number(2), line.Number(3)), new(line.Number(4), line.Number(5), line.Number(6)), line.Number(7));
+        return true;
+    }
+
+    /// <summary>What has to be built is left for another time.</summary>
+    void ReadPlan(Line line)
+    {
+        if (!TakeLight(line) && !TakeShot(line))
             _ = line.Rest;
     }
 
@@ -166,7 +182,7 @@ public sealed class ArenaReader
             default:
                 if (Parts.Shapes.Contains(line.Verb))
                     BuildPart(line);
-                else if (!_arena.Air.Take(line, _spot.Bone, _spot.Here) && !TakeLight(line))
+                else if (!_arena.Air.Take(line, _spot.Bone, _spot.Here) && !TakeShot(line) && !TakeLight(line))
                     throw line.Error($"'{line.Verb}' is not a word of arena recipes, or stands before the first 'hour'");
                 break;
         }

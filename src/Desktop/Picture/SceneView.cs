@@ -58,6 +58,9 @@ public sealed class SceneView : IDisposable
     /// <summary>Whether the place and all robots of the scene could be shown: workers read them.</summary>
     public bool IsComplete => _scene.HasAllRobots && _hasPlace;
 
+    /// <summary>The last picture was taken in a place, of all who are there.</summary>
+    public bool IsShown { get; private set; }
+
     /// <summary>Seconds for which the last picture can stay.</summary>
     public double Rest
     {
@@ -80,7 +83,7 @@ public sealed class SceneView : IDisposable
     public bool Draw(int width, int height)
     {
         float seconds = Follow();
-        (_behind, _hasPlace) = (default, true);
+        (_behind, _hasPlace, IsShown) = (default, true, false);
         Bodies.Clear();
         string place = _scene.Place is { Length: > 0 } known ? known : _scene.HasRobots ? Showroom.Place : "";
         if (_scene.IsTitle && !(_preparation.IsReady && _scene.HasAllRobots && _places.Take(place) != null))
@@ -135,6 +138,7 @@ public sealed class SceneView : IDisposable
         Bodies.AddRange(_scene.Fighters.Select(fighter => BoxOf(fighter, view, renderer.Aspect)));
         _window.Draw(renderer, isMoving: seconds > 0, _scene.IsShow, () => Draw(renderer, view, arena, light, seconds));
         _complete = IsComplete ? (renderer, view) : null;
+        IsShown = IsComplete;
         return true;
     }
 
@@ -195,10 +199,13 @@ public sealed class SceneView : IDisposable
         return true;
     }
 
-    /// <summary>A running fight keeps the light that it began in.</summary>
+    /// <summary>A running fight keeps the light that it began in, a film has its own.</summary>
     static LightKey LightOf(Arena arena)
     {
         Dictionary<string, Vector4> told = Material.Global.Values;
+        if (told.TryGetValue(Film.Hour, out Vector4 filmed))
+            return arena.Light(filmed.X);
+
         return told.TryGetValue(LightSettingLoader.Hour, out Vector4 hour) ? arena.Light(hour.X).Told(told) : arena.Light(Clock.Wall.GetLocalNow().Hour);
     }
 

@@ -22,6 +22,9 @@ sealed class GameView(App app, string cache, bool isFirst) : IDisposable
     /// <summary>The last picture showed the whole interface, and the whole scene if there is one; or all that a mistake leaves of them.</summary>
     public bool IsComplete => _mistakes.Count > 0 || _interface.IsComplete && _scene?.IsComplete != false;
 
+    /// <summary>The last picture showed a scene with all that stands in it.</summary>
+    public bool ShowsScene => _scene?.IsShown == true;
+
     /// <summary>The game knows what this computer can do, and what the player wants.</summary>
     static Quality Quality => (Quality)Globals.m_iQualityLevel;
 

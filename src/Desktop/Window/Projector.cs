@@ -16,6 +16,9 @@ sealed class Projector(string cache, SlowPictures slow) : IDisposable
     /// <summary>Called with the second one, which has to make much that all later ones need.</summary>
     public Action? Second { get; init; }
 
+    /// <summary>The last picture showed a scene with all that stands in it.</summary>
+    public bool ShowsScene => _view?.ShowsScene == true;
+
     /// <summary>A new scene is shown once its screens have hidden themselves; until then the old picture stays. A minimised window shows nothing.</summary>
     public void Show(App app, int width, int height)
     {

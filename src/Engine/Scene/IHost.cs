@@ -33,6 +33,9 @@ public interface IHost
     /// <summary>Done when the player sees the game: what can wait does not take time from the first pictures.</summary>
     Task Opening => Task.CompletedTask;
 
+    /// <summary>The scene with all that stands in it is to be seen: what must not be missed begins then. Without a window nobody waits for that.</summary>
+    bool ShowsScene => true;
+
     /// <summary>How many pictures were drawn in the last second.</summary>
     int PicturesPerSecond => 0;
 

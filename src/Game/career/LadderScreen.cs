@@ -19,6 +19,7 @@ public sealed class LadderScreen : BaseScreen, IScreen
 
     static GameProgressionController Career => GameProgressionController.Instance;
     static PlayerGameData Saved => PlayerGameData.Instance;
+    TierTauntScreen Foreman => m_MainMenuController.Screen<TierTauntScreen>();
 
     /// <summary>The works shown.</summary>
     static int Tier => Career.m_TempSelectedTier;
@@ -52,6 +53,7 @@ public sealed class LadderScreen : BaseScreen, IScreen
     public override void HideScreen()
     {
         Cancel(ResetPosition);
+        Foreman.HideScreen();
         _row.Node.Clear();
         base.HideScreen();
     }
@@ -65,7 +67,9 @@ public sealed class LadderScreen : BaseScreen, IScreen
 
     public override void DeviceBackKeyPressed()
     {
-        if (_tauntPanel.On)
+        if (Foreman.Node.On)
+            Foreman.CloseTaunt();
+        else if (_tauntPanel.On)
             TauntClose();
         else if (_questHint.On)
             QuestInfoClicked();
@@ -124,10 +128,20 @@ public sealed class LadderScreen : BaseScreen, IScreen
     /// <summary>The foreman opens each new ladder with a word, once.</summary>
     void ShowIntro()
     {
-        if (Tier == Saved.m_UnlockedTier && Saved.m_TauntData.BeginLadder(Tier, Saved.m_UnlockedLadder))
-            ShowTaunt("", Texts.Of($"{(eTiers)Tier}_intro_{(eLadders)Saved.m_UnlockedLadder}"));
+        HideTaunt();
+        if (Tier != Saved.m_UnlockedTier || !Saved.m_TauntData.BeginLadder(Tier, Saved.m_UnlockedLadder))
+            return;
+
+        string words = Texts.Of($"{(eTiers)Tier}_intro_{(eLadders)Saved.m_UnlockedLadder}");
+        if (Encounter.Meet(Tier, over: [Node, m_MainMenuController.obj_UserDataScreen.Node]) is { } film)       // while lessons ran, no foreman spoke: the first one is met here
+        {
+            Foreman.Film = film;
+            Foreman.ShowBottomTauntMsg("", words);
+        }
         else
-            HideTaunt();
+        {
+            ShowTaunt("", words);
+        }
     }
 
     void LadderButtonClicked(Node card)

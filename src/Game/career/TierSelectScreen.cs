@@ -48,6 +48,8 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
         if (Sounds.Music.Playlist != Music)
             Sounds.Music.Play(Music);
         Career.LoadTierData(Saved.m_PlayingTier);
+        if (!Globals.IsFTUEActive && Saved.m_TauntData.m_TierIntro[Saved.m_UnlockedTier] == 0)
+            FilmForeman();
     }
 
     public override void HideScreen()
@@ -86,6 +88,16 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
         Tween arrival = _row.Own<TweenPosition>();
         arrival.Finished = AnimFinish;
         arrival.Replay();
+    }
+
+    /// <summary>The cards arrive unseen: until they are there, the player stands before the foreman, who then speaks.</summary>
+    void FilmForeman()
+    {
+        if (Encounter.Meet(Saved.m_UnlockedTier, over: [Node, m_MainMenuController.obj_UserDataScreen.Node]) is not { } film)
+            return;
+
+        Foreman.Film = film;
+        film.Ended = _cards.PlayUnlockAnimation;
     }
 
     /// <summary>The cards have arrived. A works that has just opened is introduced, once.</summary>

@@ -8,6 +8,9 @@ public sealed class TierTauntScreen : BaseScreen, IScreen
     /// <summary>Whether the foreman spoke and nobody has closed it yet, though the page may have gone meanwhile.</summary>
     public bool bTauntActive { get; private set; }
 
+    /// <summary>Shows the foreman while it speaks, and not longer.</summary>
+    public Film? Film { private get; set; }
+
     public override void GetAllHandler()
     {
         _center = new(m_Center["tauntBg"]);
@@ -28,6 +31,7 @@ public sealed class TierTauntScreen : BaseScreen, IScreen
 
     public override void HideScreen()
     {
+        Film?.End();
         HideBoxes();
         Node.On = false;
     }

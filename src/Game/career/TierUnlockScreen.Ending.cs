@@ -14,12 +14,11 @@ public sealed partial class TierUnlockScreen
     {
         _ending.Clear();
         Node["Center/names"].On = false;
-        Node["Bottom/dawn"].On = CareerPlace.IsCityLit;
         if (!CareerPlace.IsCityLit)
             return;
 
         foreach (eRobotCardName robot in PlayerGameData.Instance.m_PlayerRobotTeam)
-            _ending.Enqueue(() => Speak($"{robot}_name", $"{robot}_end", $"{robot}"));
+            _ending.Enqueue(() => Speak($"{robot}_name", $"{robot}_end", $"{robot}", $"{robot}_name"));
         _ending.Enqueue(ShowNames);
         _ending.Enqueue(SayWhatIsLeft);
     }
@@ -43,13 +42,12 @@ public sealed partial class TierUnlockScreen
     {
         Node["Center/names"].On = false;
         ShowBox(true);
-        Speak("ending_title", "ending_after", "wren");
+        Speak("ending_title", "ending_after", "wren", "ui_wren");
     }
 
     void ShowBox(bool isShown)
     {
-        foreach (string part in (string[])["tauntBg/box", "sign", "sentient_ai"])
+        foreach (string part in (string[])["tauntBg/box", "tauntBg/speaker", "sentient_ai"])
             Node["Center/" + part].On = isShown;
-        Node["Bottom/team"].On = isShown;
     }
 }

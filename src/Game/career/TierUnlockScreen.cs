@@ -1,26 +1,34 @@
 namespace Clankdown.Game;
 
-/// <summary>A foreman is beaten and the works is lit: the foreman says so. After the last of them everybody has a word.</summary>
+/// <summary>A foreman is beaten: it says so, and its light goes out. Then that of the works comes on. After the last of them everybody has a word.</summary>
 public sealed partial class TierUnlockScreen : BaseScreen, IScreen
 {
+    Film? _film;
+    double _lit;        // when the light came back
+
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         int tier = Math.Max(0, PlayerGameData.Instance.m_MaxTierCompleted);
         PlanEnding();
-        Speak(CareerPlace.IsCityLit ? "ending_title" : "tier_unlocked_text", $"tier_complete_{(eTiers)tier}", $"ai_portrait_{tier}");
+        Speak(CareerPlace.IsCityLit ? "ending_title" : "tier_unlocked_text", $"tier_complete_{(eTiers)tier}", $"ai_portrait_{tier}", $"boss_name_Tier{tier + 1}");
+        Node["Center/tauntBg/taunt_title"].On = Node["Center/lights"].On = m_BottomRight.On = false;
         Node.On = true;
-        Globals.PlayMenuSound(eSoundName.X5_sfx_tier_unlocked);
-        LightUp(tier);
+        _film = Encounter.Part(tier, LightUp);
+        _film.Hide(m_MainMenuController.obj_UserDataScreen.Node);
     }
 
     public override void HideScreen()
     {
-        Cancel(Flare);
+        _film?.End();
         base.HideScreen();
     }
 
-    /// <summary>Leads on, too: there is no way back from a victory.</summary>
-    public override void BackButtonPressed() => NextScreen();
+    /// <summary>Leads on, too: there is no way back from a victory. But whoever skips the film wants to see how it ends.</summary>
+    public override void BackButtonPressed()
+    {
+        if (m_BottomRight.On && Clock.Real.Since(_lit) > Input.SecondsToSee)
+            NextScreen();
+    }
 
     public void ShowTauntMsg(string title, string message)
     {
@@ -28,23 +36,20 @@ public sealed partial class TierUnlockScreen : BaseScreen, IScreen
         Node.Find<Label>("Center/tauntBg/taunt_msg").Text = message;
     }
 
-    /// <summary>The lights of the works come on from the left; the newest, as the last, flares up.</summary>
-    void LightUp(int tier)
+    /// <summary>The light of the works is back, and with it the way on.</summary>
+    void LightUp()
     {
-        Node light = Node.All<CityLights>().First().Node.Children[tier], flare = Node["NewLight"];
-        (flare.On, flare.Position) = (false, light.Position);
-        After(light.Own<TweenAlpha>().Delay, Flare);
+        Node["Center/tauntBg/taunt_title"].On = Node["Center/lights"].On = m_BottomRight.On = true;
+        _lit = Clock.Real.Now;
+        Globals.PlayMenuSound(eSoundName.X5_sfx_tier_unlocked);
+        Sounds.Play(RingSounds.Crowd, "crowd_roar");
     }
 
-    void Flare()
-    {
-        Node["NewLight"].On = true;
-        Globals.PlayMenuSound(eSoundName.X5_sfx_result_slam);
-    }
-
-    void Speak(string title, string words, string portrait)
+    /// <param name="speaker">The key of its name.</param>
+    void Speak(string title, string words, string portrait, string speaker)
     {
         Node.Find<Sprite>("Center/sentient_ai").Name = portrait;
+        Node.Find<Label>("Center/tauntBg/speaker/name").Term = speaker;
         ShowTauntMsg(Texts.Of(title), Texts.Of(words));
     }
 

@@ -70,6 +70,8 @@ public sealed class CareerRoadTests : MenuTest
     {
         Game.m_MaxTierCompleted = 8;
         Menu.PushScreen(TIER_UNLOCK_SCREEN);
+        Run(60);
+        GoOn();
         List<string> speakers = [];
         for (int i = 0; Menu.CurrentScreenName == TIER_UNLOCK_SCREEN; i++)
         {
@@ -148,6 +150,15 @@ public sealed class CareerRoadTests : MenuTest
         Run(5);
     }
 
+    /// <summary>Skips the film, then presses what it leaves.</summary>
+    void GoOn()
+    {
+        if (Menu.Screen<TierUnlockScreen>().Node.Search("button_back")!.Active)
+            Press("button_back");
+        else
+            Key(Engine.Key.Space);
+    }
+
     /// <summary>Does what the game asks for until nothing moves any more.</summary>
     List<string> Follow(int seconds = 10)
     {
@@ -163,7 +174,7 @@ public sealed class CareerRoadTests : MenuTest
             if (Menu.CurrentScreenName == FIGHT_REWARD_SCREEN)
                 Menu.Screen<FightRewardScreen>().CollectBtnPress();
             else if (Menu.CurrentScreenName == TIER_UNLOCK_SCREEN && quiet % 60 == 59)       // at the end of the career several have a word
-                Press("button_back");
+                GoOn();
         }
         return road;
     }

@@ -57,6 +57,8 @@ public sealed class TierCardTests : MenuTest
         Career(playing: 1, completed: 1, unlocked: 2, ladder: 0);
 
         Menu.PushScreen(MenuScreenNames.TIER_UNLOCK_SCREEN);
+        Run(60);
+        Key(Engine.Key.Space);
 
         Node lights = Menu.Node.All<CityLights>().Single().Node;
         Assert.Equal([true, true, false, false, false, false, false, false, false], lights.Children.Select(light => light.On));

@@ -1,0 +1,77 @@
+using System.Numerics;
+using Clankdown.Art;
+
+namespace Clankdown.Game;
+
+/// <summary>How a foreman is met, and how it is left: the player's robot small before it, its face, and the robot in its light.</summary>
+public static class Encounter
+{
+    const string Known = "ForemenMet";      // one bit for each
+
+    const float Seconds = 2, Dark = 1.3f;
+    const float Nearer = 0.08f;             // of its way the camera goes in a shot
+    const float Face = 0.88f;               // of a robot's height
+    const float Daylight = 0;               // the hour for which a place was made
+    const int LastForeman = 9;              // who switches every place off
+
+    static readonly Vector3 Aside = Vector3.Normalize(new(1, 0, 0.25f));
+
+    /// <summary>Films the foreman of a works who speaks for the first time; null if the player knows it.</summary>
+    /// <param name="tier">From 0.</param>
+    /// <param name="over">The pages that would hide it.</param>
+    public static Film? Meet(int tier, params IEnumerable<Node> over)
+    {
+        int known = Prefs.GetInt(Known), me = 1 << tier;
+        if ((known & me) != 0)
+            return null;
+
+        Prefs.Set(Known, known | me);
+        Film film = Film.Make(CareerPlace.Of(tier));
+        foreach (Node page in over)
+            film.Hide(page);
+        film.Roll(Shots(film, tier));
+        return film;
+    }
+
+    /// <summary>The foreman is beaten: its light goes out, and that of the place comes back on the player's three.</summary>
+    public static Film Part(int tier, Action lit)
+    {
+        Film film = Film.Make(CareerPlace.Of(tier));
+        Node[] team = Trio.Cast(film);
+        Shot[] shots = [.. Shots(film, tier)];
+        film.Roll(
+        [
+            .. shots,
+            shots[0] with { Seconds = Dark, From = shots[0].To, Hour = LightKey.HourOfForeman(LastForeman), Begins = () =>
+            {
+                shots[0].Begins!();
+                Globals.PlayMenuSound(eSoundName.X5_sfx_battery_discharge);
+            } },
+            Shot.Towards(Trio.View, Nearer, float.PositiveInfinity, Daylight, () =>
+            {
+                film.Show(team);
+                foreach ((int i, Node robot) in team.Index())
+                    Film.Act(robot, i == 0 ? "win" : "triumph");        // whose scenes have a stage of their own: one at a time
+                lit();
+            }),
+        ]);
+        return film;
+    }
+
+    static IEnumerable<Shot> Shots(Film film, int tier)
+    {
+        eRobotCardName robot = PlayerGameData.Instance.m_PlayerRobotTeam[0];
+        IReadOnlyDictionary<string, Viewpoint> views = ArenaReader.Shots(Content.Folder, CareerPlace.Of(tier));
+        float light = LightKey.HourOfForeman(tier + 1);
+        Node visitor = film.Cast(robot, Vector3.Zero, -Vector3.UnitZ), listener = film.Cast(robot, Vector3.Zero, Aside);
+        return
+        [
+            Shot.Towards(views["visitor"], Nearer, Seconds, light, () => film.Show(visitor)),
+            Shot.Towards(views["face"], Nearer, Seconds, light, () => film.Show()),
+            Shot.Towards(Listening(Roster.Of(Content.Folder)[$"{robot}"].Height), Nearer, Seconds, light, () => film.Show(listener)),
+        ];
+    }
+
+    /// <summary>From below, past its shoulder's height: it looks up to somebody.</summary>
+    static Viewpoint Listening(float height) => new(new(1.5f, height * 0.5f, 1.9f), new(0.1f, height * Face, 0), 38);
+}

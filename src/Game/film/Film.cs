@@ -1,0 +1,158 @@
+using System.Numerics;
+using Clankdown.Art;
+
+namespace Clankdown.Game;
+
+/// <summary>
+/// A scene of the story, played in an arena by the game's own robots. It begins as soon as it can be seen, and any key ends it.
+/// Pages of the menu lie over it: those that would hide it make room until it ends.
+/// </summary>
+public sealed class Film : Component
+{
+    /// <summary>The value that tells the picture in which hour's light the film plays.</summary>
+    public const string Hour = "_FilmHour";
+
+    const float Patience = 3;       // seconds: then it goes on unseen
+    const float PageReturns = 0.4f;
+    const float Settles = 6;        // seconds: then the camera of an endless shot stands
+
+    readonly Queue<Shot> _shots = [];
+    readonly List<Node> _actors = [];
+    readonly List<Panel> _pages = [];
+    Camera _camera = null!;
+    Shot _shot = null!;
+    double _made, _cut;
+    bool _runs;
+
+    /// <summary>Called once, when the last shot is over or a key was pressed.</summary>
+    public Action? Ended { get; set; }
+
+    /// <summary>Builds the set. The film begins with the next step.</summary>
+    public static Film Make(string place)
+    {
+        Node set = new("film");
+        new Node("place", set).Add<Model>().Path = "arenas/" + place;
+        return set.Add<Film>();
+    }
+
+    /// <summary>Puts a robot there. It stands on guard, unless it is given a movement.</summary>
+    public Node Cast(eRobotCardName robot, Vector3 at, Vector3 forward)
+    {
+        Node actor = new($"{robot}", Node) { Position = at };
+        actor.LookAt(at + forward);
+        actor.Add<Model>().Path = $"{robot}";
+        _actors.Add(actor);
+        return actor;
+    }
+
+    /// <summary>Nothing of this page is seen while the film runs.</summary>
+    public void Hide(Node page)
+    {
+        page.Get<TweenAlpha>()?.Enabled = false;        // it may still be coming back from the last film
+        Panel panel = page.Get<Panel>() ?? page.Add<Panel>();
+        panel.Color = panel.Color with { W = 0 };
+        _pages.Add(panel);
+    }
+
+    /// <summary>Only these are to be seen from now on.</summary>
+    public void Show(params IEnumerable<Node> actors)
+    {
+        foreach (Node actor in _actors)
+            actor.On = actors.Contains(actor);
+    }
+
+    /// <summary>Lets a robot do what one of its clips shows, once.</summary>
+    public static void Act(Node actor, string movement)
+    {
+        string clip = $"{actor.Name}_{movement}";
+        if (Content.Load<Clip>("robots/animation/film/robot@" + clip) is not { } found)
+            return;
+
+        ClipPlayer player = actor.Get<ClipPlayer>() ?? actor.Add<ClipPlayer>();
+        player.Add(found);
+        player.Play(clip);
+    }
+
+    public void Roll(IEnumerable<Shot> shots)
+    {
+        foreach (Shot shot in shots)
+            _shots.Enqueue(shot);
+        Cut();
+    }
+
+    /// <summary>Goes to the picture in which it stays, or to its end.</summary>
+    public void Skip()
+    {
+        while (_shots.Count > 1)
+            _shots.Dequeue().Begins?.Invoke();
+        if (_shots.Count == 1 && float.IsInfinity(_shots.Peek().Seconds))
+            Cut();
+        else if (!float.IsInfinity(_shot.Seconds))
+            End();
+    }
+
+    public void End()
+    {
+        if (!Alive)
+            return;
+
+        Node.Destroy();
+        Ended?.Invoke();
+    }
+
+    protected override void OnCreate()
+    {
+        _camera = new Node("camera", Node).Add<Camera>();
+        _made = Clock.Real.Now;
+    }
+
+    protected override void OnDestroy()
+    {
+        Material.Global.Values.Remove(Hour);
+        foreach (Panel page in _pages.Where(page => page.Alive))
+            Return(page.Node);
+    }
+
+    protected override void OnStep()
+    {
+        if (!_runs && !App.Current.Host.ShowsScene && Clock.Real.Since(_made) < Patience)
+            return;
+
+        if (!_runs)
+            (_runs, _cut) = (true, Clock.Real.Now);
+        float time = Clock.Real.Since(_cut);
+        if (App.Current.Input.PressedAny && Clock.Real.Since(_made) > Input.SecondsToSee)
+            Skip();
+        else if (time >= _shot.Seconds && _shots.Count == 0)
+            End();
+        else if (time >= _shot.Seconds)
+            Cut();
+        else
+            Look(float.IsInfinity(_shot.Seconds) ? Ease.Out(MathF.Min(1, time / Settles)) : time / _shot.Seconds);
+    }
+
+    static void Return(Node page)
+    {
+        TweenAlpha fade = page.Get<TweenAlpha>() ?? page.Add<TweenAlpha>();
+        (fade.From, fade.To, fade.Duration) = (0, 1, PageReturns);
+        fade.Replay();
+    }
+
+    void Cut()
+    {
+        (_shot, _cut) = (_shots.Dequeue(), Clock.Real.Now);
+        if (_shot.Hour is { } hour)
+            Material.Global.Values[Hour] = new(hour);
+        else
+            Material.Global.Values.Remove(Hour);
+        _shot.Begins?.Invoke();
+        Look(0);
+    }
+
+    void Look(float share)
+    {
+        Viewpoint seen = Viewpoint.Mix(_shot.From, _shot.To, share);
+        (_camera.Node.World, _camera.FieldOfView) = (seen.Eye, seen.Fov);
+        _camera.Node.LookAt(seen.Target);
+    }
+}

@@ -1,0 +1,26 @@
+using System.Numerics;
+using Clankdown.Art;
+
+namespace Clankdown.Game;
+
+/// <summary>The player's three before the people: the first a step in front, the camera at the height of their boots.</summary>
+public static class Trio
+{
+    static readonly Vector3[] Places = [new(0, 0, 0.6f), new(-2.15f, 0, -0.1f), new(2.15f, 0, -0.1f)];
+
+    const float Usual = 2.1f;       // metres: a taller one needs the camera farther away
+
+    /// <summary>Leaves room for a title above them, and for words below.</summary>
+    public static Viewpoint View
+    {
+        get
+        {
+            float tallest = PlayerGameData.Instance.m_PlayerRobotTeam.Max(robot => Roster.Of(Content.Folder)[$"{robot}"].Height);
+            float size = MathF.Max(1, tallest / Usual);
+            return new(new(0, 0.5f, 8.6f * size), new(0, 1.35f * size, 0), 34);
+        }
+    }
+
+    public static Node[] Cast(Film film) =>
+        [.. PlayerGameData.Instance.m_PlayerRobotTeam.Select((robot, i) => film.Cast(robot, Places[i], Places[i].X > 0 ? -Vector3.UnitX : Vector3.UnitX))];
+}
