@@ -7,16 +7,18 @@ uniform float time, grain, sharpness;
 
 const float Faint = 0.04;       // contrast that nobody sees, and its share of the brightest pixel
 const float FaintShare = 0.1;
-const int Walk = 7;
-const float Strides[Walk] = float[](1.0, 1.5, 2.0, 2.0, 2.0, 4.0, 8.0);
+const float Farthest = 20.0;    // pixels that it walks along an edge, in strides that grow
+const float Growth = 1.5;
 
 float light(vec2 p) { return texture(picture, p).a; }
+float light(ivec2 p) { return texelFetch(picture, p, 0).a; }
 
 void main()
 {
-    vec2 here = (floor(uv / texel) + 0.5) * texel, x = vec2(texel.x, 0.0), y = vec2(0.0, texel.y);
-    float m = light(here), n = light(here + y), s = light(here - y), e = light(here + x), w = light(here - x);
-    float ne = light(here + texel), sw = light(here - texel), nw = light(here + y - x), se = light(here + x - y);
+    ivec2 p = ivec2(uv / texel), low = max(p - 1, 0), high = min(p + 1, ivec2(1.0 / texel + 0.5) - 1);
+    vec2 here = (vec2(p) + 0.5) * texel, x = vec2(texel.x, 0.0), y = vec2(0.0, texel.y);
+    float m = light(p), n = light(ivec2(p.x, high.y)), s = light(ivec2(p.x, low.y)), e = light(ivec2(high.x, p.y)), w = light(ivec2(low.x, p.y));
+    float ne = light(high), sw = light(low), nw = light(ivec2(low.x, high.y)), se = light(ivec2(high.x, low.y));
     float most = max(max(m, max(n, s)), max(e, w)), contrast = most - min(min(m, min(n, s)), min(e, w));
     bool isEdge = contrast > max(Faint, most * FaintShare);
 
@@ -31,12 +33,12 @@ void main()
     vec2 way = vec2(0.0);       // to the left or lower end, to the right or upper end
     vec2 ends = vec2(0.0);      // how brightness differs from the edge's own there
     bvec2 isOpen = bvec2(isEdge);
-    for (int i = 0; i < Walk && any(isOpen); i++)
+    for (float stride = 1.0; any(isOpen); stride *= Growth)     // no fixed number of rounds: it would always go through all of them
     {
-        way += vec2(isOpen) * Strides[i];
+        way += vec2(isOpen) * stride;
         if (isOpen.x) ends.x = light(here + across * 0.5 - along * way.x) - middle;
         if (isOpen.y) ends.y = light(here + across * 0.5 + along * way.y) - middle;
-        isOpen = bvec2(isOpen.x && abs(ends.x) < change, isOpen.y && abs(ends.y) < change);
+        isOpen = bvec2(isOpen.x && abs(ends.x) < change && way.x < Farthest, isOpen.y && abs(ends.y) < change && way.y < Farthest);
     }
     float end = way.x < way.y ? ends.x : ends.y;
     float shift = isEdge && (end < 0.0) != (m < middle) ? 0.5 - min(way.x, way.y) / (way.x + way.y) : 0.0;
