@@ -1,11 +1,14 @@
 using System.Runtime.InteropServices;
 using Clankdown.Engine;
+using Clankdown.Game;
 
 namespace Clankdown.Desktop;
 
-/// <summary>When the game crashes, keeps all that is needed to find out why, and tells the player where.</summary>
+/// <summary>When the game crashes, or a part of it fails for the first time, keeps all that is needed to find out why, and tells the player where.</summary>
 public sealed class CrashReport : IDisposable
 {
+    const float Comes = 0.4f, Stays = 12;       // seconds of the notice
+
     readonly LogFile _log;
     readonly int _seed;
 
@@ -16,32 +19,54 @@ public sealed class CrashReport : IDisposable
         AppDomain.CurrentDomain.UnhandledException += OnLostThread;
     }
 
-    /// <summary>Runs the game; 1 if it crashed.</summary>
+    /// <summary>Whether a part of the game has failed.</summary>
+    public bool HasFailure { get; private set; }
+
+    /// <summary>Runs the game; 1 if it crashed, or if a part of it failed.</summary>
     public int Guard(Func<int> game)
     {
         try
         {
-            return game();
+            return game() is var code && code == 0 && HasFailure ? 1 : code;
         }
         catch (Exception e)
         {
-            Write(e);
+            Crash(e);
             return 1;
         }
     }
 
+    /// <summary>A part of the game has failed, and the rest goes on. What fails once mostly fails again and again: only the first time is reported.</summary>
+    public void Fail(string where, Exception error)
+    {
+        _log.Write(LogLevel.Error, $"{where}{error}");
+        if (HasFailure)
+            return;
+
+        HasFailure = true;
+        (string file, string? mistake) = Write("has a fault", $"{where}{error}");
+        if (mistake == null)
+            App.Post(() => DropDownNotificationConroller.Instance.Play(Texts.Say($"ui_fault_report|{Path.GetFileName(file)}"), Comes, Stays, bHigherPriority: true));
+    }
+
     public void Dispose() => AppDomain.CurrentDomain.UnhandledException -= OnLostThread;
 
-    void OnLostThread(object sender, UnhandledExceptionEventArgs lost) => Write(lost.ExceptionObject);
+    void OnLostThread(object sender, UnhandledExceptionEventArgs lost) => Crash(lost.ExceptionObject);
 
-    void Write(object what)
+    void Crash(object what)
     {
         string why = $"Clankdown crashed: {(what as Exception)?.GetBaseException().Message}";
+        (string file, string? mistake) = Write("crashed", what);
+        Alert.Show(mistake == null ? $"{why}\nThe report is {file}" : $"{why}\nThe crash report could not be written: {mistake}\n{what}");
+    }
+
+    (string File, string? Mistake) Write(string happened, object what)
+    {
         string file = Path.Combine(_log.Folder, $"{LogFile.Stamp}-crash.txt");
         try
         {
             File.WriteAllText(file, $"""
-                Clankdown {Options.Version} crashed.
+                Clankdown {Options.Version} {happened}.
                 Seed {_seed}, {RuntimeInformation.OSDescription} {RuntimeInformation.OSArchitecture}, {RuntimeInformation.FrameworkDescription}
 
                 {what}
@@ -50,11 +75,11 @@ public sealed class CrashReport : IDisposable
                 {string.Join('\n', _log.Last)}
 
                 """);
-            Alert.Show($"{why}\nThe report is {file}");
+            return (file, null);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Alert.Show($"{why}\nThe crash report could not be written: {e.Message}\n{what}");
+            return (file, e.Message);
         }
     }
 }

@@ -69,6 +69,9 @@ public sealed class DesktopHost : IHost, IDisposable
 
     public Folders Folders { get; }
 
+    /// <summary>Hears of each part of the game that fails.</summary>
+    public Action<string, Exception>? Failed { get; init; }
+
     /// <summary>Called when the pictures come one after the other: what it does may take time from the processor.</summary>
     public Action? Shown { get; init; }
 
@@ -207,6 +210,14 @@ public sealed class DesktopHost : IHost, IDisposable
     }
 
     public void Log(LogLevel level, string text) => _log.Write(level, text);
+
+    public void Report(string where, Exception error)
+    {
+        if (Failed is { } tell)
+            tell(where, error);
+        else
+            Log(LogLevel.Error, $"{where}{error}");
+    }
 
     public void Dispose()
     {

@@ -43,7 +43,7 @@ return crash.Guard(() =>
     ContentFolder.Shipped.Flaws = mistake => log.Write(LogLevel.Error, mistake);
     StartTables.ReadAhead();
     Preloader preloader = new(options.Folders.Cache, e => log.Write(LogLevel.Warning, $"Preloading stopped early: {e}"));
-    using DesktopHost host = new(options, log) { Shown = preloader.GoOn };
+    using DesktopHost host = new(options, log) { Shown = preloader.GoOn, Failed = crash.Fail };
     while (true)
     {
         using App app = new(host, options.Seed);

@@ -14,14 +14,14 @@ namespace Clankdown.Services;
 public sealed class LiveServices : IDisposable
 {
     const int SecretBytes = 16;
-    const int MostCallers = 32;         // at once: others wait at the door. Each takes a file that the game may need for its saves
+    const int MostSilent = 32;          // who call and have not asked yet: each takes a file that the game may need for its saves
 
     static readonly TimeSpan Breath = TimeSpan.FromSeconds(0.1);
 
     readonly TcpListener _listener = new(IPAddress.Loopback, 0);
     readonly Dictionary<string, Func<Question, Answer>> _services;
     readonly ConcurrentDictionary<string, string> _variables = [];
-    readonly SemaphoreSlim _room = new(MostCallers);
+    readonly List<TcpClient> _silent = [];          // who has waited longest is first
     volatile bool _isOver;
 
     /// <param name="locale">The player's language and country, "de-AT".</param>
@@ -81,8 +81,6 @@ public sealed class LiveServices : IDisposable
     async Task Serve()
     {
         while (!_isOver)
-        {
-            await _room.WaitAsync().ConfigureAwait(false);
             try
             {
                 TcpClient caller = await _listener.AcceptTcpClientAsync().ConfigureAwait(false);
@@ -90,10 +88,8 @@ public sealed class LiveServices : IDisposable
             }
             catch (Exception e) when (e is SocketException or ObjectDisposedException)
             {
-                _room.Release();
                 await Task.Delay(Breath).ConfigureAwait(false);         // closed while it waited, or the machine has no room for more
             }
-        }
     }
 
     async Task Serve(TcpClient caller)
@@ -101,19 +97,32 @@ public sealed class LiveServices : IDisposable
         using (caller)
             try
             {
+                LetIn(caller);
                 NetworkStream line = caller.GetStream();
                 Question? question = await Question.Read(line, Address).ConfigureAwait(false);
+                lock (_silent)
+                    _silent.Remove(caller);
                 Answer answer = question == null ? Answer.Refusal : Find(question);
                 await answer.Send(line, withBody: question is not { IsHead: true }).ConfigureAwait(false);
             }
-            catch (IOException)
+            catch (Exception e) when (e is IOException or InvalidOperationException)
             {
-                // whoever asked is gone
+                // whoever asked is gone, or had to make room
             }
-            finally
-            {
-                _room.Release();
-            }
+    }
+
+    /// <summary>The game asks at once. Whoever calls and says nothing makes room for the next one: nobody can shut the game out.</summary>
+    void LetIn(TcpClient caller)
+    {
+        lock (_silent)
+        {
+            _silent.Add(caller);
+            if (_silent.Count <= MostSilent)
+                return;
+
+            _silent[0].Dispose();
+            _silent.RemoveAt(0);
+        }
     }
 
     Answer Find(Question question)

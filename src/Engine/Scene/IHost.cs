@@ -47,4 +47,8 @@ public interface IHost
 
     /// <summary>Called from any thread.</summary>
     void Log(LogLevel level, string text);
+
+    /// <summary>The game's own code has failed somewhere, and the rest goes on.</summary>
+    /// <param name="where">The node that it belongs to; empty without one.</param>
+    void Report(string where, Exception error) => Log(LogLevel.Error, $"{where}{error}");
 }

@@ -66,7 +66,7 @@ public abstract class Stage
     /// <summary>A node made by the template at this path; null if there is none.</summary>
     internal abstract Node? Make(string template);
 
-    /// <summary>Calls the game's own code. An error in it is logged, with its node's path, and stops nothing else.</summary>
+    /// <summary>Calls the game's own code. An error in it is reported, with its node's path, and stops nothing else.</summary>
     internal void Try<T, TMore>(Node? where, T given, TMore more, Action<T, TMore> call)
     {
         try
@@ -81,7 +81,14 @@ public abstract class Stage
 
     internal void Try(Action call, Node? where = null) => Try(where, call, 0, static (call, _) => call());
 
-    internal void Report(Node? where, Exception e) => Host.Log(LogLevel.Error, $"{(where == null ? "" : $"{where}: ")}{PlainError.Tell(e)}");
+    internal void Report(Node? where, Exception e)
+    {
+        string place = where == null ? "" : $"{where}: ";
+        if (PlainError.Of(e) is { } mistake)
+            Host.Log(LogLevel.Error, place + mistake.Message);
+        else
+            Host.Report(place, e);
+    }
 
     private protected void MakeCurrent()
     {

@@ -44,8 +44,8 @@ public static class SafeFile
         : throw new IOException($"{path} is larger than {MostBytes >> 20} MB.");
 
     /// <summary>
-    /// The file, else the one before it; null if there is neither. What is not whole, or not given back by the disk,
-    /// is put aside as ".damaged" and reported: it is never written over.
+    /// The file, else the one before it, else one whose writing was cut off at its last step; null if there is none. What is not whole,
+    /// or not given back by the disk, is put aside as ".damaged" and reported: it is never written over.
     /// </summary>
     public static byte[]? Read(string path, Func<byte[], bool> whole) => Read(path, whole, out _);
 
@@ -56,7 +56,7 @@ public static class SafeFile
     public static byte[]? Read(string path, Func<byte[], bool> whole, out string? damaged)
     {
         damaged = null;
-        return ReadOne(path, whole, ref damaged) ?? ReadOne(path + Before, whole, ref damaged);
+        return ReadOne(path, whole, ref damaged) ?? ReadOne(path + Before, whole, ref damaged) ?? (damaged == null ? null : ReadNext(path, whole));
     }
 
     /// <summary>The file itself, where a player has put a link in its place: a link would be replaced by the first writing.</summary>
@@ -132,6 +132,23 @@ public static class SafeFile
         }
         damaged ??= name;
         return null;
+    }
+
+    /// <summary>It takes the place of the one before: the next writing deletes what it finds in its own.</summary>
+    static byte[]? ReadNext(string path, Func<byte[], bool> whole)
+    {
+        if (CacheFile.Read(path + Next) is not { } bytes || !whole(bytes))
+            return null;
+
+        try
+        {
+            File.Move(path + Next, path + Before);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // what is damaged there cannot be put aside: it has been told
+        }
+        return bytes;
     }
 
     /// <summary>Answers its new name.</summary>

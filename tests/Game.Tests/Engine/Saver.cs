@@ -10,7 +10,7 @@ sealed class Saver : IDisposable
     /// <param name="work">What it does: the name of a method in Program.cs.</param>
     public Saver(string work, string folder)
     {
-        ProcessStartInfo start = new("dotnet", [typeof(Saver).Assembly.Location, work, folder]) { RedirectStandardOutput = true };
+        ProcessStartInfo start = new("dotnet", [typeof(Saver).Assembly.Location, work, folder]) { RedirectStandardInput = true, RedirectStandardOutput = true };
         start.Environment["DOTNET_EnableDiagnostics"] = "0";    // a killed process would leave its sockets for debuggers
         _process = Process.Start(start)!;
         Saved = Next();
@@ -29,7 +29,18 @@ sealed class Saver : IDisposable
 
     int Next() => int.TryParse(_process.StandardOutput.ReadLine(), out int number) ? number : -1;
 
-    public void Dispose() => _process.Dispose();
+    public void Dispose()
+    {
+        _process.Kill();
+        _process.Dispose();
+    }
+
+    /// <summary>For the other process: its input ends with the tests, even if those are killed. It would save for ever.</summary>
+    public static void EndWithTests() => Task.Run(() =>
+    {
+        Console.In.ReadToEnd();
+        Environment.Exit(1);
+    });
 
     public static void SaveForever(string folder)
     {

@@ -143,15 +143,14 @@ public sealed class ShippedServicesTests : EngineTest
         Assert.Contains(answer, heard);
     }
 
-    /// <summary>They would take all the files that the game may open.</summary>
+    /// <summary>They would take all the files that the game may open, or all places.</summary>
     [Fact]
-    public void Many_who_call_and_say_nothing_wait_at_the_door()
+    public void Many_who_call_and_say_nothing_make_room_for_the_game()
     {
         TcpClient[] silent = [.. Enumerable.Range(0, 100).Select(_ => new TcpClient("localhost", _services.Address.Port))];
-        Task<WebReply> answer = Web.Send(new(HttpMethod.Get, new Uri(_services.Address, "ServerTime")));
-        Assert.False(answer.Wait(TimeSpan.FromSeconds(2)));
+        Assert.Equal("2026-1-1", Text(Ask("ServerTime")));
+        AwaitWorkers(() => silent.Count(caller => !caller.Client.Poll(0, SelectMode.SelectRead)) <= 32);        // one can read from a line that is closed
         Array.ForEach(silent, caller => caller.Dispose());
-        Assert.Equal("2026-1-1", Text(answer.Result.Body!));
     }
 
     /// <summary>Whoever asks could name a new one each time.</summary>

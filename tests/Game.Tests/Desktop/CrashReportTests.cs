@@ -1,0 +1,25 @@
+using Clankdown.Desktop;
+
+namespace Clankdown.Tests;
+
+public sealed class CrashReportTests : EngineTest
+{
+    [Fact]
+    public void The_first_part_of_the_game_that_fails_is_reported_and_one_notice_names_the_report()
+    {
+        using LogFile log = new(Host.Folder);
+        using CrashReport report = new(log, seed: 7);
+        int code = report.Guard(() =>
+        {
+            report.Fail("garage: ", new InvalidOperationException("no wallet"));
+            report.Fail("shop: ", new InvalidOperationException("no wallet either"));
+            return 0;
+        });
+
+        string file = Assert.Single(Directory.GetFiles(Host.Folder, "*-crash.txt"));
+        Assert.Contains("garage: System.InvalidOperationException: no wallet", File.ReadAllText(file));
+        Assert.Contains("Seed 7", File.ReadAllText(file));
+        Until(() => Node.Named("achievement_notification")?.All<Label>().Single().Text.Contains(Path.GetFileName(file)) == true);
+        Assert.Equal((1, 2), (code, log.Errors.Count));
+    }
+}
