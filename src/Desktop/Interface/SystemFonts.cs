@@ -3,17 +3,17 @@ using SkiaSharp;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>Installed fonts for the signs that the game's own letters lack.</summary>
+/// <summary>Installed fonts for the signs that the game's own letters lack. The archives for players carry some for computers without any.</summary>
 sealed class SystemFonts
 {
-    const string Best = "Noto Sans CJK ";
+    const string Best = "Noto Sans CJK ", Carried = "letters";
 
     readonly Dictionary<(char, bool, Writing), SKTypeface> _found = [];
 
     /// <summary>Lists all fonts of this computer, on a worker: the first drawing would wait for that, a tenth of a second or longer.</summary>
     public static void Gather() => Task.Run(() => SKFontManager.Default);
 
-    /// <summary>A font with the sign, on any thread; a computer without one shows boxes.</summary>
+    /// <summary>A font with the sign, on any thread. Where there is none a box is shown.</summary>
     public SKTypeface For(char c, bool bold, Writing writing)
     {
         lock (_found)
@@ -32,8 +32,7 @@ sealed class SystemFonts
             return null;
 
         SKTypeface face = For(sign, bold, writing);
-        using SKFont probe = new(face);
-        return probe.ContainsGlyph(c) ? face : null;
+        return Has(face, c) ? face : null;
     }
 
     static SKTypeface Look(char c, bool bold, Writing writing)
@@ -54,10 +53,16 @@ sealed class SystemFonts
             .OrderBy(name => name == Best + region ? 0 : name.Contains("Sans CJK") ? 1 : name.Contains("Sans") ? 2 : 3))
         {
             SKTypeface face = fonts.MatchFamily(family, style);
-            using SKFont probe = new(face);
-            if (probe.ContainsGlyph(c))
+            if (Has(face, c))
                 return face;
         }
-        return SKTypeface.Default;
+        string carried = Path.Combine(ContentFolder.Shipped.Place, "..", Carried, $"{(writing == Writing.Japanese ? writing : Writing.Chinese)}-{(bold ? "Bold" : "Regular")}.otf");
+        return SKTypeface.FromFile(carried) is { } own && Has(own, c) ? own : SKTypeface.Default;
+    }
+
+    static bool Has(SKTypeface face, char c)
+    {
+        using SKFont probe = new(face);
+        return probe.ContainsGlyph(c);
     }
 }

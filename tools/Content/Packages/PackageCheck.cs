@@ -1,11 +1,14 @@
 using System.Formats.Tar;
 using System.IO.Compression;
+using SkiaSharp;
 
 namespace Clankdown.Tools;
 
-/// <summary>Checks an archive as players download it: all content, programs for its own system only, their licences, and a Mac's seal.</summary>
+/// <summary>Checks an archive as players download it: all content and letters, programs for its own system only, their licences, and a Mac's seal.</summary>
 static class PackageCheck
 {
+    const char FirstSign = '\u2E80';        // of those that the game cannot draw by itself
+
     const string Root = "Clankdown/", App = Root + "Clankdown.app/Contents/", Licences = Root + "licences/";
 
     static readonly string[] Texts = [Root + "Read me.txt", Root + "clankdown.png", App + MacSeal.Info, App + MacSeal.List, App + "Resources/clankdown.icns"];
@@ -28,7 +31,10 @@ static class PackageCheck
         }
     }
 
-    sealed record Target(string Name, ProgramKind Programs, string Home, string Content, string Program);
+    sealed record Target(string Name, ProgramKind Programs, string Home, string Content, string Program)
+    {
+        public string Letters => Content.Replace("content/", "letters/");
+    }
 
     static readonly Target[] Systems =
     [
@@ -52,7 +58,7 @@ static class PackageCheck
     static IEnumerable<string> Mistakes(string folder, Target target)
     {
         string[] files = [.. Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(folder, file).Replace('\\', '/')).Order(StringComparer.Ordinal)];
-        foreach (string file in files.Where(file => !file.StartsWith(target.Content, StringComparison.Ordinal) && !file.StartsWith(Licences, StringComparison.Ordinal)))
+        foreach (string file in files.Where(file => !Array.Exists([target.Content, target.Letters, Licences], folder => file.StartsWith(folder, StringComparison.Ordinal))))
         {
             ProgramKind kind = Programs.KindOf(File.ReadAllBytes(Path.Combine(folder, file)));
             if (kind == ProgramKind.None ? !Texts.Contains(file) : !kind.HasFlag(target.Programs) || !file.StartsWith(target.Home, StringComparison.Ordinal))
@@ -67,7 +73,7 @@ static class PackageCheck
         foreach (string text in Texts.Take(1).Where(text => !files.Contains(text)))
             yield return $"{text} is missing";
 
-        foreach (string mistake in Content(Path.Combine(folder, target.Content)))
+        foreach (string mistake in Content(Path.Combine(folder, target.Content)).Concat(Letters(Path.Combine(folder, target.Letters))))
             yield return mistake;
         foreach (IGrouping<string, string> library in files.Where(file => file.StartsWith(Licences, StringComparison.Ordinal)).GroupBy(file => file.Split('/')[2]))
             if (!library.Any(file => Path.GetFileName(file).StartsWith("LICENSE", StringComparison.OrdinalIgnoreCase)))
@@ -79,6 +85,21 @@ static class PackageCheck
                 yield return Path.GetRelativePath(folder, mistake);
         else if (target.Programs == ProgramKind.MacIntel && MacProgram.Read(File.ReadAllBytes(program)).Any(image => image.SignatureCommand != null))
             yield return $"{target.Program} is signed without a seal: a Mac calls it damaged";
+    }
+
+    /// <summary>All signs of all texts, in both ways of writing them and both weights.</summary>
+    static IEnumerable<string> Letters(string packed)
+    {
+        char[] signs = [.. Directory.EnumerateFiles(Path.Combine(Cast.Folder.Place, "texts")).SelectMany(File.ReadAllText).Where(sign => sign >= FirstSign).Distinct()];
+        foreach (string name in (string[])["Chinese-Regular", "Chinese-Bold", "Japanese-Regular", "Japanese-Bold"])
+        {
+            using SKTypeface? face = SKTypeface.FromFile(Path.Combine(packed, name + ".otf"));
+            using SKFont font = new(face);
+            if (face == null)
+                yield return $"letters/{name}.otf is missing";
+            else if (signs.Where(sign => !font.ContainsGlyph(sign)).ToArray() is { Length: > 0 } lacking)
+                yield return $"letters/{name}.otf lacks {string.Join(' ', lacking)}";
+        }
     }
 
     /// <summary>Each file as it is here.</summary>
