@@ -11,7 +11,10 @@ public static class QNAdSupportManager
         PLACEMENT_DAILY_REWARD = "Daily_Reward", PLACEMENT_DAILY_EXHIBITION = "Daily_Exihibition", PLACEMENT_POWER_CARD = "Power_Card",
         PLACEMENT_MOD_CARD = "Mod_Card", PLACEMENT_EXIT = "Exit";
 
-    public static bool IsVideoAvailable(string placement) => AdMediationManager.IsVideoAdAvailable(placement);
+    /// <summary>What the player has seen of the game: all levels that the robots in the garage have gained.</summary>
+    static int Experience => Garage.Instance.Robots.Values.Sum(robot => robot.CurrentLevel - 1);
+
+    public static bool IsVideoAvailable(string placement) => AdMediationManager.IsVideoAdAvailable(placement, userXP: Experience);
 
     /// <summary>A reel can pay for this, and the live services let it.</summary>
     /// <param name="variable">Their switch.</param>
@@ -20,24 +23,24 @@ public static class QNAdSupportManager
     /// <summary>Asks for one when there is none.</summary>
     public static bool IsInterstitialAvailable(string placement)
     {
-        bool isAvailable = AdMediationManager.IsInterstitialAdAvailable(placement);
+        bool isAvailable = AdMediationManager.IsInterstitialAdAvailable(placement, userXP: Experience);
         if (!isAvailable)
             PreloadInterstitialAd(placement, null);
         return isAvailable;
     }
 
     public static void PreloadInterstitialAd(string placement, Action<AdRequestInfo>? callback) =>
-        AdMediationManager.PreloadInterstitialAd(placement, callback);
+        AdMediationManager.PreloadInterstitialAd(placement, callback, userXP: Experience);
 
     /// <summary>Shows a short reel for a reward.</summary>
     public static void ShowVideoRewardAd(string placement, Action<AdRequestInfo>? callback)
     {
         if (IsVideoAvailable(placement))
-            AdMediationManager.ShowVideoAd(placement, callback ?? OnAdResult);
+            AdMediationManager.ShowVideoAd(placement, callback ?? OnAdResult, userXP: Experience);
     }
 
     public static void ShowInterstitialAd(string placement, Action<AdRequestInfo>? callback) =>
-        AdMediationManager.ShowInterstitialAd(placement, callback ?? OnAdResult);
+        AdMediationManager.ShowInterstitialAd(placement, callback ?? OnAdResult, userXP: Experience);
 
     public static void OnAdResult(AdRequestInfo info) => Debug.Log($"QNAdSupportManagerOnAdResult()->>{info}");
 }

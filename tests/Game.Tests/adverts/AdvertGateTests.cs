@@ -55,6 +55,29 @@ public sealed class AdvertGateTests : ShopTest
         Assert.Equal((isOpen, !isOpen, false), (answers.Single().isRequestSuccessfull, answers[0].isRequestFailed, answers[0].shouldReleaseReward));
     }
 
+    /// <summary>As it ships: not in the first evenings, not before three quarters of an hour, and once a day after a fight.</summary>
+    [Fact]
+    public void Reels_that_nobody_asked_for_are_rare()
+    {
+        const string Place = "Fight_End";
+        const int Evening = 3000, Pause = 4000;
+        AdMediationConfig.Initialize(ContentFolder.Shipped.Text("data/" + AdMediationConfig.FileName)!);
+        Clock.Real.Advance(Evening);
+        Assert.False(QNAdSupportManager.IsInterstitialAvailable(Place));
+
+        Own(eRobotCardName.khan);
+        Garage.Instance.Find(eRobotCardName.khan)!.CurrentLevel = 31;
+        Assert.False(QNAdSupportManager.IsInterstitialAvailable(Place));
+        AdMonetizationManager.SaveUserSessionCount();
+        AdMonetizationManager.SaveUserSessionCount();
+        Assert.True(QNAdSupportManager.IsInterstitialAvailable(Place));
+
+        QNAdSupportManager.ShowInterstitialAd(Place, null);
+        Run(600);
+        Clock.Real.Advance(Pause);
+        Assert.Equal((false, true), (QNAdSupportManager.IsInterstitialAvailable(Place), QNAdSupportManager.IsInterstitialAvailable(QNAdSupportManager.PLACEMENT_EXIT)));
+    }
+
     /// <summary>Three reels a day; one that is left in the middle was not seen.</summary>
     [Fact]
     public void The_wall_pays_for_a_whole_programme_once_a_day()
