@@ -45,6 +45,7 @@ public sealed class LiveServices : IDisposable
             ["country"] = new Country(content, locale).Answer,
             [""] = site.News,
             ["default-forum"] = site.Noticeboard,
+            ["games"] = site.OtherGames,
             ["zax"] = site.SmallPrint,
             ["date.txt"] = clock.Date,
             ["ServerTime"] = clock.Day,

@@ -4,7 +4,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Services;
 
-/// <summary>The makers' pages for people, in the language that their browser asks for: news, noticeboard and small print.</summary>
+/// <summary>The makers' pages for people, in the language that their browser asks for: news, noticeboard, other games and small print.</summary>
 sealed class Site(ContentFolder content)
 {
     const string Look = "page.html", UsualLanguage = "English";
@@ -13,6 +13,9 @@ sealed class Site(ContentFolder content)
 
     /// <summary>What the garage pins up while others load.</summary>
     public Answer Noticeboard(Question question) => Page(question, "ui_open_forum", Numbered(question, "", "tip_text_{0}"));
+
+    /// <summary>Where the makers' other games can be had, or could have been.</summary>
+    public Answer OtherGames(Question question) => Page(question, "ui_other_games", Numbered(question, "ui_game_{0}_name", "ui_game_{0}_end"));
 
     public Answer SmallPrint(Question question) => Page(question, "ui_settings_terms",
         [("terms_btn_text", "terms_desc_text1"), ("privacy_btn_text", "privacy_desc_text1"), ("eula_btn_text", "eula_desc_text1")]);

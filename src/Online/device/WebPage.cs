@@ -6,7 +6,7 @@ public static class WebPage
     /// <summary>False, and a line in the log, for all but whole http and https addresses.</summary>
     public static bool Open(string? address)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out Uri? page) || page.Scheme != Uri.UriSchemeHttps && page.Scheme != Uri.UriSchemeHttp)
+        if (!Uri.TryCreate(LocalServices.Resolve(address ?? ""), UriKind.Absolute, out Uri? page) || page.Scheme != Uri.UriSchemeHttps && page.Scheme != Uri.UriSchemeHttp)
         {
             Log.Warning($"\"{address}\" is no web page and was not opened.");
             return false;

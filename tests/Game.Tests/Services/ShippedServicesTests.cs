@@ -33,7 +33,10 @@ public sealed class ShippedServicesTests : EngineTest
         foreach (JsonElement card in all.GetProperty("newsFeeds").EnumerateArray())
         {
             JsonElement action = JsonDocument.Parse(card.GetProperty("callOfAction").GetString()!).RootElement;
-            Assert.Contains(action.EnumerateObject().Single().Name, Actions);
+            if (action.TryGetProperty(nameof(StructGameInfo.m_GooglePlayStoreLink), out JsonElement shop))       // another game
+                Assert.NotEmpty(Ask(new Uri(shop.GetString()!).PathAndQuery[1..]));
+            else
+                Assert.Contains(action.EnumerateObject().Single().Name, Actions);
             Texture picture = Texture.Read(Ask(new Uri(card.GetProperty("urlPreview").GetString()!).PathAndQuery[1..]))!;
             Assert.True(SpriteTable.Current.Has(picture.Sketch["art"]), picture.Sketch["art"]);
             Assert.NotEmpty(Texts.Of(picture.Sketch["title"]));
@@ -69,6 +72,7 @@ public sealed class ShippedServicesTests : EngineTest
     [Theory]
     [InlineData("", "de-AT,de;q=0.9,en;q=0.8", "German", "ui_news_1_text")]
     [InlineData("default-forum/viewforum.php?f=16", "nl,ru;q=0.5", "Russian", "tip_text_30")]
+    [InlineData("games", "ja", "Japanese", "ui_game_3_end")]
     [InlineData("zax/tandc.php", "", "English", "terms_btn_text")]
     [InlineData("zax/tandc.php", "en-GB,de;q=0.5", "English", "terms_btn_text")]
     public void People_find_pages_in_the_language_that_they_read(string page, string reads, string language, string shown)
