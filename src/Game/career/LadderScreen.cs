@@ -125,12 +125,16 @@ public sealed class LadderScreen : BaseScreen, IScreen
             $"{Texts.Of("ui_ladder_reward")}  {Currency.DigiPoints(GameCalculation.Instance.CoinsOfLadder(Tier, shown - 1))}";
     }
 
-    /// <summary>The foreman opens each new ladder with a word, once.</summary>
+    /// <summary>The foreman opens each new ladder with a word, once, and greets whoever comes back.</summary>
     void ShowIntro()
     {
         HideTaunt();
         if (Tier != Saved.m_UnlockedTier || !Saved.m_TauntData.BeginLadder(Tier, Saved.m_UnlockedLadder))
+        {
+            if (Greeting.Next(Tier) is { } greeting)
+                ShowTaunt("", Texts.Of(greeting));
             return;
+        }
 
         string words = Texts.Of($"{(eTiers)Tier}_intro_{(eLadders)Saved.m_UnlockedLadder}");
         if (Encounter.Meet(Tier, over: [Node, m_MainMenuController.obj_UserDataScreen.Node]) is { } film)       // while lessons ran, no foreman spoke: the first one is met here
@@ -191,7 +195,7 @@ public sealed class LadderScreen : BaseScreen, IScreen
     {
         _sign.Own<Sprite>().Name = $"ai_portrait_{Tier}";
         _tauntPanel.On = _sign.On = true;
-        _taunt.Show(title, message);
+        _taunt.Show(title, message, Tier);
         _tauntPanel["tauntBg/LockedButton"].On = title != "";
         _tauntPanel["tauntBg/GreenButton"].On = false;
     }

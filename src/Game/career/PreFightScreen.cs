@@ -141,10 +141,10 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     {
         if (!Career.AreGameModifiersPresent())
         {
-            if (CareerPlace.IsCityLit)
-                return Texts.Of("circuit_intro_text_lit");
             if (Saved.m_CurrentFight > 0 && Career.GetOpponetRobotList(Career.CurrentFightNumber)?.m_objOpponentRobotTeamList is [var first, ..])
                 return Texts.Say($"ui_rival_story|{Texts.Of($"{first.m_eRobotName}_name")}|{Texts.Of($"{first.m_eRobotName}_biograhy_text")}");
+            if (CareerPlace.IsCityLit)
+                return Texts.Of("circuit_intro_text_lit");
         }
         return Texts.Of($"circuit_intro_text_{tier + 1}_{Saved.m_PlayingLadder + 1}");
     }

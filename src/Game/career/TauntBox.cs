@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The words of the foreman whose works are being played, in a box that fades in. Without a title they have a line of their own.</summary>
+/// <summary>The words of a foreman in a box that fades in. Without a title they have a line of their own.</summary>
 sealed class TauntBox(Node box)
 {
     readonly Label _title = box.Find<Label>("taunt_title"), _message = box.Find<Label>("taunt_msg"), _alone = box.Find<Label>("taunt_msg1"),
@@ -8,13 +8,14 @@ sealed class TauntBox(Node box)
 
     public Button CloseButton { get; } = box.Find<Button>("CloseBackGround");
 
-    public void Show(string? title, string message)
+    /// <param name="tier">The foreman's works, from 0; null: those that are being played.</param>
+    public void Show(string? title, string message, int? tier = null)
     {
         bool hasTitle = !string.IsNullOrEmpty(title);
         _title.Node.On = _message.Node.On = hasTitle;
         _alone.Node.On = !hasTitle;
         (_title.Text, _message.Text, _alone.Text) = (title ?? "", message, message);
-        _speaker.Term = $"boss_name_Tier{PlayerGameData.Instance.m_PlayingTier + 1}";
+        _speaker.Term = $"boss_name_Tier{(tier ?? PlayerGameData.Instance.m_PlayingTier) + 1}";
         box.Replay();
     }
 

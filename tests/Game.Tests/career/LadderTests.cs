@@ -51,6 +51,30 @@ public sealed class LadderTests : MenuTest
         Assert.True(Shown("TauntPanel").Active);
     }
 
+    /// <summary>Once, not each time that the page comes back.</summary>
+    [Theory]
+    [InlineData(0, 0, "foreman_visit_Tier1")]
+    [InlineData(1, 3, "foreman_again_Tier2")]
+    [InlineData(1, 2, "")]
+    public void A_foreman_greets_its_visitors_and_who_comes_back_after_defeats(int works, int defeats, string words)
+    {
+        (Game.m_MaxTierCompleted, Game.m_UnlockedTier, Game.m_PlayingTier) = (0, 1, works);
+        Game.m_TauntData.SetLadderElement(1, 0, 1);
+        (Globals.LostToSameRivals, GameProgressionController.Instance.m_TempSelectedTier) = (defeats, works);
+        Menu.PushScreen(LADDER_SELECTION_SCREEN);
+        Run(60);
+        Assert.Equal(words != "", Shown("TauntPanel").Active);
+        if (words == "")
+            return;
+
+        Assert.Equal(Texts.Of(words), Shown("TauntPanel").Find<Label>("tauntBg/taunt_msg1").Text);
+        Menu.PushScreen(LANDING_SCREEN);
+        Run(60);
+        Menu.PushScreen(LADDER_SELECTION_SCREEN);
+        Run(60);
+        Assert.False(Shown("TauntPanel").Active);
+    }
+
     /// <summary>The foreman's card stays in place and hides what lies behind it.</summary>
     [Theory]
     [InlineData(960)]

@@ -1,0 +1,20 @@
+namespace Clankdown.Game;
+
+/// <summary>What a foreman says to whoever comes back to its works: a beaten one greets its visitor, another one has a word after several defeats.</summary>
+static class Greeting
+{
+    const int Defeats = 3;          // by the same rivals
+
+    /// <summary>The key of its words; null if it has said them since the game was started.</summary>
+    /// <param name="tier">From 0.</param>
+    public static string? Next(int tier)
+    {
+        string kind = tier <= PlayerGameData.Instance.m_MaxTierCompleted ? "visit" : Globals.LostToSameRivals >= Defeats ? "again" : "";
+        return kind != "" && App.State<Data>().Said.Add(kind + tier) ? $"foreman_{kind}_Tier{tier + 1}" : null;
+    }
+
+    sealed class Data
+    {
+        public HashSet<string> Said { get; } = [];
+    }
+}
