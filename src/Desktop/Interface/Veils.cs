@@ -7,7 +7,7 @@ namespace Clankdown.Desktop.Interface;
 sealed class Veils
 {
     const float Changes = 4;            // a second
-    const float Foot = 0.33f;           // of a panel, or of somebody behind it: no more than this may be hidden
+    const float Foot = 0.33f, Arm = 0.1f;       // of a panel, or of somebody who stands or lies behind it: no more than this may be hidden
 
     readonly Dictionary<Panel, float> _left = [];
     double _drawn;
@@ -34,7 +34,8 @@ sealed class Veils
         foreach (var (bodyLow, bodyHigh) in Bodies)
         {
             Vector2 hidden = Vector2.Max(Vector2.Min(bodyHigh, low + size) - Vector2.Max(bodyLow, low), Vector2.Zero);
-            if (Area(hidden) > Foot * MathF.Min(Area(size), Area(bodyHigh - bodyLow)))
+            Vector2 body = bodyHigh - bodyLow;
+            if (Area(hidden) > (body.X > body.Y ? Arm : Foot) * MathF.Min(Area(size), Area(body)))
                 wanted = panel.Thin;
         }
         return _left[panel] = now + Math.Clamp(wanted - now, -Changes * _seconds, Changes * _seconds);

@@ -211,7 +211,7 @@ public sealed class SceneView : IDisposable
 
     static (Vector2 Low, Vector2 High) BoxOf(Fighter fighter, View view, float aspect)
     {
-        const float Thick = 6;              // of the interface's measure, round its joints
+        const float Thick = 16;             // of the interface's measure, round its joints
         Vector2 low = new(float.MaxValue), high = new(float.MinValue), size = new(Screen.Height * aspect, Screen.Height);
         for (int bone = 0; bone < Rig.Count; bone++)
         {

@@ -77,6 +77,7 @@ public sealed partial class HUDScreen
     /// <summary>It was pressed before it can help: it says what it waits for, and if that is a special, the first one flashes.</summary>
     void ShowWhatBuffNeeds(Buff buff)
     {
+        RingSounds.Refuse();
         bool needsSpecial = buff.m_eBuffType == eBuffs.SP_OVERKILL;
         if (needsSpecial)
             _neededSpecial.Replay();

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
 /// <content>The fight's buttons on the keyboard.</content>
@@ -12,8 +14,8 @@ public sealed partial class HUDScreen
             return;
 
         for (int i = 0; i < _specials.Length; i++)
-            if (input.Pressed(FightKeys.Specials[i]) && _specials[i].Node.Active)
-                PlayerSpBtnPressed(_specials[i].Node);
+            if (input.Pressed(FightKeys.Specials[i]))
+                PressSpecial(_specials[i].Node);
 
         for (int i = 0; i < FightKeys.Bench.Count; i++)
             if (input.Pressed(FightKeys.Bench[i]) && Waiting(i) is { } button)
@@ -21,5 +23,14 @@ public sealed partial class HUDScreen
                 PlayerRobotSwapBtnPressed(button.Node);
                 return;
             }
+    }
+
+    /// <summary>One that is not charged yet says so.</summary>
+    void PressSpecial(Node button)
+    {
+        if (button.Active)
+            PlayerSpBtnPressed(button);
+        else if (_hidePart.Scale != Vector3.Zero)
+            RingSounds.Refuse();
     }
 }

@@ -55,9 +55,11 @@ public sealed partial class HUDScreen
         if (Tutor.AreInRing && !Tutor.AllowsSpecial(special))
         {
             Tutor.m_FtueIngame?.Remind();
+            RingSounds.Refuse();
             return;
         }
 
+        PlayTap();
         Player?.specialMeter.Ask(special);
     }
 

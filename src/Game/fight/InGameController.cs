@@ -120,7 +120,10 @@ public sealed partial class InGameController : Component
             return;
 
         if (IsValidForPause())
+        {
+            BaseScreen.PlayTap();
             OpenPauseMenu();
+        }
         else
             m_objCurrentScreen?.Get<IScreen>()?.DeviceBackKeyPressed();
     }

@@ -147,6 +147,8 @@ public sealed class QTEManager : Component
         if (percent == _shown)
             return;
 
+        if (percent > _shown)
+            RingSounds.PlayCharge((float)percent / Percent);
         _shown = percent;
         int value = Qtetype == eQTEType.DAMAGE_QTE ? Percent + percent : percent / 2;
         m_strQTEText.Text = Texts.Say($"ui_event_share|{value}|{typeText}");
@@ -164,6 +166,7 @@ public sealed class QTEManager : Component
     {
         m_strMissText.Text = Texts.Of(term);
         Pop(m_MisstextScale);
+        RingSounds.PlayMiss();
     }
 
     void PlayTextAnimation() => Pop(m_SucesstextScale);

@@ -5,9 +5,21 @@ static class RingSounds
 {
     public const string Crowd = "Crowd";
     const string SpecialSounds = "Specials_Sounds";
-    const int Specials = 3;
+    const string Menu = nameof(eGroopName.MenuSFX);
+    const int Specials = 3, ChargeSteps = 5;
 
     public static void PlayTag() => Globals.PlayButtionClickSounds(eGroopName.Attack_Connect, eSoundName.X5_sfx_tag_in_sound);
+
+    /// <summary>An answer to a quick-time event has filled its bar so far.</summary>
+    /// <param name="share">From 0 to 1.</param>
+    public static void PlayCharge(float share) =>
+        Sounds.Play(Menu, share >= 1 ? "charge_full" : $"charge_{1 + (int)(share * ChargeSteps)}");
+
+    /// <summary>An event was missed.</summary>
+    public static void PlayMiss() => Sounds.Play(Menu, "event_missed");
+
+    /// <summary>The player has pressed what cannot be had yet.</summary>
+    public static void Refuse() => Globals.PlayMenuSound(eSoundName.X5_sfx_tap_negative);
 
     /// <summary>The robot's own and its family's, which are made before they are needed.</summary>
     public static void Prepare(string robot, eRobotSoundType family)

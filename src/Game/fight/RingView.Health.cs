@@ -6,9 +6,11 @@ namespace Clankdown.Game;
 public sealed partial class RingView
 {
     const string NumberStyle = "damage";
-    const int TallScreen = 800;
     const float NumberSeconds = 0.7f, OtherSeconds = 1;
+    const float Rise = 0.45f;           // metres
     const float NearerInScenes = 0.7f;
+
+    static readonly Vector2 OverShoulder = new(0.55f, 0.1f);
 
     /// <summary>A robot that still lives shows at least this much of its bar.</summary>
     internal const float LeastPixels = 12;
@@ -23,23 +25,22 @@ public sealed partial class RingView
     {
         AnimationController robot = health.m_objAnimController;
         (int size, float seconds) = Style(damage.type);
-        Float(robot, damage.value.ToString("0", Globals.ci), size, seconds, (damage.gradientTop, damage.gradientBottom));
+        Float(robot, damage.value.ToString("0", Globals.ci), size, seconds, (damage.gradientTop, damage.gradientBottom), OverShoulder);
     }
 
-    /// <summary>Lets a number or a word float over the robot's body, a little towards its rival.</summary>
-    /// <param name="above">Metres higher than numbers.</param>
-    void Float(AnimationController robot, string writing, int size, float seconds, (Vector4 Top, Vector4 Bottom) colours, string style = NumberStyle, float above = 0)
+    /// <summary>Lets a number or a word rise from a point beside the robot's neck: the struck face stays free.</summary>
+    /// <param name="from">Metres backwards and up.</param>
+    void Float(AnimationController robot, string writing, int size, float seconds, (Vector4 Top, Vector4 Bottom) colours, Vector2 from, string style = NumberStyle)
     {
-        if (robot.m_animEvent.GetTransformForSparkEffect(SparkingPartReactant.MiddleBody) is not { } body || floatingText.Instantiate() is not { } text)
+        if (robot.m_animEvent.GetTransformForSparkEffect(SparkingPartReactant.Neck) is not { } neck || floatingText.Instantiate() is not { } text)
             return;
 
-        bool isScene = robot.state.IsSpecialReaction(), isTall = App.Current.Host.Window.Y >= TallScreen;
+        bool isScene = robot.state.IsSpecialReaction();
         float nearness = isScene ? NearerInScenes : 1;
-        Vector3 forward = robot.Node.Forward * (isTall ? 0.7f * nearness : 0), up = robot.Node.Up * ((isTall ? 0.6f : 1.2f) * nearness);
-        Vector3 higher = robot.Node.Up * above;
-        text.FollowTarget(body, up + forward + higher / 2, body.World + forward + higher,
-            isScene ? robot.opponentAnimController.MySPCam : Camera?.Node.Get<Camera>(), seconds, floatingText.eFloatingWith.Alpha);
         text.Style = style;
+        Vector3 start = (robot.Node.Up * from.Y - robot.Node.Forward * from.X) * nearness;
+        text.FollowTarget(neck, start + robot.Node.Up * (Rise * nearness), neck.World + start,
+            isScene ? robot.opponentAnimController.MySPCam : Camera?.Node.Get<Camera>(), seconds, floatingText.eFloatingWith.Alpha);
         text.Text = writing;
         text.Color = Vector4.One;
         text.SetGradient(colours.Top, colours.Bottom);

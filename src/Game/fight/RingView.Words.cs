@@ -6,12 +6,15 @@ namespace Clankdown.Game;
 public sealed partial class RingView
 {
     const string WordStyle = "combo";   // dark round the letters: many words are as white as some robots
-    const int WordSize = 36;
-    const float OverHead = 1.1f;        // metres: nobody's face lies under a word
-    const float WordSeconds = 0.8f;
+    const int WordSize = 50;
+    const float WordSeconds = 1.8f;
     const float GuardSeconds = 2;       // a string of guarded blows is told once
 
-    static readonly (Vector4 Top, Vector4 Bottom) Good = (new(1, 0.93f, 0.6f, 1), new(1, 0.7f, 0.2f, 1)), Dull = (new(1, 1, 1, 1), new(0.7f, 0.76f, 0.82f, 1));
+    static readonly Vector2 OverHead = new(-0.4f, 0.75f);
+
+    static readonly (Vector4 Top, Vector4 Bottom)
+        Gold = (new(1, 0.93f, 0.6f, 1), new(1, 0.7f, 0.2f, 1)), Red = (new(1, 0.72f, 0.6f, 1), new(1, 0.3f, 0.2f, 1)), Blue = (new(0.75f, 0.93f, 1, 1), new(0.25f, 0.65f, 1, 1)),
+        White = (new(1, 1, 1, 1), new(0.7f, 0.76f, 0.82f, 1)), Lilac = (new(0.95f, 0.85f, 1, 1), new(0.72f, 0.5f, 1, 1)), Green = (new(0.85f, 1, 0.8f, 1), new(0.4f, 0.85f, 0.45f, 1));
 
     double _guardToldAt = double.NegativeInfinity;
 
@@ -26,27 +29,27 @@ public sealed partial class RingView
         switch (outcome)
         {
             case BlowOutcome.Interrupts:
-                Say(rival, "blow_interrupted", attacker.IsPlayers ? Good : Dull);
+                Say(rival, "blow_interrupted", attacker.IsPlayers ? Gold : Red);
                 break;
             case BlowOutcome.Countered:
-                Say(attacker, "blow_countered", Dull);
+                Say(attacker, "blow_countered", Blue);
                 break;
             case BlowOutcome.Guarded when attacker.IsPlayers && Clock.Game.Since(_guardToldAt) > GuardSeconds:
                 _guardToldAt = Clock.Game.Now;
-                Float(rival, Texts.Of("blow_guarded_text"), WordSize, WordSeconds, Dull, WordStyle, OverHead);      // the guard itself is heard
+                Float(rival, Texts.Of("blow_guarded_text"), WordSize, WordSeconds, White, OverHead, WordStyle);      // the guard itself is heard
                 break;
             case BlowOutcome.ShruggedOff:
-                Say(rival, "blow_shrugged_off", Dull);
+                Say(rival, "blow_shrugged_off", Lilac);
                 break;
             case BlowOutcome.FallsShort when attacker.IsPlayers:
-                Say(attacker, "blow_too_far", Dull);
+                Say(attacker, "blow_too_far", Green);
                 break;
         }
     }
 
     void Say(AnimationController robot, string what, (Vector4 Top, Vector4 Bottom) colours)
     {
-        Float(robot, Texts.Of(what + "_text"), WordSize, WordSeconds, colours, WordStyle, OverHead);
+        Float(robot, Texts.Of(what + "_text"), WordSize, WordSeconds, colours, OverHead, WordStyle);
         Sounds.Play($"{eGroopName.Attack_Connect}", what);
     }
 }

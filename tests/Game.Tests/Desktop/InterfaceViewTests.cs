@@ -58,6 +58,7 @@ public sealed class InterfaceViewTests : EngineTest
     /// <summary>The buttons of a fight, and the drawn city that hides the team behind the title.</summary>
     [Theory]
     [InlineData(16, 12, 320, 104, -10, 60, 300, 200, true)]         // lies behind the buttons
+    [InlineData(16, 12, 320, 104, 90, 85, 700, 288, true)]          // has an arm there
     [InlineData(16, 12, 320, 104, 190, 60, 500, 560, false)]        // stands at their edge
     [InlineData(-2000, -500, 4000, 1000, 190, 60, 500, 560, true)]  // stands behind the city
     public void What_hides_somebody_grows_thin(float x, float y, float width, float height, float left, float bottom, float right, float top, bool isThin)

@@ -100,6 +100,19 @@ public sealed class HudTests : ArenaTest
             Assert.Equal(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_8, Tutor.m_FtueCheckPointStates);
     }
 
+    /// <summary>Also one that comes too early.</summary>
+    [Theory]
+    [InlineData("special")]
+    [InlineData("buff")]
+    [InlineData("pause")]
+    public void No_press_in_the_ring_is_silent(string what)
+    {
+        Fight(new TrialFight { Buffs = [eBuffs.SP_OVERKILL] });
+        Assert.DoesNotContain(Sounds.Listen(), voice => voice.Path.Contains("_tap", StringComparison.Ordinal));
+        Key(what switch { "special" => FightKeys.Specials[1], "buff" => FightKeys.Buff, _ => Engine.Key.Escape });
+        Assert.Contains(Sounds.Listen(), voice => voice.Path.Contains("_tap", StringComparison.Ordinal));
+    }
+
     static FtueController Tutor => FtueController.Instance;
 
     /// <summary>Their buttons are hidden meanwhile, and fingers slip.</summary>

@@ -169,11 +169,12 @@ public sealed partial class floatingText : Component
             OnFinish();
     }
 
-    /// <summary>Makes room for another text over the same target: the older one fades before they meet.</summary>
+    /// <summary>Makes room for another text of this kind over the same target: the older one fades before they meet.</summary>
     void MakeRoom()
     {
         foreach (Node? root in floatingElements ?? [])
-            if (root is { Alive: true, Children: [var writing, ..] } && writing.Get<floatingText>() is { } other && other != this && other.target == target)
+            if (root is { Alive: true, Children: [var writing, ..] } && writing.Get<floatingText>() is { } other && other != this && other.target == target
+                && other._label.Style == _label.Style)
                 other._alpha?.Duration *= RestOfLast;
     }
 
