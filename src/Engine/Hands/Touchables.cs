@@ -24,6 +24,30 @@ static class Touchables
     public static bool IsControl(Node node) =>
         node.Get<Slider>() is { Active: true } || node.Get<Toggle>() is { Active: true } || node.Get<Button>() is { Active: true };
 
+    /// <summary>Where controls can be seen. One that fills half of the screen is the page behind the others.</summary>
+    public static void FindPlaces(Node node, Node? except, (Vector2 Low, Vector2 High) window, List<(Vector2 Low, Vector2 High)> found)
+    {
+        if (!node.On || node == except)
+            return;
+
+        if (node.Get<Panel>() is { } panel)
+        {
+            if (panel.Color.W <= 0)
+                return;
+            if (panel.Shown is var (low, high))
+                window = (Vector2.Max(window.Low, low), Vector2.Min(window.High, high));
+        }
+        if (node.Get<HitBox>() is { Enabled: true, Size: { X: > 0, Y: > 0 }, Shown: var (left, right) } && IsControl(node)
+            && (right.X - left.X) * (right.Y - left.Y) < Screen.Size.X * Screen.Size.Y / 2)
+        {
+            (left, right) = (Vector2.Max(window.Low, left), Vector2.Min(window.High, right));
+            if (left.X < right.X && left.Y < right.Y)
+                found.Add((left, right));
+        }
+        foreach (Node child in node.Children)
+            FindPlaces(child, except, window, found);
+    }
+
     struct Search(Vector2 point, Node? except)
     {
         (int Panel, int Widget) _depth = (int.MinValue, int.MinValue);

@@ -2,21 +2,26 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>The panel that slides in from the right with one message after the other, below titles and balances. Some lead to their page.</summary>
+/// <summary>
+/// The panel that slides in with one message after the other: from the right, below titles and balances, or wherever it lies over nothing
+/// that can be pressed. Some messages lead to their page.
+/// </summary>
 public sealed class DropDownNotification : NotificationQueue
 {
     const float MostWidth = 450;                                // of the words
     const float FromMiddle = 46;                                // a foreman's sign hangs there
     const float Beside = 100, Above = 30;                       // room around them: the star is in it
-    const float LeastHeight = 56, FromEdge = 20, StarPlace = 34;
+    const float LeastHeight = 56, StarPlace = 34, UsualHeight = 136;
+    const float SecondsToRoom = 0.5f, SecondsOutOfTheWay = 0.15f;
 
     Label label = null!;
     Sprite bg = null!;
     Node _star = null!;
     HitBox _box = null!;
     TweenPosition m_PanelTween = null!;
-    Action? _lead;
-    float stay_duration;
+    NoticeRoom _room = null!;
+    notificationData _message = new("", 0, 0, false);
+    bool _isThere;
 
     protected override bool IsCovered => base.IsCovered || QuestMenuController.Instance?.AnyPanelOpened() == true;
 
@@ -33,7 +38,7 @@ public sealed class DropDownNotification : NotificationQueue
     public void Hold(bool isHeld)
     {
         IsHeld = isHeld;
-        if (!isHeld || !IsShown)
+        if (!isHeld || !_isThere)
             return;
 
         Cancel(PlayReverse);
@@ -42,11 +47,9 @@ public sealed class DropDownNotification : NotificationQueue
 
     protected override void Show(notificationData message)
     {
+        _message = message;
         Text = message.msg;
-        (stay_duration, _lead, _box.Enabled) = (message.stay_duration, message.Lead, message.Lead != null);
-        m_PanelTween.Duration = message.down_duration;
-        m_PanelTween.Finished = PlayForwardFinished;
-        m_PanelTween.PlayForward();
+        Come();
     }
 
     protected override void OnCreate()
@@ -54,8 +57,23 @@ public sealed class DropDownNotification : NotificationQueue
         Node panel = Node["Top/panel"];
         label = panel.Find<Label>("label");
         (bg, _box, _star) = (panel.Own<Sprite>(), panel.Own<HitBox>(), panel["star"]);
+        _room = new(panel, UsualHeight);
         m_PanelTween = panel.Own<TweenPosition>();
         m_PanelTween.Enabled = false;
+    }
+
+    /// <summary>When another page has come under it, it goes out of the way and looks for a new place.</summary>
+    protected override void OnStep()
+    {
+        base.OnStep();
+        if (!_isThere || _room.IsFree(bg.Size))
+            return;
+
+        Cancel(PlayReverse);
+        _isThere = false;
+        m_PanelTween.Duration = SecondsOutOfTheWay;
+        m_PanelTween.Finished = Come;
+        m_PanelTween.PlayReverse();
     }
 
     [Press("panel")]
@@ -63,19 +81,35 @@ public sealed class DropDownNotification : NotificationQueue
     {
         Globals.PlayMenuSound(eSoundName.X5_sfx_button_tap);
         _box.Enabled = false;
-        _lead?.Invoke();
+        _message.Lead?.Invoke();
         Cancel(PlayReverse);
         PlayReverse();
+    }
+
+    void Come()
+    {
+        if (MustWait || _room.Find(bg.Size) is not var (from, to))
+        {
+            After(SecondsToRoom, Come);
+            return;
+        }
+        PlayArrival();
+        _box.Enabled = _message.Lead != null;
+        (m_PanelTween.From, m_PanelTween.To, m_PanelTween.Duration) = (from, to, _message.down_duration);
+        m_PanelTween.Finished = PlayForwardFinished;
+        _isThere = true;
+        m_PanelTween.Replay();
     }
 
     void PlayForwardFinished()
     {
         m_PanelTween.Finished = null;
-        After(stay_duration, PlayReverse);
+        After(_message.stay_duration, PlayReverse);
     }
 
     void PlayReverse()
     {
+        _isThere = false;
         m_PanelTween.Finished = PlayReverseFinished;
         m_PanelTween.PlayReverse();
     }
@@ -89,12 +123,11 @@ public sealed class DropDownNotification : NotificationQueue
     /// <summary>The panel is as wide as its words; if there are many, they take more lines: titles on the left stay free.</summary>
     void Fit()
     {
-        float most = MathF.Min(MostWidth, Screen.Size.X / 2 - FromMiddle - FromEdge - Beside);
+        float most = MathF.Min(MostWidth, Screen.Size.X / 2 - FromMiddle - NoticeRoom.FromEdge - Beside);
         float width = MathF.Min(MathF.Ceiling(label.Width) + 1, most), height = label.HeightIn(width);
         label.Size = new(width, height);
         Vector2 panel = new(width + Beside, MathF.Max(height + Above, LeastHeight));
         bg.Size = _box.Size = panel;
         _star.Position = _star.Position with { X = StarPlace - panel.X / 2 };
-        (m_PanelTween.From, m_PanelTween.To) = (m_PanelTween.From with { X = panel.X / 2 + FromEdge }, m_PanelTween.To with { X = -panel.X / 2 - FromEdge });
     }
 }

@@ -20,7 +20,7 @@ public abstract class NotificationQueue : Component
     /// <summary>Something lies over the place where they come.</summary>
     protected virtual bool IsCovered => PopUpController.Instance.bIsOnScreen;
 
-    bool MustWait => IsHeld || IsCovered;
+    protected bool MustWait => IsHeld || IsCovered;
 
     /// <param name="lead">What a press on it does.</param>
     public void Play(string? msg, float down_duration, float stay_duration, bool bHigherPriority, Action? lead = null)
@@ -46,7 +46,6 @@ public abstract class NotificationQueue : Component
             return false;
 
         (bShowNextMsg, bInProgress) = (false, true);
-        Sounds.Play($"{eGroopName.MenuSFX}", "notice");
         Show(msgQueue[msgIndex]);
         return true;
     }
@@ -60,6 +59,9 @@ public abstract class NotificationQueue : Component
 
     /// <summary>Ends with a call of <see cref="ShowNext"/>.</summary>
     protected abstract void Show(notificationData message);
+
+    /// <summary>It slides in.</summary>
+    protected static void PlayArrival() => Sounds.Play($"{eGroopName.MenuSFX}", "notice");
 
     /// <summary>The next one comes in the next step.</summary>
     protected void ShowNext() => (bShowNextMsg, bInProgress) = (true, false);

@@ -5,11 +5,13 @@ namespace Clankdown.Game;
 /// <summary>A line that slides in, waits, and leaves.</summary>
 public sealed class QuestNotification : NotificationQueue
 {
-    const float StartDelay = 0.5f;
+    const float StartDelay = 0.5f, UsualHeight = 200;
+    static readonly Vector2 Size = new(550, 56);
     static readonly Vector3 Hidden = new(-640, -760, 0), Risen = new(-640, -688, 0);
 
     Label m_NotificationText = null!;
     TweenPosition m_NotificationPanel = null!;
+    NoticeRoom _room = null!;
 
     /// <summary>Whether it rises between the buttons at the lower edge: anywhere else in a ring it would lie over the robots.</summary>
     public bool IsInRing { get; set; }
@@ -20,13 +22,43 @@ public sealed class QuestNotification : NotificationQueue
         m_NotificationText = m_NotificationPanel.Node.Find<Label>("notificationtxt");
         m_NotificationPanel.Delay = StartDelay;
         m_NotificationPanel.Finished = ShowNext;
+        _room = new(m_NotificationPanel.Node, UsualHeight);
+    }
+
+    /// <summary>When another page has come under it, it looks for a new place.</summary>
+    protected override void OnStep()
+    {
+        base.OnStep();
+        if (IsInRing || !m_NotificationPanel.Enabled || _room.IsFree(Size))
+            return;
+
+        m_NotificationPanel.Reset();
+        m_NotificationPanel.Enabled = false;
+        After(StartDelay, Come);
     }
 
     protected override void Show(notificationData message)
     {
         m_NotificationText.Text = message.msg;
+        Come();
+    }
+
+    void Come()
+    {
         if (IsInRing)
+        {
             (m_NotificationPanel.From, m_NotificationPanel.To) = (Hidden, Risen);
+        }
+        else if (!MustWait && _room.Find(Size) is var (from, to))
+        {
+            (m_NotificationPanel.From, m_NotificationPanel.To) = (from, to);
+        }
+        else
+        {
+            After(StartDelay, Come);
+            return;
+        }
+        PlayArrival();
         m_NotificationPanel.Replay();
     }
 }

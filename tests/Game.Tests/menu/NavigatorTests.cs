@@ -1,3 +1,5 @@
+using System.Numerics;
+using Clankdown.Bot;
 using Clankdown.Tools;
 using static Clankdown.Game.MenuScreenNames;
 
@@ -46,6 +48,41 @@ public sealed class NavigatorTests : MenuTest
                 Key(Engine.Key.Escape);
             Assert.Equal((LANDING_SCREEN, false), (Menu.CurrentScreenName, PopUpController.Instance.bIsOnScreen));
         }
+    }
+
+    /// <summary>Wherever the mouse is over it, no control is below. On a few pages it has to wait.</summary>
+    [Theory]
+    [InlineData(1280, 720, 4)]
+    [InlineData(1024, 768, 5)]
+    [InlineData(2560, 1080, 4)]
+    public void A_notice_lies_over_nothing_that_can_be_pressed(int width, int height, int mostWithoutRoom)
+    {
+        Veteran.Become();
+        Host.Window = new(width, height);
+        List<string> mistakes = [], withoutRoom = [];
+        foreach (string name in MenuVisitor.Screens.Except([LANDING_SCREEN]))
+        {
+            Menu.PushScreen(name);
+            Run(150);
+            if (PopUpController.Instance.bIsOnScreen)
+                PopUpController.Instance.ForceClose();
+            DropDownNotificationConroller.Instance.Play("An achievement is yours", 0.2f, 2, bHigherPriority: false);
+            Run(100);
+            Node panel = Shown("achievement_notification")["Top/panel"];
+            Vector2 middle = new(panel.World.X, panel.World.Y), half = panel.Own<Sprite>().Size / 2;
+            if (MathF.Abs(middle.X) > Screen.Size.X / 2 || MathF.Abs(middle.Y) > Screen.Size.Y / 2)
+                withoutRoom.Add(name);
+            for (int x = -4; x <= 4; x++)
+                for (int y = -2; y <= 2; y++)
+                {
+                    App.Step(new((middle + half * new Vector2(x / 4f, y / 2f)) * (height / Screen.Height)));
+                    if (App.Input.Hot is { } below && below.Get<Button>() != null && !below.IsIn(panel) && below.Get<HitBox>()!.Size.X < Screen.Size.X / 2)
+                        mistakes.Add($"{name}: {below}");
+                }
+            Run(200);
+        }
+        Assert.Empty(mistakes.Distinct());
+        Assert.InRange(withoutRoom.Count, 0, mostWithoutRoom);
     }
 
     [Fact]
