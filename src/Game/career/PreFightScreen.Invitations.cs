@@ -18,18 +18,18 @@ public sealed partial class PreFightScreen
 
         if (Categories.Instance.Open())
         {
-            Herald.Tell(Texts.Of("ui_challenges_open"), LANDING_SCREEN);
+            Herald.Tell("ui_challenges_open", LANDING_SCREEN);
         }
         else if (!Globals.m_DailyExhibitionFightAvailNotificationShown && !ServerTimer.Instance.bError
             && DailyExhibitionSystem.instance.currentExhibition is { IsActive: true })
         {
             Globals.m_DailyExhibitionFightAvailNotificationShown = true;
-            Herald.Tell(Texts.Of("ui_exhibition_open"), LANDING_SCREEN);
+            Herald.Tell("ui_exhibition_open", LANDING_SCREEN);
         }
         else if (ladder > 1 && DailyCalendar.iTotalRewardsCollected == 0 && !Prefs.Has(CalendarTold))
         {
             Prefs.Set(CalendarTold, 1);
-            Herald.Tell(Texts.Of("ui_calendar_waits"), LANDING_SCREEN);
+            Herald.Tell("ui_calendar_waits", LANDING_SCREEN);
         }
     }
 }

@@ -21,7 +21,7 @@ static class Herald
     public static void TellOfMedals()
     {
         if (MainMenuContoller.Instance?.CheckAchievement() == true)
-            Tell(Texts.Of("achievement_unlocked_text"), MenuScreenNames.ACHIEVEMENT_UNLOCK_SCREEN);
+            Tell("achievement_unlocked_text", MenuScreenNames.ACHIEVEMENT_UNLOCK_SCREEN);
     }
 
     /// <summary>Shows a notice that leads to a page of the menu; in a fight it just passes by.</summary>

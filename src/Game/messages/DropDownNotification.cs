@@ -25,30 +25,19 @@ public sealed class DropDownNotification : NotificationQueue
 
     protected override bool IsCovered => base.IsCovered || QuestMenuController.Instance?.AnyPanelOpened() == true;
 
-    public string Text
-    {
-        set
-        {
-            label.Text = value;
-            Fit();
-        }
-    }
-
     /// <summary>Makes room: what is shown leaves at once.</summary>
     public void Hold(bool isHeld)
     {
         IsHeld = isHeld;
-        if (!isHeld || !_isThere)
-            return;
-
-        Cancel(PlayReverse);
-        PlayReverse();
+        if (isHeld && _isThere)
+            Leave();
     }
 
     protected override void Show(notificationData message)
     {
         _message = message;
-        Text = message.msg;
+        message.Write(label);
+        Fit();
         Come();
     }
 
@@ -61,6 +50,8 @@ public sealed class DropDownNotification : NotificationQueue
         m_PanelTween = panel.Own<TweenPosition>();
         m_PanelTween.Enabled = false;
     }
+
+    protected override void OnEnable() => Hear(() => ref Texts.Changed, ChangeLanguage);
 
     /// <summary>When another page has come under it, it goes out of the way and looks for a new place.</summary>
     protected override void OnStep()
@@ -82,8 +73,7 @@ public sealed class DropDownNotification : NotificationQueue
         Globals.PlayMenuSound(eSoundName.X5_sfx_button_tap);
         _box.Enabled = false;
         _message.Lead?.Invoke();
-        Cancel(PlayReverse);
-        PlayReverse();
+        Leave();
     }
 
     void Come()
@@ -118,6 +108,21 @@ public sealed class DropDownNotification : NotificationQueue
     {
         m_PanelTween.Finished = null;
         ShowNext();
+    }
+
+    /// <summary>A text that cannot be said anew leaves.</summary>
+    void ChangeLanguage()
+    {
+        if (_message.IsUnderstood)
+            Fit();
+        else if (_isThere)
+            Leave();
+    }
+
+    void Leave()
+    {
+        Cancel(PlayReverse);
+        PlayReverse();
     }
 
     /// <summary>The panel is as wide as its words; if there are many, they take more lines: titles on the left stay free.</summary>

@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>
 /// Short messages that slide in from the right, one after the other. It stays as long as the game runs; the panel belongs to its scene.
 /// <code>
-/// DropDownNotificationConroller.Instance.Play(Texts.Of("something_went_wrong"), 1, 3, bHigherPriority: true);      comes within 1 s, stays 3 s
+/// DropDownNotificationConroller.Instance.Play("something_went_wrong", 1, 3, bHigherPriority: true);      comes within 1 s, stays 3 s
 /// </code>
 /// </summary>
 public sealed class DropDownNotificationConroller : Component
@@ -19,6 +19,7 @@ public sealed class DropDownNotificationConroller : Component
     /// <summary>Called when another scene has started.</summary>
     public void ReloadController() => Bind();
 
+    /// <param name="msg">A term, or a text.</param>
     /// <param name="lead">What a press on it does, in menus.</param>
     public void Play(string msg, float down_duration, float stay_duration, bool bHigherPriority, Action? lead = null)
     {

@@ -22,6 +22,7 @@ public abstract class NotificationQueue : Component
 
     protected bool MustWait => IsHeld || IsCovered;
 
+    /// <param name="msg">A term, or a text.</param>
     /// <param name="lead">What a press on it does.</param>
     public void Play(string? msg, float down_duration, float stay_duration, bool bHigherPriority, Action? lead = null)
     {
@@ -42,6 +43,8 @@ public abstract class NotificationQueue : Component
     /// <summary>Shows the message whose turn it is; false when there is none.</summary>
     public bool Show()
     {
+        while (msgIndex < msgQueue.Count && !msgQueue[msgIndex].IsUnderstood)
+            msgIndex++;
         if (msgIndex >= msgQueue.Count)
             return false;
 

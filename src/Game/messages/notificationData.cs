@@ -3,7 +3,10 @@ namespace Clankdown.Game;
 /// <summary>One message that waits to slide down.</summary>
 public sealed class notificationData(string txt, float downDur = 1, float stayDur = 1, bool bHighPriority = false, Action? lead = null)
 {
+    /// <summary>A term, which follows the player's language, or a text.</summary>
     public string msg = txt;
+
+    readonly string _language = Texts.Language;
 
     /// <summary>Seconds that it takes to slide down, and again to slide up.</summary>
     public float down_duration = downDur;
@@ -16,4 +19,17 @@ public sealed class notificationData(string txt, float downDur = 1, float stayDu
 
     /// <summary>Where a press on it leads, if anywhere.</summary>
     public Action? Lead { get; } = lead;
+
+    /// <summary>The player has not chosen another language since.</summary>
+    public bool IsUnderstood => IsTerm || _language == Texts.Language;
+
+    bool IsTerm => Texts.Has(msg);
+
+    public void Write(Label label)
+    {
+        if (IsTerm)
+            label.Term = msg;
+        else
+            label.Text = msg;
+    }
 }

@@ -125,7 +125,7 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
     /// <summary>A gift is taken once: its card is gone for good.</summary>
     void SignFor(NewsFeedManager.NewsFeed card)
     {
-        DropDownNotificationConroller.Instance.Play(Texts.Of("newsfeeds_reward_collected"), SlideSeconds, StaySeconds, bHigherPriority: true);
+        DropDownNotificationConroller.Instance.Play("newsfeeds_reward_collected", SlideSeconds, StaySeconds, bHigherPriority: true);
         if (Receipts.Secure())
             card.SetCanShowFlag(false);
         ClearAll();

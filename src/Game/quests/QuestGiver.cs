@@ -34,7 +34,7 @@ sealed class QuestGiver
         if (!Globals.IsFTUEActive && !Globals.IsFreshGameInstall && Globals.DailyExhibitionFtueShown == 0)
         {
             Globals.DailyExhibitionFtueShown = 1;
-            Say(Texts.Of("daily_exhibition_ftue_dailogue"), GuideTalks);
+            Say("daily_exhibition_ftue_dailogue", GuideTalks);
         }
         else if (!Prefs.Has($"{Key(set)}_intro"))
         {
@@ -44,13 +44,13 @@ sealed class QuestGiver
         else if (Globals.CurrentQuestListInfo.Count(quest => quest.IsWaitingForClaim) is > 0 and var due)
         {
             if (due < Globals.CurrentQuestListInfo.Count(quest => !quest.IsCompleted) || Prefs.Has($"{Key(set)}_outro"))
-                Say(Texts.Of($"quest_claim_text{App.Current.Random.Next(1, ClaimLines + 1)}"), GuideSmiles);
+                Say($"quest_claim_text{App.Current.Random.Next(1, ClaimLines + 1)}", GuideSmiles);
             else
                 SayOnce(set, "_outro", GuideSmiles);
         }
         else if (isPayWaiting)
         {
-            Say(Texts.Of("ui_exhibition_pay"), GuideTalks);
+            Say("ui_exhibition_pay", GuideTalks);
         }
         Enter();
     }
@@ -78,14 +78,14 @@ sealed class QuestGiver
         string key = Key(set) + which;
         Prefs.Set(key, 1);
         if (set.NPCName == Guide)
-            Say(Texts.Of(key), guide);
+            Say(key, guide);
         else
-            Say(Texts.Of(key), foreman: set.NPCName);
+            Say(key, foreman: set.NPCName);
     }
 
-    void Say(string line, string? guide = null, string? foreman = null)
+    void Say(string term, string? guide = null, string? foreman = null)
     {
-        _line.Text = line;
+        _line.Term = term;
         (_guide.Node.On, _foreman.Node.On) = (guide != null, foreman != null);
         (_guide.Name, _foreman.Name, _sign.Name) = (guide ?? "", GroundOf(foreman ?? ""), $"ai_portrait_{Array.IndexOf(Foremen, foreman)}");
     }

@@ -39,7 +39,7 @@ public sealed class QuestNotification : NotificationQueue
 
     protected override void Show(notificationData message)
     {
-        m_NotificationText.Text = message.msg;
+        message.Write(m_NotificationText);
         Come();
     }
 

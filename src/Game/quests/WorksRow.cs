@@ -16,7 +16,7 @@ sealed class WorksRow
         {
             button.Node.Own<Button>().Pressed = _ => pressed(works);
             foreach (Label label in button.Node.All<Label>(off: true))
-                label.Text = Texts.Of($"tier{works + 1}_text");
+                label.Term = $"tier{works + 1}_text";
         }
     }
 

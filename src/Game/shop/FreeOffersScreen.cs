@@ -63,7 +63,7 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
         }
         else
         {
-            DropDownNotificationConroller.Instance.Play(Texts.Of("something_went_wrong"), 1, 3, bHigherPriority: true);
+            DropDownNotificationConroller.Instance.Play("something_went_wrong", 1, 3, bHigherPriority: true);
         }
         Globals.ResumeAudio();
     }

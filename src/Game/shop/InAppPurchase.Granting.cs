@@ -49,5 +49,5 @@ public sealed partial class InAppPurchase
         }, contents, opened: () => purse?.CountAll());
     }
 
-    static void SayDone() => DropDownNotificationConroller.Instance.Play(Texts.Of("pruchase_successful_msg"), ToastFalls, ToastStays, bHigherPriority: true);
+    static void SayDone() => DropDownNotificationConroller.Instance.Play("pruchase_successful_msg", ToastFalls, ToastStays, bHigherPriority: true);
 }

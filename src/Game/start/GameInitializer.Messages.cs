@@ -23,7 +23,7 @@ public sealed partial class GameInitializer
             return false;
 
         if (data != null && NewsFeedScreen.IsRewardBased(data))
-            DropDownNotificationConroller.Instance.Play(Texts.Of("newsfeeds_reward_collected"), SlideSeconds, StaySeconds, bHigherPriority: true);
+            DropDownNotificationConroller.Instance.Play("newsfeeds_reward_collected", SlideSeconds, StaySeconds, bHigherPriority: true);
         NewsFeedScreen.CountDone("PushNote");
         return true;
     }

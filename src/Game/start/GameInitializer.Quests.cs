@@ -41,7 +41,7 @@ public sealed partial class GameInitializer
         Trace($"{Place(section, set, quest)} can be claimed");
         bool knowsQuests = !Globals.m_IsFirstFight;
         if (knowsQuests && QuestNotificationConroller.Instance.m_QuestNotification is { Alive: true })
-            QuestNotificationConroller.Instance.Play(Texts.Of("quest_notification2"), QuestToastSeconds, QuestToastSeconds, bHigherPriority: false);
+            QuestNotificationConroller.Instance.Play("quest_notification2", QuestToastSeconds, QuestToastSeconds, bHigherPriority: false);
         if (Globals.IsFTUEActive)
             return;
 

@@ -92,6 +92,6 @@ public sealed partial class GameMenu : Component
     static void MissionAccomplished(ACHIEVEMENTS achievement)
     {
         if (!GameCenter.IsUserLoggedIn())
-            DropDownNotificationConroller.Instance.Play(Texts.Of("achievement_unlocked_text"), 1, 1, bHigherPriority: false);
+            DropDownNotificationConroller.Instance.Play("achievement_unlocked_text", 1, 1, bHigherPriority: false);
     }
 }

@@ -75,7 +75,7 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
 
     protected override void OnEnable() => Hear(() => ref News.Came, ShowLateNews);
 
-    static void SayChallengesOpen() => DropDownNotificationConroller.Instance.Play(Texts.Of("ui_challenges_open"), 0.4f, 3, bHigherPriority: false);
+    static void SayChallengesOpen() => DropDownNotificationConroller.Instance.Play("ui_challenges_open", 0.4f, 3, bHigherPriority: false);
 
     /// <summary>The news may come after the page. A card that it shows already stays.</summary>
     void ShowLateNews()

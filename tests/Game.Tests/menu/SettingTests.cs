@@ -1,3 +1,5 @@
+using Clankdown.Bot;
+using Clankdown.Tools;
 namespace Clankdown.Tests;
 
 public sealed class SettingTests : MenuTest
@@ -33,6 +35,45 @@ public sealed class SettingTests : MenuTest
         Host.Monitor = Host.Window = new(1280, 720);
         GameWindow.Restore();
         Assert.Equal(new(960, 540), Host.Window);
+    }
+
+    /// <summary>Also on pages that were made before, in the list of tasks, and in a notice that is just there.</summary>
+    [Fact]
+    public void After_a_change_of_language_nothing_speaks_the_old_one()
+    {
+        Veteran.Become();
+        List<string> terms = [.. new DataFile("texts", ContentFolder.Shipped.Text("texts/English.csv")!).Rows.Select(row => row["key"])];
+        Visit();
+        HashSet<string> english = [.. terms.Select(Texts.Of)];
+        DropDownNotificationConroller.Instance.Play("achievement_unlocked_text", 0.1f, 99, bHigherPriority: false);
+        Run(90);
+        BaseScreen.ChangeLangauge(eLangauges.German);
+        english.ExceptWith(terms.Select(Texts.Of));
+        Assert.Empty(Visit().Where(seen => english.Contains(seen.Text)).Distinct());
+
+        List<(string Place, string Text)> Visit()
+        {
+            List<(string, string)> seen = [];
+            foreach (string name in MenuVisitor.Screens)
+            {
+                Menu.PushScreen(name);
+                Run(30);
+                Read(name);
+            }
+            Menu.PushScreen(MenuScreenNames.SHOP_SCREEN);
+            QuestMenuController.Instance!.OpenQuestPanel();
+            Run(90);
+            Read("quests");
+            QuestMenuController.Instance.ClosePanelOnBackKey();
+            Run(90);
+            return seen;
+
+            void Read(string place)
+            {
+                seen.AddRange(App.Top.All<Label>().Where(label => MathF.Abs(label.Node.World.Y) < Engine.Screen.Height / 2).Select(label => (place, label.Text)));
+                PopUpController.Instance.ForceClose();
+            }
+        }
     }
 
     /// <summary>Every way out keeps what was changed.</summary>
