@@ -48,18 +48,18 @@ public sealed partial class InAppPurchase
             ePurchaseType.GOLD_POINTS => PayWithPoints([ePurchaseType.GOLD_POINTS], IsShort),
             var way => Buttons.PayWith(way),
         };
-        Show(item, title, message ?? WorthOfCopy(robot, item), buttons,
+        Show(item, title, message ?? WorthOfCopy(robot), buttons,
             Globals.InstantiateBasicRobotCard(robot, null, isOpen ? eCardType.Basic : eCardType.POPUP)?.Node);
         if (message == null && Saved.GetRobotCardQuantity(robot) == 0)
             PopUpController.Instance.ShowSkills(robot);
     }
 
-    static string WorthOfCopy(eRobotCardName robot, ShopItemData item)
+    static string WorthOfCopy(eRobotCardName robot)
     {
         if (Saved.GetRobotCardQuantity(robot) == 0)
             return Texts.Of("add_puchase_msg");
 
-        return IsAtTheTop(robot) ? Texts.Of("robotcard_no_use_msg") : Texts.Of("robotcard_copy_msg").Replace("*", item.m_PackageDisplayName);
+        return IsAtTheTop(robot) ? Texts.Of("robotcard_no_use_msg") : Texts.Say($"robotcard_copy_msg|{Texts.Of($"{robot}_name")}");
     }
 
     /// <summary>Another card of the robot would be of no use.</summary>

@@ -37,7 +37,7 @@ public sealed partial class GachaSystem
         foreach (GachaItems group in pack.sets.ElementAtOrDefault(set)?.items ?? [])
             for (int i = 0; i < group.noOfProducts; i++)
                 if (GetRandomProbableItem(pack, group) is { } item)
-                    drawn.m_objPackContentsList.AddRange(Contents(group.eProduct, item));
+                    drawn.m_objPackContentsList.AddRange(Contents(group.eProduct, group.eProduct == eProductCategory.SUPPORT_CARD ? ForOwnRobot(item) : item));
         return drawn;
     }
 

@@ -152,6 +152,26 @@ public sealed class PurchaseTests : ShopTest
     }
 
     [Fact]
+    public void Support_cards_in_crates_are_for_robots_that_the_player_has()
+    {
+        Own(eRobotCardName.zerog);
+        foreach (GachaPack crate in GachaSystem.Instance.packs)
+            for (int i = 0; i < 50; i++)
+                Assert.All(GachaSystem.Instance.GetGachaItems((int)crate.packID, 0).m_objPackContentsList.Where(thing => thing.categoryName == eProductCategory.SUPPORT_CARD),
+                    card => Assert.Contains(Enum.Parse<eRobotCardName>(card.itemName.Split('_')[0]), Saved.OwnedRobotCardNameList));
+    }
+
+    /// <summary>Its name is that which players of this language know.</summary>
+    [Fact]
+    public void A_second_card_is_offered_in_the_language_of_the_player()
+    {
+        Own(eRobotCardName.bubbles);
+        BaseScreen.ChangeLangauge(eLangauges.German);
+        Offer("bubbles");
+        Assert.Contains(Words(), text => text.Contains("Du hast Schaumschläger schon"));
+    }
+
+    [Fact]
     public void The_shop_tells_whoever_owns_part_of_a_synergy_what_the_rest_costs_alone()
     {
         Menu.PushScreen(SHOP_SCREEN);
