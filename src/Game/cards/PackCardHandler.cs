@@ -43,7 +43,7 @@ public sealed partial class PackCardHandler : PricedCard
 
         PromotionalDeals deals = PromotionalDeals.Instance;
         if (deals.eCurrentMode == PromotionalDeals.ePROMO_MODE.SHOW_MODE)
-            time_countdown?.Text = TimeLeft(new TimeSpan(deals.getDownTimer()));
+            time_countdown?.Text = TimeLeft.Say(new TimeSpan(deals.getDownTimer()));
         else if (Node.Parent?.Get<Grid>() is { } grid)
         {
             Node.Destroy();
@@ -77,7 +77,4 @@ public sealed partial class PackCardHandler : PricedCard
         used?.Node.On = true;
         used?.Name = Sprite.Exists(item.m_PackageDisplayName) ? item.m_PackageDisplayName : NoPicture;
     }
-
-    /// <summary>"2d:05:09:30".</summary>
-    static string TimeLeft(TimeSpan left) => $@"{left.Days}d:{left:hh\:mm\:ss}";
 }

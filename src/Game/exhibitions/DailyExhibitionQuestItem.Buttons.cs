@@ -5,13 +5,17 @@ public sealed partial class DailyExhibitionQuestItem
 {
     static int? ReelsBeforeFree => DailyExhibitionSystem.ReelsBeforeFree;
 
-    /// <summary>The whole tile.</summary>
+    /// <summary>The whole tile does what its button says.</summary>
     [Press("MainButton")]
     void MainButtonPressed()
     {
         QNPluginsManager.SendAnalyticsEvent("Mode_selection", "DailyExhibition Selected");
         BaseScreen.PlayTap();
-        if (Current is { IsInPrepone: true } && Timer is { bError: false, TimeRemaining: >= 0 })
+        if (Node["RetryButton"].On)
+            Exhibitions.RetryConnection();
+        else if (Node["ClaimButton"].On)
+            ClaimButtonPressed();
+        else if (Current is { IsInPrepone: true } && Timer.TimeRemaining >= 0)
             ShowWait(isOverlayOpen: true);
         else
             FightButtonPressed();

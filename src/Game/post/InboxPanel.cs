@@ -71,8 +71,7 @@ public sealed class InboxPanel : Component
 
     void WriteTime()
     {
-        TimeSpan left = TimeSpan.FromMilliseconds(_remaining);
-        _timer.Text = $"{left.Days:D2}d:{left.Hours:D2}:{left.Minutes:D2}:{left.Seconds:D2}";
+        _timer.Text = TimeLeft.Say(TimeSpan.FromMilliseconds(_remaining));
         _written = Clock.Real.Now;
     }
 
