@@ -74,6 +74,7 @@ public sealed class TutorialTests : MenuTest
         for (int press = 0; press < 3; press++)
         {
             Run(60 * 8);
+            Assert.Null(Node.Named("SkipButton"));              // nobody gives the first wages away for the first task
             Key(Engine.Key.Enter);
         }
         Run(60 * 2);
