@@ -17,6 +17,7 @@ public sealed class Arena
     public float Cheer;                                 // 0 the crowd watches, 1 it jumps and the place reacts: for knock-downs and third specials
     public float Jolt;                                  // how hard something has just hit the floor, from 0 to 1: lamps start and swing
     readonly Matrix4x4[] _bones = new Matrix4x4[BonePalette.MaxBones];
+    LightKey? _lamp;
 
     /// <summary>The moment that the last call of Move has led to, in seconds.</summary>
     public float Time { get; private set; }
@@ -27,7 +28,9 @@ public sealed class Arena
     public IEnumerable<Mesh> Meshes => Behind.Concat(Water).Concat(Flanks).Concat(Front).Append(Floor.Mesh);
 
     /// <summary>The light of an hour: the last key that has begun; before the first one, yesterday's last still holds.</summary>
-    public LightKey Light(float hour) => Keys.LastOrDefault(k => k.Hour <= hour) ?? Keys[^1];
+    public LightKey Light(float hour) => hour >= LightKey.HourOfLamp ? _lamp ??= Latest(hour).UnderLamp() : Latest(hour);
+
+    LightKey Latest(float hour) => Keys.LastOrDefault(k => k.Hour <= hour) ?? Keys[^1];
 
     /// <summary>Brings moving parts and lamps to a moment. Bone 0 is the ground; parents come before their children.</summary>
     public void Move(float time)

@@ -48,6 +48,22 @@ public sealed record LightKey(float Hour)
     /// <summary>Nor this one: it comes when this foreman, counted from 1, sends robots of its own.</summary>
     public static float HourOfForeman(int number) => 24 + number;
 
+    /// <summary>Nor this one: all is off but one lamp above the ring.</summary>
+    public const float HourOfLamp = 34;
+
+    /// <summary>The same dark with one lamp above the ring, which is all that the fighters are seen by.</summary>
+    internal LightKey UnderLamp() => this with
+    {
+        KeyDirection = Vector3.Normalize(new(0.25f, 1, 0.8f)),
+        KeyColor = new Vector3(1, 0.84f, 0.6f) * 4.6f,
+        RimLeft = RimLeft * 0.6f,
+        RimRight = RimRight * 0.6f,
+        MirroredAbove = new Vector3(1, 0.84f, 0.6f) * 0.8f,
+        MirroredBelow = MirroredBelow * 0.4f,
+        SceneColor = SceneColor * 0.5f,
+        SceneAbove = SceneAbove * 0.6f,
+    };
+
     /// <summary>Takes a line that belongs to the light; answers false for any other.</summary>
     public bool Take(Line line)
     {

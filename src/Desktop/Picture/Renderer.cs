@@ -146,11 +146,17 @@ public sealed class Renderer : IDisposable
         if (_tier != Quality.Low)
             return false;
 
+        DrawLast(new(view, view.Turn, arena, light, fighters, effects), onto: null);
+        return true;
+    }
+
+    /// <summary>Draws the last picture once more, though nothing that it shows may be there any longer.</summary>
+    internal void DrawLast(in Frame frame, Target? onto)
+    {
         Rlgl.DrawRenderBatchActive();
         Rlgl.DisableColorBlend();
-        DrawFinal(new(view, view.Turn, arena, light, fighters, effects), onto: null);
+        DrawFinal(frame, onto);
         CardState.BackToScreen(_width, _height);
-        return true;
     }
 
     /// <summary>

@@ -25,6 +25,7 @@ public sealed class SceneView : IDisposable
     Backdrop? _backdrop;
     (bool IsFlat, string? Place) _behind;   // what a menu shows behind it, if it is known
     (Renderer By, View View)? _complete;    // the last picture, if nothing was missing in it
+    (Renderer By, View View, Arena Arena, LightKey Light)? _title;      // the last picture of it
     bool _hasPlace = true;
 
     /// <param name="cache">A folder for what can be made again: the baked shadows of robots.</param>
@@ -138,6 +139,7 @@ public sealed class SceneView : IDisposable
         Bodies.AddRange(_scene.Fighters.Select(fighter => BoxOf(fighter, view, renderer.Aspect)));
         _window.Draw(renderer, isMoving: seconds > 0, _scene.IsShow, () => Draw(renderer, view, arena, light, seconds));
         _complete = IsComplete ? (renderer, view) : null;
+        _title = _scene.IsTitle ? (renderer, view, arena, light) : null;
         IsShown = IsComplete;
         return true;
     }
@@ -161,6 +163,9 @@ public sealed class SceneView : IDisposable
     {
         _ring = null;
         _showroom.End();
+        if (_title is { } last)
+            (_backdrop ??= NewBackdrop()).Keep(last.By, last.View, last.Arena, last.Light, width, height);
+        _title = null;
         string? place = _scene.Place == "" ? CareerPlace.Now : _scene.Place;
         _behind = (true, place);
         if (place == null)

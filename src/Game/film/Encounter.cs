@@ -51,7 +51,7 @@ public static class Encounter
             {
                 film.Show(team);
                 foreach ((int i, Node robot) in team.Index())
-                    Film.Act(robot, i == 0 ? "win" : "triumph");        // whose scenes have a stage of their own: one at a time
+                    Film.Act(robot, Trio.Joy(i));
                 lit();
             }),
         ]);

@@ -36,11 +36,18 @@ public sealed class Film : Component
     }
 
     /// <summary>Puts a robot there. It stands on guard, unless it is given a movement.</summary>
-    public Node Cast(eRobotCardName robot, Vector3 at, Vector3 forward)
+    public static Node Stand(eRobotCardName robot, Vector3 at, Vector3 forward, Node set)
     {
-        Node actor = new($"{robot}", Node) { Position = at };
+        Node actor = new($"{robot}", set) { Position = at };
         actor.LookAt(at + forward);
         actor.Add<Model>().Path = $"{robot}";
+        return actor;
+    }
+
+    public Node Cast(eRobotCardName robot, Vector3 at, Vector3 forward) => Cast(Stand(robot, at, forward, Node));
+
+    public Node Cast(Node actor)
+    {
         _actors.Add(actor);
         return actor;
     }

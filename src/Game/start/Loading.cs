@@ -30,8 +30,12 @@ public sealed class Loading : BaseScreen
         Node.Search<Label>("TipText").Term = $"tip_text_{ChooseTip()}";
         _isForFight = FightBill.Show(Node["FightBill"], Globals.NextLeveltoLoad);
         int things = _isForFight ? 0 : Node.Search<Homecoming>("Homecoming").Show();
-        Node["Title"].On = Node["Home"].On = !_isForFight && things == 0;
-        _secondsToRead = Globals.MenuScreenToShow != "" ? SecondsForTip + SecondsForThing * things : 0;
+        bool isStart = !_isForFight && Globals.MenuScreenToShow == "";
+        Node["Title"].On = !_isForFight && things == 0;
+        Node["Home"].On = Node["Title"].On && !isStart;
+        Node["City"].On = !isStart;         // the team of the title has just stood there: its place stays
+        App.Current.Top["BG"].On = isStart;
+        _secondsToRead = isStart ? 0 : SecondsForTip + SecondsForThing * things;
         if (_isForFight)
         {
             PostProcessing.ChooseResolution();      // its first picture is made ready while this one stands

@@ -12,7 +12,7 @@ public sealed class QNPermissionPlugin : Component
     const int PriceSeconds = 20;
 
     AnyKey _anyKey = null!;
-    bool _hasBegun;
+    bool _hasBegun, _isLit;
 
     protected override void OnCreate()
     {
@@ -26,6 +26,16 @@ public sealed class QNPermissionPlugin : Component
     {
         Sounds.Music.Play(Opening);
         AskForPermissions();
+    }
+
+    /// <summary>The lamp comes on as soon as there is something to see by it.</summary>
+    protected override void OnStep()
+    {
+        if (_isLit || !App.Current.Host.ShowsScene)
+            return;
+
+        _isLit = true;
+        Node["dark"].Replay();
     }
 
     protected override void OnPause(bool paused)

@@ -1,31 +1,69 @@
 using System.Numerics;
+using Clankdown.Art;
 
 namespace Clankdown.Game;
 
 /// <summary>
-/// Stands on the title's camera: before it come the player's own robots, in the last place that has its light back.
-/// The drawn city stays until they are there.
+/// Stands on the title's camera: at the height of a boot it goes round the player's own robots, in the last place that has its light back. All is dark but for one lamp.
+/// Whoever starts the game is the switch: the light comes on, and the camera rises over their heads. It stays until then, from scene to scene.
 /// </summary>
 public sealed class TitleTeam : Component
 {
-    static readonly Vector3[] Places = [new(0, 0, 0.6f), new(-2.15f, 0, -0.1f), new(2.15f, 0, -0.1f)];
+    const float Low = 0.3f, Distance = 7.4f, Lens = 30;         // metres; degrees
+    const float Swing = 24, RoundTrip = 46;                     // degrees to each side; seconds
+    const float Daylight = 0;                                   // the hour for which a place was made
 
-    /// <summary>How far beside the camera they look: their stance is made for a rival, its open side is the front.</summary>
-    static readonly Vector3 Beside = new(4, 0, 0);
+    static readonly Vector3 Sight = new(0, 1.52f, 0);
+    static readonly Viewpoint Above = new(new(0, 3.4f, 9.6f), new(0, 1.75f, 0), 30);
 
-    /// <summary>Above their heads, so that they stand below the title.</summary>
-    static readonly Vector3 Sight = new(0, 1.72f, 0);
+    Node[] _team = [];
+    Viewpoint _from;
+    double _began;
+    float? _rise;       // seconds that the way up takes
+
+    static TitleTeam? Now => Node.Named("title_camera")?.Get<TitleTeam>();
+
+    /// <summary>The light comes on, and for so many seconds the camera rises.</summary>
+    public static void LightUp(float seconds) => Now?.Rise(seconds);
+
+    /// <summary>With the next scene all this is gone.</summary>
+    public static void Leave() => Now?.Node.Parent!.Survives = false;
 
     protected override void OnStart()
     {
-        Node.LookAt(Sight);
         LastVisit last = LastVisit.Instance;
         new Node("place", Node.Parent).Add<Model>().Path = "arenas/" + CareerPlace.Of(Math.Max(last.LastLit, 0));
-        foreach ((int i, eRobotCardName robot) in last.Team.Index())
-        {
-            Node node = new($"{robot}", Node.Parent) { Position = Places[i] };
-            node.LookAt(Node.World with { Y = 0 } + (Places[i].X > 0 ? -Beside : Beside));
-            node.Add<Model>().Path = $"{robot}";
-        }
+        _team = [.. last.Team.Select((robot, i) => Trio.Stand(robot, i, Node.Parent!))];
+        Material.Global.Values[Film.Hour] = new(LightKey.HourOfLamp);
+        _began = Clock.Real.Now;
+        OnStep();
+    }
+
+    protected override void OnStep()
+    {
+        float time = Clock.Real.Since(_began);
+        Look(_rise is { } seconds ? Viewpoint.Mix(_from, Above, Ease.InOut(MathF.Min(1, time / seconds))) : Round(time));
+    }
+
+    protected override void OnDestroy() => Material.Global.Values.Remove(Film.Hour);
+
+    static Viewpoint Round(float time)
+    {
+        (float side, float front) = MathF.SinCos(float.DegreesToRadians(Swing) * MathF.Sin(time / RoundTrip * MathF.Tau - 1));
+        return new(new(side * Distance, Low, front * Distance), Sight, Lens);
+    }
+
+    void Rise(float seconds)
+    {
+        (_from, _rise, _began) = (Round(Clock.Real.Since(_began)), seconds, Clock.Real.Now);
+        Material.Global.Values[Film.Hour] = new(Daylight);
+        foreach ((int i, Node robot) in _team.Index())
+            Film.Act(robot, Trio.Joy(i));
+    }
+
+    void Look(Viewpoint seen)
+    {
+        (Node.World, Node.Own<Camera>().FieldOfView) = (seen.Eye, Trio.Fit(seen.Fov));
+        Node.LookAt(seen.Target);
     }
 }

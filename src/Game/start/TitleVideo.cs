@@ -1,21 +1,14 @@
 namespace Clankdown.Game;
 
-/// <summary>The title sequence. Its layout moves by itself; this gives it its sounds and its end.</summary>
+/// <summary>The opening: the light comes on over the player's own team. This gives it its sounds and its end.</summary>
 public sealed class TitleVideo : Component
 {
-    const float Seconds = 7.1f;
-
-    static readonly (float At, eSoundName Sound)[] Score =
-    [
-        .. Enumerable.Range(0, 9).Select(works => (0.7f + works * 0.28f, eSoundName.X5_sfx_special_led_blink)),
-        (3.5f, eSoundName.X5_sfx_pulse), (3.8f, eSoundName.X5_sfx_pulse), (4.1f, eSoundName.X5_sfx_pulse),
-        (4.7f, eSoundName.X5_sfx_result_slam),
-    ];
+    const float Seconds = 7.1f, Light = 0.3f, NameGoes = 1.8f;      // the name makes room for whoever cheers
 
     Action? _finished;
     bool _canBeSkipped;
     double _began;
-    int _next;
+    bool _isLit, _isNameGone;
 
     /// <summary>Plays the one of this scene; any key or click ends it if it may.</summary>
     public static void Play(bool canBeSkipped, Action finished)
@@ -26,26 +19,43 @@ public sealed class TitleVideo : Component
             finished();
     }
 
+    /// <summary>What the player has to agree to first has the name on it, too.</summary>
+    protected override void OnCreate() => Node["name"].On = Globals.LegalInfoShown != 0;
+
     protected override void OnStep()
     {
         if (_finished == null)
             return;
 
         float time = Clock.Real.Since(_began);
-        for (; _next < Score.Length && time >= Score[_next].At; _next++)
-            Globals.PlayMenuSound(Score[_next].Sound);
+        if (!_isLit && time >= Light)
+            LightUp();
+        if (!_isNameGone && time >= NameGoes)
+        {
+            _isNameGone = true;
+            Node["name"].Replay();
+        }
         if (time >= Seconds || _canBeSkipped && App.Current.Input.PressedAny)
             End(_finished);
     }
 
     void Begin(bool canBeSkipped, Action finished)
     {
-        (_canBeSkipped, _finished, _began, _next) = (canBeSkipped, finished, Clock.Real.Now, 0);
-        Node["sequence"].On = true;
+        (_canBeSkipped, _finished, _began) = (canBeSkipped, finished, Clock.Real.Now);
+        Node["name"].On = Node["sequence"].On = true;
+        Globals.PlayMenuSound(eSoundName.X5_sfx_tier_unlocked);
+    }
+
+    void LightUp()
+    {
+        _isLit = true;
+        TitleTeam.LightUp(Seconds - Light);
+        Sounds.Play(RingSounds.Crowd, "crowd_roar");
     }
 
     void End(Action finished)
     {
+        TitleTeam.Leave();
         _finished = null;
         finished();
     }

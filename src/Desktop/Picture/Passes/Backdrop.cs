@@ -20,7 +20,7 @@ sealed class Backdrop : IDisposable
     readonly Gpu _gpu;
     readonly FightEffects _none;
     readonly GpuProgram _blur, _menu;
-    Target? _picture;
+    Target? _picture, _before;          // of this place, and of the one that it fades in over
     Arena? _shows;
     float _shape, _time;                // width for a height of 1; seconds
 
@@ -45,21 +45,42 @@ sealed class Backdrop : IDisposable
     public void Take(Renderer renderer, Arena arena, int width, int height, LightKey light)
     {
         bool isNew = _picture == null || _shows != null && _shows != arena;
-        Dispose();
+        if (isNew)
+            (_before, _picture) = (_picture, null);
+        else
+            Forget(ref _picture);
         using Target sharp = new((int)(width * ResolutionShare), (int)(height * ResolutionShare), PixelFormat.UncompressedR8G8B8A8, depth: false);
         renderer.Draw(Viewpoint.Fight.View(width / (float)height), arena, light, [], _none, part: null, sharp);
+        Take(sharp, arena, width, height);
+        _time = isNew ? 0 : _time;
+    }
+
+    /// <summary>Keeps the last picture of a scene: it goes out of focus, and the menus come.</summary>
+    public void Keep(Renderer renderer, View view, Arena arena, LightKey light, int width, int height)
+    {
+        Dispose();
+        using Target sharp = new((int)(width * ResolutionShare), (int)(height * ResolutionShare), PixelFormat.UncompressedR8G8B8A8, depth: false);
+        renderer.DrawLast(new(view, view.Turn, arena, light, [], _none), sharp);
+        Take(sharp, arena, width, height);
+        _time = FadesIn;
+    }
+
+    void Take(Target sharp, Arena arena, int width, int height)
+    {
         float part = MathF.Min(1f / Part, Lines / (float)height);
         _picture = new((int)(width * part), (int)(height * part), PixelFormat.UncompressedR8G8B8A8, depth: false);
         Rlgl.DisableColorBlend();
         Rlgl.DisableDepthTest();
         Blur(sharp, _picture);
         CardState.BackToScreen(width, height);
-        (_shows, _shape, _time) = (arena, width / (float)height, isNew ? 0 : _time);
+        (_shows, _shape) = (arena, width / (float)height);
     }
 
     public void Draw(float seconds)
     {
         _time += seconds;
+        if (!IsFading)
+            Forget(ref _before);
         var (side, up) = MathF.SinCos(_time / Drifts * MathF.Tau);
         Vector2 free = new Vector2(1 - Shown) * (Vector2.One + new Vector2(side, up)) / 2;
         Rlgl.DrawRenderBatchActive();
@@ -67,6 +88,8 @@ sealed class Backdrop : IDisposable
         Rlgl.DisableDepthTest();
         _menu.Use();
         _menu.Texture("source", 1, _picture!.Color);
+        _menu.Texture("before", 2, (_before ?? _picture).Color);
+        _menu.Set("known", _before == null ? 0f : 1f);
         _menu.Set("window", new Vector4(Shown, Shown, free.X, free.Y));
         _menu.Set("tint", Tint);
         _menu.Set("seen", Math.Clamp(_time / FadesIn, 0, 1));
@@ -76,8 +99,15 @@ sealed class Backdrop : IDisposable
 
     public void Dispose()
     {
-        _picture?.Dispose();
-        (_picture, _shows) = (null, null);
+        Forget(ref _picture);
+        Forget(ref _before);
+        _shows = null;
+    }
+
+    static void Forget(ref Target? picture)
+    {
+        picture?.Dispose();
+        picture = null;
     }
 
     void Blur(Target from, Target to)
