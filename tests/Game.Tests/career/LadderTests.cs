@@ -63,7 +63,7 @@ public sealed class LadderTests : MenuTest
         (Globals.LostToSameRivals, GameProgressionController.Instance.m_TempSelectedTier) = (defeats, works);
         Menu.PushScreen(LADDER_SELECTION_SCREEN);
         Run(60);
-        Assert.Equal(words != "", Shown("TauntPanel").Active);
+        Assert.Equal(words != "", Node.Named("TauntPanel") != null);
         if (words == "")
             return;
 
@@ -72,7 +72,7 @@ public sealed class LadderTests : MenuTest
         Run(60);
         Menu.PushScreen(LADDER_SELECTION_SCREEN);
         Run(60);
-        Assert.False(Shown("TauntPanel").Active);
+        Assert.Null(Node.Named("TauntPanel"));
     }
 
     /// <summary>The foreman's card stays in place and hides what lies behind it.</summary>
