@@ -34,7 +34,7 @@ public static class ABUtility
     public static void RecursiveDelete(string folder)
     {
         foreach (string below in Util.IsDirectoryExist(folder) ? Directory.GetDirectories(folder) : [])
-            Util.DeleteDirectory(below);
+            Util.DeleteFolder(below);
         Util.DeleteFolderContent(folder);
     }
 

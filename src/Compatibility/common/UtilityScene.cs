@@ -46,13 +46,13 @@ public static class UtilityScene
             }
         }
 
-        /// <summary>Near side first, each side round its edge.</summary>
+        /// <summary>Near side first. From the top of that the far side goes round its edge.</summary>
         public static void GetBoundingBoxCorners(Vector3 minimum, Vector3 maximum, Vector3[] corners)
         {
             (corners[0], corners[1]) = (minimum, minimum with { X = maximum.X });
-            (corners[2], corners[3]) = (maximum with { Z = minimum.Z }, minimum with { Y = maximum.Y });
+            (corners[2], corners[3]) = (minimum with { Y = maximum.Y }, maximum with { Z = minimum.Z });
             (corners[4], corners[5]) = (maximum, maximum with { X = minimum.X });
-            (corners[6], corners[7]) = (minimum with { Z = maximum.Z }, maximum with { Y = minimum.Y });
+            (corners[6], corners[7]) = (maximum with { Y = minimum.Y }, minimum with { Z = maximum.Z });
         }
     }
 }

@@ -78,6 +78,7 @@ public sealed class CrowdSFXManager : Component
     protected override void OnCreate()
     {
         SetVolume(_settingInUse = Globals.gCrowdVol);
+        sounds_specs.AddRange(Node.All<Crowd_Sound_Specs>(off: true));
         for (int i = 0; i < strSounds.Length; i++)
             sounds_specs_Ordered[i] = sounds_specs.Find(specs => strSounds[i].Equals(specs.soundclip, StringComparison.OrdinalIgnoreCase));
         for (int i = 0; i < PoolSize; i++)

@@ -118,11 +118,13 @@ public static class FightNames
 
         public void HideHud() => it.m_objHUDScreen?.Node.On = false;
 
+        /// <summary>Leaves the fight for the shop, which is a page of the menu.</summary>
         public void OpenStoreFromIGMenu(int screen)
         {
             Globals.gInAppScreen = screen;
             (LastScreenInfo.Contoller, LastScreenInfo.Index, LastScreenInfo.SubIndex) = (0, 0, 0);
-            Globals.NextLeveltoLoad = "InappScene";
+            (Globals.NextLeveltoLoad, Globals.MenuScreenToShow) = ($"{eArena.GameMenu}", MenuScreenNames.SHOP_SCREEN);
+            Globals.m_eFightEndStatus = eFightEndStatus.FIGHT_QUIT;
             GameStateMachine.SetState(GameState.Init);
             App.Current.Load("Loading");
         }

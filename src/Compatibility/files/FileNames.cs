@@ -33,7 +33,7 @@ public static class FileNames
 
         public static bool IsDirectoryExist(string dirPath) => Directory.Exists(dirPath);
         public static void CreateAllDirectoriesInPath(string dirPath) => Directory.CreateDirectory(dirPath);
-        public static bool DeleteLongNameDirectory(string directoryPath) => Util.DeleteDirectory(directoryPath);
+        public static bool DeleteLongNameDirectory(string directoryPath) => Util.DeleteFolder(directoryPath);
 
         /// <summary>Stops at a folder that is not empty.</summary>
         public static bool DeleteFolderContent(string dirPath) => Util.Try(() =>
@@ -111,6 +111,9 @@ public static class FileNames
         }
 
         public static bool IsEditor() => false;
+
+        /// <summary>Deletes a folder with everything in it, whatever the second word says.</summary>
+        public static bool DeleteDirectory(string directoryPath, bool recursive) => Util.DeleteFolder(directoryPath);
 
         /// <summary>Deletes all files in a folder and below it; the folders stay.</summary>
         public static void DeleteDirectory(string path) => Util.Try(() =>

@@ -1,8 +1,12 @@
+using System.Net;
+
 namespace Clankdown.Compatibility;
 
 /// <summary>Fetches a large file, and goes on where an earlier try ended.</summary>
 public sealed class ABDownloader : Component
 {
+    const int Piece = 1 << 20;
+
     public bool bDownloadInProgress { get; private set; }
     public bool bDownloadError { get; private set; }
 
@@ -23,15 +27,27 @@ public sealed class ABDownloader : Component
             Util.DeleteFile(path);
             here = 0;
         }
-        if (here < whole)
+        while (here < whole)
         {
-            asked = Web.Send(new(HttpMethod.Get, NetworkUtil.Address(url)) { Headers = { Range = new(here, null) } });
+            long end = Math.Min(here + Piece, whole);
+            asked = Web.Send(new(HttpMethod.Get, NetworkUtil.Address(url)) { Headers = { Range = new(here, end - 1) } });
             yield return Wait.For(asked);
-            if (asked.Result.Body is { } rest && here + rest.Length == whole)
-                Util.Try(() => File.AppendAllBytes(path, rest));
+            bool isAll = asked.Result.Status != (int)HttpStatusCode.PartialContent;       // some servers know no pieces
+            if (asked.Result.Body is not { } piece || piece.Length != (isAll ? whole : end - here)
+                || !Util.Try(() => Put(path, piece, isNew: isAll)))
+                break;
+            here = isAll ? whole : end;
         }
         bDownloadError = whole == 0 || Util.GetFileSize(path) != whole;
         bDownloadInProgress = false;
         Log.Debug($"Download is complete {(bDownloadError ? "FAILURE" : "SUCCESS")}: {url}");
+    }
+
+    static void Put(string path, byte[] piece, bool isNew)
+    {
+        if (isNew)
+            File.WriteAllBytes(path, piece);
+        else
+            File.AppendAllBytes(path, piece);
     }
 }

@@ -74,9 +74,10 @@ public static partial class LeaderboardManager
         return sorted;
     }
 
-    static List<LeaderboardPlayerDetail>? Read(object? list) => QNJsonHelper.Deserialize<List<FriendInfo>>(QNJsonHelper.Serialize(list))?
-        .ConvertAll(entry => new LeaderboardPlayerDetail(entry.id ?? "", $"{entry.rank}",
-            $"{entry.point}", entry.userDetail?.name ?? "", entry.CountryCode ?? ""));
+    static List<LeaderboardPlayerDetail>? Read(object? list) => QNJsonHelper.Deserialize<List<FriendInfo?>>(QNJsonHelper.Serialize(list))?
+        .OfType<FriendInfo>()
+        .Select(entry => new LeaderboardPlayerDetail(entry.id ?? "", $"{entry.rank}", $"{entry.point}", entry.userDetail?.name ?? "", entry.CountryCode ?? ""))
+        .ToList();
 
     static string? AddressOf(string operation) => NetworkUtil.Address(ProjectManager.GetInstance()?.leaderboardUrl, operation);
 

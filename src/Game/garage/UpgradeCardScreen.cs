@@ -77,6 +77,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
         ShowRanks();
         ShowSpares(cardInfo.ExtraCards);
         ShowSkills(cardInfo);
+        Node["synergy_button"].On = !Globals.IsFTUEActive && PassiveSkills.Instance.GetMatchingTeamSkills(robotCardName).Any();
         if (isNew)
         {
             MakeBigCard();
@@ -165,6 +166,13 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
         m_MainMenuController.PushScreen(MenuScreenNames.SHOWCASE_SCREEN,
             new ShowCaseRobotStruct { robotName = robotCardName, prevScreen = MenuScreenNames.UPGRADE_CARD_SCREEN });
         Count("Upgrade_Showcase", $"{robotCardName}");
+    }
+
+    [Press("synergy_button")]
+    public void SynergyPressed()
+    {
+        Globals.PlayMenuSound(eSoundName.X5_sfx_synergy_active);
+        m_MainMenuController.PushScreen(MenuScreenNames.OWN_ROBOT_SYNERGY_SCREEN, robotCardName);
     }
 
     void Write(string label, string term) => Node.Search<Label>(label).Term = term;

@@ -11,7 +11,7 @@ public static partial class Util
     }
 
     /// <summary>Deletes a folder with everything in it.</summary>
-    public static bool DeleteDirectory(string directoryPath) => Try(() => Directory.Delete(directoryPath, true));
+    public static bool DeleteFolder(string directoryPath) => Try(() => Directory.Delete(directoryPath, true));
 
     /// <summary>Deletes all files whose path begins so, "FOLDER/BEGINNING".</summary>
     public static bool DeleteFileRegex(string fileRegex) => Try(() =>

@@ -52,7 +52,7 @@ public abstract partial class PluginsManager
         GameVariableAPI.UpdateLocalGameVariablesVersion(0);
         PricingTool.ResetPricingData();
         foreach (string folder in FoldersOfABuild.Select(Util.CombinePersistancePath).Where(Directory.Exists))
-            Util.DeleteDirectory(folder);
+            Util.DeleteFolder(folder);
         PluginsCloudPref.DeleteAll();
     }
 

@@ -56,7 +56,7 @@ public sealed partial class NewsFeed
     internal void DeleteImages()
     {
         if (Directory.Exists(Folder))
-            Util.DeleteDirectory(Folder);
+            Util.DeleteFolder(Folder);
     }
 
     string PathOf(string url, string imageName)

@@ -63,7 +63,7 @@ public sealed class FurtherServicesTests : ServicesTest
     [Fact]
     public void A_leaderboard_begins_with_the_best_and_ends_with_the_player()
     {
-        _body = """{"global":{"weekly":[{"id":"x","rank":2,"point":95,"userDetail":{"name":"Suds"}},{"id":"y","rank":1,"point":120},{"id":"z","rank":3,"point":7}]}}""";
+        _body = """{"global":{"weekly":[null,{"id":"x","rank":2,"point":95,"userDetail":{"name":"Suds"}},{"id":"y","rank":1,"point":120},{"id":"z","rank":3,"point":7}]}}""";
         string rows = "";
         LeaderboardManager.GetLeaderboardFromServer("Wren", "3", new() { id = "w", lbType = [LeaderBoardType.WEEKLY] },
             lists => rows = string.Join(' ', lists[LeaderBoardType.WEEKLY].Select(row => row.id + row.score)));

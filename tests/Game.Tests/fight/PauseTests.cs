@@ -33,6 +33,14 @@ public sealed class PauseTests : ArenaTest
     }
 
     [Fact]
+    public void The_way_from_the_ring_to_the_shop_ends_there()
+    {
+        Fight();
+        InGameController.InScene!.OpenStoreFromIGMenu(0);
+        Until(() => MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.SHOP_SCREEN, 3000);
+    }
+
+    [Fact]
     public void What_happens_in_the_step_of_the_pause_is_not_lost()
     {
         Fight(new TrialFight { Players = ["bubbles"] });     // whose meter begins empty

@@ -56,18 +56,18 @@ public sealed class SynergyTests : CardTest
         Assert.Equal((LANDING_SCREEN, "hazmat bubbles ghostface"), (Menu.CurrentScreenName, string.Join(' ', Saved.m_PlayerRobotTeam)));
     }
 
-    /// <summary>No scene has this page at present.</summary>
     [Fact]
-    public void A_robots_page_shows_it_first_and_leads_to_friends_that_are_missing()
+    public void The_workbench_leads_to_a_robots_friends_and_from_there_to_those_that_are_missing()
     {
-        Node page = Engine.Content.MakePart($"screens/{OWN_ROBOT_SYNERGY_SCREEN}", Menu.Node.Find("2D UI/2Dmenuscreens"));
-        Menu.HideCurrentScreen();
-        page.Add<OwnRobotSynergyScreen>().ShowScreen(eRobotCardName.hazmat, 0, 0);
+        Own(eRobotCardName.hazmat, eRobotCardName.bubbles);
+        Globals.SecretToSynergyShown = 1;
+        Open(UPGRADE_CARD_SCREEN, eRobotCardName.hazmat);
+        Press("synergy_button");
         Run(40);
         Node pack = Shown("0_PassiveSkill_3");
         Assert.Equal(["hazmat", "bubbles", "razor"], Enumerable.Range(0, 3).Select(i => pack[$"robot_{i}"].Children.Single().Name));
         Press(pack["bubbles"]);
-        Assert.True(page.Active);
+        Assert.Equal(OWN_ROBOT_SYNERGY_SCREEN, Menu.CurrentScreenName);
         Press(pack["razor"]);
         Assert.Equal(SHOWCASE_SCREEN, Menu.CurrentScreenName);
     }

@@ -18,7 +18,7 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
     /// <summary>All that can be gone to.</summary>
     public static IEnumerable<string> Screens => typeof(MenuScreenNames).GetFields().Select(name => (string)name.GetRawConstantValue()!)
         .Except([MenuScreenNames.NONE, MenuScreenNames.USER_DATA_SCREEN, MenuScreenNames.TIER_TAUNT_SCREEN])
-        .Except([MenuScreenNames.BACKGROUND_SCREEN, MenuScreenNames.OWN_ROBOT_SYNERGY_SCREEN]);         // the menu has none at present
+        .Except([MenuScreenNames.BACKGROUND_SCREEN]);         // the menu has none at present
 
     public HashSet<string> Seen { get; } = [];
 

@@ -1,4 +1,4 @@
-namespace Clankdown.Compatibility;
+namespace Clankdown.Game;
 
 /// <summary>All synergies that one robot takes part in. A friend that the player lacks is one press away.</summary>
 public sealed class OwnRobotSynergyScreen : BaseScreen, IScreen

@@ -1,0 +1,55 @@
+namespace Clankdown.Tests;
+
+public sealed class OlderNamesTests : ServicesTest
+{
+    /// <summary>The connection breaks in the third megabyte.</summary>
+    [Fact]
+    public void A_large_file_goes_on_where_it_was_interrupted()
+    {
+        const int Piece = 1 << 20, Rest = 10;
+        int sent = 0;
+        Open(new RawServer(question => question.StartsWith("HEAD", StringComparison.Ordinal)
+            ? $"HTTP/1.1 200 OK\r\nContent-Length: {2 * Piece + Rest}\r\nConnection: close\r\n\r\n"
+            : ++sent switch
+            {
+                3 => Part(Rest)[..^1],
+                4 => Part(Rest),
+                _ => Part(Piece),
+            }));
+        string file = Path.Combine(Host.Folder, "large");
+        ABDownloader downloader = new Node("downloader").Add<ABDownloader>();
+        foreach ((long size, bool isBroken) in new[] { (2L * Piece, true), (2L * Piece + Rest, false) })
+        {
+            downloader.DownloadABFileASync("http://localhost/large", file);
+            Assert.True(Host.Run(App, 30, () => !downloader.bDownloadInProgress));
+            Assert.Equal((size, isBroken), (new FileInfo(file).Length, downloader.bDownloadError));
+        }
+
+        static string Part(int length) => $"HTTP/1.1 206 Partial Content\r\nContent-Length: {length}\r\nConnection: close\r\n\r\n{new string('x', length)}";
+    }
+
+    [Fact]
+    public void A_folder_is_emptied_of_files_or_deleted()
+    {
+        string folder = Path.Combine(Host.Folder, "outer"), inner = Path.Combine(folder, "inner");
+        Directory.CreateDirectory(inner);
+        File.WriteAllText(Path.Combine(inner, "file"), "");
+        Util.DeleteDirectory(folder);
+        Assert.Empty(Directory.GetFileSystemEntries(inner));
+        Assert.True(Util.DeleteDirectory(folder, recursive: false));
+        Assert.False(Directory.Exists(folder));
+    }
+
+    [Fact]
+    public void A_scene_gives_its_crowd_sounds()
+    {
+        Write("scenes/hall.xml", """
+            <scene><node name="crowd"><CrowdSFXManager/><Crowd_Sound_Specs soundclip="zql_sfx_crowd_ingame" sound_volume="0.5" loop="true"/></node></scene>
+            """);
+        Open(withServices: false);
+        App.Load("hall");
+        Run(2);
+        Node playing = App.Top["crowd"].Own<CrowdSFXManager>().PlaySound(CrowdSoundEffect.Crowd_Ingame)!;
+        Assert.Equal(("zql_sfx_crowd_ingame", 0.5f * CrowdSFXManager.GetVolume(), true), (playing.Own<Speaker>().Sound, playing.Own<Speaker>().Volume, playing.Own<Speaker>().Loops));
+    }
+}
