@@ -13,7 +13,7 @@ sealed class Currencies(ContentFolder content)
     {
         foreach (Row row in ServiceFile.Table(content, File).Rows)
             if (row.Text("name", out string name) & row.Text("code", out string currencyCode) & row.Text("symbol", out string currencySymbol)
-                & row.Text("country", out string countryCode) & row.Double("per dollar", out double amount))
+                & row.Text("country", out string countryCode) & row.Double("per_dollar", out double amount))
                 yield return new { name, currencySymbol, currencyCode, countryCode, amount };
     }
 }

@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>Who gives a list of tasks says a line: when it is first opened, when it is done, and while something waits to be collected.</summary>
-sealed class QuestGiver
+public sealed class QuestGiver
 {
     const string Guide = "Cassy", GuideTalks = "Orlyne-Vaskeri", GuideSmiles = "Orlyne-Vaskeri_2";
     const int ClaimLines = 4;

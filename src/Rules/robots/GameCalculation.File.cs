@@ -8,7 +8,10 @@ public sealed partial class GameCalculation
 
     void ReadFile()
     {
-        foreach ((string section, List<TableRow> rows) in GameTable.Open(Path).Sections())
+        GameTable table = GameTable.Open(Path);
+        if (!table.Sections().Any())
+            table.Line(0).Fail("all of its sections", "are missing: the game goes by plain numbers");
+        foreach ((string section, List<TableRow> rows) in table.Sections())
         {
             if (section == "_SP_DATA_START")
                 ReadSpecials(rows);
@@ -16,6 +19,9 @@ public sealed partial class GameCalculation
                 foreach ((int row, TableRow line) in rows.Index())
                     ReadRow(section, row, line);
         }
+        if (damageValues.Count == 0)        // a fight in which nothing hurts would never end
+            for (eCharacterState blow = eCharacterState.LP1; blow <= eCharacterState.HP3; blow++)
+                damageValues[blow] = 1;
     }
 
     void ReadRow(string section, int row, TableRow line)

@@ -6,6 +6,7 @@ public static class CheckCommand
     internal static readonly Check[] All =
     [
         new(TableCheck.Find),
+        new(TableCheck.FindInOthers),
         new(TextCheck.Find),
         new(_ => JsonCheck.Find(ContentFolder.Shipped)),
         .. RecipeCheck.Each,

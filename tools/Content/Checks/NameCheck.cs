@@ -18,6 +18,9 @@ static class NameCheck
         [nameof(eProductCategory.BUFF)] = Is<eBuffs>,
     };
 
+    /// <summary>Whether something that can be bought has this name.</summary>
+    public static bool IsItem(string name) => Things.Values.Any(isThing => isThing(name)) || name.StartsWith("energy_pack_", StringComparison.Ordinal);
+
     static readonly Dictionary<string, Func<string, bool>> Rewards = new()
     {
         [nameof(eRewardTypes.RobotCard)] = name => name == None || Is<eRobotCardName>(name),
@@ -56,6 +59,21 @@ static class NameCheck
 
         foreach (Row card in tables["support_cards"])
             CheckRobots(card, "robots");
+        CheckInputs(tables["input_tree"]);
+    }
+
+    /// <summary>A blow that leads on from another one needs that one's row: else no input ever reaches it.</summary>
+    static void CheckInputs(IReadOnlyList<Row> inputs)
+    {
+        HashSet<string> paths = [.. inputs.Select(row => row["path"]), "", "*"];
+        foreach (Row row in inputs)
+        {
+            string[] steps = row["path"].Split('/');
+            if (!paths.Contains(string.Join('/', steps.SkipLast(1))))
+                row.Wrong("path", row["path"], $"follows {string.Join('/', steps.SkipLast(1))}, which has no row");
+            if (steps[^1] != row["action"] && steps[^1] is not ("Guard" or "Release"))
+                row.Wrong("path", row["path"], $"ends neither with its action, {row["action"]}, nor with Guard or Release");
+        }
     }
 
     /// <summary>The code finds these by their place: one row for each name, in its order. Behind the first in a wrong place all others are, too.</summary>

@@ -7,6 +7,7 @@ public static class TableCheck
     static readonly Action<DesignTables>[] Checks =
     [
         NameCheck.Find,
+        BalanceForms.FindLost,
         QuestCheck.Find,
         ChallengeCheck.Find,
         CountCheck.Find,
@@ -18,7 +19,29 @@ public static class TableCheck
 
     public static IEnumerable<string> Find(DesignTables tables)
     {
-        foreach (var (name, columns) in TableForms.All)
+        List<string> mistakes = [.. FindFields(tables, new TableForms(tables).Design)];
+        if (!tables.Mistakes.Any())
+            NameCheck.FindRows(tables);
+        if (!tables.Mistakes.Any())
+            foreach (Action<DesignTables> find in Checks)
+                try
+                {
+                    find(tables);
+                }
+                catch (Exception) when (tables.Mistakes.Any())
+                {
+                    // it has stumbled over what another check has told
+                }
+        return mistakes.Concat(tables.Mistakes);
+    }
+
+    /// <summary>The same for the tables that stand in other folders: no data file is made of them.</summary>
+    public static IEnumerable<string> FindInOthers(DesignTables tables) =>
+        FindFields(tables, new TableForms(tables).Others).ToArray().Concat(tables.Mistakes);
+
+    static IEnumerable<string> FindFields(DesignTables tables, Dictionary<string, (TableForms.Kind Kind, string Columns)[]> forms)
+    {
+        foreach (var (name, columns) in forms)
         {
             DataFile table = tables.Open(name);
             foreach (var (kind, fields) in columns)
@@ -29,12 +52,5 @@ public static class TableCheck
                         foreach (Row row in table.Rows)
                             kind(row, field);
         }
-        if (!tables.Mistakes.Any())
-            NameCheck.FindRows(tables);
-        if (!tables.Mistakes.Any())
-            foreach (Action<DesignTables> find in Checks)
-                find(tables);
-        foreach (string mistake in tables.Mistakes)
-            yield return mistake;
     }
 }

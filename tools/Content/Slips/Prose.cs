@@ -5,12 +5,12 @@ namespace Clankdown.Tools;
 /// <summary>What is written for people only: remarks, and texts in which any word may stand.</summary>
 static partial class Prose
 {
-    /// <summary>The columns that the game never reads, or shows as they stand.</summary>
+    /// <summary>The columns that the game never reads, shows as they stand, or looks up by themselves only.</summary>
     static readonly Dictionary<string, string[]> Columns = new()
     {
         ["texts"] = ["text", "place"],
         ["services"] = ["why", "name"],
-        ["tables"] = ["display", "source"],
+        ["tables"] = ["display", "source", "product", "term_or_sprite"],
     };
 
     /// <summary>A line without its remark and its outer blanks.</summary>

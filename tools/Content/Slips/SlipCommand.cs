@@ -39,8 +39,8 @@ static partial class SlipCommand
             else if (!isTold && !slip.MayBeMeant)
                 found[seed] = $"{seed}: {slip}\n    nobody is told where{said}";
             Interlocked.Increment(ref trial.Stopped != null ? ref stopped : ref isTold ? ref told : ref meant);
-            if (tellsAll && !found.ContainsKey(seed))
-                Console.WriteLine($"{seed}: {slip}\n    {(isTold ? "told" : "may be meant")}{said}");
+            if (tellsAll)
+                Console.WriteLine(found.GetValueOrDefault(seed, $"{seed}: {slip}\n    {(isTold ? "told" : "may be meant")}{said}"));
         });
         Console.WriteLine($"{count} changes: {told} were told with file and line, {meant - found.Count + stopped} are as good as what stood there, {stopped} stopped the game, "
             + $"{found.Count - stopped} were told to nobody");

@@ -33,7 +33,10 @@ sealed record SlipTrial(IReadOnlyList<string> Told, string? Stopped)
         Dictionary<string, string> edits = new() { [slip.File] = slip.Text };
         List<string> told = [];
         using (new ContentFolder(place) { Edits = edits }.StandIn())
-            told.AddRange(CheckCommand.Find(CheckCommand.All.Where(check => Opened[check].Contains(slip.File))));
+            if (slip.File.StartsWith("tables/", StringComparison.Ordinal) || slip.File.StartsWith("services/", StringComparison.Ordinal))
+                Follow(edits, told);
+        using (new ContentFolder(place) { Edits = edits }.StandIn())
+            told.AddRange(CheckCommand.Find(CheckCommand.All.Where(check => Opened[check].Overlaps(edits.Keys))));
         using (new ContentFolder(place) { Edits = edits, Flaws = Tell }.StandIn())
             return new(told, Play(told));
 
@@ -41,6 +44,24 @@ sealed record SlipTrial(IReadOnlyList<string> Told, string? Stopped)
         {
             lock (told)
                 told.Add(mistake);
+        }
+    }
+
+    /// <summary>Writes the data files anew, as whoever starts the game does after a change.</summary>
+    static void Follow(Dictionary<string, string> edits, List<string> told)
+    {
+        DesignTables tables = new(ContentFolder.Shipped);
+        try
+        {
+            if (TableCheck.Find(tables).Any())
+                return;
+
+            foreach (MadeFile file in WriteCommand.Files(tables).Where(file => !file.IsWritten).ToArray())
+                edits[file.Path] = file.Text;
+        }
+        catch (Exception e)
+        {
+            told.Add($"the data files cannot be written: {e}");
         }
     }
 

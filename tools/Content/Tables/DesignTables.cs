@@ -1,9 +1,9 @@
 namespace Clankdown.Tools;
 
-/// <summary>What designers edit (content/tables), and what the game's data files are made from.</summary>
+/// <summary>What designers edit (content/tables), and what the game's data files are made from. Other tables are found by their path, "services/countries".</summary>
 public sealed class DesignTables(ContentFolder content)
 {
-    const string Folder = "tables";
+    const string Folder = "tables/";
 
     readonly Dictionary<string, DataFile> _tables = [];
 
@@ -15,8 +15,10 @@ public sealed class DesignTables(ContentFolder content)
 
     public DataFile Open(string name)
     {
-        if (!_tables.TryGetValue(name, out DataFile? table))
-            _tables[name] = table = new($"content/{Folder}/{name}.csv", content.Text($"{Folder}/{name}.csv") ?? "");
-        return table;
+        if (_tables.TryGetValue(name, out DataFile? table))
+            return table;
+
+        string file = $"{(name.Contains('/') ? "" : Folder)}{name}.csv";
+        return _tables[name] = new($"content/{file}", content.Text(file) ?? "");
     }
 }

@@ -55,6 +55,9 @@ static partial class ClipEventFiles
 
     public static int Frame(string text, Func<string, int> blows) => int.Parse(Timed(text, blows), CultureInfo.InvariantCulture);
 
+    /// <summary>Whether a frame can be found by this: a number, or a blow and how much later.</summary>
+    public static bool IsFrame(string text) => int.TryParse(Timed(text, _ => 0), CultureInfo.InvariantCulture, out _);
+
     /// <summary>With the frames of blows in place of their names.</summary>
     public static string Timed(string text, Func<string, int> blows) => Blow().Replace(text, found =>
     {

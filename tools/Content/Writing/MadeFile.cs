@@ -8,6 +8,9 @@ public sealed record MadeFile(string Path, string Text)
     /// <summary>Whether it stands so in the folder content.</summary>
     public bool IsWritten => ContentFolder.Shipped.Text(Path) == Text;
 
+    /// <summary>The first line that is another one there.</summary>
+    public int Changed => 1 + Text.Split('\n').Zip((ContentFolder.Shipped.Text(Path) ?? "").Split('\n')).TakeWhile(line => line.First == line.Second).Count();
+
     string Place => System.IO.Path.Combine(ContentFolder.Shipped.Place, Path);
 
     public void Write()

@@ -14,7 +14,23 @@ static class MindFiles
     /// <summary>As the files count them. The game never asks for those without a name.</summary>
     static readonly string[] Situations = ["expected", "", "attacked", Due, "attacked from afar", "guarded", "free"];
 
-    static readonly string[] Tempers = ["bold", "careful"], Sections = ["1", "2", "3"];
+    static readonly string[] Sections = ["1", "2", "3"];
+
+    static readonly string[] Others =
+    [
+        "light combo", "heavy combo", "counter combo", .. Sections.Select(meter => $"{Special} {meter} after a tag"),
+        .. Sections.Select(meter => $"{Special} {meter}"), "instant answer",
+    ];
+
+    public const string Practice = "Practice";
+
+    public static readonly string[] Tempers = ["bold", "careful"];
+
+    /// <summary>The one that a works asks for.</summary>
+    public static string Of(string tier) => tier + "Fight";
+
+    /// <summary>Whether a mind has to choose in this situation.</summary>
+    public static bool IsAsked(string when) => when != "" && (Situations.Contains(when) || Others.Contains(when));
 
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
@@ -40,9 +56,7 @@ static class MindFiles
             Line(mind["guards_for"]),
             Line(mind["waits_for"]),
             "0.5,0.7", "300",
-            .. ((string[])["light combo", "heavy combo", "counter combo", .. Sections.Select(meter => $"{Special} {meter} after a tag"),
-                .. Sections.Select(meter => $"{Special} {meter}"), "instant answer"])
-                .SelectMany(when => Of(when).Select(Line)),
+            .. Others.SelectMany(when => Of(when).Select(Line)),
             Line(mind["special_guard"]),
         ];
 

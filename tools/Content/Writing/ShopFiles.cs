@@ -8,6 +8,12 @@ static class ShopFiles
 {
     const string Robots = "robotsdata", SupportCards = "SupportCardsData", FreeCoins = "freeCoinData", FreeEnergy = "freeEnegryData";
 
+    /// <summary>All that the shop reads.</summary>
+    public static readonly string[] Names =
+    [
+        Robots, SupportCards, FreeCoins, FreeEnergy, "packsdata", "coinsdata", "energydata", "synergyPackData", "SpUpgradeData", "SpUnlockData", "buffData",
+    ];
+
     static readonly JsonSerializerOptions Readable = new() { WriteIndented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     public static IEnumerable<MadeFile> Make(DesignTables tables)

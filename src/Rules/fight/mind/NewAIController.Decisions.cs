@@ -54,9 +54,6 @@ public sealed partial class NewAIController
                 holdTime = Between(settings.IdleHoldMinMax);
                 Enter(Stance);
                 break;
-            case var none:
-                Log.Error($"Bad AI probabilities | probableChoice = {none}");
-                break;
         }
     }
 
@@ -67,7 +64,7 @@ public sealed partial class NewAIController
             return eMajorChoice.Idle;
 
         int choice = Weights.Column(Likings(), draw);
-        return choice < 0 ? eMajorChoice.MaxChoices : (eMajorChoice)choice;
+        return choice < 0 ? eMajorChoice.LP : (eMajorChoice)choice;         // its file is damaged: a rival that only stands would be none
     }
 
     /// <summary>What it is likely to do now.</summary>

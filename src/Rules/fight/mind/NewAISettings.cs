@@ -21,8 +21,9 @@ public sealed class NewAISettings
     const int MeterLevels = 3;
     const int Lines = 200;
     const float Hundredth = 0.01f;
+    const float Whole = 100;
 
-    /// <summary>The mind's table; without such a file the robot only stands.</summary>
+    /// <summary>The mind's table; without such a file the robot strikes one light blow after the other.</summary>
     public GameTable? aiDataFile;
 
     // metres; read and kept, no decision asks for them
@@ -62,20 +63,20 @@ public sealed class NewAISettings
     /// <summary>How well a special is guarded.</summary>
     public readonly float[][] SpecialBlockChoices = Table(1, MAX_SP_BLOCK_CHOICES);
 
-    public static NewAISettings Load(string path) => new() { aiDataFile = Utility.GetFileData(path) is { } lines ? new GameTable(path, lines) : null };
+    public static NewAISettings Load(string path) => new() { aiDataFile = GameTable.Open(path) };
 
     /// <summary>Reads all values anew, for a robot of this reach.</summary>
     public void Parse(RobotHitReachType reach)
     {
-        if (aiDataFile == null)
+        if (aiDataFile is not { Lines.Length: > 0 })
             return;
 
         if (aiDataFile.Lines.Length < Lines)
             Log.Error($"{aiDataFile.Path}:{aiDataFile.Lines.Length}: the file ends here, it needs {Lines} lines");
 
         int line = 0;
-        Read(AggressiveProbabilities);
-        Read(DefensiveProbabilities);
+        Read(AggressiveProbabilities, isWhole: true);
+        Read(DefensiveProbabilities, isWhole: true);
         MinRange = Number(MinRange / Hundredth) * Hundredth;
         RangeMid = Number(RangeMid / Hundredth) * Hundredth;
         RangeFar = Number(RangeFar / Hundredth) * Hundredth;
@@ -95,12 +96,17 @@ public sealed class NewAISettings
         RangeMid += FrameData.Gain(reach);
         RangeFar += FrameData.Gain(reach);
 
-        void Read(float[][] table)
+        void Read(float[][] table, bool isWhole = false)
         {
             foreach (float[] weights in table)
                 if (Next() is { } row)
+                {
+                    bool isGood = true;
                     for (int i = 0; i < Math.Min(weights.Length, row.Count); i++)
-                        row.Float(i, "the weight", out weights[i]);
+                        isGood &= row.Float(i, "the weight", out weights[i]);
+                    if (isWhole && isGood && weights.Sum() < Whole)
+                        row.Fail("the weights", $"do not make {Whole}");
+                }
         }
 
         float Number(float usual) => Next() is { } row && row.Float(0, "the number", out float number) ? number : usual;
