@@ -49,8 +49,7 @@ sealed class Arm(Skeleton body, int side)
 
     /// <summary>Brings the wrist there, as far as trunk and floor allow.</summary>
     /// <param name="turn">Of the hand, in degrees.</param>
-    /// <param name="farthest">Metres in front of this robot's place that its weapon may take up.</param>
-    public void Reach(Vector3 wrist, in HandGoal goal, Vector3 turn, float farthest, float dt)
+    public void Reach(Vector3 wrist, in HandGoal goal, Vector3 turn, PersonalSpace space, float dt)
     {
         Vector3 shoulder = body.Joint(_upper);
         _limb.Step(dt);
@@ -73,8 +72,8 @@ sealed class Arm(Skeleton body, int side)
         }
         if (IsArmed)
         {
-            KeepWeaponOut();
-            RaiseWeapon(farthest);
+            RaiseWeapon(space.WeaponsReach());
+            KeepWeaponOut(space);
             body.TurnOutOfFloor(_hand);                 // a long weapon lies down first, not the arm
         }
         if (nearFloor)
@@ -86,8 +85,8 @@ sealed class Arm(Skeleton body, int side)
         LimitTurn(2, IsArmed ? FastestSwing : float.MaxValue, dt);
     }
 
-    /// <summary>A long weapon goes round the robot's own body.</summary>
-    void KeepWeaponOut()
+    /// <summary>A long weapon goes round the robot's own body, and round the rival's.</summary>
+    void KeepWeaponOut(PersonalSpace space)
     {
         const int Attempts = 3, Points = 6;
         const float Nearest = 0.3f;                     // share of its length: what is nearer, no turn of the hand can help
@@ -98,7 +97,7 @@ sealed class Arm(Skeleton body, int side)
             for (int i = 0; i < Points; i++)
             {
                 Vector3 point = Vector3.Transform(_robot.Blade!.To * float.Lerp(Nearest, 1, i / (Points - 1f)), body[_hand]),
-                    outside = body.Trunk.Surface(point);
+                    outside = space.WeaponsSurface(point);
                 if (Vector3.DistanceSquared(point, outside) > Vector3.DistanceSquared(from, to))
                     (from, to) = (point, outside);
             }

@@ -19,20 +19,20 @@ sealed class Arms(Skeleton body, Aim aim, Grasp grasp, PersonalSpace space)
         if (punch != null)
         {
             Vector3 place = _arms[first].Punch(wrist, aim, dt);
-            wrist = OnSkin(first, place);
+            wrist = space.ShieldOutside(first, OnSkin(first, place), dt);
             aim.Stopped = wrist - place;
         }
         else
-            wrist = _arms[first].GoAlong(wrist, aim.Aimed, default, dt);
+            wrist = space.ShieldOutside(first, _arms[first].GoAlong(wrist, aim.Aimed, default, dt), dt);
         Reach(first, wrist);
         aim.WeaponAside = _arms[first].Aside;
         wrist = _arms[second].GoAlong(Wrist(second), aim.Aimed, along, dt);
         if (punch != null)                              // between two bodies there is room only beside them
             wrist = OnSkin(second, body.Trunk.KeepOut(wrist, body.Robot.Palm[second]));
-        Reach(second, wrist);
+        Reach(second, space.ShieldOutside(second, wrist, dt));
 
         Vector3 Wrist(int side) => grasp.Lead(side, space.HoldBack(side, _arms[side].Keyed(pose.Hand(side))), dt);
         Vector3 OnSkin(int side, Vector3 wrist) => space.Outside(side, wrist, Dents * aim.Share);
-        void Reach(int side, Vector3 wrist) => _arms[side].Reach(wrist, pose.Hand(side), pose.Turn(Rig.Hand(side)), space.WeaponsReach(), dt);
+        void Reach(int side, Vector3 wrist) => _arms[side].Reach(wrist, pose.Hand(side), pose.Turn(Rig.Hand(side)), space, dt);
     }
 }

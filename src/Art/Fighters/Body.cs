@@ -25,6 +25,34 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
     /// <param name="room">Metres between the two.</param>
     internal Vector3 LegsWayOut(int side, Body other, float room) => WayOut([Rig.Calf(side), Rig.Thigh(side)], other, Parts, room);
 
+    /// <summary>The way for a shield out of the other's trunk: back before it, and where there is no room, beside it.</summary>
+    /// <param name="moved">How far the shield has gone from where it is.</param>
+    /// <param name="back">Level, of length 1.</param>
+    internal Vector3 ShieldsWayOut(int shield, Vector3 moved, Body other, Vector3 back)
+    {
+        const int Attempts = 4;
+        const float Farthest = 0.6f;    // metres
+        Matrix4x4 place = Place(shield) * Matrix4x4.CreateTranslation(moved);
+        float behind = 0;
+        foreach (int part in Trunk.Solid)
+            if (other.EllipsoidOf(part) is var (toEllipsoid, _))
+            {
+                Vector3 way = Vector3.TransformNormal(back, toEllipsoid);
+                foreach (Vector3 point in Robot.Hull[shield])
+                    behind = MathF.Max(behind, Ellipsoid.WayThrough(Vector3.Transform(Vector3.Transform(point, place), toEllipsoid), way));
+            }
+        Vector3 gone = back * MathF.Min(behind, Farthest);
+        for (int i = 0; i < Attempts; i++)
+        {
+            Vector3 farthest = default;
+            foreach (Vector3 point in Robot.Hull[shield])
+                if (Vector3.Transform(point, place) + gone is var at && other.Surface(at) - at is var way && way.LengthSquared() > farthest.LengthSquared())
+                    farthest = way;
+            gone += farthest;
+        }
+        return gone;
+    }
+
     /// <summary>How many metres this trunk has to go back until it is out of the other one.</summary>
     /// <param name="back">Level, of length 1.</param>
     /// <param name="deep">Metres that it may go in.</param>
@@ -48,6 +76,21 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
         return MathF.Min(gone, Farthest);
     }
 
+    /// <summary>The nearest way out for a point that is inside the trunk; any other one stays where it is.</summary>
+    internal Vector3 Surface(Vector3 point)
+    {
+        foreach (int part in Trunk.Solid)
+        {
+            var (middle, half) = Robot.Bulk[part];
+            if (half.X < Trunk.Nothing || !Matrix4x4.Invert(Place(part), out Matrix4x4 toBone))
+                continue;
+            Vector3 off = (Vector3.Transform(point, toBone) - middle) / half;
+            if (off.Length() is > 0.001f and < 1 and var depth)
+                point = Vector3.Transform(middle + off / depth * half, Place(part));
+        }
+        return point;
+    }
+
     /// <summary>How deep the forearms, and what they carry, are in the other's trunk.</summary>
     public float ArmsInTrunk(Body other)
     {
@@ -56,6 +99,26 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
             if (other.EllipsoidOf(part) is var (toEllipsoid, half))
                 foreach (Vector3 point in PointsOfArms())
                     most = MathF.Max(most, (1 - Vector3.Transform(point, toEllipsoid).Length()) * MathF.Min(half.X, MathF.Min(half.Y, half.Z)));
+        return most;
+    }
+
+    /// <summary>How deep its shield, and its blade, are in the other's trunk.</summary>
+    public float GearInTrunk(Body other, bool withBlade)
+    {
+        const int Steps = 6;
+        float most = 0;
+        foreach (int part in Trunk.Solid)
+            if ((Robot.Blade != null || Robot.Screen != null) && other.EllipsoidOf(part) is var (toEllipsoid, half))
+            {
+                float thin = MathF.Min(half.X, MathF.Min(half.Y, half.Z));
+                for (int i = 0; withBlade && i <= Steps && Robot.Blade is { } blade; i++)
+                    Look(Vector3.Transform(Vector3.Lerp(blade.From, blade.To, i / (float)Steps), Place(blade.Bone)));
+                if (Robot.Screen is { } shield)
+                    foreach (Vector3 point in Robot.Hull[shield])
+                        Look(Vector3.Transform(point, Place(shield)));
+
+                void Look(Vector3 point) => most = MathF.Max(most, (1 - Vector3.Transform(point, toEllipsoid).Length()) * thin);
+            }
         return most;
     }
 

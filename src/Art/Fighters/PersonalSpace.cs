@@ -13,6 +13,7 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
 
     float _shyness;                     // 0 while the hands may be where they like
     float _keptOut;                     // metres
+    Vector3 _shieldOut;                 // the way that the shield has gone out of the rival
 
     bool AreFree => me.Rival is { } rival && IsFree(me.Movement) && IsFree(rival.Movement);
 
@@ -67,6 +68,14 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
         return me.Rival is { } rival ? me.Apart - rival.Front.Trunk + Over + Longest * (1 - Ease.InOut(_shyness)) : float.MaxValue;
     }
 
+    /// <summary>Where a point of the weapon belongs: outside of its owner, and of the rival unless it strikes.</summary>
+    /// <param name="point">In this fighter's own space.</param>
+    public Vector3 WeaponsSurface(Vector3 point)
+    {
+        point = me.Post.ToOwn(_own.Surface(me.Post.ToScene(point)));
+        return AreFree && me.Movement.Strikes.Count == 0 ? me.Post.ToOwn(me.Rival!.Body.Surface(me.Post.ToScene(point))) : point;
+    }
+
     /// <summary>A hand is on the rival's body, not in it.</summary>
     /// <param name="wrist">In this fighter's own space.</param>
     /// <param name="deep">Metres that it may go in.</param>
@@ -74,6 +83,23 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
     {
         body[Rig.Hand(side)].Translation = wrist;       // turned as it was in the last picture
         return AreFree ? wrist + me.Post.ToOwnWay(_own.HandsWayOut(side, me.Rival!.Body, deep)) : wrist;
+    }
+
+    /// <summary>A shield is pushed against the rival, never into it: it gets out of there as fast as an arm can.</summary>
+    /// <param name="wrist">In this fighter's own space.</param>
+    public Vector3 ShieldOutside(int side, Vector3 wrist, float dt)
+    {
+        const float Fastest = 7, Shoulder = 0.5f;       // metres a second; metres
+        if (!me.Robot.HasScreen(side))
+            return wrist;
+
+        Vector3 last = Vector3.Transform(me.Robot.Offset[Rig.Hand(side)], body[Rig.Forearm(side)]);
+        Vector3 way = AreFree ? me.Post.ToOwnWay(_own.ShieldsWayOut(me.Robot.Screen!.Value, Vector3.TransformNormal(wrist - last, me.ToRing), me.Rival!.Body, -me.Post.Forward)) : default;
+        way -= _shieldOut;
+        _shieldOut += way * MathF.Min(1, Fastest * dt / MathF.Max(way.Length(), 0.001f));
+        Vector3 free = wrist + _shieldOut;              // round the shoulder, low and outside, not through it
+        float near = MathF.Max(0, 1 - Vector3.Distance(free, body.Joint(Rig.UpperArm(side))) / Shoulder) * _shieldOut.Length();
+        return free + new Vector3(side == 0 ? near : -near, -near, 0);
     }
 
     /// <summary>The level way for a leg to where it stands beside the rival's legs.</summary>

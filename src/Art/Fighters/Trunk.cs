@@ -101,21 +101,6 @@ sealed class Trunk(Skeleton body)
         return wrist;
     }
 
-    /// <summary>The way out for a point that is inside the body; any other one stays where it is.</summary>
-    public Vector3 Surface(Vector3 point)
-    {
-        foreach (int bone in Solid)
-        {
-            var (middle, half) = _robot.Bulk[bone];
-            if (half.X < Nothing || !Matrix4x4.Invert(body[bone], out Matrix4x4 toBone))
-                continue;
-            Vector3 off = (Vector3.Transform(point, toBone) - middle) / half;
-            if (off.Length() is > 0.001f and < 1 and var depth)
-                point = Vector3.Transform(middle + off / depth * half, body[bone]);
-        }
-        return point;
-    }
-
     /// <summary>Height of the trunk's lowest point above the floor.</summary>
     public float Height()
     {

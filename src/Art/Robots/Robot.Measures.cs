@@ -34,6 +34,10 @@ public sealed partial class Robot
         }
     }
 
+    /// <summary>Whether this arm carries it.</summary>
+    public bool HasScreen(int side) =>
+        Screen is { } screen && (screen == Rig.Forearm(side) || LooseParts.Exists(part => part.Bone == screen && part.Parent == Rig.Forearm(side)));
+
     /// <param name="root">The first bone of an arm or a leg.</param>
     public float LimbLength(int root) => root == Rig.Thigh(0) || root == Rig.Thigh(1) ? Leg : Arm;
 

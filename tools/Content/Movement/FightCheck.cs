@@ -11,6 +11,7 @@ sealed class FightCheck(string fight)
 {
     const float Leaps = 0.5f, Deepest = 0.2f;           // metres: a body in one picture; one body in the other
     const float Pierces = 0.05f;                        // metres: an arm or a weapon in a trunk, while somebody comes in
+    const float Dents = 0.12f;                          // metres: a shield, or a weapon that does not strike, in a trunk
     const int Fights = 3, Team = 3, FirstSeed = 1;
     const int Graze = 9;                                // pictures: whoever brushes past is not seen to do so, and a blow may go in a little
 
@@ -18,6 +19,7 @@ sealed class FightCheck(string fight)
     readonly Troupe _troupe = new(Cast.Folder, new LruCache<Robot>(2 * Team, Cast.Robot, _ => { }), new FightEffects(Cast.Effects));
     readonly Dictionary<Fighter, (Vector3 Hips, Movement Movement)> _last = [];
     readonly Dictionary<Fighter, int> _touching = [];   // for how many pictures
+    readonly Dictionary<Fighter, int> _piercing = [];   // the same for what it carries
     readonly Dictionary<string, string> _faults = [];
 
     int _cuts;
@@ -81,6 +83,10 @@ sealed class FightCheck(string fight)
         _touching[fighter] = isInRival ? _touching.GetValueOrDefault(fighter) + 1 : 0;
         if (_touching[fighter] > Graze)
             Report(fighter, "stands", $"stands in {fighter.Rival!.Robot.Name} ({fighter.Movement.Name}, {fighter.Rival.Movement.Name})");
+        float gear = fighter.Rival is { } near && IsFree(fighter) && IsFree(near) ? fighter.Body.GearInTrunk(near.Body, withBlade: fighter.Movement.Strikes.Count == 0) : 0;
+        _piercing[fighter] = gear > Dents ? _piercing.GetValueOrDefault(fighter) + 1 : 0;
+        if (_piercing[fighter] > Graze)
+            Report(fighter, "gear" + fighter.Movement.Name, $"has its {(fighter.Robot.Screen != null ? "shield" : "blade")} {gear * 100:0} cm deep in {fighter.Rival!.Robot.Name} ({fighter.Movement.Name}, {fighter.Rival.Movement.Name})");
         if (fighter.Rival is { } other && IsComingIn(fighter, other) && fighter.Body.ArmsInTrunk(other.Body) > Pierces)
             Report(fighter, "pierces", $"has an arm or a weapon in {other.Robot.Name} ({fighter.Movement.Name}, {other.Movement.Name})");
         _last[fighter] = (hips, fighter.Movement);
