@@ -31,9 +31,12 @@ public sealed class Movement
     /// <summary>The ways of things that stand in the ring.</summary>
     public readonly Dictionary<string, Course> Props = [];
 
-    /// <summary>The props that hit heads: they come from far above or below.</summary>
+    /// <summary>The props that the rival hangs on.</summary>
+    public string[] Carriers = [];
+
+    /// <summary>The props that follow the rival's height: those that carry it, and those that hit its head from far above or below.</summary>
     public IReadOnlySet<string> OnHeads =>
-        field ??= Props.Where(prop => Strikes.Exists(strike => HitsHead(prop.Value, strike))).Select(prop => prop.Key).ToHashSet();
+        field ??= Props.Where(prop => Strikes.Exists(strike => HitsHead(prop.Value, strike))).Select(prop => prop.Key).Union(Carriers).ToHashSet();
 
     /// <summary>The way of the camera.</summary>
     public Course? Flight;

@@ -16,13 +16,13 @@ static class MovementWords
     {
         bool isWhole = words switch
         {
-            ["pose", _] or ["pose", _, "like", _] or ["way", _] or ["then", _, _] or ["trail" or "draw", _, _] => true,
+            ["pose", _] or ["pose", _, "like", _] or ["way", _] or ["then", _, _] or ["trail" or "draw", _, _] or ["carry", _, ..] => true,
             ["clip", _, .. var options] => options.All(Builds.Contains),
             ["frame", _, .. var how] => how is [] or ["hold"] or ["like", _] || Eases.Contains(how[0]) && how[1..] is [] or ["hold"] or ["like", _],
             ["strike", _, "L" or "R", _, _, .. var options] => options.All(Blows.Contains),
             ["sound" or "shake", _] or ["slow", _, _] or ["coat", _, _, _] => true,
             ["effect", _, ..] or ["camera" or "prop", _, ..] => true,
-            ["pose" or "way" or "then" or "trail" or "draw" or "clip" or "frame" or "strike" or "sound" or "shake" or "slow" or "coat" or "effect" or "camera" or "prop", ..] => false,
+            ["pose" or "way" or "then" or "trail" or "draw" or "carry" or "clip" or "frame" or "strike" or "sound" or "shake" or "slow" or "coat" or "effect" or "camera" or "prop", ..] => false,
             _ => true,
         };
         if (!isWhole)
