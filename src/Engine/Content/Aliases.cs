@@ -28,6 +28,8 @@ sealed partial class Aliases
             Mistakes.Add($"{number}: \"{rule}\" is no alias (write: asked = place)");
         else if (asked.EndsWith('/') != place.EndsWith('/'))
             Mistakes.Add($"{number}: a folder can only stand for a folder (end both with /, or none)");
+        else if (Blank().Matches(place).FirstOrDefault(blank => !asked.Contains(blank.Value)) is { } unknown)
+            Mistakes.Add($"{number}: {unknown} does not stand in what is asked for");
         else if (asked.EndsWith('/') || asked.Contains('{'))
             _patterns.Add((Pattern(asked), place));
         else if (!_single.TryAdd(asked.Trim(), place.Trim()))

@@ -38,6 +38,9 @@ public sealed class SpriteTable
 
     public IReadOnlyCollection<string> Names => _sizes.Keys;
 
+    /// <summary>Lines of the other names that say nothing usable, each with its place.</summary>
+    public IEnumerable<string> Mistakes => _aliases.Mistakes.Select(mistake => $"content/sprites.txt:{mistake}");
+
     /// <summary>The drawing that a name stands for, or null.</summary>
     public string? Find(string name) => _found.TryGetValue(name, out string? found) ? found : _found[name] = Look(name);
 

@@ -25,16 +25,21 @@ static class DrawingCheck
             }
             catch (InvalidDataException e)
             {
-                mistakes.Add(e.GetBaseException().Message);
+                mistakes.Add(PlainError.Tell(e));
             }
-        return [.. mistakes.Where(mistake => !mistake.Contains(Open)), .. FindLost()];
+        return [.. mistakes.Concat(host.Errors).Where(mistake => !mistake.Contains(Open)), .. FindGaps()];
     }
 
-    /// <summary>Other names for drawings that are not there: whatever asks for them would show nothing.</summary>
-    static IEnumerable<string> FindLost()
+    /// <summary>The code counts up names that end with a number: behind one that is missing it finds none.</summary>
+    static IEnumerable<string> FindGaps()
     {
-        foreach (var (number, line) in (ContentFolder.Shipped.Text("sprites.txt") ?? "").Split('\n').Index())
-            if (!line.StartsWith('#') && line.Split(" = ") is [_, var drawing] && !drawing.Contains('{') && !SpriteTable.Current.Has(drawing))
-                yield return $"content/sprites.txt:{number + 1}: there is no drawing \"{drawing}\" (content/drawings)";
+        HashSet<string> names = [.. SpriteTable.Current.Names];
+        foreach (string name in names)
+            if (name.Split('-') is [_, .., var end] && name.Split('-')[..^1] is var start && int.TryParse(end, out int number) && number > 1
+                && string.Join('-', start) is var series && !names.Contains($"{series}-{number - 1}"))
+                yield return $"{PlaceOf(name)}: there is no {series}-{number - 1}, so nobody will find {name}";
     }
+
+    static string PlaceOf(string drawing) => ContentFolder.Shipped.List("drawings").SelectMany(file => TextLine.Read(ContentFolder.Shipped, file + ".txt", "//"))
+        .FirstOrDefault(line => line.Words is ["draw" or "skin", var name, ..] && name == drawing)?.Where ?? "content/drawings";
 }

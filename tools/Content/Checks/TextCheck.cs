@@ -18,6 +18,8 @@ static partial class TextCheck
             Dictionary<string, Row> others = language == English ? texts : ByKey(file);
             foreach (string missing in texts.Keys.Except(others.Keys))
                 yield return $"{file.Name}: {missing} is missing";
+            foreach (string unknown in others.Keys.Except(texts.Keys))
+                others[unknown].Wrong("key", unknown, "is no text that English has");
             foreach (var (key, row) in others)
                 if (row.Text("text", out string text) && texts.TryGetValue(key, out Row? original))
                     CheckText(row, text, original);

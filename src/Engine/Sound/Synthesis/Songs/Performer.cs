@@ -46,6 +46,8 @@ public sealed class Performer
             float strength = Strength(at) * chance.Near(0.05f);
             if (!Choose(ref sign, ref strength, ref chance))
                 continue;
+            if (track.Reading is Reading.Drum or Reading.Voiced && sign is not ("" or "x" or "X" or "o" or [>= '1' and <= '9']))
+                throw new RecipeError(Pattern(track, at)!.Where, $"\"{sign}\" is no stroke (write x, X, o or 1 to 9)");
             (float start, float seconds) = When(track, at, ref chance);
             (Chord chord, int place) = ChordAt(at);
             void Add(int pitch, float velocity, float later = 0) =>

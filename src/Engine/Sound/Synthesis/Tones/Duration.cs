@@ -25,7 +25,12 @@ static class Duration
                     foreach (Ingredient part in Ingredient.Read(book, line, numbers))
                         end = MathF.Max(end, part.At * stretch + Of(book, part.Kind, part.Numbers));
                     break;
-                case "modal" or "tone" or "noise" when Layer.Read(line, numbers, out Layer layer):
+                case "hp" or "lp" or "drive" or "loud" or "peak" or "swell" or "strike":
+                    line.Number(1, numbers);
+                    break;
+                case "wide" or "guest":
+                    break;
+                case var _ when Layer.Read(line, numbers, out Layer layer):
                     end = MathF.Max(end, layer.At * stretch + (layer.Repeat > 1 ? layer.Over : 0) + layer.Length);
                     break;
             }

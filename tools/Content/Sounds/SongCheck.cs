@@ -1,0 +1,24 @@
+using Clankdown.Engine.Synthesis;
+
+namespace Clankdown.Tools;
+
+/// <summary>Whether a band can play every song: its notes, its chords and its instruments.</summary>
+static class SongCheck
+{
+    public static IEnumerable<string> Find(DesignTables tables)
+    {
+        Synth synth = new(Cookbook.Shipped);
+        foreach (Song song in SongBook.Shipped.Songs)
+            ContentFolder.Shipped.Try(() =>
+            {
+                foreach (Track track in song.Tracks)
+                    if (!Cookbook.Shipped.Kinds.ContainsKey(track.Instrument))
+                        throw new RecipeError(track.Where, $"there is no instrument \"{track.Instrument}\"");
+                Performer.Play(song);
+            });
+        foreach (Track track in SongBook.Shipped.Songs.SelectMany(song => song.Tracks).DistinctBy(track => track.Instrument))
+            if (Cookbook.Shipped.Kinds.ContainsKey(track.Instrument))
+                ContentFolder.Shipped.Try(() => synth.Note(track.Instrument, 440, 0.01f, 1, 1).Dispose());
+        return [];
+    }
+}
