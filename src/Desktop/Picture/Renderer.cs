@@ -9,7 +9,7 @@ public sealed class Renderer : IDisposable
 {
     static readonly (string Vertex, string Fragment)[] Programs =
     [
-        ("solid.vs", "robot.fs"), ("solid.vs", "floor.fs"), ("solid.vs", "scenery.fs"), ("solid.vs", "water.fs"), ("glow.vs", "glow.fs"),
+        ("solid.vs", "robot.fs"), ("solid.vs", "floor.fs"), ("solid.vs", "pool.fs"), ("solid.vs", "scenery.fs"), ("solid.vs", "water.fs"), ("glow.vs", "glow.fs"),
         ("backdrop.vs", "sky.fs"), ("screen.vs", "corners.fs"), ("backdrop.vs", "backdrop.fs"), ("screen.vs", "blur.fs"),
         ("screen.vs", "rays.fs"), ("screen.vs", "sight.fs"), ("screen.vs", "final.fs"), ("screen.vs", "smooth.fs"),
     ];
@@ -43,8 +43,8 @@ public sealed class Renderer : IDisposable
     /// <summary>What the game wants done to the next pictures.</summary>
     public Grading Grading = new();
 
-    /// <summary>The floor mirrors, if the quality allows it.</summary>
-    public bool HasMirror = true;
+    /// <summary>What the scene makes of the next pictures' place.</summary>
+    public Surroundings Surroundings = new();
 
     public float Grain = 0.012f;                         // 0 for pictures that are compared or kept
 
@@ -114,13 +114,13 @@ public sealed class Renderer : IDisposable
     {
         if (_tier != Quality.Low)
             part = null;
-        Frame frame = new(view, view.Turn, arena, light, fighters, effects);
+        Frame frame = new(view, view.Turn, arena, light, fighters, effects, Surroundings);
         _lighting.Flashes = effects.Lights;
         StartSolid();
         _shadows.Draw(frame);                           // first: the place stands in its own shade, too
         if (part == null)
         {
-            _scenery.DrawMirror(frame, HasMirror);
+            _scenery.DrawMirror(frame);
             _scenery.DrawBehind(frame);
         }
         else
@@ -146,7 +146,7 @@ public sealed class Renderer : IDisposable
         if (_tier != Quality.Low)
             return false;
 
-        DrawLast(new(view, view.Turn, arena, light, fighters, effects), onto: null);
+        DrawLast(new(view, view.Turn, arena, light, fighters, effects, Surroundings), onto: null);
         return true;
     }
 
@@ -169,10 +169,10 @@ public sealed class Renderer : IDisposable
     /// <summary>The same in the view and the light of the next picture, which then finds the place and its floor drawn.</summary>
     public IEnumerable<object?> Rehearse(View view, Arena arena, LightKey light, IReadOnlyList<Fighter> fighters, FightEffects effects)
     {
-        Frame frame = new(view, view.Turn, arena, light, fighters, effects);
+        Frame frame = new(view, view.Turn, arena, light, fighters, effects, Surroundings);
         Action[] parts = fighters.Count > 0
             ? [() => _shadows.Draw(frame), () => DrawDepth(frame, frame.Fighters), () => DrawRobots(frame)]
-            : [() => _scenery.DrawMirror(frame, HasMirror), () => _scenery.DrawBehind(frame),
+            : [() => _scenery.DrawMirror(frame), () => _scenery.DrawBehind(frame),
                 .. Enumerable.Repeat(() => { _ground.PrepareLight(frame, strips: 1); }, FloorLight.Strips),
                 () => _ground.Prepare(frame), () => DrawFloor(frame), () => DrawPlace(frame), () => DrawLight(frame)];
         foreach (Action draw in parts)
@@ -190,7 +190,7 @@ public sealed class Renderer : IDisposable
     {
         View view = Viewpoint.Fight.View(Aspect);
         StartSolid();
-        bool isNew = _ground.PrepareLight(new(view, view.Turn, arena, light, [], effects), strips: 1);
+        bool isNew = _ground.PrepareLight(new(view, view.Turn, arena, light, [], effects, Surroundings), strips: 1);
         CardState.BackToScreen(_width, _height);
         return isNew;
     }
@@ -198,7 +198,7 @@ public sealed class Renderer : IDisposable
     /// <summary>Draws what lies behind the ring, which a picture from about the same spot then finds drawn; false if it is there.</summary>
     public bool PreparePlace(View view, Arena arena, LightKey light, FightEffects effects)
     {
-        Frame frame = new(view, view.Turn, arena, light, [], effects);
+        Frame frame = new(view, view.Turn, arena, light, [], effects, Surroundings);
         if (_scenery.Has(frame.InArena()))
             return false;
 

@@ -129,7 +129,7 @@ public sealed class SceneView : IDisposable
         Renderer renderer = _window.Fit(width, height);
         _scene.Move(arena, seconds);
         View view = _scene.See(camera, arena, renderer.Aspect);
-        (renderer.Grading, renderer.HasMirror) = (Grading.Of(camera), _scene.HasMirror);
+        (renderer.Grading, renderer.Surroundings) = (Grading.Of(camera), _scene.Surroundings);
         LightKey light = LightOf(arena);
         if (!IsReady(renderer, view, arena, light))
         {

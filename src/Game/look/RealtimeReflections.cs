@@ -1,26 +1,47 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
-/// <summary>A floor that mirrors what stands on it, where the machine can afford it.</summary>
+/// <summary>
+/// A level surface that mirrors what stands on it, at the height of its node, where the machine can afford it.
+/// Above the floor it is standing water: its waves throw a moving net of light on the ground.
+/// </summary>
 public sealed class RealtimeReflections : Component
 {
-    /// <summary>Width of the bright net that moving water throws, in metres.</summary>
+    /// <summary>Told to the picture: how high the surface lies, and how wide the net of light is meshed, in metres.</summary>
+    public const string Height = "_WaterPlaneHeight", Caustics = "_Caustics_Radius";
+
     public float m_fCausticsRadius { get; set; } = 0.3f;
 
-    // what a scene may ask of the mirrored picture: how many points wide, how far below the floor it begins, and whether it is blurred.
-    // The window draws it as finely as the quality allows
+    /// <summary>From the node to the surface that mirrors.</summary>
+    public Vector3 m_vOffset { get; set; }
+
+    /// <summary>The side of the mirrored picture, in pixels.</summary>
     public int RenderTextureSize { get; set; } = 180;
+
+    /// <summary>How far above the surface the mirrored picture begins: a little below it, so that no gap opens under feet.</summary>
     public float clipPlaneOffset { get; set; } = -0.07f;
+
+    /// <summary>As on a rough or wet ground; else like polished wood.</summary>
     public bool BlurReflection { get; set; }
 
     protected override void OnStart()
     {
         Enabled = QualityLevel.m_iShaderLODLevel >= QualityLevel.m_iShaderMedLOD;
-        RenderReflections();
+        Tell();
     }
 
-    void RenderReflections()
+    protected override void OnLateStep() => Tell();
+
+    protected override void OnDestroy()
     {
-        Material.Global.Values["_WaterPlaneHeight"] = new(Node.World.Y);
-        Material.Global.Values["_Caustics_Radius"] = new(m_fCausticsRadius);
+        Material.Global.Values.Remove(Height);
+        Material.Global.Values.Remove(Caustics);
+    }
+
+    void Tell()
+    {
+        Material.Global.Values[Height] = new(Node.World.Y);
+        Material.Global.Values[Caustics] = new(m_fCausticsRadius);
     }
 }

@@ -74,6 +74,18 @@ public sealed class PictureTests : ArenaTest
         Assert.Equal(!isDark, CareerPlace.IsWon(App.Scene));
     }
 
+    [Theory]
+    [InlineData("temple_ruined", EQualityLevel.EQualityLevel_High, true, true)]
+    [InlineData("temple_ruined", EQualityLevel.EQualityLevel_Med, true, false)]
+    [InlineData("dojo", EQualityLevel.EQualityLevel_High, false, true)]
+    public void Water_stands_in_its_place_at_every_quality_but_only_the_best_pays_for_a_mirror(string arena, EQualityLevel quality, bool hasWater, bool hasMirror)
+    {
+        QualityLevel.Choose(quality);
+        Fight(new TrialFight { Arena = arena });
+        Assert.Equal(hasWater, Material.Global.Values[RealtimeReflections.Height].X > 0);
+        Assert.Equal(hasMirror, App.Top.All<RealtimeReflections>().Single().Enabled);
+    }
+
     [Fact]
     public void Only_the_light_that_holds_now_changes_the_picture()
     {

@@ -20,6 +20,9 @@ sealed class Stage : IDisposable
     readonly bool _empty;           // to judge the place alone
     readonly bool _won;             // the foreman is beaten: the arena's own light is on
     Renderer _renderer;
+    Quality _quality;
+    string _place;
+    PlaceScene _scene;
     Arena _arena;
     Exchange _fight;
     Framing _framing = new();
@@ -39,8 +42,10 @@ sealed class Stage : IDisposable
         if (_pair.Length != 2)
             throw new FormatException("--robots needs LEFT,RIGHT");
 
-        _renderer = NewRenderer(args.Choice("quality", Quality.High), args.Number("scale", scale));
-        _arena = ArenaReader.Load(Cast.Folder, args.Text("arena") ?? Arenas[0], _won);
+        (_quality, _place) = (args.Choice("quality", Quality.High), args.Text("arena") ?? Arenas[0]);
+        _renderer = NewRenderer(_quality, args.Number("scale", scale));
+        _arena = ArenaReader.Load(Cast.Folder, _place, _won);
+        _scene = new PlaceScene(_place, _quality);
         _fight = NewFight();
     }
 
@@ -59,14 +64,16 @@ sealed class Stage : IDisposable
     public void Choose(Quality quality, float scale = 1)
     {
         _renderer.Dispose();
-        _renderer = NewRenderer(quality, scale);
+        _renderer = NewRenderer(_quality = quality, scale);
+        OpenScene();
     }
 
     public void Enter(string arena, string[]? pair = null)
     {
         Arena left = _arena;
-        _arena = ArenaReader.Load(Cast.Folder, arena, _won);
+        _arena = ArenaReader.Load(Cast.Folder, _place = arena, _won);
         _gpu.Forget(left.Meshes);
+        OpenScene();
         _pair = pair ?? _pair;
         _fight = NewFight();
     }
@@ -74,6 +81,7 @@ sealed class Stage : IDisposable
     public void Step(float dt)
     {
         _fight.Step(dt);
+        _scene.Step();
         if (Movement.Flight != null)
             _framing.Follow(_fight.Filmed(View), Aspect, Shown, isFights: false, hasDisplay: true, dt);
     }
@@ -119,8 +127,15 @@ sealed class Stage : IDisposable
     public void Dispose()
     {
         _renderer.Dispose();
+        _scene.Dispose();
         _gpu.Dispose();
         _window.Dispose();
+    }
+
+    void OpenScene()
+    {
+        _scene.Dispose();
+        _scene = new PlaceScene(_place, _quality);
     }
 
     Renderer NewRenderer(Quality quality, float scale) =>
@@ -144,6 +159,7 @@ sealed class Stage : IDisposable
         _arena.Move(_fight.Time);
         Viewpoint camera = _fight.Filmed(View);
         View view = (Movement.Flight != null ? _framing.Move(camera) : camera).Shaken(Aspect, _fight.Effects.Shake, _fight.Time);
+        _renderer.Surroundings = _scene.Surroundings;
         _renderer.Draw(view, _arena, _arena.Light(_hour), Shown, _fight.Effects);
     }
 }

@@ -60,7 +60,7 @@ sealed class Backdrop : IDisposable
     {
         Dispose();
         using Target sharp = new((int)(width * ResolutionShare), (int)(height * ResolutionShare), PixelFormat.UncompressedR8G8B8A8, depth: false);
-        renderer.DrawLast(new(view, view.Turn, arena, light, [], _none), sharp);
+        renderer.DrawLast(new(view, view.Turn, arena, light, [], _none, new()), sharp);
         Take(sharp, arena, width, height);
         _time = FadesIn;
     }

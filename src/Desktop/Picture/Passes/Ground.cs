@@ -10,13 +10,13 @@ sealed class Ground : IDisposable
 
     readonly Gpu _gpu;
     readonly Lighting _lighting;
-    readonly GpuProgram _floor;
+    readonly GpuProgram _floor, _pool;                  // dry or with puddles, and under water
     readonly LitFloor? _lit;
 
     public Ground(Gpu gpu, Quality tier, Lighting lighting, Shadows shadows, Func<string, string, GpuProgram> program)
     {
         (_gpu, _lighting) = (gpu, lighting);
-        _floor = program("solid.vs", "floor.fs");
+        (_floor, _pool) = (program("solid.vs", "floor.fs"), program("solid.vs", "pool.fs"));
         if (tier == Quality.Low)
             _lit = new LitFloor(gpu, shadows, program);
     }
@@ -46,7 +46,7 @@ sealed class Ground : IDisposable
     /// <param name="mirror">The scene upside down; only the best tier has it.</param>
     public void Draw(in Frame frame, Vector2 texel, uint? mirror)
     {
-        GpuProgram p = _lit?.Program ?? _floor;
+        GpuProgram p = _lit?.Program ?? FloorOf(frame);
         p.Use();
         SendContacts(p, frame.Fighters);
         p.Set("texel", texel);
@@ -57,6 +57,8 @@ sealed class Ground : IDisposable
 
     public void Dispose() => _lit?.Dispose();
 
+    GpuProgram FloorOf(in Frame frame) => frame.Surroundings.HasWater ? _pool : _floor;
+
     void Draw(GpuProgram p, in Frame frame, Matrix4x4 viewProj)
     {
         Floor floor = frame.Arena.Floor;
@@ -66,6 +68,7 @@ sealed class Ground : IDisposable
         p.Set("wet", MathF.Max(floor.Wet, frame.Light.Wet));
         p.Set("polish", floor.Polish);
         p.Set("pool", floor.Pool);
+        p.Set("water", new Vector2(frame.Surroundings.Water, frame.Surroundings.Caustics));
         p.Set("markCount", floor.Marks);
         p.Set("marks", floor.MarkShapes);
         p.Set("markColors", floor.MarkColors);

@@ -25,7 +25,8 @@ sealed class Scenery : IDisposable
     readonly Gpu _gpu;
     readonly Lighting _lighting;
     readonly GpuProgram _sky, _solid, _water, _corners, _backdrop;
-    readonly Target? _darkened, _mirror;
+    readonly Target? _darkened;
+    readonly MirrorImage? _mirror;
     Target _behind;
     View _behindView;
     (Arena?, LightKey?) _seen;                          // whose picture lies behind
@@ -47,7 +48,7 @@ sealed class Scenery : IDisposable
         if (tier == Quality.Low)
             _next = target(Half, true);
         if (tier == Quality.High)
-            (_darkened, _mirror) = (target(Half, false), target(Half, true));
+            (_darkened, _mirror) = (target(Half, false), new MirrorImage(gpu, program("screen.vs", "blur.fs"), PixelFormat.UncompressedR16G16B16A16));
     }
 
     /// <summary>The place behind the ring, and its depth.</summary>
@@ -57,21 +58,26 @@ sealed class Scenery : IDisposable
     /// <summary>The scene upside down, for the wet floor; only the best tier has it.</summary>
     public uint? Mirror => _mirror?.Color;
 
-    public void DrawMirror(in Frame frame, bool isSeen)
+    public void DrawMirror(in Frame frame)
     {
-        _mirror?.Begin();
-        if (_mirror == null || !isSeen)
+        if (_mirror == null || frame.Surroundings.Mirror is not { } wanted)
+        {
+            _mirror?.Dispose();                         // nor does the floor show what was there before
             return;
+        }
 
         Frame place = frame.InArena();
-        var upsideDown = Matrix4x4.CreateScale(1, -1, 1);
-        _lighting.Begin(_solid, frame, upsideDown * frame.View.ViewProj);
+        float surface = frame.Surroundings.Water + wanted.m_vOffset.Y;
+        _mirror.Begin(wanted.RenderTextureSize);
+        _lighting.Begin(_solid, frame, MirrorImage.See(frame.View.ViewProj, surface, wanted.clipPlaneOffset));
         foreach (Fighter f in frame.Fighters)
             _gpu.Draw(_solid, f, Detail.Bare, mirrored: true);
         Gpu.Mirror(true);
-        Draw(_solid, place.Arena.Behind, place, upsideDown * place.View.ViewProj);
+        Draw(_solid, place.Arena.Behind, place, MirrorImage.See(place.View.ViewProj, surface, wanted.clipPlaneOffset));
         Gpu.Mirror(false);
         DrawSky(place, mirrored: true);
+        if (wanted.BlurReflection)
+            _mirror.Blur();
     }
 
     /// <summary>Whether its last picture still does, seen from about the same spot.</summary>

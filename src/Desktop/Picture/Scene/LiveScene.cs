@@ -42,7 +42,7 @@ sealed class LiveScene
 
     public bool HasRobots => _parts.Robots.Count > 0;
 
-    public bool HasMirror => _parts.HasMirror;
+    public Surroundings Surroundings => Surroundings.Of(_parts);
 
     /// <summary>The player's robots stand before the title.</summary>
     public bool IsTitle => Camera?.Node.Get<TitleTeam>() != null;

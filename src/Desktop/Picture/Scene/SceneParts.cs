@@ -14,8 +14,8 @@ sealed class SceneParts
     /// <summary>What looks into the scene; none where everything is flat.</summary>
     public Camera? Camera { get; private set; }
 
-    /// <summary>The floor mirrors.</summary>
-    public bool HasMirror { get; private set; }
+    /// <summary>The floor that mirrors.</summary>
+    public RealtimeReflections? Mirror { get; private set; }
 
     public List<Model> Robots { get; } = [];
 
@@ -39,7 +39,7 @@ sealed class SceneParts
 
     public void Read(Node top)
     {
-        (Place, Camera, HasMirror) = (null, null, false);
+        (Place, Camera, Mirror) = (null, null, null);
         Robots.Clear();
         Resting.Clear();
         Effects.Clear();
@@ -65,8 +65,8 @@ sealed class SceneParts
     {
         switch (part)
         {
-            case RealtimeReflections:
-                HasMirror = true;
+            case RealtimeReflections mirror:
+                Mirror = mirror;
                 break;
             case Particles effect when effect.IsPlaying || effect.IsPaused:
                 Effects.Add(effect);

@@ -1,0 +1,3 @@
+// The floor of the ring under standing water.
+#define WATER
+#include floor

@@ -1,0 +1,41 @@
+using Clankdown.Art;
+using Clankdown.Desktop.Picture;
+
+namespace Clankdown.Tools;
+
+/// <summary>What belongs to a place in the running game, without a fight: its scene's own components.</summary>
+sealed class PlaceScene : IDisposable
+{
+    const int StepsToSettle = 3;
+
+    readonly HeadlessHost _host = new();
+    readonly App _app;
+    readonly SceneParts _parts = new();
+
+    public PlaceScene(string arena, Quality quality)
+    {
+        _app = new App(_host);
+        ArtContent.Register();
+        QualityLevel.Choose((EQualityLevel)quality);
+        _app.Load("places/" + arena);
+        for (int i = 0; i < StepsToSettle; i++)
+            Step();
+    }
+
+    public Surroundings Surroundings
+    {
+        get
+        {
+            _parts.Read(_app.Top);
+            return Surroundings.Of(_parts);
+        }
+    }
+
+    public void Step() => _host.Step(_app);
+
+    public void Dispose()
+    {
+        _app.Dispose();
+        _host.Dispose();
+    }
+}
