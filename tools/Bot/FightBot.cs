@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Bot;
 
 /// <summary>Plays the player's side of a fight as a person does: it sees the ring a moment late, and answers by keys and clicks alone.</summary>
-public sealed partial class FightBot(Skill skill, int seed = 0)
+public sealed partial class FightBot(Skill skill, int seed = 0) : IPlayer
 {
     const float MuchBetter = 0.25f;
     const float Falls = 0.1f;           // with less health a robot will hardly fill another bar
@@ -26,6 +26,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
     Key _key;
     bool _wasPressed;
     bool _hasGuarded;
+    bool _heeds;
     string _event = "";
 
     /// <summary>What the rival was seen doing, and whether its blow met the guard.</summary>
@@ -65,8 +66,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
     /// <summary>The ring as it was a reaction ago.</summary>
     Sight Look(AnimationController own, AnimationController rival)
     {
-        bool isComing = rival.state.IsBlow() && rival.animState is { } run && run.Time < rival.animInfoList[(int)rival.state]?.hitFrameTime;
-        _seen.Enqueue(new Sight(rival.state, isComing, own.state == eCharacterState.UpperBlockReaction));
+        _seen.Enqueue(new Sight(rival.state, rival.ShowsBlow, own.state == eCharacterState.UpperBlockReaction));
         return _seen.Count > skill.Delay ? _seen.Dequeue() : default;
     }
 
@@ -97,6 +97,8 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
     Hands? Defend(Sight now)
     {
         bool hasBegun = now.State != _last.State && now.IsBlowComing;
+        if (IsGuard(now.State) && !IsGuard(_last.State))
+            _heeds = _chance.NextSingle() < skill.HeedsGuard;
         _last = now;
         if (hasBegun && _chance.NextSingle() < skill.Guards)
             (_guard, _hasGuarded) = (GuardAfterBlow * 3, true);
@@ -145,7 +147,8 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
             _hasGuarded |= now.IsGuarded;
             return new Hands(Keys: Guard);
         }
-        if (!own.bIsReadyToAct || Vector3.Distance(own.Node.World, own.opponent.World) > NearEnough || IsDown(now.State))
+        if (!own.bIsReadyToAct || Vector3.Distance(own.Node.World, own.opponent.World) > NearEnough
+            || IsDown(now.State) || IsGuard(now.State) && _heeds)
             return default;
 
         _hasGuarded = false;
@@ -159,6 +162,8 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
 
     static bool IsDown(eCharacterState state) => state is eCharacterState.FallDown or eCharacterState.GetUpBack or eCharacterState.GetUpChest
         or eCharacterState.FallBackReaction or eCharacterState.FallChestReaction or >= eCharacterState.SP1Reaction;
+
+    static bool IsGuard(eCharacterState state) => state.IsGuard() || state.IsGuardedHit();
 
     Hands Press(Key[] keys, int wait)
     {

@@ -83,19 +83,35 @@ public static class Players
         ["any"] = new([J, J, J, K, K, L, Digit1, Digit2, Digit3, Digit4, Q, E, Left, Right, Up, Down], Gap: 7) { IsRandom = true },
     };
 
+    /// <summary>The strings that have won most, each of a kind of its own.</summary>
+    static readonly string[] Samples = ["JJJ1", "JJJ1@5+", "KKK1@7", "JJK1@5+", "JJKQJJK1E@6+", "JJK3Q@8", "JJJJKKKK@9", "hides", "hides slowly", "any"];
+
     /// <summary>All of them by name.</summary>
-    public static IReadOnlyDictionary<string, Func<int, FightBot>> All { get; } =
-        WithNewcomer.Concat(Lacking).Concat(Ways).Concat(Tricks).Select(skill => KeyValuePair.Create(skill.Key, (int seed) => new FightBot(skill.Value, seed)))
-        .Concat(Habits.Select(habit => KeyValuePair.Create(habit.Key, (int seed) => new FightBot(Skill.Practised, seed) { Habit = habit.Value })))
+    public static IReadOnlyDictionary<string, Func<int, IPlayer>> All { get; } =
+        WithNewcomer.Concat(Lacking).Concat(Ways).Concat(Tricks).Select(skill => KeyValuePair.Create(skill.Key, (int seed) => (IPlayer)new FightBot(skill.Value, seed)))
+        .Concat(People.All.Select(person => KeyValuePair.Create(person.Key, (int seed) => (IPlayer)new Person(person.Value, seed))))
+        .Concat(Habits.Select(habit => KeyValuePair.Create(habit.Key, (int seed) => (IPlayer)Blind(habit.Value, seed))))
         .ToDictionary();
 
-    /// <summary>One of these players, or one with the habit that the name describes; see <see cref="Habit.Read"/>.</summary>
-    public static Func<int, FightBot> Named(string name)
+    /// <summary>Those whom a group's name stands for: "people", "house" or "blind".</summary>
+    public static IEnumerable<string> Group(string name) => name switch
     {
-        if (All.TryGetValue(name, out Func<int, FightBot>? known))
+        "people" => People.All.Keys,
+        "house" => Skills.Keys,
+        "blind" => Samples,
+        _ => [name],
+    };
+
+    /// <summary>One of these players, or one with the habit that the name describes; see <see cref="Habit.Read"/>.</summary>
+    public static Func<int, IPlayer> Named(string name)
+    {
+        if (All.TryGetValue(name, out Func<int, IPlayer>? known))
             return known;
 
         Habit habit = Habit.Read(name);
-        return seed => new FightBot(Skill.Practised, seed) { Habit = habit };
+        return seed => Blind(habit, seed);
     }
+
+    /// <summary>Eyes that open for the arrows alone miss none.</summary>
+    static FightBot Blind(Habit habit, int seed) => new(Skill.Practised with { Finishes = 1 }, seed) { Habit = habit };
 }

@@ -13,10 +13,10 @@ public sealed record Skill
     public static readonly Skill Beginner = new() { Delay = 24, Guards = 0.25f, Pause = 5, Gap = 11, TapGap = 13, SwipeDelay = 35, Finishes = 0.5f, TagsBelow = 0.25f };
 
     /// <summary>Has played for an evening or two: guards what can be seen, answers it, uses what the meter gives.</summary>
-    public static readonly Skill Practised = new() { Delay = 17, Guards = 0.7f, Pause = 14, Gap = 12, TapGap = 10, SwipeDelay = 25, Finishes = 0.8f, TagsBelow = 0.25f };
+    public static readonly Skill Practised = new() { Delay = 17, Guards = 0.7f, HeedsGuard = 0.8f, Pause = 14, Gap = 12, TapGap = 10, SwipeDelay = 25, Finishes = 0.8f, TagsBelow = 0.25f };
 
     /// <summary>Does all that can be done: tags in time, follows the arrows, saves for the great special when it pays.</summary>
-    public static readonly Skill Master = new() { Delay = 12, Guards = 0.8f, Pause = 6, Gap = 10, TapGap = 7, SwipeDelay = 16, Finishes = 0.95f, TagsBelow = 0.3f, Saves = true };
+    public static readonly Skill Master = new() { Delay = 12, Guards = 0.8f, HeedsGuard = 0.95f, Pause = 6, Gap = 10, TapGap = 7, SwipeDelay = 16, Finishes = 0.95f, TagsBelow = 0.3f, Saves = true };
 
     /// <summary>From what happens to the answer.</summary>
     public required int Delay { get; init; }
@@ -44,6 +44,9 @@ public sealed record Skill
 
     /// <summary>How often it begins a combo with a light blow.</summary>
     public float Light { get; init; } = 0.65f;
+
+    /// <summary>How often it waits when it sees a raised guard or a shield.</summary>
+    public float HeedsGuard { get; init; }
 
     /// <summary>Begins nothing: stands behind its guard, and strikes after a blow on it.</summary>
     public bool OnlyAnswers { get; init; }

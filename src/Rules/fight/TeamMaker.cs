@@ -3,9 +3,6 @@ namespace Clankdown.Rules;
 /// <summary>Makes the robots of a fight: a body that can fight, skills, and a mind for each rival. Then they are told of each other.</summary>
 sealed class TeamMaker(IFight fight, FightView view)
 {
-    /// <summary>What the rivals' minds notice about the player; the bench looks on.</summary>
-    readonly Habits _playersHabits = new();
-
     public void Build(TagTeam team, List<TagRobotInfo> slots, Node parent)
     {
         foreach (TagRobotInfo slot in slots)
@@ -73,7 +70,6 @@ sealed class TeamMaker(IFight fight, FightView view)
         NewAIController mind = robot.m_goRobot.Add<NewAIController>();
         mind.settingsArray.Add(NewAISettings.Load($"AIConfig/{Difficulty()}Fight.txt"));
         mind.settingsArray.Add(NewAISettings.Load("AIConfig/Practice.txt"));
-        mind.RivalsHabits = _playersHabits;
         mind.m_eRobotBehavior = robot.m_objRobotInfo.RobotBehavior;
         mind.SetDiffculty(Globals.m_IsFirstFight ? 1 : 0);
     }

@@ -28,10 +28,7 @@ public sealed class MindTests : FightTest
         }
     }
 
-    /// <summary>How likely this choice is against a blow that it expects; else it waits.</summary>
-    void Expects(eMajorChoice choice, int weight) => SetRows(0, choice, weight);
-
-    /// <summary>The same for the situation whose rows begin here.</summary>
+    /// <summary>How likely this choice is in the situation whose rows begin here; else it waits.</summary>
     void SetRows(int first, eMajorChoice choice, int weight)
     {
         const int Rows = 35, Levels = 5;        // of a mood, without a special and then with one
@@ -52,67 +49,66 @@ public sealed class MindTests : FightTest
         Until(() => Rival.state == eCharacterState.Stance || Rival.state.ToString() == moves[..3]);
     }
 
+    /// <summary>Who strikes again without a breath meets the guard, and who takes one finds it open. The numbers are steps.</summary>
+    [Theory]
+    [InlineData("LP1Reaction", 1, 10, true)]
+    [InlineData("LP1Reaction", 1, 75, false)]
+    [InlineData("LP1Reaction", 3, 10, false)]
+    [InlineData("GetUpBack", 3, 10, true)]
+    [InlineData("GetUpBack", 3, 75, false)]
+    public void Who_has_been_struck_may_cover_up_and_who_gets_up_always_does(string suffered, int answer, int steps, bool isGuarded)
+    {
+        Fight();
+        Decide(eMajorChoice.Idle, answer: answer);
+        Run(90);
+        Rival.SetState(Enum.Parse<eCharacterState>(suffered), 0);
+        Until(() => Rival.bIsReadyToAct);
+        Run(steps);
+        Assert.Equal(isGuarded, Rival.state == eCharacterState.UpperBlock);
+    }
+
     [Fact]
-    public void A_blow_is_met_by_a_guard_and_then_by_a_combo()
+    public void A_shield_meets_the_blow_and_then_its_combo_comes()
     {
         Fight();
         Decide(eMajorChoice.Idle, last: 1, answer: 0);
-        Run(10);
-        float health = Rival.m_objHealthSystem.EffectiveHealth;
-        Player.SetState(eCharacterState.LP1, 0);
-        Player.SetState(eCharacterState.Stance, 0);
-        Swipe();            // without a breath: it is expected
+        Run(90);
+        Rival.SetState(eCharacterState.LP1Reaction, 0);
         Until(() => Rival.state == eCharacterState.CounterBlock);
-        Assert.Equal(health, Rival.m_objHealthSystem.EffectiveHealth);      // raised, not hit yet
+        float health = Rival.m_objHealthSystem.EffectiveHealth;
+        Swipe();
         Until(() => Player.state == eCharacterState.LP1Reaction, atMost: 200);
         Assert.InRange(Rival.m_objHealthSystem.EffectiveHealth, health * 0.9f, health - 1);
         Until(() => Player.state == eCharacterState.LP2Reaction);
     }
 
-    /// <summary>Who begins again without a breath is expected, and for a while also who has done so again and again. The numbers are steps.</summary>
+    /// <summary>As soon as the combo on its guard is over; and who does not end it meets a shield.</summary>
     [Theory]
-    [InlineData("LP1", false)]
-    [InlineData("LP1 5 HP1", true)]
-    [InlineData("LP1 90 HP1", false)]
-    [InlineData("LP1 5 HP1 5 LP1 5 HP1 5 LP1 90 LP1", true)]
-    [InlineData("LP1 5 HP1 5 LP1 5 HP1 5 LP1 90 LP1 90 LP1 90 LP1", false)]
-    public void It_expects_who_takes_no_breath(string moves, bool isExpected)
+    [InlineData("LP1 LP2 LP3", 0, eCharacterState.LP1)]
+    [InlineData("LP1 LP2", 3, eCharacterState.UpperBlockReaction)]
+    [InlineData("HP1 LP1 HP1 LP1 HP1", 3, eCharacterState.CounterBlock)]
+    public void Behind_its_guard_it_strikes_back(string combo, int answer, eCharacterState then)
     {
         Fight();
-        Decide(eMajorChoice.Idle);
-        Expects(eMajorChoice.Block, 100);
-        Mind.settings.AIUpdateStepSecs = 0;
-        Run(30);
-        foreach (string move in moves.Split(' '))
-            if (int.TryParse(move, out int steps))
-                Run(steps);
-            else
-                Player.SetState(Enum.Parse<eCharacterState>(move), 0);
-        Run(5);
-        Assert.Equal(isExpected, Rival.state == eCharacterState.UpperBlock);
+        Decide(eMajorChoice.Idle, answer: answer);
+        Run(90);
+        Rival.SetState(eCharacterState.UpperBlock, 0);
+        Mind.holdTime = 1;
+        foreach (string blow in combo.Split(' '))
+        {
+            Player.SetState(Enum.Parse<eCharacterState>(blow), 0);
+            Until(() => Player.bIsReadyToAct || Rival.state is eCharacterState.LP1 or eCharacterState.CounterBlock);
+        }
+        Assert.Equal(then, Rival.state);
     }
 
-    /// <summary>Who strikes at a robot on the ground meets a guard the next time, and is then forgiven.</summary>
-    [Theory]
-    [InlineData(1, true)]
-    [InlineData(2, false)]
-    public void It_sees_who_strikes_blindly(int combosAfter, bool isExpected)
+    [Fact]
+    public void A_light_combo_shows_itself_before_it_begins()
     {
         Fight();
-        Decide(eMajorChoice.Idle);
-        Expects(eMajorChoice.Block, 100);
-        Mind.settings.AIUpdateStepSecs = 0;
-        Run(30);
-        Rival.SetState(eCharacterState.FallBackReaction, 0);
-        Player.SetState(eCharacterState.LP1, 0);
-        for (int i = 0; i < combosAfter; i++)
-        {
-            Until(() => Rival.state == eCharacterState.Stance && Player.state == eCharacterState.Stance);
-            Run(60);
-            Player.SetState(eCharacterState.LP1, 0);
-        }
-        Run(5);
-        Assert.Equal(isExpected, Rival.state == eCharacterState.UpperBlock);
+        Decide(eMajorChoice.LP);
+        Until(() => Mind.IsGathering);
+        Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), 12, 18);
     }
 
     [Theory]
@@ -130,15 +126,17 @@ public sealed class MindTests : FightTest
         Assert.Equal(isGuarded, Rival.state == eCharacterState.UpperBlock);
     }
 
+    /// <summary>Who guards its combo has time to hit back.</summary>
     [Fact]
     public void After_a_combo_it_rests()
     {
         Fight();
         Decide(eMajorChoice.LP, last: 0);
         Mind.settings.IdleHoldMinMax = (1, 1);
+        Player.SetState(eCharacterState.UpperBlock, 0);
         Until(() => Rival.state == eCharacterState.LP1);
         Until(() => Rival.state == eCharacterState.Stance);
-        Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), 60, 90);
+        Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), 70, 105);
     }
 
     /// <summary>Also for a slow one that begins when the counter is nearly over.</summary>
@@ -200,7 +198,7 @@ public sealed class MindTests : FightTest
         Mind.settings.AIUpdateStepSecs = 0;
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
         Until(() => GameStateMachine.State == GameState.Fight_With_AI);
-        Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), 20, 40);
+        Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), 45, 90);
     }
 
     [Fact]

@@ -8,6 +8,8 @@ static class Odds
     const int Threads = 4, Fights = 6;
     const int Tiers = 9;
 
+    static readonly string[] Usual = ["people", "house", "blind"];
+
     /// <param name="Ladder">Counts from 1, as the works do; 0 for a fight outside the career.</param>
     /// <param name="Style">Of the player's robots, if all have the same.</param>
     readonly record struct Place(int Tier, int Ladder, string Style, Func<int, Action> Begin);
@@ -16,10 +18,10 @@ static class Odds
 
     public static IEnumerable<string> Run(string[] words)
     {
-        Arguments args = new(words, "fights tier players ladders styles strength");
+        Arguments args = new(words, "fights from tier players ladders styles strength threads");
         float[]? tiers = args.Numbers("tier");
-        Dictionary<string, Func<int, FightBot>> bots = (args.List("players") ?? [.. Players.All.Keys]).ToDictionary(player => player, Players.Named);
-        int fights = (int)args.Number("fights", Fights);
+        Dictionary<string, Func<int, IPlayer>> bots = (args.List("players") ?? Usual).SelectMany(Players.Group).ToDictionary(player => player, Players.Named);
+        int fights = (int)args.Number("fights", Fights), first = (int)args.Number("from", 0);
         float strength = args.Number("strength", 1);
         IEnumerable<int> works = Enumerable.Range(1, Tiers);
         IEnumerable<Place> places = args.Has("ladders")
@@ -29,15 +31,18 @@ static class Odds
         var all = from place in places
                   where tiers?.Contains(place.Tier) != false
                   from player in bots.Keys
-                  from seed in Enumerable.Range(0, fights)
+                  from seed in Enumerable.Range(first, fights)
                   select (place, player, seed);
-        Bout[] bouts = [.. all.AsParallel().WithDegreeOfParallelism(Threads)
+        Bout[] bouts = [.. all.AsParallel().WithDegreeOfParallelism((int)args.Number("threads", Threads))
             .Select(fight => new Bout(fight.place, fight.player,
                 Duel.Fight(fight.place.Begin(fight.seed), bots[fight.player](fight.seed), fight.seed)))];
 
         Print("won, in per cent", Won);
         Print("health left more than the rivals', in per cent", duels => 100 * duels.Average(bout => bout.Duel.Lead));
         Print("seconds of the middle fight", duels => duels.Select(bout => bout.Duel.Seconds).Order().ElementAt(duels.Length / 2));
+        Print("seconds of the longest fight", duels => duels.Max(bout => bout.Duel.Seconds));
+        Print("the longest time without control, in seconds", duels => duels.Max(bout => bout.Duel.Helpless.Seconds));
+        Print("the most blows taken before the guard could go up", duels => duels.Max(bout => bout.Duel.Helpless.Blows));
         if (args.Has("ladders"))
             PrintLadders(bouts, [.. bots.Keys]);
         return bouts.SelectMany(bout => bout.Duel.Errors).Distinct();

@@ -20,10 +20,10 @@ static class FrameCheck
         [LP1] = (-9, 2),
         [LP2] = (-9, 2),
         [LP3] = (-20, -10),
-        [LP4] = (-11, -7),
+        [LP4] = (-21, -7),
         [HP1] = (-11, 0),
         [HP2] = (-11, 0),
-        [HP3] = (-16, -11),
+        [HP3] = (-23, -11),
     };
 
     public static void Find(DesignTables tables)

@@ -12,14 +12,14 @@ static class MindFiles
     static readonly int[] NeverAsked = [0, 0, 0, 0, 0, 0, Percent];
 
     /// <summary>As the files count them. The game never asks for those without a name.</summary>
-    static readonly string[] Situations = ["expected", "", "attacked", Due, "attacked from afar", "guarded", "free"];
+    static readonly string[] Situations = ["", "", "attacked", Due, "attacked from afar", "guarded", "free"];
 
     static readonly string[] Sections = ["1", "2", "3"];
 
     static readonly string[] Others =
     [
         "light combo", "heavy combo", "counter combo", .. Sections.Select(meter => $"{Special} {meter} after a tag"),
-        .. Sections.Select(meter => $"{Special} {meter}"), "instant answer",
+        .. Sections.Select(meter => $"{Special} {meter}"), "free again",
     ];
 
     public const string Practice = "Practice";

@@ -5,8 +5,7 @@ namespace Clankdown.Rules;
 /// <content>What it can decide on.</content>
 public sealed partial class NewAIController
 {
-    const float UntilCounter = 0.3f;
-    const float UntilGuardEnds = 0.2f;
+    const float GatherSeconds = 0.25f;
 
     static readonly float[] SpecialBlockFactors = [0.9f, 0.8f, 0.7f, 0.6f, 0.5f];
     static readonly eCharacterState[] SpecialMoves = [SP1, SP2, SP3];
@@ -15,7 +14,6 @@ public sealed partial class NewAIController
     /// <summary>Rows of the main tables, one for each smart level.</summary>
     enum Situation
     {
-        Expected = 0,
         Attacked = 10,
         SpecialDue = 15,
         AttackedFromAfar = 20,
@@ -76,8 +74,7 @@ public sealed partial class NewAIController
         if (rival.state.IsSpecial() && _specialAlert.IsOn)
             return Situation.SpecialDue;
 
-        Situation seen = ExpectsBlow ? Situation.Expected
-            : bOpponentAttacking && (rival.state.IsLight() || rival.state.IsHeavy() && rival.IsAttackAbleToHit) ? Situation.Attacked
+        Situation seen = bOpponentAttacking && (rival.state.IsLight() || rival.state.IsHeavy() && rival.IsAttackAbleToHit) ? Situation.Attacked
             : bOpponentAttacking && rival.state.IsHeavy() ? Situation.AttackedFromAfar
             : !bOpponentAttacking && rival.state.IsGuard() ? Situation.RivalGuards
             : Situation.Quiet;
@@ -107,8 +104,21 @@ public sealed partial class NewAIController
         return true;
     }
 
-    /// <summary>Begins a combo; its other moves follow as soon as the robot may act.</summary>
-    void Attack(bool isHeavy) => Begin(settings.AttackChoicesLP_HP_HPFar[smartLevel + (isHeavy ? NewAISettings.MAX_SMART_LEVEL : 0)]);
+    /// <summary>Begins a combo; its other moves follow as soon as the robot may act. A light first blow is too quick to be seen: it shows itself before.</summary>
+    void Attack(bool isHeavy)
+    {
+        float[] combos = settings.AttackChoicesLP_HP_HPFar[smartLevel + (isHeavy ? NewAISettings.MAX_SMART_LEVEL : 0)];
+        if (isHeavy)
+            Begin(combos);
+        else if (DrawCombo(combos))
+            Gather();
+    }
+
+    void Gather()
+    {
+        Enter(Stance);
+        (timeSinceLastUpdate, holdTime) = (0, GatherSeconds);
+    }
 
     void Begin(float[] combos)
     {
@@ -118,21 +128,6 @@ public sealed partial class NewAIController
         eCharacterState first = m_CachedMoveList[0];
         m_CachedMoveList.RemoveAt(0);
         Enter(first);
-    }
-
-    void Counter()
-    {
-        if (!DrawCombo(settings.CounterBlockAttackChoices[smartLevel]))
-            return;
-
-        Hold(UntilCounter);
-        Enter(CounterBlock);
-    }
-
-    void Block()
-    {
-        Hold(UntilGuardEnds);
-        Enter(UpperBlock);
     }
 
     void UseSpecial()
@@ -163,13 +158,6 @@ public sealed partial class NewAIController
         for (eCharacterState move = last.IsLight() ? LP1 : HP1; move <= last; move++)
             m_CachedMoveList.Add(move);
         return true;
-    }
-
-    /// <summary>Sets how long to hold the guard: until a moment after the blow that is coming, or for a while when none is.</summary>
-    void Hold(float afterBlow)
-    {
-        AnimationController rival = oppAnimController;
-        holdTime = rival.state.IsBlow() ? rival.Row.hitFrameTime + afterBlow : Between(settings.BlockHoldMinMax);
     }
 
     void Enter(eCharacterState state) => myAnimController.SetState(state, Blend);

@@ -33,14 +33,12 @@ public sealed partial class NewAIController
     {
         AnimationController own = myAnimController;
         (bOpponentAttacking, _hasRivalMissed) = (state.IsBlow(), false);
-        RivalsHabits.See(oppAnimController.prevState, state, own.state.IsDown());
         if (bOpponentAttacking)
             PrepareForBlow(own);
-        _owesAnswer = bOpponentAttacking;
+        if (own.state.IsBlow() && state.IsReaction())
+            _mayCover = state.IsHitReaction();      // who guards its whole combo finds it open
         if (!IsBeaten(own) && state is (SP1 or SP2))
             GuardSpecial(own);
-        else if (!IsBeaten(own))
-            AnswersBlow(own);
 
         hitPoints += Worth(state);
         if (hitPoints >= PointsOfLevel && smartLevel < SmartestLevel)
@@ -52,9 +50,10 @@ public sealed partial class NewAIController
 
     void PrepareForBlow(AnimationController own)
     {
-        holdTime = 0;
+        if (!IsGathering)
+            holdTime = 0;
         if (own.state.IsGuard())        // and now the blow comes that it was raised for
-            (timeSinceLastUpdate, holdTime) = (0, oppAnimController.Row.hitFrameTime + UntilCounter);
+            (timeSinceLastUpdate, holdTime) = (0, oppAnimController.Row.hitFrameTime + (own.state == UpperBlock ? BreathSeconds : UntilCounter));
         own.SpecialScene.DropGuard();
     }
 
@@ -64,8 +63,8 @@ public sealed partial class NewAIController
             (holdTime, _stood) = (0, 0);
         else if (state == CounterBlock && myAnimController.BlowsTaken.IsGuarded)
             holdTime = 0;       // it has met its blow: now, before the rival can act again
-        _isSpent = state.IsBlow() || _isSpent && state is Stance or DashForward;
-        _strikesBack = state == UpperBlockReaction ? _strikesBack || IsCunning() : _strikesBack && state == UpperBlock;
+        WatchGuard(state);
+        _isSpent = state.IsBlow() || state == Stance && myAnimController.prevState is UpperBlock or UpperBlockReaction || _isSpent && state is Stance or DashForward;
 
         hitPoints -= Worth(state);
         if (hitPoints <= -PointsOfLevel && smartLevel > 0)
@@ -80,38 +79,6 @@ public sealed partial class NewAIController
         if (!Globals.m_IsFirstFight && DrawChoice() == eMajorChoice.Block && Weights.Column(settings.SpecialBlockChoices[0]) is >= 0 and var strength)
             own.SpecialScene.Guard(SpecialBlockFactors[strength]);
     }
-
-    /// <summary>Answers a blow that it expects in the first moment in which it can, without waiting for the next decision.</summary>
-    bool AnswersBlow(AnimationController own)
-    {
-        if (!_owesAnswer || !ExpectsBlow || !own.bIsReadyToAct || own.state.IsGuard() || own.state.IsAction() || FightLessons.NeedsPeace(own.opponentAnimController))
-            return false;
-
-        (_owesAnswer, eCharacterState before) = (false, own.state);
-        int answer = Weights.Column(settings.InstantAttackChoices[smartLevel]);
-        switch (answer < 0 ? None : InstantAttackMoves[answer])
-        {
-            case SP1:
-                UseSpecial();
-                break;
-            case UpperBlock:
-                Block();
-                m_CachedMoveList.Clear();
-                m_CachedMoveList.Add(Stance);
-                timeSinceLastUpdate = 0;
-                break;
-            case CounterBlock when !QTEventManager.Instance.IsActive && !Globals.m_IsFirstFight:
-                Counter();
-                timeSinceLastUpdate = 0;
-                break;
-        }
-        return own.state != before;
-    }
-
-    /// <summary>Whoever likes to counter a blow that it expects also knows what to do behind its guard.</summary>
-    float Cunning => settings.AggressiveProbabilities[(int)Situation.Expected + smartLevel][(int)eMajorChoice.CounterBlock];
-
-    bool IsCunning() => Weights.Draw() < Cunning;
 
     static int Worth(eCharacterState reaction) => reaction switch
     {

@@ -8,7 +8,6 @@ public sealed partial class NewAIController : AnimationControllerObserver
     const float Blend = AnimationController.Blend;
     const int UsualSmartLevel = 2;
     const float PatienceSeconds = 1.7f;
-    const float BreathSeconds = 0.1f;       // from the moment in which its guard is up: nobody strikes at the bell, or at who has just come in
 
     /// <summary>Two minds: that of the tier, and that of the first fight.</summary>
     public List<NewAISettings> settingsArray = [];
@@ -37,23 +36,18 @@ public sealed partial class NewAIController : AnimationControllerObserver
     readonly SpecialAlert _specialAlert = new();
     float _stood;               // seconds since it last did more than guard
     bool _hasRivalMissed;
-    bool _owesAnswer;           // to the blow that is coming
-    bool _strikesBack;          // keeps its guard up until the rival's combo is over
-    bool _greets;               // whoever comes in, or begins, meets its guard
     bool _isSpent;              // its combo is over, and a rest is due
-
-    /// <summary>The habits of the other side, which the whole team watches.</summary>
-    internal Habits RivalsHabits { get; set; } = new();
 
     public NewAISettings settings => settingsArray[settingsIndex];
 
     /// <summary>Whether the robot has stood for long enough. In the first fight it never has, but for a lesson that needs a blow.</summary>
     bool IsImpatient => _stood > PatienceSeconds && (!Globals.m_IsFirstFight || FightLessons.NeedsBlow);
 
-    bool ExpectsBlow => bOpponentAttacking && RivalsHabits.ExpectsCombo;
+    /// <summary>It is about to begin a light combo, and can be seen to be.</summary>
+    public bool IsGathering => myAnimController.state == Stance && m_CachedMoveList is [LP1, ..];
 
     /// <summary>A light blow is too quick for a guard that is not up yet.</summary>
-    bool IsSurprised => bOpponentAttacking && oppAnimController.state.IsLight() && !ExpectsBlow;
+    bool IsSurprised => bOpponentAttacking && oppAnimController.state.IsLight();
 
     /// <summary>Whoever is beaten is left alone.</summary>
     bool MayAct => GameStateMachine.State == GameState.Fight_With_AI && !QTEventManager.Instance.IsActive
@@ -74,26 +68,15 @@ public sealed partial class NewAIController : AnimationControllerObserver
         if (GameStateMachine.State == GameState.Fight_With_AI)
             _specialAlert.Watch(oppAnimController, myAnimController);
         else if (GameStateMachine.State != GameState.GamePaused && m_CachedMoveList.Count == 0)
-            _greets = true;
+            _mustCover = true;
         (AnimationController own, AnimationController rival) = (myAnimController, oppAnimController);
-        if (!MayAct || AnswersBlow(own) || StrikesBack(own, rival))
+        if (!MayAct || StrikesBack(own, rival) || m_CachedMoveList.Count == 0 && CoversUp(own))
             return;
 
         if (m_CachedMoveList.Count > 0)
             FollowCombo(own);
         else if (own.state != None && IsStanding(own) && IsStanding(rival) && !ClosesIn(own))
             Think(own);
-    }
-
-    /// <summary>Behind its guard it waits for the end of the rival's combo, and then strikes if there is time.</summary>
-    bool StrikesBack(AnimationController own, AnimationController rival)
-    {
-        if (!_strikesBack || !rival.state.IsBlow())
-            return false;
-
-        if (HasTimeForBlow(own, rival))
-            Begin(settings.CounterBlockAttackChoices[smartLevel]);
-        return true;
     }
 
     void Think(AnimationController own)
@@ -105,13 +88,8 @@ public sealed partial class NewAIController : AnimationControllerObserver
             return;
         }
 
-        if (_isSpent && own.state == Stance)
+        if (_isSpent)
             (_isSpent, timeSinceLastUpdate, holdTime) = (false, 0, Between(settings.IdleHoldMinMax));
-        if (_greets)
-        {
-            (_greets, timeSinceLastUpdate, holdTime) = (false, 0, BreathSeconds);
-            Enter(UpperBlock);
-        }
         timeSinceLastUpdate += Clock.Game.Step;
         _stood += Clock.Game.Step;
         if (timeSinceLastUpdate < settings.AIUpdateStepSecs + holdTime && !IsImpatient)
@@ -154,11 +132,6 @@ public sealed partial class NewAIController : AnimationControllerObserver
 
     /// <summary>The moment to step in; else two who never stop striking would beat the air for minutes.</summary>
     bool HasRivalMissed(AnimationController own) => _hasRivalMissed && own.state == Stance && oppAnimController.state.IsBlow();
-
-    /// <summary>The rival's blow is over, but not yet what it costs.</summary>
-    static bool HasTimeForBlow(AnimationController own, AnimationController rival) =>
-        !rival.BlowGiven.IsComing && rival is { bIsReadyToAct: false, animState: { Speed: > 0 } run }
-        && (rival.Row.animOverFrameTime - run.Time) / run.Speed > own.RowOf(LP1).hitFrameTime;
 
     static bool IsStanding(AnimationController robot) => robot.state != FallDown && !robot.state.IsCorpse() && !robot.state.IsTagging();
 

@@ -125,7 +125,7 @@ public sealed partial class AnimationController : Component
     /// <summary>A robot that has lost all its health otherwise than by a blow.</summary>
     bool FallsWhereItStands()
     {
-        if (!KnockOut.IsDue || !(bIsReadyToAct ? IsLooping : state.IsBlow()))
+        if (!KnockOut.IsDue || !(bIsReadyToAct ? IsLooping || state == UpperBlock : state.IsBlow()))
             return false;
 
         Log.Debug($"ROBOT KO {Node.Name} {state} {m_ePlayerType}");

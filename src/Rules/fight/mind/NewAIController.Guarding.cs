@@ -1,0 +1,109 @@
+using static Clankdown.Rules.eCharacterState;
+
+namespace Clankdown.Rules;
+
+/// <content>
+/// When it covers up, and what strikes its guard. Who has been struck, gets up, comes in or has landed a combo may raise its guard first:
+/// a rival who takes a breath sees that, and waits until it sinks again.
+/// </content>
+public sealed partial class NewAIController
+{
+    const float BreathSeconds = 0.5f;
+    const float UntilCounter = 0.3f;
+    const float UntilGuardEnds = 0.2f;
+    const int BlowsUntilShield = 3;     // a whole string: the arrow behind it meets the shield
+
+    bool _mayCover, _mustCover;
+    bool _strikesBack;                  // will answer what its guard has met
+    int _guarded;                       // blows that its guard has met since it is up
+
+    void WatchGuard(eCharacterState state)
+    {
+        _mayCover |= state.IsHitReaction();
+        _mustCover |= state.IsGetUp();
+        _guarded = state == UpperBlockReaction ? _guarded + 1 : state == UpperBlock ? _guarded : 0;
+        _strikesBack = state == UpperBlockReaction ? _strikesBack || DrawAnswer() != Stance : _strikesBack && state is UpperBlock or DashForward or Stance;
+    }
+
+    /// <summary>Its guard stays up until the rival's combo is over. Then, if there is time, it strikes back; a rival who never stops meets a shield.</summary>
+    bool StrikesBack(AnimationController own, AnimationController rival)
+    {
+        bool isGuarded = own.state is UpperBlock or UpperBlockReaction;
+        _strikesBack &= isGuarded || rival.state.IsBlow();
+        if (!rival.state.IsBlow())
+            return false;
+
+        float excess = own.Marks.WayFromRival().Length() - own.Marks.SafeDistance;
+        float left = SecondsLeft(rival) - own.RowOf(LP1).hitFrameTime;
+        if (_strikesBack && left > Footwork.SlideSeconds && excess > Marks.WorthADash)
+            own.Footwork.Dash(excess);
+        else if (_strikesBack && left > 0 && own.BlowGiven.Reaches(LP1))
+            Begin(settings.CounterBlockAttackChoices[smartLevel]);
+        else if (isGuarded && _guarded >= BlowsUntilShield)
+            Counter();
+        else
+            return isGuarded;
+        return true;
+    }
+
+    void Counter()
+    {
+        if (!DrawCombo(settings.CounterBlockAttackChoices[smartLevel]))
+            return;
+
+        Hold(UntilCounter);
+        Enter(CounterBlock);
+    }
+
+    void Block()
+    {
+        Hold(UntilGuardEnds);
+        Enter(UpperBlock);
+    }
+
+    /// <summary>Who has been struck, gets up or comes in may cover up before it thinks again: who takes no breath then strikes a guard, or a shield.</summary>
+    bool CoversUp(AnimationController own)
+    {
+        if (!_mayCover && !_mustCover || FightLessons.NeedsPeace(own.opponentAnimController))
+            return false;
+
+        eCharacterState answer = DrawAnswer();
+        if (_mustCover && answer is Stance or None)
+            answer = UpperBlock;
+        _mayCover = _mustCover = false;
+        timeSinceLastUpdate = 0;
+        switch (answer)
+        {
+            case SP1:
+                UseSpecial();
+                break;
+            case UpperBlock:
+                Enter(UpperBlock);
+                holdTime = BreathSeconds;
+                m_CachedMoveList.Clear();
+                m_CachedMoveList.Add(Stance);
+                break;
+            case CounterBlock when !Globals.m_IsFirstFight && DrawCombo(settings.CounterBlockAttackChoices[smartLevel]):
+                Enter(CounterBlock);
+                holdTime = BreathSeconds;
+                break;
+            default:
+                return false;
+        }
+        return true;
+    }
+
+    /// <summary>What it likes to do as soon as it is free again: shield, guard, special or nothing.</summary>
+    eCharacterState DrawAnswer() => Weights.Column(settings.InstantAttackChoices[smartLevel]) is >= 0 and var answer ? InstantAttackMoves[answer] : None;
+
+    /// <summary>Sets how long to hold the guard: until a moment after the blow that is coming, or for a while when none is.</summary>
+    void Hold(float afterBlow)
+    {
+        AnimationController rival = oppAnimController;
+        holdTime = rival.state.IsBlow() ? rival.Row.hitFrameTime + afterBlow : Between(settings.BlockHoldMinMax);
+    }
+
+    /// <summary>Until the rival can act again after a blow; 0 while that is still coming.</summary>
+    static float SecondsLeft(AnimationController rival) =>
+        !rival.BlowGiven.IsComing && rival is { bIsReadyToAct: false, animState: { Speed: > 0 } run } ? (rival.Row.animOverFrameTime - run.Time) / run.Speed : 0;
+}

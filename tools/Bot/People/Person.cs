@@ -1,0 +1,165 @@
+using System.Numerics;
+
+namespace Clankdown.Bot;
+
+/// <summary>Plays as people do who have no plan: sees the ring a moment late, strikes in bursts, forgets the guard and then hides behind it.</summary>
+public sealed class Person(Manner manner, int seed) : IPlayer
+{
+    const float NearEnough = 2.6f, MuchBetter = 0.2f;
+    const int AfterBlow = 8, LongestGuard = 26, Pause = 20, Never = 10000;
+    const int ShortestHiding = 30, LongestHiding = 75;
+    const int TapGap = 11, ArrowGap = 28;
+
+    readonly Random _chance = new(seed);
+    readonly Queue<Sight> _seen = [];
+    readonly Queue<(Key Key, int Wait)> _plan = [];
+
+    Sight _now, _before;
+    int _wait, _guard, _quiet, _sinceGuarded = Never;
+    bool _isPressed, _strikesFallen, _heeds, _remembersBench;
+    string _arrow = "";
+
+    readonly record struct Sight(eCharacterState Rival, bool IsBlowComing, eCharacterState Own, float Health, int Level);
+
+    public Hands Play()
+    {
+        if (TagTeamController.Instance_TagteamController is not { currentPlayerIndex: >= 0, currentOpponenetIndex: >= 0 } teams)
+            return default;
+
+        AnimationController own = teams.GetCurrentPlayer().m_acRobot, rival = teams.GetCurrentOpponent().m_acRobot;
+        Look(own, rival);
+        if (GameStateMachine.State != GameState.Fight_With_AI)
+        {
+            _plan.Clear();
+            return Release();
+        }
+        if (_isPressed)
+            return Release();           // a key counts when it goes down
+        if (QTEventManager.Instance is { IsActive: true } arrows)
+            return Follow(arrows);
+        if (_arrow != "")
+            (_arrow, _wait) = ("", 0);
+
+        return Defend() ?? Wait() ?? FollowPlan() ?? UseSpecial(own) ?? Tag(teams) ?? Strike(own);
+    }
+
+    /// <summary>The ring as it was a reaction ago.</summary>
+    void Look(AnimationController own, AnimationController rival)
+    {
+        _seen.Enqueue(new(rival.state, rival.ShowsBlow, own.state, HealthOf(own), (int)own.specialMeter.sp_level / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1));
+        if (_seen.Count <= manner.Delay)
+            return;
+
+        (_before, _now) = (_now, _seen.Dequeue());
+        if (IsDown(_now.Rival) && !IsDown(_before.Rival))
+            _strikesFallen = Draw(manner.StrikesFallen);
+        if (IsGuard(_now.Rival) && !IsGuard(_before.Rival))
+            _heeds = Draw(manner.HeedsGuard);
+        if (_now.Health >= manner.TagsBelow)
+            _remembersBench = !Draw(manner.ForgetsToTag);
+        _sinceGuarded = _now.Own == eCharacterState.UpperBlockReaction || _now.IsBlowComing && _sinceGuarded < Never ? 0 : _sinceGuarded + 1;
+        if (_sinceGuarded > 2 * manner.AnswersAfter + Pause)
+            _sinceGuarded = Never;      // the moment to hit back is over
+    }
+
+    Hands? Defend()
+    {
+        if (_now.IsBlowComing && !(_before.IsBlowComing && _before.Rival == _now.Rival) && Draw(manner.Guards))
+            _guard = LongestGuard;
+        else if (!_now.IsBlowComing && _guard is > AfterBlow and <= LongestGuard)
+            _guard = AfterBlow;
+        if (_now.Own.IsHitReaction() && !_before.Own.IsHitReaction() && Draw(manner.GuardsTooLate))
+            _guard = _chance.Next(ShortestHiding, LongestHiding);
+        bool hides = manner.NeverBegins && _plan.Count == 0 && _wait <= 0 && _sinceGuarded < manner.AnswersAfter;
+        if (--_guard <= 0 && !hides)
+            return null;
+
+        _plan.Clear();
+        return Guard();
+    }
+
+    Hands? Wait() => --_wait > 0 ? default(Hands) : null;
+
+    Hands? FollowPlan()
+    {
+        if (IsDown(_now.Rival) && !_strikesFallen)
+            _plan.Clear();
+        return _plan.TryDequeue(out var next) ? Press(next.Key, next.Wait) : null;
+    }
+
+    Hands? UseSpecial(AnimationController own) =>
+        _now.Level > 0 && own.bIsReadyToAct && !IsDown(_now.Rival) && Draw(manner.Specials * _now.Level) ? Press(FightKeys.Specials[_now.Level - 1], Pause) : null;
+
+    Hands? Tag(TagTeamController teams)
+    {
+        if (_now.Health >= manner.TagsBelow || !_remembersBench || teams.IsSwapLocked(RobotType.PLAYER))
+            return null;
+
+        RobotData[] bench = [.. teams.m_objPlayerRobots.Where(robot => robot.robotIndex != teams.currentPlayerIndex)];
+        RobotData? fresh = bench.MaxBy(robot => HealthOf(robot.m_acRobot));
+        return fresh == null || HealthOf(fresh.m_acRobot) < _now.Health + MuchBetter ? null
+            : Press(FightKeys.Bench[bench.Count(robot => HeightOf(robot) > HeightOf(fresh))], Pause);
+
+        static float HeightOf(RobotData robot) => InGameController.InScene!.m_objHUDScreen!.Node[$"player_{robot.robotIndex + 1}_btn"].Position.Y;
+    }
+
+    Hands Strike(AnimationController own)
+    {
+        bool isNear = own.bIsReadyToAct && Vector3.Distance(own.Node.World, own.opponent.World) < NearEnough;
+        _quiet = isNear && !_now.IsBlowComing ? _quiet + 1 : 0;
+        bool answers = _sinceGuarded >= manner.AnswersAfter && _sinceGuarded < Never;
+        bool isMoment = answers || !manner.NeverBegins && _quiet >= manner.Patience;
+        if (!isNear || !isMoment || IsDown(_now.Rival) && !_strikesFallen || IsGuard(_now.Rival) && _heeds)
+            return manner.Covers && !IsDown(_now.Rival) && !answers ? Guard() : default;
+
+        (_quiet, _sinceGuarded) = (0, Never);
+        Key key = Draw(manner.Light) ? FightKeys.Light : FightKeys.Heavy;
+        for (int blows = _chance.Next(manner.Burst.Least, manner.Burst.Most + 1); blows > 0; blows--)
+            _plan.Enqueue((key, _chance.Next(manner.Gap.Least, manner.Gap.Most + 1) + (blows == 1 ? _chance.Next(Pause) : 0)));
+        return FollowPlan() ?? default(Hands);
+    }
+
+    /// <summary>Taps, or finds the arrow and goes that way.</summary>
+    Hands Follow(QTEventManager arrows)
+    {
+        if (arrows.CurrentKey != _arrow)
+        {
+            (_arrow, _guard) = (arrows.CurrentKey, 0);
+            _plan.Clear();
+            _wait = Draw(manner.Arrows) ? manner.Delay + _chance.Next(AfterBlow) : Never;
+        }
+        if (--_wait > 0)
+            return default;
+
+        return arrows.CurrentCode switch
+        {
+            SwipeDirection.Tap => Press(FightKeys.Light, TapGap),
+            SwipeDirection.Left => Press(Key.Left, ArrowGap),
+            SwipeDirection.Right => Press(Key.Right, ArrowGap),
+            SwipeDirection.Up => Press(Key.Up, ArrowGap),
+            _ => Press(Key.Down, ArrowGap),
+        };
+    }
+
+    bool Draw(float chance) => _chance.NextSingle() < chance;
+
+    static Hands Guard() => new(Keys: [FightKeys.Guard]);
+
+    Hands Press(Key key, int wait)
+    {
+        (_isPressed, _wait) = (true, wait);
+        return new Hands(Keys: [key]);
+    }
+
+    Hands Release()
+    {
+        _isPressed = false;
+        return default;
+    }
+
+    static float HealthOf(AnimationController robot) => robot.m_objHealthSystem.GetHealthProgress();
+
+    static bool IsDown(eCharacterState state) => state.IsDown() || state.IsTagging() || state.IsSpecialReaction();
+
+    static bool IsGuard(eCharacterState state) => state.IsGuard() || state.IsGuardedHit();
+}
