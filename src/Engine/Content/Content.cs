@@ -1,3 +1,4 @@
+using System.Text;
 using System.Xml;
 using System.Xml.Linq;
 
@@ -103,7 +104,7 @@ public static class Content
         return Task.Run(() =>
         {
             foreach (var (kind, path, file, reader) in work)
-                folder.Shared.GetOrAdd((kind, path), _ => reader.Read(path, () => folder.Read(file)!));
+                folder.Shared.GetOrAdd((kind, path), _ => Read(folder, reader, path, file));
         });
     }
 
@@ -123,13 +124,27 @@ public static class Content
         try
         {
             return reader.Shared
-                ? folder.Shared.GetOrAdd((kind, path), _ => reader.Read(path, () => folder.Read(file)!))
-                : reader.Read(path, () => folder.Read(file)!);
+                ? folder.Shared.GetOrAdd((kind, path), _ => Read(folder, reader, path, file))
+                : Read(folder, reader, path, file);
         }
         catch (Exception e)
         {
             Log.Error(Mistake(file, e));
             return null;
+        }
+    }
+
+    /// <summary>A player's game does without an element that is not written as XML should be.</summary>
+    static object Read(ContentFolder folder, Reader reader, string path, string file)
+    {
+        try
+        {
+            return reader.Read(path, () => folder.Read(file)!);
+        }
+        catch (XmlException e) when (folder.Flaws != null)
+        {
+            folder.Leave(new($"content/{file}:{e.LineNumber}", e.Message, e));
+            return reader.Read(path, () => Encoding.UTF8.GetBytes(XmlRepair.Mend(folder.Text(file)!)));
         }
     }
 

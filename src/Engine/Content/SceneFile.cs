@@ -81,8 +81,11 @@ sealed class SceneFile
     /// <summary>Goes through an included scene. One that includes itself would never end.</summary>
     void Open(XElement element, Action<SceneFile> visit)
     {
-        if (Content.Load<SceneFile>(Folder + (string?)element.Attribute("scene")) is not { } included)
+        if (element.Attribute("scene")?.Value is not { } name || Content.Load<SceneFile>(Folder + name) is not { } included)
+        {
+            Log.Error($"{_name}:{((IXmlLineInfo)element).LineNumber}: it includes no scene that there is");
             return;
+        }
 
         if (included._isOpen)
         {

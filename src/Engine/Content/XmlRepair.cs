@@ -1,0 +1,90 @@
+using System.Text;
+using System.Text.RegularExpressions;
+
+namespace Clankdown.Engine;
+
+/// <summary>
+/// Closes what a slip of the finger left open in an XML text, and leaves out the tags that cannot be read: one wrong sign costs an element, not the whole screen.
+/// All lines keep their numbers.
+/// </summary>
+static partial class XmlRepair
+{
+    public static string Mend(string text)
+    {
+        StringBuilder mended = new();
+        Stack<string> open = [];
+        string root = RootOf(text);
+        for (int at = 0; at < text.Length;)
+        {
+            string part = PartAt(text, at);
+            at += part.Length;
+            string said = Read(part, open, root);
+            mended.Append(said).Append('\n', part.Count('\n') - said.Count('\n'));
+        }
+        return mended.Append(string.Concat(open.Select(name => $"</{name}>"))).ToString();
+    }
+
+    /// <summary>The first element, unless its own tag is lost: then only the last end tells its name.</summary>
+    static string RootOf(string text)
+    {
+        string[] begun = [.. Begin().Matches(text).Select(tag => tag.Groups["name"].Value)], ended = [.. End().Matches(text).Select(tag => tag.Groups["name"].Value)];
+        string first = begun.FirstOrDefault("screen");
+        return ended is [.., var last] && !begun.Contains(last) && ended.Contains(first) ? last : first;
+    }
+
+    /// <summary>A remark, a tag, or what lies between two tags. A tag without its end goes as far as the next one begins.</summary>
+    static string PartAt(string text, int at)
+    {
+        int next = text.IndexOf('<', at + 1) is >= 0 and var begins ? begins : text.Length;
+        if (text[at] != '<')
+            return text[at..next];
+
+        bool isRemark = text.AsSpan(at).StartsWith("<!--");
+        int end = isRemark ? text.IndexOf("-->", at, StringComparison.Ordinal) + 2 : text.IndexOf('>', at);
+        return end > at && (isRemark || end < next) ? text[at..(end + 1)] : text[at..next];
+    }
+
+    /// <summary>What this part of the text should have been.</summary>
+    static string Read(string part, Stack<string> open, string root)
+    {
+        if (End().Match(part) is { Success: true, Index: 0 } end)
+            return Close(end.Groups["name"].Value, open);
+        if (Begin().Match(part) is not { Success: true, Index: 0 } begin)
+            return "";          // remarks, and signs between the tags
+
+        string name = begin.Groups["name"].Value;
+        string first = open.Count == 0 && name != root ? $"<{root}>" : "";
+        if (first != "")
+            open.Push(root);
+        string values = string.Concat(Value().Matches(part).DistinctBy(value => value.Groups["name"].Value).Select(value => $" {value.Value}"));
+        if (part.EndsWith("/>", StringComparison.Ordinal))
+            return $"{first}<{name}{values}/>";
+
+        open.Push(name);
+        return $"{first}<{name}{values}>";
+    }
+
+    /// <summary>Closes all down to this element; one whose name nobody has opened was mistyped, and closes the last one. The root stays open to the end.</summary>
+    static string Close(string name, Stack<string> open)
+    {
+        StringBuilder closed = new();
+        bool isKnown = open.Contains(name);
+        while (open.Count > 1)
+        {
+            string last = open.Pop();
+            closed.Append($"</{last}>");
+            if (!isKnown || last == name)
+                break;
+        }
+        return closed.ToString();
+    }
+
+    [GeneratedRegex(@"</\s*(?<name>[\w.-]+)")]
+    private static partial Regex End();
+
+    [GeneratedRegex(@"<(?<name>[A-Za-z][\w.-]*)")]
+    private static partial Regex Begin();
+
+    [GeneratedRegex(@"(?<name>[A-Za-z][\w.-]*)=""[^""<&]*""")]
+    private static partial Regex Value();
+}
