@@ -71,6 +71,7 @@ static class Fights
             fight = fight with { Arena = line.Next("the arena") };
         if (line.Take("buffs"))
             fight = fight with { Buffs = Buffs.Read(line.Next("the buffs")) ?? throw new Failure($"no such buffs, only {string.Join(", ", Buffs.All)}") };
+        TitleTeam.Leave();          // a script may begin at the title
         fight.Start();
     }
 
