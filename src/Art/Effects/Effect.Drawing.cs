@@ -60,7 +60,7 @@ public sealed partial class Effect
                 to.Streak(at - p.Speed * MathF.Min(l.Long.At(t, p.Chance), p.Age + 0.01f), at, size, color, alpha, body);
                 break;
             case Make.Lines:
-                to.Band(at, target.Now + shift, size, size, l.Kind, color, alpha, alpha, body);
+                to.Band(at, p.Other == p.At ? target.Now + shift : at + p.Other - p.At, size, size, l.Kind, color, alpha, alpha, body);
                 break;
             case Make.Arcs:
                 WriteArc(to, at, at + p.Other - p.At, size, color, alpha, (int)(p.Chance * 9999));

@@ -142,7 +142,12 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
             Speed = speed,
             Life = MathF.Max(life, 0.001f),
             Chance = chance,
-            Other = l.Make == Make.Arcs ? at + way * l.Long.At(0, _random.NextSingle()) : Vector3.Normalize(InBall() + new Vector3(0.01f)),
+            Other = l.Make switch
+            {
+                Make.Arcs => at + way * l.Long.At(0, _random.NextSingle()),
+                Make.Lines => at + way * l.Long.At(0, 0) + Vector3.UnitY * l.Up.At(0, 0),
+                _ => Vector3.Normalize(InBall() + new Vector3(0.01f)),
+            },
             Turn = float.DegreesToRadians(l.Turn.At(0, _random.NextSingle())),
             Spin = float.DegreesToRadians(l.Spin.At(0, _random.NextSingle())),
         };

@@ -110,6 +110,7 @@ sealed class LayerReader
         return make switch
         {
             Make.Sparks => (plain with { Long = new(0.035f), Weight = 1, Drag = 2.2f, Solid = 0.6f }, "main"),
+            Make.Lines => (plain with { Long = new(0) }, "main"),
             not Make.Shapes => (plain, "main"),
             _ when kind == QuadKind.Puff => (plain with
             {
@@ -135,7 +136,7 @@ sealed class LayerReader
         Circle = l.Circle.Times(size),
         Speed = l.Speed.Times(size),
         Up = l.Up.Times(size),
-        Long = l.Make == Make.Arcs ? l.Long.Times(size) : l.Long,
+        Long = l.Make is Make.Arcs or Make.Lines ? l.Long.Times(size) : l.Long,
     };
 
     bool Meant()
