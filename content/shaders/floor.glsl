@@ -67,6 +67,7 @@ void main()
         vec2 o = (vPos.xz - contacts[i].xy) / contacts[i].z;
         shade *= 1.0 - contacts[i].w * exp(-dot(o, o) * 2.2);
     }
+    direct *= cloudsAt(vPos);
 #ifdef WATER
     direct *= 0.75 + 1.5 * netAt(p);
 #endif

@@ -15,6 +15,7 @@ public sealed class Arena
     public readonly Air Air = new();
     public readonly Floor Floor = new();
     public float Cheer;                                 // 0 the crowd watches, 1 it jumps and the place reacts: for knock-downs and third specials
+    public Vector2 Cell;                                // of the sheet that its running signs show
     public float Jolt;                                  // how hard something has just hit the floor, from 0 to 1: lamps start and swing
     readonly Matrix4x4[] _bones = new Matrix4x4[BonePalette.MaxBones];
     LightKey? _lamp;
@@ -38,7 +39,7 @@ public sealed class Arena
         Time = time;
         _bones[0] = Matrix4x4.Identity;
         for (int i = 0; i < Moving.Count; i++)
-            _bones[i + 1] = Moving[i].At(time, Cheer, Jolt) * _bones[Moving[i].Parent];
+            _bones[i + 1] = Moving[i].At(time, Cheer, Jolt, Cell) * _bones[Moving[i].Parent];
         for (int i = 0; i <= Moving.Count; i++)
             BonePalette.Write(Palette, i, _bones[i]);
         Air.Move(_bones, time, Jolt);

@@ -6,7 +6,7 @@ namespace Clankdown.Art;
 static class ArenaMaterials
 {
     /// <summary>The order is the pattern number in surface.glsl; water has a shader of its own.</summary>
-    static readonly string[] Kinds = ["plain", "hazard", "louvre", "brick", "tile", "plank", "window", "leaf", "stripe", "stream", "water"];
+    static readonly string[] Kinds = ["plain", "hazard", "louvre", "brick", "tile", "plank", "window", "leaf", "stripe", "stream", "belt", "water"];
 
     public static bool IsWater(Surface m) => m.Pattern == Kinds.Length - 1;
 

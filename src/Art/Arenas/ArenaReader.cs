@@ -239,7 +239,7 @@ public sealed class ArenaReader
         return Matrix4x4.CreateTranslation(0, 0, -line.Number(1, "arc")) * Matrix4x4.CreateRotationY(-float.DegreesToRadians(float.Lerp(from, to, share)));
     }
 
-    // move NAME [of PARENT] at x y z [spin|swing|glide|pass|stamp|blink|react|only ...]      the next parts hang on it, until "still" or "on"
+    // move NAME [of PARENT] at x y z [spin|swing|glide|pass|stamp|blink|cell|react|only ...]      the next parts hang on it, until "still" or "on"
     void Move(Line line)
     {
         if (_arena.Moving.Count + 1 >= BonePalette.MaxBones)

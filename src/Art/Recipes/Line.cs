@@ -10,7 +10,7 @@ public sealed class Line
     [
         "at", "rot", "size", "copies", "arc", "ring", "bevel", "taper", "push", "squash", "sides", "corner", "rough", "ribs", "alongx", "alongz", "smooth",
         "only", "twin", "on", "to", "stiff", "hangs", "wear", "coat", "glow", "pattern",
-        "of", "spin", "swing", "glide", "pass", "stamp", "blink", "react", "rows", "step", "cloth", "rim", "cheer", "jitter",
+        "of", "spin", "swing", "glide", "pass", "stamp", "blink", "cell", "react", "rows", "step", "cloth", "rim", "cheer", "jitter",
         "lit", "box", "fall", "wander", "streak", "flicker", "width", "wet", "polish", "pool", "reach",
     ];
 

@@ -6,4 +6,15 @@ public sealed class Model : Component
     public string Path { get; set; } = "";
 
     public List<Material> Materials { get; } = [];
+
+    /// <summary>Its first material, made when it is first asked for.</summary>
+    public Material Material
+    {
+        get
+        {
+            if (Materials.Count == 0)
+                Materials.Add(new(Path));
+            return Materials[0];
+        }
+    }
 }

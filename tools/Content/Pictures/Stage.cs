@@ -155,11 +155,12 @@ sealed class Stage : IDisposable
     void Draw()
     {
         _arena.Cheer = _fight.Cheer;
+        _renderer.Surroundings = _scene.Surroundings;
+        _arena.Cell = _renderer.Surroundings.Cell;
         _arena.Jolt = _fight.Effects.Shake * _fight.Effects.Shake;
         _arena.Move(_fight.Time);
         Viewpoint camera = _fight.Filmed(View);
         View view = (Movement.Flight != null ? _framing.Move(camera) : camera).Shaken(Aspect, _fight.Effects.Shake, _fight.Time);
-        _renderer.Surroundings = _scene.Surroundings;
         _renderer.Draw(view, _arena, _arena.Light(_hour), Shown, _fight.Effects);
     }
 }

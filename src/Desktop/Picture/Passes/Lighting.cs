@@ -22,9 +22,22 @@ sealed class Lighting(Gpu gpu, Shadows shadows)
         p.Set("cheer", 0.02f + 0.13f * frame.Arena.Cheer);
         p.Texture("detail", 1, gpu.Wear.Id);
         p.Texture("env", 2, gpu.Reflections.Id);
+        p.Set("belt", frame.Surroundings.Belt);
         shadows.Send(p, frame);
+        SendClouds(p, frame);
         SendColors(p, frame);
         SendLamps(p, frame);
+    }
+
+    /// <summary>Clouds throw shadows by day only: the stronger the sun, the darker they are.</summary>
+    static void SendClouds(GpuProgram p, in Frame frame)
+    {
+        const float Faint = 0.5f, Darkest = 0.5f;      // light of the sun in which they are not seen yet; share of it that they take at most
+        Matrix4x4 sky = frame.Surroundings.Clouds is { } seen ? seen * Matrix4x4.Transpose(frame.Turn) : Matrix4x4.Identity;
+        p.Set("cloudsView", [Row(0), Row(1), Row(3)]);
+        p.Set("cloudShade", frame.Surroundings.Clouds == null ? 0 : Math.Clamp(LightKey.GetPixelLuminance(frame.Light.SceneColor) - Faint, 0, Darkest));
+
+        Vector4 Row(int at) => new(sky[at, 0], sky[at, 1], sky[at, 2], sky[at, 3]);
     }
 
     static void SendColors(GpuProgram p, in Frame frame)

@@ -83,6 +83,7 @@ sealed class LiveScene
         const float Rises = 4, Calms = -0.4f;
         bool isGreat = Fighters.Exists(fighter => fighter.Movement.Name is "sp3" or "win" || fighter.Movement.Name.StartsWith("fall", StringComparison.Ordinal));
         arena.Cheer = Math.Clamp(arena.Cheer + (isGreat ? Rises : Calms) * seconds, 0, 1);
+        arena.Cell = Surroundings.Cell;
         arena.Jolt = Effects.Shake * Effects.Shake;
         arena.Move((float)(Clock.Game.Now % 3600));
     }

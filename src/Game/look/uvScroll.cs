@@ -1,0 +1,33 @@
+namespace Clankdown.Game;
+
+/// <summary>Shows the pictures of a sheet on its node, one a second: a running sign. In a place's recipe "cell X Y" says to which one a part belongs.</summary>
+public sealed class uvScroll : Component
+{
+    /// <summary>Where the picture begins on its sheet, as shares of its width and height.</summary>
+    public const string X = "_UVOffSetX", Y = "_UVOffSetY";
+
+    const float Seconds = 1;
+
+    /// <summary>Columns and rows of the sheet.</summary>
+    public int m_nTattosX { get; set; } = 2;
+
+    public int m_nTattosY { get; set; } = 2;
+
+    int m_iIterator;
+    float m_fElpasedTime;
+
+    protected override void OnStep()
+    {
+        m_fElpasedTime += Clock.Game.Step;
+        if (m_fElpasedTime <= Seconds)
+            return;
+
+        m_fElpasedTime = 0;
+        m_iIterator = (m_iIterator + 1) % (m_nTattosX * m_nTattosY);
+        if (Node.Get<Model>()?.Material is not { } material)
+            return;
+
+        material.Values[Y] = new(m_iIterator / m_nTattosX / (float)m_nTattosY);
+        material.Values[X] = new(m_iIterator % m_nTattosX / (float)m_nTattosX);
+    }
+}
