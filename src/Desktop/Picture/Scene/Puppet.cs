@@ -1,6 +1,7 @@
 using System.Numerics;
 using Clankdown.Art;
 using Clankdown.Engine;
+using Clankdown.Rules;
 
 namespace Clankdown.Desktop.Picture;
 
@@ -10,6 +11,7 @@ sealed class Puppet
     const float StepsIn = 0.1f, Staggers = 0.06f, CalmsDown = 0.16f, BeginsScene = 0.3f, Jumps = 0.001f;     // seconds from one movement into the next
     const float WindsUp = 0.45f;        // of the time before a blow: an arm that swings far has time to get there
     const string Greeting = "intro", Triumph = "triumph";       // for the eyes only: while a fight is counted down, and when the last rival falls
+    const string Stands = "stance", Gathers = "gather", Rests = "rest";         // the same for the rules: what a mind is up to
     const string LastFall = "falldown", Headlong = "fallheadlong";
     const float Sideways = 0.5f;        // of its look: less says nothing about left and right
 
@@ -77,16 +79,28 @@ sealed class Puppet
         else if (run == null)
             KeepCompany();
         _run = run;
+        ShowIntent();
         float before = Fighter.Frame;
         if (Fighter.Movement.Name == Greeting && !Fighter.Post.IsMirrored && _sinceRun < Opening.Second)
             Fighter.StepTo(0, seconds);         // the rival greets first
-        else if (run == null || Fighter.Movement.Loop || Fighter.Movement.Name is Greeting or Triumph)
+        else if (run == null || Fighter.Movement.Loop || Fighter.Movement.Name is Greeting or Triumph or Gathers or Rests)
             Fighter.Step(seconds);
         else
             Fighter.StepTo(run.Time, seconds);
         Passed = (_sinceRun == 0 ? -1 : before, Fighter.Frame);
         if (Fighter.Movement.Name == Greeting && Fighter.IsAtEnd)
             Fighter.Play(_moves["stance"], BeginsScene);
+    }
+
+    /// <summary>Who watches a rival sees when it is about to strike, and when it can be struck.</summary>
+    void ShowIntent()
+    {
+        if (Fighter.Movement.Name is not (Stands or Gathers or Rests) || Model.Node.Get<NewAIController>() is not { } mind)
+            return;
+
+        string intent = mind.IsGathering ? Gathers : mind.IsResting ? Rests : Stands;
+        if (Fighter.Movement.Name != intent)
+            Fighter.Play(_moves[intent], intent == Gathers ? StepsIn : CalmsDown);
     }
 
     /// <summary>A robot that has nobody to fight greets the player now and then; never two at once.</summary>

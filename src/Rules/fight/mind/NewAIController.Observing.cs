@@ -64,6 +64,7 @@ public sealed partial class NewAIController
         else if (state == CounterBlock && myAnimController.BlowsTaken.IsGuarded)
             holdTime = 0;       // it has met its blow: now, before the rival can act again
         WatchGuard(state);
+        IsResting &= state == Stance;
         _isSpent = state.IsBlow() || state == Stance && myAnimController.prevState is UpperBlock or UpperBlockReaction || _isSpent && state is Stance or DashForward;
 
         hitPoints -= Worth(state);

@@ -46,6 +46,9 @@ public sealed partial class NewAIController : AnimationControllerObserver
     /// <summary>It is about to begin a light combo, and can be seen to be.</summary>
     public bool IsGathering => myAnimController.state == Stance && m_CachedMoveList is [LP1, ..];
 
+    /// <summary>Its combo was guarded, or its guard has sunk: it does nothing for a while, and can be seen to.</summary>
+    public bool IsResting { get; private set; }
+
     /// <summary>A light blow is too quick for a guard that is not up yet.</summary>
     bool IsSurprised => bOpponentAttacking && oppAnimController.state.IsLight();
 
@@ -89,13 +92,14 @@ public sealed partial class NewAIController : AnimationControllerObserver
         }
 
         if (_isSpent)
-            (_isSpent, timeSinceLastUpdate, holdTime) = (false, 0, Between(settings.IdleHoldMinMax));
+            (_isSpent, IsResting, timeSinceLastUpdate, holdTime) = (false, true, 0, Between(settings.IdleHoldMinMax));
         timeSinceLastUpdate += Clock.Game.Step;
         _stood += Clock.Game.Step;
         if (timeSinceLastUpdate < settings.AIUpdateStepSecs + holdTime && !IsImpatient)
             return;
 
         timeSinceLastUpdate = holdTime = 0;
+        IsResting = false;
         if (!LosesPatience())
             Decide();
     }
