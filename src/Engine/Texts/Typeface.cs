@@ -70,8 +70,8 @@ public sealed class Typeface
             marks[name] = Strokes(strokes);
         else if (line.StartsWith("jamo ") && line.Split(' ', 3) is [_, [var jamo], var parts])
             _hangul.Add(jamo, Strokes(parts));
-        else
-            _letters[line[0]] = Letter(line[1..].Trim(), marks);
+        else if (!_letters.TryAdd(line[0], Letter(line[1..].Trim(), marks)))
+            throw new FormatException($"{line[0]} stands here twice");
     }
 
     Letter Letter(string text, Dictionary<string, Stroke[]> marks)

@@ -60,7 +60,7 @@ public sealed partial class ProjectManager
             Debug.Log("Game Id and Urls json file in not properly placed inside resource folder");
             return null;
         }
-        return QNJsonHelper.Deserialize<ProjectManager>(App.State<Data>().Text = LocalServices.ResolveAll(json));
+        return QNJsonHelper.Read<ProjectManager>($"content/{Folder}{NameOfFile}.json", App.State<Data>().Text = LocalServices.ResolveAll(json));
     }
 
     public static string GetConfigDataFilePath() => Folder + GetFileName();

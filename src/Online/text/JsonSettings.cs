@@ -5,7 +5,7 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace Clankdown.Online;
 
-/// <summary>How records become JSON. All read alike: letter case of names does not matter, and numbers may stand in quotes.</summary>
+/// <summary>How records become JSON. All read alike: letter case of names does not matter, numbers may stand in quotes, remarks and a last comma are allowed.</summary>
 static class JsonSettings
 {
     /// <summary>Everything is written, also what is null.</summary>
@@ -23,9 +23,11 @@ static class JsonSettings
         {
             DefaultIgnoreCondition = ignored,
             Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+            AllowTrailingCommas = true,
             IncludeFields = true,
             NumberHandling = JsonNumberHandling.AllowReadingFromString,
             PropertyNameCaseInsensitive = true,
+            ReadCommentHandling = JsonCommentHandling.Skip,
             TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepDefaults } },
         };
         options.Converters.Add(new PlainValueConverter());

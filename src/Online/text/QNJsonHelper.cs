@@ -1,10 +1,15 @@
 using System.Text.Json;
+using System.Text.Json.Nodes;
 
 namespace Clankdown.Online;
 
 /// <summary>Records to JSON and back. Nothing throws: what cannot be read or written gives null, false or the type's default, and a line in the log.</summary>
 public static class QNJsonHelper
 {
+    const int MostMistakes = 20;
+
+    static readonly JsonDocumentOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+
     /// <summary>Writes an object as JSON, without members that are null.</summary>
     public static string? Serialize(object? obj) => Serialize(obj, JsonSettings.WithoutNulls);
 
@@ -15,6 +20,26 @@ public static class QNJsonHelper
 
     public static T? Deserialize<T>(string? jsonString, JsonSerializerOptions settings) =>
         string.IsNullOrEmpty(jsonString) ? default : Try("Deserialize", () => JsonSerializer.Deserialize<T>(jsonString, settings));
+
+    /// <summary>Reads a file that people edit. A value that cannot be read counts as missing, and the log names its file and line.</summary>
+    public static T? Read<T>(string file, string? text)
+    {
+        JsonNode? rest = null;
+        for (int left = MostMistakes; left > 0 && !string.IsNullOrEmpty(text); left--)
+            try
+            {
+                return rest == null ? JsonSerializer.Deserialize<T>(text, JsonSettings.Plain) : rest.Deserialize<T>(JsonSettings.Plain);
+            }
+            catch (JsonException e)
+            {
+                int line = rest == null ? (int)(e.LineNumber ?? 0) + 1 : 1;
+                Log.Warning($"{file}:{line}: {e.Path}: {e.Message.Split(" Path: ")[0]}");
+                rest ??= Try("Read", () => JsonNode.Parse(text, documentOptions: Lenient));
+                if (rest == null || !Remove(rest, e.Path ?? ""))
+                    return default;
+            }
+        return default;
+    }
 
     /// <summary>An array of an enum's numbers, without those that are no members; each once, unless all are wanted.</summary>
     public static List<T>? DeserializeEnum<T>(string? jsonData, bool isDulicateAllowed = false) where T : struct, Enum =>
@@ -35,6 +60,24 @@ public static class QNJsonHelper
         if (list?.RemoveAll(entry => entry == null) > 0)
             Log.Warning($"{name}: an empty entry is left out");
         return list;
+    }
+
+    /// <summary>Takes out what a path like "$.placements[2].name" leads to; false if there is no such thing.</summary>
+    static bool Remove(JsonNode from, string path)
+    {
+        string[] steps = path.Split(['$', '.', '[', ']', '\''], StringSplitOptions.RemoveEmptyEntries);
+        JsonNode? parent = from;
+        foreach (string step in steps.SkipLast(1))
+            parent = parent is JsonArray list && int.TryParse(step, out int at) ? list.ElementAtOrDefault(at) : (parent as JsonObject)?[step];
+        if (steps is not [.., var last])
+            return false;
+        if (parent is JsonObject known)
+            return known.Remove(last);
+        if (parent is not JsonArray entries || !int.TryParse(last, out int place) || place >= entries.Count)
+            return false;
+
+        entries.RemoveAt(place);
+        return true;
     }
 
     static T? Try<T>(string functionName, Func<T?> work)

@@ -27,7 +27,7 @@ public sealed partial class QNInternet : Component
         if (GameBalancingPlugin.GetFileData(QNInternetConfigData.fileName) is not { Length: > 0 } text)
             return;
 
-        QNInternetConfigData? read = QNJsonHelper.Deserialize<QNInternetConfigData>(LocalServices.ResolveAll(text));
+        QNInternetConfigData? read = QNJsonHelper.Read<QNInternetConfigData>($"content/data/{QNInternetConfigData.fileName}", LocalServices.ResolveAll(text));
         configData = read is { timeServersList: not null, invalidHttpCodes: not null } ? read : QNInternetConfigData.GetDefaultData();
     }
 

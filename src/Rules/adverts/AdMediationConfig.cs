@@ -36,7 +36,7 @@ public sealed class AdMediationConfig
 
     public static void Initialize(string configFileData) => App.State<Data>().InForce = CreateInstance(configFileData);
 
-    public static AdMediationConfig? CreateInstance(string? configFileData) => QNJsonHelper.Deserialize<AdMediationConfig>(configFileData);
+    public static AdMediationConfig? CreateInstance(string? configFileData) => QNJsonHelper.Read<AdMediationConfig>($"content/data/{FileName}", configFileData);
 
     public QNAdPlacement? GetPlacementInfo(string placement) => placements.Find(known => known.name.Equals(placement, StringComparison.OrdinalIgnoreCase));
 

@@ -13,6 +13,7 @@ public static class CheckCommand
         .. ScreenCheck.Each,
         new(_ => DrawingCheck.Find()),
         new(AliasCheck.Find),
+        new(LetterCheck.Find),
         new(SoundNameCheck.Find),
         new(SongCheck.Find),
         new(SpecialSoundCheck.Find),

@@ -1,0 +1,22 @@
+namespace Clankdown.Tests;
+
+/// <summary>Files in JSON that people edit.</summary>
+public sealed class EditedJsonTests : EngineTest
+{
+    const string File = "content/data/qn_ad_mediation_config.txt";
+
+    [Theory]
+    [InlineData("\"safeAgeForChildren\"", "// a remark\n \"safeAgeForChildren\"", 0)]
+    [InlineData("\"safeAgeForChildren\":", "\"safeAgeForChildren\": \"ten\", \"other\":", 1)]
+    public void A_remark_is_allowed_and_a_wrong_value_costs_only_itself(string from, string to, int mistakes)
+    {
+        string text = ContentFolder.Shipped.Text(File["content/".Length..])!;
+        Assert.Contains(from, text);
+        AdMediationConfig right = AdMediationConfig.CreateInstance(text)!, edited = AdMediationConfig.CreateInstance(text.Replace(from, to))!;
+        Assert.NotEmpty(right.placements);
+        Assert.Equal(right.placements.Count, edited.placements.Count);
+        string[] told = [.. Host.Lines.Where(line => line.Level == LogLevel.Warning).Select(line => line.Text)];
+        Assert.Equal(mistakes, told.Length);
+        Assert.All(told, mistake => Assert.Matches($@"^{File}:\d+: \$\.safeAgeForChildren", mistake));
+    }
+}

@@ -1,0 +1,23 @@
+namespace Clankdown.Tools;
+
+/// <summary>Whether the typeface has all letters in which the game's own languages are written, and the theme all its lines.</summary>
+static class LetterCheck
+{
+    const string Texts = "texts/";
+    const char FirstWide = '\u2E80';            // fonts of the computer have these
+
+    public static IEnumerable<string> Find(DesignTables tables)
+    {
+        using HeadlessHost host = new();
+        using App app = new(host);
+        _ = Theme.Current;
+        Typeface typeface = Typesetter.Current.Typeface;
+        foreach (string file in ContentFolder.Shipped.List(Texts))
+            foreach (Row row in tables[file])
+                if (row["text"].FirstOrDefault(sign => IsDrawn(sign) && !typeface.Has(sign)) is > '\0' and var missing)
+                    row.Wrong("text", row["text"], $"has a {missing}, which content/interface.typeface has not");
+        return [.. host.Errors, .. tables.Mistakes];
+    }
+
+    static bool IsDrawn(char sign) => char.IsLetterOrDigit(sign) && sign < FirstWide;
+}
