@@ -1,10 +1,14 @@
 using System.Numerics;
+using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
 /// <summary>The light of an arena from one hour of the day on: on the fighters, on the place, sky and haze, and what comes with it.</summary>
 public sealed record LightKey(float Hour)
 {
+    /// <summary>The switch by which the game lights what shines by itself.</summary>
+    public const string Emissive = "EMISSIVE";
+
     /// <summary>How bright red, green and blue look.</summary>
     static readonly Vector3 Luminance = new(0.22f, 0.707f, 0.071f);
 
@@ -37,8 +41,9 @@ public sealed record LightKey(float Hour)
     public float Exposure { get; private set; } = 1.12f;
 
     // What changes with the light: lamps, lit windows, puddles, rain. 1 is as the place itself describes them.
-    public Vector3 Lamps { get; private set; } = Vector3.One;
-    public float Windows { get; private set; } = 1;
+    public Vector3 Lamps { get => AreLampsOn ? field : default; private set; } = Vector3.One;
+    public float Windows { get => AreLampsOn ? field : 0; private set; } = 1;
+    public bool AreLampsOn { get; private set; } = true;
     public float Wet { get; private set; }
     internal Weather? Weather { get; private set; }
 
@@ -106,8 +111,11 @@ public sealed record LightKey(float Hour)
             case "exposure":
                 Exposure = line.Number(0);
                 return true;
-            case "lamps":                               // lamps COLOUR strength [lit n]       what shines by itself; how many windows do
-                (Lamps, Windows) = (line.Light(0) * line.Number(1), line.Number("lit", 1));
+            case "lamps" when line.Word(0) == "off":
+                AreLampsOn = false;
+                return true;
+            case "lamps":                               // lamps off | COLOUR strength [lit n]       what shines by itself; how many windows do
+                (AreLampsOn, Lamps, Windows) = (true, line.Light(0) * line.Number(1), line.Number("lit", 1));
                 return true;
             case "wet":
                 Wet = line.Number(0);
@@ -120,9 +128,10 @@ public sealed record LightKey(float Hour)
         }
     }
 
-    /// <summary>The same light, as far as the game's own values for sky, sun, clouds and haze change it.</summary>
-    public LightKey Told(IReadOnlyDictionary<string, Vector4> values)
+    /// <summary>The same light, as far as the game's own values for sky, sun, clouds, haze and lamps change it.</summary>
+    public LightKey Told(Material told)
     {
+        Dictionary<string, Vector4> values = told.Values;
         Vector3 Color(string name, Vector3 usual) => values.TryGetValue(name, out Vector4 told) ? told.AsVector3() : usual;
         float Number(string name, float usual) => values.TryGetValue(name, out Vector4 told) ? told.X : usual;
         return this with
@@ -137,6 +146,7 @@ public sealed record LightKey(float Hour)
             CloudColor = Color("_CloudColor", CloudColor),
             Clouds = Number("_CloudAlphaMultiplier", Clouds),
             Haze = Color("FogColor", Haze),
+            AreLampsOn = told.Keywords.Contains(Emissive),
             HazeRange = new Vector2(Number("FogStart", HazeRange.X), Number("FogEnd", HazeRange.Y)),
         };
     }

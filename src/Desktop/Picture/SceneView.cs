@@ -211,7 +211,7 @@ public sealed class SceneView : IDisposable
         if (told.TryGetValue(Film.Hour, out Vector4 filmed))
             return arena.Light(filmed.X);
 
-        return told.TryGetValue(LightSettingLoader.Hour, out Vector4 hour) ? arena.Light(hour.X).Told(told) : arena.Light(Clock.Wall.GetLocalNow().Hour);
+        return told.TryGetValue(LightSettingLoader.Hour, out Vector4 hour) ? arena.Light(hour.X).Told(Material.Global) : arena.Light(Clock.Wall.GetLocalNow().Hour);
     }
 
     static (Vector2 Low, Vector2 High) BoxOf(Fighter fighter, View view, float aspect)

@@ -36,7 +36,7 @@ public partial class LightSettingLoader
             (SunColor, SunPosition, GodRaysExposure) = (Color(key.SunColor), key.SunDirection * View.Far, key.Rays);
             (CloudColor, CloudOpacity) = (Color(key.CloudColor), key.Clouds);
             (FogStart, FogEnd, FogColor) = (key.HazeRange.X, key.HazeRange.Y, Color(key.Haze));
-            Emissive = key.Stars > 0;
+            Emissive = key.AreLampsOn;
         }
 
         /// <summary>How strongly the light falls on the fighters.</summary>

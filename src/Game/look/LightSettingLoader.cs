@@ -62,7 +62,7 @@ public sealed partial class LightSettingLoader : Component
         values["_CloudAlphaMultiplier"] = new(record.CloudOpacity);
         values["_AmbientColor"] = record.AmbientColor;
         Material.Global.Switch("NO_EMISSIVE", !record.Emissive);
-        Material.Global.Switch("EMISSIVE", record.Emissive);
+        Material.Global.Switch(LightKey.Emissive, record.Emissive);
         currentLightMapData = record;
         if (changeTextures)
             SetLightPictures(record);

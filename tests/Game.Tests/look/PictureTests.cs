@@ -74,6 +74,18 @@ public sealed class PictureTests : ArenaTest
         Assert.Equal(!isDark, CareerPlace.IsWon(App.Scene));
     }
 
+    [Fact]
+    public void Lamps_and_windows_of_a_place_burn_while_its_light_says_so()
+    {
+        Fight(new TrialFight { Arena = "asian_palace" });
+        LightKey evening = ArenaReader.Lights(Content.Folder, "asian_palace")[0];
+        Assert.NotEqual(Vector3.Zero, evening.Told(Material.Global).Lamps);
+
+        App.Top.All<LightSettingLoader>().Single().currentLightMapData!.Emissive = false;
+        LightKey dark = evening.Told(Material.Global);
+        Assert.Equal((Vector3.Zero, 0), (dark.Lamps, dark.Windows));
+    }
+
     [Theory]
     [InlineData("temple_ruined", EQualityLevel.EQualityLevel_High, true, true)]
     [InlineData("temple_ruined", EQualityLevel.EQualityLevel_Med, true, false)]
