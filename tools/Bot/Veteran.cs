@@ -26,11 +26,12 @@ public static class Veteran
             Train(tier);
     }
 
-    /// <summary>Whose career has come as far as this fight, all counted from 1.</summary>
+    /// <summary>Whose career has come as far as this fight, all counted from 1. Behind the ninth works the city is lit.</summary>
     public static void GoTo(int tier, int ladder, int fight)
     {
         PlayerGameData game = PlayerGameData.Instance;
-        (game.m_UnlockedTier, game.m_PlayingTier, game.m_MaxTierCompleted) = (tier - 1, tier - 1, tier - 2);
+        int open = Math.Min(tier - 1, LastWorks);
+        (game.m_UnlockedTier, game.m_PlayingTier, game.m_MaxTierCompleted) = (open, open, tier - 2);
         (game.m_UnlockedLadder, game.m_PlayingLadder) = (ladder - 1, ladder - 1);
         (game.m_LastFightOfLastUnlockedLaddder, game.m_CurrentFight) = (fight - 1, fight - 1);
         CollectBefore(tier - 1, ladder - 1, fight - 1);

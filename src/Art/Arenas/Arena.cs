@@ -29,7 +29,7 @@ public sealed class Arena
     public IEnumerable<Mesh> Meshes => Behind.Concat(Water).Concat(Flanks).Concat(Front).Append(Floor.Mesh);
 
     /// <summary>The light of an hour: the last key that has begun; before the first one, yesterday's last still holds.</summary>
-    public LightKey Light(float hour) => hour >= LightKey.HourOfLamp ? _lamp ??= Latest(hour).UnderLamp() : Latest(hour);
+    public LightKey Light(float hour) => hour == LightKey.HourOfLamp ? _lamp ??= Latest(hour).UnderLamp() : Latest(hour);
 
     LightKey Latest(float hour) => Keys.LastOrDefault(k => k.Hour <= hour) ?? Keys[^1];
 

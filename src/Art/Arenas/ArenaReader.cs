@@ -93,6 +93,7 @@ public sealed class ArenaReader
             "hour" => line.Number(0),
             "ladders" => LightKey.HourOfLadder(line.Number(0) / 100),
             "foreman" => LightKey.HourOfForeman((int)line.Number(0)),
+            "dawn" => LightKey.HourOfDawn,
             _ => null,
         };
         if (begins is not { } hour)

@@ -53,8 +53,8 @@ public sealed record LightKey(float Hour)
     /// <summary>Nor this one: it comes when this foreman, counted from 1, sends robots of its own.</summary>
     public static float HourOfForeman(int number) => 24 + number;
 
-    /// <summary>Nor this one: all is off but one lamp above the ring.</summary>
-    public const float HourOfLamp = 34;
+    /// <summary>Nor these two: all is off but one lamp above the ring; and the morning after the last fight.</summary>
+    public const float HourOfLamp = 34, HourOfDawn = 35;
 
     /// <summary>The same dark with one lamp above the ring, which is all that the fighters are seen by.</summary>
     internal LightKey UnderLamp() => this with

@@ -121,7 +121,7 @@ public sealed partial class Fighter
     bool IsHitUpsideDown => Movement.IsAnswer && IsUpsideDown;
 
     /// <summary>Whether it only waits.</summary>
-    bool IsAtEase => Movement.Loop && !Guards;
+    bool IsAtEase => Movement is { Loop: true, Walks: false } && !Guards;
 
     /// <summary>Leads from the fighter's own space to the ring's.</summary>
     internal Matrix4x4 ToRing => Held.ToRing(Post);
@@ -217,7 +217,7 @@ public sealed partial class Fighter
             Movement.Sample(0, _struck);
             pose.Stretch(_struck, _yields);
         }
-        if (Movement is { IsScene: false, Falls: false })
+        if (Movement is { IsScene: false, Falls: false, FacesAhead: false })
             OpenChest.Turn(pose, Robot);
     }
 

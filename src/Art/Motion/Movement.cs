@@ -66,6 +66,12 @@ public sealed class Movement
     /// <summary>A scene of its own, which begins with a cut.</summary>
     public bool IsScene => Data is { HitFrame: 0, Length: > 100 };
 
+    /// <summary>Its steps take it along.</summary>
+    public bool Walks => Name == "walk";
+
+    /// <summary>Looks where it stands to: there is neither a rival nor a side from which the people see it.</summary>
+    public bool FacesAhead => Walks || Name == "ease";
+
     /// <summary>Jumps in from outside the ring.</summary>
     public bool IsEntrance => Name == "getin";
 

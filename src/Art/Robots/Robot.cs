@@ -47,6 +47,9 @@ public sealed partial class Robot
             Offset[Rig.Find(Rig.OtherSide(bone))] = offset with { X = -offset.X };
     }
 
+    /// <summary>Whether it was made so richly; the barest form is always there.</summary>
+    public bool Has(Detail detail) => _meshes.ContainsKey(detail);
+
     public Mesh Mesh(Detail detail) => _meshes[detail];
 
     /// <summary>A thing of its specials, which is in the ring for moments only.</summary>

@@ -9,7 +9,8 @@ namespace Clankdown.Desktop.Picture;
 /// <summary>The three-dimensional picture of whatever scene is running: a fight, robots that are looked at, or the blurred place behind a flat page of the menu.</summary>
 public sealed class SceneView : IDisposable
 {
-    const int RobotsKept = 10;              // those of a fight, and some who were looked at in the menu
+    const int RobotsKept = 18;              // those of a fight, and some who were looked at in the menu; in the last film so many stand in front
+    const int ExtrasKept = 48;
     const double RestOfFlat = 1 / 3.0, RestOfPause = 0.5;       // seconds: what lies behind the menus drifts so slowly that nobody sees it in steps
 
     readonly App _app;
@@ -37,8 +38,8 @@ public sealed class SceneView : IDisposable
         ContentFolder content = Content.Folder;
         _gpu = new Gpu(content, takesMeshes: true);
         _places = new Places(content, _gpu);
-        _robots = new(RobotsKept, Read, robot => _gpu.Forget(robot.Meshes));
-        _scene = new LiveScene(app, content, _robots);
+        _robots = new(RobotsKept, name => Read(name, Renderer.DetailOf(quality)), robot => _gpu.Forget(robot.Meshes));
+        _scene = new LiveScene(app, content, _robots, extras: new(ExtrasKept, name => Read(name), robot => _gpu.Forget(robot.Meshes)));
         bool isSoftware = QualityLevel.IsSoftware(app.Host.Gpu);
         _window = new WindowRenderer(_gpu, quality, isSoftware);
         _showroom = new Showroom(isSoftware);
@@ -47,10 +48,10 @@ public sealed class SceneView : IDisposable
         if (last?._backdrop is { } backdrop)
             _backdrop = NewBackdrop(backdrop);
 
-        Robot Read(string name)
+        Robot Read(string name, params IEnumerable<Detail> details)
         {
             _ = Moves.Of(content, name);        // who shows it needs them at once
-            return RobotReader.Load(content, name, Path.Combine(cache, "robots"), [Detail.Bare, Renderer.DetailOf(quality)]);
+            return RobotReader.Load(content, name, Path.Combine(cache, "robots"), [Detail.Bare, .. details]);
         }
     }
 

@@ -1,53 +1,76 @@
 namespace Clankdown.Game;
 
 /// <content>
-/// The end of the career, after the last foreman's word: those who climbed with the player, the names of all robots, and Wren, who knows what is left to do.
+/// The end of the career, after the last foreman's word: those who climbed with the player, then all robots of the city, and Wren, who knows what is left to do.
 /// </content>
 public sealed partial class TierUnlockScreen
 {
-    const int Columns = 6;
-    const string Owned = "[FFC441]", Other = "[9FB0C3]";
+    const string Music = "TITLE";
+    const int StepsHeard = 9;
+    const float SecondsOfStep = 0.5f;
 
     readonly Queue<Action> _ending = [];
 
     void PlanEnding()
     {
         _ending.Clear();
-        Node["Center/names"].On = false;
         if (!CareerPlace.IsCityLit)
             return;
 
-        foreach (eRobotCardName robot in PlayerGameData.Instance.m_PlayerRobotTeam)
-            _ending.Enqueue(() => Speak($"{robot}_name", $"{robot}_end", $"{robot}", $"{robot}_name"));
-        _ending.Enqueue(ShowNames);
+        _ending.Enqueue(BeginEnding);
         _ending.Enqueue(SayWhatIsLeft);
     }
 
-    /// <summary>All robots of the city; the player's own shine.</summary>
-    void ShowNames()
+    /// <summary>Nobody has to press anything: the film goes on by itself, and faster with any key.</summary>
+    void BeginEnding()
     {
+        _film?.End();
+        ShowWayOn(false);
         ShowBox(false);
-        Node names = Node["Center/names"];
-        string[] all = [.. RobotCatalogue.Instance.Robots.Keys.Select(ColouredName)];
-        foreach ((int column, string[] lines) in all.Chunk((all.Length + Columns - 1) / Columns).Index())
-            names["columns"].Children[column].Own<Label>().Text = string.Join('\n', lines);
-        names.Replay();
-        ShowTauntMsg(Texts.Of("ending_names"), "");
+        Film film = _film = Ending.Begin(LetSpeak, HearSteps, LetAllCome);
+        film.Hide(m_MainMenuController.obj_UserDataScreen.Node);
+        Sounds.Music.Play(Music);
     }
 
-    static string ColouredName(eRobotCardName robot) =>
-        $"{(Garage.Instance.Find(robot) == null ? Other : Owned)}{Texts.Of($"{robot}_name")}[-]";
+    void LetSpeak(eRobotCardName robot)
+    {
+        ShowBox(true);
+        Speak($"{robot}_name", $"{robot}_end", $"{robot}", $"{robot}_name");
+    }
+
+    void HearSteps()
+    {
+        ShowBox(false);
+        Run(Steps());
+    }
+
+    IEnumerable<Wait> Steps()
+    {
+        for (int step = 0; step < StepsHeard && !m_BottomRight.On; step++)
+        {
+            Sounds.Play(RingSounds.Crowd, "crowd_boots");
+            yield return Wait.Seconds(SecondsOfStep);
+        }
+    }
+
+    /// <summary>All robots of the city: who is there needs no list.</summary>
+    void LetAllCome()
+    {
+        ShowBox(false);
+        ShowTauntMsg(Texts.Of("ending_names"), "");
+        ShowWayOn(true);
+        Sounds.Play(RingSounds.Crowd, "crowd_roar");
+    }
 
     void SayWhatIsLeft()
     {
-        Node["Center/names"].On = false;
         ShowBox(true);
         Speak("ending_title", "ending_after", "wren", "ui_wren");
     }
 
     void ShowBox(bool isShown)
     {
-        foreach (string part in (string[])["tauntBg/box", "tauntBg/speaker", "sentient_ai"])
+        foreach (string part in (string[])["tauntBg/box", "tauntBg/taunt_msg", "tauntBg/speaker", "sentient_ai"])
             Node["Center/" + part].On = isShown;
     }
 }

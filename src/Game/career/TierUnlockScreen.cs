@@ -11,7 +11,8 @@ public sealed partial class TierUnlockScreen : BaseScreen, IScreen
         int tier = Math.Max(0, PlayerGameData.Instance.m_MaxTierCompleted);
         PlanEnding();
         Speak(CareerPlace.IsCityLit ? "ending_title" : "tier_unlocked_text", $"tier_complete_{(eTiers)tier}", $"ai_portrait_{tier}", $"boss_name_Tier{tier + 1}");
-        Node["Center/tauntBg/taunt_title"].On = Node["Center/lights"].On = m_BottomRight.On = false;
+        ShowWayOn(false);
+        ShowBox(true);
         Node.On = true;
         _film = Encounter.Part(tier, LightUp);
         _film.Hide(m_MainMenuController.obj_UserDataScreen.Node);
@@ -39,10 +40,18 @@ public sealed partial class TierUnlockScreen : BaseScreen, IScreen
     /// <summary>The light of the works is back, and with it the way on.</summary>
     void LightUp()
     {
-        Node["Center/tauntBg/taunt_title"].On = Node["Center/lights"].On = m_BottomRight.On = true;
-        _lit = Clock.Real.Now;
+        ShowWayOn(true);
+        Node["Center/lights"].On = true;
         Globals.PlayMenuSound(eSoundName.X5_sfx_tier_unlocked);
         Sounds.Play(RingSounds.Crowd, "crowd_roar");
+    }
+
+    /// <summary>The title and the button belong to the last picture of a film.</summary>
+    void ShowWayOn(bool isShown)
+    {
+        Node["Center/tauntBg/taunt_title"].On = m_BottomRight.On = isShown;
+        Node["Center/lights"].On = false;
+        _lit = Clock.Real.Now;
     }
 
     /// <param name="speaker">The key of its name.</param>

@@ -24,6 +24,9 @@ public sealed class Film : Component
     double _made, _cut;
     bool _runs;
 
+    /// <summary>A key leads to the next shot only: what is said in them is worth reading.</summary>
+    public bool IsReadOn { private get; set; }
+
     /// <summary>Called once, when the last shot is over or a key was pressed.</summary>
     public Action? Ended { get; set; }
 
@@ -90,9 +93,9 @@ public sealed class Film : Component
     /// <summary>Goes to the picture in which it stays, or to its end.</summary>
     public void Skip()
     {
-        while (_shots.Count > 1)
-            _shots.Dequeue().Begins?.Invoke();
-        if (_shots.Count == 1 && float.IsInfinity(_shots.Peek().Seconds))
+        while (_shots.Count > 1 && !IsReadOn)
+            _shots.Dequeue();
+        if (_shots.Count > 0 && (IsReadOn || float.IsInfinity(_shots.Peek().Seconds)))
             Cut();
         else if (!float.IsInfinity(_shot.Seconds))
             End();

@@ -73,10 +73,13 @@ public sealed class CareerRoadTests : MenuTest
         Run(60);
         GoOn();
         List<string> speakers = [];
-        for (int i = 0; Menu.CurrentScreenName == TIER_UNLOCK_SCREEN; i++)
+        while (Menu.CurrentScreenName == TIER_UNLOCK_SCREEN)
         {
-            speakers.Add(Menu.Screen<TierUnlockScreen>().Node.Search<Label>("taunt_title").Text);
-            Press("button_back");
+            string speaker = Menu.Screen<TierUnlockScreen>().Node.Search<Label>("taunt_title").Text;
+            if (speakers is not [.., var last] || last != speaker)
+                speakers.Add(speaker);
+            GoOn();
+            Run(60);
         }
         Assert.Equal([Texts.Of("ending_title"), .. Game.m_PlayerRobotTeam.Select(robot => Texts.Of($"{robot}_name")),
             Texts.Of("ending_names"), Texts.Of("ending_title")], speakers);
@@ -173,7 +176,7 @@ public sealed class CareerRoadTests : MenuTest
             }
             if (Menu.CurrentScreenName == FIGHT_REWARD_SCREEN)
                 Menu.Screen<FightRewardScreen>().CollectBtnPress();
-            else if (Menu.CurrentScreenName == TIER_UNLOCK_SCREEN && quiet % 60 == 59)       // at the end of the career several have a word
+            else if (Menu.CurrentScreenName == TIER_UNLOCK_SCREEN && quiet % 40 == 39)       // at the end of the career several have a word
                 GoOn();
         }
         return road;

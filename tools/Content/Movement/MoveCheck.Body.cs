@@ -56,13 +56,13 @@ sealed partial class MoveCheck
         }
     }
 
-    /// <summary>Adds up how far a foot slides while it stands. Being pushed back by a blow is meant to slide and does not count.</summary>
+    /// <summary>Adds up how far a foot slides while it stands. Being pushed back by a blow is meant to slide and does not count; who walks is taken along.</summary>
     void Foot(Movement clip, Fighter f, int side, Matrix4x4[] last, float lastX, ref float slid, float frame, string on)
     {
         Vector3 now = Ball(f, f.World, side), old = Ball(f, last, side);
         Report(clip, "short", Lasting("short" + side, f.TooShort(side)) * 100, TooShort, frame, "a leg is {0:0} cm too short for its step" + on);
         bool hitStop = Vector3.Distance(f.Joint(Rig.Pelvis), last[Rig.Pelvis].Translation) < StandsStill;
-        float moved = hitStop ? 0 : new Vector2(now.X - f.Post.Place.X - old.X + lastX, now.Z - old.Z).Length();
+        float moved = hitStop || clip.Walks ? 0 : new Vector2(now.X - f.Post.Place.X - old.X + lastX, now.Z - old.Z).Length();
         f.Movement.Sample(f.Frame / 30, _written);
         float height = Lowest(f, Rig.Foot(side));
         bool planted = _written.Foot(side).Lift < 0.005f;      // says the text

@@ -54,9 +54,10 @@ public sealed class Gpu(ContentFolder content, bool takesMeshes = false) : IDisp
     {
         p.Set("bones", fighter.Palette);
         Mirror(fighter.Post.IsMirrored != mirrored);
-        Draw(fighter.Robot.Mesh(detail));
+        Detail known = fighter.Robot.Has(detail) ? detail : Detail.Bare;
+        Draw(fighter.Robot.Mesh(known));
         foreach (Prop thing in fighter.Things)
-            Draw(fighter.Robot.Mesh(thing, detail));
+            Draw(fighter.Robot.Mesh(thing, known));
         Mirror(mirrored);
     }
 

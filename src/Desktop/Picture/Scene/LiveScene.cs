@@ -19,11 +19,11 @@ sealed class LiveScene
     Camera? _filming;                   // the last one
     Viewpoint _seenFrom;
 
-    public LiveScene(App app, ContentFolder content, LruCache<Robot> robots)
+    public LiveScene(App app, ContentFolder content, LruCache<Robot> robots, LruCache<Robot> extras)
     {
         _app = app;
         Effects = new FightEffects(EffectBook.Of(content));
-        _troupe = new Troupe(content, robots, Effects);
+        _troupe = new Troupe(content, robots, Effects, extras);
         _nodeEffects = new NodeEffects(content, Effects, _troupe);
     }
 

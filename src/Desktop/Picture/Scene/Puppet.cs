@@ -144,7 +144,7 @@ sealed class Puppet
     void Begin(ClipRun run)
     {
         Movement next = _moves.Follow(Fighter.Rival?.Movement.Strikes.FirstOrDefault(), MovementOf(run.Clip));
-        if (_run == null && next.Loop)          // a fight begins
+        if (_run == null && next is { Loop: true, FacesAhead: false })         // a fight begins
             next = _moves[Greeting];
         else if (next.Name == LastFall && Fighter.IsUpsideDown)         // nobody gets to their feet to be knocked out
             next = _moves[Headlong];

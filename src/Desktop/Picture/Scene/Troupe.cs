@@ -6,7 +6,7 @@ using Clankdown.Game;
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>All robots that are seen: who faces whom, and what their blows and clips do beside the movement.</summary>
-sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects effects)
+sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects effects, LruCache<Robot>? extras = null)
 {
     const float BlowsWait = 0.07f;      // seconds in which the rules answer a blow
     const float Lost = 4;               // frames of a last fall: from then on whoever struck lets the guard sink
@@ -34,15 +34,17 @@ sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects 
         _shown.Clear();
         bool isTitle = scene.Camera?.Node.Get<TitleTeam>() != null;         // comes without its robots first: nobody waits for them
         foreach (Model model in scene.Robots)
-            if (PuppetOf(model) is { } puppet && (puppet.IsReady || !isTitle))
+            if (PuppetOf(model) is { } puppet && (puppet.IsReady || !isTitle && !IsExtra(model)))
                 _shown.Add(puppet);
             else
                 IsComplete = false;
         foreach (Model model in scene.Resting)
-            _ = robots.Take(model.Path);
+            _ = CacheOf(model).Take(model.Path);
         foreach (Model gone in _puppets.Keys.Where(model => !model.Alive).ToArray())
             if (_puppets.Remove(gone, out Puppet? left))
                 _blows.Remove(left);
+        if (!scene.Robots.Concat(scene.Resting).Any(IsExtra))
+            extras?.KeepOnly([]);
 
         foreach (Puppet puppet in _shown)
         {
@@ -67,9 +69,13 @@ sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects 
         Fighters.AddRange(_shown.Select(puppet => puppet.Fighter));
     }
 
+    static bool IsExtra(Model model) => model.Node.Get<Extra>() != null;
+
+    LruCache<Robot> CacheOf(Model model) => extras != null && IsExtra(model) ? extras : robots;
+
     Puppet? PuppetOf(Model model)
     {
-        Robot? robot = robots.Take(model.Path);         // also of who is known: only who is asked for stays
+        Robot? robot = CacheOf(model).Take(model.Path);     // also of who is known: only who is asked for stays
         if (_puppets.TryGetValue(model, out Puppet? known))
             return known;
 

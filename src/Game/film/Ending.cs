@@ -1,0 +1,92 @@
+using System.Numerics;
+using Clankdown.Art;
+
+namespace Clankdown.Game;
+
+/// <summary>
+/// The end of the career: an empty deck in the first light. The player's three walk in, and each has a word. Then steps are heard, and behind them comes everybody.
+/// </summary>
+sealed class Ending
+{
+    const string Place = nameof(eArena.aircraft_carrier);
+
+    const float Empty = 1.8f, Arrives = 4.4f, Gather = 6;                       // seconds
+    const float Speaks = 2.2f, PerLetter = 0.05f;
+    const float Nearer = 0.07f, Face = 0.86f;
+    const int Alive = 2;                                                        // rows behind the three; who stands farther back is a figure against the light
+    const float Behind = 3.2f;                                                  // metres that the others still have to come
+
+    static readonly Vector3[] Front = [new(0, 0, 0.9f), new(-1.9f, 0, 0.4f), new(1.9f, 0, 0.4f)];
+    static readonly (int Count, float Z, float Width)[] Rows = [(7, -1.3f, 9.6f), (8, -2.6f, 10.4f), (9, -3.8f, 11), (10, -5, 12), (11, -7.2f, 15)];
+
+    static readonly Viewpoint Deck = new(new(0, 2.6f, 10), new(0, 2.3f, -4), 40), Boots = new(new(0.4f, 0.3f, 6.4f), new(0, 1.35f, 0), 36),
+        All = new(new(0, 1.5f, 8.2f), new(0, 1.65f, -2), 38), Above = new(new(0, 3.2f, 9.4f), new(0, 1.5f, -2), 38);
+
+    readonly Film _film = Film.Make(Place);
+    readonly Node[] _team, _others;
+
+    Ending(Action<eRobotCardName> speak, Action steps, Action allCame)
+    {
+        eRobotCardName[] team = PlayerGameData.Instance.m_PlayerRobotTeam;
+        _team = [.. team.Select((robot, i) => _film.Cast(robot, Front[i], Vector3.UnitZ))];
+        _others = [.. RobotCatalogue.Instance.Robots.Keys.Except(team).Zip(Places(), Cast)];
+        _film.IsReadOn = true;
+        _film.Roll(
+        [
+            Shot.Towards(Deck, Nearer, Empty, LightKey.HourOfDawn, () => _film.Show()),
+            Shot.Towards(Boots, 0, Arrives, LightKey.HourOfDawn, ComeIn),
+            .. team.Select((robot, i) => Speech(robot, i, speak)),
+            new Shot(Gather, All, All, LightKey.HourOfDawn, () =>
+            {
+                steps();
+                ComeUp();
+            }),
+            new Shot(float.PositiveInfinity, All, Above, LightKey.HourOfDawn, allCame),
+        ]);
+    }
+
+    /// <param name="speak">Called as each of the three begins to speak.</param>
+    /// <param name="steps">Called when somebody is heard behind them.</param>
+    /// <param name="allCame">Called when everybody is there.</param>
+    public static Film Begin(Action<eRobotCardName> speak, Action steps, Action allCame) => new Ending(speak, steps, allCame)._film;
+
+    static IEnumerable<(Vector3 Place, int Row)> Places() =>
+        from row in Rows.Index()
+        from i in Enumerable.Range(0, row.Item.Count)
+        select (new Vector3(row.Item.Width * (i / (row.Item.Count - 1f) - 0.5f), 0, row.Item.Z), row.Index);
+
+    Node Cast(eRobotCardName robot, (Vector3 At, int Row) place)
+    {
+        Node actor = _film.Cast(robot, place.At, Vector3.UnitZ);
+        if (place.Row >= Alive)
+            actor.Add<Extra>();
+        return actor;
+    }
+
+    Shot Speech(eRobotCardName robot, int number, Action<eRobotCardName> speak)
+    {
+        float height = Roster.Of(Content.Folder)[$"{robot}"].Height;
+        Vector3 at = Front[number] + Vector3.UnitY * (height * Face);
+        Viewpoint face = new(at + new Vector3(-0.5f, -0.35f, 2.55f), at - Vector3.UnitY * 0.12f, 34);
+        return Shot.Towards(face, Nearer, Speaks + PerLetter * Texts.Of($"{robot}_end").Length, LightKey.HourOfDawn, () =>
+        {
+            foreach (Node actor in _team)
+                actor.Own<Walk>().Arrive();
+            speak(robot);
+        });
+    }
+
+    void ComeIn()
+    {
+        _film.Show(_team);
+        foreach ((int i, Node actor) in _team.Index())
+            Walk.Begin(actor, Front[i] - new Vector3(0, 0, 5.4f), Front[i]);
+    }
+
+    void ComeUp()
+    {
+        _film.Show([.. _team, .. _others]);
+        foreach (Node actor in _others)
+            Walk.Begin(actor, actor.Position - Vector3.UnitZ * Behind, actor.Position);
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+using Clankdown.Art;
+
+namespace Clankdown.Game;
+
+/// <summary>Takes a robot of a film to its place on foot, and lets it turn to the people there.</summary>
+public sealed class Walk : Component
+{
+    const string Steps = "walk", Ease = "ease";
+    const float LegsPerSecond = 1.52f, LegOfHeight = 0.44f;      // as its clip says; share of a robot's height
+    const float Turn = 2.6f;                                     // radians a second
+
+    Vector3 _goal;
+    float _pace;
+
+    /// <param name="from">It is there at once.</param>
+    public static void Begin(Node actor, Vector3 from, Vector3 to)
+    {
+        Walk walk = actor.Get<Walk>() ?? actor.Add<Walk>();
+        (actor.Position, walk._goal, walk.Enabled) = (from, to, true);
+        walk._pace = LegsPerSecond * LegOfHeight * Roster.Of(Content.Folder)[actor.Name].Height;
+        actor.LookAt(to);
+        Film.Act(actor, Steps);
+    }
+
+    /// <summary>It is where it wanted to go.</summary>
+    public void Arrive()
+    {
+        (Node.Position, Enabled) = (_goal, false);
+        Node.LookAt(_goal + Vector3.UnitZ);
+        Film.Act(Node, Ease);
+    }
+
+    protected override void OnStep()
+    {
+        Vector3 way = _goal - Node.Position;
+        float step = _pace * Clock.Game.Step;
+        if (way.Length() <= step)
+        {
+            Arrive();
+            return;
+        }
+        Node.Position += Vector3.Normalize(way) * step;
+        float left = MathF.Atan2(way.X, way.Z), now = MathF.Atan2(Node.Forward.X, Node.Forward.Z);
+        float wanted = way.Length() < 0.5f ? 0 : left;          // the last step is a turn to the people
+        float turn = Math.Clamp(MathF.IEEERemainder(wanted - now, MathF.Tau), -Turn * Clock.Game.Step, Turn * Clock.Game.Step);
+        Node.LookAt(Node.Position + new Vector3(MathF.Sin(now + turn), 0, MathF.Cos(now + turn)));
+    }
+}
