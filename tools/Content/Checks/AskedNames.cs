@@ -23,7 +23,10 @@ sealed partial class AskedNames
 
     /// <summary>Also true where there is no code to look into.</summary>
     public bool Has(string name) =>
-        _words.Contains(name) || Code.Value.Words.Count == 0 || Code.Value.Words.Contains(name) || Code.Value.Patterns.Any(pattern => pattern.IsMatch(name));
+        _words.Contains(name) || IsInCode(name);
+
+    /// <summary>Whether the code itself can ask for it.</summary>
+    public bool IsInCode(string name) => Code.Value.Words.Count == 0 || Code.Value.Words.Contains(name) || Code.Value.Patterns.Any(pattern => pattern.IsMatch(name));
 
     /// <summary>Whether somebody asks for names that begin so.</summary>
     public bool HasStart(string start) =>

@@ -14,6 +14,7 @@ public static class CheckCommand
         new(_ => DrawingCheck.Find()),
         new(AliasCheck.Find),
         new(LetterCheck.Find),
+        new(ServiceCheck.Find),
         new(SoundNameCheck.Find),
         new(SongCheck.Find),
         new(SpecialSoundCheck.Find),

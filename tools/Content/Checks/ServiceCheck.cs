@@ -1,0 +1,151 @@
+using System.Collections;
+using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
+
+namespace Clankdown.Tools;
+
+/// <summary>Whether the game asks for what stands in the services' and the configuration's files, and whether what they name exists.</summary>
+static class ServiceCheck
+{
+    const string Variables = "services/game_variables", Products = "product";
+
+    static readonly string[] Guides = ["Wren", "Uncle Thump"], Sprites = ["art", "card", "rival"], Terms = ["title", "text"];
+
+    /// <summary>What each file is read as: other names in it mean nothing.</summary>
+    static readonly (string File, Type Kind, string[] Also)[] Records =
+    [
+        ("config/qn_game_info.json", typeof(ProjectManager), []),
+        ("data/qn_ad_mediation_config.txt", typeof(AdMediationConfig), []),
+        ("data/qn_internet_check_config.json", typeof(QNInternetConfigData), []),
+        ("data/MoreGames/MoreGameConfig.txt", typeof(QNMoreGameConfig), []),
+        ("services/update.json", typeof(GameUpdateConfigData), []),
+        ("services/news.json", typeof(List<NewsFeedManager.NewsFeed>), ["picture"]),
+        ("services/inbox.json", typeof(List<Inbox.Reward>), []),
+    ];
+
+    static readonly JsonSerializerOptions Fields = new() { IncludeFields = true, TypeInfoResolver = new DefaultJsonTypeInfoResolver() };
+
+    public static IEnumerable<string> Find(DesignTables tables)
+    {
+        using HeadlessHost host = new();
+        using App app = new(host);
+        CheckVariables(tables);
+        return
+        [
+            .. tables.Mistakes,
+            .. Records.SelectMany(record => FindUnknown(record.File, record.Kind, record.Also)),
+            .. ContentFolder.Shipped.List("services/pictures").SelectMany(FindInPicture),
+            .. FindNames(tables),
+        ];
+    }
+
+    /// <summary>The kind of a value stands beside it: a word in place of a number would silently count as none.</summary>
+    static void CheckVariables(DesignTables tables)
+    {
+        AskedNames asked = new(ContentFolder.Shipped);
+        HashSet<string> products = [.. tables["prices"].Select(row => row[Products])];
+        foreach (Row row in (Row[])[.. tables[Variables], .. tables["services/seasons"]])
+        {
+            if (!asked.IsInCode(row["name"]))
+                row.Wrong("name", row["name"], "is a variable that nobody asks for");
+            string value = row["value"];
+            bool isGood = row["kind"] switch
+            {
+                "answer" => value is "Y" or "N",
+                "number" or "" => Numeral.TryRead(value, out _),
+                "numbers" => value.Split('_').All(number => Numeral.TryRead(number, out _)),
+                "works" => NameCheck.Is<eTiers>(value),
+                "products" => value.Split(',').All(products.Contains),
+                _ => row.Wrong("kind", row["kind"], "is none of answer, number, numbers, works, products"),
+            };
+            if (!isGood)
+                row.Wrong("value", value, $"is no {row["kind"]}");
+        }
+    }
+
+    static IEnumerable<string> FindUnknown(string file, Type kind, string[] also)
+    {
+        string text = ContentFolder.Shipped.Text(file) ?? "";
+        using JsonDocument? json = Parse(text);
+        return json == null ? [] : [.. Unknown(json.RootElement, kind).Except(also)
+            .Select(name => $"content/{file}:{LineOf(text, $"\"{name}\"")}: \"{name}\" means nothing to the game")];
+    }
+
+    /// <summary>Null for what JsonCheck has told.</summary>
+    static JsonDocument? Parse(string text)
+    {
+        try
+        {
+            return JsonDocument.Parse(text, new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    static IEnumerable<string> Unknown(JsonElement json, Type kind)
+    {
+        if (json.ValueKind == JsonValueKind.Array && ItemOf(kind) is { } item)
+            return json.EnumerateArray().SelectMany(entry => Unknown(entry, item));
+        if (json.ValueKind != JsonValueKind.Object || typeof(IDictionary).IsAssignableFrom(kind) || kind == typeof(string) || kind.IsPrimitive)
+            return [];
+
+        Dictionary<string, Type> known = new(StringComparer.OrdinalIgnoreCase);
+        foreach (JsonPropertyInfo property in Fields.GetTypeInfo(kind).Properties)
+            known[property.Name] = property.PropertyType;
+        return json.EnumerateObject().SelectMany(entry => known.TryGetValue(entry.Name, out Type? type) ? Unknown(entry.Value, type) : [entry.Name]);
+    }
+
+    static Type? ItemOf(Type list) => list.IsGenericType ? list.GetGenericArguments()[0] : list.GetElementType();
+
+    /// <summary>"picture WIDTH HEIGHT", then a name and its value each.</summary>
+    static IEnumerable<string> FindInPicture(string path)
+    {
+        string file = $"content/{path}.txt", text = ContentFolder.Shipped.Text(path + ".txt") ?? "";
+        if (text == "")
+            yield break;
+        if (Texture.Read(System.Text.Encoding.UTF8.GetBytes(text)) == null)
+            yield return $"{file}:1: it should begin with picture, its width and its height";
+        foreach (var (line, words) in text.TrimEnd().Split('\n').Select(line => line.Trim().Split(' ', 2)).Index().Skip(1))
+        {
+            string? mistake = words switch
+            {
+                ["hue", var colour] => Rgb.TryRead(colour, out _) ? null : $"\"{colour}\" is no colour (write #FF9F1C)",
+                [var name, var sprite] when Sprites.Contains(name) => Sprite.Exists(sprite) ? null : $"there is no picture \"{sprite}\"",
+                [var name, var term] when Terms.Contains(name) => Texts.Has(term) ? null : $"there is no text \"{term}\"",
+                _ => $"\"{words[0]}\" is none of hue, {string.Join(", ", Sprites)}, {string.Join(", ", Terms)}",
+            };
+            if (mistake != null)
+                yield return $"{file}:{line + 1}: {mistake}";
+        }
+    }
+
+    /// <summary>Pictures of news; senders and texts of parcels.</summary>
+    static IEnumerable<string> FindNames(DesignTables tables)
+    {
+        HashSet<string> people = [.. Guides, .. tables["tiers"].Select(tier => tier["#boss"]), .. tables["roster"].Select(robot => robot["display"])];
+        foreach (string file in (string[])["services/news.json", "services/inbox.json"])
+        {
+            string text = ContentFolder.Shipped.Text(file) ?? "";
+            using JsonDocument? json = Parse(text);
+            if (json?.RootElement.ValueKind != JsonValueKind.Array)
+                continue;
+
+            foreach (JsonProperty entry in json.RootElement.EnumerateArray().Where(card => card.ValueKind == JsonValueKind.Object).SelectMany(card => card.EnumerateObject()))
+            {
+                string value = $"{entry.Value}";
+                bool exists = entry.Name switch
+                {
+                    "picture" => ContentFolder.Shipped.File($"services/{value}", _ => true) != null,
+                    "npc" => people.Contains(value),
+                    _ => !value.StartsWith('@') || Texts.Has(value[1..]),
+                };
+                if (!exists)
+                    yield return $"content/{file}:{LineOf(text, value)}: {entry.Name}: there is no \"{value}\"";
+            }
+        }
+    }
+
+    static int LineOf(string text, string word) => text.AsSpan(0, Math.Max(0, text.IndexOf(word, StringComparison.Ordinal))).Count('\n') + 1;
+}
