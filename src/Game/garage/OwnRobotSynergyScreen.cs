@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>All synergies that one robot takes part in. A friend that the player lacks is one press away.</summary>
 public sealed class OwnRobotSynergyScreen : BaseScreen, IScreen
 {
-    eRobotCardName robotCardName = eRobotCardName.none;
+    internal eRobotCardName robotCardName = eRobotCardName.none;
     SynergyList _list = null!;
     Node no_own_synergy_msg = null!;
 
@@ -31,8 +31,6 @@ public sealed class OwnRobotSynergyScreen : BaseScreen, IScreen
     }
 
     public override void BackButtonPressed() => m_MainMenuController.PopScreen();
-
-    public object GetParam() => robotCardName;
 
     public void SetParam(object? obj)
     {

@@ -5,7 +5,7 @@ public sealed class SynergySystem : Component
 {
     const string Highlight = "[FFC441]";
 
-    SynergyLines _lines = null!;
+    internal SynergyLines _lines = null!;
     Label? m_SynergyDescription;
 
     /// <summary>The team by its places; the screen's own list.</summary>
@@ -30,9 +30,6 @@ public sealed class SynergySystem : Component
         callBackHandler?.ReflectAPS(isActive ? PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, team)[0] : ePassiveSkills.None);
         return isActive;
     }
-
-    /// <summary>Shows no synergy, whatever the team is.</summary>
-    public void ShowSynergySystem() => _lines.Show([]);
 
     protected override void OnCreate()
     {

@@ -9,7 +9,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
 
     static readonly Vector4 normalClr = new(0.73f, 0.72f, 0.75f, 1), greenClr = new(0.33f, 0.94f, 0.47f, 1);
 
-    eRobotCardName robotCardName = eRobotCardName.none;
+    internal eRobotCardName robotCardName = eRobotCardName.none;
     PlayerRobotCardInfo? cardInfo;
     BigRobotCardHandler? robot_card_handler;
 
@@ -55,8 +55,6 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
         cardInfo ??= Garage.Instance.Team.FirstOrDefault();
         robotCardName = cardInfo?.m_eRobotName ?? eRobotCardName.none;
     }
-
-    public object GetParam() => robotCardName;
 
     public override void BackButtonPressed() => m_MainMenuController.PopScreen();
 

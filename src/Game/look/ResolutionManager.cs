@@ -17,7 +17,6 @@ public static class ResolutionManager
     public static Vector2 Scale => Now.IsLow ? new Vector2(xScaleFactor, yScaleFactor) : Vector2.One;
 
     public static void SetLowResolution() => Now.IsLow = true;
-    public static void SetHighResolution() => Now.IsLow = false;
 
     /// <summary>Sets the share of the window's width and height that is drawn. Both lie between 0 and 1.</summary>
     public static void SetScaleFactor(float x, float y)
@@ -30,9 +29,9 @@ public static class ResolutionManager
             (xScaleFactor, yScaleFactor) = (x, y);
     }
 
-    static Data Now => App.State<Data>();
+    internal static Data Now => App.State<Data>();
 
-    sealed class Data
+    internal sealed class Data
     {
         public float X = Reduced, Y = Reduced;
         public bool IsLow;

@@ -10,18 +10,6 @@ public sealed class SceneColorController : Component
     public Vector4 m_cSceneColor { get; set; }
     public float m_fTransitionSpeed { get; set; } = 1;
 
-    // scenes may set these, nothing reads them
-    public float m_fZupZapSpeed { get; set; } = 1.2f;
-    public float m_fLerpValue { get; set; } = 1;
-    public float m_fColorLerpValue { get; set; } = 1;
-    public int m_iCamID { get; set; }
-    public string DissolveTexture { get; set; } = "";
-    public string DissolveTexture1 { get; set; } = "";
-    public Vector4 DissolveColor { get; set; } = Vector4.One;
-    public Vector4 DissolveColor1 { get; set; } = Vector4.One;
-    public bool m_bSceneTransitionAllowed { get; set; } = true;
-    public bool m_bWasSoftVegAllowed { get; set; }
-
     public bool m_bIsSet { get; private set; }
 
     protected override void OnStart()

@@ -14,8 +14,6 @@ public sealed class DropDownNotificationConroller : Component
 
     public static DropDownNotificationConroller Instance => One<DropDownNotificationConroller>(ObjectName, survives: true);
 
-    public static DropDownNotificationConroller Init() => Instance;
-
     /// <summary>Called when another scene has started.</summary>
     public void ReloadController() => Bind();
 

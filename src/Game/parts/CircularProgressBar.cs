@@ -6,9 +6,6 @@ public sealed class CircularProgressBar : Component
     /// <summary>The sprite to fill; if none is given, the one beside it.</summary>
     public Sprite? fillSprite { get; set; }
 
-    /// <param name="percentage">0 to 100.</param>
-    public void UpdateProgressBar(float percentage) => fillSprite!.Fill = percentage / 100;
-
     protected override void OnCreate() => fillSprite ??= Node.Get<Sprite>();
 
     protected override void OnStep() => fillSprite!.Fill = QTEventManager.Instance.InputPercentage;

@@ -8,9 +8,6 @@ public sealed class CustamizeProgressBar : Component
     /// <summary>The sprite to fill; if none is given, the one beside it.</summary>
     public Sprite? fillSprite { get; set; }
 
-    /// <param name="value">0 to 1.</param>
-    public void UpdateProgressBar(float value) => fillSprite!.Fill = value;
-
     protected override void OnCreate() => fillSprite ??= Node.Get<Sprite>();
 
     protected override void OnStep()

@@ -28,8 +28,6 @@ public sealed class FadeInOut : Component
         Begin(0, duration, clears: false);
     }
 
-    public void SetTransparent() => Show(0);
-
     public void SetBlack() => Show(1);
 
     protected override void OnCreate() => SetBlack();
@@ -58,7 +56,7 @@ public sealed class FadeInOut : Component
         Show(alpha);
     }
 
-    void Show(float alpha)
+    internal void Show(float alpha)
     {
         m_falphaVal = alpha;
         if (m_objFadeButton is { } cover)

@@ -10,7 +10,7 @@ public sealed class NativeIndicator
     public bool bIndicatorShowing { get; private set; }
 
     /// <summary>What stands beside the wheel.</summary>
-    public string Text { get; private set; } = "";
+    public string Text { get; internal set; } = "";
 
     public void Create() => (bIndicatorCreated, bIndicatorShowing) = (true, false);
 
@@ -18,19 +18,13 @@ public sealed class NativeIndicator
 
     public void Hide() => Turn(false, "hide");
 
-    public void SetText(string text)
-    {
-        if (IsCreated("show"))
-            Text = text;
-    }
-
     void Turn(bool isShowing, string call)
     {
         if (IsCreated(call))
             bIndicatorShowing = isShowing;
     }
 
-    bool IsCreated(string call)
+    internal bool IsCreated(string call)
     {
         if (!bIndicatorCreated)
             Log.Debug("Native Indicator Call Create before calling " + call);

@@ -22,8 +22,6 @@ public sealed class TweenCounter : Tween
                 label.Text = value;
         }
     }
-
-    public void SetCurrentValueToStart() => Write(from);
     public void SetCurrentValueToEnd() => Write(to);
 
     protected override void Show(float factor)
@@ -33,7 +31,7 @@ public sealed class TweenCounter : Tween
             Table()?.Reposition();
     }
 
-    void Write(long number) => value = $"{startStr}{number}{endStr}";
+    internal void Write(long number) => value = $"{startStr}{number}{endStr}";
 
     Grid? Table()
     {

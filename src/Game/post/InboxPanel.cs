@@ -16,10 +16,7 @@ public sealed class InboxPanel : Component
     Node _card = null!, _collect = null!;
     Label _timer = null!;
     int _index = -1;
-    double _remaining, _before, _written;
-
-    /// <summary>Milliseconds until the parcel can no longer be opened.</summary>
-    public double TimeRemainig => _remaining;
+    internal double _remaining, _before, _written;
 
     /// <summary>What is in it, and how much its counter gains.</summary>
     public eRewardTypes Kind { get; private set; } = eRewardTypes.None;

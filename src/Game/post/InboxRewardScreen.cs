@@ -8,8 +8,8 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
     Node _collectAll = null!, _waiting = null!, _nothing = null!;
     RewardCounters _counters = null!;
     Label _heading = null!;
-    Grid _rows = null!;
-    ScrollView _scroll = null!;
+    internal Grid _rows = null!;
+    internal ScrollView _scroll = null!;
     Vector3 _start;
 
     /// <summary>Whether something was opened in this visit: then it would be wrong to say that nothing came.</summary>
@@ -88,12 +88,6 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
     {
         _rows.Node.Clear();
         clone_holder.Clear();
-    }
-
-    public void Reposition()
-    {
-        _rows.Reposition();
-        _scroll.ResetPosition();
     }
 
     /// <summary>Counts up where a parcel's contents have gone.</summary>

@@ -6,14 +6,10 @@ public sealed partial class NewsFeedScreen
     /// <summary>Cards to show.</summary>
     public static int NewsCount => newsFeedList?.Count(card => card.canShow) ?? 0;
 
-    public static List<NewsFeedManager.NewsFeed>? NewsFeeds => newsFeedList;
-
-    static ref List<NewsFeedManager.NewsFeed>? newsFeedList => ref News.Cards;
+    internal static ref List<NewsFeedManager.NewsFeed>? newsFeedList => ref News.Cards;
 
     public static void SetNewsFeeds(List<NewsFeedManager.NewsFeed> newsFeeds) => News.Take(newsFeeds);
 
     public static NewsFeedManager.NewsFeed? GetNewsFeed(int index) =>
         newsFeedList != null && index >= 0 && index < newsFeedList.Count ? newsFeedList[index] : null;
-
-    public static void ReleaseImages() => newsFeedList = null;
 }

@@ -9,8 +9,6 @@ public sealed class QuestNotificationConroller : Component
 
     public static QuestNotificationConroller Instance => One<QuestNotificationConroller>("QuestNotificationController", survives: true);
 
-    public static QuestNotificationConroller Init() => Instance;
-
     /// <summary>The menu has started.</summary>
     public void SetController()
     {

@@ -42,7 +42,6 @@ public sealed class DealerCameraController() : OrbitController(ThetaLimitBelow)
     public void RaiseLookAt(float way) => m_Vec3LookAtPos += Vector3.UnitY * way;
 
     public void StopCameraController() => (m_fAngularSpeedHorz, m_fAngularSpeedVert) = (0, 0);
-    public void ContinueCameraController() => (m_fAngularSpeedHorz, m_fAngularSpeedVert) = (Round, 0);
 
     protected override void OnStep()
     {

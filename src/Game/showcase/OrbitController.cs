@@ -8,15 +8,15 @@ public abstract class OrbitController(float thetaLimitBelow) : SwipeController
 {
     protected const float m_fDragCoeff_Horz = 0.4f, m_fDragCoeff_Vert = 0.8f;
     protected const float m_fMinAngularSpeedHorz = 5, m_fMinAngularSpeedVert = 5;
-    protected const float Round = -5;                          // degrees a second without a finger
+    protected internal const float Round = -5;                          // degrees a second without a finger
 
     const float m_fAngularAccelerationFactor = 30;             // speed that a unit of swipe gives in a second
     const float m_fMaxAngularSpeedHorz = 60, m_fMaxAngularSpeedVert = 30;
     const float m_fThetaLimitAbove = -20;
 
     /// <summary>Degrees a second.</summary>
-    public float m_fAngularSpeedHorz { get; protected set; }
-    public float m_fAngularSpeedVert { get; protected set; }
+    public float m_fAngularSpeedHorz { get; protected internal set; }
+    public float m_fAngularSpeedVert { get; protected internal set; }
 
     /// <summary>How far it has gone up or down.</summary>
     public float m_fTheta { get; protected set; }

@@ -28,9 +28,6 @@ public sealed class ShowcaseSpecialCamera : Component
     /// <summary>The normal camera comes back in the next step.</summary>
     public void StopAnimation() => _player?.Stop();
 
-    /// <summary>The showcase itself ends the flight.</summary>
-    public void DeviceBackKeyPressed() { }
-
     protected override void OnCreate()
     {
         MySpCam = Node.All<Camera>(off: true).FirstOrDefault();

@@ -30,8 +30,6 @@ public sealed partial class GameInitializer
 
     public void GetNewsFeeds() => News.Ask();
 
-    public void OnRemoteNotificationReceived(string payload) => CheckForPushData(payload);
-
     public void OnRemoteNotificationOpened(PushNotificationData notification)
     {
         CheckForPushData(notification.pushData);
@@ -44,14 +42,6 @@ public sealed partial class GameInitializer
     {
         if (notification != null)
             OnRemoteNotificationOpened(notification);
-    }
-
-    /// <summary>Called when the player opens a notice that the game itself has sent.</summary>
-    public void onLocalNotificationOpened(PushNotificationData? notification)
-    {
-        if (notification is { pushData: not "" })
-            Open(notification.pushData);
-        OnRewardNotificationOpened(notification);
     }
 
     static void OnRemoteRegistrationSucceed(string deviceToken)
@@ -79,7 +69,7 @@ public sealed partial class GameInitializer
     internal static string Wages(int amount) => Texts.Of("local_notification_inactive_user_msg8") + Currency.DigiPoints(amount);
 
     /// <summary>The digi points that it paid.</summary>
-    static int Open(string payload)
+    internal static int Open(string payload)
     {
         string[] fields = payload.Split(',', StringSplitOptions.TrimEntries);
         if (fields.Length < Fields || !int.TryParse(fields[1], Globals.ci, out int amount) || !int.TryParse(fields[2], Globals.ci, out int slot))
@@ -101,7 +91,7 @@ public sealed partial class GameInitializer
         return 0;
     }
 
-    void CheckForPushData(string payload)
+    internal void CheckForPushData(string payload)
     {
         if (payload != "")
             notificationPushData = payload;

@@ -14,7 +14,7 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
     Label? _questsDue;
 
     /// <summary>The news card on the banner; -1: none.</summary>
-    int newsFeedBannerIndex = -1;
+    internal int newsFeedBannerIndex = -1;
 
     public override void GetAllHandler()
     {
@@ -52,8 +52,6 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
         if (NewsFeedScreen.GetNewsFeed(newsFeedBannerIndex) is { } news)
             news_feed_banner.Own<NewsPicture>().Show(() => news.GetBannerImage());
     }
-
-    public void ResetNewsFeedBanner() => newsFeedBannerIndex = -1;
 
     public bool IsChallengeModeUnlock()
     {

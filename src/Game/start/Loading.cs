@@ -50,8 +50,6 @@ public sealed class Loading : BaseScreen
         destination.Play();
     }
 
-    public void LoadNextLevelForIOS() => NextScene();
-
     protected override void OnStart()
     {
         Clock.Game.Scale = 1;       // a fight may have been left in its pause
@@ -107,7 +105,7 @@ public sealed class Loading : BaseScreen
         NextScene();
     }
 
-    void NextScene()
+    internal void NextScene()
     {
         int age = PluginsManager.GetVariableValue("Legal_Consent_Age") is { Length: > 0 } text ? Util.ConvertStringToInt(text, 0) : AdultAge;
         QNGoogleMobileAds.Instance.AskConsentForIronsource(new(age, AdultAge, IsConsentRequiredForNonGDPRCountries: false), _ =>

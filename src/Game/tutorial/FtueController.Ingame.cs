@@ -35,9 +35,6 @@ public sealed partial class FtueController
     /// <summary>Seconds between a task that is done and the next, and between an introduction and its task.</summary>
     public float IntroductionTime = 1;
 
-    /// <summary>How long a message would wait. Nothing ever waits that long.</summary>
-    public float MessageWaitTime = 1.75f;
-
     /// <summary>The task stands there and waits for the player.</summary>
     public bool bInGameStateReady;
 

@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed partial class FtueController : Component
 {
-    const string RecordKey = "FtueData", Separator = "|||";
+    internal const string RecordKey = "FtueData", Separator = "|||";
 
     public ref FTUE_CHECKPOINT_STATES m_FtueCheckPointStates => ref Course.Now.State;
     public ref bool IsReadyToAct => ref Course.Now.IsReadyToAct;
@@ -17,8 +17,6 @@ public sealed partial class FtueController : Component
 
     /// <summary>The chapter together with its lesson.</summary>
     public MenuLesson Lesson { get => Course.Now.Lesson; set => Course.Now.Lesson = value; }
-
-    public static FtueController Init() => Instance;
 
     /// <summary>Goes on to another lesson of the chapter.</summary>
     public void GoOn(FTUE_CHECKPOINT_STATES lesson)
@@ -60,8 +58,6 @@ public sealed partial class FtueController : Component
         (m_FtueCheckPoint, m_FtueCheckPointStates) = (checkpoint, state);
         return true;
     }
-
-    public void SaveToPrefs() => Prefs.Set(RecordKey, ToString());
 
     public override string ToString() => string.Create(Globals.ci, $"{(int)m_FtueCheckPoint}{Separator}{(int)m_FtueCheckPointStates}");
 

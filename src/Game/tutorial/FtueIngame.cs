@@ -22,7 +22,7 @@ public sealed class FtueIngame : Component
     readonly Dictionary<FTUE_CHECKPOINT_STATES, Node> AnimTrans = [];
     TickItem[] tickItems = [];
     Node m_TaskParent = null!, m_SkipBtn = null!;
-    Label m_TaskMsg = null!, _keys = null!;
+    internal Label m_TaskMsg = null!, _keys = null!;
     Grid m_TickGrid = null!;
     int m_SubTask;
     float _shift;
@@ -73,13 +73,6 @@ public sealed class FtueIngame : Component
     }
 
     public void CloseDialogWithoutCallback() => After(CloseDelay, CloseAfterDelay);
-
-    /// <summary>Called when a text that ends a task has gone.</summary>
-    public void PlayReversedFinished()
-    {
-        m_TaskMsg.Node.Get<TweenScale>()?.Finished = null;
-        FtueController.Instance.ProcessCheckPoint();
-    }
 
     /// <summary>Shows what belongs to a lesson, without its pointer.</summary>
     public void ShowLesson(FTUE_CHECKPOINT_STATES lesson)

@@ -6,7 +6,7 @@ public sealed class HandAnimation : Component
     const float Start = 0.2f;
     const int Taps = 3;
 
-    TweenScale m_hand = null!;
+    internal TweenScale m_hand = null!;
     TweenPosition m_handPos = null!;
     Ripples _ripples = null!;
     int cnt;
@@ -15,8 +15,6 @@ public sealed class HandAnimation : Component
     public static ref Action<string>? AnimationOver => ref App.State<Events>().Over;
 
     public bool threeTap { get; set; }
-
-    public void Play() => m_hand.PlayForward();
 
     protected override void OnEnable()
     {

@@ -4,7 +4,7 @@ namespace Clankdown.Online;
 public static class AndroidUtil
 {
     /// <summary>What a computer answers when asked for things that only telephones have.</summary>
-    const string NoVersion = "-1", NoName = "Unknown";
+    internal const string NoVersion = "-1", NoName = "Unknown";
 
     sealed class Data
     {
@@ -19,8 +19,4 @@ public static class AndroidUtil
     /// <summary>An empty file is none.</summary>
     public static byte[]? ReadFileBytesFromAndroidAssetFolder(string path) =>
         IsFileExistInAssetFolder(path) && Content.Load<byte[]>(path) is { Length: > 0 } bytes ? bytes : null;
-
-    public static string GetAndoridOSVersion() => NoVersion;
-    public static string GetBrandName() => NoName;
-    public static string GetDeviceManufacturer() => NoName;
 }

@@ -22,26 +22,12 @@ public static class Logger
             Print(message, functionName, className, lineNumber, LogLevel.Info);
     }
 
-    public static void LogWarning(string message, [CallerMemberName] string functionName = "",
-        [CallerFilePath] string className = "", [CallerLineNumber] int lineNumber = 0)
-    {
-        if (IsLogEnabled)
-            Print(message, functionName, className, lineNumber, LogLevel.Warning);
-    }
-
-    public static void LogError(string message, [CallerMemberName] string functionName = "",
-        [CallerFilePath] string className = "", [CallerLineNumber] int lineNumber = 0)
-    {
-        if (IsLogEnabled)
-            Print(message, functionName, className, lineNumber, LogLevel.Error);
-    }
-
     /// <summary>Logs a message even while the log is off.</summary>
     public static void LogEssential(string message, [CallerMemberName] string functionName = "",
         [CallerFilePath] string className = "", [CallerLineNumber] int lineNumber = 0) =>
         Print(message, functionName, className, lineNumber, LogLevel.Info);
 
-    static void Print(string message, string function, string file, int line, LogLevel level)
+    internal static void Print(string message, string function, string file, int line, LogLevel level)
     {
         foreach (string text in Lines(message, function, GetClassName(file), line))
             Debug.Print(text, level);

@@ -12,9 +12,9 @@ public static class QNPlayerPref
         public QNPref? Open;
     }
 
-    static ref QNPref? Opened => ref App.State<Store>().Open;
+    internal static ref QNPref? Opened => ref App.State<Store>().Open;
 
-    static QNPref Values
+    internal static QNPref Values
     {
         get
         {
@@ -32,17 +32,12 @@ public static class QNPlayerPref
         Opened.Save();
     }
 
-    public static void Save() => Opened?.Save();
-
     public static void SetInt(string key, int value) => Values.SetInt(key, value);
     public static void SetString(string key, string? value) => Values.SetString(key, value);
     public static void SetBool(string key, bool value) => Values.SetBool(key, value);
     public static void SetFloat(string key, float value) => Values.SetFloat(key, value);
     public static void SetDouble(string key, double value) => Values.SetDouble(key, value);
     public static void SetLong(string key, long value) => Values.SetLong(key, value);
-    public static void PutValue(string key, object? value) => Values.PutValue(key, value);
-
-    public static object? GetValue(string key) => Values.GetValue(key);
     public static int GetInt(string key, int defaultValue = 0) => Values.GetInt(key, defaultValue);
     [return: NotNullIfNotNull(nameof(defaultValue))]
     public static string? GetString(string key, string? defaultValue = "") => Values.GetString(key, defaultValue);

@@ -23,9 +23,6 @@ public static partial class Util
 
     public static string? ReadFile(string? filePath, string logPrefix = "QN_Util->>ReadFile_String->>") => Text(ReadFile_Bytes(filePath, logPrefix));
 
-    public static string[]? ReadLines(string? filePath, string logPrefix) =>
-        IsThere(filePath, logPrefix + "ReadLines->>") ? Try(() => File.ReadAllLines(filePath!)) : null;
-
     /// <summary>Reads on a worker; the answer comes in a later step. Without a file it comes at once.</summary>
     public static void ReadFile_Asynchronous_Bytes(string? filePath, Action<byte[]?>? callback, string logPrefix)
     {
@@ -65,7 +62,7 @@ public static partial class Util
     [return: NotNullIfNotNull(nameof(bytes))]
     internal static string? Text(byte[]? bytes) => bytes == null ? null : ContentFolder.TextOf(bytes);
 
-    static bool IsThere(string? filePath, string logPrefix)
+    internal static bool IsThere(string? filePath, string logPrefix)
     {
         if (IsFileExist(filePath))
             return true;

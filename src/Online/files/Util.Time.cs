@@ -7,11 +7,6 @@ public static partial class Util
 {
     const string HttpDate = "ddd, dd MMM yyyy HH':'mm':'ss 'GMT'";
 
-    sealed class ProcessWatch
-    {
-        public long Start;
-    }
-
     /// <summary>Milliseconds of a date as it reads, whatever its zone.</summary>
     public static long GetMilliSeconds(DateTime dateTime) => (dateTime.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerMillisecond;
 
@@ -38,9 +33,4 @@ public static partial class Util
 
     /// <summary>Day, hour, minute and second: "7_9_5_30".</summary>
     public static string GetTimeStampWithDate() => Clock.Wall.GetLocalNow().ToString("d_H_m_s", CultureInfo.InvariantCulture);
-
-    public static void StartProcessWatchTimer() => App.State<ProcessWatch>().Start = Clock.Wall.GetTimestamp();
-
-    public static void StopProcessWatchTimer(string logMsg) =>
-        Debug.Log($"{logMsg}, TimeTake (Milis): {(long)Clock.Wall.GetElapsedTime(App.State<ProcessWatch>().Start).TotalMilliseconds}");
 }

@@ -12,11 +12,9 @@ public static class QNCurrencyUtil
         public Dictionary<string, CurrencyData>? Rates;
     }
 
-    static ref Dictionary<string, CurrencyData>? currencyDataDict => ref App.State<Data>().Rates;
+    internal static ref Dictionary<string, CurrencyData>? currencyDataDict => ref App.State<Data>().Rates;
 
     static string CachePath => Util.CombinePersistancePath(CacheFile);
-
-    public static bool isInitialized => currencyDataDict is { Count: > 0 };
 
     /// <summary>Calls back once: at once while the rates are fresh, else when the attempt to renew them has ended.</summary>
     public static void Initialize(Action? onInitializationComplete = null)

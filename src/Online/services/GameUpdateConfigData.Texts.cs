@@ -4,11 +4,11 @@ namespace Clankdown.Online;
 public sealed partial class GameUpdateConfigData
 {
     const string TagKey = "qn_force_update_localization_file_md5";
-    const string HeaderKey = "Key";
-    const string UsualLanguage = "English";
+    internal const string HeaderKey = "Key";
+    internal const string UsualLanguage = "English";
 
     /// <summary>A row a text; the header names the languages.</summary>
-    Dictionary<string, string[]>? localizationDataDict;
+    internal Dictionary<string, string[]>? localizationDataDict;
 
     static string TextsPath => Util.CombinePersistancePath("ForceUpdateData/LocalizationFile.txt");
 
@@ -52,18 +52,5 @@ public sealed partial class GameUpdateConfigData
             if (row[0] != "")
                 texts[row[0]] = row;
         return texts;
-    }
-
-    /// <summary>A text in the player's language, else in English, else the default.</summary>
-    public string GetLocalizedValueForKey(string key, string defaultValue)
-    {
-        string[]? header = localizationDataDict?.GetValueOrDefault(HeaderKey), row = localizationDataDict?.GetValueOrDefault(key);
-        if (header == null || row == null)
-            return defaultValue;
-
-        int column = Array.IndexOf(header, DeviceInfoManager.GetLanguage());
-        if (column < 1)
-            column = Array.IndexOf(header, UsualLanguage);
-        return column > 0 && column < row.Length && row[column] != "" ? row[column] : defaultValue;
     }
 }

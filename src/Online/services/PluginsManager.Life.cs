@@ -8,8 +8,6 @@ public abstract partial class PluginsManager
 
     static readonly string[] FoldersOfABuild = ["CDN_Files", "News_Feeds_Images", "LogFiles"];
 
-    public static bool IsBuildVersionChanged => All.IsBuildVersionChanged;
-
     protected override void OnCreate()
     {
         All.Instance = this;

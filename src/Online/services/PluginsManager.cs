@@ -3,7 +3,7 @@ namespace Clankdown.Online;
 /// <summary>The game's front door to the live services: data files, variables, and the news that the program was left, found again or closed.</summary>
 public abstract partial class PluginsManager : Component
 {
-    sealed class Data
+    internal sealed class Data
     {
         public PluginsManager? Instance;
         public string? GameId;
@@ -13,16 +13,13 @@ public abstract partial class PluginsManager : Component
         public Action? BuildVersionChanged;
     }
 
-    static Data All => App.State<Data>();
+    internal static Data All => App.State<Data>();
 
     /// <summary>Null before the start.</summary>
     public static PluginsManager? instance => All.Instance is { Alive: true } manager ? manager : null;
 
     /// <summary>The game as the services know it; null before the start.</summary>
     public static string? gameId => All.GameId;
-
-    public static bool hasInitilized => All.HasInitialized;
-    public static bool IsApplicationQuit => All.IsQuit;
 
     /// <summary>True when the player left the game or closes it, false when they are back.</summary>
     public static ref Action<bool>? OnApplicationPaused => ref All.Paused;

@@ -6,7 +6,7 @@ namespace Clankdown.Online;
 /// </summary>
 public sealed class QNPushNotification : Component
 {
-    const string Key = "LocalNotifications", StateKey = "qn_notification_stat", UsualChannel = "Velmora";
+    internal const string Key = "LocalNotifications", StateKey = "qn_notification_stat", UsualChannel = "Velmora";
     const long MillisecondsAway = 600_000;
     const float SecondsBetweenLooks = 1;
 
@@ -78,8 +78,6 @@ public sealed class QNPushNotification : Component
     }
 
     public static void SetPushNotificationState(bool enabled) => QNPlayerPref.SetBool(StateKey, enabled);
-
-    public static bool IsPushNotificationEnabled() => QNPlayerPref.GetBool(StateKey);
 
     public static void SetIsGameInBackground(bool isInBackground) { }
 

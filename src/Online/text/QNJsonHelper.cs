@@ -51,9 +51,6 @@ public static class QNJsonHelper
     public static T? DeserializeObject_Bytes<T>(byte[]? bytes) =>
         bytes == null ? default : Try("DeserializeObject_Bytes", () => JsonSerializer.Deserialize<T>(Util.Text(bytes), JsonSettings.Plain));
 
-    public static T? DeserializeFromFile<T>(string filePath) =>
-        Try("DeserializeFromFile", () => JsonSerializer.Deserialize<T>(File.ReadAllText(filePath), JsonSettings.Plain));
-
     /// <summary>A list from outside may have holes.</summary>
     public static List<T>? WithoutHoles<T>(List<T>? list, string name) where T : class
     {
@@ -80,7 +77,7 @@ public static class QNJsonHelper
         return true;
     }
 
-    static T? Try<T>(string functionName, Func<T?> work)
+    internal static T? Try<T>(string functionName, Func<T?> work)
     {
         try
         {

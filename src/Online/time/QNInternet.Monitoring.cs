@@ -3,13 +3,8 @@ namespace Clankdown.Online;
 /// <content>The watch over the connection. Nobody in the game switches it on.</content>
 public sealed partial class QNInternet
 {
-    bool isInternetMonitoringInitialized;
-    QNInternetThread? currentInternetCheckThread;
-
-    /// <summary>Whether the watch is switched on.</summary>
-    public static bool IsInitialized => Instance.isInternetMonitoringInitialized;
-
-    public static bool IsInternetMonitoringInProgress => Instance.currentInternetCheckThread?.IsThreadRunning == true;
+    internal bool isInternetMonitoringInitialized;
+    internal QNInternetThread? currentInternetCheckThread;
 
     /// <summary>Whether there is a connection. While nobody monitors it, the machine's own answer counts.</summary>
     public static bool IsInternetConnected => Util.IsNetworkAvailable && Instance.currentInternetCheckThread?.IsInternetConnected != false;
@@ -21,13 +16,6 @@ public sealed partial class QNInternet
     {
         Instance.isInternetMonitoringInitialized = true;
         Instance.StartInternetMonitoringThread();
-    }
-
-    /// <summary>Ends at once, with true: the watch needs no thread to come up.</summary>
-    public static Task<bool> Initialize()
-    {
-        InitializeInternetMonitoring();
-        return Task.FromResult(true);
     }
 
     public static void TerminateInternetMonitoring()

@@ -4,7 +4,6 @@ namespace Clankdown.Online;
 public sealed class QNInternetConfigData
 {
     public const string fileName = "qn_internet_check_config.json";
-    public const int MAX_RETRY_TO_BLACK_LIST = 1000;
 
     public int maxUpdateIntervalInMillis { get; init; } = 20000;
     public int timeoutInMillis { get; init; } = 5000;

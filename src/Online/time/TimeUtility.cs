@@ -14,7 +14,6 @@ public static class TimeUtility
     public static bool IsItFuture(string date) => GetRemainingTime(date) > TimeSpan.Zero;
     public static bool IsCurrentlyRunning(string start, string end) => IsItPast(start) && IsItFuture(end);
     public static bool isFutureChallengeVisible(string visibleFrom) => IsItPast(visibleFrom);
-    public static TimeSpan timeDiff(string start, string end) => Read(end) - Read(start);
 
-    static DateTime Read(string date) => DateTime.TryParse(date, CultureInfo.InvariantCulture, out DateTime value) ? value : DateTime.MaxValue;
+    internal static DateTime Read(string date) => DateTime.TryParse(date, CultureInfo.InvariantCulture, out DateTime value) ? value : DateTime.MaxValue;
 }

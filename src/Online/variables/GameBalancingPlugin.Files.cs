@@ -3,8 +3,6 @@ namespace Clankdown.Online;
 /// <content>Data files: those that the game needs at once are fetched first, the others after them.</content>
 public static partial class GameBalancingPlugin
 {
-    public static bool IsAllRequiredFilesDownload => All.HasRequiredFiles;
-
     public static bool IsAllFilesDownloaded() => GameVariableAPI.jsonSchema?.files?.TrueForAll(file => file.isFileDownloaded) != false;
 
     public static bool IsAllRequiredFilesDownloadComplete() => GameVariableAPI.jsonSchema?.requiredFiles.All(file => file.isFileDownloaded) != false;

@@ -7,17 +7,14 @@ public static partial class GameBalancingPlugin
 {
     const string BuildKey = "qn_plugin_game_balancing_build_version";
 
-    sealed class Data
+    internal sealed class Data
     {
         public bool IsInitialized, HasRequiredFiles;
         public Action? Complete, AllRequired;
         public Action<string>? FileDownloaded;
     }
 
-    static Data All => App.State<Data>();
-
-    /// <summary>The first start has ended, with the services' answer or without.</summary>
-    public static bool IsInitialized => All.IsInitialized;
+    internal static Data All => App.State<Data>();
 
     public static ref Action? OnGameBalancingInitializeComplete => ref All.Complete;
 

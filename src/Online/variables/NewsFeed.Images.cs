@@ -15,10 +15,6 @@ public sealed partial class NewsFeed
     public bool IsThumbnailImageDownloaded() => File.Exists(PathOf(UrlThumbnail, "thumbnail"));
     public bool IsPreviewImageDownloaded() => File.Exists(PathOf(UrlPreview, "preview"));
 
-    public Texture? GetBannerImage() => Util.LoadTextureFromFile(PathOf(UrlBanner, "banner"));
-    public Texture? GetThumbnailImage() => Util.LoadTextureFromFile(PathOf(UrlThumbnail, "thumbnail"));
-    public Texture? GetPreviewImage() => Util.LoadTextureFromFile(PathOf(UrlPreview, "preview"));
-
     public void DownloadImages(bool loadInMemory)
     {
         QNEngineManager.StartRoutine(DownloadImage(UrlBanner, "banner", loadInMemory));
@@ -59,7 +55,7 @@ public sealed partial class NewsFeed
             Util.DeleteFolder(Folder);
     }
 
-    string PathOf(string url, string imageName)
+    internal string PathOf(string url, string imageName)
     {
         string ending = url[(url.LastIndexOf('.') + 1)..];
         string file = $"{imageName}.{(KnownEndings.Contains(ending) ? ending : "jpg")}";

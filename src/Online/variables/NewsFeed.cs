@@ -5,7 +5,7 @@ public sealed partial class NewsFeed
 {
     const string ImagesFolder = "News_Feeds_Images";
     const string UsualLanguage = "en";
-    const string Yes = "yes", No = "no";
+    internal const string Yes = "yes", No = "no";
 
     public NewsFeed(IReadOnlyDictionary<string, object?> card)
     {
@@ -37,11 +37,11 @@ public sealed partial class NewsFeed
     public string CallOfAction { get; }
     public string language { get; }
     public bool IsExternalUrl { get; }
-    public bool IsNewsFeedNew { get; private set; }
-    public bool CanShow { get; private set; }
+    public bool IsNewsFeedNew { get; internal set; }
+    public bool CanShow { get; internal set; }
 
-    string IsNewKey => Name + "_isNew";
-    string CanShowKey => Name + "_canShow";
+    internal string IsNewKey => Name + "_isNew";
+    internal string CanShowKey => Name + "_canShow";
 
     public void DeleteStoredIsNewFlagValue() => QNPlayerPref.DeleteKey(IsNewKey);
 
@@ -52,32 +52,10 @@ public sealed partial class NewsFeed
         CanShow = true;
     }
 
-    /// <summary>Stores whether the card is shown: it is while nothing is stored under its name.</summary>
-    public void SetCanShowFlag(bool value)
-    {
-        if (value)
-        {
-            Reset_CanShowFlag();
-            return;
-        }
-        QNPlayerPref.SetString(CanShowKey, No);
-        CanShow = false;
-        DestroyImages();
-    }
-
     public void SetIsNewFlag(bool value)
     {
         QNPlayerPref.SetString(IsNewKey, value ? Yes : No);
         IsNewsFeedNew = value;
-    }
-
-    /// <summary>What is stored counts, once there is something.</summary>
-    public void ManageIsNewFlag()
-    {
-        if (IsNewsFeedNew && !QNPlayerPref.HasKey(IsNewKey))
-            SetIsNewFlag(true);
-        else
-            IsNewsFeedNew = QNPlayerPref.GetString(IsNewKey, No) == Yes;
     }
 
     public override string ToString() => $"""

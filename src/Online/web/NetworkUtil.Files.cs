@@ -54,10 +54,6 @@ public static partial class NetworkUtil
     /// <summary>Digits and letters of the reply's "ETag".</summary>
     public static string GetServerETag(WebReply? reply) => NoTagSign().Replace(reply?.Headers.GetValueOrDefault("ETag") ?? "", "");
 
-    /// <summary>The reply's text, null after a failure. The game stands still until then.</summary>
-    public static string? WebClientMethod(string url, string dataToSend, HTTPMethod method, int timeoutInSec = 5, string contentType = Json) =>
-        Util.Text(new QNWebClient(timeoutInSec).Send(Request(url, dataToSend, method, contentType)).Body);
-
     /// <summary>A whole file or picture: it may take its time.</summary>
     internal static Task<WebReply> Get(string? url) => Web.Send(new(HttpMethod.Get, Address(url)), DownloadSeconds);
 

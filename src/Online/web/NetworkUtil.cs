@@ -9,8 +9,8 @@ namespace Clankdown.Online;
 /// </summary>
 public static partial class NetworkUtil
 {
-    const string Json = "application/json";
-    const int UsualSeconds = 10;
+    internal const string Json = "application/json";
+    internal const int UsualSeconds = 10;
 
     /// <summary>Sends a text. POST carries it as the body; GET adds it to the address as it stands.</summary>
     public static IEnumerable<Wait> WebRequest(string? url, string? dataToSend, int timeoutInSec, Action<byte[]?, ResponseHeader>? callback,
@@ -64,25 +64,7 @@ public static partial class NetworkUtil
     public static void WebRequest_Post(string? url, string dataToSend, string logPrefix, Action<string?, ResponseHeader>? callback) =>
         WebRequest_Post(url, dataToSend, UsualSeconds, callback, logPrefix);
 
-    /// <summary>Asks again, at once, when nobody answered; never after an answer. Calls back with the reply's text and how it ended.</summary>
-    public static IEnumerable<Wait> WebRequest_Post_Async(string url, string dataToSend, Action<string?, ResponseHeader?> callback,
-        int timeoutInSec = UsualSeconds, int maxRetries = 3, string contentType = Json, string logPrefix = "")
-    {
-        Logger.Log($"{logPrefix} WebRequest_Post_Async() ->> Url: {WithoutQuery(url)}, DataToSend: {dataToSend}, TimeoutInSec: {timeoutInSec}");
-        WebReply? reply = null;
-        for (int attempt = 1; attempt <= maxRetries && reply is null or { Status: 0, Error: not null }; attempt++)
-        {
-            Task<WebReply> answer = Web.Send(Request(url, dataToSend, HTTPMethod.POST, contentType), timeoutInSec);
-            yield return Wait.For(answer);
-            reply = answer.Result;
-            if (reply.Error is { } error)
-                Logger.Log($"{logPrefix} HTTP Error [Attempt {attempt}/{maxRetries}] - Result={new ResponseHeader(reply).ConnectionResult}, "
-                    + $"Code={reply.Status}, Error={error}, Url={WithoutQuery(url)}");
-        }
-        callback(Util.Text(reply?.Body), reply == null ? null : new(reply));
-    }
-
-    static HttpRequestMessage Request(string url, string? data, HTTPMethod method, string contentType)
+    internal static HttpRequestMessage Request(string url, string? data, HTTPMethod method, string contentType)
     {
         if (method == HTTPMethod.GET)
             return new(HttpMethod.Get, Address(url + data));

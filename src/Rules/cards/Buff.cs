@@ -3,7 +3,7 @@ namespace Clankdown.Rules;
 /// <summary>A buff: what the table says about it, or one that a place in the team brought into the fight.</summary>
 public sealed partial class Buff
 {
-    const string UsualColor = "#00FFFF";
+    internal const string UsualColor = "#00FFFF";
 
     public eBuffs m_eBuffType = eBuffs.NONE;
 
@@ -20,7 +20,6 @@ public sealed partial class Buff
     public BuffState previousState = BuffState.None;
 
     public static ref Action<Buff>? OnBuffStateChangedEvent => ref App.State<Events>().StateChanged;
-    public static ref Action<Buff>? OnBuffCompletedEvent => ref App.State<Events>().Completed;
 
     public bool isThisTimeBase => m_fActiveTime > 0;
     public bool IsActive => m_eBuffType != eBuffs.NONE && state == BuffState.Active;
@@ -44,13 +43,6 @@ public sealed partial class Buff
         state = BuffState.Ideal;
     }
 
-    public void Clear()
-    {
-        (m_eBuffType, m_iIndex, state, previousState) = (eBuffs.NONE, -1, BuffState.None, BuffState.None);
-        m_fAffectpercentage = m_fActiveTime = m_fCurrentTime = 0;
-        buffColor = UsualColor;
-    }
-
     internal void Step(float seconds)
     {
         if (!IsActive || !isThisTimeBase)
@@ -63,6 +55,6 @@ public sealed partial class Buff
 
     sealed class Events
     {
-        public Action<Buff>? StateChanged, Completed;
+        public Action<Buff>? StateChanged;
     }
 }

@@ -13,7 +13,6 @@ public sealed class BuffSystem : Component
     public static BuffSystem Instance => One<BuffSystem>("BuffSystem", survives: true);
 
     public static void Init() => _ = Instance;
-    public static void ClearInstance() => Node.Named("BuffSystem")?.Destroy();
 
     /// <summary>Takes the chosen buffs before the fight starts.</summary>
     public void InitActiveBuffList(int count, eBuffs[] chosen)

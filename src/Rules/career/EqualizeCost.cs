@@ -10,6 +10,4 @@ public sealed class EqualizeCost
         row => new EqualizeCostData(TierTable.Numbers(row, 3, "robots")));
 
     public static EqualizeCost Instance => Single<EqualizeCost>.It ??= new();
-
-    public void Init() { }
 }

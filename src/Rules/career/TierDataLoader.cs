@@ -12,8 +12,6 @@ public sealed class TierDataLoader
 
     public static TierDataLoader Instance => Single<TierDataLoader>.It ??= new();
 
-    public static void ClearInstance() => Single<TierDataLoader>.It = null;
-
     /// <summary>The current tier; an empty one before the first load.</summary>
     public StructTierInfo CurrentTierInfo { get; private set; } = new();
 
@@ -36,8 +34,6 @@ public sealed class TierDataLoader
 
     public StructFightInfo GetFightInfo(int ladder, int fight) =>
         GetLadderInfo(ladder).m_ListFightInfo.ElementAtOrDefault(fight) ?? Missing<StructFightInfo>($"fight {fight} of ladder {ladder}");
-
-    public void print() { }
 
     /// <summary>How many fights a ladder has, also one of a tier that is not loaded.</summary>
     public static int CountFights(eTiers tier, int ladder)

@@ -37,8 +37,6 @@ public sealed partial class CChallenge
         return m_skey.All(sign => char.IsAsciiLetterOrDigit(sign) || sign == '_') ? ReadFights(row) : row.Fail("key", "may have letters, digits and _ only");
     }
 
-    public bool IsEnrtyAllowed { get; set; }
-
     public int NoOfFights() => m_fights.Count;
     public int GetRewardsCount() => m_fights.Sum(fight => fight.m_iNoOfRewards);
     public string GetChallengeNameText() => Texts.Of(m_sChallengeNameTxtId);

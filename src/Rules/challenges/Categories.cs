@@ -71,12 +71,10 @@ public sealed partial class Categories
         m_VisibleCategories.ElementAtOrDefault(val)?.m_VisibleGroup.SelectMany(group => group)
             .Any(challenge => challenge.GetRemainingTime() != "" && challenge.m_state == eChallangeState.ACTIVE) == true;
 
-    public int GetTotalFights(string challangeKey) => Find(challangeKey)?.NoOfFights() ?? 0;
-
     public List<int> GetRewardsInAllFightsInCh(string challangeKey) => [.. Find(challangeKey)?.m_fights.Select(fight => fight.m_iNoOfRewards) ?? []];
 
     internal static bool HasReached((int Tier, int Ladder) place) =>
         (PlayerGameData.Instance.m_UnlockedTier, PlayerGameData.Instance.m_UnlockedLadder).CompareTo(place) >= 0;
 
-    CChallenge? Find(string key) => m_categories.SelectMany(category => category.challenges).FirstOrDefault(challenge => Globals.Equals(challenge.m_skey, key));
+    internal CChallenge? Find(string key) => m_categories.SelectMany(category => category.challenges).FirstOrDefault(challenge => Globals.Equals(challenge.m_skey, key));
 }

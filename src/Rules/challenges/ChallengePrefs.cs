@@ -6,7 +6,7 @@ namespace Clankdown.Rules;
 /// </summary>
 public static class ChallengePrefs
 {
-    const char Open = '0', Won = '1', Between = ',';
+    internal const char Open = '0', Won = '1', Between = ',';
     const string Groups = "groups";
 
     static Categories Catalogue => Categories.Instance;
@@ -32,7 +32,6 @@ public static class ChallengePrefs
 
     public static bool IsChComplete(string aChKey) => FightIndexNeedToWin(aChKey) == -1;
     public static bool HasPlayerWonAllRewardsFor(string aChKey) => Array.TrueForAll(Read(aChKey), fight => !fight.Contains(Open));
-    public static bool HaveWonAllRewardsFor(string aChKey, int aFtIdx) => !Read(aChKey)[aFtIdx].Contains(Open);
     public static int TotalRewardsWonFor(string aChKey) => Read(aChKey).Sum(fight => fight.Count(sign => sign == Won));
     public static int RewardsWonForFight(string aChKey, int aFtIdx) => Read(aChKey)[aFtIdx].Count(sign => sign == Won);
 
@@ -58,7 +57,7 @@ public static class ChallengePrefs
     public static bool IsMegaRewardRecieved(string catkey, int groupId) => ReadPrizes(catkey).ElementAtOrDefault(groupId) == $"{Won}";
 
     /// <summary>Reads a record in the shape that the files have today: they may have changed since it was written.</summary>
-    static string[] Read(string key)
+    internal static string[] Read(string key)
     {
         AddNewRecord(key);
         string[] stored = Globals.Split(CustomPlayerPref.GetString(key), Between);

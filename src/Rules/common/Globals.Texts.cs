@@ -13,7 +13,6 @@ public static partial class Globals
 
     public const string gold_color = " [ffcc00]";
     public const string silver_color = " [ffffff]";
-    public const string black_color = " [000000]";
     public const string energy_color = "[24b7ea]";
     public const string damage_color = "[2EA6E4]";
     public const string health_color = "[FF5645]";
@@ -22,9 +21,6 @@ public static partial class Globals
     public static string[] Split(string text, char separator) => text.Split(separator, StringSplitOptions.TrimEntries);
 
     public static bool Equals(string first, string second) => Plain(first) == Plain(second);
-    public static bool Contains(string first, string second) => Plain(first).Contains(Plain(second), StringComparison.Ordinal);
-    public static bool StartsWith(string first, string second) => Plain(first).StartsWith(Plain(second), StringComparison.Ordinal);
-    public static bool EndsWith(string first, string second) => Plain(first).EndsWith(Plain(second), StringComparison.Ordinal);
 
     public static int ConvertToInt(string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out int value) ? value : 0;
     public static float ConvertToFloat(string? text) => float.TryParse(text, CultureInfo.InvariantCulture, out float value) ? value : 0;
@@ -33,6 +29,6 @@ public static partial class Globals
     public static float GetOnlyFloatValues(string text) => ConvertToFloat(Digits(text));
     public static string ReplaceTextAt(string text, int index, string value) => text[..index] + value + text[(index + 1)..];
 
-    static string Plain(string text) => text.Trim().ToLowerInvariant();
+    internal static string Plain(string text) => text.Trim().ToLowerInvariant();
     static string Digits(string text) => string.Concat(text.Where(char.IsAsciiDigit));
 }

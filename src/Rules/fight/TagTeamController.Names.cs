@@ -15,8 +15,6 @@ public sealed partial class TagTeamController
     public RobotData GetCurrentPlayer() => _players.InRing;
     public RobotData GetCurrentOpponent() => _opponents.InRing;
     public RobotData? GetRobotData(RobotType side, int index) => Team(side).Robots.ElementAtOrDefault(index);
-
-    public bool IsRobotAlive(RobotType side, int index) => Team(side).Robots[index].IsAlive;
     public bool CanSwap(RobotType side) => Team(side).HasRelief;
     public bool IsIdle(RobotType side) => Team(side).IsIdle;
     public bool AreAllDead(RobotType side) => Team(side).IsBeaten;

@@ -8,13 +8,11 @@ public sealed partial class FacebookLogin
 
     const string IdKey = "FB_LOGIN_ID", AuthorisedKey = "FB_USER_AUTHORISED", PublishKey = "IsAutherizeForPublish", LoggedInKey = "FB_USER_LOGGEDIN";
 
-    public static ref Action? fbUserLoginFailed => ref App.State<Events>().Failed;
     public static ref Action? fbUserLogout => ref App.State<Events>().LoggedOut;
 
     /// <summary>The player is in the book, and may publish.</summary>
     public static ref Action? fbUserLoginWithReAuth => ref App.State<Events>().LoggedIn;
     public static ref Action? fbUserLoginWithoutReAuth => ref App.State<Events>().LoggedInOnly;
-    public static ref Action? fbNetworkError => ref App.State<Events>().NoNetwork;
 
     public static FacebookLogin instance => Single<FacebookLogin>.It ??= new();
 
@@ -59,8 +57,6 @@ public sealed partial class FacebookLogin
 
     public static void fbNetworkNotAvailable() => Notices.Window?.Invoke("error_text", Texts.Of("no_network_msg"));
 
-    public void Reautherize() => ReautherizeSuccess();
-
     public void Logout()
     {
         MySelf = new();
@@ -74,14 +70,14 @@ public sealed partial class FacebookLogin
     /// <summary>Address of the picture of somebody in the book.</summary>
     public static string PictureOf(string id) => $"{Book}{Uri.EscapeDataString(id)}/picture?type=square";
 
-    void ReautherizeSuccess()
+    internal void ReautherizeSuccess()
     {
         IsAutherizeForPublish = true;
         GetFBProfile();
         fbUserLoginWithReAuth?.Invoke();
     }
 
-    sealed class Events
+    internal sealed class Events
     {
         public Action? Failed = fbLoginFailed, NoNetwork = fbNetworkNotAvailable;       // the player hears of both on any page
         public Action? LoggedOut, LoggedIn, LoggedInOnly;

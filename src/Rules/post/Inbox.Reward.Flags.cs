@@ -8,7 +8,7 @@ public sealed partial class Inbox
         public const string KEY_SUFFIX_IS_COLLECTED = "_isCollected", KEY_SUFFIX_IS_VISITED = "_isVisited";
         public const string KEY_SUFFIX_IS_EXPIRED = "_isExpired", KEY_SUFFIX_IS_NEW = "_isNew";
 
-        const string KeySuffixIsDeleted = "_isDeleted", Yes = "yes", No = "no";
+        internal const string KeySuffixIsDeleted = "_isDeleted", Yes = "yes", No = "no";
 
         public string Receipt => $"parcel {rewardId}";
 
@@ -30,7 +30,6 @@ public sealed partial class Inbox
 
         public bool IsDeleted() => Has(KeySuffixIsDeleted, No);
         public bool IsRewardCollected() => Has(KEY_SUFFIX_IS_COLLECTED, No) || Receipts.Has(Receipt);
-        public bool IsRewardVisited() => Has(KEY_SUFFIX_IS_VISITED, No);
 
         /// <summary>Whether nobody has seen the parcel yet.</summary>
         public bool GetRewardNewStatus() => Has(KEY_SUFFIX_IS_NEW, Yes);
@@ -54,7 +53,7 @@ public sealed partial class Inbox
 
         public void DeleteReward() => Set(KeySuffixIsDeleted, true);
 
-        bool Has(string flag, string usual) => QNPlayerPref.GetString(rewardId + flag, usual) == Yes;
+        internal bool Has(string flag, string usual) => QNPlayerPref.GetString(rewardId + flag, usual) == Yes;
 
         void Set(string flag, bool value) => QNPlayerPref.SetString(rewardId + flag, value ? Yes : No);
     }

@@ -15,7 +15,7 @@ public sealed partial class Inbox
     readonly Timer serverTime = new();
 
     readonly string filePathServerResponse = Util.CombinePersistancePath(Folder + "ServerInboxResponse.qn");
-    readonly string filePathLocalInbox = Util.CombinePersistancePath(Folder + "LocalDeveloperRelatedData.qn");
+    internal readonly string filePathLocalInbox = Util.CombinePersistancePath(Folder + "LocalDeveloperRelatedData.qn");
 
     List<Reward>? serverRewardsList, localRewardList;
     bool shouldAssignImages;
@@ -42,8 +42,6 @@ public sealed partial class Inbox
 
     /// <summary>The time in Unix milliseconds.</summary>
     public static long GetCurrentTimeMills() => Instance.serverTime.CurrentMilliSeconds;
-
-    public void DeleteLocalRewardData() => Util.DeleteFile(filePathLocalInbox);
 
     internal IEnumerable<Reward> All => (serverRewardsList ?? []).Concat(localRewardList ?? []);
 

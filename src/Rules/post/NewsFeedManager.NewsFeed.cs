@@ -78,27 +78,15 @@ public static partial class NewsFeedManager
         public Texture? GetBannerImage() => Util.LoadTextureFromFile(GetFilePath(urlBanner));
         public Texture? GetPreviewImage() => Util.LoadTextureFromFile(GetFilePath(urlPreview));
 
-        public void DeleteImages()
-        {
-            foreach (string? url in (ReadOnlySpan<string?>)[urlThumbnail, urlBanner, urlPreview])
-                Util.DeleteFile(GetFilePath(url));
-        }
-
         public void SetCanShowFlag(bool value)
         {
             canShow = value;
             Keep(card => card.canShow = value);
         }
 
-        public void SetIsNewFlag(bool value)
-        {
-            isNew = value;
-            Keep(card => card.isNew = value);
-        }
-
         public override string ToString() => QNJsonHelper.Serialize(this)!;
 
-        void Keep(Action<NewsFeed> change)
+        internal void Keep(Action<NewsFeed> change)
         {
             if (FinalList?.Find(card => card.feedId == feedId) is { } kept)
                 change(kept);

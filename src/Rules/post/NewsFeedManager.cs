@@ -13,12 +13,6 @@ public static partial class NewsFeedManager
     /// <summary>The cards to show; null before the services have answered for the first time in this run.</summary>
     static ref List<NewsFeed>? FinalList => ref App.State<Data>().FinalList;
 
-    public static void Initialize()
-    {
-        GetUpdatedNewsFeedList(null);
-        DeleteNewsFeedImages();
-    }
-
     public static string GetNewsFeedFolderPath() => QNEngineManager.GetQNPluginsDataFolderPath() + Folder;
 
     /// <summary>Asks for the news and answers once, whatever happens: with the cards to show, or with null when none ever came.</summary>

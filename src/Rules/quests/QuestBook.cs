@@ -6,7 +6,7 @@ namespace Clankdown.Rules;
 /// <param name="tag">Tells its tasks from those of other books.</param>
 public abstract class QuestBook(int tag) : Component
 {
-    protected readonly List<QuestSection> sectionList = [];
+    protected internal readonly List<QuestSection> sectionList = [];
     readonly Hearing _hearing = new();
 
     public QuestSection? GetQuestSection(int section) => sectionList.Find(known => known.Section == section);

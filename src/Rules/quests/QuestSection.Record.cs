@@ -37,14 +37,6 @@ public sealed partial class QuestSection
         questSetList.ForEach(set => set.Reset());
     }
 
-    public void Clear()
-    {
-        RemoveCallbacks();
-        (Section, progress) = (-1, -1);
-        questSetList.ForEach(set => set.Clear());
-        questSetList = [];
-    }
-
     public override string ToString() => string.Join(SavedRecord.Separator, Section, (int)state, progress.ToString(Globals.ci));
 
     bool Load(SavedRecord record)

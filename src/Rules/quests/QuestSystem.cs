@@ -6,7 +6,8 @@ public sealed partial class QuestSystem() : QuestBook(OwnTag)
     public const int OwnTag = 1;
     const string SectionKey = "QSPrevSectionId", SetKey = "QSPrevSetId";
 
-    readonly List<Quest> recentClaimList = [];
+    /// <summary>For callers from outside: the game hears of each by <see cref="OnDue"/>.</summary>
+    internal readonly List<Quest> recentClaimList = [];
     int PrevOnGoingSectionId = -1;
     float PrevOnGoingSetId = -1;
 
@@ -88,17 +89,6 @@ public sealed partial class QuestSystem() : QuestBook(OwnTag)
             (section, set) = (OnGoingSection?.Section ?? -1, OnGoingSet?.Id ?? -1);
         if (set != -1)
             GetQuestSection(section)?.InActivate(set);
-    }
-
-    public List<Quest> GetRecentClaimList() => recentClaimList;
-    public void RemoveQuestClaimed(Quest quest) => recentClaimList.Remove(quest);
-    public void ClearRecentClaimList() => recentClaimList.Clear();
-
-    /// <summary>Forgets all that the player has done.</summary>
-    public void Reset()
-    {
-        sectionList.ForEach(section => section.Reset());
-        recentClaimList.Clear();
     }
 
     protected override void OnCreate()

@@ -30,11 +30,6 @@ public sealed class DisplayParam
     // as shown now
     public int m_CurrentLevel;
     public float m_CurrentXP;
-    public int m_NoOfLevelIncreased;
-    public bool isLevelUp;
-    public bool isPlayingLevelUp;
-    public bool isPauseBarAnim;
-    public bool isAnimOver;
 
     /// <summary>A second.</summary>
     public float m_XPAnimSpeed;

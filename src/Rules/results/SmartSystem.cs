@@ -9,7 +9,7 @@ namespace Clankdown.Rules;
 public sealed partial class SmartSystem
 {
     const string SS_ConditionCheckedKey = "SS_ConditionChecked", SS_SubConditionCheckedKey = "SS_SubConditionChecked", SS_Progresskey = "SS_ProgressData";
-    const int Quiet = -1;
+    internal const int Quiet = -1;
 
     /// <summary>The help that is on offer.</summary>
     public eRobotCardName robotName = eRobotCardName.none;
@@ -30,7 +30,7 @@ public sealed partial class SmartSystem
     public bool bShowLogs;
 
     /// <summary>What was offered at least once, and where the free advice was given.</summary>
-    readonly Dictionary<eSmartSystemConditions, int> conditionChecked = [], subConditionChecked = [];
+    internal readonly Dictionary<eSmartSystemConditions, int> conditionChecked = [], subConditionChecked = [];
 
     SmartSystem() => LoadFromPrefs();
 
@@ -42,13 +42,6 @@ public sealed partial class SmartSystem
     public static void Init() => _ = Instance;
 
     public static void ClearInstance() => Single<SmartSystem>.It = null;
-
-    /// <summary>Forgets all lost fights and offered help.</summary>
-    public void Reset()
-    {
-        (bRecentlyChecked, fightLost, cooldownPeriod) = (false, 0, Quiet);
-        conditionChecked.Clear();
-    }
 
     /// <summary>A fight is over. Only the first word about each counts, and none in the tutorial, which helps in its own way.</summary>
     public void IncrementFight(bool isLost)

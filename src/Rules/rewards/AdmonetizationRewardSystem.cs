@@ -12,19 +12,16 @@ public sealed partial class AdmonetizationRewardSystem
 
     /// <summary>The reward that was found last.</summary>
     public AdmonetizationRewardStructure? m_activeReward;
-    public eRewardTypes m_eCurrentRewardType;
 
     AdmonetizationRewardSystem() => ReadData();
 
     public static AdmonetizationRewardSystem Instance => Single<AdmonetizationRewardSystem>.It ??= new();
 
-    int List => IsPaidUser() ? 1 : 0;
+    internal int List => IsPaidUser() ? 1 : 0;
 
     public static void Init() => _ = Instance;
 
     public bool IsPaidUser() => Globals.UserSpentValue > 0;
-
-    public eTiers GetButtonAppearnce() => m_ButtonApperanceData[List];
 
     /// <summary>The first row that fits the place and does not ask for more lost fights.</summary>
     public AdmonetizationRewardStructure? CheckAdmonetisationRewardAvailablity(int tier, int ladder, int fight, int attempt) =>

@@ -20,7 +20,6 @@ public sealed partial class FightRewardSystem
     public static FightRewardSystem Instance => Single<FightRewardSystem>.It ??= new();
 
     public static void Init() => _ = Instance;
-    public static void ClearInstance() => Single<FightRewardSystem>.It = null;
 
     public void PopulateRewardList(int tierNo, int ladderNo, int fightNo, eFightRewardCatagery type)
     {

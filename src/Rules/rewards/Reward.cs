@@ -5,7 +5,6 @@ public sealed class Reward
 {
     public int m_iDay = -1;
     public eRewardTypes m_eType = eRewardTypes.None;
-    public string m_sSubType = "";
     public int m_iQuantity;
     public bool m_bIsRewardClaimed;
     public eRobotStatus m_ePurchaseStatus = eRobotStatus.None;

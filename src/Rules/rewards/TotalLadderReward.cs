@@ -10,6 +10,4 @@ public sealed class TotalLadderReward
         TierTable.Read(Path, Globals.MAX_TIERS, row => new TotalLadderRewardData(TierTable.Numbers(row, Globals.MAX_LADDERS_PER_TIER, "ladder")));
 
     public static TotalLadderReward Instance => Single<TotalLadderReward>.It ??= new();
-
-    public void Init() { }
 }

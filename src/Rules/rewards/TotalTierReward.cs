@@ -10,8 +10,6 @@ public sealed class TotalTierReward
 
     public static TotalTierReward Instance => Single<TotalTierReward>.It ??= new();
 
-    public void Init() { }
-
     static TotalTierRewardData ReadRow(TableRow row)
     {
         row.Enum(0, "tier", out eTiers tier);

@@ -50,7 +50,6 @@ public sealed partial class GameCalculation
     public static GameCalculation Instance => Single<GameCalculation>.It ??= new();
 
     public static void Init() => _ = Instance;
-    public static void ClearInstance() => Single<GameCalculation>.It = null;
 
     /// <summary>The least and the most damage of a special; its level counts from 1.</summary>
     public float[] GetSP_MinMaxDamage(float currentDamage, eSpecialPowerType specialPower, int sp_level)

@@ -58,7 +58,6 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
     }
 
     public void UpdateRobotStats(StructSupportCard card) => ApplyCard(card, card.m_fPercentage);
-    public void DecreaseRobotSats(StructSupportCard card) => ApplyCard(card, -card.m_fPercentage);
 
     public bool LoadFromPrefs()
     {
@@ -111,7 +110,7 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
         Energy.LoadFromPrefs();
     }
 
-    void ApplyCard(StructSupportCard card, float percentage)
+    internal void ApplyCard(StructSupportCard card, float percentage)
     {
         switch (card.m_eSupportCardType)
         {

@@ -21,7 +21,6 @@ public sealed class PurchaseData
     public static PurchaseData Instance => Single<PurchaseData>.It ??= new();
 
     public static void Init() => _ = Instance;
-    public static void ClearInstance() => Single<PurchaseData>.It = null;
 
     public purchaseItem? GetSpUnlockCost(string key) => itemList.GetValueOrDefault(key);
 

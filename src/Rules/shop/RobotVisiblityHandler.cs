@@ -25,8 +25,6 @@ public sealed class RobotVisiblityHandler
 
     public static void Init() => _ = Instance;
 
-    public static void ClearInstance() => Single<RobotVisiblityHandler>.It = null;
-
     /// <param name="index">The robot's place in the catalogue.</param>
     public bool RobotStatus(string robotName, int index)
     {

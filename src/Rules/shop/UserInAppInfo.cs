@@ -21,10 +21,4 @@ public sealed class UserInAppInfo
             if (row.Text(0, "product id", out string product) & row.Float(1, "amount", out float amount))
                 m_UserInAppInfoData[product] = amount;
     }
-
-    public void print()
-    {
-        foreach ((string product, float amount) in m_UserInAppInfoData)
-            Log.Error($"Key = {product}, Value = {amount}");
-    }
 }

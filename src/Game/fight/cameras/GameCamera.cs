@@ -20,7 +20,7 @@ public sealed class GameCamera : Component
     public Vector3 vel;
     public Vector3 offVel;
 
-    CameraShake _shake;
+    internal CameraShake _shake;
 
     /// <summary>Angle round the robots at which the camera stands, measured from the line between them.</summary>
     public float Theta_Deg { get; set; } = 90;
@@ -74,8 +74,6 @@ public sealed class GameCamera : Component
         Node.World = Place(Robot1.World, Robot2.World);
         Node.LookAt(LookAtPoint);
     }
-
-    public void ShakeArena() => _shake.Start(Node.World, intensity: 0.3f, decay: 0.004f);
 
     protected override void OnCreate()
     {

@@ -79,8 +79,6 @@ public sealed class BasicGesturesSample : Component, IGestures
             Send(SwipeDirection.Tap);
     }
 
-    public void OnDoubleTap() => Send(SwipeDirection.Tap);
-
     public void OnLongPress(Tap press)
     {
         if (press.Selection == null)
@@ -198,7 +196,7 @@ public sealed class BasicGesturesSample : Component, IGestures
 
     static edragDirection Opposite(edragDirection direction) => (edragDirection)((int)direction ^ 1);
 
-    void Send(SwipeDirection code)
+    internal void Send(SwipeDirection code)
     {
         bool isBlow = code is SwipeDirection.Tap or SwipeDirection.Left or SwipeDirection.Right;
         if (isBlow && !m_swipeInputBuffer.ShouldLockBuffer)

@@ -30,8 +30,6 @@ public sealed class InputTreeLoader(string path, XMLReaderBase.eParserType type,
 
     public List<CustomTreeStructure>? GetChildrenInputs(string children) => ReadChildren(Element(children));
 
-    public bool HasChildrenInputs(string node) => FirstChild(Element(node)) != null;
-
     CustomTreeStructure Read()
     {
         CustomTreeStructure root = LoadBaseDataToTree("root");
@@ -40,9 +38,9 @@ public sealed class InputTreeLoader(string path, XMLReaderBase.eParserType type,
         return root;
     }
 
-    XmlElement? Element(string node) => m_Xml?.SelectSingleNode(node) as XmlElement;
+    internal XmlElement? Element(string node) => m_Xml?.SelectSingleNode(node) as XmlElement;
 
-    static XmlElement? FirstChild(XmlElement? node) => node?.ChildNodes.OfType<XmlElement>().FirstOrDefault();
+    internal static XmlElement? FirstChild(XmlElement? node) => node?.ChildNodes.OfType<XmlElement>().FirstOrDefault();
 
     static List<CustomTreeStructure>? ReadChildren(XmlElement? children)
     {

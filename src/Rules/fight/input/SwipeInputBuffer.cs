@@ -44,8 +44,6 @@ public sealed partial class SwipeInputBuffer : Component
     /// <summary>A quick-time event gets all codes.</summary>
     public bool ShouldLockBuffer { get; set; }
 
-    public bool ShouldUpdateBuffers { get; set; } = true;
-
     public bool ShouldRecordTap
     {
         get => m_basicGestureSample?.m_shouldRecordTap == true;

@@ -27,8 +27,6 @@ public sealed class AITaggingController : Component
     /// <summary>The factors of all jobs.</summary>
     GameTable tagging_params => field ??= GameTable.Open(ParamsPath);
 
-    public static void Init() => _ = Instance;
-
     public void Clear()
     {
         TagDataList.ForEach(robot => robot.Reset());

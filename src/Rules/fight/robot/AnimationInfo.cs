@@ -3,8 +3,6 @@ namespace Clankdown.Rules;
 /// <summary>What the frame data says about one state of one robot. Times are seconds of its clip, ways are metres.</summary>
 public sealed class AnimationInfo
 {
-    public eCharacterState state;
-
     /// <summary>Entered when the clip has ended; None stays.</summary>
     public eCharacterState nextState;
 

@@ -13,8 +13,6 @@ public sealed class AutoAlignManager : Component
 
     /// <summary>Length of the alignment in real seconds.</summary>
     public float m_alignTimer = 0.5f;
-
-    public float m_initialDelay;
     public AnimationController? m_playerAnimaton;
 
     public void Init(AnimationController player, float safeDistance)

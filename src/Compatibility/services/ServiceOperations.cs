@@ -1,0 +1,161 @@
+using Timer = Clankdown.Online.Timer;
+
+namespace Clankdown.Compatibility;
+
+/// <summary>Older operations on the live services.</summary>
+public static class ServiceOperations
+{
+    const string PackagedFile = "config/force_update_data";
+    const string NoCloud = "GetStringFromCloud()->>Cloud Data Pref is not initialized";
+    const string UserIdKey = "QN_PLUGINS_WD_USER_ID_FOR_QNA";
+    const int Parameters = 10;
+
+    extension(FireBaseAnalyticsManager it)
+    {
+        /// <summary>Reports only the end of the first fight.</summary>
+        public void SendAnalyticEvent_FTUE(eIGTutorilScreen stage, string skipStatus)
+        {
+            if (stage == eIGTutorilScreen.FIGHT_END_TUTORIAL)
+                it.SendAnalyticEvent("FTUE", "Attack_Complete", $"{(int)stage + 1}_{stage}");
+        }
+
+        public void SendAnalyticEvent(string eventName, string paramName, string? paramVal)
+        {
+            if (string.IsNullOrEmpty(paramVal))
+                Debug.LogError($"#### FirebaseAnalyticsManager -> EventName {eventName}, ParamName {paramName} value is Null");
+            it.SendAnalyticEvent(eventName, new() { [paramName] = paramVal ?? "" });
+        }
+
+        /// <param name="strSubEvent">Its name and ten values with ";" between them; those that are missing are empty.</param>
+        public void SendAnalyticEvent(string strEvent, string strSubEvent, string strCurrencyName, string strCurrencyValue, string strAccountBalance)
+        {
+            string[] fields = strSubEvent.Split(';');
+            Dictionary<string, object?> parameters = new() { ["SubEventName"] = fields[0] };
+            for (int i = 1; i <= Parameters; i++)
+                parameters[$"param_{i}"] = fields.ElementAtOrDefault(i) ?? "";
+            (parameters["CurrencyName"], parameters["CurrencyValue"], parameters["AccountBalanc"]) = (strCurrencyName, strCurrencyValue, strAccountBalance);
+            it.SendAnalyticEvent(strEvent, parameters);
+        }
+    }
+
+    extension(PluginsCloudPref)
+    {
+        public static string GetStringFromCloud(string key)
+        {
+            Debug.Log(NoCloud);
+            return "";
+        }
+
+        public static void SetStringInCloud(string key, string value) => Debug.Log(NoCloud);
+    }
+
+    extension(PluginsManager)
+    {
+        /// <summary>Called when the program was opened through a link into the game.</summary>
+        public static void onDeepLinkActivated_Internal(string link)
+        {
+            Debug.Log($"onDeepLinkActivated_Internal->>{NetworkUtil.WithoutQuery(link)}");
+            PluginsManager.onDeepLinkActivated?.Invoke(link);
+        }
+    }
+
+    extension(QNCountryUtil it)
+    {
+        public void GetCountryName_Callback(Action<string?> callback)
+        {
+            if (it.GetCountryNameFromLocalCache() is { Length: > 0 } name)
+                callback(name);
+            else
+                it.UpdateUserLocation((name, _) => callback(name));
+        }
+    }
+
+    extension(QNGameUpdateManager)
+    {
+        /// <summary>By the file that ships with the game, after its texts and pictures were fetched. Calls back once.</summary>
+        public static void CheckForGameUpdate(Action<GameUpdateConfigData>? callback)
+        {
+            QNGameUpdateManager.configData = QNJsonHelper.Deserialize<GameUpdateConfigData>(Util.ReadFileFromResourceFolder(PackagedFile)) ?? new();
+            QNEngineManager.StartRoutine(QNGameUpdateManager.configData.CheckForGameUpdate(callback));
+        }
+    }
+
+    extension(Timer it)
+    {
+        public void SetServerTimeFromServerResponse(ResponseHeader? header)
+        {
+            if (Util.GetMillisFromServerTime(header?.Date) is > 0 and var time)
+                it.StartStopwatch(time);
+        }
+    }
+
+    extension(TimeUtility)
+    {
+        public static string GetRemainingTimeInString(string date)
+        {
+            TimeSpan left = date == "" ? TimeSpan.Zero : TimeUtility.GetRemainingTime(date);
+            return left <= TimeSpan.Zero ? "00M:00S"
+                : left.Days > 0 ? $"{left.Days:D2}D:{left.Hours:D2}H:{left.Minutes:D2}M:{left.Seconds:D2}S"
+                : left.Hours > 0 ? $"{left.Hours:D2}H:{left.Minutes:D2}M:{left.Seconds:D2}S"
+                : $"{left.Minutes:D2}M:{left.Seconds:D2}S";
+        }
+    }
+
+    extension(NetworkUtil)
+    {
+        /// <summary>Into a file; false, and no file, if nothing came. The game stands still until then.</summary>
+        public static bool DownloadFileByWebClient(string url, string localPath, int timeOutInSeconds)
+        {
+            if (Util.WriteFile(localPath, new QNWebClient(timeOutInSeconds).Send(new(HttpMethod.Get, NetworkUtil.Address(url))).Body))
+                return true;
+
+            Util.DeleteFile(localPath);
+            return false;
+        }
+    }
+
+    extension(QNPluginsCPPManager)
+    {
+        /// <summary>The player as a user-management service knows them.</summary>
+        public static void SetWDUserId(string userId)
+        {
+            if (userId != "")
+                QNPlayerPref.SetString(UserIdKey, userId);
+        }
+    }
+
+    extension(QNInternet)
+    {
+        /// <summary>Ends at once, with true: the watch needs no thread to come up.</summary>
+        public static Task<bool> Initialize()
+        {
+            QNInternet.InitializeInternetMonitoring();
+            return Task.FromResult(true);
+        }
+    }
+
+    extension(NetworkUtil)
+    {
+        /// <summary>The reply's text, null after a failure. The game stands still until then.</summary>
+        public static string? WebClientMethod(string url, string dataToSend, HTTPMethod method, int timeoutInSec = 5, string contentType = NetworkUtil.Json) =>
+            Util.Text(new QNWebClient(timeoutInSec).Send(NetworkUtil.Request(url, dataToSend, method, contentType)).Body);
+
+        /// <summary>Asks again, at once, when nobody answered; never after an answer. Calls back with the reply's text and how it ended.</summary>
+        public static IEnumerable<Wait> WebRequest_Post_Async(string url, string dataToSend, Action<string?, ResponseHeader?> callback,
+            int timeoutInSec = NetworkUtil.UsualSeconds, int maxRetries = 3, string contentType = NetworkUtil.Json, string logPrefix = "")
+        {
+            Logger.Log($"{logPrefix} WebRequest_Post_Async() ->> Url: {NetworkUtil.WithoutQuery(url)}, DataToSend: {dataToSend}, TimeoutInSec: {timeoutInSec}");
+            WebReply? reply = null;
+            for (int attempt = 1; attempt <= maxRetries && reply is null or { Status: 0, Error: not null }; attempt++)
+            {
+                Task<WebReply> answer = Web.Send(NetworkUtil.Request(url, dataToSend, HTTPMethod.POST, contentType), timeoutInSec);
+                yield return Wait.For(answer);
+                reply = answer.Result;
+                if (reply.Error is { } error)
+                    Logger.Log($"{logPrefix} HTTP Error [Attempt {attempt}/{maxRetries}] - Result={new ResponseHeader(reply).ConnectionResult}, "
+                        + $"Code={reply.Status}, Error={error}, Url={NetworkUtil.WithoutQuery(url)}");
+            }
+            callback(Util.Text(reply?.Body), reply == null ? null : new(reply));
+        }
+    }
+}

@@ -1,0 +1,103 @@
+using System.Text;
+
+namespace Clankdown.Compatibility;
+
+/// <summary>Older operations on live variables.</summary>
+public static class VariableOperations
+{
+    extension(CSVFileReader)
+    {
+        /// <summary>Lines of "key = value // comment", "[type]key = value" among them.</summary>
+        public static Dictionary<string, string> ReadTextAsset(byte[] text)
+        {
+            Dictionary<string, string> terms = [];
+            foreach (string line in Encoding.UTF8.GetString(text).ReplaceLineEndings("\n").Split('\n'))
+                if (CSVFileReader.TextAsset_ReadLine(line, out string key, out string value) && key != "" && value != "")
+                    terms[key] = value;
+            return terms;
+        }
+
+        public static bool TextAsset_ReadLine(string line, out string key, out string value)
+        {
+            if (line.LastIndexOf("//", StringComparison.Ordinal) is >= 0 and var comment)
+                line = line[..comment];
+            if (line.Split('=', 2) is not [var name, var text])
+            {
+                key = value = "";
+                return false;
+            }
+
+            name = name.Trim();
+            key = CSVFileReader.ValidateFullTerm(name.Length > 2 && name[0] == '[' ? name[(name.IndexOf(']') + 1)..] : name);
+            value = CSVFileReader.DecodeString(text.Trim());
+            return true;
+        }
+
+        /// <summary>A key has one "/" at most, behind its first part.</summary>
+        public static string ValidateFullTerm(string key)
+        {
+            key = key.Replace('\\', '/');
+            int first = key.IndexOf('/');
+            return first < 0 ? key : key[..(first + 1)] + key[(first + 1)..].Replace("/", "");
+        }
+    }
+
+    extension(GameVariableAPI)
+    {
+        /// <summary>Calls back once with all cards, after their missing pictures were fetched one by one, and whether there are any.</summary>
+        public static void GetNewsFeedList(Action<List<NewsFeed>?, bool> callback, bool loadInMemory) =>
+            QNEngineManager.StartRoutine(GameVariableAPI.PrepareNewsFeedList(callback, loadInMemory));
+
+        static IEnumerable<Wait> PrepareNewsFeedList(Action<List<NewsFeed>?, bool> callback, bool loadInMemory)
+        {
+            if (GameVariableAPI.jsonSchema == null)
+            {
+                GameBalancingPlugin.Log("PrepareNewsFeedList->>Game Variable API has been not Initialized");
+                callback(null, false);
+                yield break;
+            }
+
+            List<NewsFeed> feeds = [.. GameVariableAPI.jsonSchema.newsFeedList ?? []];
+            foreach (NewsFeed feed in feeds)
+            {
+                if (!Util.IsNetworkAvailable)
+                    break;
+                if (!feed.IsBannerImageDownloaded())
+                    yield return Fetch(feed, feed.UrlBanner, "banner");
+                if (!feed.IsThumbnailImageDownloaded())
+                    yield return Fetch(feed, feed.UrlThumbnail, "thumbnail");
+                if (!feed.IsPreviewImageDownloaded())
+                    yield return Fetch(feed, feed.UrlPreview, "preview");
+            }
+            GameBalancingPlugin.Log($"PrepareNewsFeedList->>Returning News Feed Count: {feeds.Count}");
+            callback(feeds, feeds.Count > 0);
+
+            Wait Fetch(NewsFeed feed, string url, string image) => Wait.For(QNEngineManager.StartRoutine(feed.DownloadImage(url, image, loadInMemory)));
+        }
+    }
+
+    extension(NewsFeed it)
+    {
+        /// <summary>Stores whether the card is shown: it is while nothing is stored under its name.</summary>
+        public void SetCanShowFlag(bool value)
+        {
+            if (value)
+            {
+                it.Reset_CanShowFlag();
+                return;
+            }
+            QNPlayerPref.SetString(it.CanShowKey, NewsFeed.No);
+            it.CanShow = false;
+            it.DestroyImages();
+        }
+
+        /// <summary>What is stored counts, once there is something.</summary>
+        public void ManageIsNewFlag()
+        {
+            if (it.IsNewsFeedNew && !QNPlayerPref.HasKey(it.IsNewKey))
+                it.SetIsNewFlag(true);
+            else
+                it.IsNewsFeedNew = QNPlayerPref.GetString(it.IsNewKey, NewsFeed.No) == NewsFeed.Yes;
+        }
+    }
+}
