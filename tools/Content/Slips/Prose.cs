@@ -9,7 +9,7 @@ static partial class Prose
     static readonly Dictionary<string, string[]> Columns = new()
     {
         ["texts"] = ["text", "place"],
-        ["services"] = ["why", "name"],
+        ["services"] = ["why", "name", "symbol"],
         ["tables"] = ["display", "source", "product", "term_or_sprite"],
     };
 
@@ -18,11 +18,14 @@ static partial class Prose
     {
         if (Path.GetExtension(file) == ".xml")
             return XmlRemark().Replace(line, "").Trim();
+        if (Path.GetExtension(file) == ".json")
+            return line.TrimStart().StartsWith("//", StringComparison.Ordinal) ? "" : Title().Replace(line, "").Trim();
 
         string sign = file.StartsWith("drawings/", StringComparison.Ordinal) || file.StartsWith("shaders/", StringComparison.Ordinal)
             || file.StartsWith("interface.", StringComparison.Ordinal) ? "//" : "#";
         int remark = sign == "//" || !IsTable(file) ? line.IndexOf(sign, StringComparison.Ordinal) : line.StartsWith('#') ? 0 : -1;
-        return (remark < 0 ? line : line[..remark]).Trim();
+        string said = (remark < 0 ? line : line[..remark]).Trim();
+        return IsTable(file) ? said : Blanks().Replace(said, " ");
     }
 
     /// <summary>Only words for people have changed.</summary>
@@ -33,7 +36,7 @@ static partial class Prose
         if (Path.GetExtension(slip.File) != ".csv" || slip.Line == 1)
             return false;
 
-        string head = slip.Text[..slip.Text.IndexOf('\n')];
+        string head = slip.Text.Split('\n').First(line => !line.StartsWith('#'));
         DataFile before = new("", $"{head}\n{slip.Before}"), after = new("", $"{head}\n{slip.After}");
         string[] free = Columns.GetValueOrDefault(slip.File.Split('/')[0], []);
         return before.Rows is [var old] && after.Rows is [var now]
@@ -41,6 +44,13 @@ static partial class Prose
     }
 
     static bool IsTable(string file) => Path.GetExtension(file) == ".csv" || file.StartsWith("data/", StringComparison.Ordinal);
+
+    [GeneratedRegex(@"\s+")]
+    private static partial Regex Blanks();
+
+    /// <summary>What a card is called among those who write them.</summary>
+    [GeneratedRegex("\"feedName\": \"[^\"]*\"")]
+    private static partial Regex Title();
 
     [GeneratedRegex("<!--.*-->")]
     private static partial Regex XmlRemark();

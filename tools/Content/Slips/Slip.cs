@@ -7,7 +7,7 @@ namespace Clankdown.Tools;
 sealed record Slip(string File, int Line, string Before, string After, string Text)
 {
     const string Keys = "abcdefghijklmnopqrstuvwxyz0123456789 .,;:=/\"-_#<>";
-    const string Between = " \t,;:=|/<>()[]\"&{}\r\n";
+    const string Between = " \t,;:=|/<>()[]\"&{}~*+\r\n";
 
     /// <summary>A whole line is gone or stands there twice.</summary>
     public bool IsWholeLine => After == "" || After.Length > Before.Length + 1;
@@ -43,7 +43,7 @@ sealed record Slip(string File, int Line, string Before, string After, string Te
             : new(file, row + 1, line, after, string.Join('\n', after == "" ? lines.Where((_, i) => i != row) : lines));
     }
 
-    static string[] Words(string line) => line.Split(Between.ToCharArray());
+    static string[] Words(string line) => line.Replace("..", " ").Split(Between.ToCharArray());
 
     static bool IsNumber(string word) => Numeral.TryRead(word, out _);
 

@@ -13,12 +13,17 @@ static partial class SlipCommand
     {
         Arguments given = new(args, "from only all");
         int count = given.Word(0) is { } word ? Numeral.Count("NUMBER", word, most: 1_000_000) : Usual, first = (int)given.Number("from", 0);
-        return Try(count, first, given.Text("only") ?? "", given.Has("all"));
+        Report report = Try(count, first, given.Text("only") ?? "", given.Has("all"));
+        return [.. report.Stopping, .. report.Untold];
     }
+
+    /// <param name="Stopping">Those with which the menu or a fight was not reached.</param>
+    /// <param name="Untold">Those that somebody should have been told of and was not.</param>
+    public sealed record Report(IReadOnlyList<string> Stopping, IReadOnlyList<string> Untold);
 
     /// <param name="only">How the files begin that are changed.</param>
     /// <param name="tellsAll">Each is printed with what the game said.</param>
-    public static IReadOnlyCollection<string> Try(int count, int first = 0, string only = "", bool tellsAll = false)
+    public static Report Try(int count, int first = 0, string only = "", bool tellsAll = false)
     {
         ContentFolder content = ContentFolder.Shipped;
         string[][] kinds = [.. Directory.EnumerateFiles(content.Place, "*", SearchOption.AllDirectories)
@@ -26,26 +31,30 @@ static partial class SlipCommand
             .Where(file => Path.GetExtension(file) != ".png" && file.StartsWith(only, StringComparison.Ordinal))
             .Order(StringComparer.Ordinal).GroupBy(file => file.Split('/')[0]).Select(kind => kind.ToArray())];
         SlipTrial.Prepare();
-        ConcurrentDictionary<int, string> found = [];
-        int told = 0, meant = 0, stopped = 0;
+        ConcurrentDictionary<int, string> stopping = [], untold = [];
+        int told = 0;
         Parallel.For(first, first + count, new() { MaxDegreeOfParallelism = Workers }, seed =>
         {
             Slip slip = Draw(kinds, seed);
             SlipTrial trial = SlipTrial.Run(slip);
             bool isTold = trial.Told.Any(Place().IsMatch);
-            string said = string.Concat(trial.Told.Distinct().Take(5).Select(line => $"\n      {line}"));
+            string what = trial.Stopped ?? (isTold ? "told" : slip.MayBeMeant ? "as good as what stood there" : "nobody is told where");
+            string said = $"{seed}: {slip}\n    {what}{string.Concat(trial.Told.Distinct().Take(5).Select(line => $"\n      {line}"))}";
             if (trial.Stopped != null)
-                found[seed] = $"{seed}: {slip}\n    {trial.Stopped}{said}";
-            else if (!isTold && !slip.MayBeMeant)
-                found[seed] = $"{seed}: {slip}\n    nobody is told where{said}";
-            Interlocked.Increment(ref trial.Stopped != null ? ref stopped : ref isTold ? ref told : ref meant);
+                stopping[seed] = said;
+            else if (isTold)
+                Interlocked.Increment(ref told);
+            else if (!slip.MayBeMeant)
+                untold[seed] = said;
             if (tellsAll)
-                Console.WriteLine(found.GetValueOrDefault(seed, $"{seed}: {slip}\n    {(isTold ? "told" : "may be meant")}{said}"));
+                Console.WriteLine(said);
         });
-        Console.WriteLine($"{count} changes: {told} were told with file and line, {meant - found.Count + stopped} are as good as what stood there, {stopped} stopped the game, "
-            + $"{found.Count - stopped} were told to nobody");
-        return [.. found.OrderBy(slip => slip.Key).Select(slip => slip.Value)];
+        Console.WriteLine($"{count} changes: {told} were told with file and line, {count - told - stopping.Count - untold.Count} are as good as what stood there, "
+            + $"{stopping.Count} stopped the game, {untold.Count} were told to nobody");
+        return new(InOrder(stopping), InOrder(untold));
     }
+
+    static string[] InOrder(ConcurrentDictionary<int, string> found) => [.. found.OrderBy(slip => slip.Key).Select(slip => slip.Value)];
 
     static Slip Draw(string[][] kinds, int seed)
     {

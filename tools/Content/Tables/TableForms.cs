@@ -132,6 +132,7 @@ sealed class TableForms(DesignTables tables)
         ["portraits/faces"] = [(Robot, "robot"), (Number, "x y height")],
         ["services/countries"] = [(Country, "code"), (Some, "name")],
         ["services/currencies"] = [(In("services/countries", "code"), "country"), (Some, "name code symbol"), (Number, "per_dollar")],
+        ["services/seasons"] = [(Some, "name"), (Number, "value"), (Like("no day of the year (write 12-24)", IsDay), "first last")],
         ["services/visitors"] = [(Robot, "robot")],
         ["sounds/groups"] = [(Some, "group"), (Among("bus", "GameSFX", "InGameSFX"), "bus"), (Whole, "voices"), (Number, "heat hushes")],
     };
@@ -198,6 +199,8 @@ sealed class TableForms(DesignTables tables)
     static bool IsRobot(string text) => NameCheck.Is<eRobotCardName>(text);
 
     static bool IsDate(string text) => text == "NA" || DateTime.TryParse(text, Globals.ci, out _);
+
+    static bool IsDay(string text) => DateTime.TryParseExact(text, "MM-dd", Globals.ci, System.Globalization.DateTimeStyles.None, out _);
 
     static bool IsUnlocked(string text) => NameCheck.Is<eRobotCardTypes>(text) || Each('_', IsNumber)(text);
 
