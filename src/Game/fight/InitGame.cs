@@ -11,6 +11,7 @@ public sealed partial class InitGame : Component
 
     public TagTeamController? m_objTagTeamController;
 
+    Node? _names;
     IDisposable? _saving;
 
     public InGameController? m_objIGMenu => field is { Alive: true } ? field : field = InGameController.InScene;
@@ -27,13 +28,27 @@ public sealed partial class InitGame : Component
         Decorate();
     }
 
-    protected override void OnStart() => After(IntroDelay, BeginGame);
+    protected override void OnStart()
+    {
+        NameBoth();
+        After(IntroDelay, BeginGame);
+    }
 
     protected override void OnDestroy()
     {
         m_objTagTeamController?.Clear();
         m_objTagTeamController = null;
         _saving?.Dispose();
+    }
+
+    /// <summary>While both greet, their names stand beside them; a hidden team has none yet.</summary>
+    void NameBoth()
+    {
+        if (Globals.playerRobot is not { } own || Globals.opponentRobot is not { } rival || (_names = Content.Make("countdown/names")) == null)
+            return;
+
+        _names.Search<Label>("own").Term = $"{own.m_eRobotName}_name";
+        _names.Search<Label>("rival").Term = GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_HIDDEN) == null ? $"{rival.m_eRobotName}_name" : "";
     }
 
     void BeginGame()
@@ -54,6 +69,7 @@ public sealed partial class InitGame : Component
     {
         m_objCountdown?.Node.Destroy();
         m_objCountdown = null;
+        _names?.Destroy();
         SwipeInputBuffer input = SwipeInputBuffer.Instance;
         input.ShouldBlockInput = input.ShouldLockBuffer = false;
         input.ClearInputBuffer();

@@ -91,8 +91,8 @@ sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places
     bool PrepareOpening(Arena ring)
     {
         Renderer renderer = _renderer();
-        return NextFight.Pair(content) is { } pair && robots.Take(pair.Own) is { } own && robots.Take(pair.Rival) is { } rival
-            && renderer.PreparePlace(Opening.First(own, rival).View(renderer.Aspect), ring, NextFight.Light(ring), effects);
+        return NextFight.Pair(content) is { } pair && robots.Take(pair.Rival) is { } rival
+            && renderer.PreparePlace(Opening.First(rival).View(renderer.Aspect), ring, NextFight.Light(ring), effects);
     }
 
     Fighter? AnyFighter() => NextFight.Robots(content).FirstOrDefault(name => robots.Take(name) != null) is { } name

@@ -4,12 +4,12 @@ using Clankdown.Engine;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>How a fight opens: past the rival's greeting, past that of the player's robot, and back to where the fight is seen from.</summary>
+/// <summary>How a fight opens: the face of the rival that greets, that of the player's robot, and then the ring.</summary>
 sealed class Opening
 {
     /// <summary>Seconds from the first picture: until the player's robot greets, and until the camera is back.</summary>
     public const float Second = 1.25f;
-    const float Turns = 0.45f, Leaves = 2.9f, Back = 3.9f;
+    const float Leaves = 2.7f, Back = 3.9f;
     const float Corner = 0.85f;         // metres from the middle: there a robot waits for the bell
 
     float _time = Back;
@@ -29,29 +29,32 @@ sealed class Opening
             return fight;
 
         (Fighter own, Fighter rival) = one.Post.IsMirrored ? (other, one) : (one, other);
-        float tallest = MathF.Max(own.Robot.Crown, rival.Robot.Crown), broadest = MathF.Max(Span(own.Robot), Span(rival.Robot));
-        Viewpoint greeting = Viewpoint.Mix(Greeting(rival.Post, tallest, broadest, _time), Greeting(own.Post, tallest, broadest, _time - Second), Part(Second - Turns / 2, Second + Turns / 2));
-        return Viewpoint.Mix(greeting, fight, Part(Leaves, Back));
+        return _time < Second ? Face(rival, _time) : Viewpoint.Mix(Face(own, _time - Second), fight, Part(Leaves, Back));
     }
 
     /// <summary>What the first picture will show, as long as nobody stands in the ring yet.</summary>
-    public static Viewpoint First(Robot own, Robot rival) =>
-        Greeting(Post.InLine(Corner, facesLeft: true), MathF.Max(own.Crown, rival.Crown), MathF.Max(Span(own), Span(rival)), time: 0);
+    public static Viewpoint First(Robot rival) => Face(Post.InLine(Corner, facesLeft: true), rival, time: 0);
 
-    /// <summary>Looks at the robot from low in front of it, rising slowly, from so far that nobody beside it loses its head or an arm.</summary>
-    /// <param name="tallest">Metres: the height of the taller of the two.</param>
-    /// <param name="broadest">Metres from the spine to the hand of the one who reaches farther.</param>
-    static Viewpoint Greeting(Post post, float tallest, float broadest, float time)
+    /// <summary>Goes down with whoever bows.</summary>
+    static Viewpoint Face(Fighter fighter, float time)
     {
-        const float Beside = 0.8f;                      // metres: the count stands in the middle, not on the robot
-        const float Ahead = 0.3f, Near = 3.8f, Low = 0.5f, Rises = 0.22f, Middle = 0.5f, Lens = 36;       // metres; metres a second; share of the tallest; degrees
-        const float Usual = 0.9f, Farther = 2.4f;       // metres that the camera sees whole; metres that it goes back for each one more
-        const float UsualHeight = 2.2f, Higher = 1.5f;  // the same for the height: feet belong to a greeting, too
-        float near = Near + MathF.Max(MathF.Max(0, broadest - Usual) * Farther, (tallest - UsualHeight) * Higher);
-        Vector3 towardsCamera = Vector3.UnitZ, place = post.Place + post.Forward * Beside;
+        const float Upright = 0.74f, Follows = 0.8f;                    // of its height: where a head is at least; of its way down
+        Viewpoint face = Face(fighter.Post, fighter.Robot, time);
+        Vector3 down = Vector3.UnitY * (Follows * MathF.Min(0, fighter.Joint(Rig.Head).Y - fighter.Robot.Crown * Upright));
+        return face with { Eye = face.Eye + down * 0.5f, Target = face.Target + down };
+    }
+
+    /// <summary>Looks up to the robot's face from before its chest. It stands to one side: its name has the other.</summary>
+    static Viewpoint Face(Post post, Robot robot, float time)
+    {
+        const float Near = 2.75f, Lens = 34, Comes = 0.14f;             // metres; degrees; metres a second
+        const float Ahead = 0.6f, Beside = 0.3f;                        // metres before the robot: the camera, and what it looks at
+        const float Chest = 0.6f, Chin = 0.77f;                         // of its height
+        const float Usual = 0.8f, Farther = 1.1f;                       // metres that shoulders and arms may take; metres that the camera goes back for each one more
+        float near = Near + MathF.Max(0, Span(robot) - Usual) * Farther - Comes * time;
         return new(
-            place + post.Forward * Ahead + towardsCamera * near + Vector3.UnitY * (Low + Rises * time),
-            place + Vector3.UnitY * (tallest * Middle),
+            post.Place + post.Forward * Ahead + Vector3.UnitZ * near + Vector3.UnitY * (robot.Crown * Chest),
+            post.Place + post.Forward * Beside + Vector3.UnitY * (robot.Crown * Chin),
             Lens);
     }
 
