@@ -16,6 +16,8 @@ uniform vec4 marks[4], markColors[4];   // square?, radius, width; colour
 #if TIER > 0
 uniform int contactCount;
 uniform vec4 contacts[12];     // x, z, radius, strength
+uniform sampler2D lightMap;    // of lamps that never change, and of the sun
+uniform vec4 mapView;          // of the place in it: metres to shares, with the side that is seen; how much of their light the lamps give now; is there any
 #endif
 #if TIER > 1
 uniform sampler2D mirror;
@@ -54,9 +56,16 @@ void main()
 
     vec3 n = vec3(0.0, 1.0, 0.0);
     float ringLight = mix(1.0, exp(-dot(vPos.xz, vPos.xz) * 0.045), pool);
+#if TIER == 0
     float sun = sunAt(vPos, n);
+    vec3 lamps = lampsAt(vPos, n);
+#else
+    vec4 still = texture(lightMap, vPos.xz * mapView.xy + 0.5);
+    float sun = mix(1.0, still.a, mapView.w);
+    vec3 lamps = still.rgb * still.rgb * 4.0 * mapView.z + lampsAt(vPos, n);
+#endif
     vec3 direct = base * (keyColor * keyDir.y * ringLight * (0.6 + 0.4 * sun) + sceneColor * max(sceneDir.y, 0.0) * sun);
-    vec3 around = base * (envAt(n, 5.0) * (0.1 + 0.3 * ringLight) + lampsAt(vPos, n));
+    vec3 around = base * (envAt(n, 5.0) * (0.1 + 0.3 * ringLight) + lamps);
 #if TIER == 0
     const vec3 L = vec3(0.3, 0.59, 0.11);
     color = vec4(sqrt((direct + around) * 0.25), dot(direct, L) / max(dot(direct + around, L), 0.001));

@@ -23,6 +23,12 @@ public sealed class Air
     public readonly Vector4[] LampPlaces = new Vector4[MaxLamps];       // and reach
     public readonly Vector4[] LampColors = new Vector4[MaxLamps];
 
+    /// <summary>How much of their light all lamps give: they dip when something hits the floor.</summary>
+    public float Left { get; private set; } = 1;
+
+    /// <summary>It neither moves nor flickers: its light can be reckoned beforehand.</summary>
+    public bool IsSteady(int lamp) => _lamps[lamp] is { Bone: 0, Flicker: 0 };
+
     /// <summary>Takes a line that belongs to the air; answers false for any other. "here" moves its points to the bone.</summary>
     public bool Take(Line line, int bone, Matrix4x4 here)
     {
@@ -62,13 +68,13 @@ public sealed class Air
     internal void Move(Matrix4x4[] bones, float time, float jolt)
     {
         const float Dips = 0.5f, Pace = 26;             // share of the light; times a second
-        float left = 1 - Dips * jolt * Noise.Hash((int)(time * Pace), 0, 7);
+        Left = 1 - Dips * jolt * Noise.Hash((int)(time * Pace), 0, 7);
         (_bones, _time) = (bones, time);
         for (int i = 0; i < _lamps.Count; i++)
         {
             Lamp l = _lamps[i];
             LampPlaces[i] = new Vector4(Vector3.Transform(l.At, bones[l.Bone]), l.Reach);
-            LampColors[i] = new Vector4(l.Color * (Tired(l.Flicker, time, i) * left), 0);
+            LampColors[i] = new Vector4(l.Color * (Tired(l.Flicker, time, i) * Left), 0);
         }
     }
 

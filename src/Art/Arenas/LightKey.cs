@@ -9,6 +9,9 @@ public sealed record LightKey(float Hour)
     /// <summary>The switch by which the game lights what shines by itself.</summary>
     public const string Emissive = "EMISSIVE";
 
+    /// <summary>The picture of the light that never changes, reckoned beforehand.</summary>
+    public const string Map = "_LightMap";
+
     /// <summary>How bright red, green and blue look.</summary>
     static readonly Vector3 Luminance = new(0.22f, 0.707f, 0.071f);
 
@@ -44,6 +47,9 @@ public sealed record LightKey(float Hour)
     public Vector3 Lamps { get => AreLampsOn ? field : default; private set; } = Vector3.One;
     public float Windows { get => AreLampsOn ? field : 0; private set; } = 1;
     public bool AreLampsOn { get; private set; } = true;
+
+    /// <summary>The floor knows lamps that hang still and the place's own shadows.</summary>
+    public bool HasMap { get; private set; } = true;
     public float Wet { get; private set; }
     internal Weather? Weather { get; private set; }
 
@@ -147,6 +153,7 @@ public sealed record LightKey(float Hour)
             Clouds = Number("_CloudAlphaMultiplier", Clouds),
             Haze = Color("FogColor", Haze),
             AreLampsOn = told.Keywords.Contains(Emissive),
+            HasMap = told.Pictures.ContainsKey(Map),
             HazeRange = new Vector2(Number("FogStart", HazeRange.X), Number("FogEnd", HazeRange.Y)),
         };
     }

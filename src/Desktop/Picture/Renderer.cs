@@ -9,7 +9,7 @@ public sealed class Renderer : IDisposable
 {
     static readonly (string Vertex, string Fragment)[] Programs =
     [
-        ("solid.vs", "robot.fs"), ("solid.vs", "floor.fs"), ("solid.vs", "pool.fs"), ("solid.vs", "scenery.fs"), ("solid.vs", "water.fs"), ("glow.vs", "glow.fs"),
+        ("solid.vs", "robot.fs"), ("solid.vs", "floor.fs"), ("solid.vs", "pool.fs"), ("solid.vs", "floorlight.fs"), ("solid.vs", "scenery.fs"), ("solid.vs", "water.fs"), ("glow.vs", "glow.fs"),
         ("backdrop.vs", "sky.fs"), ("screen.vs", "corners.fs"), ("backdrop.vs", "backdrop.fs"), ("screen.vs", "blur.fs"),
         ("screen.vs", "rays.fs"), ("screen.vs", "sight.fs"), ("screen.vs", "final.fs"), ("screen.vs", "smooth.fs"),
     ];

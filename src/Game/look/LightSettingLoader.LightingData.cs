@@ -20,7 +20,7 @@ public partial class LightSettingLoader
         public List<CloudData> cloudDependentObjects = [];
         public List<WeatherData> weatherDependentObjects = [];
 
-        /// <summary>Light that was reckoned beforehand: on what stands far off, and from all sides. Places that are lit as they are drawn need none.</summary>
+        /// <summary>Light that is reckoned beforehand, from a place's recipe: on the ground, and from all sides.</summary>
         public string lightMapFarPath = "", lightProbePath = "";
 
         public LightingData() { }

@@ -14,7 +14,7 @@ public sealed partial class LightSettingLoader : Component
     /// <summary>The picture of the light that reaches each point of the place from all sides, where it was reckoned beforehand.</summary>
     public const string Probes = "_LightProbes";
 
-    const string Places = "arenas/", LightMap = "_LightMap";
+    const string Places = "arenas/";
 
     /// <summary>The hour in whose light a fight would begin now.</summary>
     public static float HourOfFight =>
@@ -102,13 +102,13 @@ public sealed partial class LightSettingLoader : Component
     protected override void OnDestroy()
     {
         Material.Global.Values.Remove(Hour);
-        Material.Global.Pictures.Remove(LightMap);
+        Material.Global.Pictures.Remove(LightKey.Map);
         Material.Global.Pictures.Remove(Probes);
     }
 
     static void SetLightPictures(LightingData record)
     {
-        Set(LightMap, "LightMap", record.lightMapFarPath);
+        Set(LightKey.Map, "LightMap", record.lightMapFarPath);
         Set(Probes, "light probe", record.lightProbePath);
 
         static void Set(string name, string kind, string path)
@@ -134,6 +134,6 @@ public sealed partial class LightSettingLoader : Component
             return null;
 
         string place = path[Places.Length..];
-        return [.. ArenaReader.Lights(Content.Folder, place, CareerPlace.IsWon(place)).Select(key => new LightingData(key))];
+        return [.. ArenaReader.Lights(Content.Folder, place, CareerPlace.IsWon(place)).Select(key => new LightingData(key) { lightMapFarPath = path })];
     }
 }

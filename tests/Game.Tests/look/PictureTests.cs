@@ -86,6 +86,14 @@ public sealed class PictureTests : ArenaTest
         Assert.Equal((Vector3.Zero, 0), (dark.Lamps, dark.Windows));
     }
 
+    [Fact]
+    public void The_floor_of_a_fight_has_the_light_map_that_its_place_names()
+    {
+        Assert.False(new LightKey(0).Told(Material.Global).HasMap);
+        Fight(new TrialFight { Arena = "subway" });
+        Assert.True(new LightKey(0).Told(Material.Global).HasMap);
+    }
+
     [Theory]
     [InlineData("temple_ruined", EQualityLevel.EQualityLevel_High, true, true)]
     [InlineData("temple_ruined", EQualityLevel.EQualityLevel_Med, true, false)]

@@ -11,15 +11,16 @@ sealed class FloorLight : IDisposable
     const int Width = 1536, StripHeight = 192;
 
     readonly Target _picture = new(Width, Strips * StripHeight, PixelFormat.UncompressedR8G8B8A8, depth: false);
-    (Arena?, LightKey?, bool) _shown;
+    (GpuProgram?, Arena?, LightKey?, bool) _shown;
     int _drawn;                                         // strips
 
     public uint Color => _picture.Color;
 
     /// <summary>Opens the picture for strips that are missing, this many at most; false if there are none.</summary>
-    public bool Begin(in Frame frame, int strips)
+    /// <param name="painter">Each quality wants something else of it.</param>
+    public bool Begin(GpuProgram painter, in Frame frame, int strips)
     {
-        var wanted = (frame.Arena, frame.Light, frame.Turn.M11 > 0);
+        var wanted = (painter, frame.Arena, frame.Light, frame.Turn.M11 > 0);
         if (_shown != wanted)
             (_shown, _drawn) = (wanted, 0);
         int first = _drawn;

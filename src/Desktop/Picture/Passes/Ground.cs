@@ -10,18 +10,20 @@ sealed class Ground : IDisposable
 
     readonly Gpu _gpu;
     readonly Lighting _lighting;
-    readonly GpuProgram _floor, _pool;                  // dry or with puddles, and under water
+    readonly Shadows _shadows;
+    readonly GpuProgram _floor, _pool, _light;          // dry or with puddles, and under water; what keeps its light
     readonly LitFloor? _lit;
 
     public Ground(Gpu gpu, Quality tier, Lighting lighting, Shadows shadows, Func<string, string, GpuProgram> program)
     {
-        (_gpu, _lighting) = (gpu, lighting);
+        (_gpu, _lighting, _shadows) = (gpu, lighting, shadows);
         (_floor, _pool) = (program("solid.vs", "floor.fs"), program("solid.vs", "pool.fs"));
+        _light = tier == Quality.Low ? _floor : program("solid.vs", "floorlight.fs");
         if (tier == Quality.Low)
             _lit = new LitFloor(gpu, shadows, program);
     }
 
-    /// <summary>Prepares, before the picture is drawn, what the low quality keeps of the floor.</summary>
+    /// <summary>Prepares, before the picture is drawn, what is kept of the floor: its light, at the low quality all that never changes.</summary>
     public void Prepare(in Frame frame)
     {
         PrepareLight(frame, FloorLight.Strips);
@@ -31,12 +33,14 @@ sealed class Ground : IDisposable
     /// <summary>Prepares some strips of its light; false if none were missing.</summary>
     public bool PrepareLight(in Frame frame, int strips)
     {
-        if (_lit == null || !_gpu.FloorLight.Begin(frame, strips))
+        Frame seen = _lit == null ? frame.InArena() : frame;
+        _shadows.DrawPlace(seen);
+        if (!_gpu.FloorLight.Begin(_light, seen, strips))
             return false;
 
         IReadOnlyList<PointLight> flashes = _lighting.Flashes;
         _lighting.Flashes = [];
-        Draw(_floor, frame, LitFloor.FromAbove);
+        Draw(_light, seen, LitFloor.FromAbove);
         _lighting.Flashes = flashes;
         _gpu.FloorLight.End();
         return true;
@@ -65,6 +69,8 @@ sealed class Ground : IDisposable
         _lighting.Begin(p, frame, viewProj);
         _lighting.SendFlashes(p);
         _lit?.Send(p);
+        if (_lit == null)
+            SendLightMap(p, frame);
         p.Set("wet", MathF.Max(floor.Wet, frame.Light.Wet));
         p.Set("polish", floor.Polish);
         p.Set("pool", floor.Pool);
@@ -73,6 +79,19 @@ sealed class Ground : IDisposable
         p.Set("marks", floor.MarkShapes);
         p.Set("markColors", floor.MarkColors);
         _gpu.Draw(p, [floor.Mesh], frame.Turn.M11 > 0 ? Still : HalfTurn);
+    }
+
+    void SendLightMap(GpuProgram p, in Frame frame)
+    {
+        if (p == _light)
+        {
+            Lighting.SendSteadyLamps(p, frame);
+            return;
+        }
+        _lighting.SendRestlessLamps(p, frame);
+        Vector2 shares = new Vector2(frame.Turn.M11, -frame.Turn.M11) / LitFloor.Extent;
+        p.Texture("lightMap", 6, _gpu.FloorLight.Color);
+        p.Set("mapView", frame.Light.HasMap ? new Vector4(shares, frame.Arena.Air.Left, 1) : default);
     }
 
     /// <summary>Sends the soft dark spots under feet and hips: place on the floor, radius, strength.</summary>

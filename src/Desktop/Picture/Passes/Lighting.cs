@@ -69,14 +69,27 @@ sealed class Lighting(Gpu gpu, Shadows shadows)
         p.Set("shining", new Vector4(light.Lamps, light.Windows));
     }
 
-    void SendLamps(GpuProgram p, in Frame frame)
+    void SendLamps(GpuProgram p, in Frame frame) => SendLamps(p, frame, Flashes, _ => true, 1);
+
+    /// <summary>The lamps that a light map holds, at their full light.</summary>
+    public static void SendSteadyLamps(GpuProgram p, in Frame frame) => SendLamps(p, frame, [], frame.Arena.Air.IsSteady, 1 / frame.Arena.Air.Left);
+
+    /// <summary>All that it does not hold.</summary>
+    public void SendRestlessLamps(GpuProgram p, in Frame frame)
+    {
+        Air air = frame.Arena.Air;
+        SendLamps(p, frame, Flashes, lamp => !air.IsSteady(lamp), 1);
+    }
+
+    static void SendLamps(GpuProgram p, in Frame frame, IReadOnlyList<PointLight> flashes, Func<int, bool> isMeant, float share)
     {
         Air air = frame.Arena.Air;
         Span<Vector4> places = stackalloc Vector4[Air.MaxLamps], colors = stackalloc Vector4[Air.MaxLamps];
-        int count = air.Lamps;
-        for (int i = 0; i < count; i++)
-            (colors[i], places[i]) = (air.LampColors[i] * new Vector4(frame.Light.Lamps, 0), new Vector4(Vector3.Transform(air.LampPlaces[i].AsVector3(), frame.Turn), air.LampPlaces[i].W));
-        foreach (PointLight flash in Flashes.Take(Air.MaxLamps - count))
+        int count = 0;
+        for (int i = 0; i < air.Lamps; i++)
+            if (isMeant(i))
+                (colors[count], places[count++]) = (air.LampColors[i] * new Vector4(frame.Light.Lamps * share, 0), new Vector4(Vector3.Transform(air.LampPlaces[i].AsVector3(), frame.Turn), air.LampPlaces[i].W));
+        foreach (PointLight flash in flashes.Take(Air.MaxLamps - count))
             (places[count], colors[count++]) = (new(flash.At, flash.Reach), new(flash.Color, 0));
         p.Set("lampCount", count);
         p.Set("lampPlaces", places);

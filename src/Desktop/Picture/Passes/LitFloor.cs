@@ -6,7 +6,8 @@ namespace Clankdown.Desktop.Picture;
 /// <summary>For slow machines: the floor with its light, drawn once, and the fighters' shadows on it.</summary>
 sealed class LitFloor(Gpu gpu, Shadows shadows, Func<string, string, GpuProgram> program) : IDisposable
 {
-    static readonly Vector2 Extent = new(28, 14);       // metres
+    /// <summary>Of the floor in its picture from above, in metres.</summary>
+    public static readonly Vector2 Extent = new(28, 14);
 
     readonly GpuProgram _shade = program("screen.vs", "floorshade.fs");
     readonly Target _shadow = new(shadows.Size, shadows.Size, PixelFormat.UncompressedR8G8B8A8, depth: false);

@@ -35,18 +35,22 @@ sealed class Shadows : IDisposable
 
     public void Draw(in Frame frame)
     {
+        DrawPlace(frame);
         _program.Use();
-        if (_place != null && _shown != (frame.Arena, frame.Light))
-            DrawPlace(frame);
         _fighters.Begin();
         _program.Set("viewProj", KeyView(frame));
         foreach (Fighter f in frame.Fighters)
             _gpu.Draw(_program, f, Detail.Bare);
     }
 
-    void DrawPlace(in Frame frame)
+    /// <summary>Draws the place's own shadows, unless they are there.</summary>
+    public void DrawPlace(in Frame frame)
     {
-        _place!.Begin();
+        if (_place == null || _shown == (frame.Arena, frame.Light))
+            return;
+
+        _program.Use();
+        _place.Begin();
         Rlgl.DisableBackfaceCulling();
         _program.Set("viewProj", frame.Light.SceneView);
         _gpu.Draw(_program, frame.Arena.Behind, frame.Arena.Palette);
