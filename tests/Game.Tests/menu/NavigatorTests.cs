@@ -81,7 +81,7 @@ public sealed class NavigatorTests : MenuTest
                 }
             Run(200);
         }
-        Assert.Empty(mistakes.Distinct());
+        Assert.True(mistakes.Count == 0, string.Join("\n", mistakes.Distinct()));
         Assert.InRange(withoutRoom.Count, 0, mostWithoutRoom);
     }
 
