@@ -109,7 +109,7 @@ sealed class Aim(Fighter me, Skeleton body)
         float reach = strike.With == StrikeWith.Foot ? robot.Leg * 0.97f : robot.Arm * MathF.Min(0.97f, me.Rehearsal.Hand(strike.Side).Reach);
         Vector3 root = me.Rehearsal.Joint(strike.Root), gap = MarkOf(strike, root) - root;
         if (me.Movement.Staged)
-            gap += me.Rival!.Rehearsal.WayUntil(strike.Frame, strike.TargetBone) * new Vector3(1, 1, -1);        // it looks the other way
+            gap += me.Post.ToOwnWay(me.Rival!.WillBe(strike.TargetBone, strike.Frame) - me.Rival.Joint(strike.TargetBone));      // it may just have been put on its mark
         float missing = gap.Z - MathF.Sqrt(MathF.Max(0.01f, reach * reach - gap.X * gap.X - gap.Y * gap.Y));
         return (me.Movement.Staged ? missing : PersonalSpace.Allowed(me, me.Rehearsal, missing)) / robot.Leg;
     }

@@ -21,11 +21,4 @@ sealed class Rehearsal(Fighter me, Skeleton now)
     public HandGoal Hand(int side) => _pose.Hand(side);
 
     public Vector3 Joint(int bone) => _body.Joint(bone);
-
-    /// <summary>How far a bone of the trunk goes until then.</summary>
-    public Vector3 WayUntil(float frame, int bone)
-    {
-        Show(frame);
-        return _body.Joint(bone) - now.Joint(bone);
-    }
 }

@@ -60,8 +60,11 @@ sealed class Puppet
         _aside = (Fighter.Robot.Shin + rival.Fighter.Robot.Shin) * Beside * _roomShare;
     }
 
+    /// <summary>Whether it begins or plays its special, which is planned from where the rival stands and what that does.</summary>
+    public bool PlaysSpecial => Model.Node.Get<AnimationController>() is { } robot && robot.state.IsSpecial();
+
     /// <param name="isCut">The view has jumped since the last picture: whoever was put elsewhere is there.</param>
-    public void Follow(float seconds, bool isCut)
+    public void Place(float seconds, bool isCut)
     {
         bool isMirrored = Fighter.Rival != null && MathF.Abs(Model.Node.Forward.X) > Sideways ? Model.Node.Forward.X < 0 : Fighter.Post.IsMirrored;
         Post post = PostOf(Model.Node, isMirrored);
@@ -70,6 +73,11 @@ sealed class Puppet
             Fighter.PutTo(post);
         else
             Fighter.Post = post;
+    }
+
+    /// <summary>Begins what the rules have begun. All have to be in their places.</summary>
+    public void Begin(float seconds)
+    {
         _player ??= Model.Node.Get<ClipPlayer>();
         Fighter.Looks = RobotLooks.Of(Model, Fighter.Looks, seconds, IsTwin);
         _sinceRun += seconds;
@@ -80,6 +88,11 @@ sealed class Puppet
             KeepCompany();
         _run = run;
         ShowIntent();
+    }
+
+    public void Move(float seconds)
+    {
+        ClipRun? run = _run;
         float before = Fighter.Frame;
         if (Fighter.Movement.Name == Greeting && !Fighter.Post.IsMirrored && _sinceRun < Opening.Second)
             Fighter.StepTo(0, seconds);         // the rival greets first

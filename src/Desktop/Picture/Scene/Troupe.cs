@@ -57,8 +57,12 @@ sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects 
         int cuts = scene.Camera?.Node.Get<GameCamera>()?.Cuts ?? 0;
         IsCut = cuts != _cuts && !_shown.Exists(puppet => puppet.Fighter.Movement.IsScene);
         _cuts = cuts;
+        foreach (Puppet puppet in _shown)
+            puppet.Place(seconds, IsCut);
+        foreach (Puppet puppet in _shown.OrderBy(puppet => puppet.PlaysSpecial))
+            puppet.Begin(seconds);
         foreach (Puppet puppet in _shown.OrderBy(puppet => puppet.Fighter.Touches))     // who holds or strikes another one has to know where that one is now
-            puppet.Follow(seconds, IsCut);
+            puppet.Move(seconds);
         foreach (Puppet puppet in _shown)
             Act(puppet, seconds);
         if (scene.Camera?.Node.Get<LastFall>() != null && _shown.Exists(puppet => puppet.Fighter is { Movement.Falls: true, Frame: > Lost }))
