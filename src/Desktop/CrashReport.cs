@@ -19,6 +19,9 @@ public sealed class CrashReport : IDisposable
         AppDomain.CurrentDomain.UnhandledException += OnLostThread;
     }
 
+    /// <summary>How the player hears of a crash.</summary>
+    public Action<string> Tell { get; init; } = Alert.Show;
+
     /// <summary>Whether a part of the game has failed.</summary>
     public bool HasFailure { get; private set; }
 
@@ -57,7 +60,7 @@ public sealed class CrashReport : IDisposable
     {
         string why = $"Clankdown crashed: {(what as Exception)?.GetBaseException().Message}";
         (string file, string? mistake) = Write("crashed", what);
-        Alert.Show(mistake == null ? $"{why}\nThe report is {file}" : $"{why}\nThe crash report could not be written: {mistake}\n{what}");
+        Tell(mistake == null ? $"{why}\nThe report is {file}" : $"{why}\nThe crash report could not be written: {mistake}\n{what}");
     }
 
     (string File, string? Mistake) Write(string happened, object what)

@@ -22,4 +22,18 @@ public sealed class CrashReportTests : EngineTest
         Until(() => Node.Named("achievement_notification")?.All<Label>().Single().Text.Contains(Path.GetFileName(file)) == true);
         Assert.Equal((1, 2), (code, log.Errors.Count));
     }
+
+    [Fact]
+    public void A_crash_ends_with_an_error_and_names_a_report_that_says_why()
+    {
+        List<string> told = [];
+        using LogFile log = new(Host.Folder);
+        using CrashReport report = new(log, seed: 7) { Tell = told.Add };
+        log.Write(LogLevel.Info, "the last that was done");
+        Assert.Equal(1, report.Guard(() => throw new InvalidOperationException("no ring")));
+
+        string file = Assert.Single(Directory.GetFiles(Host.Folder, "*-crash.txt"));
+        Assert.Contains($"no ring\nThe report is {file}", Assert.Single(told));
+        Assert.All((string[])["InvalidOperationException: no ring", "Seed 7", "the last that was done"], text => Assert.Contains(text, File.ReadAllText(file)));
+    }
 }

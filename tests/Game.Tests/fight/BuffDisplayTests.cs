@@ -42,13 +42,19 @@ public sealed class BuffDisplayTests : ArenaTest
         Assert.Equal(points, Player.specialMeter.specialPowerPoints, 0.01f);
     }
 
-    /// <summary>Nothing to steal, or no special to make stronger: the icon says so, shakes when it is pressed, and tells why.</summary>
+    /// <summary>Nothing to steal, no room for it, or no special to make stronger: the icon says so, shakes when it is pressed, and tells why.</summary>
     [Theory]
     [InlineData(eBuffs.THUG_WAYS, false, "buff_needs_prey")]
+    [InlineData(eBuffs.THUG_WAYS, false, "buff_needs_room")]
     [InlineData(eBuffs.SP_OVERKILL, true, "buff_needs_special")]
     public void A_buff_that_cannot_help_now_cannot_be_used(eBuffs buff, bool needsSpecial, string words)
     {
         FightWith(buff);
+        if (words == "buff_needs_room")
+        {
+            Player.specialMeter.FillToMax();
+            Rival.specialMeter.SpecialPowerPoints = 100;
+        }
         Run(2);
         Assert.False(App.Top["DeactiveState"].IsPlaying());
         Key(FightKeys.Buff);

@@ -19,6 +19,16 @@ public sealed class TagTests : FightTest
         Assert.InRange(steps * StepSeconds, seconds - 0.7f, seconds);      // the tag itself has taken 0.6 s of it
     }
 
+    /// <summary>Else a hurt team would never be caught.</summary>
+    [Fact]
+    public void Rivals_have_to_stay_for_a_while_too()
+    {
+        Fight("bubbles", "bubbles kawaii");
+        Teams.SwapRobot(RobotType.OPPONENT, 1, eCharacterState.GetOut);
+        int steps = Until(() => !Teams.IsSwapLocked(RobotType.OPPONENT));
+        Assert.InRange(steps * StepSeconds, 4.9f, 5.1f);
+    }
+
     [Fact]
     public void A_pause_counts_for_the_lock_too()
     {

@@ -25,6 +25,16 @@ public sealed class NewsTests : ServicesTest
         Assert.Equal("1:new", Ask("""{"deletedNewsFeed":[2,7]}"""));
     }
 
+    [Fact]
+    public void A_closed_card_stays_closed()
+    {
+        Ask("""{"newsFeeds":[{"feedId":1,"feedName":"a"},{"feedId":2,"feedName":"b"}]}""");
+        NewsFeedManager.GetNewsFeedList()!.Single(card => card.feedId == 1).SetCanShowFlag(false);
+        Assert.Equal("2:b", Ask("{}"));
+        Open(_server);
+        Assert.Equal("2:b", Ask("{}"));
+    }
+
     [Theory]
     [InlineData("<html>")]
     [InlineData("")]

@@ -56,6 +56,28 @@ public sealed class FightResultTests : GameTest
         Assert.Equal(120, End(GameState.GameWon).digiCoinsEarned);        // and is paid once
     }
 
+    [Fact]
+    public void Each_ladder_of_each_works_has_a_bonus_of_its_own()
+    {
+        foreach ((int works, int ladder, int fight, int coins) in new[] { (0, 0, 1, 420), (3, 0, 1, 420), (3, 1, 0, 940), (3, 0, 1, 120), (0, 0, 1, 120) })
+        {
+            StandAt($"{works} {ladder} {fight}", "5 0 0 4");
+            Assert.Equal((works, ladder, coins), (works, ladder, End(GameState.GameWon).digiCoinsEarned));
+        }
+    }
+
+    [Theory]
+    [InlineData(0, "1 0 0")]
+    [InlineData(2, "3 0 0")]
+    [InlineData(4, "0 2 0")]
+    [InlineData(8, "0 0 3")]
+    public void Beaten_foremen_count_in_groups_of_three(int works, string beaten)
+    {
+        StandAt($"{works} 1 0", $"{works} 1 0 {works - 1}");
+        End(GameState.GameWon);
+        Assert.Equal(beaten, $"{StatsData.Instance.m_DefeatBoss_1_to_3} {StatsData.Instance.m_DefeatBoss_4_to_6} {StatsData.Instance.m_DefeatBoss_7_to_9}");
+    }
+
     [Theory]
     [InlineData(1, 2)]
     [InlineData(0.75f, 3)]
@@ -125,6 +147,15 @@ public sealed class FightResultTests : GameTest
         Assert.Equal((20, false, true),
             (End(GameState.GameWon).Robots[0] is var last ? (last.m_FinalLevel, last.showMaxLevelReached, last.isMaxLevelReached) : default));
         Assert.Contains("Max_Level_Reached " + First.m_eRobotName, Events);
+    }
+
+    /// <summary>The most that one fight teaches stands in the balance.</summary>
+    [Fact]
+    public void No_fight_teaches_without_limit()
+    {
+        Table("TierData/Tier1_Ladders.txt", SmallTables.Ladders.Replace("Fight1,1,500,", "Fight1,1,50000,"));
+        StandAt("0 0 0", "0 0 0 -1");
+        Assert.Equal(5000, End(GameState.GameWon).Robots[0].m_XpGained);
     }
 
     [Theory]

@@ -39,6 +39,10 @@ public sealed class FreeOfferTests : ShopTest
 
         FacebookLogin.fbUserIsFanResponse?.Invoke(null, true, FacebookLogin.LikePageId);
         Assert.Equal(Rich + 5, Purse.GoldPoint);
+        Menu.PopScreen();
+        Open(FREE_COINS_SCREEN);
+        Assert.Equal((true, false), (Shown("001_free_coin_x5_fb_like")["complete_tick"].On, Box("001_free_coin_x5_fb_like").Enabled));
+
         FacebookLogin.instance.Login();
         Assert.Equal(1, Saved.GetRobotCardQuantity(eRobotCardName.duhh));
     }

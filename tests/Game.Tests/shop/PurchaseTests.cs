@@ -59,6 +59,18 @@ public sealed class PurchaseTests : ShopTest
             Assert.Contains(Texts.Of(message), Words());
     }
 
+    /// <summary>Else one card would be money without end.</summary>
+    [Theory]
+    [InlineData("zerog")]
+    [InlineData("kawaii_HealthCard")]
+    public void A_sold_card_is_paid_for_and_gone(string name)
+    {
+        Till.Grant([.. Enumerable.Repeat(new StructPackItem { categoryName = Item(name).m_ProductCategory, itemName = name, quantity = 1 }, 2)]);
+        Assert.InRange(Item(name).m_SellPriceInCoins, 1, Rich);
+        Till.Sell(Item(name));
+        Assert.Equal((1, Rich + Item(name).m_SellPriceInCoins), (Owned(name), Purse.DigiPoint));
+    }
+
     /// <summary>A button that leads to the gold shelf would buy at once here.</summary>
     [Fact]
     public void Who_is_asked_for_digi_points_only_is_not_short_of_gold()
