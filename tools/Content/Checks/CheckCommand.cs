@@ -15,6 +15,7 @@ public static class CheckCommand
         new(AliasCheck.Find),
         new(LetterCheck.Find),
         new(ServiceCheck.Find),
+        new(ShaderCheck.Find),
         new(SoundNameCheck.Find),
         new(SongCheck.Find),
         new(SpecialSoundCheck.Find),

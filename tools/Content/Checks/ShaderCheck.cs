@@ -1,0 +1,125 @@
+using System.Text.RegularExpressions;
+
+namespace Clankdown.Tools;
+
+/// <summary>
+/// Whether every word in a shader is declared, every bracket closed and every statement ended. Only a graphics card can compile it:
+/// this finds what fingers do, without one.
+/// </summary>
+static partial class ShaderCheck
+{
+    const string Folder = "shaders";
+
+    static readonly string[] Endings = [".vs", ".fs"];
+
+    static readonly HashSet<string> Types =
+    [
+        "void", "bool", "int", "uint", "float", "vec2", "vec3", "vec4", "ivec2", "ivec3", "ivec4", "uvec2", "uvec3", "uvec4", "bvec2", "bvec3", "bvec4",
+        "mat2", "mat3", "mat4", "mat3x4", "mat4x3", "sampler2D", "sampler3D", "samplerCube", "sampler2DShadow", "sampler2DArray",
+    ];
+
+    static readonly HashSet<string> Known =
+    [
+        "if", "else", "for", "while", "do", "return", "break", "continue", "discard", "const", "in", "out", "inout", "uniform", "flat", "smooth", "layout", "location",
+        "struct", "true", "false", "precision", "highp", "mediump", "lowp", "switch", "case", "default", "invariant",
+        "abs", "acos", "all", "any", "asin", "atan", "ceil", "clamp", "cos", "cross", "dFdx", "dFdy", "degrees", "distance", "dot", "equal", "exp", "exp2", "floor",
+        "fract", "fwidth", "greaterThan", "greaterThanEqual", "inverse", "inversesqrt", "isinf", "isnan", "length", "lessThan", "lessThanEqual", "log", "log2", "max",
+        "min", "mix", "mod", "normalize", "not", "notEqual", "pow", "radians", "reflect", "refract", "round", "sign", "sin", "smoothstep", "sqrt", "step", "tan",
+        "texelFetch", "texture", "textureGrad", "textureLod", "textureProj", "textureSize", "transpose", "trunc", "floatBitsToUint", "uintBitsToFloat",
+        "gl_FragCoord", "gl_FragDepth", "gl_FrontFacing", "gl_InstanceID", "gl_PointCoord", "gl_PointSize", "gl_Position", "gl_VertexID",
+    ];
+
+    readonly record struct Token(string Text, string Where);
+
+    public static IEnumerable<string> Find(DesignTables tables)
+    {
+        foreach (string name in ContentFolder.Shipped.List(Folder))
+            foreach (string ending in Endings)
+                if (ContentFolder.Shipped.File(name, known => known == ending) is { } file)
+                    foreach (string mistake in Find([.. Read(file)]))
+                        yield return mistake;
+    }
+
+    static IEnumerable<string> Find(Token[] tokens)
+    {
+        HashSet<string> types = [.. Types, .. After(tokens, "struct")], declared = [.. Known, .. types, .. After(tokens, "#define")];
+        for (int i = 0; i + 1 < tokens.Length; i++)
+            if (types.Contains(tokens[i].Text) && IsName(tokens[i + 1].Text))
+                Declare(tokens, i + 1, declared);
+
+        for (int i = 0; i < tokens.Length; i++)
+            if (tokens[i].Text is var word && IsName(word) && !declared.Contains(word) && !(i > 0 && tokens[i - 1].Text == "." && Swizzle().IsMatch(word)))
+                yield return $"{tokens[i].Where}: \"{word}\" is declared nowhere";
+            else if (char.IsDigit(word[0]) && !Number().IsMatch(word))
+                yield return $"{tokens[i].Where}: \"{word}\" is not a number";
+            else if (i > 0 && IsValue(tokens[i - 1].Text) && IsValue(word) && !types.Contains(tokens[i - 1].Text) && !Known.Contains(tokens[i - 1].Text))
+                yield return $"{tokens[i].Where}: something is missing before \"{word}\"";
+
+        Stack<Token> open = [];
+        foreach (Token token in tokens)
+            if (token.Text is "(" or "{" or "[")
+                open.Push(token);
+            else if (token.Text is ")" or "}" or "]" && (!open.TryPop(out Token first) || first.Text + token.Text is not ("()" or "{}" or "[]")))
+            {
+                yield return $"{token.Where}: \"{token.Text}\" closes nothing";
+                yield break;
+            }
+        if (open.TryPeek(out Token left))
+            yield return $"{left.Where}: \"{left.Text}\" is never closed";
+    }
+
+    /// <summary>All names up to the end of a declaration: "float a = f(b, c), d;" has two.</summary>
+    static void Declare(Token[] tokens, int at, HashSet<string> declared)
+    {
+        declared.Add(tokens[at].Text);
+        for (int depth = 0; at + 1 < tokens.Length && depth >= 0 && tokens[at].Text != ";"; at++)
+            if (tokens[at].Text is "(" or "{" or "[")
+                depth++;
+            else if (tokens[at].Text is ")" or "}" or "]")
+                depth--;
+            else if (depth == 0 && tokens[at].Text == "," && IsName(tokens[at + 1].Text))
+                declared.Add(tokens[at + 1].Text);
+    }
+
+    static IEnumerable<string> After(Token[] tokens, string word) => tokens.Zip(tokens.Skip(1)).Where(pair => pair.First.Text == word).Select(pair => pair.Second.Text);
+
+    static bool IsName(string word) => char.IsLetter(word[0]) || word[0] == '_';
+
+    /// <summary>Two of them never stand side by side.</summary>
+    static bool IsValue(string word) => IsName(word) && !Known.Contains(word) || char.IsDigit(word[0]);
+
+    /// <summary>A shader with all that it includes.</summary>
+    static IEnumerable<Token> Read(string file)
+    {
+        foreach (TextLine line in TextLine.Read(ContentFolder.Shipped, file, "//"))
+            if (line.Words is ["#include", var part])
+            {
+                string included = $"{Folder}/{part}.glsl";
+                if (ContentFolder.Shipped.File(included, _ => true) == null)
+                    yield return new($"\"{part}\"", line.Where);
+                else
+                    foreach (Token token in Read(included))
+                        yield return token;
+            }
+            else if (!Condition().IsMatch(line.Text))
+            {
+                foreach (Match word in Word().Matches(line.Text))
+                    yield return new(word.Value, line.Where);
+                if (line.Words[0] == "#define")
+                    yield return new(";", line.Where);
+            }
+    }
+
+    /// <summary>What is compiled only in some tiers; the program says which.</summary>
+    [GeneratedRegex(@"^#(?:else|endif|(?:el)?if TIER [=<>]=? ?\d|ifn?def WATER)$")]
+    private static partial Regex Condition();
+
+    [GeneratedRegex(@"#?[A-Za-z_]\w*|\d[\w.]*(?:(?<=e)[+-]\d+)?|\.\d\w*|\S")]
+    private static partial Regex Word();
+
+    [GeneratedRegex("^(?:[xyzw]{1,4}|[rgba]{1,4}|[stpq]{1,4})$")]
+    private static partial Regex Swizzle();
+
+    [GeneratedRegex(@"^(?:\d+u?|0x[0-9A-Fa-f]+u?|\d+\.\d*(?:e[+-]?\d+)?f?|\d+e[+-]?\d+)$")]
+    private static partial Regex Number();
+}
