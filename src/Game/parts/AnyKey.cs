@@ -5,6 +5,9 @@ public sealed class AnyKey : Component
 {
     Action? _goOn;
 
+    /// <summary>Escape goes on, too. Before a fight it does not: it never begins one.</summary>
+    public bool TakesEscape { get; set; }
+
     public void Offer(Action goOn)
     {
         _goOn = goOn;
@@ -15,7 +18,7 @@ public sealed class AnyKey : Component
 
     protected override void OnStep()
     {
-        if (!App.Current.Input.PressedAny || App.Current.Input.Pressed(Key.Escape))
+        if (!App.Current.Input.PressedAny || !TakesEscape && App.Current.Input.Pressed(Key.Escape))
             return;
 
         Node.On = false;

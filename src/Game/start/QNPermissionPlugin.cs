@@ -18,6 +18,7 @@ public sealed class QNPermissionPlugin : Component
     {
         Texts.Language = $"{BaseScreen.LanguageAtStart}";
         _anyKey = Node["press_key"].Add<AnyKey>();
+        _anyKey.TakesEscape = true;
         if (CareerPlace.IsCityLit)
             Node.Search<Label>("subtitle").Term = "ui_subtitle_lit";
     }

@@ -103,9 +103,9 @@ public sealed class FtueMenu : Component
     /// <summary>The first of the hands in the shop taps; the others follow by themselves.</summary>
     public void AnimateStoreHand()
     {
-        for (int i = 0; i < m_StoreHandTap.Length; i++)
-            m_StoreHandTap[i].On = i == 0;
-        m_StoreHandTap[0].Parent!.Parent!.On = true;
+        Node hands = m_StoreHandTap[0].Parent!;
+        hands.Parent!.On = true;
+        hands.Own<StoreHand>().Show(0);
     }
 
     public void ShowRobotBuyButtonAnim() => m_RobotBuyButtonAnim.On = true;

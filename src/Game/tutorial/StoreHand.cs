@@ -11,13 +11,17 @@ public sealed class StoreHand : Component
 
     protected override void OnEnable() => Hear(() => ref HandAnimation.AnimationOver, ShowNext);
 
+    /// <summary>Each goes away by itself after its taps.</summary>
+    public void Show(int place)
+    {
+        foreach ((int i, Node hand) in HandAnim.Index())
+            hand.On = hand.Children.First().On = i == place;
+    }
+
     void ShowNext(string finished)
     {
         int at = Array.FindIndex(HandAnim, hand => hand.Name == finished);
-        if (at < 0)
-            return;
-
-        foreach ((int i, Node hand) in HandAnim.Index())
-            hand.On = i == (at + 1) % HandAnim.Length;
+        if (at >= 0)
+            Show((at + 1) % HandAnim.Length);
     }
 }

@@ -66,6 +66,26 @@ public sealed class TutorialTests : MenuTest
         Assert.Equal((PREFIGHT_SCREEN, before), (Menu.CurrentScreenName, Tutor.m_FtueCheckPointStates));
     }
 
+    /// <summary>However long somebody thinks, and when they come back.</summary>
+    [Fact]
+    public void A_hand_points_at_the_robots_until_one_is_chosen()
+    {
+        Begin(CHECKPOINT_1);
+        Run(60);
+        for (int visit = 0; visit < 2; visit++)
+        {
+            Tutor.GoOn(CHECKPOINT_STATES_3);
+            Run(60 * 2);
+            for (int i = 0; i < 20; i++)
+            {
+                Assert.Single(Tutor.m_FtueMenu!.Node.All<HandAnimation>());
+                Run(60);
+            }
+            Key(Engine.Key.Escape);
+            Run(60);
+        }
+    }
+
     /// <summary>Enter presses what the hand points at: it opens the list, closes it, and goes to the shop.</summary>
     [Fact]
     public void Enter_alone_leads_through_the_list_to_the_shop()
