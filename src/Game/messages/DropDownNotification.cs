@@ -36,7 +36,7 @@ public sealed class DropDownNotification : NotificationQueue
     protected override void Show(notificationData message)
     {
         _message = message;
-        message.Write(label);
+        label.Say(message.msg);
         Fit();
         Come();
     }

@@ -21,15 +21,5 @@ public sealed class notificationData(string txt, float downDur = 1, float stayDu
     public Action? Lead { get; } = lead;
 
     /// <summary>The player has not chosen another language since.</summary>
-    public bool IsUnderstood => IsTerm || _language == Texts.Language;
-
-    bool IsTerm => Texts.Has(msg);
-
-    public void Write(Label label)
-    {
-        if (IsTerm)
-            label.Term = msg;
-        else
-            label.Text = msg;
-    }
+    public bool IsUnderstood => Texts.Has(msg) || _language == Texts.Language;
 }

@@ -42,8 +42,8 @@ public sealed class InboxPanel : Component
         if (InboxRewardScreen.GetReward(index) is not { } parcel)
             return;
 
-        Node.Search<Label>("inbox_name").Text = parcel.RewardName;
-        Node.Search<Label>("inbox_description").Text = parcel.Description;
+        Node.Search<Label>("inbox_name").Say(parcel.RewardName);
+        Node.Search<Label>("inbox_description").Say(parcel.Description);
         (_before, _remaining) = (Clock.Real.Now, Math.Max(0, parcel.RemainingTime));
         _collect.On = _remaining > 0;
         Node["clock"].On = _timer.Node.On = _remaining > 0;

@@ -39,7 +39,7 @@ public sealed class QuestNotification : NotificationQueue
 
     protected override void Show(notificationData message)
     {
-        message.Write(m_NotificationText);
+        m_NotificationText.Say(message.msg);
         Come();
     }
 

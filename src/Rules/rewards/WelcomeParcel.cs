@@ -16,8 +16,8 @@ public static class WelcomeParcel
             Inbox.PushLocalRewardToInbox(new()
             {
                 uniqueIdForDev = Name,
-                rewardName = Texts.Of("inbox_first_title"),
-                description = Texts.Of("inbox_first_text"),
+                rewardName = "inbox_first_title",
+                description = "inbox_first_text",
                 rewardData = Contents,
                 createdTimeStamp = Util.GetUnixMilliSeconds(),
             });
