@@ -43,7 +43,7 @@ sealed class NoticeRoom(Node notice, float height)
     {
         (Vector2 low, Vector2 high) = (middle - size / 2, middle + size / 2);
         foreach (var (left, right) in controls)
-            if (left.X < high.X && right.X > low.X && left.Y < high.Y && right.Y > low.Y)
+            if (left.X <= high.X && right.X >= low.X && left.Y <= high.Y && right.Y >= low.Y)        // a control's edge can be pressed, too
                 return true;
         return false;
     }
