@@ -9,6 +9,7 @@ public static class ArtContent
     {
         Content.Reads<Clip>(".txt", path => ReadClip(Content.Folder, path));
         Content.Reads<Action<Node>>(".txt", path => EffectTemplate.Read(Content.Folder, path));
+        Content.Reads<LightProbes>(".txt", path => LightProbes.Read(Content.Folder, path));
         Content.Reads<Action<Node>>(".csv", path => ReadRobot(Content.Folder, path));
     }
 

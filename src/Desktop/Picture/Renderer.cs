@@ -239,6 +239,7 @@ public sealed class Renderer : IDisposable
             DrawDepth(frame, frame.Fighters.Where(fighter => HeightOf(fighter, frame.View) > Tall));
         _lighting.Begin(_robot, frame, frame.View.ViewProj);
         _lighting.SendFlashes(_robot);
+        Lighting.SendIrradiance(_robot, frame);
         foreach (Fighter f in frame.Fighters)
         {
             Lighting.SendLampsOn(f, _robot, frame);

@@ -24,6 +24,9 @@ public sealed record Surroundings
     /// <summary>How far belts have run, as a share of their pattern.</summary>
     public float Belt { get; init; }
 
+    /// <summary>Light from all sides, as the surfaces of robots gather it; null: an even sky and ground.</summary>
+    public Vector4[]? Irradiance { get; init; }
+
     public bool HasWater => Water > 0;
 
     internal static Surroundings Of(SceneParts scene)
@@ -36,6 +39,7 @@ public sealed record Surroundings
             Caustics = all.GetValueOrDefault(RealtimeReflections.Caustics).X,
             Clouds = CloudShadows.Shadow,
             Cell = new(place.GetValueOrDefault(uvScroll.X).X, place.GetValueOrDefault(uvScroll.Y).X),
+            Irradiance = place.ContainsKey(IrradianceEnvMap.Names[0]) ? [.. IrradianceEnvMap.Names.Select(name => place[name])] : null,
             Belt = place.GetValueOrDefault(ShaderTime.Usual).X,
         };
     }

@@ -11,7 +11,7 @@ public sealed partial class LightSettingLoader : Component
     /// <summary>The value that tells the picture which hour's light this is.</summary>
     public const string Hour = "_Hour";
 
-    /// <summary>The picture of the light that reaches each point of the place from all sides, where it was reckoned beforehand.</summary>
+    /// <summary>The light that reaches the ring from all sides, reckoned beforehand.</summary>
     public const string Probes = "_LightProbes";
 
     const string Places = "arenas/";
@@ -108,15 +108,24 @@ public sealed partial class LightSettingLoader : Component
 
     static void SetLightPictures(LightingData record)
     {
-        Set(LightKey.Map, "LightMap", record.lightMapFarPath);
-        Set(Probes, "light probe", record.lightProbePath);
+        if (Has<byte[]>("LightMap", record.lightMapFarPath))
+            Material.Global.Pictures[LightKey.Map] = record.lightMapFarPath;
+        if (!Has<LightProbes>("light probe", record.lightProbePath))
+            return;
 
-        static void Set(string name, string kind, string path)
+        Material.Global.Pictures[Probes] = record.lightProbePath;
+        float[] figures = Content.Load<LightProbes>(record.lightProbePath)?.At(record.timeInHrs) ?? [];
+        foreach (IrradianceEnvMap lit in App.Current.Top.All<IrradianceEnvMap>())
+            figures.CopyTo(lit.coeff, 0);
+
+        static bool Has<T>(string kind, string path) where T : class
         {
-            if (Content.Has<byte[]>(path))
-                Material.Global.Pictures[name] = path;
-            else if (path != "")
+            if (Content.Has<T>(path))
+                return true;
+
+            if (path != "")
                 Log.Warning($"Cannot load {kind} of path {path}");
+            return false;
         }
     }
 
@@ -134,6 +143,6 @@ public sealed partial class LightSettingLoader : Component
             return null;
 
         string place = path[Places.Length..];
-        return [.. ArenaReader.Lights(Content.Folder, place, CareerPlace.IsWon(place)).Select(key => new LightingData(key) { lightMapFarPath = path })];
+        return [.. ArenaReader.Lights(Content.Folder, place, CareerPlace.IsWon(place)).Select(key => new LightingData(key) { lightMapFarPath = path, lightProbePath = path })];
     }
 }

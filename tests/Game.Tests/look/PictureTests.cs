@@ -94,6 +94,20 @@ public sealed class PictureTests : ArenaTest
         Assert.True(new LightKey(0).Told(Material.Global).HasMap);
     }
 
+    /// <summary>Molten iron glows from below, the sky over the dam from above.</summary>
+    [Theory]
+    [InlineData("iron_factory", -1, 1)]
+    [InlineData("hoover_dam", 1, -1)]
+    public void Robots_are_lit_from_all_sides_in_the_colours_of_the_place(string arena, int up, int warmer)
+    {
+        Fight(new TrialFight { Arena = arena });
+        Dictionary<string, Vector4> told = App.Top.All<IrradianceEnvMap>().Single().Node.Get<Model>()!.Material!.Values;
+        Vector4 at = new(0, up, 0, 1);
+        float red = Vector4.Dot(told["cAr"], at), blue = Vector4.Dot(told["cAb"], at);
+        Assert.InRange(red + blue, 0.05f, 2);
+        Assert.Equal(warmer, MathF.Sign(red - blue));
+    }
+
     [Theory]
     [InlineData("temple_ruined", EQualityLevel.EQualityLevel_High, true, true)]
     [InlineData("temple_ruined", EQualityLevel.EQualityLevel_Med, true, false)]

@@ -12,7 +12,7 @@ sealed class PlaceScene : IDisposable
     readonly App _app;
     readonly SceneParts _parts = new();
 
-    public PlaceScene(string arena, Quality quality)
+    public PlaceScene(string arena, Quality quality, float hour)
     {
         _app = new App(_host);
         ArtContent.Register();
@@ -20,6 +20,11 @@ sealed class PlaceScene : IDisposable
         _app.Load("places/" + arena);
         for (int i = 0; i < StepsToSettle; i++)
             Step();
+        LightProbes probes = LightProbes.Read(Cast.Folder, arena);
+        foreach (IrradianceEnvMap lit in _app.Top.All<IrradianceEnvMap>())
+            probes.At(hour).CopyTo(lit.coeff, 0);
+        Material.Global.Pictures[LightSettingLoader.Probes] = arena;
+        Step();
     }
 
     public Surroundings Surroundings

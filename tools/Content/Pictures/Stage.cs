@@ -45,7 +45,7 @@ sealed class Stage : IDisposable
         (_quality, _place) = (args.Choice("quality", Quality.High), args.Text("arena") ?? Arenas[0]);
         _renderer = NewRenderer(_quality, args.Number("scale", scale));
         _arena = ArenaReader.Load(Cast.Folder, _place, _won);
-        _scene = new PlaceScene(_place, _quality);
+        _scene = new PlaceScene(_place, _quality, _hour);
         _fight = NewFight();
     }
 
@@ -135,7 +135,7 @@ sealed class Stage : IDisposable
     void OpenScene()
     {
         _scene.Dispose();
-        _scene = new PlaceScene(_place, _quality);
+        _scene = new PlaceScene(_place, _quality, _hour);
     }
 
     Renderer NewRenderer(Quality quality, float scale) =>

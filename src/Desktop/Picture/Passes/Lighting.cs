@@ -29,6 +29,26 @@ sealed class Lighting(Gpu gpu, Shadows shadows)
         SendLamps(p, frame);
     }
 
+    /// <summary>Light from all sides on robots, as the scene tells it.</summary>
+    public static void SendIrradiance(GpuProgram p, in Frame frame)
+    {
+        if (frame.Surroundings.Irradiance is not { } told)
+        {
+            SendIrradiance(p, frame.Light.MirroredAbove, frame.Light.MirroredBelow);
+            return;
+        }
+        float side = frame.Turn.M11;
+        Vector4 even = new(side, 1, side, 1), bent = new(side, side, 1, 1);
+        p.Set("irradiance", [told[0] * even, told[1] * even, told[2] * even, told[3] * bent, told[4] * bent, told[5] * bent]);
+    }
+
+    /// <summary>The same without a scene: as much as metal mirrors, from above and below.</summary>
+    public static void SendIrradiance(GpuProgram p, Vector3 mirroredAbove, Vector3 mirroredBelow)
+    {
+        Vector3 above = mirroredAbove * LightProbes.Above, below = mirroredBelow * LightProbes.Below, even = (above + below) / 2, slanted = (above - below) / 2;
+        p.Set("irradiance", [new(0, slanted.X, 0, even.X), new(0, slanted.Y, 0, even.Y), new(0, slanted.Z, 0, even.Z), default, default, default]);
+    }
+
     /// <summary>Clouds throw shadows by day only: the stronger the sun, the darker they are.</summary>
     static void SendClouds(GpuProgram p, in Frame frame)
     {

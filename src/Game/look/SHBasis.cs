@@ -1,4 +1,4 @@
-namespace Clankdown.Compatibility;
+namespace Clankdown.Game;
 
 /// <summary>The first nine spherical harmonics, as light that a matt surface gathers.</summary>
 public struct SHBasis

@@ -1,8 +1,11 @@
-namespace Clankdown.Compatibility;
+namespace Clankdown.Game;
 
 /// <summary>Light from all sides on one thing, as nine figures a colour; its surfaces are told the six sums that they need.</summary>
 public sealed class IrradianceEnvMap : Component
 {
+    /// <summary>The surfaces' values, each for red, green and blue: even and slanted light, then what bends between them.</summary>
+    public static readonly string[] Names = ["cAr", "cAg", "cAb", "cBr", "cBg", "cBb"];
+
     SHBasis m_basis;
 
     /// <summary>Red, green and blue of the first figure, then of the second, and so on.</summary>
@@ -17,6 +20,7 @@ public sealed class IrradianceEnvMap : Component
     protected override void OnStart()
     {
         m_basis.Initialize();
+        _ = Node.Get<Model>()?.Material;
         foreach (Material material in Node.Get<Model>()?.Materials ?? [])
             material.Switch("LIGHT_PROBES", true);
     }
@@ -31,8 +35,8 @@ public sealed class IrradianceEnvMap : Component
             for (int color = 0; color < 3; color++)
             {
                 float Of(int figure) => coeff[3 * figure + color];
-                material.Values["cA" + "rgb"[color]] = new(-c1 * Of(3), -c1 * Of(1), c1 * Of(2), c0 * Of(0) - c3 * Of(6));
-                material.Values["cB" + "rgb"[color]] = new(c2 * Of(4), -c2 * Of(5), 3 * c3 * Of(6), -c2 * Of(7));
+                material.Values[Names[color]] = new(-c1 * Of(3), -c1 * Of(1), c1 * Of(2), c0 * Of(0) - c3 * Of(6));
+                material.Values[Names[color + 3]] = new(c2 * Of(4), -c2 * Of(5), 3 * c3 * Of(6), -c2 * Of(7));
             }
     }
 }

@@ -1,0 +1,57 @@
+using System.Numerics;
+using Clankdown.Engine;
+
+namespace Clankdown.Art;
+
+/// <summary>
+/// Light that reaches the middle of a ring from all sides, at each hour: the first nine spherical harmonics, red, green and blue of each in turn.
+/// </summary>
+public sealed class LightProbes(IReadOnlyList<LightKey> lights)
+{
+    const int Figures = 9;
+
+    /// <summary>Of the light that metal mirrors there, what a matt surface gathers.</summary>
+    public const float Above = 0.30f, Below = 0.22f;
+
+    // Shares of what stands behind the ring, of the lights at its sides, and of the far light.
+    const float Horizon = 0.4f, Side = 0.06f, Sun = 0.2f;
+
+    public static LightProbes Read(ContentFolder folder, string path) => new(ArenaReader.Lights(folder, path[(path.LastIndexOf('/') + 1)..]));
+
+    public float[] At(float hour)
+    {
+        LightKey light = lights.LastOrDefault(key => key.Hour <= hour) ?? lights[^1];
+        Vector3[] sum = new Vector3[Figures];
+        AddSoft(Vector3.UnitY, light.SceneAbove);
+        AddSoft(-Vector3.UnitY, light.SceneBelow);
+        AddSoft(-Vector3.UnitX, light.RimLeft * Side);
+        AddSoft(Vector3.UnitX, light.RimRight * Side);
+        AddSoft(light.SceneDirection, light.SceneColor * Sun);
+        AddFromBehind(light.Horizon * Horizon);
+
+        // The colours of the place, and as much light in all as its metal mirrors.
+        float share = Even * LightKey.GetPixelLuminance(light.MirroredAbove * Above + light.MirroredBelow * Below) / LightKey.GetPixelLuminance(sum[0]);
+        return [.. sum.SelectMany(color => new[] { color.X, color.Y, color.Z }).Select(figure => figure * share)];
+
+        // Half a sky: it still lights what is turned away a little.
+        void AddSoft(Vector3 from, Vector3 color)
+        {
+            const float Towards = 1.53499f;
+            sum[0] += color * Even;
+            sum[1] -= color * (Towards * from.Y);
+            sum[2] += color * (Towards * from.Z);
+            sum[3] -= color * (Towards * from.X);
+        }
+
+        void AddFromBehind(Vector3 color)
+        {
+            const float Towards = 3.06998f, Along = 3.96333f;
+            sum[0] += color * Even;
+            sum[2] -= color * Towards;
+            sum[6] += color * Along;
+        }
+    }
+
+    // The first figure of a light of 1.
+    const float Even = 1.77245f;
+}
