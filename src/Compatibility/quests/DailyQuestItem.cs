@@ -33,7 +33,7 @@ public sealed class DailyQuestItem : Component
     public void SetQuestDailyExhibition(string title, string description) => Show(title, description, Texts.Of("fight_text"), FightButtonPressed);
 
     public void SetQuestDailyExhibitionForceFight(string title, string description) =>
-        Show(title, description, $"{Texts.Of("fight_text")}: $ {Exhibitions.preponeCost}", PaidFightButtonPressed);
+        Show(title, description, $"{Texts.Of("fight_text")}: $ {Exhibitions.PreponePrice}", PaidFightButtonPressed);
 
     public void SetQuestClaim(string title, string description)
     {

@@ -38,7 +38,7 @@ public sealed partial class DailyExhibitionQuestItem
         if (Timer.TimeRemaining <= 0)
             return;                                 // a new day begins, with a free fight: what is paid for now would be gone
 
-        (int price, bool isFree) = (Exhibitions.preponeCost, Exhibitions.IsNextFree);        // the next one costs more
+        (int price, bool isFree) = (Exhibitions.PreponePrice, Exhibitions.IsNextFree);        // the next one costs more
         if (!Exhibitions.PreponeExhibition())
         {
             BaseScreen.PlayTap();

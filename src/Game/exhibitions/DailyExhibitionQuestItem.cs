@@ -101,7 +101,7 @@ public sealed partial class DailyExhibitionQuestItem : Component
         Write("RewardText", Texts.Say($"ui_labelled|{reward}|< {current.Reward}"));
         Write("QuestRewardHeading", Texts.Say($"ui_labelled|[FFC441]{reward}|[-]< [ffffff]{current.Reward}[-]"));
         Write("QuestRewardName", $"[FFC441]{Texts.Of("digipoint_text")}[-]");
-        Write("FightBtnText", Texts.Say($"ui_labelled|{Texts.Of("fight_text")}|{(Exhibitions.IsNextFree ? Texts.Of("free_text") : $"$ {Exhibitions.preponeCost}")}"));
+        Write("FightBtnText", Texts.Say($"ui_labelled|{Texts.Of("fight_text")}|{(Exhibitions.IsNextFree ? Texts.Of("free_text") : $"$ {Exhibitions.PreponePrice}")}"));
         ShowReels();
     }
 

@@ -17,6 +17,7 @@ public sealed partial class DailyExhibitionSystem
         _level = Told<float>("des_level_percentage") is > 0 and <= 1 and var level ? level : UsualLevel;
         preponeCost = Told<int>("des_prepone_cost") is >= 1 and var cost ? cost : UsualCost;
         _growth = Told<float>("des_prepone_incr_percentage") is > 0 and var growth ? growth : UsualGrowth;
+        _growthOfWorks = Told<float>("des_works_growth") is > 0 and var more ? more : 0;
         _robotsUntilReset = RobotsOfFight * (Told<int>("des_fights_reset_limit") is >= 1 and var limit ? limit : UsualLimit);
         _difficulty = Enum.TryParse(PluginsManager.GetVariableValue("des_difficulty_tier")?.Trim(),
             ignoreCase: true, out eTiers tier) && tier is >= eTiers.Tier1 and <= eTiers.Tier9

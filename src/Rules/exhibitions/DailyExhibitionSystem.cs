@@ -10,7 +10,7 @@ public sealed partial class DailyExhibitionSystem : Component
     const int Percent = 100, DaysKept = 100;
     const long None = -1;
 
-    /// <summary>Gold points for the next one of this day. Each costs more than the one before; a new launch begins anew.</summary>
+    /// <summary>Gold points for the next one of this day, in the first works. Each costs more than the one before; a new launch begins anew.</summary>
     public int preponeCost;
 
     /// <summary>Exhibitions until a borrowed robot may be offered again.</summary>
@@ -26,12 +26,18 @@ public sealed partial class DailyExhibitionSystem : Component
 
     long _timerId = None;
     List<int> _rewards = [];
-    float _level, _growth;
+    float _level, _growth, _growthOfWorks;
     eTiers _difficulty;
     int _robotsUntilReset;
     bool _isFirstAnswer = true;
 
     public static DailyExhibitionSystem instance => One<DailyExhibitionSystem>("DailyExhibitionSystem", survives: true);
+
+    /// <summary>Gold points for the next one where the player stands now.</summary>
+    public int PreponePrice => (int)(Worth * preponeCost);
+
+    /// <summary>Pay and price keep up with the wages of the career.</summary>
+    float Worth => 1 + _growthOfWorks * PlayerGameData.Instance.m_UnlockedTier;
 
     static ServerTimer Timer => ServerTimer.Instance;
     static Wallet Purse => PlayerGameData.Instance.m_Wallet;
@@ -50,7 +56,7 @@ public sealed partial class DailyExhibitionSystem : Component
         if (playedRobotList.Count >= _robotsUntilReset)
             playedRobotList.Clear();
         (eRobotCardName player, eRobotCardName opponent) = DrawRobots();
-        int reward = _rewards[App.Current.Random.Next(_rewards.Count)];
+        int reward = (int)(Worth * _rewards[App.Current.Random.Next(_rewards.Count)]);
         if (player == eRobotCardName.none || opponent == eRobotCardName.none)
             return;
 
@@ -59,7 +65,7 @@ public sealed partial class DailyExhibitionSystem : Component
             state = Exhibition.ExhibitionState.ReadyForPrepone;
         playedRobotList = [.. playedRobotList.Append(player).Append(opponent).Distinct()];
         SaveToPrefs();
-        currentExhibition = new Exhibition(_timerId, player, opponent, _level, _difficulty, reward, preponeCost, state);
+        currentExhibition = new Exhibition(_timerId, player, opponent, _level, _difficulty, reward, PreponePrice, state);
         OnExhibitionAvailableEvent?.Invoke(currentExhibition, true);
     }
 
@@ -88,13 +94,13 @@ public sealed partial class DailyExhibitionSystem : Component
     public bool PreponeExhibition()
     {
         bool isFree = IsNextFree;
-        if (currentExhibition is not { IsInPrepone: true } next || !isFree && (preponeCost <= 0 || Purse.GoldPoint < preponeCost))
+        if (currentExhibition is not { IsInPrepone: true } next || !isFree && (PreponePrice <= 0 || Purse.GoldPoint < PreponePrice))
             return false;
 
         using (Prefs.Together())
         {
             if (!isFree)
-                Purse.DecreaseCoinsByValue(preponeCost, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);
+                Purse.DecreaseCoinsByValue(PreponePrice, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);
             next.State = Exhibition.ExhibitionState.Fight;
         }
         OnExhibitionAvailableEvent?.Invoke(next, true);

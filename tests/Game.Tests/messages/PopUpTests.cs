@@ -194,9 +194,9 @@ public sealed class PopUpTests : MenuTest
 
     /// <summary>The purchase charges what the offer has written into the catalogue.</summary>
     [Theory]
-    [InlineData("com.velmora.zax.sp1_silver_step", 3, 215, 62, false)]
+    [InlineData("com.velmora.zax.sp1_silver_step", 3, 215, 90, false)]
     [InlineData("com.velmora.zax.sp1_silver_step", 10, -1, 0, false)]
-    [InlineData("com.velmora.zax.sp1_silver_full", 1, -1, 67, true)]
+    [InlineData("com.velmora.zax.sp1_silver_full", 1, -1, 94, true)]
     public void An_upgrade_writes_its_price_into_the_catalogue(string product, int level, int digiPoints, int gold, bool isReduced)
     {
         PlayerRobotCardInfo card = new("hazmat");

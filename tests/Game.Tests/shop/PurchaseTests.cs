@@ -15,9 +15,9 @@ public sealed class PurchaseTests : ShopTest
     [Theory]
     [InlineData("zerog", "Left_Btn", 180, 0, 1)]
     [InlineData("zerog", "Right_Btn", 0, 7300, 1)]
-    [InlineData("kawaii_HealthCard", "Left_Btn", 16, 0, 1)]
+    [InlineData("kawaii_HealthCard", "Left_Btn", 25, 0, 1)]
     [InlineData("energy_pack_2", "Left_Btn", 0, 2800, 10)]
-    [InlineData("gold_pouch_3", "Left_Btn", -50, 4000, 50)]
+    [InlineData("gold_pouch_3", "Left_Btn", -50, 2300, 50)]
     [InlineData("DIMINISHER", "Right_Btn", 0, 840, 1)]
     public void A_button_takes_its_price_and_hands_the_thing_over(string name, string button, int gold, int digi, int pieces)
     {
@@ -44,7 +44,7 @@ public sealed class PurchaseTests : ShopTest
     [Theory]
     [InlineData("zerog", "Left_Btn", 179, Rich, "", COINS_BUY_SCREEN)]
     [InlineData("zerog", "Right_Btn", Rich, 7299, "no_digi_buy_gold_msg", LANDING_SCREEN)]
-    [InlineData("gold_pouch_3", "Left_Btn", Rich, 3999, "no_digi_msg", LANDING_SCREEN)]
+    [InlineData("gold_pouch_3", "Left_Btn", Rich, 2299, "no_digi_msg", LANDING_SCREEN)]
     [InlineData("zerog", "Close_Btn", Rich, Rich, "", LANDING_SCREEN)]
     public void A_player_who_cannot_pay_hears_why_and_keeps_everything(string name, string button, int gold, int digi, string message, string screen)
     {
@@ -85,7 +85,7 @@ public sealed class PurchaseTests : ShopTest
     [Theory]
     [InlineData("zerog", "Left_Btn", 180, 0)]
     [InlineData("zerog", "Right_Btn", 0, 7300)]
-    [InlineData("gold_pouch_3", "Left_Btn", 0, 4000)]
+    [InlineData("gold_pouch_3", "Left_Btn", 0, 2300)]
     public void Just_enough_money_buys(string name, string button, int gold, int digi)
     {
         Hold(gold, digi);
@@ -96,9 +96,9 @@ public sealed class PurchaseTests : ShopTest
 
     /// <summary>What the buttons of a special's offer take: gold for all levels that are left, digi points for the next one. Who lacks the gold is told, too.</summary>
     [Theory]
-    [InlineData("SP_1_BRONZE", 67, 55, Rich)]
-    [InlineData("SP_1_BRONZE", 67, 55, 10)]
-    [InlineData("SP_1_BRONZE_FULL", 60, 0, Rich)]
+    [InlineData("SP_1_BRONZE", 94, 55, Rich)]
+    [InlineData("SP_1_BRONZE", 94, 55, 10)]
+    [InlineData("SP_1_BRONZE_FULL", 84, 0, Rich)]
     public void All_levels_at_once_cost_gold(string name, int gold, int digi, int owned)
     {
         Hold(owned, Rich);

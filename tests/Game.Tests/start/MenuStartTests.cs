@@ -64,7 +64,7 @@ public sealed class MenuStartTests : MenuTest
     [Theory]
     [InlineData(0, 0, false)]
     [InlineData(0, 1, true)]
-    [InlineData(8, 0, true)]
+    [InlineData(14, 0, true)]
     public void Who_can_have_no_buff_is_not_asked_for_one(int gold, int owned, bool isAsked)
     {
         (PlayerGameData.Instance.m_Wallet.GoldPoint, PlayerGameData.Instance.m_Wallet.DigiPoint) = (gold, 0);

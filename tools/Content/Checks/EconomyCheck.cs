@@ -3,7 +3,7 @@ namespace Clankdown.Tools;
 /// <summary>Whether buying and selling in a circle ever makes anybody rich, and whether packs are worth their price.</summary>
 static class EconomyCheck
 {
-    const float GoldCosts = 76;              // digi points that a gold point costs at least
+    const float GoldCosts = 44;              // digi points that a gold point costs at least, and more than it saves on any thing
     const float GoldBringsBack = 5;          // digi points that a gold point spent on a thing brings back at most when that is sold
     const float CrateBringsBack = 0.25f;     // share of its price that the things in a crate sell for at most
 
@@ -17,6 +17,8 @@ static class EconomyCheck
             float gold = row.Number("gold"), digi = row.Number("digi"), sell = row.Number("sell"), quantity = row.Number("quantity");
             if (row["category"] == nameof(eProductCategory.GOLD_POINTS) && digi > 0 && digi / quantity < GoldCosts)
                 row.Wrong("digi", row["digi"], $"sells a gold point for less than {GoldCosts} digi points");
+            if (gold > 0 && digi / gold > GoldCosts)
+                row.Wrong("gold", row["gold"], $"saves more than {GoldCosts} digi points with each gold point, which costs no more");
             if (sell > digi && digi > 0)
                 row.Wrong("sell", row["sell"], "is more than it costs");
             if (gold > 0 && sell / gold > GoldBringsBack)
