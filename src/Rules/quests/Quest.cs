@@ -92,6 +92,10 @@ public sealed partial class Quest
         }
     }
 
+    /// <summary>Whether it was done before its list opens, or opens again. A foreman who is beaten stays beaten, whichever list was open then.</summary>
+    internal bool IsMet => progress >= 1 || tag != DailyTag && sectionId <= PlayerGameData.Instance.m_MaxTierCompleted
+        && targetStr.StartsWith(nameof(QuestTarget.ToDo.Win_Boss_Fight), StringComparison.Ordinal);
+
     /// <summary>What it costs to be done with it; null when that cannot be bought.</summary>
     internal (ePurchaseType Currency, int Amount)? SkipPrice
     {
@@ -136,7 +140,7 @@ public sealed partial class Quest
     /// <summary>Pays what was earned before its list went to rest.</summary>
     internal bool PayLate()
     {
-        if (!IsValid || state != QuestInActive || progress < 1)
+        if (!IsInActive || !IsMet)
             return false;
 
         State = QuestWaitingForClaim;

@@ -28,6 +28,9 @@ public sealed partial class QuestSection
     public int NoOfQuestSets { get; private set; }
     public int NoOfQuestSetsCompleted { get; private set; }
 
+    /// <summary>The first that is not done yet.</summary>
+    internal QuestSet? NextSet => questSetList.Find(set => set is { IsValid: true, IsCompleted: false });
+
     /// <summary>Whether nothing is left to be accepted.</summary>
     bool IsOver => Section == -1 || state is SectionCompleted or SectionEmpty;
 

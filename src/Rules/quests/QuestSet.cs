@@ -107,7 +107,7 @@ public sealed partial class QuestSet
             return false;
 
         foreach (Quest quest in QuestList.Where(quest => quest.IsInActive))
-            quest.State = quest.Progress < 1 ? Quest.QuestState.QuestActive : Quest.QuestState.QuestWaitingForClaim;
+            quest.State = quest.IsMet ? Quest.QuestState.QuestWaitingForClaim : Quest.QuestState.QuestActive;
         if (IsInActive)
         {
             State = SetActive;

@@ -46,11 +46,11 @@ public sealed partial class QuestSystem() : QuestBook(OwnTag)
     {
         using IDisposable one = Prefs.Together();
         ActivateSection(section, bAutoAccept: true);
-        foreach (QuestSection known in sectionList)
-            foreach (Quest quest in known.questSetList.SelectMany(set => set.QuestList).Where(quest => quest.PayLate()))
+        foreach (QuestSection other in sectionList.Where(known => known != OnGoingSection))
+            while (other.NextSet?.QuestList.Find(quest => quest.PayLate()) is { } paid)
             {
-                known.UpdatePorgress();
-                PaidLate?.Invoke(quest);
+                other.UpdatePorgress();
+                PaidLate?.Invoke(paid);
             }
     }
 

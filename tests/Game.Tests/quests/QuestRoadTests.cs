@@ -195,6 +195,27 @@ public sealed class QuestRoadTests : CardTest
         Assert.Equal("Completed Completed Active", States);
     }
 
+    /// <summary>His list comes behind three others, and whoever does those has earned the prize, before the fight with him or after it.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_foreman_who_was_beaten_before_his_list_came_is_paid_for(bool goesOn)
+    {
+        QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
+        Saved.m_Wallet.DigiPoint = 100 * SkipPrice;
+        while (Set.Id < 3 || States != "Skipped Active Skipped")
+            Assert.True(QuestSystem.Skip(Set.Id == 3 && Set.QuestList[0].IsCompleted ? 3 : Set.QuestList.Find(quest => !quest.IsCompleted)!.Id));
+        Saved.m_MaxTierCompleted = 0;
+        Own(eRobotCardName.bubbles);
+        Garage.Instance.Find(eRobotCardName.bubbles)!.CurrentLevel = 3;
+        QuestTarget.FireOnRobotLevelUpEvent(eRobotCardName.bubbles, 3);
+        if (goesOn)
+            GameProgressionController.Instance.LoadTierData(1);
+        else
+            Assert.True(QuestSystem.ClaimReward(2) && States == "Active Active WaitingForClaim" && QuestSystem.ClaimReward(3));
+        Assert.NotNull(Garage.Instance.Find(eRobotCardName.duhh));
+    }
+
     static void Equip(eRobotCardName first, eRobotCardName second, eRobotCardName third)
     {
         Team(first, second, third);
