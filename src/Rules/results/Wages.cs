@@ -4,6 +4,7 @@ namespace Clankdown.Rules;
 public static class Wages
 {
     const int ChallengeConsolation = 100;
+    const float Fame = 0.2f;        // a visit to a works pays so much more for each that the player has reached since
 
     static GameProgressionController Career => GameProgressionController.Instance;
 
@@ -17,14 +18,18 @@ public static class Wages
                 Categories.Instance.GetChallengeCurrentFightData()?.m_FightInfo, currentLevel, bGameWon);
 
         public int GetCoinsEarnedForFight(bool bFightWon) =>
-            (int)((bFightWon ? 1 : balance.gameLoseCoinsMulFac) * Career.GetCurrentFightData().m_iCoinsGain);
+            (int)((bFightWon ? 1 : balance.gameLoseCoinsMulFac) * WorthAt(Career.CurrentTierNumber) * Career.GetCurrentFightData().m_iCoinsGain);
 
         public int GetCoinsEarnedForChallengeFight(bool bFightWon) =>
             bFightWon ? Categories.Instance.GetChallengeCurrentFightData()?.m_FightInfo.m_iCoinsGain ?? 0 : ChallengeConsolation;
 
         /// <summary>What all fights of a ladder pay, and its bonus unless the player has it. The ladder is one of the works that are looked at.</summary>
-        public int CoinsOfLadder(int tier, int ladder) => TotalLadderReward.Instance.m_TotalTierRewardData[tier].m_SilverCoinsQty[ladder]
-            - (Prefs.Has(BonusKey(tier, ladder)) ? Career.GetLaddetData(ladder).m_iBonousCoins : 0);
+        public int CoinsOfLadder(int tier, int ladder)
+        {
+            int bonus = Career.GetLaddetData(ladder).m_iBonousCoins;
+            int fights = TotalLadderReward.Instance.m_TotalTierRewardData[tier].m_SilverCoinsQty[ladder] - bonus;
+            return (int)(WorthAt(tier) * fights) + (Prefs.Has(BonusKey(tier, ladder)) ? 0 : bonus);
+        }
 
         /// <summary>What a win would pay now.</summary>
         public int CoinsOfWin => balance.GetCoinsEarnedForFight(true) + OpenBonus;
@@ -44,6 +49,8 @@ public static class Wages
             return Math.Min((won ? 1 : balance.gameLoseXpMulFac) * (factor * (fight?.m_iMaxXPGainInFight ?? 0)), balance.maxXpLimit);
         }
     }
+
+    static float WorthAt(int tier) => 1 + Fame * Math.Max(0, PlayerGameData.Instance.m_UnlockedTier - tier);
 
     static string PlayedBonusKey => BonusKey(PlayerGameData.Instance.m_PlayingTier, PlayerGameData.Instance.m_PlayingLadder);
 

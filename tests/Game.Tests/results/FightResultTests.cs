@@ -61,7 +61,7 @@ public sealed class FightResultTests : GameTest
     {
         foreach ((int works, int ladder, int fight, int coins) in new[] { (0, 0, 1, 420), (3, 0, 1, 420), (3, 1, 0, 940), (3, 0, 1, 120), (0, 0, 1, 120) })
         {
-            StandAt($"{works} {ladder} {fight}", "5 0 0 4");
+            StandAt($"{works} {ladder} {fight}", $"{works} 1 0 {works - 1}");
             Assert.Equal((works, ladder, coins), (works, ladder, End(GameState.GameWon).digiCoinsEarned));
         }
     }
@@ -76,6 +76,16 @@ public sealed class FightResultTests : GameTest
         StandAt($"{works} 1 0", $"{works} 1 0 {works - 1}");
         End(GameState.GameWon);
         Assert.Equal(beaten, $"{StatsData.Instance.m_DefeatBoss_1_to_3} {StatsData.Instance.m_DefeatBoss_4_to_6} {StatsData.Instance.m_DefeatBoss_7_to_9}");
+    }
+
+    /// <summary>The further the player has come, the more an old works pays for a visit.</summary>
+    [Theory]
+    [InlineData("0 0 1 -1", 100)]
+    [InlineData("4 1 0 3", 180)]
+    public void A_visit_pays_by_what_the_player_is_worth(string reached, int coins)
+    {
+        StandAt("0 0 0", reached);
+        Assert.Equal(coins, End(GameState.GameWon).digiCoinsEarned);
     }
 
     [Theory]
