@@ -8,14 +8,21 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
 {
     static readonly int[] Legs = [Rig.Thigh(0), Rig.Calf(0), Rig.Thigh(1), Rig.Calf(1)];
     static readonly int[] Parts = [.. Trunk.Solid, .. Legs];
-    static readonly int[] WithHands = [.. Parts, Rig.Hand(0), Rig.Hand(1)];
+    static readonly int[] Hands = [Rig.Hand(0), Rig.Hand(1)];
+    static readonly int[] WithHands = [.. Parts, .. Hands];
     static readonly int[] Arms = [Rig.Forearm(0), Rig.Hand(0), Rig.Forearm(1), Rig.Hand(1)];
 
     /// <summary>How deep this robot is in another one, in metres.</summary>
     public float Overlap(Body other) => Overlap(WithHands, other, Parts);
 
+    /// <summary>How deep its head is in the other one, in metres.</summary>
+    public float HeadIn(Body other) => Overlap([Rig.Head], other, Parts);
+
     /// <summary>How deep this robot's trunk is in the other's legs.</summary>
     internal float TrunkInLegs(Body other) => Overlap(Trunk.Solid, other, Legs);
+
+    /// <summary>How deep its hands are in the other's trunk.</summary>
+    internal float HandsInTrunk(Body other) => Overlap(Hands, other, Trunk.Solid);
 
     /// <summary>The way for a hand out of the other's trunk and legs.</summary>
     /// <param name="deep">Metres that it may go in.</param>
@@ -102,22 +109,21 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
         return most;
     }
 
-    /// <summary>How deep its shield, and its blade, are in the other's trunk.</summary>
+    /// <summary>How deep its shield, and its blade, are in the other's trunk: 1 is in the middle of a part.</summary>
     public float GearInTrunk(Body other, bool withBlade)
     {
         const int Steps = 6;
         float most = 0;
         foreach (int part in Trunk.Solid)
-            if ((Robot.Blade != null || Robot.Screen != null) && other.EllipsoidOf(part) is var (toEllipsoid, half))
+            if ((Robot.Blade != null || Robot.Screen != null) && other.EllipsoidOf(part) is var (toEllipsoid, _))
             {
-                float thin = MathF.Min(half.X, MathF.Min(half.Y, half.Z));
                 for (int i = 0; withBlade && i <= Steps && Robot.Blade is { } blade; i++)
                     Look(Vector3.Transform(Vector3.Lerp(blade.From, blade.To, i / (float)Steps), Place(blade.Bone)));
                 if (Robot.Screen is { } shield)
                     foreach (Vector3 point in Robot.Hull[shield])
                         Look(Vector3.Transform(point, Place(shield)));
 
-                void Look(Vector3 point) => most = MathF.Max(most, (1 - Vector3.Transform(point, toEllipsoid).Length()) * thin);
+                void Look(Vector3 point) => most = MathF.Max(most, 1 - Vector3.Transform(point, toEllipsoid).Length());
             }
         return most;
     }

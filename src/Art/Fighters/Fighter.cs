@@ -261,6 +261,7 @@ public sealed partial class Fighter
         _legs.Place(_pose, IsAtEase, dt);
         _aim.Correct();                                 // the legs may have lowered the shoulders
         _arms.Place(_pose, dt);
+        _space.Feel(dt);
         _grasp.Carry();
         _impact.Measure(_aim);
         _glance.Turn(dt);

@@ -13,9 +13,13 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
 
     float _shyness;                     // 0 while the hands may be where they like
     float _keptOut;                     // metres
+    float _squeezed;                    // metres that the trunk makes room for a hand between the two
     Vector3 _shieldOut;                 // the way that the shield has gone out of the rival
 
     bool AreFree => me.Rival is { } rival && IsFree(me.Movement) && IsFree(rival.Movement);
+
+    /// <summary>Whoever waits for somebody who jumps in takes its hands away.</summary>
+    bool MakesWay => me.Rival is { Movement.IsEntrance: true } && IsFree(me.Movement) && me.Movement.Strikes.Count == 0;
 
     public void Step(float dt)
     {
@@ -81,8 +85,18 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
     /// <param name="deep">Metres that it may go in.</param>
     public Vector3 Outside(int side, Vector3 wrist, float deep = 0)
     {
+        const float Bows = 0.2f;        // metres that the head of one who lands comes nearer
         body[Rig.Hand(side)].Translation = wrist;       // turned as it was in the last picture
-        return AreFree ? wrist + me.Post.ToOwnWay(_own.HandsWayOut(side, me.Rival!.Body, deep)) : wrist;
+        return AreFree || MakesWay ? wrist + me.Post.ToOwnWay(_own.HandsWayOut(side, me.Rival!.Body, MakesWay ? -Bows : deep)) : wrist;
+    }
+
+    /// <summary>Where a hand has no room between two bodies, its owner goes back until it has.</summary>
+    public void Feel(float dt)
+    {
+        const float Soft = 0.15f, Farthest = 0.4f;      // metres that a hand may go in; metres
+        const float Fastest = 6, Returns = 1;           // metres a second
+        float tight = AreFree ? _own.HandsInTrunk(me.Rival!.Body) - Soft : float.MinValue;
+        _squeezed = Math.Clamp(_squeezed + Math.Clamp(tight, -Returns * dt, Fastest * dt), 0, Farthest);
     }
 
     /// <summary>A shield is pushed against the rival, never into it: it gets out of there as fast as an arm can.</summary>
@@ -125,7 +139,7 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
             Vector3 own = body.Joint(Rig.Chest);
             float stand = Math.Clamp(MathF.Min(own.Y, rival.Joint(Rig.Chest).Y) * 2 - 1, 0, 1);
             float wayBack = _own.TrunksWayBack(rival.Body, -me.Post.Forward, MathF.Max(Presses, Strikes * aim.Share));
-            deep = MathF.Max(MathF.Max(wayBack, _own.TrunkInLegs(rival.Body) - Grazes), -BetweenTrunks(me, own)) * stand;
+            deep = MathF.Max(MathF.Max(wayBack, _own.TrunkInLegs(rival.Body) - Grazes), -BetweenTrunks(me, own)) * stand + _squeezed;
         }
         _keptOut += Math.Clamp(deep - _keptOut, -Fastest * dt, Fastest * dt);
         body.Trunk.Shift(new(0, 0, -_keptOut));

@@ -9,9 +9,10 @@ namespace Clankdown.Tools;
 /// <summary>Plays fights by the game's rules and measures the robots as they are drawn: what no clip shows by itself.</summary>
 sealed class FightCheck(string fight)
 {
-    const float Leaps = 0.5f, Deepest = 0.2f;           // metres: a body in one picture; one body in the other
+    const float Leaps = 0.5f;                           // metres in one picture
+    const float Deepest = 0.2f, Head = 0.1f;            // metres: one body in the other; a head alone
     const float Pierces = 0.05f;                        // metres: an arm or a weapon in a trunk, while somebody comes in
-    const float Dents = 0.12f;                          // metres: a shield, or a weapon that does not strike, in a trunk
+    const float Dents = 0.4f;                           // of the way to a part's middle: a shield, or a weapon that does not strike
     const int Fights = 3, Team = 3, FirstSeed = 1;
     const int Graze = 9;                                // pictures: whoever brushes past is not seen to do so, and a blow may go in a little
 
@@ -79,14 +80,14 @@ sealed class FightCheck(string fight)
         Vector3 hips = fighter.Joint(Rig.Pelvis);
         if (IsFree(fighter) && _last.TryGetValue(fighter, out var last) && Vector3.Distance(hips, last.Hips) > Leaps)
             Report(fighter, "jumps", $"jumps from {last.Movement.Name} to {fighter.Movement.Name}");
-        bool isInRival = fighter.Rival is { } rival && IsFree(fighter) && IsFree(rival) && fighter.Body.Overlap(rival.Body) > Deepest;
+        bool isInRival = fighter.Rival is { } rival && IsFree(fighter) && IsFree(rival) && (fighter.Body.Overlap(rival.Body) > Deepest || fighter.Body.HeadIn(rival.Body) > Head);
         _touching[fighter] = isInRival ? _touching.GetValueOrDefault(fighter) + 1 : 0;
         if (_touching[fighter] > Graze)
             Report(fighter, "stands", $"stands in {fighter.Rival!.Robot.Name} ({fighter.Movement.Name}, {fighter.Rival.Movement.Name})");
         float gear = fighter.Rival is { } near && IsFree(fighter) && IsFree(near) ? fighter.Body.GearInTrunk(near.Body, withBlade: fighter.Movement.Strikes.Count == 0) : 0;
         _piercing[fighter] = gear > Dents ? _piercing.GetValueOrDefault(fighter) + 1 : 0;
         if (_piercing[fighter] > Graze)
-            Report(fighter, "gear" + fighter.Movement.Name, $"has its {(fighter.Robot.Screen != null ? "shield" : "blade")} {gear * 100:0} cm deep in {fighter.Rival!.Robot.Name} ({fighter.Movement.Name}, {fighter.Rival.Movement.Name})");
+            Report(fighter, "gear" + fighter.Movement.Name, $"has its {(fighter.Robot.Screen != null ? "shield" : "blade")} in {fighter.Rival!.Robot.Name} ({fighter.Movement.Name}, {fighter.Rival.Movement.Name})");
         if (fighter.Rival is { } other && IsComingIn(fighter, other) && fighter.Body.ArmsInTrunk(other.Body) > Pierces)
             Report(fighter, "pierces", $"has an arm or a weapon in {other.Robot.Name} ({fighter.Movement.Name}, {other.Movement.Name})");
         _last[fighter] = (hips, fighter.Movement);
