@@ -9,6 +9,7 @@ public sealed partial class RingView
     const int WordSize = 50;
     const float WordSeconds = 1.8f;
     const float GuardSeconds = 2;       // a string of guarded blows is told once
+    const float WordsApart = 0.8f;      // else the same word would lie half over itself
 
     static readonly Vector2 OverHead = new(-0.4f, 0.75f);
 
@@ -17,6 +18,7 @@ public sealed partial class RingView
         White = (new(1, 1, 1, 1), new(0.7f, 0.76f, 0.82f, 1)), Lilac = (new(0.95f, 0.85f, 1, 1), new(0.72f, 0.5f, 1, 1)), Green = (new(0.85f, 1, 0.8f, 1), new(0.4f, 0.85f, 0.45f, 1));
 
     double _guardToldAt = double.NegativeInfinity;
+    (string What, double At) _said = ("", double.NegativeInfinity);
 
     public override void Judge(AnimationController attacker, BlowOutcome outcome)
     {
@@ -49,7 +51,11 @@ public sealed partial class RingView
 
     void Say(AnimationController robot, string what, (Vector4 Top, Vector4 Bottom) colours)
     {
-        Float(robot, Texts.Of(what + "_text"), WordSize, WordSeconds, colours, OverHead, WordStyle);
         Sounds.Play($"{eGroopName.Attack_Connect}", what);
+        if (what == _said.What && Clock.Game.Since(_said.At) < WordsApart)
+            return;
+
+        _said = (what, Clock.Game.Now);
+        Float(robot, Texts.Of(what + "_text"), WordSize, WordSeconds, colours, OverHead, WordStyle);
     }
 }

@@ -31,11 +31,16 @@ public sealed partial class VideoPlayer : Component
         BaseScreen.SelectDefaultLangauge();
     }
 
-    /// <summary>Closes a document when Escape is pressed.</summary>
+    /// <summary>Escape closes a document. Whoever does not agree leaves the game by it.</summary>
     protected override void OnStep()
     {
-        if (_state == eUpdatePopupState.LegalInfoSub && App.Current.Input.Released(Key.Escape))
+        if (!App.Current.Input.Released(Key.Escape))
+            return;
+
+        if (_state == eUpdatePopupState.LegalInfoSub)
             ShowLegalPopup();
+        else if (_state == eUpdatePopupState.LegalInfoMain)
+            App.Current.Quit();
     }
 
     /// <summary>Goes on from where the player stands once the live variables have come.</summary>

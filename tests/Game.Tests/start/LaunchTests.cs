@@ -16,6 +16,19 @@ public sealed class LaunchTests : PlayerTest
     }
 
     [Fact]
+    public void Escape_closes_a_document_and_then_the_game_for_who_does_not_agree()
+    {
+        Boot.Start(App);
+        Await(() => Node.Named("legal_info_popup") != null);
+        Run(60);
+        Press("Eula_Btn");
+        Key(Engine.Key.Escape);
+        Assert.False(App.IsOver);
+        Key(Engine.Key.Escape);
+        Assert.True(App.IsOver);
+    }
+
+    [Fact]
     public void After_leaving_the_title_early_there_is_nothing_else_to_wait_for()
     {
         LeaveTitle();
