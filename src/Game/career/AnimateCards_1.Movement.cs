@@ -31,6 +31,16 @@ public sealed partial class AnimateCards_1
     /// <summary>The row still slides in.</summary>
     public bool IsArriving => Node.Get<TweenPosition>() is { Active: true };
 
+    /// <summary>Turns the card that shows its back to its front; false if none does.</summary>
+    public bool TurnBack()
+    {
+        if (Array.Find(cards, card => card["back"].Scale.X > 0) is not { } turned)
+            return false;
+
+        FlipCard(turned["back/hidereward"], toBack: false);
+        return true;
+    }
+
     protected override void OnStep()
     {
         foreach (Node card in cards)

@@ -87,6 +87,7 @@ public sealed partial class AnimateCards_1 : Component
         ShowState(front, tier);
 
         card.Own<Button>().IsNext = tier == Saved.m_PlayingTier;
+        card["way_back"].On = Globals.IsFTUEActive && !isLesson && tier == Saved.m_PlayingTier;         // into the lesson that Escape has left
         if (tier == Saved.m_PlayingTier)
             Show(front, ["frame"], hidden: ["defeated_text", "normal_text"]);
         if (isLesson)

@@ -75,7 +75,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
     {
         if (Foreman.bTauntActive)
             Foreman.CloseTaunt();
-        else
+        else if (!_cards.TurnBack())
             BackButtonPressed();
     }
 

@@ -83,7 +83,10 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
     {
         if (_flight.IsAnimationPlaying)
             _flight.StopAnimation();
-        BackBtnPressed();
+        if (isInFullSceen && !_left.IsPlaying)
+            ToggleScreen();
+        else
+            BackBtnPressed();
     }
 
     protected override void OnEnable()

@@ -34,6 +34,23 @@ public sealed class CareerRoadTests : MenuTest
         Assert.Equal([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE], BuffSystem.Instance.m_ActiveBuffList!.Select(buff => buff.m_eBuffType));
     }
 
+    [Fact]
+    public void Escape_turns_a_card_of_the_works_back_before_it_leaves_the_page()
+    {
+        Menu.PushScreen(TIER_SELECTION_SCREEN);
+        Run(120);
+        Key(Engine.Key.Escape);                                  // the foreman's word
+        Press(Shown("Tier1")["front/showreward"]);
+        Run(30);
+        Key(Engine.Key.Escape);
+        Run(30);
+        Assert.Equal((TIER_SELECTION_SCREEN, 0), (Menu.CurrentScreenName, Shown("Tier1")["back"].Scale.X));
+
+        Key(Engine.Key.Escape);
+        Run(30);
+        Assert.Equal(LANDING_SCREEN, Menu.CurrentScreenName);
+    }
+
     /// <summary>By the last fight won: the screens that follow one another, with Collect pressed on each reward that was not handed over on the way.</summary>
     [Theory]
     [InlineData(0, 0, 0, FIGHT_REWARD_SCREEN, PREFIGHT_SCREEN)]
