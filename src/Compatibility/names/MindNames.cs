@@ -16,4 +16,10 @@ public static class MindNames
 
         [EditorBrowsable(Never)] public bool RipOff() => mind.RipCondition();
     }
+
+    extension(NewAISettings settings)
+    {
+        [EditorBrowsable(Never)] public float[][] SpecialAttackChoices => settings.SpecialsAfterTag;
+        [EditorBrowsable(Never)] public float[][] TagInSpecialAttackChoices => settings.SpecialsOtherwise;
+    }
 }

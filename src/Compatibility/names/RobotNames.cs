@@ -186,6 +186,8 @@ public static class RobotNames
         [EditorBrowsable(Never)] public void Reset() => meter.SpecialPowerPoints = 0;
         [EditorBrowsable(Never)] public SpecialPowerMeter.SP_LEVEL SpecialPowerLevel { get => meter.sp_level; set => meter.sp_level = value; }
         [EditorBrowsable(Never)] public float GetMax_SPP => meter.max_spp;
+        [EditorBrowsable(Never)] public ref bool play_electric_strings_Effect => ref meter.IsFillingUp;
+        [EditorBrowsable(Never)] public ref bool play_thung_ways_Effect => ref meter.IsTakingStolen;
         [EditorBrowsable(Never)] public void IncrementSPP(float points) => meter.SpecialPowerPoints += points;
     }
 

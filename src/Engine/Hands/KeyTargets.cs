@@ -7,7 +7,7 @@ namespace Clankdown.Engine;
 sealed class KeyTargets(Stage stage, bool arePlaces = false)
 {
     const float PageHeight = 700, TopBar = 60;
-    const string LeadingLook = "amber";                    // the look of the one button that leads on
+    const string Primary = "primary";       // the look of a page's primary button: the one that leads on
 
     public bool ArePlaces => arePlaces;
 
@@ -33,7 +33,7 @@ sealed class KeyTargets(Stage stage, bool arePlaces = false)
         static bool IsOn(Node node, Node card) => Area(card) > Area(node) && Flat.Holds(Bounds(card), Bounds(node));
     }
 
-    /// <summary>What the page itself calls its next step, also where it has still to come into sight, else its largest amber button.</summary>
+    /// <summary>What the page itself calls its next step, also where it has still to come into sight, else its largest primary button.</summary>
     public Node? NextStep()
     {
         Node[] all = [.. stage.Top.All<Button>().Select(button => button.Node).Where(node => LeadsOn(node) && Has(node))];
@@ -65,7 +65,7 @@ sealed class KeyTargets(Stage stage, bool arePlaces = false)
     public static Vector2 Middle(Node node) => node.Get<HitBox>()?.Middle ?? default;
 
     /// <summary>Whether a button is the page's next step, or looks like it.</summary>
-    public static bool LeadsOn(Node node) => IsMarked(node) || SpriteTable.Current.Find(node.Get<Sprite>()?.Name ?? "") == LeadingLook;
+    public static bool LeadsOn(Node node) => IsMarked(node) || SpriteTable.Current.Find(node.Get<Sprite>()?.Name ?? "") == Primary;
 
     public static bool Binds(Node node) => node.Get<Button>() is { Binds: true };
 

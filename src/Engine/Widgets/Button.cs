@@ -11,7 +11,7 @@ public sealed class Button : Component
     /// <summary>Set if the button spends something or agrees to something: no quick press and no key reaches it unless the player has chosen it.</summary>
     public bool Binds { get; set; }
 
-    /// <summary>The page's next step: keys begin there. Without any it is the largest amber button.</summary>
+    /// <summary>The page's next step: keys begin there. Without any it is the largest of those that look primary.</summary>
     public bool IsNext { get; set; }
 
     /// <summary>A finger is on it.</summary>

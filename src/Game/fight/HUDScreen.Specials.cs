@@ -93,7 +93,7 @@ public sealed partial class HUDScreen
     /// <summary>The newest section pulses; while a buff fills the meter the others keep their pulse, and it flashes.</summary>
     void Wake(int newest)
     {
-        bool isFilling = Player?.specialMeter is { play_electric_strings_Effect: true } or { play_thung_ways_Effect: true };
+        bool isFilling = Player?.specialMeter is { IsFillingUp: true } or { IsTakingStolen: true };
         if (!isFilling)
             for (int i = 0; i < newest; i++)
                 _specials[i].Rest();

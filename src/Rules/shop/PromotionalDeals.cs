@@ -80,12 +80,41 @@ public sealed partial class PromotionalDeals
 
     // each change is saved at once
 
-    public void SetShowDate(int hours) => Change(m_showDateTime = Now.AddHours(hours));
-    public void SetWaitDate(int hours) => Change(m_waitDateTime = Now.AddHours(hours));
-    public void SetProductList(string products) => Change(ProductArr = Split(ProductStr = products));
-    public void SetStarterPackValue(bool isOn) => Change(isStarterPackOn = isOn);
-    public void setPomoMode(ePROMO_MODE mode) => Change(eCurrentMode = mode);
-    public void SetCurrentOffer(int offer) => Change(CurrentOffer = offer);
+    public void SetShowDate(int hours)
+    {
+        m_showDateTime = Now.AddHours(hours);
+        SaveToPrefs();
+    }
+
+    public void SetWaitDate(int hours)
+    {
+        m_waitDateTime = Now.AddHours(hours);
+        SaveToPrefs();
+    }
+
+    public void SetProductList(string products)
+    {
+        (ProductStr, ProductArr) = (products, Split(products));
+        SaveToPrefs();
+    }
+
+    public void SetStarterPackValue(bool isOn)
+    {
+        isStarterPackOn = isOn;
+        SaveToPrefs();
+    }
+
+    public void setPomoMode(ePROMO_MODE mode)
+    {
+        eCurrentMode = mode;
+        SaveToPrefs();
+    }
+
+    public void SetCurrentOffer(int offer)
+    {
+        CurrentOffer = offer;
+        SaveToPrefs();
+    }
 
     public bool LoadFromPrefs()
     {
@@ -124,8 +153,6 @@ public sealed partial class PromotionalDeals
         if (isStarterPackOn)
             SetStarterPackValue(false);
     }
-
-    void Change<T>(T changed) => SaveToPrefs();
 
     /// <summary>The clock was a day or more ahead when this end was set, and has been put right: nobody waits a year for an offer.</summary>
     static bool IsFarAhead(DateTime end, int usualHours, string variable) => end > Now.AddHours(HoursOfDay + Math.Max(usualHours, Hours(variable)));

@@ -18,7 +18,7 @@ public sealed class PressTests : WidgetTest
         Box("shade", 700, popUp);
         Button("yes", parent: popUp).Position = new(-250, -200, 0);
         Button("next", parent: popUp).Position = new(250, -200, 0);
-        popUp["next"].Add<Sprite>().Name = "amber";
+        popUp["next"].Add<Sprite>().Name = "primary";
 
         Press(Key.Right, Key.Right, Key.Right, Key.Enter);
         popUp.On = true;

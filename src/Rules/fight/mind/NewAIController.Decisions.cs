@@ -136,9 +136,9 @@ public sealed partial class NewAIController
         if (QTEventManager.Instance.IsActive || !meter.IsInSpecial)
             return;
 
-        bool hasJustCome = AITaggingController.IsSpecialPending;
+        bool wasTaggedIn = AITaggingController.IsSpecialPending;
         int row = ((int)meter.sp_level / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1 - 1) * NewAISettings.MAX_SMART_LEVEL + smartLevel;
-        int special = Weights.Column((hasJustCome ? settings.SpecialAttackChoices : settings.TagInSpecialAttackChoices)[row]);
+        int special = Weights.Column((wasTaggedIn ? settings.SpecialsAfterTag : settings.SpecialsOtherwise)[row]);
         if (special < 0)
             return;
 

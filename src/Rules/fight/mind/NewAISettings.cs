@@ -51,11 +51,11 @@ public sealed class NewAISettings
     /// <summary>The last move of the combo behind a countered blow.</summary>
     public readonly float[][] CounterBlockAttackChoices = Table(MAX_BLOCK_PROBABLE_CHOICE, MAX_COUNTER_BLOCK_MOVES);
 
-    /// <summary>The special of a robot that has just come in, by the meter's level and the smart level.</summary>
-    public readonly float[][] SpecialAttackChoices = Table(MeterLevels * MAX_SMART_LEVEL, MAX_SP_MOVES);
+    /// <summary>Which special a robot uses that was tagged in for it, by the meter's level and the smart level.</summary>
+    public readonly float[][] SpecialsAfterTag = Table(MeterLevels * MAX_SMART_LEVEL, MAX_SP_MOVES);
 
-    /// <summary>The special at all other times.</summary>
-    public readonly float[][] TagInSpecialAttackChoices = Table(MeterLevels * MAX_SMART_LEVEL, MAX_SP_MOVES);
+    /// <summary>Which special it uses at all other times.</summary>
+    public readonly float[][] SpecialsOtherwise = Table(MeterLevels * MAX_SMART_LEVEL, MAX_SP_MOVES);
 
     /// <summary>The answer to a blow that has just begun.</summary>
     public readonly float[][] InstantAttackChoices = Table(MAX_ATTACK_HIT_PROBABLE_CHOICE, MAX_INSTANT_ATTACK_MOVES);
@@ -88,8 +88,8 @@ public sealed class NewAISettings
         MoveAwayRangePercent = Number(MoveAwayRangePercent / Hundredth) * Hundredth;
         Read(AttackChoicesLP_HP_HPFar);
         Read(CounterBlockAttackChoices);
-        Read(SpecialAttackChoices);
-        Read(TagInSpecialAttackChoices);
+        Read(SpecialsAfterTag);
+        Read(SpecialsOtherwise);
         Read(InstantAttackChoices);
         Read(SpecialBlockChoices);
 

@@ -6,8 +6,11 @@ public sealed partial class SpecialPowerMeter
     const int FillingSteps = 50;
     const float LeastSteal = 10;
 
-    public bool play_electric_strings_Effect;
-    public bool play_thung_ways_Effect;
+    /// <summary>The buff "Lethal Strike" is filling the meter to its top.</summary>
+    public bool IsFillingUp;
+
+    /// <summary>The buff "Thug Ways" is adding the points that it has taken from the rival.</summary>
+    public bool IsTakingStolen;
 
     /// <summary>Points a step.</summary>
     public float spp_incremnt_value;
@@ -21,7 +24,7 @@ public sealed partial class SpecialPowerMeter
     {
         spp_incremnt_value = (max_spp - specialPowerPoints) / FillingSteps;
         _stepsToFill = FillingSteps + 1;        // the sum may be a rounding short
-        play_electric_strings_Effect = true;
+        IsFillingUp = true;
     }
 
     public void Set_SPP_StealValue(float points)
@@ -30,7 +33,7 @@ public sealed partial class SpecialPowerMeter
         spp_incremnt_value = points / FillingSteps is > 1 and var step ? step : LeastSteal;
     }
 
-    public void IncrementSPP_OnThungWays() => play_thung_ways_Effect = true;
+    public void IncrementSPP_OnThungWays() => IsTakingStolen = true;
 
     internal void TakeStolen(float points)
     {
@@ -40,23 +43,23 @@ public sealed partial class SpecialPowerMeter
 
     void StepFilling()
     {
-        if (!play_electric_strings_Effect)
+        if (!IsFillingUp)
             return;
 
         SpecialPowerPoints += spp_incremnt_value;
-        play_electric_strings_Effect = specialPowerPoints < max_spp && --_stepsToFill > 0;      // a special used meanwhile is not paid back
+        IsFillingUp = specialPowerPoints < max_spp && --_stepsToFill > 0;      // a special used meanwhile is not paid back
     }
 
     void StepStealing()
     {
-        if (!play_thung_ways_Effect)
+        if (!IsTakingStolen)
             return;
 
         SPP_Steal_Value -= spp_incremnt_value;
         if (SPP_Steal_Value <= 0)
         {
             spp_incremnt_value += SPP_Steal_Value;
-            play_thung_ways_Effect = false;
+            IsTakingStolen = false;
         }
         SpecialPowerPoints += spp_incremnt_value;
     }

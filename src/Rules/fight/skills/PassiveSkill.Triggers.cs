@@ -7,8 +7,6 @@ namespace Clankdown.Rules;
 /// <content>What sets it off. An attack is reported when it has landed: of the owner's side if the owner's team has struck.</content>
 public sealed partial class PassiveSkill
 {
-    static readonly bool[] WatchesOpponent = [.. Enum.GetNames<AttributeTrigger>().Select(name => name.StartsWith("Opponent_", StringComparison.Ordinal))];
-
     /// <summary>Whether the skill acts from the fight's start on, and needs no blow to set it off.</summary>
     public bool bSkipTrigger;
 
@@ -94,7 +92,7 @@ public sealed partial class PassiveSkill
             return;
 
         bool isMeant = skill.trigger == AttributeTrigger.Always ? !bSkipTrigger && (!IsAboutHits || IsHit(state, isOwn) && IsOfItsKind(state))
-            : WatchesOpponent[(int)skill.trigger] != isOwn && IsSetOffBy(state, isOwn ? Player : Opponent, afterEvent);
+            : IsRivalsDeed(skill.trigger) != isOwn && IsSetOffBy(state, isOwn ? Player : Opponent, afterEvent);
         if (isMeant)
             Fire();
         ExecuteActivatedAttribute();
@@ -132,7 +130,13 @@ public sealed partial class PassiveSkill
                 other.IsPerformedOnce = true;
     }
 
-    /// <summary>The same state can mean its owner's side or the other one: the trigger's name says which.</summary>
+    /// <summary>Whether the skill waits for what the other side does.</summary>
+    static bool IsRivalsDeed(AttributeTrigger trigger) => trigger is AttributeTrigger.Opponent_Block or AttributeTrigger.Opponent_Tag_Out
+        or AttributeTrigger.Opponent_LP or AttributeTrigger.Opponent_HP or AttributeTrigger.Opponent_LP_HP or AttributeTrigger.Opponent_SP
+        or AttributeTrigger.Opponent_LP_Combo or AttributeTrigger.Opponent_HP_Combo or AttributeTrigger.Opponent_LP_HP_Combo
+        or AttributeTrigger.Opponent_Combos_SP or AttributeTrigger.Opponent_Health_Percentage
+        or AttributeTrigger.Opponent_Knockdown or AttributeTrigger.Opponent_Team_Member_Knockdown;
+
     bool IsSetOffBy(eCharacterState state, RobotData robot, bool afterEvent) => skill.trigger switch
     {
         AttributeTrigger.Player_Block or AttributeTrigger.Opponent_Block => state.IsGuardedHit(),

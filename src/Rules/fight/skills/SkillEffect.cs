@@ -32,33 +32,45 @@ readonly record struct SkillEffect(SkillEffect.Kind What, bool IsForOthers = fal
 
     public static SkillEffect Of(Attribute attribute) => All[(int)attribute];
 
-    static SkillEffect Read(Attribute attribute)
+    static SkillEffect Read(Attribute attribute) => attribute switch
     {
-        string name = attribute.ToString();
-        return new SkillEffect(KindOf(attribute), name.StartsWith("Opponent_", StringComparison.Ordinal), name.Contains("_Team_", StringComparison.Ordinal));
-    }
-
-    static Kind KindOf(Attribute attribute) => attribute switch
-    {
-        Attribute.Coins => Kind.Coins,
-        Attribute.Player_Take_Hit_Damage or Attribute.Opponent_Take_Hit_Damage => Kind.TakeHit,
-        Attribute.Player_Take_SP_Damage or Attribute.Opponent_Take_SP_Damage => Kind.TakeSpecial,
-        Attribute.Player_SP_Damage => Kind.SpecialDamage,
-        Attribute.Player_Unblockable_SP_1 or Attribute.Player_Unblockable_SP_2 or Attribute.Player_Unblockable_SP => Kind.Unblockable,
-        Attribute.Player_Damage or Attribute.Opponent_Damage
-            or Attribute.Player_Team_Damage or Attribute.Opponent_Team_Damage => Kind.Power,
-        Attribute.Player_Health or Attribute.Opponent_Health
-            or Attribute.Player_Team_Health or Attribute.Opponent_Team_Health => Kind.Health,
-        Attribute.Player_Revive => Kind.Revive,
-        Attribute.Player_SP_Points or Attribute.Opponent_SP_Points
-            or Attribute.Player_Team_SP_Points or Attribute.Opponent_Team_SP_Points => Kind.Points,
-        Attribute.Player_SP_1_Filled => Kind.FirstFilled,
-        Attribute.Player_SP_2_Filled => Kind.SecondFilled,
-        Attribute.Player_SP_Gain or Attribute.Opponent_SP_Gain
-            or Attribute.Player_Team_SP_Gain or Attribute.Opponent_Team_SP_Gain => Kind.SpecialGain,
-        Attribute.Player_Health_Gain or Attribute.Opponent_Health_Gain
-            or Attribute.Player_Team_Health_Gain or Attribute.Opponent_Team_Health_Gain => Kind.HealthGain,
-        Attribute.Player_Stop_Health_Gain or Attribute.Opponent_Stop_Health_Gain => Kind.StopHealthGain,
-        _ => Kind.None,
+        Attribute.Coins => Own(Kind.Coins),
+        Attribute.Player_Take_Hit_Damage => Own(Kind.TakeHit),
+        Attribute.Opponent_Take_Hit_Damage => Rival(Kind.TakeHit),
+        Attribute.Player_Take_SP_Damage => Own(Kind.TakeSpecial),
+        Attribute.Opponent_Take_SP_Damage => Rival(Kind.TakeSpecial),
+        Attribute.Player_SP_Damage => Own(Kind.SpecialDamage),
+        Attribute.Player_Unblockable_SP_1 or Attribute.Player_Unblockable_SP_2 or Attribute.Player_Unblockable_SP => Own(Kind.Unblockable),
+        Attribute.Player_Damage => Own(Kind.Power),
+        Attribute.Opponent_Damage => Rival(Kind.Power),
+        Attribute.Player_Team_Damage => OwnTeam(Kind.Power),
+        Attribute.Opponent_Team_Damage => RivalTeam(Kind.Power),
+        Attribute.Player_Health => Own(Kind.Health),
+        Attribute.Opponent_Health => Rival(Kind.Health),
+        Attribute.Player_Team_Health => OwnTeam(Kind.Health),
+        Attribute.Opponent_Team_Health => RivalTeam(Kind.Health),
+        Attribute.Player_Revive => Own(Kind.Revive),
+        Attribute.Player_SP_Points => Own(Kind.Points),
+        Attribute.Opponent_SP_Points => Rival(Kind.Points),
+        Attribute.Player_Team_SP_Points => OwnTeam(Kind.Points),
+        Attribute.Opponent_Team_SP_Points => RivalTeam(Kind.Points),
+        Attribute.Player_SP_1_Filled => Own(Kind.FirstFilled),
+        Attribute.Player_SP_2_Filled => Own(Kind.SecondFilled),
+        Attribute.Player_SP_Gain => Own(Kind.SpecialGain),
+        Attribute.Opponent_SP_Gain => Rival(Kind.SpecialGain),
+        Attribute.Player_Team_SP_Gain => OwnTeam(Kind.SpecialGain),
+        Attribute.Opponent_Team_SP_Gain => RivalTeam(Kind.SpecialGain),
+        Attribute.Player_Health_Gain => Own(Kind.HealthGain),
+        Attribute.Opponent_Health_Gain => Rival(Kind.HealthGain),
+        Attribute.Player_Team_Health_Gain => OwnTeam(Kind.HealthGain),
+        Attribute.Opponent_Team_Health_Gain => RivalTeam(Kind.HealthGain),
+        Attribute.Player_Stop_Health_Gain => Own(Kind.StopHealthGain),
+        Attribute.Opponent_Stop_Health_Gain => Rival(Kind.StopHealthGain),
+        _ => default,
     };
+
+    static SkillEffect Own(Kind what) => new(what);
+    static SkillEffect OwnTeam(Kind what) => new(what, IsForTeam: true);
+    static SkillEffect Rival(Kind what) => new(what, IsForOthers: true);
+    static SkillEffect RivalTeam(Kind what) => new(what, IsForOthers: true, IsForTeam: true);
 }

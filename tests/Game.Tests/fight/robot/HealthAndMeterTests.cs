@@ -125,7 +125,7 @@ public sealed class HealthAndMeterTests : FightTest
         Meter.max_spp = 300;
         Meter.Set_SPP_StealValue(stolen);
         Meter.IncrementSPP_OnThungWays();
-        Assert.Equal(steps, Until(() => !Meter.play_thung_ways_Effect));
+        Assert.Equal(steps, Until(() => !Meter.IsTakingStolen));
         Assert.Equal(stolen, Meter.specialPowerPoints, 0.01f);
     }
 
@@ -140,7 +140,7 @@ public sealed class HealthAndMeterTests : FightTest
         Meter.IncrementSPPToMax();
         Run(10);
         Meter.DecreamentSPP(used);
-        Until(() => !Meter.play_electric_strings_Effect, atMost: 50);
+        Until(() => !Meter.IsFillingUp, atMost: 50);
         Assert.Equal(after, Meter.specialPowerPoints, 0.5f);
     }
 
