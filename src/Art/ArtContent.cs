@@ -2,7 +2,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>Teaches a running game to read robots, their clips and effects by the paths that its code asks for.</summary>
+/// <summary>Registers the readers for robots, their clips and effects.</summary>
 public static class ArtContent
 {
     public static void Register()
@@ -19,7 +19,7 @@ public static class ArtContent
         return asset.StartsWith("spcam", StringComparison.Ordinal) ? CameraClip.Read(folder, asset) : RobotClip.Read(folder, asset);
     }
 
-    /// <summary>The rules need no more of a robot than what the table of all robots says: they can fight with one whose recipe is gone.</summary>
+    /// <summary>The rules need only the table of all robots: they can fight with a robot whose recipe is missing.</summary>
     static Action<Node> ReadRobot(ContentFolder folder, string path)
     {
         Roster.Entry robot = Roster.Of(folder)[path[(path.LastIndexOf('/') + 1)..]];

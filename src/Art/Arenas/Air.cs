@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Light and weather without substance: lamps, halos, light cones, particles.</summary>
+/// <summary>The lights and particles of an arena: lamps, halos, light shafts, weather.</summary>
 public sealed class Air
 {
     public const int MaxLamps = 12;                     // as in common.glsl
@@ -18,18 +18,18 @@ public sealed class Air
     Matrix4x4[] _bones = [];
     float _time;
 
-    /// <summary>As of the last call of Move, in the space of the arena.</summary>
+    /// <summary>As of the last call of Move, in the arena's space.</summary>
     public int Lamps => _lamps.Count;
     public readonly Vector4[] LampPlaces = new Vector4[MaxLamps];       // and reach
     public readonly Vector4[] LampColors = new Vector4[MaxLamps];
 
-    /// <summary>How much of their light all lamps give: they dip when something hits the floor.</summary>
+    /// <summary>The brightness of all lamps: they flicker when something hits the floor.</summary>
     public float Left { get; private set; } = 1;
 
-    /// <summary>It neither moves nor flickers: its light can be reckoned beforehand.</summary>
+    /// <summary>Whether it neither moves nor flickers, so that its light can be baked.</summary>
     public bool IsSteady(int lamp) => _lamps[lamp] is { Bone: 0, Flicker: 0 };
 
-    /// <summary>Takes a line that belongs to the air; answers false for any other. "here" moves its points to the bone.</summary>
+    /// <summary>Reads a line about lights or particles; returns false for any other. "here" transforms its points to the bone.</summary>
     public bool Take(Line line, int bone, Matrix4x4 here)
     {
         Vector3 Point(string option) => Vector3.Transform(line.Vector(option), here);
@@ -55,7 +55,7 @@ public sealed class Air
         }
     }
 
-    /// <summary>A tired tube: mostly on, now and then off for a moment.</summary>
+    /// <summary>A tired neon tube: mostly on, now and then off for a moment.</summary>
     static float Tired(float flicker, float time, int seed)
     {
         if (flicker == 0)
@@ -78,8 +78,8 @@ public sealed class Air
         }
     }
 
-    /// <summary>What the lamps add up to at one point: a colour, and the direction that most of it comes from.</summary>
-    /// <param name="farther">Stretches the reach of all lamps.</param>
+    /// <summary>The sum of all lamps at one point: a colour, and the direction that most of it comes from.</summary>
+    /// <param name="farther">A factor for the range of all lamps.</param>
     public (Vector3 Color, Vector3 Direction) LightAt(Vector3 point, float farther = 1)
     {
         Vector3 color = default, direction = new(0, 0.001f, 0);
@@ -94,7 +94,7 @@ public sealed class Air
         return (color, Vector3.Normalize(direction));
     }
 
-    /// <param name="turn">From the space of the arena to that of the fighters.</param>
+    /// <param name="turn">From the arena's space to that of the fighters.</param>
     public void Write(Quads to, Matrix4x4 turn, LightKey light)
     {
         foreach (Beam b in _beams)

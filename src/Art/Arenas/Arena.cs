@@ -20,20 +20,20 @@ public sealed class Arena
     readonly Matrix4x4[] _bones = new Matrix4x4[BonePalette.MaxBones];
     LightKey? _lamp;
 
-    /// <summary>The moment that the last call of Move has led to, in seconds.</summary>
+    /// <summary>The time of the last call of Move, in seconds.</summary>
     public float Time { get; private set; }
 
-    /// <summary>The moving parts for the shader, as of that moment.</summary>
+    /// <summary>The bones of the moving parts, for the shader, at that time.</summary>
     public readonly Vector4[] Palette = new Vector4[BonePalette.MaxBones * 3];
 
     public IEnumerable<Mesh> Meshes => Behind.Concat(Water).Concat(Flanks).Concat(Front).Append(Floor.Mesh);
 
-    /// <summary>The light of an hour: the last key that has begun; before the first one, yesterday's last still holds.</summary>
+    /// <summary>The light at an hour of the day: the latest key that has begun; before the first one, yesterday's last.</summary>
     public LightKey Light(float hour) => hour == LightKey.HourOfLamp ? _lamp ??= Latest(hour).UnderLamp() : Latest(hour);
 
     LightKey Latest(float hour) => Keys.LastOrDefault(k => k.Hour <= hour) ?? Keys[^1];
 
-    /// <summary>Brings moving parts and lamps to a moment. Bone 0 is the ground; parents come before their children.</summary>
+    /// <summary>Moves parts and lamps to a point in time. Bone 0 is the ground; parents come before their children.</summary>
     public void Move(float time)
     {
         Time = time;

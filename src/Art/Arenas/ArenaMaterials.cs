@@ -2,7 +2,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>What places are made of: surfaces with two colours, or light.</summary>
+/// <summary>The materials of arenas: surfaces with two colours, or light.</summary>
 static class ArenaMaterials
 {
     /// <summary>The order is the pattern number in surface.glsl; water has a shader of its own.</summary>

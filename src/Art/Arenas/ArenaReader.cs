@@ -3,7 +3,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>Turns an arena recipe into meshes, moving parts, lamps and light keys, line by line.</summary>
+/// <summary>Parses an arena recipe, line by line, into meshes, moving parts, lamps and light keys.</summary>
 public sealed class ArenaReader
 {
     const int MeshLimit = 50000;                        // vertices; a full mesh is closed and the next one begun
@@ -29,7 +29,7 @@ public sealed class ArenaReader
 
     ArenaReader(ContentFolder folder, bool won) => (_folder, _won, _layer) = (folder, won, _arena.Behind);
 
-    /// <summary>"won": the foreman of this place is beaten, and its one special light is on for good.</summary>
+    /// <summary>"won": the foreman of this place is beaten, so its special light is on for good.</summary>
     public static Arena Load(ContentFolder folder, string name, bool won = false)
     {
         string file = $"arenas/{name}.txt";
@@ -41,7 +41,7 @@ public sealed class ArenaReader
     /// <summary>Reads only an arena's light for each hour, without building the arena.</summary>
     public static IReadOnlyList<LightKey> Lights(ContentFolder folder, string name, bool won = false) => Plan(folder, name, won).Keys;
 
-    /// <summary>From where a place is filmed, by the names of the shots.</summary>
+    /// <summary>The camera positions of a place, by the names of the shots.</summary>
     public static IReadOnlyDictionary<string, Viewpoint> Shots(ContentFolder folder, string name) => Plan(folder, name, won: false).Shots;
 
     /// <summary>An arena of which nothing is built.</summary>
@@ -84,7 +84,7 @@ public sealed class ArenaReader
             });
     }
 
-    /// <summary>An hour, a height on the ladders or the fight of a foreman begins with the light of the first hour. Answers false for a line that is not about light.</summary>
+    /// <summary>A key for an hour, a height on the ladders or a foreman's fight starts as the first hour's light. Returns false for any other line.</summary>
     bool TakeLight(Line line)
     {
         List<LightKey> keys = _arena.Keys;
@@ -113,7 +113,7 @@ public sealed class ArenaReader
         return true;
     }
 
-    /// <summary>What has to be built is left for another time.</summary>
+    /// <summary>Skips everything that has to be built.</summary>
     void ReadPlan(Line line)
     {
         if (!TakeLight(line) && !TakeShot(line))
@@ -223,7 +223,7 @@ public sealed class ArenaReader
         }
     }
 
-    /// <summary>What leads back to itself would never end.</summary>
+    /// <summary>A part that includes itself would never end.</summary>
     void Enter(Line line, string name, Action read)
     {
         if (!_entered.Add(name))
@@ -280,7 +280,7 @@ public sealed class ArenaReader
         _open.Remove(layer);
     }
 
-    /// <summary>What is near hides what is far: drawn in this order, hidden pixels cost nothing.</summary>
+    /// <summary>Sorted from near to far: near things hide far ones, and hidden pixels cost nothing (early depth test).</summary>
     static void NearFirst(MeshBuilder mesh)
     {
         ushort[] indices = [.. mesh.Indices];

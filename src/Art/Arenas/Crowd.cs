@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Rows of figures, no two alike.</summary>
+/// <summary>Rows of spectators, no two alike.</summary>
 public static class Crowd
 {
     // crowd FIGURE at x y z to x y z [rows n up back] [step s] cloth COLOURS... rim COLOUR glow [cheer 0..1] [size s]

@@ -29,7 +29,7 @@ public sealed class Figure
         _outlines.Add(new Outline(points, from == 0 ? 1 : line.Number(from - 1), _shade, from == 2 ? line.Word(0) : null));
     }
 
-    /// <summary>A dark cut-out with a slightly larger lit one behind it: reads as somebody lit from the back.</summary>
+    /// <summary>A dark cut-out in front of a slightly larger lit one: looks like somebody lit from behind (rim light).</summary>
     public void Stand(MeshBuilder to, Matrix4x4 here, Surface cloth, Surface rim, Func<string, Surface> material, int seed)
     {
         for (int i = 0; i < _outlines.Count; i++)

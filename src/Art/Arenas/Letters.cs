@@ -3,7 +3,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>Writing made of tubes, for neon and painted signs. The strokes of each letter stand in letters.txt.</summary>
+/// <summary>Writing made of tubes, for neon and painted signs. letters.txt has the strokes of each letter.</summary>
 public sealed class Letters
 {
     readonly Dictionary<char, List<Vector2[]>> _strokes = [];

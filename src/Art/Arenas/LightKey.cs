@@ -3,16 +3,16 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>The light of an arena from one hour of the day on: on the fighters, on the place, sky and haze, and what comes with it.</summary>
+/// <summary>The light of an arena from one hour of the day on: on the fighters, on the place, in sky and fog, and what comes with it.</summary>
 public sealed record LightKey(float Hour)
 {
-    /// <summary>The switch by which the game lights what shines by itself.</summary>
+    /// <summary>The switch by which the game turns on everything that glows.</summary>
     public const string Emissive = "EMISSIVE";
 
-    /// <summary>The picture of the light that never changes, reckoned beforehand.</summary>
+    /// <summary>The baked light map of everything that never changes.</summary>
     public const string Map = "_LightMap";
 
-    /// <summary>How bright red, green and blue look.</summary>
+    /// <summary>How bright red, green and blue look to the eye.</summary>
     static readonly Vector3 Luminance = new(0.22f, 0.707f, 0.071f);
 
     // On the fighters: the main light, two lights from behind, and the tint of what their metal mirrors.
@@ -48,18 +48,18 @@ public sealed record LightKey(float Hour)
     public float Windows { get => AreLampsOn ? field : 0; private set; } = 1;
     public bool AreLampsOn { get; private set; } = true;
 
-    /// <summary>The floor knows lamps that hang still and the place's own shadows.</summary>
+    /// <summary>Whether the floor has a baked light map, with lamps that hang still and the place's own shadows.</summary>
     public bool HasMap { get; private set; } = true;
     public float Wet { get; private set; }
     internal Weather? Weather { get; private set; }
 
-    /// <summary>No clock strikes it: it comes on the ladders of a works, from this height on (0 is the first of them, 1 the last).</summary>
+    /// <summary>It depends on no hour: it comes on the ladders of a works, from this height on (0 is the first of them, 1 the last).</summary>
     public static float HourOfLadder(float height) => 24 + height / 2;
 
-    /// <summary>Nor this one: it comes when this foreman, counted from 1, sends robots of its own.</summary>
+    /// <summary>Nor does this one: it comes when this foreman, counted from 1, sends robots of its own.</summary>
     public static float HourOfForeman(int number) => 24 + number;
 
-    /// <summary>Nor these two: all is off but one lamp above the ring; and the morning after the last fight.</summary>
+    /// <summary>Nor do these two: all is off but one lamp above the ring; and the morning after the last fight.</summary>
     public const float HourOfLamp = 34, HourOfDawn = 35;
 
     /// <summary>The same dark with one lamp above the ring, which is all that the fighters are seen by.</summary>
@@ -75,7 +75,7 @@ public sealed record LightKey(float Hour)
         SceneAbove = SceneAbove * 0.6f,
     };
 
-    /// <summary>Takes a line that belongs to the light; answers false for any other.</summary>
+    /// <summary>Reads a line about the light; returns false for any other.</summary>
     public bool Take(Line line)
     {
         switch (line.Verb)
@@ -134,7 +134,7 @@ public sealed record LightKey(float Hour)
         }
     }
 
-    /// <summary>The same light, as far as the game's own values for sky, sun, clouds, haze and lamps change it.</summary>
+    /// <summary>The same light with the game's own values for sky, sun, clouds, fog and lamps.</summary>
     public LightKey Told(Material told)
     {
         Dictionary<string, Vector4> values = told.Values;
@@ -160,12 +160,12 @@ public sealed record LightKey(float Hour)
 
     public static float GetPixelLuminance(Vector3 light) => Vector3.Dot(light, Luminance);
 
-    /// <param name="share">0: grey; 1: as it is.</param>
+    /// <param name="share">Saturation. 0: grey; 1: unchanged.</param>
     static Vector3 Saturated(Vector3 light, float share) => Vector3.Lerp(new(GetPixelLuminance(light)), light, share);
 
     static Vector3 Direction(Line line) => Vector3.Normalize(new(line.Number(0), line.Number(1), line.Number(2)));
 
-    /// <summary>How much a lightning adds at a moment: two short flashes, then a long pause.</summary>
+    /// <summary>How much brighter lightning makes it at a moment: two short flashes, then a long pause.</summary>
     public float Flash(float time)
     {
         if (Lightning == 0)
@@ -175,7 +175,7 @@ public sealed record LightKey(float Hour)
         return MathF.Exp(-t * 9) + (t > 0.22f ? 0.6f * MathF.Exp(-(t - 0.22f) * 6) : 0);
     }
 
-    /// <summary>The place as its distant light sees it, for shadows: 64 metres wide, from the ring to the far background.</summary>
+    /// <summary>The view of the sun, for the shadow map of the place: 64 metres wide, from the ring to the far background.</summary>
     public Matrix4x4 SceneView
     {
         get

@@ -4,13 +4,13 @@ using Clankdown.Engine;
 namespace Clankdown.Art;
 
 /// <summary>
-/// Light that reaches the middle of a ring from all sides, at each hour: the first nine spherical harmonics, red, green and blue of each in turn.
+/// Baked light probes: ambient light in the middle of a ring at each hour, as the first nine spherical harmonics, red, green and blue of each in turn.
 /// </summary>
 public sealed class LightProbes(IReadOnlyList<LightKey> lights)
 {
     const int Figures = 9;
 
-    /// <summary>Of the light that metal mirrors there, what a matt surface gathers.</summary>
+    /// <summary>The share of mirrored light that a matt surface gathers.</summary>
     public const float Above = 0.30f, Below = 0.22f;
 
     // Shares of what stands behind the ring, of the lights at its sides, and of the far light.

@@ -32,7 +32,7 @@ public sealed class MovingPart
             _cell = new(line.Number(0, "cell"), line.Number(1, "cell"));
     }
 
-    /// <summary>Where the part is at a moment, in the space of its parent. "cheer" and "jolt" go from 0 to 1.</summary>
+    /// <summary>The part's transform at a moment, in its parent's space. "cheer" and "jolt" go from 0 to 1.</summary>
     public Matrix4x4 At(float time, float cheer, float jolt, Vector2 cell)
     {
         const float Swings = 1.5f;                      // times farther when the floor jumps

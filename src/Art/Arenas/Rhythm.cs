@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>A movement that repeats: how far, seconds for one round, and the share of it that is over at time 0.</summary>
+/// <summary>A periodic movement: how far, seconds for one round, and its phase at time 0.</summary>
 readonly record struct Rhythm(Vector3 By, float Period, float Start)
 {
     // OPTION x y z period [start]

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Rain, embers, dust or leaves in a box of air. They need no memory: their place follows from their number and the time.</summary>
+/// <summary>Particles of rain, embers, dust or leaves in a box of air. They are stateless: their place follows from their number and the time.</summary>
 sealed class Weather
 {
     readonly int _count, _seed;

@@ -3,8 +3,8 @@ using Clankdown.Engine;
 namespace Clankdown.Art;
 
 /// <summary>
-/// A number of a recipe: "2", "2..5" by chance, "2~9" from the weakest to the strongest effect,
-/// "0>1>0" over the life of a piece; "0>1@.1>0" says when. All together: "1~2..3~5>0".
+/// A number in a particle recipe: "2", "2..5" at random, "2~9" from the weakest to the strongest effect,
+/// "0>1>0" over the life of a particle; "0>1@.1>0" says when. All together: "1~2..3~5>0".
 /// </summary>
 public readonly struct Curve
 {
@@ -35,7 +35,7 @@ public readonly struct Curve
     }
 
     /// <param name="age">From 0 to 1.</param>
-    /// <param name="chance">From 0 to 1: the same for one piece all its life.</param>
+    /// <param name="chance">A random number from 0 to 1 that a particle keeps for life.</param>
     public float At(float age, float chance)
     {
         int next = 1;

@@ -10,7 +10,7 @@ public sealed partial class Effect
 
     static readonly Vector3 ToLight = Vector3.Normalize(new(-0.34f, 0.80f, 0.78f));
 
-    /// <summary>Pieces that hide something, with their distance: they have to be drawn from far to near.</summary>
+    /// <summary>Opaque particles with their distance: they have to be drawn from far to near.</summary>
     internal void FindSolid(Vector3 eye, List<(float Far, Effect Of, int Piece)> to)
     {
         for (int i = 0; i < _pieces.Count; i++)
@@ -109,7 +109,7 @@ public sealed partial class Effect
         to.Add(at - x - y, at + x - y, at + x + y, at - x + y, kind, color, alpha, body);
     }
 
-    /// <summary>A line that jumps to another way 24 times a second, with one branch.</summary>
+    /// <summary>A lightning bolt that changes its way 24 times a second, with one branch.</summary>
     void WriteArc(Quads to, Vector3 from, Vector3 end, float width, Vector3 color, float alpha, int seed)
     {
         const int Parts = 8;
@@ -129,7 +129,7 @@ public sealed partial class Effect
         }
     }
 
-    /// <summary>The way of the bone, drawn as a curve that thins out.</summary>
+    /// <summary>A ribbon along the way of the bone, as a curve that gets thinner.</summary>
     void WriteRibbon(Quads to, Layer l)
     {
         const int Parts = 3;

@@ -3,10 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Clankdown.Art;
 
-/// <summary>An effect that is going on. This file: how its pieces start and move; Effect.Drawing.cs shows them.</summary>
-/// <param name="direction">Of the blow, or where the robot looks.</param>
-/// <param name="target">Where beams end and flying things arrive.</param>
-/// <param name="lasts">How long its steady lines go on.</param>
+/// <summary>A running particle effect. This file: how its particles start and move; Effect.Drawing.cs draws them.</summary>
+/// <param name="direction">The direction of the blow, or where the robot looks.</param>
+/// <param name="target">Where beams end and flying particles arrive.</param>
+/// <param name="lasts">How long its continuous emitters run.</param>
 public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direction, Spot target, float lasts, int seed)
 {
     const float Floor = 0.015f;
@@ -21,24 +21,24 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
 
     public float Age { get; private set; }
 
-    /// <summary>Shaking of the camera and brightness of the whole picture that it asks for in this step.</summary>
+    /// <summary>Camera shake and screen brightness that it asks for in this step.</summary>
     public float Shake { get; private set; }
     public float Blink { get; private set; }
 
-    /// <summary>While held, its pieces neither move nor age.</summary>
+    /// <summary>While paused, its particles neither move nor age.</summary>
     public bool IsHeld { get; set; }
 
     public bool IsOver => _isGone || Age > End && _pieces.Count == 0 && _path.Count == 0;
     float End => MathF.Max(recipe.Starts, recipe.IsSteady ? _lasts : 0);
 
-    /// <summary>Lets what is steady run out, as when a jet is switched off. What is held could not: it is gone at once.</summary>
+    /// <summary>Stops the continuous emitters, as when a jet is switched off; particles in flight finish. A paused effect could not finish: it is gone at once.</summary>
     public void Stop() => (_lasts, _isGone) = (MathF.Min(_lasts, Age), IsHeld);
 
     Vector3 Side => Vector3.Normalize(Vector3.Cross(direction, MathF.Abs(direction.Y) > 0.95f ? Vector3.UnitX : Vector3.UnitY));
 
     Vector3 Turned(Vector3 v) => direction * v.X + Vector3.Cross(Side, direction) * v.Y + Side * v.Z;
 
-    /// <summary>The effect's middle: with a flight it leaves its bone for the target, or arrives from afar.</summary>
+    /// <summary>The effect's centre. With a flight it leaves its bone for the target, or arrives from afar.</summary>
     Vector3 Middle
     {
         get
@@ -162,7 +162,7 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
         return v;
     }
 
-    /// <summary>A direction at most this many degrees off the blow.</summary>
+    /// <summary>A random direction within this many degrees of the blow.</summary>
     Vector3 Way(float spread)
     {
         float cos = float.Lerp(1, MathF.Cos(float.DegreesToRadians(spread)), _random.NextSingle()),

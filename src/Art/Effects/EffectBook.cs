@@ -3,7 +3,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>All effects by the names that the game asks for: names.txt leads each name to a recipe and its dose.</summary>
+/// <summary>All particle effects by the names that the game asks for: names.txt maps each name to a recipe and its parameters.</summary>
 public sealed class EffectBook
 {
     const string NamesFile = "effects/names.txt";
@@ -16,7 +16,7 @@ public sealed class EffectBook
     static readonly string[] Grades = ["bronze", "silver", "gold"];
 
     /// <param name="ByWeight">How much stronger it is for a robot of twice the usual weight.</param>
-    /// <param name="Lasts">Seconds that steady lines go on when the game does not say.</param>
+    /// <param name="Lasts">Seconds that continuous emitters run if the game does not say.</param>
     /// <param name="On">Bones on which the contact sheet shows it.</param>
     public sealed record Entry(string Path, string Recipe, Dose Dose, float ByWeight, float Lasts, string[] On, Line Line)
     {
@@ -25,10 +25,10 @@ public sealed class EffectBook
         /// <summary>Whether the effect shows a blow that lands.</summary>
         public bool IsBlow => Recipe is "hit" or "thud";
 
-        /// <summary>Shows a body that meets the floor.</summary>
+        /// <summary>Whether the effect shows a body hitting the floor.</summary>
         public bool IsFall => Name.StartsWith("falleffect", StringComparison.Ordinal);
 
-        /// <summary>Shows where a guard has caught a blow.</summary>
+        /// <summary>Whether the effect shows where a guard has caught a blow.</summary>
         public bool IsCatch => Recipe == "guard";
     }
 
@@ -119,7 +119,7 @@ public sealed class EffectBook
         }
     }
 
-    /// <summary>GRADE and RANK in a name stand for all of them.</summary>
+    /// <summary>GRADE and RANK in a name stand for each grade and each rank.</summary>
     static IEnumerable<(string Name, string? Grade, int Rank)> Spell(string name)
     {
         if (!name.Contains("GRADE"))
@@ -131,7 +131,7 @@ public sealed class EffectBook
                select (name.Replace("GRADE", grade).Replace("RANK", $"{rank}"), (string?)grade, rank);
     }
 
-    /// <summary>Recipes that no name leads to.</summary>
+    /// <summary>Recipes that no name uses.</summary>
     public IEnumerable<string> Unused() =>
         _folder.List("effects").Select(name => name["effects/".Length..]).Except(["names", "colours", .. _entries.Values.Select(e => e.Recipe)]).Order();
 
@@ -143,8 +143,8 @@ public sealed class EffectBook
 
     public Palette Colours(string name) => _palettes.GetValueOrDefault(name, _white);
 
-    /// <param name="family">Colours and pieces for effects that have no colours of their own.</param>
-    /// <param name="weight">Of the robot that it belongs to.</param>
+    /// <param name="family">Colours and particles for effects that have none of their own.</param>
+    /// <param name="weight">The weight of the robot that it belongs to.</param>
     public EffectRecipe RecipeOf(Entry entry, string family, float weight = 1)
     {
         Dose dose = entry.Dose.Colours == "" ? entry.Dose with { Colours = family } : entry.Dose;

@@ -1,6 +1,6 @@
 namespace Clankdown.Art;
 
-/// <summary>The lines of an effect, for one dose.</summary>
+/// <summary>The emitters of an effect, for one set of parameters.</summary>
 public sealed class EffectRecipe(IReadOnlyList<Layer> layers)
 {
     public IReadOnlyList<Layer> Layers { get; } = layers;
@@ -8,7 +8,7 @@ public sealed class EffectRecipe(IReadOnlyList<Layer> layers)
     public Layer? Ribbon { get; } = layers.FirstOrDefault(l => l.Make == Make.Ribbon);
     public bool IsSteady { get; } = layers.Any(l => l.Steady);
 
-    /// <summary>Seconds until the last piece has started.</summary>
+    /// <summary>Seconds until the last particle has started.</summary>
     public float Starts { get; } = layers.Select(l => l.Wait + (l.Steady ? 0 : l.Over)).DefaultIfEmpty().Max();
 
     public float End => Layers.Select(l => l.End).DefaultIfEmpty().Max();

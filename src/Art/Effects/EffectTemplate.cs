@@ -2,7 +2,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>An effect as a node: what it looks like is drawn from its recipe, the rules only know how long it is there.</summary>
+/// <summary>An effect as a node. Its recipe is only drawn; the rules just know how long it lasts.</summary>
 public static class EffectTemplate
 {
     public static Action<Node> Read(ContentFolder folder, string path)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>All effects of a fight: starts them by name, and adds them to the picture.</summary>
+/// <summary>The particle system of a fight: starts effects by name, and adds them to the picture.</summary>
 public sealed class FightEffects(EffectBook book)
 {
     const int MaxLights = 4;
@@ -19,7 +19,7 @@ public sealed class FightEffects(EffectBook book)
     /// <summary>Lights that belong to no effect, for the next picture.</summary>
     public List<PointLight> Lamps { get; } = [];
 
-    /// <summary>The strongest lights of this moment.</summary>
+    /// <summary>The strongest lights at the moment.</summary>
     public IReadOnlyList<PointLight> Lights
     {
         get
@@ -36,7 +36,7 @@ public sealed class FightEffects(EffectBook book)
     }
 
     /// <param name="name">As the game asks for it: "effects/impacts/heavyattack_gold_2" or its last part.</param>
-    /// <param name="by">Whose effect it is: its family gives the colours, its rival is the target.</param>
+    /// <param name="by">Its owner, whose family gives the colours and whose rival is the target.</param>
     /// <param name="direction">Of the blow; otherwise straight ahead.</param>
     /// <param name="lasts">For buffs and jets: seconds, instead of those in names.txt.</param>
     public Effect Play(string name, Spot spot, Fighter by, Vector3? direction = null, float? lasts = null, Spot? target = null)
@@ -51,7 +51,7 @@ public sealed class FightEffects(EffectBook book)
         return effect;
     }
 
-    /// <summary>Shows dust if a body has met the floor in this picture.</summary>
+    /// <summary>Shows dust if a body has hit the floor in this picture.</summary>
     public void ShowLanding(Fighter fighter)
     {
         const float Soft = 2, Hard = 4.5f;              // metres a second
@@ -65,7 +65,7 @@ public sealed class FightEffects(EffectBook book)
         (Shake, Flash) = (MathF.Max(Shake, effect.Shake), MathF.Max(Flash, effect.Blink));
     }
 
-    /// <summary>The camera is shaken without any effect, from 0 to 1.</summary>
+    /// <summary>Camera shake without any effect, from 0 to 1.</summary>
     public void Jolt(float shake) => Shake = MathF.Max(Shake, shake);
 
     public void Step(float dt)
@@ -77,7 +77,7 @@ public sealed class FightEffects(EffectBook book)
         _running.RemoveAll(e => e.IsOver);
     }
 
-    /// <param name="halos">Lamps of robots get a halo of their own: for the low tier, where bright things do not bloom.</param>
+    /// <param name="halos">Draws halos around the lamps of robots: for low quality, which has no bloom.</param>
     public void Write(Quads to, IEnumerable<Fighter> fighters, bool halos)
     {
         _solid.Clear();
@@ -108,6 +108,6 @@ public sealed class FightEffects(EffectBook book)
 
     static float Left(float age) => MathF.Pow(MathF.Max(0, 1 - age / BladeTrail.Seconds), 1.3f);
 
-    /// <summary>In front of the part that shines, or that part would hide it.</summary>
+    /// <summary>In front of the part that shines, which would hide it otherwise.</summary>
     static void Halo(Quads to, Vector3 at, Vector3 color) => to.Sprite(at + Vector3.Normalize(to.View.Eye - at) * 0.3f, 0.16f, color, 0.5f);
 }

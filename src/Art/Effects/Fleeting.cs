@@ -2,7 +2,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>Takes its node away as soon as the effect on it is over.</summary>
+/// <summary>Destroys its node as soon as the effect on it is over.</summary>
 public sealed class Fleeting : Component
 {
     Particles? _particles;

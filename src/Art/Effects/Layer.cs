@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>What a line of a recipe makes.</summary>
+/// <summary>What an emitter produces.</summary>
 public enum Make { Shapes, Sparks, Arcs, Lines, Ribbon, Light, Shake, Blink, Flight }
 
-/// <summary>How a shape stands in the picture.</summary>
+/// <summary>How a particle faces the camera: as a billboard, or fixed in the scene.</summary>
 public enum Stand
 {
     Facing,                                             // the camera
@@ -15,7 +15,7 @@ public enum Stand
     Tumbling,
 }
 
-/// <summary>One line of a recipe: pieces of one kind, how they start, move and fade. Metres, seconds, degrees.</summary>
+/// <summary>One line of a recipe, an emitter: particles of one kind, how they start, move and fade. Metres, seconds, degrees.</summary>
 public sealed record Layer(Make Make, QuadKind Kind)
 {
     public int Count { get; init; } = 1;
@@ -54,7 +54,7 @@ public sealed record Layer(Make Make, QuadKind Kind)
     public float Solid { get; init; }
     public float Lit { get; init; }
 
-    /// <summary>Seconds until the last piece is gone.</summary>
+    /// <summary>Seconds until the last particle is gone.</summary>
     public float End => Wait + Over + Life.Most;
 
     public Vector3 Color(float age)

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Clankdown.Art;
 
 /// <summary>
-/// Reads a line of an effect: SHAPE [COUNT] option value ... The strength, colours and grade are known by then,
-/// so that what comes out are plain numbers.
+/// Parses an emitter: SHAPE [COUNT] option value ... The strength, colours and grade are known by then,
+/// so the result is plain numbers.
 /// </summary>
 sealed class LayerReader
 {
@@ -33,7 +33,7 @@ sealed class LayerReader
                 values.Add(word);
     }
 
-    /// <summary>Null when the line is not meant for this dose.</summary>
+    /// <summary>Null if the line is not meant for these parameters.</summary>
     public static Layer? Read(Line line, Dose dose, Palette palette)
     {
         Layer? layer = null;
@@ -103,7 +103,7 @@ sealed class LayerReader
         return Meant() ? Sized(layer, _dose.Size) : null;
     }
 
-    /// <summary>What a line leaves out depends on what it shows: smoke rises, splinters tumble, light stays with what shines.</summary>
+    /// <summary>The defaults depend on the shape: smoke rises, splinters tumble, light stays with what shines.</summary>
     static (Layer Layer, string Colour) Usual(Make make, QuadKind kind)
     {
         Layer plain = new(make, kind);

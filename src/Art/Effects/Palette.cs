@@ -3,19 +3,19 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>The colours that recipes call by their task, from the hottest to the coldest.</summary>
+/// <summary>The colours that recipes name by their role, from the hottest to the coldest.</summary>
 public sealed class Palette
 {
     static readonly string[] Tasks = ["white", "hot", "main", "deep", "dust", "chip"];
 
     readonly Vector3[] _colors;
 
-    /// <summary>White for every task: for a palette that cannot be read.</summary>
+    /// <summary>White for every role: for a palette that cannot be read.</summary>
     public Palette() => _colors = [.. Tasks.Select(_ => Vector3.One)];
 
     public Palette(Line line) => _colors = [.. Tasks.Select((_, i) => line.Light(i + 1))];
 
-    /// <summary>A task of this palette, or a colour of its own (rrggbb).</summary>
+    /// <summary>A role of this palette, or a colour of its own (rrggbb).</summary>
     public Vector3 Find(string word)
     {
         if (Array.IndexOf(Tasks, word) is var i and >= 0)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>One piece on its way. Held pieces count their place from the bone.</summary>
+/// <summary>One particle. While the effect is paused, its place is relative to the bone.</summary>
 struct Particle
 {
     public Layer Layer;

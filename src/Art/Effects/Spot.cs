@@ -3,7 +3,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>Where an effect sits: on a fighter's bone, or at a place in the scene.</summary>
+/// <summary>Where an effect is attached: to a fighter's bone, or at a place in the scene.</summary>
 public readonly record struct Spot(Fighter? Who, int Bone, Vector3 Place)
 {
     const float OverFloor = 0.1f;
@@ -31,7 +31,7 @@ public readonly record struct Spot(Fighter? Who, int Bone, Vector3 Place)
         return bone == "floor" ? Under(who) : On(who, Rig.Find(bone));
     }
 
-    /// <summary>Hands and feet hang from their joints: effects sit in the middle of them.</summary>
+    /// <summary>The bones of hands and feet begin at their joints: effects are put in the middle.</summary>
     static Vector3 Inside(Fighter who, int bone) =>
         bone == Rig.Hand(0) || bone == Rig.Hand(1) ? new Vector3(0, -who.Robot.Fist[bone == Rig.Hand(0) ? 0 : 1] * 0.55f, 0)
         : bone == Rig.Chest ? new Vector3(0, 0.12f, 0)

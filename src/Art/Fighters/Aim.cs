@@ -3,7 +3,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>Blows on their way: fist, foot or blade leave their keyed path for the rival's real body, and the trunk leans after them.</summary>
+/// <summary>Aims blows: fist, foot or blade leave their keyed path for the rival's real body, and the trunk leans after them.</summary>
 sealed class Aim(Fighter me, Skeleton body)
 {
     const float From = 4, Until = 10;                   // frames before and after the strike in which the limb may leave its keyed path
@@ -19,10 +19,10 @@ sealed class Aim(Fighter me, Skeleton body)
     Strike? _landed;                                    // a picture has shown that it did
     Vector3 _lean, _farthest;                           // now, and when the blow landed
 
-    /// <summary>The fighter whom the blows of the present movement can reach.</summary>
+    /// <summary>The fighter whom the blows of the current movement can reach.</summary>
     public Fighter? Target { get; private set; }
 
-    /// <summary>The blow that is on its way, or has just landed.</summary>
+    /// <summary>The blow that is under way, or has just landed.</summary>
     public Strike? Blow
     {
         get
@@ -35,29 +35,29 @@ sealed class Aim(Fighter me, Skeleton body)
         }
     }
 
-    /// <summary>The one that leads a limb to its mark now.</summary>
+    /// <summary>The blow that is leading a limb to its target now.</summary>
     public Strike? Aimed { get; private set; }
 
     public bool HasLanded => me.Frame >= Aimed?.Frame;
 
     bool HitsGuard => me.Rival is { Guards: true };
 
-    /// <summary>Where the end of the striking limb has to be so that it touches the rival's real body, in this fighter's own space.</summary>
+    /// <summary>Where the end of the striking limb has to be to touch the rival's real body, in this fighter's own space.</summary>
     public Vector3 Mark { get; private set; }
 
-    /// <summary>How far another part of the rival keeps the fist from its mark: it lands there.</summary>
+    /// <summary>How far another part of the rival keeps the fist from its target: it lands there.</summary>
     public Vector3 Stopped { get; set; }
 
     /// <summary>How many metres the step will still bring the body nearer until the blow lands.</summary>
     public float StillComes { get; set; }
 
-    /// <summary>How much the limb goes for its mark instead of its keyed path: all of it at the strike frame.</summary>
+    /// <summary>How far the limb has moved from its keyed path to its target, 0 to 1: all the way at the strike frame.</summary>
     public float Share { get; private set; }
 
     /// <summary>How the fighter's own body turned its weapon in the last picture.</summary>
     public Quaternion WeaponAside { get; set; } = Quaternion.Identity;
 
-    /// <summary>Finds what to strike at. Nobody leaps after a rival that is out of reach, lies on the floor, or is on its way in or out of the ring.</summary>
+    /// <summary>Picks the target. Nobody leaps after a rival that is out of reach, lies on the floor, or is on its way in or out of the ring.</summary>
     public void FindTarget()
     {
         _faced = me.Rival;
@@ -67,7 +67,7 @@ sealed class Aim(Fighter me, Skeleton body)
     bool CanBeHit(Fighter rival) => !rival.IsAwayFor(me.Movement.Strikes is [var first, ..] ? first.Frame - me.Frame : 0);
 
     /// <summary>
-    /// When the rival changes, a blow on its way was for somebody else. The new one is hit as well if it comes within reach in time.
+    /// When the rival changes, a blow under way was meant for somebody else. The new one is hit as well if it comes within reach in time.
     /// Nobody follows a rival that leaves or falls meanwhile.
     /// </summary>
     /// <returns>Whether there is somebody new to reach.</returns>
@@ -83,7 +83,7 @@ sealed class Aim(Fighter me, Skeleton body)
         return isNew || Target != null;
     }
 
-    /// <summary>The fighter has gone somewhere else; the mark stays where it is.</summary>
+    /// <summary>The fighter has been moved; its target stays where it is.</summary>
     public void StayBehind(Vector3 way) => Mark -= way;
 
     public void Follow(float dt)
@@ -160,7 +160,7 @@ sealed class Aim(Fighter me, Skeleton body)
         return root + way * MathF.Max(far, Folded * robot.LimbLength(strike.Root)) - aside;
     }
 
-    /// <summary>How far below its middle a part is struck: the small hit a tall one's chin, and the tall a small one's forehead.</summary>
+    /// <summary>How far below its middle a part is struck: a small robot hits a tall one's chin, and a tall one a small one's forehead.</summary>
     static float Level(float high, float limb, float half)
     {
         const float Easy = 0.4f, Farthest = 0.7f;       // shares of the limb, and of the part
@@ -171,13 +171,13 @@ sealed class Aim(Fighter me, Skeleton body)
     float Depth(Fighter rival, int bone, Vector3 way) =>
         Ellipsoid.Depth(rival.World[bone], Vector3.Max(rival.Target(bone).Half, new(0.01f)), Vector3.TransformNormal(way, me.Post.Matrix));
 
-    /// <summary>Where the cutting point of the weapon is when it strikes, seen from the wrist. It stays out of its owner.</summary>
+    /// <summary>Where the weapon's cutting point is when it strikes, seen from the wrist. It stays out of its owner.</summary>
     Vector3 EdgeAt(Strike strike) => Vector3.Transform(Vector3.TransformNormal(me.Robot.Blade!.Cuts, TurnAt(strike)), WeaponAside);
 
     /// <summary>How the hand is turned at the strike frame, and then while it stays on its mark.</summary>
     Matrix4x4 TurnAt(Strike strike) => Skeleton.Turned(me.Movement.Turn(strike.End, MathF.Max(strike.Frame, me.Frame) / Movement.FramesPerSecond));
 
-    /// <summary>Follows a blow with the trunk, but never faster than a body can.</summary>
+    /// <summary>The trunk follows a blow, but never faster than a body can.</summary>
     void LeanAfter(Strike? blow, float dt)
     {
         if (me.Frame > blow?.Frame + (HitsGuard ? PushesGuard : Pushes))        // it returns with the limb, which has a pace of its own

@@ -15,12 +15,12 @@ sealed class Arm(Skeleton body, int side)
     Detour _blow;
     Vector3? _held;                     // where the hand first touched the floor that it rests on
 
-    /// <summary>How far the weapon is turned aside, so that it does not go through its owner.</summary>
+    /// <summary>How far the weapon is turned aside so that it does not go through its owner.</summary>
     public Quaternion Aside { get; private set; } = Quaternion.Identity;
 
     bool IsArmed => _robot.Blade?.Bone == _hand;
 
-    /// <summary>Where the posture has the wrist. The distance from the shoulder is kept between keys, so hands swing in arcs.</summary>
+    /// <summary>The wrist's keyed place. The distance from the shoulder is interpolated, so hands swing in arcs between keys.</summary>
     public Vector3 Keyed(in HandGoal goal)
     {
         var way = new Vector3(goal.Side * _outward, goal.Up, goal.Forward);
@@ -33,7 +33,7 @@ sealed class Arm(Skeleton body, int side)
         return body.Joint(_upper) + way * _robot.Arm;
     }
 
-    /// <summary>Leads the wrist to the mark of its blow.</summary>
+    /// <summary>Leads the wrist to the target of its blow.</summary>
     public Vector3 Punch(Vector3 wrist, Aim aim, float dt)
     {
         _blow.Follow(aim.Aimed, dt);
@@ -118,7 +118,7 @@ sealed class Arm(Skeleton body, int side)
             body.Turn(_hand, Quaternion.Concatenate(Quaternion.CreateFromRotationMatrix(body[_hand]), Between(way, new(way.X, MathF.Sqrt(up), forward))));
     }
 
-    /// <summary>The shortest turn from one way to the other.</summary>
+    /// <summary>The shortest rotation from one direction to the other.</summary>
     static Quaternion Between(Vector3 from, Vector3 to)
     {
         (from, to) = (Vector3.Normalize(from), Vector3.Normalize(to));
@@ -126,8 +126,8 @@ sealed class Arm(Skeleton body, int side)
     }
 
     /// <summary>
-    /// Where an elbow likes to point: down while the hand is in front, back while it hangs, forward while it is up.
-    /// It is known for one direction of the arm and turns along with it; the only place where that flips is behind the back.
+    /// The pole vector: where an elbow points. Down while the hand is in front, back while it hangs, forward while it is up.
+    /// It is given for one direction of the arm and turns along with it; the only place where it flips is behind the back.
     /// </summary>
     Vector3 ElbowPole(Vector3 way, float raised)
     {
@@ -180,7 +180,7 @@ sealed class Arm(Skeleton body, int side)
         body[_hand].M42 -= below;
     }
 
-    /// <summary>A hand that meets the floor never turns over in one picture, nor does the arm of one who lies.</summary>
+    /// <summary>A hand on the floor never turns over within one picture, nor does the arm of a robot that lies there.</summary>
     void LimitTurns(float dt)
     {
         bool lies = body.Joint(_upper).Y < _robot.Arm * 0.8f;

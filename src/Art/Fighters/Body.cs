@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>A robot's parts where they are now, to tell whether two robots are in each other. Every part counts as an egg.</summary>
+/// <summary>A robot's parts where they are now, to detect when two robots overlap. Every part counts as an ellipsoid.</summary>
 /// <param name="Place">Of each bone, in the ring.</param>
 public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
 {
@@ -15,7 +15,7 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
     /// <summary>How deep this robot is in another one, in metres.</summary>
     public float Overlap(Body other) => Overlap(WithHands, other, Parts);
 
-    /// <summary>How deep its head is in the other one, in metres.</summary>
+    /// <summary>How deep its head is in the other robot, in metres.</summary>
     public float HeadIn(Body other) => Overlap([Rig.Head], other, Parts);
 
     /// <summary>How deep this robot's trunk is in the other's legs.</summary>
@@ -24,7 +24,7 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
     /// <summary>How deep its hands are in the other's trunk.</summary>
     internal float HandsInTrunk(Body other) => Overlap(Hands, other, Trunk.Solid);
 
-    /// <summary>The way for a hand out of the other's trunk and legs.</summary>
+    /// <summary>The shortest way for a hand out of the other's trunk and legs.</summary>
     /// <param name="deep">Metres that it may go in.</param>
     internal Vector3 HandsWayOut(int side, Body other, float deep) => WayOut([Rig.Hand(side)], other, Parts, -deep);
 
@@ -32,7 +32,7 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
     /// <param name="room">Metres between the two.</param>
     internal Vector3 LegsWayOut(int side, Body other, float room) => WayOut([Rig.Calf(side), Rig.Thigh(side)], other, Parts, room);
 
-    /// <summary>The way for a shield out of the other's trunk: back before it, and where there is no room, beside it.</summary>
+    /// <summary>The way for a shield out of the other's trunk: back in front of it or, where there is no room, beside it.</summary>
     /// <param name="moved">How far the shield has gone from where it is.</param>
     /// <param name="back">Level, of length 1.</param>
     internal Vector3 ShieldsWayOut(int shield, Vector3 moved, Body other, Vector3 back)
@@ -83,7 +83,7 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
         return MathF.Min(gone, Farthest);
     }
 
-    /// <summary>The nearest way out for a point that is inside the trunk; any other one stays where it is.</summary>
+    /// <summary>The shortest way out for a point that is inside the trunk; any other point stays where it is.</summary>
     internal Vector3 Surface(Vector3 point)
     {
         foreach (int part in Trunk.Solid)
@@ -129,7 +129,7 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
     }
 
     /// <summary>
-    /// How many metres this robot has to go back until its forearms, and what they carry, are before the other one and all that it holds out.
+    /// How many metres this robot has to go back until its forearms, and what they carry, are in front of the other robot and everything that it holds out.
     /// A weapon beside the other one crosses it as well: the camera looks from there.
     /// </summary>
     internal float ArmsWayBack(Body other, Vector3 back)
@@ -161,7 +161,7 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
         }
     }
 
-    /// <summary>What leads from the ring to a part's egg, as if that were a ball of radius 1; null if there is no such part.</summary>
+    /// <summary>Transforms the scene so that this part's ellipsoid becomes a unit sphere; null if there is no such part.</summary>
     (Matrix4x4 ToEllipsoid, Vector3 Half)? EllipsoidOf(int part)
     {
         var (middle, half) = Robot.Bulk[part];

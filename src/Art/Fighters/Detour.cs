@@ -3,7 +3,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>How far a blow leads a hand or foot away from its keyed place. When that blow is over, or broken off, it comes back softly.</summary>
+/// <summary>How far a blow leads a hand or foot away from its keyed place. When that blow ends or is interrupted, the limb returns smoothly.</summary>
 struct Detour
 {
     const float Seconds = 0.16f;
@@ -15,7 +15,7 @@ struct Detour
     /// <summary>What is left of the detours of earlier blows.</summary>
     readonly Vector3 Rest => _left * Ease.InOut(_back);
 
-    /// <param name="blow">The one of now, whichever limb it is dealt with.</param>
+    /// <param name="blow">The current one, whichever limb it is dealt with.</param>
     public void Follow(Strike? blow, float seconds)
     {
         if (blow != _blow)
@@ -24,7 +24,7 @@ struct Detour
         _back = MathF.Max(0, _back - seconds / Seconds);
     }
 
-    /// <summary>The place between the keyed one and the mark.</summary>
+    /// <summary>The place between the keyed one and the target.</summary>
     public Vector3 Lead(Vector3 keyed, Vector3 mark, float share)
     {
         Vector3 place = Vector3.Lerp(keyed + Rest, mark, share);
@@ -32,7 +32,7 @@ struct Detour
         return place;
     }
 
-    /// <summary>The keyed place and this much.</summary>
+    /// <summary>The keyed place plus this offset.</summary>
     public Vector3 Push(Vector3 keyed, Vector3 by)
     {
         _now = Rest + by;

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Distances and hits on parts of a body, which count as ellipsoids.</summary>
+/// <summary>Distances and ray tests for body parts, which count as ellipsoids.</summary>
 static class Ellipsoid
 {
     /// <summary>Distance from the middle to the surface.</summary>
-    /// <param name="bone">How it is turned.</param>
-    /// <param name="half">Of its size.</param>
-    /// <param name="isSquare">It has corners, as most chests do.</param>
+    /// <param name="bone">Its rotation.</param>
+    /// <param name="half">Half of its size.</param>
+    /// <param name="isSquare">Whether it has corners, as most chests do.</param>
     public static float Depth(in Matrix4x4 bone, Vector3 half, Vector3 way, bool isSquare = false)
     {
         Vector3 own = new(Vector3.Dot(way, new(bone.M11, bone.M12, bone.M13)), Vector3.Dot(way, new(bone.M21, bone.M22, bone.M23)),
@@ -17,7 +17,7 @@ static class Ellipsoid
         return 1 / (isSquare ? MathF.Sqrt((own * own).Length()) : own.Length());
     }
 
-    /// <summary>How many times the way leads from a point to the far side of a ball of radius 1 round the origin; 0 if it does not lead through it.</summary>
+    /// <summary>Ray against unit sphere: how many times the way leads from the point to the far side; 0 if it misses.</summary>
     public static float WayThrough(Vector3 from, Vector3 way)
     {
         float a = way.LengthSquared(), b = Vector3.Dot(from, way), inside = b * b - a * (from.LengthSquared() - 1);

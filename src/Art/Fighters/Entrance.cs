@@ -1,6 +1,6 @@
 namespace Clankdown.Art;
 
-/// <summary>Whoever jumps into the ring comes down a little farther back if arms or weapon would go through the rival, and steps up from there.</summary>
+/// <summary>Moves the landing place of a robot that jumps into the ring back a little if its arms or weapon would go through the rival; it steps up from there.</summary>
 sealed class Entrance(Fighter me, Skeleton body, Arms arms)
 {
     const float Farthest = 0.8f;        // metres

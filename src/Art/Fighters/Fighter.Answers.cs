@@ -2,25 +2,25 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <content>What others ask a fighter: its rival, the camera, effects and measurements.</content>
+/// <content>What others can ask a fighter: its rival, the camera, effects and measurements.</content>
 public sealed partial class Fighter
 {
     /// <summary>Where the weapon's edge was in the last moments, newest first.</summary>
     public IReadOnlyList<(Vector3 From, Vector3 To, float Age)> Trail => _trail.Pieces;
 
-    /// <summary>The things of its special that stand in the ring now.</summary>
+    /// <summary>The props of its special that are in the ring now.</summary>
     public IEnumerable<Prop> Things => Props.InRing(this);
 
-    /// <summary>One of these things is a painted place: nothing of the real one belongs before it.</summary>
+    /// <summary>Whether one of them is a painted backdrop: nothing of the real place belongs in front of it.</summary>
     public bool HasBackdrop => Things.Any(thing => Robot.Box[thing.Bone].Half.Z > Props.Backdrop);
 
-    /// <summary>What covers it: linear colour, and how much of it.</summary>
+    /// <summary>The tint that covers it: linear colour, and how much of it.</summary>
     public Vector4 Coat => Looks.IsSecret ? Looks.Night : Movement.CoatAt(Frame);
 
-    /// <summary>The blow that is on its way, or has just landed.</summary>
+    /// <summary>The blow that is under way, or has just landed.</summary>
     public Strike? Blow => _aim.Blow;
 
-    /// <summary>How fast its trunk has just met the floor, in metres a second; 0 if it has not.</summary>
+    /// <summary>The speed at which its trunk has just hit the floor, in metres a second; 0 if it has not.</summary>
     public float Landed => _landing.Speed;
 
     /// <summary>Whether it stands on its hands, or turns over in the air.</summary>
@@ -36,7 +36,7 @@ public sealed partial class Fighter
     /// <summary>How far the last blow ended from its mark, in metres.</summary>
     public float Miss => _impact.Miss;
 
-    /// <summary>Whether it will still lie, get up, or be on its way in or out of the ring after so many frames: nobody can hit it there.</summary>
+    /// <summary>Whether it will still be lying, getting up, or on its way in or out of the ring after so many frames: nobody can hit it then.</summary>
     internal bool IsAwayFor(float frames) =>
         Movement.Leaves || (Movement.Falls || Movement.IsEntrance) && (Movement.Next != "stance" || Frame + frames < (Movement.Data?.Ready ?? Movement.Length));
 
@@ -45,7 +45,7 @@ public sealed partial class Fighter
 
     public Vector3 Joint(int bone) => World[bone].Translation;
 
-    /// <summary>Where a bone of the trunk will be when its movement arrives at a frame, or is over.</summary>
+    /// <summary>Where a bone of the trunk will be at a frame of its movement, or at its end.</summary>
     public Vector3 WillBe(int bone, float frame = float.MaxValue)
     {
         Rehearsal.Show(MathF.Min(frame, Movement.Length));
@@ -55,14 +55,14 @@ public sealed partial class Fighter
     /// <summary>A place in the scene of a special: side (towards the fight camera) and up in metres, forward 0 at this fighter and 1 at its rival.</summary>
     public Vector3 InScene(float side, float up, float forward) => Post.ToScene(new(-side, up, forward * Apart));
 
-    /// <summary>Where the clip's camera is now; the fight's own one before, after and without a flight.</summary>
+    /// <summary>Where the clip's camera is now; the fight's own camera before, after and without a camera move.</summary>
     public Viewpoint Filmed(Viewpoint fight) =>
         Movement.Flight is { } flight && flight.Runs(Frame) ? Filming.At(flight, Frame, fight, at => InScene(at.X, at.Y, at.Z), Post.IsMirrored) : fight;
 
     /// <summary>How far a holding hand is from the body that it holds, in metres.</summary>
     public float GripMiss(int side) => _grasp.Miss(side);
 
-    /// <summary>How many metres are missing for a leg to reach the place of its foot.</summary>
+    /// <summary>How many metres a leg is too short to reach the place of its foot.</summary>
     public float TooShort(int side) => _legs.TooShort(side);
 
     internal float Knuckles(int side) => Robot.Knuckles(side, Movement.Drawn(Frame));
@@ -70,7 +70,7 @@ public sealed partial class Fighter
     /// <summary>A guard takes the blow, with the shield if there is one; some robots have nothing at their belly.</summary>
     internal int BoneHitBy(Strike blow) => Guards ? Robot.Shield ?? FrontForearm : Robot.Hull[blow.TargetBone].Length > 0 ? blow.TargetBone : Rig.Chest;
 
-    /// <summary>The ellipsoid round a bone that a blow meets. On an arm nothing counts that merely sticks out.</summary>
+    /// <summary>The ellipsoid round a bone that a blow hits. On an arm, what merely sticks out does not count.</summary>
     internal (Vector3 Middle, Vector3 Half) Target(int bone) => Guards ? Robot.Bulk[bone] : Robot.Box[bone];
 
     int FrontForearm => Rig.Forearm(Vector3.Dot(Joint(Rig.Hand(0)) - Joint(Rig.Hand(1)), Post.Forward) > 0 ? 0 : 1);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Clankdown.Art;
 
 /// <summary>
-/// A robot as it is seen in the ring: alive, while the rules only know which clip it plays. Nothing here flows back to them.
-/// For each picture <see cref="Advance"/> takes the movement's posture, and <see cref="Solve"/> turns it into bones.
+/// A robot as it is drawn in the ring: alive, while the rules only know which clip it plays. Nothing here flows back to them.
+/// For each picture <see cref="Advance"/> takes the movement's pose, and <see cref="Solve"/> turns it into bones by inverse kinematics.
 /// </summary>
 public sealed partial class Fighter
 {
@@ -107,7 +107,7 @@ public sealed partial class Fighter
     /// <summary>The bones in the ring.</summary>
     public Matrix4x4[] World { get; }
 
-    /// <summary>The same for the shader, squashed by blows.</summary>
+    /// <summary>The bones for the shader, with the squash of blows.</summary>
     public Vector4[] Palette { get; }
 
     public Body Body { get; }
@@ -120,16 +120,16 @@ public sealed partial class Fighter
 
     bool IsHitUpsideDown => Movement.IsAnswer && IsUpsideDown;
 
-    /// <summary>Whether it only waits.</summary>
+    /// <summary>Whether it is idle.</summary>
     bool IsAtEase => Movement is { Loop: true, Walks: false } && !Guards;
 
-    /// <summary>Leads from the fighter's own space to the ring's.</summary>
+    /// <summary>Transforms from the fighter's own space to the ring's.</summary>
     internal Matrix4x4 ToRing => Held.ToRing(Post);
 
-    /// <summary>Stands there as it stood before: the picture has been cut, and nobody saw it go.</summary>
+    /// <summary>Moves it without a transition: the picture has been cut, so nobody saw it go.</summary>
     public void PutTo(Post post) => _post = post;
 
-    /// <summary>Changes the movement. What is left of the old posture dies away within "blend" seconds.</summary>
+    /// <summary>Changes the movement, blending from the old pose within "blend" seconds.</summary>
     public void Play(Movement movement, float blend = 0.1f, float from = 0)
     {
         (Movement, Time) = (movement, from);
@@ -145,7 +145,7 @@ public sealed partial class Fighter
         BlendFromShown(blend, hands: movement.Name.EndsWith("reaction", StringComparison.Ordinal) ? Dangles : 0);
     }
 
-    /// <summary>Takes a blow: joints yield in its true direction, the picture stops. A guard has given way by then.</summary>
+    /// <summary>Takes a blow: joints give way in its true direction, and hit-stop freezes the picture. A guard has given way by then.</summary>
     public void Take(Strike blow, Vector3 direction)
     {
         const float Pressed = 1 / Movement.FramesPerSecond;
@@ -155,7 +155,7 @@ public sealed partial class Fighter
         _hitStop.BeginShaken(blow.StopFrames);
     }
 
-    /// <summary>Has landed a blow: the picture stops, for both fighters. The fist goes after a guard that gives way.</summary>
+    /// <summary>Has landed a blow: hit-stop freezes the picture of both fighters. The fist follows a guard that gives way.</summary>
     public void Stop(int frames)
     {
         if (Rival is { Guards: true })
@@ -185,9 +185,9 @@ public sealed partial class Fighter
         }
     }
 
-    /// <param name="hands">Seconds for the hands, if they take longer.</param>
+    /// <param name="hands">Seconds for the hands, if they need longer.</param>
     /// <param name="longest">Seconds until the body has to be at its place.</param>
-    /// <param name="isPut">The rules have put it elsewhere in the middle of its movement, since its rival leaves: a blow has nobody to be in time for.</param>
+    /// <param name="isPut">The rules have moved it in the middle of its movement, since its rival leaves: a blow has nobody to be in time for.</param>
     void BlendFromShown(float seconds, float hands = 0, float longest = float.MaxValue, bool isPut = false)
     {
         ReadMovement();
@@ -198,7 +198,7 @@ public sealed partial class Fighter
             _transition.Cut();
     }
 
-    /// <summary>The posture of this moment, in the robot's own stance, with a step that fits the distance.</summary>
+    /// <summary>The pose of this moment, in the robot's own stance, with a step that fits the distance.</summary>
     void ReadMovement()
     {
         Sample(Time, _pose);
@@ -208,7 +208,7 @@ public sealed partial class Fighter
         _entrance.KeepBack(_pose);
     }
 
-    /// <summary>The movement as it is between these two: a blow sends a robot as far as both weights say.</summary>
+    /// <summary>The movement, adapted to these two: how far a blow sends a robot depends on both weights.</summary>
     internal void Sample(float time, Posture pose)
     {
         Movement.Sample(time, pose);
@@ -221,8 +221,8 @@ public sealed partial class Fighter
             OpenChest.Turn(pose, Robot);
     }
 
-    /// <summary>One picture: what the clip says, what is left of the last one, what the body adds by itself.</summary>
-    /// <param name="isOnWay">Else only the limbs go on: the body is as far as it can be in this picture.</param>
+    /// <summary>One picture: the clip's pose, what is left of the last one, and what the body adds by itself.</summary>
+    /// <param name="isOnWay">Otherwise only the limbs go on: the body has gone as far as it can in this picture.</param>
     void Advance(float time, float dt, bool isOnWay = true)
     {
         Time = time;
@@ -251,7 +251,7 @@ public sealed partial class Fighter
             _impact.Follow(blow, dt);
     }
 
-    /// <summary>Turns the posture into bones: the trunk first, then what hangs on it.</summary>
+    /// <summary>Turns the pose into bones: the trunk first, then what hangs on it.</summary>
     void Solve(float dt)
     {
         _body.Trunk.Place(_pose);

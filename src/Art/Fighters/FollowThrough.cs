@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Joints on springs: they come late, swing on, and yield to blows.</summary>
+/// <summary>Secondary motion: joints on springs that lag behind, swing on, and give way to blows.</summary>
 /// <param name="leg">In metres.</param>
 sealed class FollowThrough(float leg)
 {
@@ -24,10 +24,10 @@ sealed class FollowThrough(float leg)
     readonly Vector3[] _keyed = new Vector3[Joints.Length];     // in the last picture
     Vector3 _hips, _hipSpeed;
 
-    /// <param name="Lag">Share of a keyed turn that comes late.</param>
-    /// <param name="Inertia">Answer to the body's jerks.</param>
-    /// <param name="Head">Share of a blow on the head.</param>
-    /// <param name="Chest">The same for the trunk.</param>
+    /// <param name="Lag">The share of a keyed rotation that lags behind.</param>
+    /// <param name="Inertia">How strongly it reacts to the body's jerks.</param>
+    /// <param name="Head">The share of a blow that moves the head.</param>
+    /// <param name="Chest">The share of a blow that moves the trunk.</param>
     readonly record struct Joint(int Bone, float Lag, float Hertz, float Damp, float Inertia, float Head, float Chest);
 
     /// <param name="way">Of the blow, in the fighter's own space.</param>

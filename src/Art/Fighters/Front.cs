@@ -16,7 +16,7 @@ readonly record struct Front(float Hands, float Trunk, float Shins, float Shield
     /// <summary>Hands stay off the other's shield, and off a leg that is held high.</summary>
     static float OffHands(Front one, Front other) => MathF.Max(one.Shield, one.Shins - ShinsPass) + other.Hands;
 
-    /// <summary>The farthest of this and of where the body is now.</summary>
+    /// <summary>The larger of this and of where the body is now.</summary>
     public Front With(Body now, Post post) => new(
         Farthest(now, post, Hands, Rig.Hand(0), Rig.Hand(1)),
         Farthest(now, post, Trunk, Rig.Chest, Rig.Belly),

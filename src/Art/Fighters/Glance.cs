@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Turns the face a little to the people, as actors do: whoever looks straight at the rival shows them only an ear.</summary>
+/// <summary>Turns the face a little to the audience, as actors do: a robot that looks straight at its rival would only show them an ear.</summary>
 sealed class Glance(Fighter me, Skeleton body)
 {
     const float Wanted = 28, Most = 42;                 // degrees that a face looks out of the line between the robots, and that it turns for that
@@ -27,6 +27,6 @@ sealed class Glance(Fighter me, Skeleton body)
         head.Translation = at;
     }
 
-    /// <summary>Degrees from the way to the rival: below 0 towards the people.</summary>
+    /// <summary>Degrees away from the rival; below 0 towards the audience.</summary>
     static float Away(in Matrix4x4 bone) => float.RadiansToDegrees(MathF.Atan2(bone.M31, bone.M33));
 }

@@ -3,7 +3,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>Hands that hold the rival. While it stands they go to its body; as soon as its feet have left the floor, its body comes to them, too.</summary>
+/// <summary>Hands that hold the rival. While it stands they go to its body; once its feet have left the floor, its body comes to them, too.</summary>
 sealed class Grasp(Fighter me, Skeleton body)
 {
     const float Frames = 5;             // until a hand has left its keyed path, and until it is back
@@ -17,7 +17,7 @@ sealed class Grasp(Fighter me, Skeleton body)
     /// <summary>How far a holding hand is from the body that it holds, in metres.</summary>
     public float Miss(int side) => _miss[side];
 
-    /// <summary>The trunk goes along with the hands.</summary>
+    /// <summary>The trunk follows the hands.</summary>
     public void Lean()
     {
         foreach (Grip grip in me.Movement.Grips)
@@ -27,7 +27,7 @@ sealed class Grasp(Fighter me, Skeleton body)
 
     /// <summary>
     /// The keyed place of a wrist, or the place on the rival's body that the clip tells it to hold. Afterwards the hand
-    /// comes back from where it was; hit-stop does not count.
+    /// returns from where it was; hit-stop does not count.
     /// </summary>
     public Vector3 Lead(int side, Vector3 keyed, float dt)
     {
@@ -76,7 +76,7 @@ sealed class Grasp(Fighter me, Skeleton body)
         return way;
     }
 
-    /// <summary>How much a hand is at its hold.</summary>
+    /// <summary>How firmly a hand has taken its hold, 0 to 1.</summary>
     float Share(Grip grip) => me.Rival == null || me.Frame > grip.Until ? 0 : Ease.InOut(Math.Clamp(1 - (grip.From - me.Frame) / Frames, 0, 1));
 
     /// <summary>Place of the holding hand in this fighter's own space. The palm lies on the skin, the wrist behind it.</summary>

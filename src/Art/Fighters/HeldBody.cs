@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>A body in the hands of its rival: once its feet have left the floor, it goes where they carry it.</summary>
+/// <summary>A body that its rival is holding: once its feet have left the floor, it goes where the hands carry it.</summary>
 sealed class HeldBody(Skeleton body)
 {
     const float Stands = 0.06f, IsCarried = 0.3f;       // metres between the floor and a body
@@ -25,7 +25,7 @@ sealed class HeldBody(Skeleton body)
         }
     }
 
-    /// <summary>Leads from the fighter's own space to the ring's.</summary>
+    /// <summary>Transforms from the fighter's own space to the ring's.</summary>
     public Matrix4x4 ToRing(Post post)
     {
         Matrix4x4 place = post.Matrix;
@@ -33,7 +33,7 @@ sealed class HeldBody(Skeleton body)
         return place;
     }
 
-    /// <summary>The rival's hands want to be elsewhere, with the body in them.</summary>
+    /// <summary>The rival's hands want to be elsewhere, and take the body along.</summary>
     public void Pull(Vector3 way, float share)
     {
         _carried = Vector3.Lerp(_carried, _away + way, share * Hangs);

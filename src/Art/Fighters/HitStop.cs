@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>A blow lands, and the picture of both fighters stands still for a moment. The clip's time goes on, so the frame data stays true.</summary>
+/// <summary>Hit-stop: when a blow lands, the picture of both fighters freezes for a moment. The clip's time goes on, so the frame data stays true.</summary>
 sealed class HitStop
 {
     float _left;                        // seconds
@@ -10,7 +10,7 @@ sealed class HitStop
 
     public bool IsRunning => _left > 0;
 
-    /// <summary>Whether the picture began to move again in the last step.</summary>
+    /// <summary>Whether the picture started to move again in the last step.</summary>
     public bool Ended { get; private set; }
 
     public bool IsSquashed => Squash > 0.001f;
@@ -29,7 +29,7 @@ sealed class HitStop
     /// <summary>Ends it with the next picture.</summary>
     public void End() => _left = MathF.Min(_left, float.Epsilon);
 
-    /// <returns>Whether the picture stands still.</returns>
+    /// <returns><returns>Whether the picture is frozen.</returns></returns>
     public bool Step(float dt)
     {
         Ended = false;
@@ -47,7 +47,7 @@ sealed class HitStop
         return false;
     }
 
-    /// <summary>A body that stands at a place, pressed together and trembling.</summary>
+    /// <summary>The frozen body, squashed and trembling.</summary>
     public Matrix4x4 Press(Matrix4x4 place, Vector3 forward)
     {
         float q = Squash;

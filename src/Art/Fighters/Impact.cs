@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Where a blow ends: its place and direction, and how far that is from what it was meant for.</summary>
+/// <summary>Where a blow lands: its place and direction, and how far that is from its target.</summary>
 sealed class Impact(Fighter me, Skeleton body)
 {
     Vector3 _speed;
@@ -12,10 +12,10 @@ sealed class Impact(Fighter me, Skeleton body)
 
     public Vector3 Direction => _speed.Length() > 0.01f ? Vector3.Normalize(_speed) : me.Post.Forward;
 
-    /// <summary>By how many metres the blow misses its point.</summary>
+    /// <summary>By how many metres the blow misses its target.</summary>
     public float Miss { get; private set; }
 
-    /// <summary>Measures by how much the blow misses: from very near a fist ends deeper than its mark, or beside the own belly.</summary>
+    /// <summary>Measures the miss: from very close a fist ends deeper than its target, or beside its own belly.</summary>
     public void Measure(Aim aim)
     {
         if (aim is not { Share: > 0, Aimed: { } blow })

@@ -1,6 +1,6 @@
 namespace Clankdown.Art;
 
-/// <summary>Notices when a trunk meets the floor.</summary>
+/// <summary>Detects when a trunk hits the floor.</summary>
 sealed class Landing
 {
     const float Touches = 0.05f, Softest = 1.2f;        // metres; metres a second

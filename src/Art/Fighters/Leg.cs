@@ -18,7 +18,7 @@ sealed class Leg(Skeleton body, Aim aim, PersonalSpace space, int side)
     Matrix4x4 _foot;                                    // how it is turned
     Vector3 _ankle;
 
-    /// <summary>How many metres are missing for the leg to reach the place of its foot.</summary>
+    /// <summary>How many metres the leg is too short to reach the place of its foot.</summary>
     public float TooShort { get; private set; }
 
     /// <summary>Finds the place of the ankle.</summary>
@@ -45,7 +45,7 @@ sealed class Leg(Skeleton body, Aim aim, PersonalSpace space, int side)
     }
 
     /// <summary>Bends the knee so that the foot is at its place.</summary>
-    /// <returns>The height of the leg's lowest point where that may lie on the floor; below 0 it is in it.</returns>
+    /// <returns><returns>The height of the leg's lowest point where it may lie on the floor; below 0 it is in the floor.</returns></returns>
     public float Bend(in FootGoal goal)
     {
         // The knee is a hinge between hip and toes: forward under the body, up when the leg is stretched out in front.

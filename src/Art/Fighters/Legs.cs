@@ -10,12 +10,12 @@ sealed class Legs(Skeleton body, Aim aim, PersonalSpace space)
 
     float _low;                                         // metres that the hips are down
 
-    /// <summary>The fighter has gone somewhere else while it stood at ease: the feet follow.</summary>
+    /// <summary>The fighter has moved while it stood at ease: the feet follow.</summary>
     public void StayBehind(Vector3 way) => _shuffle.StayBehind(way);
 
     public float TooShort(int side) => _legs[side].TooShort;
 
-    /// <param name="isAtEase">Else the feet have no time to stay behind.</param>
+    /// <param name="isAtEase">Otherwise the feet have no time to stay behind.</param>
     public void Place(Posture pose, bool isAtEase, float dt)
     {
         const float Deepest = 0.35f, Fastest = 10;      // legs that the hips go down; metres a second

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Two bones with a hinge between them: an arm or a leg.</summary>
+/// <summary>Two-bone inverse kinematics: two bones with a hinge between them, an arm or a leg.</summary>
 /// <param name="bend">To which side of its bones the hinge points: 1 to their front, like a knee, -1 to their back, like an elbow.</param>
 /// <param name="thick">Half of the hinge, in metres.</param>
 sealed class Limb(Skeleton body, int first, float bend, float thick)
@@ -14,13 +14,13 @@ sealed class Limb(Skeleton body, int first, float bend, float thick)
     (Vector3 Pole, Vector3 Dir) _last;  // the same in the last picture
     float _most = MathF.PI;             // radians that it may turn since then
 
-    /// <summary>How many metres are missing for the limb to reach its goal.</summary>
+    /// <summary>How many metres the limb is too short to reach its goal.</summary>
     public float TooShort { get; private set; }
 
     /// <summary>A new picture begins, this many seconds after the last one.</summary>
     public void Step(float dt) => (_last, _most) = ((_pole, _dir), FastestTurn * dt);
 
-    /// <summary>Bends it so that its end reaches the goal. The hinge points to the pole but stays above the floor.</summary>
+    /// <summary>Bends it so that its end reaches the goal. The hinge points to the pole vector but stays above the floor.</summary>
     public void Reach(Vector3 goal, Vector3 pole)
     {
         float a = _upper, b = _lower;
@@ -41,7 +41,7 @@ sealed class Limb(Skeleton body, int first, float bend, float thick)
         body[first + 2].Translation = end;
     }
 
-    /// <summary>Keeps knees and elbows from snapping to the other side within one picture.</summary>
+    /// <summary>Keeps knees and elbows from flipping to the other side within one picture.</summary>
     Vector3 Limited(Vector3 pole, Vector3 dir)
     {
         Vector3 half = _last.Dir + dir;                 // it has swung along with the limb: a turn is two mirrors

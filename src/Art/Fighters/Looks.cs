@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>How a fighter looks besides its movement.</summary>
-/// <param name="Damage">0 fresh from the workshop, 1 hardly standing.</param>
+/// <summary>How a fighter looks, apart from its movement.</summary>
+/// <param name="Damage">0 as new, 1 hardly standing.</param>
 /// <param name="Lamps">How bright its own lamps burn; 1 is as built.</param>
 /// <param name="Shell">A shimmer that runs over it: colour, and how much of it.</param>
 /// <param name="Rank">Promotions, from 0 to 1: they polish its edges.</param>
-/// <param name="Hue">Radians by which its paint is another one than as built: two of a kind must not be mistaken for each other.</param>
+/// <param name="Hue">Shifts the hue of its paint, in radians: two of a kind must not be mistaken for each other.</param>
 /// <param name="IsSecret">Only its outline may be seen.</param>
 public readonly record struct Looks(float Damage, float Lamps, Vector4 Shell, float Rank, float Hue, bool IsSecret = false)
 {
-    /// <summary>Covers who is secret.</summary>
+    /// <summary>Hides whoever is secret.</summary>
     public static readonly Vector4 Night = new(0.004f, 0.006f, 0.01f, 1);
 
     public static readonly Looks New = new(0, 1, default, 0, 0);

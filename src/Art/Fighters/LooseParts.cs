@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Antennas, plates and tails on hinges, which no clip moves: they come late, swing on, and fold away on the floor.</summary>
+/// <summary>Loose parts: antennas, plates and tails on hinges, which no clip moves. They lag behind, swing on, and fold away on the floor.</summary>
 sealed class LooseParts(Skeleton body)
 {
     const float Stiff = 26, Damp = 0.25f;
@@ -12,7 +12,7 @@ sealed class LooseParts(Skeleton body)
     readonly IReadOnlyList<LoosePart> _parts = body.Robot.LooseParts;
     readonly Spring[] _tips = new Spring[body.Robot.LooseParts.Count];
 
-    /// <summary>The fighter has gone somewhere else; the tips follow.</summary>
+    /// <summary>The fighter has been moved; the tips follow.</summary>
     public void StayBehind(Vector3 way)
     {
         foreach (ref Spring tip in _tips.AsSpan())

@@ -2,7 +2,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>Keeps the chest open to the people, as actors do: a body that turns away from them goes less far, and shows its back for a shorter time.</summary>
+/// <summary>Keeps the chest open to the audience, as actors do: a body that turns away from them goes less far, and shows its back for a shorter time.</summary>
 static class OpenChest
 {
     const float Most = 22;                              // degrees by which it turns less

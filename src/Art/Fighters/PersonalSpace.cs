@@ -3,7 +3,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>Keeps two robots from standing in each other: the rules know one size only.</summary>
+/// <summary>Keeps two robots from overlapping: the rules know only one size.</summary>
 sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
 {
     const float Yields = 0.75f;         // share of both bodies
@@ -18,7 +18,7 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
 
     bool AreFree => me.Rival is { } rival && IsFree(me.Movement) && IsFree(rival.Movement);
 
-    /// <summary>Whoever waits for somebody who jumps in takes its hands away.</summary>
+    /// <summary>Whoever waits for a robot that jumps in takes its hands away.</summary>
     bool MakesWay => me.Rival is { Movement.IsEntrance: true } && IsFree(me.Movement) && me.Movement.Strikes.Count == 0;
 
     public void Step(float dt)
@@ -27,7 +27,7 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
         KeepOut(dt);
     }
 
-    /// <summary>How far the fighter as it will be may go for its blow: chest to chest at most, whatever it bends forward, and a leg needs room between their hips.</summary>
+    /// <summary>How far the fighter may go forward for its blow: chest to chest at most, whatever it bends forward, and a leg needs room between their hips.</summary>
     /// <param name="wanted">Metres.</param>
     public static float Allowed(Fighter me, Rehearsal then, float wanted)
     {
@@ -35,7 +35,7 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
         return way - then.Body.TrunksWayBack(me.Rival!.Body, -me.Post.Forward, Strikes, way);
     }
 
-    /// <summary>How many metres are free between the rival and this fighter as it will be: chest to chest, and for a leg between their hips.</summary>
+    /// <summary>How many metres will be free between the two: chest to chest, and for a leg between their hips.</summary>
     static float Room(Fighter me, Rehearsal then)
     {
         const float Thigh = 0.2f;       // metres
@@ -80,7 +80,7 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
         return AreFree && me.Movement.Strikes.Count == 0 ? me.Post.ToOwn(me.Rival!.Body.Surface(me.Post.ToScene(point))) : point;
     }
 
-    /// <summary>A hand is on the rival's body, not in it.</summary>
+    /// <summary>Keeps a hand on the rival's body, not in it.</summary>
     /// <param name="wrist">In this fighter's own space.</param>
     /// <param name="deep">Metres that it may go in.</param>
     public Vector3 Outside(int side, Vector3 wrist, float deep = 0)
@@ -90,7 +90,7 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
         return AreFree || MakesWay ? wrist + me.Post.ToOwnWay(_own.HandsWayOut(side, me.Rival!.Body, MakesWay ? -Bows : deep)) : wrist;
     }
 
-    /// <summary>Where a hand has no room between two bodies, its owner goes back until it has.</summary>
+    /// <summary>Where a hand has no room between two bodies, its owner steps back until it has.</summary>
     public void Feel(float dt)
     {
         const float Soft = 0.15f, Farthest = 0.4f;      // metres that a hand may go in; metres
@@ -128,7 +128,7 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
         _shyness = Math.Clamp(_shyness + (isShy ? Changes : -Changes) * dt, 0, 1);
     }
 
-    /// <summary>Lets two who leap at each other meet in the middle instead of in one place.</summary>
+    /// <summary>Lets two robots that leap at each other meet in the middle instead of in one place.</summary>
     void KeepOut(float dt)
     {
         const float Fastest = 12, Grazes = 0.1f;        // metres a second; metres that a trunk may be in a leg
@@ -145,6 +145,6 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
         body.Trunk.Shift(new(0, 0, -_keptOut));
     }
 
-    /// <summary>Whether nobody holds the other one, plays a scene with it, or is on its way in or out.</summary>
+    /// <summary>Whether neither holds the other, plays a scene with it, or is on its way in or out.</summary>
     static bool IsFree(Movement movement) => !movement.Staged && !movement.EntersOrLeaves && movement.Grips.Count == 0;
 }

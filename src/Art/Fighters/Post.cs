@@ -11,10 +11,10 @@ public readonly record struct Post(Vector3 Place, Vector3 Forward, bool IsMirror
     /// <summary>A place in the fight's usual line, left or right of the middle.</summary>
     public static Post InLine(float x, bool facesLeft) => new(new(x, 0, 0), new(facesLeft ? -1 : 1, 0, 0), facesLeft);
 
-    /// <summary>The fighter's own X axis, which leads away from the fight's camera.</summary>
+    /// <summary>The fighter's own X axis, which points away from the fight's camera.</summary>
     Vector3 Across => Vector3.Cross(Vector3.UnitY, Forward) * (IsMirrored ? -1 : 1);
 
-    /// <summary>Leads from the fighter's own space (X to its left, Y up, Z forward) to the scene.</summary>
+    /// <summary>Transforms from the fighter's own space (X to its left, Y up, Z forward) to the scene.</summary>
     public Matrix4x4 Matrix
     {
         get

@@ -4,7 +4,7 @@ using Clankdown.Engine;
 namespace Clankdown.Art;
 
 /// <summary>
-/// Weapons hang on the back in ordinary moves and lie in the hands where the clip draws them. The things of a special stand in the ring
+/// Weapons hang on the back in ordinary moves and are in the hands where the clip draws them. The props of a special are in the ring
 /// from their first key in the clip to their last.
 /// </summary>
 static class Props
@@ -14,7 +14,7 @@ static class Props
 
     const float PutAway = 0.001f;       // of its size: a bone cannot vanish
 
-    /// <summary>The things that are there now.</summary>
+    /// <summary>The props that are there now.</summary>
     public static IEnumerable<Prop> InRing(Fighter of) =>
         of.Movement.Props.Count > 0 ? of.Robot.Props.Where(prop => prop.Parent == Prop.Ring && WayOf(prop, of) != null) : [];
 
@@ -41,8 +41,8 @@ static class Props
     }
 
     /// <summary>
-    /// What still stands there when a special is over shrinks away.
-    /// What flies off, makes room for another thing in between, or belongs to a last pose, does not.
+    /// What is still there when a special ends shrinks away.
+    /// What flies off, makes room for another prop in between, or belongs to a last pose, does not.
     /// </summary>
     static float SizeOf(Course way, Fighter of)
     {

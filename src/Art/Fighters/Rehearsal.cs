@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>The trunk as it will be when the movement arrives at a frame, in the fighter's own space.</summary>
+/// <summary>Predicts the trunk at a later frame of the movement, in the fighter's own space.</summary>
 /// <param name="now">As it is in the picture.</param>
 sealed class Rehearsal(Fighter me, Skeleton now)
 {

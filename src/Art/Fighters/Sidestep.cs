@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>A foot finds room beside the rival's legs, wherever its step leads: nobody stands in somebody else's shin.</summary>
+/// <summary>Finds room for a foot beside the rival's legs, wherever its step leads: nobody stands in somebody else's shin.</summary>
 sealed class Sidestep(PersonalSpace space, int side)
 {
     const float Room = 0.03f, Spare = 0.04f;            // metres between two legs; a step makes so much more, and twice as much lets the foot go home

@@ -30,14 +30,14 @@ sealed class Skeleton
         return Matrix4x4.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z);
     }
 
-    /// <summary>Takes all of it elsewhere.</summary>
+    /// <summary>Moves all of it.</summary>
     public void Shift(Vector3 by)
     {
         foreach (ref Matrix4x4 bone in _bones.AsSpan())
             bone.Translation += by;
     }
 
-    /// <summary>Turns a bone and leaves it where it is.</summary>
+    /// <summary>Turns a bone without moving it.</summary>
     public void Turn(int bone, Quaternion turn)
     {
         Vector3 at = _bones[bone].Translation;

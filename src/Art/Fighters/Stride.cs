@@ -1,6 +1,6 @@
 namespace Clankdown.Art;
 
-/// <summary>The step that brings a blow to the rival: one clip fits every distance.</summary>
+/// <summary>Lengthens the step of a clip so that its blow reaches the rival: one clip fits every distance.</summary>
 sealed class Stride(Fighter me, Aim aim)
 {
     const float RearFootStays = 0.1f;                   // legs; more would tear the authored pose apart
@@ -17,7 +17,7 @@ sealed class Stride(Fighter me, Aim aim)
     float _gone;                                        // legs that the hips were farther than the clip in the last picture
     float _fitted;                                      // the frame of the last picture
 
-    /// <summary>A movement begins. Blows of one combo come from where the last one ended: nobody runs home in between.</summary>
+    /// <summary>A movement begins. Blows of one combo start where the last one ended: nobody runs back in between.</summary>
     /// <param name="hips">How far forward they are in the picture, in legs.</param>
     public void Begin(float hips)
     {
@@ -30,7 +30,7 @@ sealed class Stride(Fighter me, Aim aim)
         _gone = _ahead = ahead > LeastAhead ? ahead : 0;
     }
 
-    /// <summary>Takes hips and feet as much farther than the clip as the blow needs.</summary>
+    /// <summary>Moves hips and feet as much farther than the clip as the blow needs.</summary>
     public void Fit(Posture pose)
     {
         FollowLunge();
@@ -45,7 +45,7 @@ sealed class Stride(Fighter me, Aim aim)
             : MathF.Max(0, me.Movement.Hips(_step!.Blow.Frame / Movement.FramesPerSecond).Forward + _step.More - pose.Hips.Forward) * me.Robot.Leg;
     }
 
-    /// <summary>Plans another step when the lunge, the blow or the rival has changed, and follows a rival that comes or goes meanwhile.</summary>
+    /// <summary>Plans another step when the lunge, the blow or the rival has changed, and follows a rival that moves meanwhile.</summary>
     void FollowLunge()
     {
         bool isNew = aim.FollowRival();

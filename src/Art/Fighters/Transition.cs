@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>How one movement flows into the next: what the shown posture is away from the new one, and how fast, fades like a damped spring.</summary>
+/// <summary>Blends one movement into the next: the difference between the old pose and the new one, and its speed, fade like a damped spring.</summary>
 /// <param name="leg">In metres.</param>
 sealed class Transition(float leg)
 {
@@ -46,14 +46,14 @@ sealed class Transition(float leg)
         _place = MathF.Max(isScene ? 0 : far * Flies, MathF.Min(longest, comfortable));
     }
 
-    /// <summary>The next picture shows the new movement as it is.</summary>
+    /// <summary>Drops the blend: the next picture shows the new movement as it is.</summary>
     public void Cut() => _since = LongAgo;
 
-    /// <summary>The picture has stood still: nothing is left of earlier speed.</summary>
+    /// <summary>The picture was frozen: nothing is left of earlier speed.</summary>
     public void Stand() => _shown.Value.CopyTo(_before.Value, 0);
 
-    /// <summary>The rules have moved the fighter, by this way in its own space.</summary>
-    /// <param name="isSeen">The picture goes along, if that is not too far for it.</param>
+    /// <summary>The rules have moved the fighter, by this much in its own space.</summary>
+    /// <param name="isSeen">The picture follows, if that is not too far for it.</param>
     public void Move(Vector3 way, bool isSeen)
     {
         if (!isSeen || way.Length() > Walks)
@@ -61,7 +61,7 @@ sealed class Transition(float leg)
     }
 
     /// <summary>
-    /// Lets the fighter be seen where it was, after the rules have put it elsewhere in front of all eyes: it goes there by itself. False when there is no need.
+    /// Keeps the picture of the fighter where it was after the rules have moved it in plain sight: it walks there by itself. False when there is no need.
     /// </summary>
     public bool StayBehind(Movement movement)
     {
@@ -82,7 +82,7 @@ sealed class Transition(float leg)
         return true;
     }
 
-    /// <summary>Adds to the movement's posture what is left of the old one.</summary>
+    /// <summary>Adds what is left of the old pose to the new one.</summary>
     public void Blend(Posture pose)
     {
         if (_since <= MathF.Max(_place, _hands) * 2.5f)
@@ -109,7 +109,7 @@ sealed class Transition(float leg)
         }
     }
 
-    /// <summary>What is left of a gap between two postures, and of the gap's speed.</summary>
+    /// <summary>What is left of a difference between two poses, and of its speed.</summary>
     (float Gap, float Speed) Left(float seconds)
     {
         float w = 5 / seconds, fall = MathF.Exp(-w * _since);
@@ -118,7 +118,7 @@ sealed class Transition(float leg)
 
     static bool IsHand(int channel) => channel >= Posture.HandChannel || channel == Rig.Hand(0) || channel == Rig.Hand(1);
 
-    /// <summary>Whether a channel says where the body is, rather than how it stands.</summary>
+    /// <summary>Whether a channel says where the body is, rather than its pose.</summary>
     static bool IsPlace(int channel, int slot) =>
         channel == Posture.HipChannel ? slot < 3 : channel is Posture.FootChannel or Posture.FootChannel + 1 && slot is < 2 or 3;
 }

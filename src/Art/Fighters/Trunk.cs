@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Pelvis to head and shoulders: all that the limbs hang on.</summary>
+/// <summary>The spine, from pelvis to head and shoulders: everything that the limbs hang on.</summary>
 sealed class Trunk(Skeleton body)
 {
-    /// <summary>What neither a weapon nor a rival may go through.</summary>
+    /// <summary>The parts that neither a weapon nor a rival may go through.</summary>
     public static readonly int[] Solid = [Rig.Pelvis, Rig.Belly, Rig.Chest, Rig.Head];
 
     /// <summary>Metres: some robots have no belly.</summary>
@@ -44,7 +44,7 @@ sealed class Trunk(Skeleton body)
             body[root].Translation = Vector3.Transform(_robot.Offset[root], body[Rig.Parent[root]]);
     }
 
-    /// <summary>The limbs come along.</summary>
+    /// <summary>Moves the limbs along.</summary>
     public void Shift(Vector3 by)
     {
         foreach (int bone in Bones)
@@ -67,7 +67,7 @@ sealed class Trunk(Skeleton body)
         return new Vector3(0, up, Math.Clamp(forward, 0, farthest)) * share;
     }
 
-    /// <summary>A head near the floor does not sink into it.</summary>
+    /// <summary>Keeps a head near the floor from sinking into it.</summary>
     public void KeepHeadUp()
     {
         if (body.Joint(Rig.Head).Y >= 1)

@@ -4,12 +4,12 @@ using Clankdown.Engine;
 namespace Clankdown.Art;
 
 /// <summary>
-/// The flight of a special's camera, played on the node that carries the camera, below one that stands where the robot stands.
-/// The node's scale along its view is the lens: 2 shows half as much.
+/// The camera move of a special, played on the node that carries the camera, below one that stands where the robot stands.
+/// The node's scale along its view zooms: 2 shows half as much.
 /// </summary>
 public sealed class CameraClip : Clip
 {
-    /// <summary>What the camera on the node sees at scale 1, in degrees.</summary>
+    /// <summary>The field of view of the camera on the node at scale 1, in degrees.</summary>
     public const float Lens = 30;
 
     const string Node = "";             // the one that plays

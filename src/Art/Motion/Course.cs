@@ -2,18 +2,18 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>Numbers that go from key to key in a clip: the flight of the camera, the way of a prop.</summary>
+/// <summary>Numbers that are interpolated from key to key in a clip: the flight of the camera, the way of a prop.</summary>
 public sealed class Course
 {
     readonly List<(float Frame, float[] At, string Ease, Subject? On)> _keys = [];
 
     public bool Runs(float frame) => frame >= _keys[0].Frame && frame <= _keys[^1].Frame;
 
-    /// <param name="ease">How it gets there: "" soft, "linear", "hit" faster and faster, "cut" at once.</param>
-    /// <param name="on">What goes along with the camera from this cut to the next, if anything does.</param>
+    /// <param name="ease">Easing: "" smooth, "linear", "hit" faster and faster, "cut" at once.</param>
+    /// <param name="on">What the camera follows from this cut to the next, if anything.</param>
     public void Add(float frame, float[] at, string ease, Subject? on = null) => _keys.Add((frame, at, ease, on));
 
-    /// <summary>The keys before and behind a frame, and how much of the way between them is done.</summary>
+    /// <summary>The keys before and after a frame, and the progress between them.</summary>
     public (float[] From, float[] To, float Done) Around(float frame)
     {
         int i = _keys.Count - 1;
@@ -29,14 +29,14 @@ public sealed class Course
 
     public float LastCut => _keys.FindLast(key => key.Ease == "cut").Frame;
 
-    /// <summary>The frame of the last cut before this one, and what the camera has gone along with since then.</summary>
+    /// <summary>The frame of the last cut before this one, and what the camera has followed since then.</summary>
     public (float Since, Subject? On) Shot(float frame)
     {
         var cut = _keys.FindLast(key => key.Ease == "cut" && key.Frame <= frame);
         return (cut.Frame, cut.On);
     }
 
-    /// <summary>How much it is at a key without numbers: 1 in the fight's own view.</summary>
+    /// <summary>The weight at a key without numbers: 1 in the fight's own view.</summary>
     public float AtHome(float frame)
     {
         var (from, to, done) = Around(frame);

@@ -3,13 +3,13 @@ using System.Numerics;
 namespace Clankdown.Art;
 
 /// <summary>
-/// Where the camera is while a clip films its robot. Its measure: side (towards the fight's own camera) and up in metres,
+/// Where the camera is while a clip films its robot. Its coordinates: side (towards the fight's own camera) and up in metres,
 /// forward 0 at the robot and 1 at its rival. A key without numbers is the fight's own view.
 /// </summary>
 public static class Filming
 {
     /// <param name="place">From the clip's measure to the space that is filmed in.</param>
-    /// <param name="isMirrored">The robot stands on the right: the camera leans the other way.</param>
+    /// <param name="isMirrored">The robot stands on the right: the camera rolls the other way.</param>
     public static Viewpoint At(Course course, float frame, Viewpoint home, Func<Vector3, Vector3> place, bool isMirrored = false)
     {
         var (from, to, done) = course.Around(frame);

@@ -1,6 +1,6 @@
 namespace Clankdown.Art;
 
-/// <summary>A foot that changes its place between two keys on the floor steps there in an arc, so planted feet never slide.</summary>
+/// <summary>Foot planting: a foot that changes its place between two keys on the floor steps there in an arc, so planted feet never slide.</summary>
 static class FootSteps
 {
     public const float Longest = 8;                     // frames: a step is quick
@@ -8,7 +8,7 @@ static class FootSteps
     /// <summary>How high a foot is lifted for a step of this length; both in legs.</summary>
     public static float Height(float far) => Math.Clamp(MathF.Abs(far) * 0.28f, 0.03f, 0.13f);
 
-    /// <summary>A long one becomes a leap: for a moment both feet are in the air.</summary>
+    /// <summary>A long step becomes a leap: for a moment both feet are in the air.</summary>
     public static float LeapHeight(float far) => Height(far) + MathF.Max(0, MathF.Abs(far) - 0.3f) * 0.25f;
 
     public static void Add(List<Keyframe> keys, int side)

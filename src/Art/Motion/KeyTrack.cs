@@ -1,6 +1,6 @@
 namespace Clankdown.Art;
 
-/// <summary>The keys of one channel of a movement, and the curve through them.</summary>
+/// <summary>The keyframes of one channel of a movement, and the curve through them.</summary>
 /// <param name="channel">Of a <see cref="Posture"/>.</param>
 public sealed class KeyTrack(Keyframe[] keys, int channel)
 {
@@ -33,7 +33,7 @@ public sealed class KeyTrack(Keyframe[] keys, int channel)
         to[_width..].Clear();
     }
 
-    /// <summary>Gives every key the speed at which the curve passes it, from its neighbours and its ease. Between keys no number overshoots.</summary>
+    /// <summary>Gives every key the speed at which the curve passes it, from its neighbours and its easing. Between keys no number overshoots.</summary>
     internal void Smooth(bool loops)
     {
         bool isFoot = channel is Posture.FootChannel or Posture.FootChannel + 1;

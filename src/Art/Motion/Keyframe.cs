@@ -1,6 +1,6 @@
 namespace Clankdown.Art;
 
-/// <summary>What one channel of a clip is at one frame.</summary>
+/// <summary>The value of one channel of a clip at one frame.</summary>
 public sealed class Keyframe
 {
     public float Frame;

@@ -1,6 +1,6 @@
 namespace Clankdown.Art;
 
-/// <summary>One advance on the rival, in frames: out of the valley before the first blow, back into the valley behind the last.</summary>
+/// <summary>One advance on the rival, in frames: from the low point before the first blow to the low point after the last.</summary>
 /// <param name="Start">Where the body stands at its first frame; <paramref name="Struck"/> at the first blow, <paramref name="End"/> at its last frame.</param>
 public sealed record Lunge(float From, float Until, IReadOnlyList<Strike> Strikes,
     FollowingSteps Out, FollowingSteps Back, Footing Start, Footing Struck, Footing End)
@@ -47,7 +47,7 @@ public sealed record Lunge(float From, float Until, IReadOnlyList<Strike> Strike
         return Strikes[next];
     }
 
-    /// <summary>How much of a way is done, from 0 to 1.</summary>
+    /// <summary>The progress of the way, from 0 to 1.</summary>
     public static float Progress(float now, float from, float to, float otherwise) =>
         MathF.Abs(to - from) < 0.02f ? otherwise : Math.Clamp((now - from) / (to - from), 0, 1);
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Art;
 
 /// <summary>
-/// A movement as its text describes it: keys per channel, 30 frames a second, and what happens beside them. It never changes once it is read.
+/// An animation as its text describes it: keyframes per channel, 30 frames a second, and events. It never changes once it is read.
 /// </summary>
 public sealed class Movement
 {
@@ -28,7 +28,7 @@ public sealed class Movement
     public readonly List<(float From, float Until, Vector4 Coat)> Coats = [];
     public readonly List<(float Frame, int Line)> Lines = [];
 
-    /// <summary>The ways of things that stand in the ring.</summary>
+    /// <summary>The ways of the props that stand in the ring.</summary>
     public readonly Dictionary<string, Course> Props = [];
 
     /// <summary>The props that the rival hangs on.</summary>
@@ -38,7 +38,7 @@ public sealed class Movement
     public IReadOnlySet<string> OnHeads =>
         field ??= Props.Where(prop => Strikes.Exists(strike => HitsHead(prop.Value, strike))).Select(prop => prop.Key).Union(Carriers).ToHashSet();
 
-    /// <summary>The way of the camera.</summary>
+    /// <summary>The flight of the camera.</summary>
     public Course? Flight;
 
     /// <summary>The rules' frame data; null for an extra clip that the rules do not know.</summary>
@@ -57,22 +57,22 @@ public sealed class Movement
     /// <summary>Whether the clip belongs to one robot only.</summary>
     public bool IsOwn => File.StartsWith("clips/robots/", StringComparison.Ordinal);
 
-    /// <summary>The victim's clip runs along with it.</summary>
+    /// <summary>Whether the victim's clip runs along with it.</summary>
     public bool Staged => Data is { HitFrame: 0, Reaction: not "none" };
 
-    /// <summary>Whether the clip answers a blow that leaves the robot on its feet.</summary>
+    /// <summary>Whether it is the reaction to a blow that leaves the robot on its feet.</summary>
     public bool IsAnswer => !IsOwn && !Falls && Name.EndsWith("reaction", StringComparison.Ordinal);
 
     /// <summary>A scene of its own, which begins with a cut.</summary>
     public bool IsScene => Data is { HitFrame: 0, Length: > 100 };
 
-    /// <summary>Its steps take it along.</summary>
+    /// <summary>Whether its steps move it on.</summary>
     public bool Walks => Name == "walk";
 
-    /// <summary>Looks where it stands to: there is neither a rival nor a side from which the people see it.</summary>
+    /// <summary>Whether there is neither a rival nor an audience to turn to, so that it looks straight ahead.</summary>
     public bool FacesAhead => Walks || Name == "ease";
 
-    /// <summary>Jumps in from outside the ring.</summary>
+    /// <summary>Whether it jumps in from outside the ring.</summary>
     public bool IsEntrance => Name == "getin";
 
     /// <summary>Whether the clip leads out of the ring.</summary>
@@ -111,7 +111,7 @@ public sealed class Movement
         return Math.Clamp(MathF.Min(frame - Draw.From, Draw.To - frame) / Takes, 0, 1);
     }
 
-    /// <summary>What covers the body: linear colour, and how much of it.</summary>
+    /// <summary>The tint that covers the body: linear colour, and how much of it.</summary>
     public Vector4 CoatAt(float frame)
     {
         const float Sets = 5;                           // frames
@@ -185,7 +185,7 @@ public sealed class Movement
         return at[1] > Over && MathF.Abs(at[2] - 1) < Beside && MathF.Abs(way.At(strike.Frame - Before)[1] - at[1]) > Comes;
     }
 
-    /// <summary>How many frames a channel looks ahead: hips and shoulders lead, neck and head follow.</summary>
+    /// <summary>Overlapping action: how many frames a channel looks ahead. Hips and shoulders lead, neck and head follow.</summary>
     static float Lead(int channel) => channel switch
     {
         Rig.Pelvis => 1.2f,

@@ -4,9 +4,9 @@ using Clankdown.Engine;
 namespace Clankdown.Art;
 
 /// <summary>
-/// Reads movements from text and joins them with the frame data of their style. The words are explained in docs/moves.md.
+/// Parses movements and joins them with the frame data of their style. docs/moves.md explains the words.
 /// The first file that defines a pose or clip wins: behind the poses that all know, a style's own file comes first, then the files it borrows from.
-/// What it has for robots of one build only takes the place of what it has for all.
+/// Files for robots of one build only take precedence over those for all.
 /// Borrowed clips therefore start and end in the style's own "guard", and they are stretched to its frame data.
 /// </summary>
 sealed class MovementReader
@@ -28,17 +28,17 @@ sealed class MovementReader
 
     Movement Clip => _clip ?? throw new FormatException("this belongs into a clip");
 
-    /// <summary>Begins with nothing.</summary>
+    /// <summary>Starts empty.</summary>
     MovementReader(Build? build) => (_build, _clips) = (build, []);
 
-    /// <summary>Begins with all that a style has.</summary>
+    /// <summary>Starts with everything that a style has.</summary>
     MovementReader(MovementReader style) =>
         (_build, _clips, _ways, _poses, _keys) = (style._build, new(style._clips), new(style._ways), new(style._poses), new(style._keys));
 
     /// <param name="build">Of the robots; without one there are only clips that fit all.</param>
     public static IReadOnlyDictionary<string, Movement> Load(ContentFolder folder, string style, Build? build) => OfStyle(folder, style, build)._clips;
 
-    /// <summary>A robot's own clips take the place of its style's; the others are the same for all who fight so.</summary>
+    /// <summary>A robot's own clips replace those of its style; the others are the same for all who fight so.</summary>
     public static IReadOnlyDictionary<string, Movement> Load(ContentFolder folder, Roster.Entry robot)
     {
         MovementReader reader = new(OfStyle(folder, robot.Style, robot.Build));
@@ -241,7 +241,7 @@ sealed class MovementReader
             _keys[Clip][(channel, _frame)] = new Keyframe { Frame = _frame, Ease = _ease, At = value };
     }
 
-    /// <summary>Every channel is still where its last key put it.</summary>
+    /// <summary>Every channel keeps the value of its last key.</summary>
     static void Hold(Dictionary<(int Channel, float Frame), Keyframe> keys, float frame)
     {
         for (int channel = 0; channel < Posture.Channels; channel++)

@@ -3,7 +3,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>What the words of one line say: a blow, a grip, a place, a channel of the body. They are explained in docs/moves.md.</summary>
+/// <summary>Parses the words of one line: a blow, a grip, a place, a channel of the body. docs/moves.md explains them.</summary>
 static class MovementWords
 {
     /// <summary>Words for a 1, and its place in HipGoal, FootGoal or HandGoal.</summary>
@@ -11,7 +11,7 @@ static class MovementWords
 
     static readonly string[] Eases = ["hit", "out", "linear"], Builds = ["loop", "light", "heavy"], Blows = ["foot", "weapon", "prop", "both", "back"];
 
-    /// <summary>Throws unless the line has the form that its first word asks for: a word too many is mostly one that was mistyped.</summary>
+    /// <summary>Throws unless the line has the form that its first word asks for: a word too many is usually a typo.</summary>
     public static void CheckForm(string[] words)
     {
         bool isWhole = words switch

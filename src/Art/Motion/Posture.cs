@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Clankdown.Art;
 
-/// <summary>One moment of a body: a turn per bone and the goals of hips, feet and hands. Underneath lie plain floats, so poses can be mixed.</summary>
+/// <summary>A pose: a rotation per bone and the goals of hips, feet and hands. It is stored as plain floats, so that poses can be blended.</summary>
 public sealed class Posture
 {
     public const int Width = 8, HipChannel = Rig.Count, FootChannel = HipChannel + 1, HandChannel = FootChannel + 2, Channels = HandChannel + 2;
@@ -15,7 +15,7 @@ public sealed class Posture
     public ref FootGoal Foot(int side) => ref As<FootGoal>(this[FootChannel + side]);
     public ref HandGoal Hand(int side) => ref As<HandGoal>(this[HandChannel + side]);
 
-    /// <summary>Goes this many times as far from another one. No head turns farther than it was written.</summary>
+    /// <summary>Extrapolates from another pose by this factor. No head turns farther than it was written.</summary>
     public void Stretch(Posture from, float times)
     {
         for (int i = 0; i < Value.Length; i++)

@@ -4,8 +4,8 @@ using Clankdown.Engine;
 namespace Clankdown.Art;
 
 /// <summary>
-/// A robot's movement as the rules see it: how long it is, how high the hips are, how far it carries the robot.
-/// All else that makes it look alive is drawn from the same movement and never counts.
+/// A robot's movement as the rules see it: how long it is, how high the hips are, and its root motion.
+/// Everything else that makes it look alive is drawn from the same movement and never counts.
 /// </summary>
 public sealed class RobotClip : Clip
 {

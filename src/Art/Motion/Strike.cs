@@ -1,7 +1,7 @@
 namespace Clankdown.Art;
 
-/// <summary>A blow: when it lands, with what, on what, and how many frames the picture stops.</summary>
-/// <param name="Both">The other hand goes along with this one.</param>
+/// <summary>A blow: when it lands, with what, on what, and how many frames of hit-stop it has.</summary>
+/// <param name="Both">The other hand moves along with this one.</param>
 /// <param name="Back">The back of the hand leads: it comes from the middle of the body and swings out.</param>
 public sealed record Strike(float Frame, int Side, StrikeWith With, int TargetBone, int StopFrames, bool Both = false, bool Back = false)
 {

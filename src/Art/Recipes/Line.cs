@@ -37,7 +37,7 @@ public sealed class Line
     /// <summary>All lines of a recipe; "#" starts a comment.</summary>
     public static IEnumerable<Line> Read(ContentFolder folder, string file) => TextLine.Read(folder, file).Select(line => new Line(folder, line));
 
-    /// <summary>Words are separated by blanks; "several words" in quotation marks count as one.</summary>
+    /// <summary>Words are separated by spaces; "several words" in quotation marks count as one.</summary>
     static List<string> Split(string text)
     {
         List<string> words = [];
@@ -52,7 +52,7 @@ public sealed class Line
 
     public RecipeError Error(string what, Exception? cause = null) => new(_line.Where, $"{_line.Text}: {what}", cause);
 
-    /// <summary>Runs a reader on this line. Whatever goes wrong names the line, also an option or a value that nobody asked for.</summary>
+    /// <summary>Parses this line. Any exception is given the line's place; options and values that nobody has read are mistakes, too.</summary>
     public void ReadBy(Action<Line> reader)
     {
         try
@@ -115,7 +115,7 @@ public sealed class Line
 
     public float Number(int i, string option = "") => ToNumber(Word(i, option));
 
-    /// <summary>How many of something a recipe wants.</summary>
+    /// <summary>A count, within sensible limits.</summary>
     public int Count(int i, string option = "") => Numeral.Count(option == "" ? Verb : option, Word(i, option));
 
     public float Number(string option, float otherwise) => Length(option) > 0 ? Number(0, option) : otherwise;

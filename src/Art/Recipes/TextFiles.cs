@@ -2,7 +2,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>Files of the content folder, on any thread.</summary>
+/// <summary>Reads text files of the content folder, on any thread.</summary>
 static class TextFiles
 {
     public static bool Has(this ContentFolder folder, string file) => folder.File(file, _ => true) == file;

@@ -1,4 +1,4 @@
 namespace Clankdown.Art;
 
-/// <summary>How a robot is built: it falls, gets up and takes blows accordingly.</summary>
+/// <summary>A robot's build: it decides how the robot falls, gets up and takes blows.</summary>
 public enum Build { Light, Middle, Heavy }

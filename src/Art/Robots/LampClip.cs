@@ -2,7 +2,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>How a robot's own lamps burn: "ID_on", "ID_off", "ID_glow". It moves nothing; the picture goes by its name and time.</summary>
+/// <summary>How a robot's own lamps glow: "ID_on", "ID_off", "ID_glow". The clip moves nothing; the renderer goes by its name and time.</summary>
 public sealed class LampClip(string name) : Clip(name, Seconds)
 {
     const float Seconds = 0.8f;

@@ -2,6 +2,6 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>A part that swings on a hinge (antenna, skirt plate, tail): follows late and folds away on the floor.</summary>
+/// <summary>A part that swings on a hinge (antenna, skirt plate, tail): it lags behind and folds away on the floor.</summary>
 /// <param name="Hangs">Rests straight down, however its parent is turned: chains and ropes.</param>
 public record struct LoosePart(int Bone, int Parent, Vector3 At, Vector3 Tip, float Stiff, bool Hangs);

@@ -1,8 +1,8 @@
 namespace Clankdown.Art;
 
 /// <summary>
-/// One of the two places of a weapon that hangs on the back until a clip draws it: only one of them is to be seen.
-/// Or a thing that stands in the ring while a clip says where.
+/// One of the two places of a weapon that hangs on the back until a clip draws it; only one of them is visible at a time.
+/// Or a prop that stands in the ring while a clip says where.
 /// </summary>
 public record struct Prop(int Bone, int Parent, bool Drawn, string Name)
 {

@@ -1,6 +1,6 @@
 namespace Clankdown.Art;
 
-/// <summary>The skeleton that all robots share: bone numbers, names and parents. Side 0 is left, side 1 is right.</summary>
+/// <summary>The skeleton (rig) that all robots share: bone numbers, names and parents. Side 0 is left, side 1 is right.</summary>
 public static class Rig
 {
     public const int Pelvis = 0, Spine = 1, Belly = 2, Chest = 3, Neck = 4, Head = 5, Count = 20;

@@ -47,7 +47,7 @@ public sealed partial class Robot
             Offset[Rig.Find(Rig.OtherSide(bone))] = offset with { X = -offset.X };
     }
 
-    /// <summary>Whether it was made so richly; the barest form is always there.</summary>
+    /// <summary>Whether it was built with this much detail; the simplest version is always there.</summary>
     public bool Has(Detail detail) => _meshes.ContainsKey(detail);
 
     public Mesh Mesh(Detail detail) => _meshes[detail];
@@ -77,8 +77,8 @@ public sealed partial class Robot
         return at;
     }
 
-    /// <summary>Takes the finished body: bakes its shadows, or finds them in a file, and measures it.</summary>
-    /// <param name="kept">What pictures will show of it.</param>
+    /// <summary>Takes the finished body: bakes its ambient occlusion, or loads it from a file, and measures the body.</summary>
+    /// <param name="kept">The levels of detail that will be drawn.</param>
     public void Finish(IReadOnlyList<MeshBuilder> body, string bakedFile, IEnumerable<Detail> kept)
     {
         const float Reach = 0.22f;                       // metres; parts farther away do not darken each other

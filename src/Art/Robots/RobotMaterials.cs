@@ -1,6 +1,6 @@
 namespace Clankdown.Art;
 
-/// <summary>What robots are made of.</summary>
+/// <summary>The materials of robots.</summary>
 static class RobotMaterials
 {
     static readonly string[] Patterns = ["plain", "hazard", "louvre"];

@@ -3,7 +3,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>Turns a robot's recipe into its skeleton and its body, line by line.</summary>
+/// <summary>Parses a robot's recipe, line by line, into its skeleton and its body.</summary>
 public sealed class RobotReader
 {
     const int Sides = 16;                               // of round parts, unless the line says otherwise
@@ -19,8 +19,8 @@ public sealed class RobotReader
 
     RobotReader() { }
 
-    /// <param name="bakedFolder">Where the baked shadows are kept, so that a robot loads quickly from the second time on.</param>
-    /// <param name="kept">What pictures will show of it; null: all. A robot is a few megabytes large.</param>
+    /// <param name="bakedFolder">Where baked ambient occlusion is cached, so that a robot loads quickly from the second time on.</param>
+    /// <param name="kept">The levels of detail that will be drawn; null: all. A robot is a few megabytes large.</param>
     public static Robot Load(ContentFolder folder, string name, string bakedFolder, IReadOnlyList<Detail>? kept = null)
     {
         try
@@ -37,7 +37,7 @@ public sealed class RobotReader
         }
     }
 
-    /// <summary>Reads a recipe only to check it: shadows, which take their time, are left out.</summary>
+    /// <summary>Reads a recipe only to check it: ambient occlusion, which takes time, is left out.</summary>
     public static RobotReader Read(ContentFolder folder, string name)
     {
         RobotReader reader = new();

@@ -5,14 +5,14 @@ using Clankdown.Engine;
 namespace Clankdown.Art;
 
 /// <summary>
-/// Baked occlusion on disk: one small file a body, which starts with the hash of all its shapes.
+/// The cache of baked ambient occlusion: one small file for each body, which starts with the hash of all its shapes.
 /// A changed recipe, or changed code that builds other shapes, has another hash and is baked anew.
 /// </summary>
 public static class BakedOcclusion
 {
     const int Version = 1;                              // raise it when Occlusion itself bakes differently
 
-    /// <summary>Darkens the meshes as the file says. When that is missing or old, "bake" does it, and the file is written.</summary>
+    /// <summary>Darkens the meshes as the file says. If that is missing or out of date, "bake" does it, and the file is written.</summary>
     public static void Apply(string file, IReadOnlyList<MeshBuilder> meshes, Action bake)
     {
         byte[] hash = Hash(meshes);

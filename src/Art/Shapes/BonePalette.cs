@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Bones as the vertex shader wants them: three rows each, so that one draw call moves all parts of a mesh.</summary>
+/// <summary>Bones for skinning in the vertex shader: three rows each, so that one draw call moves all parts of a mesh.</summary>
 public static class BonePalette
 {
     public const int MaxBones = 64;                     // as in solid.vs

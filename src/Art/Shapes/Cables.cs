@@ -5,7 +5,7 @@ namespace Clankdown.Art;
 /// <summary>Hoses, ropes and neon tubes.</summary>
 public static class Cables
 {
-    /// <summary>A soft curve through the given points, ribbed when "ribs" is not 0.</summary>
+    /// <summary>A smooth curve through the given points, ribbed when "ribs" is not 0.</summary>
     public static void Cable(this MeshBuilder to, IReadOnlyList<Vector3> points, float radius, float ribs)
     {
         bool bare = to.Detail == Detail.Bare;

@@ -1,6 +1,6 @@
 namespace Clankdown.Art;
 
-/// <summary>How richly a shape is built.</summary>
+/// <summary>The level of detail (LOD) of a shape.</summary>
 public enum Detail
 {
     Bare,       // no bevels: shadow maps, mirror images, far scenery

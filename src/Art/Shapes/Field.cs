@@ -3,23 +3,23 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>Measures of a flat drawing, spot by spot: how far away an outline is, how cloudy it is here.</summary>
+/// <summary>Functions for procedural textures, point by point: distance to an outline, clouds, noise.</summary>
 public static class Field
 {
     const int Octaves = 4;
 
-    /// <summary>Rises softly from 0 to 1 while the value goes from one limit to the other.</summary>
+    /// <summary>Smoothstep: rises from 0 to 1 while the value goes from one limit to the other.</summary>
     public static float Step(float from, float to, float value) => Ease.InOut(Math.Clamp((value - from) / (to - from), 0, 1));
 
     /// <summary>A soft spot of light of this size.</summary>
     public static float Soft(float far, float size) => MathF.Pow(MathF.Max(0, 1 - far / size), 2);
 
-    /// <summary>Rises from -1 to 1, again and again.</summary>
+    /// <summary>A sawtooth: rises from -1 to 1, again and again.</summary>
     public static float Saw(float value) => (value - MathF.Floor(value)) * 2 - 1;
 
     public static Vector2 Way(float angle) => new(MathF.Cos(angle), MathF.Sin(angle));
 
-    /// <summary>Soft clouds from 0 to 1.</summary>
+    /// <summary>Soft clouds (noise) from 0 to 1.</summary>
     public static float Cloud(Vector2 p, int seed)
     {
         float sum = 0, weight = 0.5f, all = 0;
@@ -33,8 +33,8 @@ public static class Field
         return sum / all;
     }
 
-    /// <param name="columns">Above 0: repeats after this many.</param>
-    /// <param name="rows">The same.</param>
+    /// <param name="columns">Above 0: tiles after this many.</param>
+    /// <param name="rows">The same for rows.</param>
     public static float Value(float x, float y, int seed, int columns = 0, int rows = 0)
     {
         int column = (int)MathF.Floor(x), row = (int)MathF.Floor(y);
@@ -55,7 +55,7 @@ public static class Field
         return p.Length() * MathF.Cos(angle - MathF.Round(angle / part) * part);
     }
 
-    /// <summary>How deep inside an outline; below 0 outside.</summary>
+    /// <summary>Signed distance: how deep inside an outline; below 0 outside.</summary>
     public static float Inside(Vector2 p, ReadOnlySpan<Vector2> corners)
     {
         float near = float.MaxValue;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Art;
 
 /// <summary>
-/// A smaller outline inside another one. Sides that shrink to nothing disappear, and where the outline is too thin
+/// Insets an outline: a smaller one inside of it. Sides that shrink to nothing disappear, and where the outline is too thin
 /// for the whole step it takes a smaller one: whatever the numbers, the result never crosses itself.
 /// </summary>
 static class Insets

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Profiles turned round Y: cylinders, capsules, bells.</summary>
+/// <summary>Lathes: profiles turned round Y, such as cylinders, capsules and bells.</summary>
 public static class Lathes
 {
     /// <summary>One circle of the turned shape. Joined: to the next ring.</summary>

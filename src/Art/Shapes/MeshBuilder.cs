@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Art;
 
 /// <summary>
-/// Collects corners and triangles into one mesh. The shapes themselves stand in Prisms, Lathes, Cables and Blobs.
+/// Collects vertices and triangles into one mesh. The shapes themselves are in Prisms, Lathes, Cables and Blobs.
 /// Sharp edges get a thin strip whose normals turn from one face to the next: it catches the light like a rounded edge
 /// and is marked for paint wear.
 /// </summary>

@@ -1,6 +1,6 @@
 namespace Clankdown.Art;
 
-/// <summary>Numbers between 0 and 1 that look random and are the same each time.</summary>
+/// <summary>Pseudo-random numbers between 0 and 1 that are the same each time.</summary>
 public static class Noise
 {
     public static float Hash(int x, int y, int seed)

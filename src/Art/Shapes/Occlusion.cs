@@ -12,7 +12,7 @@ public sealed class Occlusion
     const float Darkest = 0.12f;
     static readonly EightWays[] Directions = [.. Enumerable.Range(0, Rays).Select(OnSphere).Chunk(8).Select(EightWays.Of)];
 
-    /// <summary>Eight directions side by side: the processor follows eight rays in the time of one.</summary>
+    /// <summary>Eight rays at a time, in SIMD registers.</summary>
     readonly record struct EightWays(Vector256<float> X, Vector256<float> Y, Vector256<float> Z)
     {
         public static EightWays Of(Vector3[] ways) =>
@@ -21,7 +21,7 @@ public sealed class Occlusion
         public Vector256<float> Dot(Vector3 v) => X * v.X + Y * v.Y + Z * v.Z;
     }
 
-    /// <summary>A triangle, and a ball round it.</summary>
+    /// <summary>A triangle, and its bounding sphere.</summary>
     readonly record struct Blocker(Vector3 A, Vector3 AB, Vector3 AC, int Bone, Vector3 Middle, float Radius);
 
     readonly float _reach;                              // metres; also the size of a cell
@@ -29,7 +29,7 @@ public sealed class Occlusion
     readonly Blocker[] _blockers;
     readonly Dictionary<(int, int, int), List<int>> _cells = [];
 
-    /// <param name="blockers">The bare mesh: quicker, and nobody sees the difference.</param>
+    /// <param name="blockers">The mesh with the least detail: quicker, and nobody sees the difference.</param>
     /// <param name="rest">Where each bone is in the rest pose.</param>
     public static void Bake(MeshBuilder mesh, MeshBuilder blockers, IReadOnlyList<Vector3> rest, float reach, Func<int, int, bool> sees)
     {
@@ -45,7 +45,7 @@ public sealed class Occlusion
         Apply(mesh, corners.Zip(dark).ToDictionary(c => c.First, c => c.Second));
     }
 
-    /// <summary>A leaner mesh of the same parts has the same corners.</summary>
+    /// <summary>A mesh with less detail has the same vertices.</summary>
     public static void Copy(MeshBuilder from, MeshBuilder to)
     {
         Dictionary<(Vector3, Vector3, int), byte> known = [];

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Flat outlines: how large, and cut into triangles.</summary>
+/// <summary>Polygons: their area, and triangulation.</summary>
 static class Polygon
 {
     /// <summary>Area of the outline; negative when the corners run the other way round.</summary>
@@ -17,7 +17,7 @@ static class Polygon
         return a / 2;
     }
 
-    /// <summary>Cuts off one ear after the other; works for any outline that does not cross itself.</summary>
+    /// <summary>Ear clipping; works for any outline that does not cross itself.</summary>
     public static List<(int A, int B, int C)> Triangulate(IReadOnlyList<Vector2> p)
     {
         var left = Enumerable.Range(0, p.Count).ToList();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Outlines pulled up along Y: plates, boxes, gears.</summary>
+/// <summary>Extrusions: outlines pulled up along Y, such as plates, boxes and gears.</summary>
 public static class Prisms
 {
     /// <summary>From the outline at the foot to the one at the top.</summary>

@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>A movement, shared by all who play it in a scene: a robot's key poses, a camera's track.</summary>
+/// <summary>An animation clip, shared by all who play it in a scene: a robot's key poses, a camera's track.</summary>
 public abstract class Clip(string name, float length)
 {
     readonly HashSet<string> _still = [];
@@ -12,10 +12,10 @@ public abstract class Clip(string name, float length)
 
     public bool Loops { get; set; }
 
-    /// <summary>What it calls on the way. An event added here is raised for all who play it.</summary>
+    /// <summary>Its animation events. One that is added here is raised for everybody who plays the clip.</summary>
     public List<ClipEvent> Events { get; } = [];
 
-    /// <summary>This bone keeps the place where it was built, whatever the clip says.</summary>
+    /// <summary>This bone stays in its rest pose, whatever the clip says.</summary>
     public void KeepPosition(string path) => _still.Add(path);
 
     protected abstract void Write(Pose pose, float time);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>Plays clips on the nodes below it, one at a time, each mixed in over the one before.</summary>
+/// <summary>Plays animation clips on the skeleton below its node, one at a time; each is cross-faded over the one before.</summary>
 public sealed class ClipPlayer : Component
 {
     readonly Dictionary<string, (Clip Clip, float Speed)> _clips = [];
@@ -14,16 +14,16 @@ public sealed class ClipPlayer : Component
     /// <summary>The clip that starts whenever the player is switched on.</summary>
     public string? Opening { get; set; }
 
-    /// <summary>The node whose way over the ground becomes <see cref="RootStep"/>.</summary>
+    /// <summary>The node whose way over the ground becomes <see cref="RootStep"/>, the root motion.</summary>
     public Node? Pelvis { get; set; }
 
     /// <summary>Keeps the pelvis over the model, at its height.</summary>
     public bool RootMotion { get; set; } = true;
 
-    /// <summary>The way over the ground in this step, in the model's space.</summary>
+    /// <summary>Root motion: the way over the ground in this step, in the model's space.</summary>
     public Vector3 RootStep { get; private set; }
 
-    /// <summary>The latest playing, also after its end.</summary>
+    /// <summary>The clip that was started last, even after its end.</summary>
     public ClipRun? Current => _runs.Count > 0 ? _runs[^1] : null;
 
     /// <summary>All clips that were added.</summary>
@@ -37,7 +37,7 @@ public sealed class ClipPlayer : Component
 
     public bool IsPlaying(string name) => Current is { IsPlaying: true } run && run.Clip.Name == name;
 
-    /// <summary>Starts a clip afresh, also one that plays already; null if it was never added.</summary>
+    /// <summary>Starts a clip from its beginning, even if it is playing already; null if it was never added.</summary>
     public ClipRun? Play(string name, float fade = 0, float from = 0)
     {
         if (!_clips.TryGetValue(name, out var known))
@@ -53,7 +53,7 @@ public sealed class ClipPlayer : Component
         return run;
     }
 
-    /// <summary>Holds everything where it stands.</summary>
+    /// <summary>Stops all movement where it is.</summary>
     public void Stop()
     {
         foreach (ClipRun run in _runs)
@@ -103,7 +103,7 @@ public sealed class ClipPlayer : Component
                 Mix(i, _pose.At(i), weight);
     }
 
-    /// <summary>Moves a run on, round its end if it loops; answers the way of the pelvis.</summary>
+    /// <summary>Moves a run on, and back to the start if it loops. Returns how far the pelvis went.</summary>
     Vector3 Move(ClipRun run, double step, Playback? playback)
     {
         Clip clip = run.Clip;

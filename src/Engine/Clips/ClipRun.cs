@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>One playing of a clip.</summary>
+/// <summary>One playback of a clip.</summary>
 public sealed class ClipRun
 {
     internal ClipRun(Clip clip, float speed, float from, float fade) => (Clip, Speed, At, Fade) = (clip, speed, from, fade);
@@ -21,7 +21,7 @@ public sealed class ClipRun
     /// <summary>Whether it replaced the older clips at once instead of being mixed in.</summary>
     public bool IsCut => Fade <= 0;
 
-    /// <summary>Its share in the picture while it is mixed in over the older ones.</summary>
+    /// <summary>Its weight while it is cross-faded over the older ones.</summary>
     public float Weight => Fade <= 0 ? 1 : Math.Min(1, (float)Faded / Fade);
 
     /// <summary>Whether the clip still moves: false at its end and after ClipPlayer.Stop. One that fades out still moves.</summary>

@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>Where the bones below a node stand, by their paths: as built until a clip writes them.</summary>
+/// <summary>The pose of a skeleton: where each bone below a node stands, by its path. Bones rest as built until a clip moves them.</summary>
 public sealed class Pose(Node? root = null)
 {
     struct Place
@@ -28,7 +28,7 @@ public sealed class Pose(Node? root = null)
         }
     }
 
-    /// <summary>Bones that keep the place where they are built.</summary>
+    /// <summary>Bones that always stay in their rest pose.</summary>
     internal HashSet<string>? Still { get; set; }
 
     internal int Count { get; private set; }
@@ -40,7 +40,7 @@ public sealed class Pose(Node? root = null)
     /// <summary>Whether any clip has ever written this bone; all others are left alone.</summary>
     internal bool IsMoved(int number) => _places[number].IsMoved;
 
-    /// <summary>Puts all bones back to where they were built.</summary>
+    /// <summary>Puts all bones back into their rest pose.</summary>
     internal void Clear()
     {
         for (int i = 0; i < Count; i++)

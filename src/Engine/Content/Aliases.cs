@@ -8,7 +8,7 @@ sealed partial class Aliases
     readonly Dictionary<string, string> _single = new(StringComparer.OrdinalIgnoreCase);
     readonly List<(Regex Asked, string Place)> _patterns = [];
 
-    /// <summary>Lines that say nothing usable, each with its number.</summary>
+    /// <summary>Lines that cannot be read, each with its number.</summary>
     public List<string> Mistakes { get; } = [];
 
     public Aliases(string text)

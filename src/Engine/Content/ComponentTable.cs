@@ -5,7 +5,7 @@ using System.Reflection;
 namespace Clankdown.Engine;
 
 /// <summary>
-/// The closed table of components that content may name, and of the values it may give them. Mistakes are told by a <see cref="FormatException"/>.
+/// The only components that content may name, and the values it may set on them. Mistakes are thrown as a <see cref="FormatException"/>.
 /// </summary>
 public static class ComponentTable
 {
@@ -23,7 +23,7 @@ public static class ComponentTable
         found.SetValue(component, Parse(found.PropertyType, property, value));
     }
 
-    /// <summary>Reads a text, number, member name, "true", "false" or numbers with blanks between them.</summary>
+    /// <summary>Reads a text, a number, an enum member, "true", "false", or numbers separated by spaces.</summary>
     public static T Parse<T>(string field, string value) => (T)Parse(typeof(T), field, value);
 
     static object Parse(Type type, string field, string value)

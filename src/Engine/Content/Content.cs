@@ -4,10 +4,10 @@ using System.Xml.Linq;
 
 namespace Clankdown.Engine;
 
-/// <summary>All that the game reads: found by path, turned into objects by the reader of its kind, the same object for a whole scene.</summary>
+/// <summary>The assets that the game reads: found by path, loaded by the reader for their kind, and cached for the whole scene.</summary>
 public static class Content
 {
-    /// <param name="Read">Makes the object of the path that was asked for. It opens the file only if it needs to.</param>
+    /// <param name="Read">Loads the asset at a path. It opens the file only if it has to.</param>
     sealed record Reader(Func<string, Func<byte[]>, object> Read, bool Shared);
 
     sealed class Cache
@@ -30,7 +30,7 @@ public static class Content
 
     static Cache All => Stage.State<Cache>();
 
-    /// <summary>The folder that this game reads: the shipped one, unless a test gives it another.</summary>
+    /// <summary>The folder that this game reads: the shipped one, unless a test sets another.</summary>
     public static ContentFolder Folder
     {
         get => All.Folder;
@@ -42,17 +42,17 @@ public static class Content
     }
 
     /// <summary>
-    /// Names the reader of a kind for files of an ending. It gets the path that was asked for.
-    /// What is shared never changes and is read once for all games; it must not touch the running one.
+    /// Registers the reader for a kind of asset and the file endings that it understands. It gets the path that was asked for.
+    /// Shared assets never change and are read once for all games, so their reader must not touch the running one.
     /// </summary>
     public static void Reads<T>(string ending, Func<string, byte[], T> reader, bool shared = false) where T : class =>
         All.Readers[(typeof(T), ending)] = new((path, open) => reader(path, open()), shared);
 
-    /// <summary>Registers a reader for a kind of content that needs only the path, because it is made of other files, or of several.</summary>
+    /// <summary>Registers a reader that only needs the path, because the asset is built from other files, or from several.</summary>
     public static void Reads<T>(string ending, Func<string, T> reader) where T : class =>
         All.Readers[(typeof(T), ending)] = new((path, _) => reader(path), false);
 
-    /// <summary>What lies at a path, the same object until the scene changes; null, and a line in the log, if there is none or it cannot be read.</summary>
+    /// <summary>The asset at a path, the same object until the scene changes. Null, with a line in the log, if it is missing or cannot be read.</summary>
     public static T? Load<T>(string path) where T : class
     {
         if (!All.Loaded.TryGetValue((typeof(T), path), out object? loaded))
@@ -60,7 +60,7 @@ public static class Content
         return (T?)loaded;
     }
 
-    /// <summary>Whether there is something of this kind to load.</summary>
+    /// <summary>Whether an asset of this kind exists.</summary>
     public static bool Has<T>(string path) where T : class => All.Folder.File(path, ending => ReaderOf(typeof(T), ending) != null) != null;
 
     /// <summary>The file behind a path, as people know it ("robots/ronin.txt"), or null.</summary>
@@ -69,7 +69,7 @@ public static class Content
     /// <summary>All paths below a folder, without endings, in order.</summary>
     public static IReadOnlyList<string> List(string folder) => All.Folder.List(folder);
 
-    /// <summary>A new node, named after the path, with all that the template at this path puts into it.</summary>
+    /// <summary>Instantiates the template at this path as a new node, named after the path.</summary>
     public static Node? Make(string path, Node? parent = null)
     {
         if (Load<Action<Node>>(path) is not { } build)
@@ -89,10 +89,10 @@ public static class Content
         }
     }
 
-    /// <summary>The same for a part that its screen cannot do without: throws if it cannot be made.</summary>
+    /// <summary>The same for a part that its screen needs: throws if it cannot be made.</summary>
     public static Node MakePart(string path, Node? parent = null) => Make(path, parent) ?? throw new KeyNotFoundException($"{path} cannot be made");
 
-    /// <summary>Reads on a worker what is shared and lies at these paths.</summary>
+    /// <summary>Preloads the shared assets at these paths on a worker thread.</summary>
     internal static Task Prepare(IEnumerable<string> paths)
     {
         ContentFolder folder = All.Folder;
@@ -108,7 +108,7 @@ public static class Content
         });
     }
 
-    /// <summary>The next scene gets everything as authored.</summary>
+    /// <summary>Clears the cache, so that the next scene gets every asset as it was written.</summary>
     internal static void Forget() => All.Loaded.Clear();
 
     static object? Read(Type kind, string path)
@@ -134,7 +134,7 @@ public static class Content
         }
     }
 
-    /// <summary>A player's game does without an element that is not written as XML should be.</summary>
+    /// <summary>A player's game goes on without an XML element that has a mistake.</summary>
     static object Read(ContentFolder folder, Reader reader, string path, string file)
     {
         try
@@ -160,7 +160,7 @@ public static class Content
 
     static string Name(Type kind) => kind == typeof(Action<Node>) ? "template" : kind.Name;
 
-    /// <summary>Reads XML without entities: they could name files of the player or never end.</summary>
+    /// <summary>Reads XML without entities, which could name the player's own files or never end.</summary>
     internal static XDocument Xml(byte[] bytes)
     {
         using XmlReader reader = XmlReader.Create(new MemoryStream(bytes), new() { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null });

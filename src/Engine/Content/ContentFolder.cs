@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Clankdown.Engine;
 
-/// <summary>A table of all files of a content folder. What is not in it cannot be reached, whatever a path says.</summary>
+/// <summary>An index of all files in a content folder. Nothing outside of it can be reached, whatever a path says.</summary>
 public sealed class ContentFolder
 {
     const string AliasFile = "aliases.txt";
@@ -23,7 +23,7 @@ public sealed class ContentFolder
         _aliases = new(() => new(Text(AliasFile) ?? ""));
     }
 
-    /// <summary>The folder "content" beside the program, else the nearest one above it, unless another one stands in for it.</summary>
+    /// <summary>The folder "content" beside the program, else the nearest one above it, unless a test replaces it.</summary>
     public static ContentFolder Shipped => Substitute.Value ?? Found.Value;
 
     public string Place { get; }
@@ -34,20 +34,20 @@ public sealed class ContentFolder
     /// <summary>The mistakes of its table of other names, each as "content/aliases.txt:LINE: what".</summary>
     public IEnumerable<string> Mistakes => _aliases.Value.Mistakes.Select(m => $"content/{AliasFile}:{m}");
 
-    /// <summary>Hears of the first mistake in each recipe: a faulty line then costs no more than what it says. Without it, mistakes are thrown.</summary>
+    /// <summary>Receives the first mistake in each file: a faulty line then costs no more than itself. Without a receiver, mistakes are thrown.</summary>
     public Action<string>? Flaws { get; set; }
 
-    /// <summary>Files with other texts than on the disk: whoever tries out a change need not save it.</summary>
+    /// <summary>Texts that replace files on the disk, so that a change can be tried out without saving it.</summary>
     public IReadOnlyDictionary<string, string> Edits { get; init; } = new Dictionary<string, string>();
 
-    /// <summary>Hears of each file that is opened.</summary>
+    /// <summary>Called for each file that is opened.</summary>
     public Action<string>? Opened { get; init; }
 
-    /// <summary>What is made of its files once for the whole process, on whatever thread asks first. It must never change.</summary>
+    /// <summary>Assets that are made of its files once for the whole process, on whichever thread asks first. They must never change.</summary>
     public T Once<T>(string name, Func<T> make) where T : class =>
         ((Lazy<T>)Shared.GetOrAdd((typeof(Lazy<T>), name), static (_, make) => new Lazy<T>(make), make)).Value;
 
-    /// <summary>Until this is disposed, the folder counts as the shipped one for this thread and all that it starts: a change can be tried out beside other games.</summary>
+    /// <summary>Until disposed, this folder counts as the shipped one for this thread and all that it starts: a change can be tried out beside other games.</summary>
     public IDisposable StandIn()
     {
         ContentFolder? before = Substitute.Value;
@@ -55,7 +55,7 @@ public sealed class ContentFolder
         return new Scope(() => Substitute.Value = before);
     }
 
-    /// <summary>Throws a mistake, or goes on without what it spoils. Other mistakes in its file may only follow from the first one.</summary>
+    /// <summary>Throws a mistake, or reports it and goes on without what it spoils. Only the first one in a file counts: the others may follow from it.</summary>
     public void Leave(RecipeError mistake)
     {
         if (Flaws == null)
@@ -78,7 +78,7 @@ public sealed class ContentFolder
         }
     }
 
-    /// <summary>A table with names in its first line. Mistakes that are found in it are told or thrown, too.</summary>
+    /// <summary>A table whose first line names its columns. Mistakes found in it are reported or thrown, too.</summary>
     public DataFile Table(string file)
     {
         string? text = Text(file);
@@ -109,7 +109,7 @@ public sealed class ContentFolder
 
     public string? Text(string file) => Read(file) is { } bytes ? TextOf(bytes) : null;
 
-    /// <summary>Decodes a text, without the mark that some editors put at its start.</summary>
+    /// <summary>Decodes a text, without the byte order mark that some editors write.</summary>
     public static string TextOf(byte[] bytes) => Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF');
 
     /// <summary>All names below a folder, without endings, in the order of their letters' codes.</summary>

@@ -3,16 +3,16 @@ using System.Text;
 namespace Clankdown.Engine;
 
 /// <summary>
-/// A table of comma-separated values: names of the fields first, then a row a line.
-/// Fields in quotes may hold commas, line breaks and doubled quotes; empty lines and those that begin with # count for nothing.
+/// A table of comma-separated values (CSV): the first line names the fields, each other line is a row.
+/// Fields in quotes may hold commas, line breaks and doubled quotes. Empty lines and those that begin with # are skipped.
 /// </summary>
 public sealed class DataFile
 {
     readonly Action<string>? _report;
     readonly List<string> _mistakes = [];
 
-    /// <param name="name">What mistakes call it: "content/data/robots.csv".</param>
-    /// <param name="report">Hears of each mistake at once.</param>
+    /// <param name="name">How error messages call it: "content/data/robots.csv".</param>
+    /// <param name="report">Receives each mistake at once.</param>
     public DataFile(string name, string text, Action<string>? report = null)
     {
         Name = name;
@@ -38,7 +38,7 @@ public sealed class DataFile
     /// <summary>The rows that have as many fields as the first line.</summary>
     public IReadOnlyList<Row> Rows { get; }
 
-    /// <summary>What was found wrong so far, each as "file:line: field: what and how to write it".</summary>
+    /// <summary>All mistakes found so far, each as "file:line: field: what and how to write it".</summary>
     public IReadOnlyList<string> Mistakes => _mistakes;
 
     internal void Report(int line, string mistake)
@@ -47,7 +47,7 @@ public sealed class DataFile
         _report?.Invoke(_mistakes[^1]);
     }
 
-    /// <summary>A quote that is not closed, or closed in the middle of a field, costs its own row and no others.</summary>
+    /// <summary>A quote that is never closed, or closed in the middle of a field, costs only its own row.</summary>
     IEnumerable<(int Line, List<string> Fields)> Lines(string text)
     {
         for (int line = 1, at = 0; at < text.Length;)

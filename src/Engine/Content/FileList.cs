@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>All files below a folder, as they lie there when it is made. Capitals do not count.</summary>
+/// <summary>An index of all files below a folder, made once. Upper and lower case are the same.</summary>
 sealed class FileList
 {
     readonly Dictionary<string, string> _places = new(StringComparer.OrdinalIgnoreCase);         // on the disk

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Clankdown.Engine;
 
-/// <summary>The closed table of methods that content may name: [ClipEvent] and [Press], collected once from the game's own code.</summary>
+/// <summary>The only methods that content may call by name: those marked [ClipEvent] and [Press], collected once from the game's own code.</summary>
 public static class Handlers
 {
     /// <param name="Argument">What the method takes: a text, a number, or (null) nothing.</param>
@@ -12,18 +12,18 @@ public static class Handlers
     static readonly FrozenDictionary<(Type Component, string Name), Handler> ClipEvents = Collect<ClipEventAttribute>((method, _) => method.Name);
     static readonly FrozenDictionary<(Type Component, string Name), Handler> Presses = Collect<PressAttribute>((_, mark) => mark.Button);
 
-    /// <summary>What clip events can call on a component of this type, and what each call takes: a text, a number, or (null) nothing.</summary>
+    /// <summary>The handlers for clip events that a component of this type has, and what each takes: a text, a number, or (null) nothing.</summary>
     public static Dictionary<string, Type?> OfClips(Type component) =>
         ClipEvents.Where(known => known.Key.Component == component).ToDictionary(known => known.Key.Name, known => known.Value.Argument);
 
-    /// <summary>Calls the methods of the event's name on the components of a node.</summary>
+    /// <summary>Calls the handlers of the event's name on the components of a node.</summary>
     internal static void Raise(Stage stage, Node node, string name, string text)
     {
         if (!Tell(stage, node, ClipEvents, name, text))
             stage.Host.Log(LogLevel.Warning, $"{node}: no component here handles the clip event {name}");
     }
 
-    /// <summary>Calls the method that the nearest component above has for the button of this name; false if there is none.</summary>
+    /// <summary>Calls the handler for the button of this name on the nearest component above; false if there is none.</summary>
     internal static bool Press(Stage stage, Node button)
     {
         for (Node? node = button; node != null; node = node.Parent)

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Clankdown.Engine;
 
-/// <summary>A file of the content folder in JSON; remarks and a last comma are allowed. A <see cref="RecipeError"/> names the line of a mistake.</summary>
+/// <summary>A JSON file of the content folder; comments and trailing commas are allowed. A <see cref="RecipeError"/> names the line of a mistake.</summary>
 public sealed class JsonFile
 {
     static readonly JsonDocumentOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
@@ -26,12 +26,12 @@ public sealed class JsonFile
 
     public JsonNode? Root { get; }
 
-    /// <summary>A text of the file's own object that must have this many letters.</summary>
+    /// <summary>A text field of the root object that must have this many letters.</summary>
     public string Text(string field, int length) =>
         Root is JsonObject all && all[field] is JsonValue value && value.TryGetValue(out string? text) && text.Length == length
             ? text : throw new RecipeError($"{_where}:{LineOf(field)}", $"{field}: a text of {length} letters is needed");
 
-    /// <summary>The last one if the field is missing: there it can be added.</summary>
+    /// <summary>If the field is missing, the last one of its object, behind which it can be added.</summary>
     int LineOf(string field) =>
         1 + _text.AsSpan(0, _text.IndexOf($"\"{field}\"", StringComparison.Ordinal) is >= 0 and var at ? at : _text.TrimEnd().Length).Count('\n');
 }

@@ -2,12 +2,12 @@ using System.Reflection;
 
 namespace Clankdown.Engine;
 
-/// <summary>The game's own assemblies: the only code that content can reach.</summary>
+/// <summary>The game's own assemblies, the only code that content can reach.</summary>
 static class OwnCode
 {
     const string Name = "Clankdown";
 
-    /// <summary>All types of components that layouts and scenes can name.</summary>
+    /// <summary>All component types that layouts and scenes can name.</summary>
     public static IEnumerable<Type> Components =>
         Assemblies().SelectMany(a => a.GetTypes()).Where(t => t.IsSubclassOf(typeof(Component)) && !t.IsAbstract && !t.ContainsGenericParameters);
 

@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>Marks the method that the button of this name below the component calls.</summary>
+/// <summary>Marks the handler of a button: it is called when the button of this name, below the component, is pressed.</summary>
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
 public sealed class PressAttribute(string button) : Attribute
 {

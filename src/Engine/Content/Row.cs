@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Clankdown.Engine;
 
 /// <summary>
-/// A row of a <see cref="DataFile"/>. Each reading answers whether the field can be used and reports it if not,
+/// A row of a <see cref="DataFile"/>. Each read method returns whether the field is valid and reports it if not,
 /// so several joined by a single &amp; report all mistakes of the row at once.
 /// </summary>
 public sealed class Row
@@ -57,7 +57,7 @@ public sealed class Row
         return bool.TryParse(text, out value) || Wrong(field, text, "is neither true nor false");
     }
 
-    /// <summary>A member's name, in its exact letter case.</summary>
+    /// <summary>An enum member, in exactly these letters.</summary>
     public bool Enum<T>(string field, out T value, T? otherwise = null) where T : struct, Enum
     {
         value = otherwise ?? default;
@@ -72,7 +72,7 @@ public sealed class Row
         return Wrong(field, text, names.Length > ManyNames ? $"is no {typeof(T).Name}" : $"is none of {string.Join(", ", names)}");
     }
 
-    /// <summary>Reports what the reader of the row finds wrong with a field; answers false.</summary>
+    /// <summary>Reports a mistake that the caller has found in a field; returns false.</summary>
     public bool Wrong(string field, string value, string what)
     {
         _file.Report(Line, $"{field}: \"{value}\" {what}");

@@ -78,7 +78,7 @@ sealed class SceneFile
         }
     }
 
-    /// <summary>Goes through an included scene. One that includes itself would never end.</summary>
+    /// <summary>Visits an included scene. One that includes itself would never end.</summary>
     void Open(XElement element, Action<SceneFile> visit)
     {
         if (element.Attribute("scene")?.Value is not { } name || Content.Load<SceneFile>(Folder + name) is not { } included)

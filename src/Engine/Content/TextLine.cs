@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>A line of a text that content is written in; knows its place, so that mistakes can name it.</summary>
+/// <summary>A line of a text file in the content folder. It knows its place, so that error messages can name it.</summary>
 /// <param name="Row">Counts from 1.</param>
 public sealed record TextLine(string File, int Row, string Text)
 {
@@ -10,12 +10,12 @@ public sealed record TextLine(string File, int Row, string Text)
 
     public string this[int i] => i < Words.Length ? Words[i] : throw new RecipeError(Where, $"a word is missing after \"{Words[^1]}\"");
 
-    /// <summary>All lines of a file of the content folder that say something.</summary>
-    /// <param name="remark">What begins a remark.</param>
+    /// <summary>All lines of a file that are neither empty nor comments.</summary>
+    /// <param name="remark">How a comment begins.</param>
     public static IEnumerable<TextLine> Read(ContentFolder content, string file, string remark = "#") =>
         Read(file, content.Text(file) ?? throw new RecipeError($"content/{file}", "the file is missing"), remark);
 
-    /// <summary>The same for a file whose text is known already.</summary>
+    /// <summary>The same for a text that has been read already.</summary>
     public static IEnumerable<TextLine> Read(string file, string text, string remark = "#")
     {
         for (int row = 1, from = 0; from < text.Length; row++)
@@ -28,7 +28,7 @@ public sealed record TextLine(string File, int Row, string Text)
         }
     }
 
-    /// <summary>Runs a reader on this line. Whatever goes wrong names the line.</summary>
+    /// <summary>Parses this line. Any exception is given the line's place.</summary>
     public void ReadBy(Action<TextLine> reader)
     {
         try
@@ -41,11 +41,11 @@ public sealed record TextLine(string File, int Row, string Text)
         }
     }
 
-    /// <summary>What made a reader of this line throw, in words for whoever wrote it.</summary>
+    /// <summary>What made the parser throw, in words for whoever wrote the line.</summary>
     public RecipeError Mistake(Exception e) =>
         e as RecipeError ?? new(Where, e is IndexOutOfRangeException or ArgumentOutOfRangeException ? $"\"{Text}\" needs more words" : e.Message, e);
 
-    /// <summary>A remark stands at the beginning or behind a blank: "14#2" is a number that was mistyped.</summary>
+    /// <summary>A comment stands at the beginning or after a space: "14#2" is a mistyped number.</summary>
     static string Said(ReadOnlySpan<char> line, string remark)
     {
         for (int from = 0; line[from..].IndexOf(remark) is >= 0 and var at; from += at + 1)

@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 namespace Clankdown.Engine;
 
 /// <summary>
-/// Closes what a slip of the finger left open in an XML text, and leaves out the tags that cannot be read: one wrong sign costs an element, not the whole screen.
+/// Repairs XML with typos: closes what was left open and drops tags that cannot be read. A typo then costs one element, not the whole screen.
 /// All lines keep their numbers.
 /// </summary>
 static partial class XmlRepair
@@ -24,7 +24,7 @@ static partial class XmlRepair
         return mended.Append(string.Concat(open.Select(name => $"</{name}>"))).ToString();
     }
 
-    /// <summary>The first element, unless its own tag is lost: then only the last end tells its name.</summary>
+    /// <summary>The root element, unless its own tag is damaged: then only its end tag tells the name.</summary>
     static string RootOf(string text)
     {
         string[] begun = [.. Begin().Matches(text).Select(tag => tag.Groups["name"].Value)], ended = [.. End().Matches(text).Select(tag => tag.Groups["name"].Value)];
@@ -32,7 +32,7 @@ static partial class XmlRepair
         return ended is [.., var last] && !begun.Contains(last) && ended.Contains(first) ? last : first;
     }
 
-    /// <summary>A remark, a tag, or what lies between two tags. A tag without its end goes as far as the next one begins.</summary>
+    /// <summary>A comment, a tag, or the text between two tags. A tag that is never closed ends where the next one begins.</summary>
     static string PartAt(string text, int at)
     {
         int next = text.IndexOf('<', at + 1) is >= 0 and var begins ? begins : text.Length;
@@ -64,7 +64,7 @@ static partial class XmlRepair
         return $"{first}<{name}{values}>";
     }
 
-    /// <summary>Closes all down to this element; one whose name nobody has opened was mistyped, and closes the last one. The root stays open to the end.</summary>
+    /// <summary>Closes everything down to this element. An end tag that matches nothing was mistyped, and closes the innermost one. The root stays open.</summary>
     static string Close(string name, Stack<string> open)
     {
         StringBuilder closed = new();

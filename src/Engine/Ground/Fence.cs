@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>A closed convex line on the ground that holds in whoever stands inside.</summary>
+/// <summary>The edge of the ring: a closed convex line on the ground that nobody inside can leave.</summary>
 public sealed class Fence : Component
 {
-    /// <summary>Corners in the scene's X and Z, in either direction round.</summary>
+    /// <summary>Corners in the scene's X and Z, clockwise or anticlockwise.</summary>
     public Vector2[] Corners { get; set; } = [];
 
     protected internal override void OnCreate() => Stage.State<List<Fence>>().Add(this);

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>Solid things as seen from above: heights do not count.</summary>
+/// <summary>Collision detection, seen from above: heights do not count.</summary>
 public static class Space
 {
     /// <summary>
-    /// Whether something of this layer stops the mover, this wide, on its way. A way of 0 meets nothing.
-    /// Who already overlaps may leave, but never press on.
+    /// Whether a collider of this layer blocks a mover of this width on its way. A way of 0 meets nothing.
+    /// Whoever overlaps already may leave, but not push further in.
     /// </summary>
     public static bool Stops(Node mover, Vector3 way, float radius, string layer)
     {

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>What an arrow key leads to: of all boxes the one that costs the least.</summary>
+/// <summary>Spatial navigation: which control an arrow key leads to. Of all boxes, the one with the lowest cost.</summary>
 static class Arrow
 {
     const float BesideCost = 3, Astray = 2000;
 
-    /// <summary>How far a box lies in the way's direction. What stands in the way's own row or column comes first, else the least aside.</summary>
+    /// <summary>How far a box lies in this direction. Boxes in the same row or column come first, then those least to the side.</summary>
     public static float Cost((Vector2 Low, Vector2 High) from, (Vector2 Low, Vector2 High) to, Vector2 way)
     {
         (from, to) = (Turned(from, way), Turned(to, way));
@@ -26,7 +26,7 @@ static class Arrow
         return MathF.Max(0, gap) + (aside > 0 ? Astray : 0) + aside * BesideCost + MathF.Abs(apart.Y) * 0.1f;
     }
 
-    /// <summary>The box as it lies when the way leads to the right.</summary>
+    /// <summary>The box, turned as if the direction were to the right.</summary>
     static (Vector2 Low, Vector2 High) Turned((Vector2 Low, Vector2 High) box, Vector2 way)
     {
         if (way.X + way.Y < 0)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>Moves things without a pointer: Enter takes one up, arrows lead it from place to place, Enter puts it down there, Escape brings it back.</summary>
+/// <summary>Drag and drop by keys: Enter picks a thing up, arrows move it from place to place, Enter puts it down, Escape returns it.</summary>
 sealed class Carrier
 {
     const float Glide = 0.3f;                              // of the way, each step
@@ -21,10 +21,10 @@ sealed class Carrier
 
     public bool IsBusy => _item is { Alive: true };
 
-    /// <summary>The place that it would be put down at.</summary>
+    /// <summary>Where it would be put down.</summary>
     public Node? At => IsBusy ? _focus.At : null;
 
-    /// <summary>False when this is nothing that can be carried, or when there is no place for it.</summary>
+    /// <summary>False if this cannot be carried, or if there is no place for it.</summary>
     public bool Take(Node node)
     {
         if (node.Above<DragItem>() is not { Active: true, IsLoose: true } item)
@@ -41,7 +41,7 @@ sealed class Carrier
         return true;
     }
 
-    /// <summary>Answers what was put down in this step.</summary>
+    /// <summary>Returns what was put down in this step.</summary>
     public Node? Step(Input input, Vector2 way)
     {
         _focus.Step();

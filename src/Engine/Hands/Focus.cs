@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Clankdown.Engine;
 
 /// <summary>
-/// Where the keys are. Arrows go to the nearest control that way; on a slider left and right turn it.
-/// The first arrow starts at the page's next step, which Enter takes also without it. When a page comes back, or a pop-up over it
-/// goes, they are where the player left them. A button that binds the player is only reached by arrows.
+/// The keyboard focus. Arrows move it to the nearest control that way; on a slider left and right change the value.
+/// The first arrow starts at the page's next step, which Enter also takes without any arrow. When a page returns, or a pop-up over it
+/// closes, the focus is where the player left it. A button that binds the player can only be reached by arrows.
 /// </summary>
 sealed class Focus(Stage stage, KeyTargets targets)
 {
@@ -31,7 +31,7 @@ sealed class Focus(Stage stage, KeyTargets targets)
         _covered.Clear();
     }
 
-    /// <summary>Called when another page is coming up.</summary>
+    /// <summary>Called when another page is about to open.</summary>
     public void TurnPage(string page, bool isBack)
     {
         if (_isUsed)
@@ -64,7 +64,7 @@ sealed class Focus(Stage stage, KeyTargets targets)
         (_place, _around) = (KeyTargets.Middle(at), at.Parent);
     }
 
-    /// <summary>Answers what the arrow has pressed: words that wait for any press, as they lie over all that it could lead to.</summary>
+    /// <summary>Returns the text that the arrow has dismissed: one that waits for any press while it covers everything else.</summary>
     public Node? Move(Vector2 way)
     {
         if (At?.Get<Slider>() is { } slider && way.X != 0)
@@ -83,7 +83,7 @@ sealed class Focus(Stage stage, KeyTargets targets)
         return null;
     }
 
-    /// <summary>What Enter presses now.</summary>
+    /// <summary>What Enter would press now.</summary>
     public Node? Take()
     {
         if (At != null)
@@ -113,7 +113,7 @@ sealed class Focus(Stage stage, KeyTargets targets)
         _isGiven = true;
     }
 
-    /// <summary>A page that is coming up may bring its controls one after the other: now and then it is looked at again.</summary>
+    /// <summary>A page that opens may add its controls one by one, so it is checked again now and then.</summary>
     void Search()
     {
         _isGiven = false;
@@ -121,11 +121,11 @@ sealed class Focus(Stage stage, KeyTargets targets)
             At = Uncovered() ?? (_return is { } place ? Return(place) : GivenStart());
     }
 
-    /// <summary>Whether the keys can stay here: nothing covers it, and no other offer stands where the player has chosen one.</summary>
+    /// <summary>Whether the focus can stay here: nothing covers it, and the control still offers what the player chose.</summary>
     bool IsStill(Node at) =>
         targets.Has(at) && (targets.ArePlaces || !targets.IsCovered(at) && !(KeyTargets.Binds(at) && at.Own<HitBox>().Came > _went));
 
-    /// <summary>When a control alone has gone, one beside it takes over; on another page, or under a pop-up, the keys begin anew.</summary>
+    /// <summary>If only the control has gone, one beside it takes over. On another page, or under a pop-up, the focus starts anew.</summary>
     void Replace(Node gone)
     {
         _isGiven = false;
@@ -142,11 +142,11 @@ sealed class Focus(Stage stage, KeyTargets targets)
         return start;
     }
 
-    /// <summary>The control that the page was left from. It may take a while to come.</summary>
+    /// <summary>The control that had the focus when the page was left. It may take a while to appear.</summary>
     Node? Return(Vector2 place) =>
         _lost < StepsToReturn ? targets.Nearest(place, Same) : targets.Nearest(place, Near) ?? targets.PageStart();
 
-    /// <summary>What a pop-up lay over until now.</summary>
+    /// <summary>What a pop-up covered until now.</summary>
     Node? Uncovered()
     {
         int place = _covered.FindLastIndex(node => targets.Has(node) && !targets.IsCovered(node));

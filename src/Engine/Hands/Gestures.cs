@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>What the pointing finger means: a tap, a long press, a drag or a swipe.</summary>
+/// <summary>Gesture recognition: whether the finger taps, presses long, drags or swipes.</summary>
 sealed class Gestures(Stage stage, Grip grip)
 {
     const float TapRoom = 20;
@@ -18,7 +18,7 @@ sealed class Gestures(Stage stage, Grip grip)
     double _began;
     Node? _selection;
 
-    /// <summary>Answers whether a tap ended in this step.</summary>
+    /// <summary>Returns whether a tap ended in this step.</summary>
     public bool Step(Touch touch)
     {
         if (touch.Phase != TouchPhase.Began)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>What the finger has hold of among the widgets. Input tells it, each step, what the finger does.</summary>
+/// <summary>What the finger is holding: a button, a list, or a thing to drag. Input reports each move of the finger to it.</summary>
 sealed class Grip(Stage stage, Input input, MenuKeys keys, Intent intent)
 {
     const float WheelWay = 110;                            // units that a notch scrolls
@@ -15,14 +15,14 @@ sealed class Grip(Stage stage, Input input, MenuKeys keys, Intent intent)
     ScrollView? _scrolled;
     bool _pulls, _isMeant;
 
-    /// <summary>What the pointer stands on.</summary>
+    /// <summary>The control under the pointer.</summary>
     public Node? Hot { get; private set; }
 
-    /// <summary>The finger began on a button that cannot be drawn anywhere.</summary>
+    /// <summary>The finger came down on a button that cannot be dragged anywhere.</summary>
     public bool HoldsButton =>
         _held is { Active: true } held && held.Get<Button>() != null && held.Get<Slider>() == null && held.Above<DragItem>() == null && held.Above<ScrollView>() == null;
 
-    /// <summary>The pointer stands here without touching; null when there is none to be seen.</summary>
+    /// <summary>The pointer hovers here without touching; null when there is none.</summary>
     public void Hover(Vector2? at)
     {
         if (at is not { } point)
@@ -38,7 +38,7 @@ sealed class Grip(Stage stage, Input input, MenuKeys keys, Intent intent)
             list.Scroll(new Vector2(1, -1) * input.Wheel * WheelWay);
     }
 
-    /// <summary>The finger comes down. Answers what it began on, or null.</summary>
+    /// <summary>The finger comes down. Returns what it touches, or null.</summary>
     public Node? Take(Vector2 at)
     {
         keys.GiveUp();
@@ -54,7 +54,7 @@ sealed class Grip(Stage stage, Input input, MenuKeys keys, Intent intent)
         return _held;
     }
 
-    /// <summary>The finger moves, or holds still, after it has left the room of a tap.</summary>
+    /// <summary>The finger moves or holds still after it has gone too far for a tap.</summary>
     public void Pull(Vector2 start, Vector2 at, Vector2 delta)
     {
         if (!_pulls)
@@ -68,7 +68,7 @@ sealed class Grip(Stage stage, Input input, MenuKeys keys, Intent intent)
         _at = at;
     }
 
-    /// <summary>The finger goes up: as a tap, or at the end of a drag.</summary>
+    /// <summary>The finger goes up: a tap, or the end of a drag.</summary>
     public void Release(bool tap)
     {
         Node? held = _held;
@@ -82,7 +82,7 @@ sealed class Grip(Stage stage, Input input, MenuKeys keys, Intent intent)
             Press(held);
     }
 
-    /// <summary>The finger begins to pull: a thing out of its place, a list, or nothing.</summary>
+    /// <summary>The finger begins to drag: a thing, a list, or nothing.</summary>
     void Begin(Vector2 start, Vector2 at)
     {
         _pulls = true;
@@ -102,7 +102,7 @@ sealed class Grip(Stage stage, Input input, MenuKeys keys, Intent intent)
         _held = held;
     }
 
-    /// <summary>The list that is moved from here: by what it holds, or from between its items.</summary>
+    /// <summary>The list that scrolls when the drag starts here: on an item or between two.</summary>
     ScrollView? ListAt(Node? touched, Vector2 point)
     {
         ScrollView? found = touched != null
@@ -112,7 +112,7 @@ sealed class Grip(Stage stage, Input input, MenuKeys keys, Intent intent)
         return found is { Active: true } ? found : null;        // one that is switched off would not come back
     }
 
-    /// <summary>What is drawn aslant scrolls its list first; once the finger leaves the list, the thing comes along, and the others go back.</summary>
+    /// <summary>A diagonal drag scrolls the list first. Once the finger leaves the list, the thing comes along and the list returns.</summary>
     bool LiftOut(ScrollView list, Vector2 at)
     {
         if (list.Node.Get<Panel>()?.Shown is not { } window || Flat.Holds(window, at) || _held?.Above<DragItem>() is not { Active: true, IsLoose: true } item)

@@ -7,15 +7,15 @@ namespace Clankdown.Engine;
 /// <param name="Left">One finger.</param>
 /// <param name="Right">Two fingers.</param>
 /// <param name="Keys">All that are held down.</param>
-/// <param name="Wheel">Notches, away from the player as positive.</param>
-/// <param name="Typed">Characters, as the keyboard's layout gives them.</param>
-/// <param name="IsNew">The left button has come down since, and gone up again if it is not <paramref name="Left"/>: a touch from before is over.</param>
-/// <param name="Struck">Keys that have come down since, some of them perhaps for another time: on a slow computer the way up lay between two looks.</param>
-/// <param name="From">Where it has come down: on a slow computer the pointer has gone on since.</param>
+/// <param name="Wheel">Notches; positive is away from the player.</param>
+/// <param name="Typed">Characters, in the keyboard's own layout.</param>
+/// <param name="IsNew">The left button has been pressed since, and released again unless <paramref name="Left"/>: an earlier touch is over.</param>
+/// <param name="Struck">Keys pressed since, perhaps not for the first time: on a slow computer a key can go up and down between two looks.</param>
+/// <param name="From">Where the left button was pressed: on a slow computer the pointer has moved on since.</param>
 public readonly record struct Hands(
     Vector2 Pointer = default, bool Left = false, bool Right = false, IReadOnlyList<Key>? Keys = null, float Wheel = 0, string? Typed = null,
     bool IsNew = false, Vector2? From = null, IReadOnlyList<Key>? Struck = null)
 {
-    /// <summary>What of it lasts when several steps share one look at the hands.</summary>
+    /// <summary>What stays true when several steps share one look at the hands.</summary>
     public Hands Held => this with { Wheel = 0, Typed = null, IsNew = false, Struck = null };
 }

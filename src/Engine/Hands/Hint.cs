@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>Finds the icon whose name the player wants to read: the pointer rests on it, or the keys have come to it. A press ends that until he has left it.</summary>
+/// <summary>Tooltips: finds the icon whose name is wanted, because the pointer or the focus rests on it. A press hides the name until it is left.</summary>
 sealed class Hint(Stage stage)
 {
     const float Rest = 0.4f;

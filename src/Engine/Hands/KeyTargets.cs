@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>What the keys can get to on the page that is open, and in which order they would.</summary>
-/// <param name="arePlaces">The places for a thing that is being carried, instead of the controls.</param>
+/// <summary>Which controls of the open page the keys can reach, and in which order.</summary>
+/// <param name="arePlaces">Look for places where a carried thing can be put down, instead of controls.</param>
 sealed class KeyTargets(Stage stage, bool arePlaces = false)
 {
     const float PageHeight = 700, TopBar = 60;
@@ -11,17 +11,17 @@ sealed class KeyTargets(Stage stage, bool arePlaces = false)
 
     public bool ArePlaces => arePlaces;
 
-    /// <summary>All that a tap could reach, too: not covered, not scrolled out of sight.</summary>
+    /// <summary>Everything that a tap could reach, too: neither covered nor scrolled out of sight.</summary>
     public Node[] Reachable() => [.. stage.Top.All<HitBox>().Select(box => box.Node).Where(node => Has(node) && IsSeen(node))];
 
-    /// <summary>Where the first arrow goes. A page that is one large button wants to be pressed first.</summary>
+    /// <summary>Where the first arrow leads. A page that is one large button has to be pressed first.</summary>
     public Node? Start() =>
         PageStart() ?? (Touchables.At(stage.Top, default) is { } page && Touchables.IsControl(page) ? null : Reachable().FirstOrDefault(node => !Binds(node)));
 
-    /// <summary>The one button that lies over the whole page.</summary>
+    /// <summary>The button that covers the whole page, if there is one.</summary>
     public Node? Cover() => Touchables.At(stage.Top, default) is { } page && Touchables.IsControl(page) && !Has(page) && !Binds(page) ? page : null;
 
-    /// <summary>The page's next step, else its first control; none when only the top bar has any.</summary>
+    /// <summary>The page's next step, else its first control; null when only the top bar has any.</summary>
     public Node? PageStart()
     {
         if (NextStep() is { } next)
@@ -33,7 +33,7 @@ sealed class KeyTargets(Stage stage, bool arePlaces = false)
         static bool IsOn(Node node, Node card) => Area(card) > Area(node) && Flat.Holds(Bounds(card), Bounds(node));
     }
 
-    /// <summary>What the page itself calls its next step, also where it has still to come into sight, else its largest primary button.</summary>
+    /// <summary>The button that the page marks as its next step, even if it is not in sight yet, else its largest primary button.</summary>
     public Node? NextStep()
     {
         Node[] all = [.. stage.Top.All<Button>().Select(button => button.Node).Where(node => LeadsOn(node) && Has(node))];
@@ -41,7 +41,7 @@ sealed class KeyTargets(Stage stage, bool arePlaces = false)
             ?? all.Where(node => !IsInTopBar(node) && !Binds(node) && IsSeen(node)).MaxBy(Area);
     }
 
-    /// <summary>Where an arrow key leads from here: rather to the same list than out of it.</summary>
+    /// <summary>Where an arrow key leads from here; it prefers controls of the same list.</summary>
     public Node? Next(Node from, Vector2 way)
     {
         ScrollView? list = from.Above<ScrollView>();
@@ -57,7 +57,7 @@ sealed class KeyTargets(Stage stage, bool arePlaces = false)
             .FirstOrDefault(found => isSeen(found.Node)).Node;
     }
 
-    /// <summary>The nearest to a point of the screen, if that is near enough. The player has to go to one that binds.</summary>
+    /// <summary>The nearest control to a point of the screen, if it is near enough. Never one that binds the player.</summary>
     public Node? Nearest(Vector2 place, float within) =>
         Reachable().MinBy(node => Vector2.Distance(Middle(node), place)) is { } found
         && Vector2.Distance(Middle(found), place) < within && !Binds(found) ? found : null;
@@ -88,7 +88,7 @@ sealed class KeyTargets(Stage stage, bool arePlaces = false)
 
     bool IsSeen(Node node) => Touchables.At(stage.Top, Middle(node))?.IsIn(node) == true;
 
-    /// <summary>The face of a card that lies on it shows its edge.</summary>
+    /// <summary>The hidden face of a card that is being turned has no width.</summary>
     static bool IsFolded(Node node) => Bounds(node) is var (low, high) && (high.X - low.X < 1 || high.Y - low.Y < 1);
 
     static (Vector2 Low, Vector2 High) Bounds(Node node) => node.Own<HitBox>().Shown;

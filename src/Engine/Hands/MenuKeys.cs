@@ -2,30 +2,30 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>Menus by keys: arrows choose a control, Enter taps it, or takes it up if it can be carried; Space always taps.</summary>
+/// <summary>Menus by keyboard: arrows move the focus; Enter presses a control, or picks it up if it can be carried; Space always presses.</summary>
 sealed class MenuKeys(Stage stage, Intent intent)
 {
     readonly Focus _focus = new(stage, new(stage));
     readonly Carrier _carrier = new(stage);
 
-    /// <summary>What the keys have chosen.</summary>
+    /// <summary>The control that has the focus.</summary>
     public Node? Chosen => _carrier.At ?? _focus.At;
 
     public bool HasFocus => _focus.At != null;
 
     public void TurnPage(string page, bool isBack) => _focus.TurnPage(page, isBack);
 
-    /// <summary>The player goes over to the mouse.</summary>
+    /// <summary>The player has changed to the mouse.</summary>
     public void Hide() => _focus.Hide();
 
-    /// <summary>What is carried goes back, too.</summary>
+    /// <summary>Puts back what is being carried, too.</summary>
     public void GiveUp()
     {
         _carrier.Cancel();
         _focus.Hide();
     }
 
-    /// <summary>Answers the control that was tapped in this step.</summary>
+    /// <summary>Returns the control that was pressed in this step.</summary>
     public Node? Step(Input input)
     {
         if (!input.MovesFocus)

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>Finds what can be touched, in the order in which it lies on the screen: by panel, by widget, by tree.</summary>
+/// <summary>Hit testing: finds what is under a point, topmost first: by panel, by widget, by tree.</summary>
 static class Touchables
 {
-    /// <summary>The topmost at a point of the screen. What has slid out of the window is out of reach.</summary>
+    /// <summary>The topmost control at a point of the screen. What has slid out of the window cannot be reached.</summary>
     public static Node? At(Node top, Vector2 point, Node? except = null)
     {
         Vector2 corner = Screen.Size / 2 + Vector2.One;     // the last pixels at its edges belong to it
@@ -17,14 +17,14 @@ static class Touchables
         return search.Best;
     }
 
-    /// <summary>Whether nothing lies over the widget's middle, and it has not been moved out of sight.</summary>
+    /// <summary>Whether nothing covers the widget's middle and it has not slid out of sight.</summary>
     public static bool IsFree(Node top, HitBox box) => At(top, box.Middle) == box.Node;
 
-    /// <summary>The player can do something with it now.</summary>
+    /// <summary>Whether the player can use it now.</summary>
     public static bool IsControl(Node node) =>
         node.Get<Slider>() is { Active: true } || node.Get<Toggle>() is { Active: true } || node.Get<Button>() is { Active: true };
 
-    /// <summary>Where controls can be seen. One that fills half of the screen is the page behind the others.</summary>
+    /// <summary>The area where a control can be seen. One that fills half of the screen is the page behind the others.</summary>
     public static void FindPlaces(Node node, Node? except, (Vector2 Low, Vector2 High) window, List<(Vector2 Low, Vector2 High)> found)
     {
         if (!node.On || node == except)
@@ -77,7 +77,7 @@ static class Touchables
                 Look(child, panel, inside);
         }
 
-        /// <summary>Found together, as this goes through all that is on the screen.</summary>
+        /// <summary>Found in one go, since this visits everything on the screen.</summary>
         static (Panel? Panel, HitBox? Box) Parts(Node node)
         {
             (Panel? panel, HitBox? box) = (null, null);
@@ -86,7 +86,7 @@ static class Touchables
             return (panel, box);
         }
 
-        /// <summary>Whether the node is a list, which can also be drawn by its gaps: its window stands, however far its node has gone.</summary>
+        /// <summary>Whether the node is a list, which can also be dragged by its gaps. Its window stays where it is, however far its node has scrolled.</summary>
         static bool IsList(Node node) => node.Get<ScrollView>() != null && node.Get<Panel>()?.Window != null;
     }
 }

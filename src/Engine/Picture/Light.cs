@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>A lamp at its node.</summary>
+/// <summary>A point light at its node.</summary>
 public sealed class Light : Component
 {
     /// <summary>Red, green and blue; the fourth number is the strength.</summary>
     public Vector4 Color { get; set; } = Vector4.One;
 
-    /// <summary>How far it reaches, in metres.</summary>
+    /// <summary>Its range in metres.</summary>
     public float Range { get; set; } = 5;
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>What a surface is told: numbers, pictures and switches by name. What it makes of them, the drawing knows.</summary>
+/// <summary>The parameters of a material: numbers, pictures and switches by name. The renderer decides what they do.</summary>
 public sealed class Material(string name)
 {
     sealed class Shared
@@ -10,7 +10,7 @@ public sealed class Material(string name)
         public readonly Material Global = new("");
     }
 
-    /// <summary>Values that apply to all surfaces.</summary>
+    /// <summary>Values that apply to all materials.</summary>
     public static Material Global => Stage.State<Shared>().Global;
 
     public string Name => name;

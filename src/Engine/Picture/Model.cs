@@ -1,13 +1,13 @@
 namespace Clankdown.Engine;
 
-/// <summary>A solid thing to be seen at its node, by the path of its recipe.</summary>
+/// <summary>A 3D model at its node, by the path of its recipe.</summary>
 public sealed class Model : Component
 {
     public string Path { get; set; } = "";
 
     public List<Material> Materials { get; } = [];
 
-    /// <summary>Its first material, made when it is first asked for.</summary>
+    /// <summary>Its first material, created when it is first used.</summary>
     public Material Material
     {
         get

@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>An effect by the path of its recipe, in game time.</summary>
+/// <summary>A particle effect, by the path of its recipe. It runs in game time.</summary>
 public sealed class Particles : Component
 {
     double _began;
@@ -9,13 +9,13 @@ public sealed class Particles : Component
 
     public string Path { get; set; } = "";
 
-    /// <summary>The bone that it sits on: the picture shows it where the bone is drawn.</summary>
+    /// <summary>The bone that it is attached to: it is drawn where the bone is drawn.</summary>
     public Node? Bone { get; set; }
 
-    /// <summary>Where beams end and flying things arrive, if not at the rival.</summary>
+    /// <summary>Where beams end and flying particles arrive, if not at the rival.</summary>
     public Node? Target { get; set; }
 
-    /// <summary>Length in seconds; 0 goes on until it is stopped.</summary>
+    /// <summary>Length in seconds; 0 runs until it is stopped.</summary>
     public float Length { get; set; }
 
     /// <summary>Seconds since it was played, without pauses.</summary>
@@ -23,10 +23,10 @@ public sealed class Particles : Component
 
     public bool IsPlaying => _runs && (Length <= 0 || Time < Length);
 
-    /// <summary>Stands still, to be seen as it is.</summary>
+    /// <summary>Stops it where it is, still visible.</summary>
     public bool IsPaused => !_runs && _held > 0;
 
-    /// <summary>Starts, from the beginning unless it was paused.</summary>
+    /// <summary>Starts it from the beginning, or goes on if it was paused.</summary>
     public void Play()
     {
         if (IsPlaying)

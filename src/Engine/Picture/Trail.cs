@@ -1,4 +1,4 @@
 namespace Clankdown.Engine;
 
-/// <summary>A ribbon that its node draws behind itself while this is on.</summary>
+/// <summary>A ribbon that its node leaves behind while this is enabled.</summary>
 public sealed class Trail : Component;

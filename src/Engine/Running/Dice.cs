@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>What the rules draw from chance beside whole numbers.</summary>
+/// <summary>Random values for the rules, besides whole numbers.</summary>
 public static class Dice
 {
     const int Sides = 1 << 24;  // as finely as a float can tell
 
-    /// <summary>A random number from 0 to 1, both ends possible.</summary>
+    /// <summary>A random number from 0 to 1, both included.</summary>
     public static float Unit(this Random random) => random.Next(Sides + 1) / (float)Sides;
 
-    /// <summary>A point in the sphere of radius 1, all equally likely.</summary>
+    /// <summary>A random point in the sphere of radius 1, evenly distributed.</summary>
     public static Vector3 InSphere(this Random random)
     {
         while (true)

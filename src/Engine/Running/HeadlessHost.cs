@@ -15,7 +15,7 @@ public sealed class HeadlessHost : IHost, IDisposable
 
     public IReadOnlyList<string> Errors => [.. _log.Where(l => l.Level == LogLevel.Error).Select(l => l.Text)];
 
-    /// <summary>The pages that the game wanted to show.</summary>
+    /// <summary>The web pages that the game wanted to open.</summary>
     public List<Uri> Pages { get; } = [];
 
     public Vector2 Window { get; set; } = new(1280, 720);
@@ -26,7 +26,7 @@ public sealed class HeadlessHost : IHost, IDisposable
 
     public string Locale { get; set; } = "en-US";
 
-    /// <summary>Where saves are kept; unless given, a new empty folder that vanishes with this host.</summary>
+    /// <summary>Where saves are kept: by default a new empty folder that is deleted with this host.</summary>
     public string Folder
     {
         get => field ??= (_scratch = new()).Place;
@@ -35,7 +35,7 @@ public sealed class HeadlessHost : IHost, IDisposable
 
     public bool FullScreen { get; set; }
 
-    /// <summary>Steps until the condition holds; false when the game's time for it is up. Without a condition: for that time.</summary>
+    /// <summary>Steps until the condition holds; false on a time-out. Without a condition it steps for that time.</summary>
     public bool Run(App app, float seconds, Func<bool>? until = null)
     {
         double from = app.Real.Now;
@@ -49,8 +49,8 @@ public sealed class HeadlessHost : IHost, IDisposable
     }
 
     /// <summary>
-    /// One step, at this speed (times real time) or at once.
-    /// Never faster than real time while the web is asked or a scene is read ahead, so that waits mean what they say.
+    /// One step, at this speed (times real time) or as fast as possible.
+    /// Never faster than real time during a web request or while a scene is being preloaded, so that time-outs mean what they say.
     /// </summary>
     public void Step(App app, Hands hands = default, double? speed = null)
     {

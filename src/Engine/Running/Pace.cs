@@ -4,13 +4,13 @@ namespace Clankdown.Engine;
 
 #pragma warning disable RS0030 // the one place where a game without a window asks for true time
 
-/// <summary>Keeps steps from running ahead of time.</summary>
+/// <summary>Limits the frame rate: keeps steps from running ahead of real time.</summary>
 sealed class Pace
 {
     readonly Stopwatch _passed = Stopwatch.StartNew();
     double _stepped;
 
-    /// <summary>Returns when the next step is due at this speed, times real time; at once without one.</summary>
+    /// <summary>Waits until the next step is due at this speed (times real time); without a speed it returns at once.</summary>
     public void Wait(double? speed)
     {
         if (speed is not { } times)

@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>Which scene is on, and the change to the next one.</summary>
+/// <summary>Holds the current scene and changes to the next one.</summary>
 sealed class Scenes(App app)
 {
     const int StepsToSettle = 2;
@@ -15,14 +15,14 @@ sealed class Scenes(App app)
 
     public void Define(string name, Action<Node> build) => _defined[name] = build;
 
-    /// <summary>What was last asked for is still being read.</summary>
+    /// <summary>Whether the scene that was asked for last is still being read.</summary>
     public bool IsPreparing => !_ahead.IsCompleted;
 
     public Task Prepare(string name) =>
         _ahead = _defined.ContainsKey(name) || Content.Load<SceneFile>(SceneFile.Folder + name) is not { } scene
             ? Task.CompletedTask : Content.Prepare(scene.Uses);
 
-    /// <summary>Puts the scene that was asked for in the place of this one. Called at the end of a step.</summary>
+    /// <summary>Replaces the current scene by the one that was asked for. Called at the end of a step.</summary>
     public void Change()
     {
         if (Next is not { } name)

@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>Something that holds until it is disposed.</summary>
+/// <summary>An effect that lasts until it is disposed.</summary>
 sealed class Scope(Action end) : IDisposable
 {
     Action? _end = end;

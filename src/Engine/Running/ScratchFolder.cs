@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>A new empty folder that nobody keeps: gone when it is disposed, at the latest when the process ends.</summary>
+/// <summary>A new temporary folder, deleted when this is disposed, at the latest when the process ends.</summary>
 public sealed class ScratchFolder : IDisposable
 {
     static readonly Lazy<string> All = new(() =>
@@ -14,7 +14,7 @@ public sealed class ScratchFolder : IDisposable
 
     public void Dispose() => Remove(Place);
 
-    /// <summary>Deletes a folder that nobody needs any more; one that cannot be deleted now stays.</summary>
+    /// <summary>Deletes a folder that is no longer needed. One that is in use stays.</summary>
     internal static void Remove(string folder)
     {
         try

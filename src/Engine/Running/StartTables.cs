@@ -2,10 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace Clankdown.Engine;
 
-/// <summary>The large tables that a game's first scene asks for.</summary>
+/// <summary>Preloads the large tables that a game's first scene needs.</summary>
 public static class StartTables
 {
-    /// <summary>Workers read them, while the program does other things.</summary>
+    /// <summary>Reads them on worker threads while the program does other things.</summary>
     public static void ReadAhead()
     {
         Task.Run(() => SoundTable.Shipped);

@@ -1,12 +1,12 @@
 namespace Clankdown.Engine;
 
-/// <summary>What is built together is built whole first; then all of it is created in the order it was built, then enabled.</summary>
+/// <summary>Postpones the hooks of new components until their whole template is built; then calls all "created" hooks in order, and then "enabled".</summary>
 sealed class Births
 {
     readonly List<Component> _waiting = [];
     int _building;
 
-    /// <summary>Called for each new component: alone it is created at once.</summary>
+    /// <summary>Called for each new component. Outside of a template it is created at once.</summary>
     public void Welcome(Component component)
     {
         if (_building > 0)

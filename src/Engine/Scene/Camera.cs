@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>Where the picture is taken from, along the node's forward.</summary>
+/// <summary>A camera. It looks along its node's forward.</summary>
 public sealed class Camera : Component
 {
-    /// <summary>Angle in degrees, from the lower to the upper edge.</summary>
+    /// <summary>Vertical field of view, in degrees.</summary>
     public float FieldOfView { get; set; } = 60;
 
-    /// <summary>Above 0, the camera sees without perspective: this many units from the lower to the upper edge, x to the right.</summary>
+    /// <summary>Above 0 the projection is orthographic: this many units high, with x to the right.</summary>
     public float FlatHeight { get; set; }
 
-    /// <summary>The angle that is seen: a node stretched along its view looks through a longer lens.</summary>
+    /// <summary>The field of view after scaling: a node stretched along its view acts like a longer lens.</summary>
     public float Angle
     {
         get
@@ -22,7 +22,7 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>How far it leans to the right, in degrees.</summary>
+    /// <summary>Roll to the right, in degrees.</summary>
     public float Tilt => float.RadiansToDegrees(MathF.Atan2(Vector3.Transform(Vector3.UnitX, Node.WorldRotation).Y, Vector3.Transform(Vector3.UnitY, Node.WorldRotation).Y));
 
     public float Near { get; set; } = 0.1f;
@@ -32,7 +32,7 @@ public sealed class Camera : Component
     /// <summary>Cameras with a higher number draw over those with a lower one.</summary>
     public int Depth { get; set; }
 
-    /// <summary>Where a point of the scene is on the screen, in the measure of touches and layouts; Z is how far it lies before the camera.</summary>
+    /// <summary>Projects a point of the scene onto the screen, in the units of touches and layouts. Z is its distance in front of the camera.</summary>
     public Vector3 ToScreen(Vector3 world)
     {
         Vector3 seen = Vector3.Transform(world - Node.World, Quaternion.Inverse(Node.WorldRotation));

@@ -1,19 +1,19 @@
 namespace Clankdown.Engine;
 
-/// <summary>Behaviour on a node. All hooks run on the thread that steps the game; an error in one is logged and stops no other.</summary>
+/// <summary>Behaviour on a node. All hooks run on the thread that steps the game; an exception in one is logged and stops no other component.</summary>
 public abstract class Component
 {
     Stage _stage = null!;
     Hearing? _hearing;
     bool _created, _told, _waited;
 
-    /// <summary>Counts up with each component made; together with <see cref="Order"/> it fixes who steps first.</summary>
+    /// <summary>Increases with each new component; with <see cref="Order"/> it decides who steps first.</summary>
     internal long Age { get; private set; }
     internal int Rank { get; private set; }
     internal Hooks Hooks { get; private set; }
     internal bool Started { get; set; }
 
-    /// <summary>Whether the component has started, or has nothing to start with.</summary>
+    /// <summary>Whether the component has started, or has no start hook.</summary>
     internal bool IsReady => Started || Hooks == Hooks.None;
 
     internal bool Removed { get; private set; }
@@ -33,16 +33,16 @@ public abstract class Component
     /// <summary>Whether the component is enabled, on an active node.</summary>
     public bool Active => Enabled && !Removed && Node.Active;
 
-    /// <summary>False once it is removed or its node destroyed. A kept reference is tested by "is { Alive: true }".</summary>
+    /// <summary>False once it is removed or its node destroyed. Test a reference that you have kept by "is { Alive: true }".</summary>
     public bool Alive => !Removed && Node.Alive;
 
-    /// <summary>Components with a lower number step first; among equals, the elder ones.</summary>
+    /// <summary>Components with a lower number step first; among equals the older ones do.</summary>
     protected internal virtual int Order => 0;
 
-    /// <summary>Called at once when the component is added or its template is built, also on a node that is off. Finds its widgets here.</summary>
+    /// <summary>Called once when the component is added or its template is built, even on a node that is off. The place to look up its widgets.</summary>
     protected internal virtual void OnCreate() { }
 
-    /// <summary>Follows every change of <see cref="Active"/> to true.</summary>
+    /// <summary>Called whenever <see cref="Active"/> becomes true.</summary>
     protected internal virtual void OnEnable() { }
 
     /// <summary>Called once, in the first step in which the component is active.</summary>
@@ -50,18 +50,18 @@ public abstract class Component
 
     protected internal virtual void OnStep() { }
 
-    /// <summary>Called after all steps, delayed calls, routines and clips of this step.</summary>
+    /// <summary>The late step: called after all steps, delayed calls, routines and clips of this step.</summary>
     protected internal virtual void OnLateStep() { }
 
-    /// <summary>Follows every change of <see cref="Active"/> to false, also before the end.</summary>
+    /// <summary>Called whenever <see cref="Active"/> becomes false, also before it is destroyed.</summary>
     protected internal virtual void OnDisable() { }
 
     protected internal virtual void OnDestroy() { }
 
-    /// <summary>The player has left the window or come back; false also comes once after launch.</summary>
+    /// <summary>The player has left the window or returned to it; also called once with false after launch.</summary>
     protected internal virtual void OnPause(bool paused) { }
 
-    /// <summary>Calls after this much game time, in the next step at the earliest; 0 waits for a step only, also in a pause.</summary>
+    /// <summary>Calls a method after this much game time, in the next step at the earliest; 0 waits for one step, even in a pause.</summary>
     protected void After(float seconds, Action call)
     {
         if (Removed)
@@ -71,17 +71,17 @@ public abstract class Component
         _stage.Waits.Add(this, new Wait(_stage.Game, seconds), call);
     }
 
-    /// <summary>Takes back all waiting calls of this method.</summary>
+    /// <summary>Cancels all delayed calls of this method.</summary>
     protected void Cancel(Action call) => _stage.Waits.Cancel(this, call);
 
-    /// <summary>Runs at once to the first wait, then on after each; ends with this component.</summary>
+    /// <summary>Starts a coroutine. It runs at once up to its first wait, and ends with this component.</summary>
     protected Routine Run(IEnumerable<Wait> steps)
     {
         _waited = true;
         return _stage.Waits.Start(this, steps);
     }
 
-    /// <summary>Hears an event until it is disabled. Belongs into <see cref="OnEnable"/>: <c>Hear(() => ref Wallet.GoldPointsChanged, ShowBalance)</c>.</summary>
+    /// <summary>Subscribes to an event until the component is disabled. Belongs in <see cref="OnEnable"/>: <c>Hear(() => ref Wallet.GoldPointsChanged, ShowBalance)</c>.</summary>
     protected void Hear<T>(Hearing.Event<T> of, T listener) where T : Delegate => (_hearing ??= new()).Add(of, listener);
 
     public void Remove()
@@ -100,7 +100,7 @@ public abstract class Component
     }
 
     /// <summary>
-    /// Finds what a static Instance stands for: the living one, else that of the active node of this name, else a new one, from the template if given.
+    /// Finds the component behind a static Instance: the living one, else the one on the active node of this name, else a new one, from the template if given.
     /// </summary>
     public static T One<T>(string name, string? template = null, bool survives = false) where T : Component, new()
     {
@@ -136,7 +136,7 @@ public abstract class Component
         Tell(static c => c.OnCreate());
     }
 
-    /// <summary>Tells it that it became active or no longer is.</summary>
+    /// <summary>Tells the component that it has become active or inactive.</summary>
     internal void Refresh()
     {
         if (!_created || _told == Active)

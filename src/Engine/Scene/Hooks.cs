@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Clankdown.Engine;
 
-/// <summary>The hooks of a component that come step by step.</summary>
+/// <summary>The hooks of a component that are called in every step.</summary>
 [Flags]
 enum Hooks
 {
@@ -12,7 +12,7 @@ enum Hooks
     LateStep = 4,
 }
 
-/// <summary>Which of them a type has written itself: most have none and cost a step nothing.</summary>
+/// <summary>Which of them a type overrides. Most have none, and cost nothing in a step.</summary>
 static class HooksOf<T> where T : Component
 {
     public static readonly Hooks Used =

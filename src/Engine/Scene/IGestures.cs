@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>Implemented by components that want gestures; told while they are active and have started, the elder ones first.</summary>
+/// <summary>For components that want gestures. They are called while they are active and have started, the older ones first.</summary>
 public interface IGestures
 {
     void OnTap(Tap tap) { }
@@ -9,6 +9,6 @@ public interface IGestures
 
     void OnDrag(Drag drag) { }
 
-    /// <summary>A quick long drag, told at its end.</summary>
+    /// <summary>A quick long drag, reported when it ends.</summary>
     void OnSwipe(Drag swipe) { }
 }

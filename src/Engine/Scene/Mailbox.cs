@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>The one road from other threads into the game.</summary>
+/// <summary>The only way from other threads into the game: a queue that is run at the start of each step.</summary>
 sealed class Mailbox
 {
     readonly Lock _gate = new();
@@ -12,7 +12,7 @@ sealed class Mailbox
             _posted.Add(action);
     }
 
-    /// <summary>Runs what was posted, in order. What is posted meanwhile waits a step.</summary>
+    /// <summary>Runs what was posted, in order. What is posted meanwhile waits for the next step.</summary>
     public void Deliver(Stage stage)
     {
         lock (_gate)

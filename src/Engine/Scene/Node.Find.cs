@@ -11,7 +11,7 @@ public sealed partial class Node
         return null;
     }
 
-    /// <summary>The same where it cannot do without one: throws if it is missing.</summary>
+    /// <summary>The same, for one that must exist: throws if it is missing.</summary>
     public T Own<T>() where T : class => Get<T>() ?? throw Missing(typeof(T).Name);
 
     /// <summary>The nearest component of this type on this node or above.</summary>
@@ -23,10 +23,10 @@ public sealed partial class Node
         return null;
     }
 
-    /// <summary>The same where it cannot do without one: throws if it is missing.</summary>
+    /// <summary>The same, for one that must exist: throws if it is missing.</summary>
     public T Enclosing<T>() where T : class => Above<T>() ?? throw Missing(typeof(T).Name);
 
-    /// <summary>Whether it is this node, or lies somewhere below it.</summary>
+    /// <summary>Whether it is this node, or somewhere below it.</summary>
     public bool IsIn(Node whole)
     {
         for (Node? node = this; node != null; node = node.Parent)
@@ -35,7 +35,7 @@ public sealed partial class Node
         return false;
     }
 
-    /// <summary>All components of this type on this node and below, in the tree's order: a list of its own, so they may be destroyed meanwhile.</summary>
+    /// <summary>All components of this type on this node and below, in the tree's order. The list is a copy, so they may be destroyed meanwhile.</summary>
     public IEnumerable<T> All<T>(bool off = false) where T : class
     {
         List<T> found = [];
@@ -43,7 +43,7 @@ public sealed partial class Node
         return found;
     }
 
-    /// <summary>A node below by its path ("Center/card_title"), off or on.</summary>
+    /// <summary>The node at a path below this one ("Center/card_title"), whether it is on or off.</summary>
     public Node? Find(string path)
     {
         Node? node = this;
@@ -57,10 +57,10 @@ public sealed partial class Node
         return node;
     }
 
-    /// <summary>A component by the path of its node; throws if it is missing.</summary>
+    /// <summary>A component on the node at this path; throws if it is missing.</summary>
     public T Find<T>(string path) where T : class => (Find(path) ?? throw Missing(path)).Own<T>();
 
-    /// <summary>The first node of this name: itself, then depth first, off or on.</summary>
+    /// <summary>The first node of this name: this one, then depth first, whether on or off.</summary>
     public Node? Search(string name)
     {
         if (Name == name)
@@ -72,13 +72,13 @@ public sealed partial class Node
         return null;
     }
 
-    /// <summary>A component by the name of its node; throws if it is missing.</summary>
+    /// <summary>A component on the node of this name; throws if it is missing.</summary>
     public T Search<T>(string name) where T : class => (Search(name) ?? throw Missing(name)).Own<T>();
 
-    /// <summary>A node below that must be there, by its path or by its name alone; throws if it is missing.</summary>
+    /// <summary>A node below that must exist, by its path or just its name; throws if it is missing.</summary>
     public Node this[string part] => Find(part) ?? Search(part) ?? throw Missing(part);
 
-    /// <summary>Tells which part is missing, where it was looked for, and in which file it belongs.</summary>
+    /// <summary>The exception for a missing part: which one, where it was looked for, and the file where it belongs.</summary>
     KeyNotFoundException Missing(string part)
     {
         Node? made = this;

@@ -38,7 +38,7 @@ public sealed partial class Node
         }
     } = Vector3.One;
 
-    /// <summary>The node's place in the scene.</summary>
+    /// <summary>The node's position in the scene.</summary>
     public Vector3 World
     {
         get => Matrix.Translation;
@@ -63,7 +63,7 @@ public sealed partial class Node
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, WorldRotation);
     public Vector3 Right => Vector3.Transform(-Vector3.UnitX, WorldRotation);
 
-    /// <summary>Leads from the node's own measure to the scene's.</summary>
+    /// <summary>Transforms from the node's local space to the scene.</summary>
     public Matrix4x4 Matrix
     {
         get
@@ -74,7 +74,7 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>Turns forward to a point, upright.</summary>
+    /// <summary>Looks at a point, staying upright.</summary>
     public void LookAt(Vector3 point)
     {
         Vector3 way = point - World;
@@ -91,7 +91,7 @@ public sealed partial class Node
             0, 0, 0, 1));
     }
 
-    /// <summary>Goes round a point, turning with its way.</summary>
+    /// <summary>Orbits a point, and turns along.</summary>
     public void Orbit(Vector3 point, Vector3 axis, float degrees)
     {
         Quaternion turn = Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), float.DegreesToRadians(degrees));

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Clankdown.Engine;
 
-/// <summary>The children of a node, in their order. Going through them makes no garbage.</summary>
+/// <summary>The children of a node, in order. Iterating over them allocates nothing.</summary>
 public sealed class NodeList : IReadOnlyList<Node>
 {
     readonly List<Node> _nodes = [];

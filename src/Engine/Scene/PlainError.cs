@@ -1,12 +1,12 @@
 namespace Clankdown.Engine;
 
-/// <summary>An error whose message says all: nobody has to look into the code for it.</summary>
+/// <summary>An exception whose message says everything: no stack trace is needed.</summary>
 public abstract class PlainError(string message, Exception? cause = null) : FormatException(message, cause)
 {
-    /// <summary>An exception for the log: all of it, but one line if such an error is behind it.</summary>
+    /// <summary>An exception as the log shows it: in full, or just one line if such an error is behind it.</summary>
     public static string Tell(Exception e) => Of(e)?.Message ?? e.ToString();
 
-    /// <summary>The one behind an exception; null if the code itself is wrong.</summary>
+    /// <summary>The plain error behind an exception; null if the code itself is wrong.</summary>
     public static PlainError? Of(Exception e)
     {
         for (Exception? cause = e; cause != null; cause = cause.InnerException)

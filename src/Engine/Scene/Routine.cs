@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>Work that goes on over several steps, waiting in between.</summary>
+/// <summary>A coroutine: work that goes on over several steps, with waits in between.</summary>
 public sealed class Routine
 {
     IEnumerator<Wait>? _steps;
@@ -8,7 +8,7 @@ public sealed class Routine
 
     internal Routine(IEnumerable<Wait> steps) => _steps = steps.GetEnumerator();
 
-    /// <summary>Whether the routine came to its end, was stopped, failed or lost its component.</summary>
+    /// <summary>Whether the coroutine has ended, was stopped, failed or lost its component.</summary>
     public bool Done => _steps == null;
 
     public void Stop()
@@ -19,7 +19,7 @@ public sealed class Routine
             steps?.Dispose();
     }
 
-    /// <summary>Goes on to the next wait; null at the end.</summary>
+    /// <summary>Runs up to the next wait; null at the end.</summary>
     internal Wait? Move()
     {
         if (_steps is not { } steps)

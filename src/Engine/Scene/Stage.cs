@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 namespace Clankdown.Engine;
 
 /// <summary>
-/// What all parts of a running game share: nodes, clocks, chance, and whatever else is theirs alone.
-/// They ask the stage and know nothing of the <see cref="App"/> that moves it.
+/// What all parts of a running game share: nodes, clocks, random numbers, and one instance of whatever else they need.
+/// They ask the stage and know nothing of the <see cref="App"/> that advances it.
 /// </summary>
 public abstract class Stage
 {
@@ -29,13 +29,13 @@ public abstract class Stage
 
     public IHost Host { get; }
 
-    /// <summary>The top of all scenes.</summary>
+    /// <summary>The root of all scenes.</summary>
     public Node Top { get; }
 
-    /// <summary>What chance began with: the same one plays the same game again.</summary>
+    /// <summary>The random seed: with the same one the same game is played again.</summary>
     public int Seed { get; }
 
-    /// <summary>The rules draw from it. Drawing has its own.</summary>
+    /// <summary>Random numbers for the rules. Drawing has its own.</summary>
     public Random Random { get; }
 
     internal Clock Game { get; } = new();
@@ -47,10 +47,10 @@ public abstract class Stage
     internal Waits Waits { get; }
     private protected Mailbox Mailbox { get; } = new();
 
-    /// <summary>The stage of the game whose thread or task this is, for what may be called from anywhere.</summary>
+    /// <summary>The stage of the game to which this thread or task belongs, for code that may run anywhere.</summary>
     internal static Stage? Near => Mine.Value ?? _current;
 
-    /// <summary>The one T of the running game, made on first use; disposed with the game, if it can be.</summary>
+    /// <summary>The game's single instance of T, made on first use and disposed with the game (a singleton that does not outlive it).</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static T State<T>() where T : class, new()
     {
@@ -63,10 +63,10 @@ public abstract class Stage
     public static void Post(Action action) =>
         (Near ?? throw new InvalidOperationException("This thread belongs to no game.")).Mailbox.Post(action);
 
-    /// <summary>A node made by the template at this path; null if there is none.</summary>
+    /// <summary>Instantiates the template at this path; null if there is none.</summary>
     internal abstract Node? Make(string template);
 
-    /// <summary>Calls the game's own code. An error in it is reported, with its node's path, and stops nothing else.</summary>
+    /// <summary>Calls the game's own code. An exception in it is reported with its node's path, and stops nothing else.</summary>
     internal void Try<T, TMore>(Node? where, T given, TMore more, Action<T, TMore> call)
     {
         try
@@ -97,7 +97,7 @@ public abstract class Stage
             Mine.Value = this;
     }
 
-    /// <summary>The game is over: what it has kept open is closed, and this thread belongs to none.</summary>
+    /// <summary>Ends the game: disposes what it has kept open, and releases this thread.</summary>
     private protected void Leave()
     {
         foreach (object? kept in _state)

@@ -1,13 +1,13 @@
 namespace Clankdown.Engine;
 
-/// <summary>Dates that move with the steps, from the same noon in every game.</summary>
+/// <summary>A date that advances with the steps, from the same noon in every game.</summary>
 sealed class SteppedTime(Clock real) : TimeProvider
 {
     static readonly DateTimeOffset Start = new(2026, 1, 1, 12, 0, 0, TimeSpan.Zero);
 
     public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
 
-    /// <summary>Rounded: who comes back a day later must not be a tick too early.</summary>
+    /// <summary>Rounded, so that somebody who returns a day later is not a tick too early.</summary>
     public override DateTimeOffset GetUtcNow() => Start.AddTicks((long)Math.Round(real.Now * TimeSpan.TicksPerSecond));
 
     public override long GetTimestamp() => (long)(real.Now * TimestampFrequency);

@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>What a routine waits for before it goes on: the next step at the earliest.</summary>
+/// <summary>What a coroutine waits for: the next step at the earliest.</summary>
 public readonly struct Wait
 {
     readonly Clock? _clock;
@@ -20,10 +20,10 @@ public readonly struct Wait
 
     public static Wait RealSeconds(float real) => new(Clock.Real, real);
 
-    /// <summary>The end of a task, also by an error or as cancelled.</summary>
+    /// <summary>The end of a task, even if it fails or is cancelled.</summary>
     public static Wait For(Task task) => new(task, null);
 
-    /// <summary>The end of another routine.</summary>
+    /// <summary>The end of another coroutine.</summary>
     public static Wait For(Routine routine) => new(null, routine);
 
     internal bool IsOver =>

@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>Delayed calls and routines, in the order they were asked for.</summary>
+/// <summary>Delayed calls (timers) and coroutines, in the order in which they were started.</summary>
 sealed class Waits(Stage stage)
 {
     record struct Waiting(Component? Host, Wait Wait, long Since, Action? Call, Routine? Routine);
@@ -16,7 +16,7 @@ sealed class Waits(Stage stage)
                 _all[i] = default;
     }
 
-    /// <summary>Ends all waits and routines of a component.</summary>
+    /// <summary>Cancels all delayed calls and coroutines of a component.</summary>
     public void Forget(Component host)
     {
         for (int i = 0; i < _all.Count; i++)
@@ -37,7 +37,7 @@ sealed class Waits(Stage stage)
         return routine;
     }
 
-    /// <summary>Runs what was asked for in an earlier step and is due.</summary>
+    /// <summary>Runs those that were started in an earlier step and are due.</summary>
     public void Step()
     {
         int count = _all.Count;

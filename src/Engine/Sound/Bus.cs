@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>Sounds that are turned down and paused together.</summary>
+/// <summary>A mixer bus: sounds that are turned down and paused together.</summary>
 public class Bus
 {
     double _lost;        // real time spent in pauses
@@ -9,7 +9,7 @@ public class Bus
 
     public float Volume { get; set; } = 1;
 
-    /// <summary>While paused, its sounds stand still; then they go on where they stopped.</summary>
+    /// <summary>While paused, its sounds stop; then they go on where they were.</summary>
     public bool Paused
     {
         get => _stopped != null;
@@ -24,9 +24,9 @@ public class Bus
         }
     }
 
-    /// <summary>What reaches the ear of a sound at its full volume.</summary>
+    /// <summary>The volume at which a sound of full volume is heard.</summary>
     internal virtual float Loudness => Volume;
 
-    /// <summary>The bus's own clock, which stands in pauses. It never goes back, not even by what gets lost in rounding.</summary>
+    /// <summary>The bus's own clock, which stops in pauses. It never goes back, not even through rounding.</summary>
     internal double Now => _stopped ?? Math.Max(_resumed, Clock.Real.Now - _lost);
 }

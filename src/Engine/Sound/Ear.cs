@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>The player listens where the picture of the scene is taken.</summary>
+/// <summary>The listener: hears the scene from where the camera is.</summary>
 static class Ear
 {
     const float Loudspeakers = 0.5f;    // the sine of the angle at which each of them stands from the middle
@@ -20,7 +20,7 @@ static class Ear
 
     public static float Distance(Vector3 place) => Camera is { } camera ? Vector3.Distance(camera.Node.World, place) : 0;
 
-    /// <summary>Side from which a place is heard, from -1 on the left to 1 on the right.</summary>
+    /// <summary>Panning: the side from which a place is heard, from -1 on the left to 1 on the right.</summary>
     public static float Side(Vector3 place)
     {
         if (Camera is not { } camera || camera.Node.World == place)

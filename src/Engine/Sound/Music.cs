@@ -2,7 +2,7 @@ using Clankdown.Engine.Synthesis;
 
 namespace Clankdown.Engine;
 
-/// <summary>Plays playlists, song after song, each mixed into the next.</summary>
+/// <summary>Plays playlists, song after song, with a cross-fade in between.</summary>
 public sealed class Music : Bus
 {
     const float ComingSeconds = 0.4f;   // of a song that is mixed into another one of its beat
@@ -20,27 +20,27 @@ public sealed class Music : Bus
     (float Amount, double Moment) _heat;
     (float Db, double Moment) _hush;
 
-    /// <summary>The name of the one on.</summary>
+    /// <summary>The name of the current playlist.</summary>
     public string Playlist { get; private set; } = "";
 
-    /// <summary>Where the player is: a playlist may have songs of its own for it.</summary>
+    /// <summary>Where the player is: a playlist can have songs of its own for a place.</summary>
     public string Place { get; set; } = "";
 
     public bool IsPlaying => Current != null && !Paused;
 
-    /// <summary>Seconds in the part that is on: at its end the song may be left for another one.</summary>
+    /// <summary>Seconds in the current part: at its end the song may change.</summary>
     public float Position => Part.Position;
 
     /// <summary>Seconds of the part that is on.</summary>
     public float Length => Part.Length;
 
-    /// <summary>Seconds in which one song is mixed into another: so long that the other one begins with the last bar.</summary>
+    /// <summary>Seconds of a cross-fade: chosen so that the next song begins with the last bar.</summary>
     public float Fade => _song?.Source.Song is { } song ? Math.Max(song.BarSeconds - Ahead, Ahead) : UsualFade;
 
-    /// <summary>How full the mix is, from 0, calm, to 1: sounds that excite heat the music up, and it cools by itself.</summary>
+    /// <summary>Adaptive music: how full the mix is, from 0, calm, to 1. Exciting sounds heat the music up, and it cools down by itself.</summary>
     public float Heat => Math.Max(_heat.Amount - (float)(Now - _heat.Moment) * Cooling, LeastHeat);
 
-    /// <summary>It does not cool below this.</summary>
+    /// <summary>The least heat.</summary>
     public float LeastHeat { get; set; }
 
     internal override float Loudness => Volume * Dsp.FromDb(-_hush.Db);
@@ -67,8 +67,8 @@ public sealed class Music : Bus
         }
     }
 
-    /// <summary>Changes to a playlist, from its first step on or only by name. One that plays already goes on.</summary>
-    /// <param name="returns">To the song that had to give way to another playlist, with the part that was to come.</param>
+    /// <summary>Changes to a playlist, at its first step or only by name. One that is playing already goes on.</summary>
+    /// <param name="returns">Go back to the song that had to give way to another playlist, at the part that was next.</param>
     public void Play(string playlist, bool start = true, bool returns = false)
     {
         bool goesOn = start && playlist == Playlist && _song != null;
@@ -98,14 +98,14 @@ public sealed class Music : Bus
 
     internal void Warm(float amount) => _heat = (Math.Min(Heat + amount, 1), Now);
 
-    /// <summary>A song as a sound: it ends when music starts or is stopped.</summary>
+    /// <summary>A song used as a sound effect: it ends when music starts or stops.</summary>
     internal void PlayOnce(SoundSource song, string group)
     {
         EndAll(GivingWay);
         Sounds.Start(new Voice(song, this, Now) { Group = group });
     }
 
-    /// <summary>Goes on with the playlist's next song, on the beat, where this one ends.</summary>
+    /// <summary>Starts the playlist's next song on the beat where this one ends.</summary>
     internal void Follow()
     {
         while (_song is { } song && !(song.Source.Loops && _songs.Length == 1) && song.Position >= song.Source.Song!.Seconds)
@@ -139,7 +139,7 @@ public sealed class Music : Bus
         return song;
     }
 
-    /// <summary>A playlist's next song. Who comes back often does not always hear the same beginning.</summary>
+    /// <summary>A playlist's next song. A player who returns often does not always hear the same beginning.</summary>
     SoundSource Coming(string playlist)
     {
         SoundSource[] songs = SoundTable.Shipped.Playlist(playlist, Place);
@@ -154,14 +154,14 @@ public sealed class Music : Bus
         return at < song.Seconds ? at : back + (at - song.Seconds) % (song.Seconds - back);
     }
 
-    /// <summary>Steps back behind what is more important, and forward again.</summary>
+    /// <summary>Ducking: turns the music down while something more important sounds, and up again.</summary>
     internal void Hush(float db)
     {
         float most = (float)(Now - _hush.Moment) * HushSpeed;
         _hush = (_hush.Db + Math.Clamp(db - _hush.Db, -most, most), Now);
     }
 
-    /// <summary>Answers whether there was any.</summary>
+    /// <summary>Returns whether there was any.</summary>
     bool EndAll(float seconds = EndingSeconds)
     {
         _song = null;

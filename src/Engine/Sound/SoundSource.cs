@@ -3,7 +3,7 @@ using Clankdown.Engine.Synthesis;
 namespace Clankdown.Engine;
 
 /// <summary>What is behind a name: a sound or a song.</summary>
-/// <param name="Length">In seconds; of one round if it loops.</param>
+/// <param name="Length">In seconds; of one round for a loop.</param>
 public sealed record SoundSource(string Path, float Length, bool Loops, float Level = 1)
 {
     const float SongTail = 3;
@@ -12,10 +12,10 @@ public sealed record SoundSource(string Path, float Length, bool Loops, float Le
 
     public Song? Song { get; private init; }
 
-    /// <summary>Length of a sound in seconds, told from the recipe alone: nothing has to be made for it.</summary>
+    /// <summary>Length of a sound in seconds, calculated from its recipe without making it.</summary>
     public static float LengthOf(Recipe recipe) => Duration.Of(Cookbook.Shipped, recipe);
 
-    /// <summary>A <see cref="RecipeError"/> says why it cannot be heard.</summary>
+    /// <summary>A <see cref="RecipeError"/> says why it cannot be played.</summary>
     internal static SoundSource Of(Cookbook book, Recipe recipe, string path)
     {
         recipe.Check(book);

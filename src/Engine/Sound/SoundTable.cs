@@ -31,11 +31,11 @@ sealed class SoundTable
 
     public SoundGroup Group(string name) => _groups.GetValueOrDefault(name) ?? SoundGroup.Unknown;
 
-    /// <param name="owner">Whoever makes it: what sounds different with each of them is found in this one's version.</param>
+    /// <param name="owner">Whoever makes the sound. For sounds that differ by owner, this one's version is found.</param>
     public SoundSource? Find(string group, string name, string owner = "") =>
         _sounds.GetValueOrDefault((group, name)) is { } shared ? _versions.GetOrAdd((shared, owner), static (key, table) => table.Version(key.Shared, key.Owner), this) : null;
 
-    /// <summary>A path's last part names the recipe.</summary>
+    /// <summary>The last part of a path is the name of the recipe.</summary>
     public SoundSource? Find(string path) =>
         _paths.GetOrAdd(path, static (path, table) => table._cookbook.Find(path) is { } recipe ? table.Source(recipe, path) : null, this);
 

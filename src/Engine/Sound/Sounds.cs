@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>What the game lets be heard. It runs in real time, with a loudspeaker or without.</summary>
+/// <summary>Plays the game's sounds. It runs in real time, with or without a loudspeaker.</summary>
 public static class Sounds
 {
     const int MostVoices = 24;
@@ -16,7 +16,7 @@ public static class Sounds
 
     public static Music Music => Stage.State<Music>();
 
-    /// <summary>Whether something began to sound in this step, music aside.</summary>
+    /// <summary>Whether a sound started in this step, music aside.</summary>
     public static bool HasBegun => Living.Exists(static voice => voice.Position == 0 && voice.Source.Song == null);
 
     internal static List<Voice> Living
@@ -29,7 +29,7 @@ public static class Sounds
         }
     }
 
-    /// <summary>All that sounds now, music too. It brings the music up to this moment: to its next song, and behind what is more important.</summary>
+    /// <summary>All that is playing now, music included. This also updates the music: its next song and its ducking.</summary>
     public static IReadOnlyList<Voice> Listen()
     {
         Music.Follow();
@@ -38,8 +38,8 @@ public static class Sounds
         return voices;
     }
 
-    /// <summary>Plays one variation of a group. An unknown pair is silent.</summary>
-    /// <param name="speaker">Whoever makes it; null: it comes from the whole screen.</param>
+    /// <summary>Plays one variation of a group. An unknown pair stays silent.</summary>
+    /// <param name="speaker">Where the sound comes from; null: the whole screen.</param>
     public static void Play(string group, string name, Speaker? speaker = null)
     {
         SoundSource? source = Stage.State<Data>().Added.TryGetValue((group, name), out SoundSource? added)
@@ -58,7 +58,7 @@ public static class Sounds
                 voice.Leave();
     }
 
-    /// <summary>Ends all sounds of a bus, and its pause.</summary>
+    /// <summary>Ends all sounds of a bus, and resumes it if it was paused.</summary>
     public static void Abandon(string bus)
     {
         Bus left = Bus(bus);
@@ -68,10 +68,10 @@ public static class Sounds
         left.Paused = false;
     }
 
-    /// <summary>Makes a variation known; the last part of the path names its recipe.</summary>
+    /// <summary>Registers a variation; the last part of the path is the name of its recipe.</summary>
     public static void Add(string group, string name, string path) => Stage.State<Data>().Added[(group, name)] = SoundTable.Shipped.Find(path);
 
-    /// <summary>Announces that the sounds whose names begin with this owner's will soon be wanted.</summary>
+    /// <summary>Preloads the sounds whose names begin with this owner's.</summary>
     public static void Expect(string owner)
     {
         if (!Expected.Contains(owner))

@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>Something in the scene that sounds: softer from afar, and from its own side.</summary>
+/// <summary>A sound source in the scene: softer from afar, and panned to its side.</summary>
 public sealed class Speaker : Component
 {
     const float ComingSeconds = 0.5f;   // of what goes round: it begins in the middle of a wave
@@ -12,26 +12,26 @@ public sealed class Speaker : Component
 
     public float Volume { get; set; } = 1;
 
-    /// <summary>Pitch of all sounds that begin from now on: 2 is an octave higher.</summary>
+    /// <summary>Pitch of all sounds that start from now on: 2 is an octave higher.</summary>
     public float Pitch { get; set; } = 1;
 
-    /// <summary>The beginning of the names of its own sounds. Sounds that it shares with others take on its numbers.</summary>
+    /// <summary>What the names of its own sounds begin with. Shared sounds are played with its numbers.</summary>
     public string Owner { get; set; } = "";
 
-    /// <summary>Metres within which it has its full volume.</summary>
+    /// <summary>The distance in metres up to which it has its full volume.</summary>
     public float Near { get; set; } = 50;
 
-    /// <summary>Metres from which on it does not become softer.</summary>
+    /// <summary>The distance in metres from which on it does not get softer.</summary>
     public float Far { get; set; } = 500;
 
     public bool Loops { get; set; }
 
-    /// <summary>Plays whenever it appears, without being asked.</summary>
+    /// <summary>Plays by itself whenever it appears.</summary>
     public bool PlaysAtOnce { get; set; }
 
     public bool IsPlaying => _voice is { IsOver: false };
 
-    /// <summary>Loudness at the listener: twice as far away it is half as loud.</summary>
+    /// <summary>Volume at the listener: half as loud at twice the distance.</summary>
     internal float Loudness => Volume * Near / Math.Clamp(Ear.Distance(Node.World), Near, Math.Max(Near, Far));
 
     public void Play()
@@ -44,7 +44,7 @@ public sealed class Speaker : Component
         Sounds.Start(_voice = new(source, bus, bus.Now, Loops, comesIn: Loops || source.Loops ? ComingSeconds : 0, speaker: this));
     }
 
-    /// <summary>Plays one variation of a group from here, beside all else.</summary>
+    /// <summary>Plays one variation of a group from here, over everything else.</summary>
     public void Play(string group, string name) => Sounds.Play(group, name, this);
 
     public void Stop()

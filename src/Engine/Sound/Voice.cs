@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>Something that sounds now, as it should be heard.</summary>
+/// <summary>One sound that is playing now, as it should be heard.</summary>
 public sealed class Voice
 {
     const float LeavingSeconds = 0.3f;
@@ -13,18 +13,18 @@ public sealed class Voice
     double _start;
     (double From, float Seconds)? _leaving;
 
-    /// <param name="comesIn">Seconds until it has its full volume.</param>
-    /// <param name="speaker">Whoever makes it, if it comes from a place.</param>
+    /// <param name="comesIn">Seconds of its fade-in.</param>
+    /// <param name="speaker">Its source in the scene, if it has one.</param>
     internal Voice(SoundSource source, Bus bus, double start, bool loops = false, float comesIn = 0, Speaker? speaker = null)
     {
         (Source, _bus, _start, _comesIn, Speaker, Pitch) = (source, bus, start, comesIn, speaker, speaker?.Pitch ?? 1);
         (_length, _level) = (loops || source.Loops ? float.PositiveInfinity : source.Length / Pitch, source.Level);
     }
 
-    /// <summary>The name under which the game knows it, as "sounds/specialmove/X5_sfx_hazmat_sp1".</summary>
+    /// <summary>Its name in the game, like "sounds/specialmove/X5_sfx_hazmat_sp1".</summary>
     public string Path => Source.Path;
 
-    /// <summary>Seconds of it that were heard.</summary>
+    /// <summary>Seconds of it that have been played.</summary>
     public float Position => (float)(_bus.Now - _start);
 
     public float Volume => _level * _bus.Loudness * Coming * Staying * (Speaker?.Loudness ?? 1);
@@ -37,7 +37,7 @@ public sealed class Voice
     /// <summary>Where the sound comes from; null: from the whole screen.</summary>
     public Vector3? Place => Speaker?.Node.World;
 
-    /// <summary>Side on which the sound is heard: -1 from the left to 1 from the right.</summary>
+    /// <summary>Panning: -1 from the left to 1 from the right.</summary>
     public float Side => Place is { } place ? Ear.Side(place) : 0;
 
     internal SoundSource Source { get; }
@@ -56,7 +56,7 @@ public sealed class Voice
 
     float Staying => _leaving is not { } leaving ? 1 : leaving.Seconds > 0 ? Rise(1 - (float)(_bus.Now - leaving.From) / leaving.Seconds) : 0;
 
-    /// <summary>Puts its place where the listener is.</summary>
+    /// <summary>Moves it to where the listener is.</summary>
     internal void Follow(float heard)
     {
         if (MathF.Abs(heard - Position) > Unsteady)
@@ -64,8 +64,8 @@ public sealed class Voice
     }
 
     /// <summary>
-    /// Becomes softer until it is over; one that is leaving already may be hurried. What has not begun yet is over at once, and so is what
-    /// stands still: nobody is to hear its rest after the pause.
+    /// Fades it out; one that is fading already may be hurried. What has not begun yet ends at once, and so does what
+    /// is paused: nobody should hear its rest after the pause.
     /// </summary>
     internal void Leave(float seconds = LeavingSeconds)
     {
@@ -76,6 +76,6 @@ public sealed class Voice
             _leaving = (_bus.Now - (1 - left) * seconds, seconds);
     }
 
-    /// <summary>Two sounds that change places this way are as loud together as each alone.</summary>
+    /// <summary>Equal-power panning: two sounds that cross over are as loud together as each alone.</summary>
     static float Rise(float share) => MathF.Sin(Math.Clamp(share, 0, 1) * MathF.PI / 2);
 }

@@ -1,9 +1,9 @@
 namespace Clankdown.Engine;
 
-/// <summary>Files of things that can be made again. Whoever reads one finds all of it or nothing; where none can be kept, only time is lost.</summary>
+/// <summary>Cached files that can be made again. A reader gets the whole file or nothing; where none can be written, only time is lost.</summary>
 public static class CacheFile
 {
-    /// <summary>Null if there is none that can be read.</summary>
+    /// <summary>Null if there is none, or it cannot be read.</summary>
     public static byte[]? Read(string path)
     {
         try

@@ -1,14 +1,14 @@
 namespace Clankdown.Engine;
 
-/// <summary>Values kept from one launch to the next, each under one key. Read as another kind a value counts as absent.</summary>
+/// <summary>The saved game: values kept from one launch to the next, each under one key. A value read as another type counts as missing.</summary>
 public static class Prefs
 {
     static PrefsFile Kept => Stage.State<PrefsFile>();
 
-    /// <summary>The player had values, but they are damaged beyond reading: to be said, not passed over. They are kept in the file of this name.</summary>
+    /// <summary>The name under which damaged values were put aside, if they could not be read at all. The player has to be told.</summary>
     public static string? Lost => Kept.Lost;
 
-    /// <summary>The last values were damaged; those from before the last change hold.</summary>
+    /// <summary>Whether the last values were damaged, so that those of the save before are used.</summary>
     public static bool IsOlder => Kept.IsOlder;
 
     public static int GetInt(string key, int fallback = 0) => Kept.Get(key, fallback);
@@ -21,7 +21,7 @@ public static class Prefs
 
     public static bool Has(string key) => Kept.Has(key);
 
-    /// <summary>Has written when it returns, unless writes are held <see cref="Together"/>.</summary>
+    /// <summary>Returns when the value is written, unless writes are collected by <see cref="Together"/>.</summary>
     public static void Set(string key, int value) => Kept.Set(key, value);
 
     public static void Set(string key, long value) => Kept.Set(key, value);
@@ -36,18 +36,18 @@ public static class Prefs
 
     public static void DeleteAllBut(IReadOnlyCollection<string> keys) => Kept.DeleteAllBut(keys);
 
-    /// <summary>Writes what the disk has refused before; false while it still does.</summary>
+    /// <summary>Retries what could not be written; false while the disk still refuses it.</summary>
     public static bool CatchUp() => Kept.CatchUp();
 
-    /// <summary>Writes all values twice, so that they outlive damage to the last file; false while the disk refuses them.</summary>
+    /// <summary>Writes all values twice, so that they survive damage to the last file; false while the disk refuses them.</summary>
     public static bool Secure() => Kept.Secure();
 
-    /// <summary>Collects changes and writes them as one when it is disposed.</summary>
+    /// <summary>A transaction: collects changes and writes them at once when it is disposed.</summary>
     public static IDisposable Together() => Kept.Hold();
 
-    /// <summary>Done when everything is written that a worker was given so far.</summary>
+    /// <summary>Completes when everything that a worker has been given is written.</summary>
     internal static Task Written => Kept.Written;
 
-    /// <summary>Lets a worker write the changes a moment later until it is disposed: pictures and fights must not wait for the disk.</summary>
+    /// <summary>Until disposed, changes are written a moment later by a worker: pictures and fights must not wait for the disk.</summary>
     public static IDisposable Behind() => Kept.Behind();
 }

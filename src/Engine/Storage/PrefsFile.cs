@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>The file behind <see cref="Prefs"/>, "settings.txt" in the host's folder: when it is read and written. <see cref="PrefsText"/> says how.</summary>
+/// <summary>When the file behind <see cref="Prefs"/>, "settings.txt" in the host's folder, is read and written. <see cref="PrefsText"/> is its format.</summary>
 sealed class PrefsFile
 {
     readonly string _path = SafeFile.Follow(Path.Combine(Stage.Current.Host.Folder, "settings.txt"));
@@ -23,10 +23,10 @@ sealed class PrefsFile
             _values[key] = value;
     }
 
-    /// <summary>The name that the file has now, if neither it nor the one before could be read.</summary>
+    /// <summary>The name that the file has now, if neither it nor its backup could be read.</summary>
     public string? Lost => IsOlder ? null : _damaged;
 
-    /// <summary>The one before was read in its place.</summary>
+    /// <summary>Whether the backup was read instead.</summary>
     public bool IsOlder { get; }
 
     public T Get<T>(string key, T fallback) => _values.GetValueOrDefault(key) is T value ? value : fallback;
@@ -55,10 +55,10 @@ sealed class PrefsFile
         Change();
     }
 
-    /// <summary>Done when a worker has written all that it was given so far.</summary>
+    /// <summary>Completes when a worker has written everything that it was given.</summary>
     public Task Written { get; private set; } = Task.CompletedTask;
 
-    /// <summary>Writes what the disk has refused before; false while it still does.</summary>
+    /// <summary>Retries what could not be written; false while the disk still refuses it.</summary>
     public bool CatchUp()
     {
         Written.Wait();
@@ -70,7 +70,7 @@ sealed class PrefsFile
         return !_isChanged;
     }
 
-    /// <summary>Writes all values once more: then the file before the last one holds them, too. False while the disk refuses them.</summary>
+    /// <summary>Writes all values once more, so that the backup has them, too. False while the disk refuses them.</summary>
     public bool Secure()
     {
         if (!CatchUp() || _holds > 0)
@@ -81,7 +81,7 @@ sealed class PrefsFile
         return !_isChanged;
     }
 
-    /// <summary>Collects changes and writes them as one when it is disposed.</summary>
+    /// <summary>A transaction: collects changes and writes them at once when it is disposed.</summary>
     public IDisposable Hold()
     {
         _holds++;
@@ -92,7 +92,7 @@ sealed class PrefsFile
         });
     }
 
-    /// <summary>Lets a worker write the file until this is disposed.</summary>
+    /// <summary>Until disposed, a worker writes the file.</summary>
     public IDisposable Behind()
     {
         _busy++;

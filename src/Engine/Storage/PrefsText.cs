@@ -5,7 +5,7 @@ using System.Text;
 namespace Clankdown.Engine;
 
 /// <summary>
-/// Preferences as they are written: a line with the checksum of all others, then a line a value: its kind, its key and itself,
+/// The file format of preferences: a line with a checksum of all others, then a line for each value: its type, its key and the value,
 /// with tabs between them.
 /// </summary>
 static class PrefsText
@@ -18,7 +18,7 @@ static class PrefsText
     public static bool IsWhole(byte[] bytes) =>
         bytes.Length >= HeadLength && Utf8.GetString(bytes, 0, HeadLength) == Head(bytes.AsSpan(HeadLength));
 
-    /// <summary>Without the lines that say nothing: somebody wrote them by hand.</summary>
+    /// <summary>Leaves out lines that cannot be read: somebody edited them by hand.</summary>
     public static IEnumerable<(string Key, object Value)> Read(byte[] bytes)
     {
         foreach (string line in Utf8.GetString(bytes).Split('\n').Skip(1))
@@ -26,7 +26,7 @@ static class PrefsText
                 yield return (Unescape(key), value);
     }
 
-    /// <param name="file">Takes the text; used again and again, it costs no memory.</param>
+    /// <param name="file">A buffer for the text; reusing it saves memory.</param>
     public static ReadOnlySpan<byte> Write(IEnumerable<KeyValuePair<string, object>> values, MemoryStream file)
     {
         file.SetLength(HeadLength);

@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>Files that a crash at any moment leaves whole: as they were, or as they were to be.</summary>
+/// <summary>Atomic writes: a crash at any moment leaves either the old file or the new one, never half of it.</summary>
 public static class SafeFile
 {
     const string Next = ".new";
@@ -10,10 +10,10 @@ public static class SafeFile
     const int Tries = 10, Pause = 30;               // milliseconds
 
     /// <summary>
-    /// Replaces a file and keeps the one before.
-    /// Throws an <see cref="IOException"/> or <see cref="UnauthorizedAccessException"/> and changes nothing if it cannot.
+    /// Replaces a file and keeps the old one as a backup.
+    /// Throws an <see cref="IOException"/> or <see cref="UnauthorizedAccessException"/> and changes nothing if that fails.
     /// </summary>
-    /// <param name="isPatient">Whether to wait for whoever holds the old file.</param>
+    /// <param name="isPatient">Whether to wait while another program has the old file open.</param>
     public static void Write(string path, ReadOnlySpan<byte> bytes, bool isPatient = true)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
@@ -38,20 +38,20 @@ public static class SafeFile
         }, isPatient ? Tries : 0);
     }
 
-    /// <summary>All of a file. An <see cref="IOException"/> tells of one that is too large to be this game's: it would take all memory.</summary>
+    /// <summary>Reads a whole file. One that is too large to belong to this game throws an <see cref="IOException"/>: it would take all memory.</summary>
     public static byte[] ReadAll(string path) =>
         new FileInfo(path).Length <= MostBytes ? Patiently(() => File.ReadAllBytes(path), Tries)
         : throw new IOException($"{path} is larger than {MostBytes >> 20} MB.");
 
     /// <summary>
-    /// The file, else the one before it, else one whose writing was cut off at its last step; null if there is none. What is not whole,
-    /// or not given back by the disk, is put aside as ".damaged" and reported: it is never written over.
+    /// The file, else its backup, else one whose writing was cut off at the last step; null if there is none. A damaged file,
+    /// or one that the disk does not return, is renamed to ".damaged" and reported: it is never overwritten.
     /// </summary>
     public static byte[]? Read(string path, Func<byte[], bool> whole) => Read(path, whole, out _);
 
     /// <param name="damaged">
-    /// The name that a file has now which could not be read. If it is still the old one, the file could not be put aside either:
-    /// whoever writes would lose it. <see cref="PutAside"/> may work later.
+    /// The name that an unreadable file has now. If that is still the old one, the file could not be renamed either:
+    /// writing would destroy it. <see cref="PutAside"/> may work later.
     /// </param>
     public static byte[]? Read(string path, Func<byte[], bool> whole, out string? damaged)
     {
@@ -59,7 +59,7 @@ public static class SafeFile
         return ReadOne(path, whole, ref damaged) ?? ReadOne(path + Before, whole, ref damaged) ?? (damaged == null ? null : ReadNext(path, whole));
     }
 
-    /// <summary>The file itself, where a player has put a link in its place: a link would be replaced by the first writing.</summary>
+    /// <summary>Where a player has replaced the file by a link, the file that it leads to: writing would replace the link.</summary>
     public static string Follow(string path)
     {
         FileInfo file = new(path);
@@ -97,7 +97,7 @@ public static class SafeFile
         return bytes.IsEmpty;
     }
 
-    /// <summary>A virus scanner or a backup may hold a file for a moment.</summary>
+    /// <summary>A virus scanner or a backup program may hold a file for a moment.</summary>
     static T Patiently<T>(Func<T> work, int tries)
     {
         for (int left = tries; ; left--)
@@ -134,7 +134,7 @@ public static class SafeFile
         return null;
     }
 
-    /// <summary>It takes the place of the one before: the next writing deletes what it finds in its own.</summary>
+    /// <summary>Takes the backup's place: the next write deletes what it finds in its own.</summary>
     static byte[]? ReadNext(string path, Func<byte[], bool> whole)
     {
         if (CacheFile.Read(path + Next) is not { } bytes || !whole(bytes))
@@ -151,7 +151,7 @@ public static class SafeFile
         return bytes;
     }
 
-    /// <summary>Answers its new name.</summary>
+    /// <summary>Returns its new name.</summary>
     public static string PutAside(string path)
     {
         string aside = Free(path + Damaged);

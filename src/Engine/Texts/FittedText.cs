@@ -1,7 +1,7 @@
 namespace Clankdown.Engine;
 
-/// <summary>A text as it came out in its room.</summary>
-/// <param name="Size">The type size in pixels that it was set in.</param>
-/// <param name="Signs">How many of its signs are typed already.</param>
-/// <param name="Fits">False if it is too long even at its smallest.</param>
+/// <summary>A text after fitting it into its box.</summary>
+/// <param name="Size">The font size in pixels that it was set in.</param>
+/// <param name="Signs">How many characters are typed out already.</param>
+/// <param name="Fits">False if it is too long even at its smallest size.</param>
 public readonly record struct FittedText(TextBlock Block, float Size, int Signs, bool Fits);

@@ -1,7 +1,7 @@
 namespace Clankdown.Engine;
 
 /// <summary>
-/// Korean signs, each put together from the two to four letters that are written in its square. The file of the typeface has the letters,
+/// Korean characters, each put together from two to four letters in its square. The typeface's file has the letters,
 /// each in a box of 10 × 10.
 /// </summary>
 sealed class Hangul
@@ -43,7 +43,7 @@ sealed class Hangul
 
     public void Add(char letter, Stroke[] strokes) => _letters[letter] = strokes;
 
-    /// <summary>The strokes of a sign in a square of 1 × 1; null for others.</summary>
+    /// <summary>The strokes of a character in a square of 1 × 1; null for others.</summary>
     public Stroke[]? Compose(char c)
     {
         if (c is < From or > To)

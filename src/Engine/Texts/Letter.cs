@@ -9,5 +9,5 @@ sealed record Letter(Stroke[] Strokes, Accent? Accent)
     public float Top { get; } = Strokes.Max(s => s.Points.Max(p => p.Y));
 }
 
-/// <param name="Middle">Over which place of its letter it stands.</param>
+/// <param name="Middle">Where the accent stands over its letter.</param>
 sealed record Accent(Stroke[] Strokes, float Middle, bool OnCapital, bool Below);

@@ -1,8 +1,8 @@
 namespace Clankdown.Engine;
 
 /// <summary>
-/// Where the letters' grid lies at a pixel size, baseline at 0 and y up.
-/// In whole pixels the edges of level strokes and the left edges of stems fall between two pixels, so small text stays sharp.
+/// Font hinting: where the letters' grid lies at a pixel size, baseline at 0 and y up.
+/// The edges of horizontal strokes and the left edges of stems fall between two pixels, so small text stays sharp.
 /// </summary>
 readonly struct LetterGrid
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>A letter at one weight and size: the pen's lines, and how wide they come out.</summary>
+/// <summary>A glyph: a letter at one weight and size, as the pen's lines, and its width.</summary>
 public sealed class LetterShape
 {
     const int CornerSteps = 8;
@@ -25,7 +25,7 @@ public sealed class LetterShape
         Width = grid.X(letter.Right) + grid.Pen / 2;
     }
 
-    /// <summary>A sign that fills a square, from strokes in a square of 1 × 1.</summary>
+    /// <summary>A character that fills a square, from strokes in a square of 1 × 1.</summary>
     internal LetterShape(Stroke[] strokes, Weight weight, float size)
     {
         _weight = weight;
@@ -93,7 +93,7 @@ public sealed class LetterShape
         return way.Length() < 0.001f ? end : end + Vector2.Normalize(way) * (IsSloped(way) ? pen * SlopedReach : pen / 2);
     }
 
-    /// <summary>Bends the line round its corners, as far as there is room for it.</summary>
+    /// <summary>Rounds the line's corners, as far as there is room for it.</summary>
     Vector2[] Bend(Stroke stroke, Vector2[] line, float unit)
     {
         int count = line.Length;

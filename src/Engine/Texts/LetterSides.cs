@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>How far a letter's ink keeps from its box on both sides, in bands from the descenders up. Spacing comes from here.</summary>
+/// <summary>For kerning: the white space between a letter's ink and its box on both sides, in bands from the descenders up.</summary>
 sealed class LetterSides
 {
     public const int Bands = 30;

@@ -1,14 +1,14 @@
 namespace Clankdown.Engine;
 
-/// <summary>Where a line may end between two signs without a blank.</summary>
+/// <summary>Line breaking: where a line may end between two characters without a space.</summary>
 static class LineBreaks
 {
     const string NeverFirst = "、。，．・：；？！）」』】》”’…ー～々％ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.:;?!)%";
     const string NeverLast = "（「『【《“‘([";
 
     /// <summary>
-    /// After a hyphen and around Chinese signs. Korean keeps its words whole, and Japanese its phrases: they end with a mark,
-    /// or where hiragana gives way to other signs. A number stays with what it counts.
+    /// After a hyphen and around Chinese characters. Korean keeps its words whole, and Japanese its phrases: they end with a mark,
+    /// or where hiragana changes to other characters. A number stays with what it counts.
     /// </summary>
     public static bool MayBreak(char before, char c, Writing writing)
     {

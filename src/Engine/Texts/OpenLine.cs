@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>The line of a text that is being filled. What no longer fits goes on in the next one.</summary>
-/// <param name="room">The longest line in pixels; 0: no line is broken.</param>
-/// <param name="align">-1 left, 0 in the middle, 1 right.</param>
+/// <summary>Word wrap: the line of a text that is being filled. What no longer fits goes into the next one.</summary>
+/// <param name="room">The longest line in pixels; 0: no line breaks.</param>
+/// <param name="align">-1 left, 0 centred, 1 right.</param>
 sealed class OpenLine(TextBlock block, float room, int align)
 {
     readonly List<TextBlock.Sign> _signs = [];
     (int Signs, float X) _break;        // the last place where it may end; none before the first sign
 
-    /// <summary>Where the next sign stands.</summary>
+    /// <summary>Where the next character stands.</summary>
     public float X { get; set; }
 
     public void MayEndHere() => _break = (_signs.Count, X);
@@ -39,7 +39,7 @@ sealed class OpenLine(TextBlock block, float room, int align)
         _break = default;
     }
 
-    /// <summary>Brings the first signs into the block, as a line of their own.</summary>
+    /// <summary>Moves the first characters into the block, as a line of their own.</summary>
     void Put(int count, float width)
     {
         float shift = MathF.Round(align < 0 ? 0 : align == 0 ? -width / 2 : -width);

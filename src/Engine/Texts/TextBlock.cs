@@ -5,7 +5,7 @@ namespace Clankdown.Engine;
 /// <summary>A text set in lines: each letter with its place in pixels, x from the alignment's line, y down from the first line's top.</summary>
 public sealed class TextBlock
 {
-    /// <param name="Color">Given by a tag in the text; null: the text's own.</param>
+    /// <param name="Color">Set by a tag in the text; null: the text's own.</param>
     public readonly record struct Sign(char Char, float X, float Y, Weight Weight, Vector4? Color);
 
     public List<Sign> Signs { get; } = [];

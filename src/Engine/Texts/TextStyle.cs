@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>How a text looks: its letters, its colours from top to bottom, and what lies behind it.</summary>
+/// <summary>A text style: its font weight, its colours from top to bottom, and what lies behind it.</summary>
 public sealed record TextStyle(string Name, Weight Weight, float Size, Vector4 Top, Vector4 Bottom)
 {
-    /// <summary>Sets everything in capitals.</summary>
+    /// <summary>Whether the text is set in capitals.</summary>
     public bool Capitals { get; init; }
 
-    /// <summary>Additional space after each letter, as a part of the size.</summary>
+    /// <summary>Letter spacing: additional space after each letter, as a part of the font size.</summary>
     public float Tracking { get; init; }
 
     public bool Shadow { get; init; } = true;

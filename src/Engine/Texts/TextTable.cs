@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>The texts of one language as they were shipped.</summary>
+/// <summary>The shipped texts of one language.</summary>
 sealed class TextTable
 {
     readonly Dictionary<string, string> _texts = [];
@@ -12,7 +12,7 @@ sealed class TextTable
             _texts[row["key"]] = row["text"];
     }
 
-    /// <summary>Each names its file and line. Texts are read once for all games, so each game tells them itself.</summary>
+    /// <summary>Each names its file and line. Texts are read once for all games, so each game logs them itself.</summary>
     public IReadOnlyList<string> Mistakes { get; }
 
     public string? Find(string term) => _texts.GetValueOrDefault(term);

@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>The marks that a text can hold: "[rrggbb]" and "[-]" around coloured words, "[b]" and "[/b]", and signs that are drawn as icons.</summary>
+/// <summary>The tags that a text can hold: "[rrggbb]" and "[-]" around coloured words, "[b]" and "[/b]" for bold, and characters that are drawn as icons.</summary>
 public static class TextTag
 {
     static readonly Dictionary<char, string> Icons = new()
@@ -12,7 +12,7 @@ public static class TextTag
         ['~'] = "cur-damage",
     };
 
-    /// <summary>The icon that stands for this sign, or null.</summary>
+    /// <summary>The icon that stands for this character, or null.</summary>
     public static string? IconOf(char sign) => Icons.GetValueOrDefault(sign);
 
     /// <summary>The length of the tag that begins at this place, else 0.</summary>

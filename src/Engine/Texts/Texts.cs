@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Clankdown.Engine;
 
-/// <summary>The game's texts by term, in the player's language.</summary>
+/// <summary>Localisation: the game's texts by key, in the player's language.</summary>
 public static partial class Texts
 {
     sealed class Store
@@ -24,10 +24,10 @@ public static partial class Texts
         ("zh", "Chinese"), ("ko", "Korean"), ("ja", "Japanese"), ("ru", "Russian"), ("pt", "Portuguese"),
     ];
 
-    /// <summary>All languages, by the names that the files in content/texts have.</summary>
+    /// <summary>All languages, named like the files in content/texts.</summary>
     public static IReadOnlyList<string> Languages { get; } = [.. Spoken.Select(language => language.Name)];
 
-    /// <summary>The language that computers and browsers call "de", for example; null if the game does not speak it.</summary>
+    /// <summary>The language with a code such as "de"; null if the game is not translated into it.</summary>
     public static string? LanguageOf(string code) => Array.Find(Spoken, language => language.Code == code).Name;
 
     public static string Language
@@ -43,20 +43,20 @@ public static partial class Texts
         }
     }
 
-    /// <summary>Counts up whenever terms may say something else than before.</summary>
+    /// <summary>Increases whenever texts may have changed.</summary>
     internal static int Edition => All.Edition;
 
-    /// <summary>Raised when all labels with a term have their new texts.</summary>
+    /// <summary>Raised when all labels have been updated.</summary>
     public static ref Action? Changed => ref All.Changed;
 
-    /// <summary>The term's text; in English where the language lacks it, else nothing.</summary>
+    /// <summary>The text of a key; the English one if the language lacks it, else an empty one.</summary>
     public static string Of(string term) => Find(term) ?? "";
 
     public static string Capitals(string term) => Of(term).ToUpperInvariant();
 
     public static bool Has(string term) => Find(term) != null;
 
-    /// <summary>Takes texts that replace the shipped ones: a column of terms, then one a language. Answers what is wrong with them, or null.</summary>
+    /// <summary>Replaces shipped texts: a column of keys, then one for each language. Returns what is wrong with them, or null.</summary>
     public static string? Import(string csv)
     {
         DataFile file = new("texts", csv);
@@ -75,8 +75,8 @@ public static partial class Texts
     }
 
     /// <summary>
-    /// The text of a term with what stands behind "|" filled in for {0}, {1} or the star: "circuit_no|3/4".
-    /// After "=" it is taken as it stands, with "@term@" in it replaced.
+    /// The text of a key, with the values behind "|" filled in for {0}, {1} or the star: "circuit_no|3/4".
+    /// After "=" it is taken literally, except that "@key@" in it is replaced.
     /// </summary>
     public static string Say(string pattern)
     {

@@ -21,16 +21,16 @@ public sealed class Theme
     public static Theme Current =>
         Content.Load<Theme>("interface") ?? throw new InvalidDataException("The interface cannot be shown without content/interface.theme.");
 
-    /// <summary>A style that the code asks for: a plain one if it is missing, once that is told.</summary>
+    /// <summary>A style that the code asks for. If it is missing, that is logged once and a plain one is used.</summary>
     public TextStyle Style(string name) => Find(name, ReadStyle) ?? Unknown;
 
-    /// <summary>A colour that the code asks for: white if it is missing, once that is told.</summary>
+    /// <summary>A colour that the code asks for. If it is missing, that is logged once and white is used.</summary>
     public Vector4 Color(string name) => Find<Vector4?>(name, name => ReadColor(name)) ?? Vector4.One;
 
-    /// <summary>A style that content names: whoever reads that tells where, if there is none.</summary>
+    /// <summary>A style that content names. If it is missing, the caller reports where.</summary>
     public TextStyle ReadStyle(string name) => _styles.GetValueOrDefault(name) ?? throw new FormatException($"the theme has no text style \"{name}\"");
 
-    /// <summary>A colour as content writes it: by its name or as "#RRGGBB"; "@" and a part behind it makes it transparent: "amber@0.5".</summary>
+    /// <summary>A colour as content writes it: by its name or as "#RRGGBB", with an opacity behind "@": "amber@0.5".</summary>
     public Vector4 ReadColor(string text)
     {
         string[] part = text.Split('@');

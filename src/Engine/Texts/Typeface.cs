@@ -3,12 +3,12 @@ using System.Collections.Concurrent;
 namespace Clankdown.Engine;
 
 /// <summary>
-/// The game's own letters, kept as strokes on a grid (the file's head explains them), and the space between each two of them.
-/// Never changes after reading; may be asked by several games at a time. A letter with a mistake is missing: an installed font has it.
+/// The game's own font, kept as strokes on a grid (the file's head explains them), with kerning for each pair of letters.
+/// Never changes after reading; several games may use it at once. A letter with a mistake is missing, and an installed font is used for it.
 /// </summary>
 public sealed class Typeface
 {
-    /// <summary>Heights as parts of the type size.</summary>
+    /// <summary>Heights as parts of the font size.</summary>
     public const float Capital = 0.70f, Small = 0.525f, Descent = 0.20f;
 
     const float Hollow = 0.16f, HollowPart = 0.85f;      // an open side draws its neighbour in, but only so far
@@ -27,16 +27,16 @@ public sealed class Typeface
 
     public bool Has(char c) => _letters.ContainsKey(c);
 
-    /// <summary>The letter's lines at a pixel size, moved onto whole pixels.</summary>
+    /// <summary>The letter's lines at a pixel size, hinted to whole pixels.</summary>
     public LetterShape Shape(char c, Weight weight, float size) => new(_letters[c], weight, size, whole: true);
 
-    /// <summary>A Korean sign, for computers without a font that has it; null for others.</summary>
+    /// <summary>A Korean character, for computers without a font that has it; null for others.</summary>
     public LetterShape? Korean(char c, Weight weight, float size) => _hangul.Compose(c) is { } strokes ? new(strokes, weight, size) : null;
 
     /// <summary>Width of the letter's ink at a pixel size.</summary>
     public float Width(char c, Weight weight, float size) => new LetterGrid(weight, size, whole: true).X(_letters[c].Right) + weight.Stem * size / 2;
 
-    /// <summary>White space between two letters, as a part of the type size.</summary>
+    /// <summary>Kerning: white space between two letters, as a part of the font size.</summary>
     public float Gap(char a, char b, Weight weight)
     {
         if (_gaps.TryGetValue((a, b, weight), out float gap))

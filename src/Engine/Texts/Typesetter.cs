@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Engine;
 
 /// <summary>
-/// Sets texts in lines, letter by letter on whole pixels. Chinese, Japanese and Korean signs take one square each.
+/// Text layout: sets texts in lines, letter by letter on whole pixels. Chinese, Japanese and Korean characters take one square each.
 /// The window draws exactly what is measured here.
 /// </summary>
 public sealed class Typesetter
@@ -31,12 +31,12 @@ public sealed class Typesetter
         _ => Writing.Western,
     };
 
-    /// <summary>Whether the sign is drawn in the game's own letters; else an installed font has it.</summary>
+    /// <summary>Whether the character is drawn in the game's own font; else an installed one is used.</summary>
     public bool IsOwn(char c, Writing writing) => Typeface.Has(c) && !(writing is Writing.Chinese or Writing.Japanese && "“”‘’…—·".Contains(c));
 
-    /// <param name="size">The type size in pixels.</param>
-    /// <param name="room">The longest line in pixels; 0: no line is broken.</param>
-    /// <param name="align">-1 left, 0 in the middle, 1 right.</param>
+    /// <param name="size">The font size in pixels.</param>
+    /// <param name="room">The longest line in pixels; 0: no line breaks.</param>
+    /// <param name="align">-1 left, 0 centred, 1 right.</param>
     public TextBlock Set(string text, TextStyle style, float size, float room = 0, int align = 0)
     {
         Key key = new(text, style, Math.Max(SmallestSize, (int)MathF.Round(size)), (int)room, align, Writing);
@@ -50,7 +50,7 @@ public sealed class Typesetter
         return _recent[key] = block;
     }
 
-    /// <summary>How wide a sign stands in a line.</summary>
+    /// <summary>How wide a character is in a line.</summary>
     public float Advance(char c, Weight weight, int size, Writing writing)
     {
         if (TextTag.IconOf(c) != null)
@@ -63,7 +63,7 @@ public sealed class Typesetter
 
     static bool IsNarrow(char c) => c < '\u2e80' && c is not ('…' or '—');
 
-    /// <summary>A few lines are set about equally long, so that no word is left alone on the last one.</summary>
+    /// <summary>Short texts are broken into lines of about the same length, so that no word is left alone on the last one.</summary>
     TextBlock Balance(Key key)
     {
         TextBlock block = Compose(key, key.Room);

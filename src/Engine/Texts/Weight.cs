@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>How the pen draws the letters' strokes. Lengths are parts of the type size, the radius counts grid units.</summary>
+/// <summary>A font weight: how the pen draws the letters' strokes. Lengths are parts of the font size, the radius counts grid units.</summary>
 public sealed record Weight(float Stem, float Contrast, float Space, float Radius, bool Chamfer = false, float Slant = 0)
 {
     public static readonly Weight Regular = new(0.092f, 0.90f, 0.158f, 2.2f);

@@ -1,4 +1,4 @@
 namespace Clankdown.Engine;
 
-/// <summary>How the signs of a language stand together.</summary>
+/// <summary>The writing system of a language: how its characters are set.</summary>
 public enum Writing { Western, Chinese, Japanese, Korean }

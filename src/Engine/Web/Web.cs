@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>Requests to the live services.</summary>
+/// <summary>HTTP requests to the live services.</summary>
 public static class Web
 {
     const int UsualSeconds = 20;
@@ -14,13 +14,13 @@ public static class Web
         public int Count;
     }
 
-    /// <summary>A request of this game waits for its answer: time must run true.</summary>
+    /// <summary>Whether a request of this game is waiting for its answer, so that time must not run faster than real time.</summary>
     public static bool IsBusy => Stage.State<Open>().Count > 0;
 
     /// <summary>
-    /// Answers once, in any case, and never throws. From status 300 on it counts as failed: a page that only leads elsewhere is not what was
-    /// asked for. Below 1 s means 20 s.
-    /// Plain http reaches this machine only. A routine waits for it by <see cref="Wait.For(Task)"/>.
+    /// Calls back exactly once and never throws. A status of 300 or more counts as a failure: a redirect is not what was
+    /// asked for. A time-out below 1 s means 20 s.
+    /// Plain http can only reach this machine. A coroutine waits for it by <see cref="Wait.For(Task)"/>.
     /// </summary>
     public static Task<WebReply> Send(HttpRequestMessage request, int seconds = UsualSeconds)
     {
@@ -43,7 +43,7 @@ public static class Web
         }));
     }
 
-    /// <summary>Busy until the game has had this answer too, which a worker may have to read first.</summary>
+    /// <summary>Busy until the game has received this answer, too, which a worker may have to decode first.</summary>
     public static T Expect<T>(T answer) where T : Task
     {
         Open open = Stage.State<Open>();

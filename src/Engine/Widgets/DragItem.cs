@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>Can be taken out of its place and dropped elsewhere.</summary>
+/// <summary>Drag and drop: a thing that can be taken out of its place and dropped elsewhere.</summary>
 public class DragItem : Component
 {
     internal const float HoldSeconds = 0.4f;
@@ -15,7 +15,7 @@ public class DragItem : Component
 
     public Lift Lift { get; set; }
 
-    /// <summary>Leaves the thing where it is and drags a copy.</summary>
+    /// <summary>Leaves the original where it is and drags a copy.</summary>
     public bool Copies { get; set; }
 
     /// <summary>Whether it can be taken now.</summary>
@@ -24,10 +24,10 @@ public class DragItem : Component
     /// <summary>Where it was taken from.</summary>
     protected Node Home { get; private set; } = null!;
 
-    /// <summary>The thing has left its place.</summary>
+    /// <summary>Whether it is being dragged.</summary>
     public virtual void OnDragDropStart() { }
 
-    /// <summary>Called when the item was let go over this node, or over nothing: it goes to the drop area there, else back.</summary>
+    /// <summary>Called when the item was dropped over this node, or over nothing: it goes to the drop area there, else back.</summary>
     public virtual void OnDragDropRelease(Node? surface)
     {
         if (Node.Name.EndsWith(CopyMark))
@@ -47,7 +47,7 @@ public class DragItem : Component
         Landing.Begin(Node, last);
     }
 
-    /// <summary>Puts it elsewhere by itself, as if it had been dropped there.</summary>
+    /// <summary>Moves it elsewhere, as if it had been dropped there.</summary>
     protected void MoveTo(Node parent)
     {
         Vector3 last = Node.World;
@@ -72,10 +72,10 @@ public class DragItem : Component
         };
     }
 
-    /// <summary>A finger has taken hold of it here, and may only scroll.</summary>
+    /// <summary>A finger has touched it here, and may only want to scroll.</summary>
     internal void Hold(Vector2 at) => _grip = Node.World - new Vector3(at, 0);
 
-    /// <summary>Takes it, or a copy, out of its place. Answers what is carried on.</summary>
+    /// <summary>Takes it, or a copy, out of its place. Returns what is dragged on.</summary>
     internal DragItem Lifted()
     {
         DragItem item = this;
@@ -91,7 +91,7 @@ public class DragItem : Component
         return item;
     }
 
-    /// <summary>Goes along with the finger, over what lies there.</summary>
+    /// <summary>Follows the finger over whatever lies there.</summary>
     internal void Carry(Vector2 at, Node? surface)
     {
         Node.World = _grip + new Vector3(at, 0);
@@ -125,7 +125,7 @@ public class DragItem : Component
             Node.MoveTo(layer, keepWorld: true);
     }
 
-    /// <summary>Puts the item back to its place among the others: those behind it go behind it again.</summary>
+    /// <summary>Puts the item back among its siblings, at its old index.</summary>
     void StandAgain()
     {
         foreach (Node later in Home.Children.Skip(_place).Where(child => child != Node).ToArray())

@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>Easing: ways from 0 to 1 for tweens.</summary>
+/// <summary>Easing functions for tweens, from 0 to 1.</summary>
 public static class Ease
 {
     public static float In(float t) => t * t * t;
@@ -9,10 +9,10 @@ public static class Ease
 
     public static float InOut(float t) => t * t * (3 - 2 * t);
 
-    /// <summary>A little too far, then back.</summary>
+    /// <summary>Overshoots a little, then returns.</summary>
     public static float Back(float t) => 1 + 2.7f * MathF.Pow(t - 1, 3) + 1.7f * MathF.Pow(t - 1, 2);
 
-    /// <summary>Falls and bounces twice.</summary>
+    /// <summary>Drops and bounces twice.</summary>
     public static float Bounce(float t) => t switch
     {
         < 0.36f => 7.56f * t * t,
@@ -20,13 +20,13 @@ public static class Ease
         _ => 7.56f * (t - 0.864f) * (t - 0.864f) + 0.94f,
     };
 
-    /// <summary>Comes, stays, and goes back to where it came from.</summary>
+    /// <summary>Appears, stays, and returns to where it came from.</summary>
     public static float Visit(float t) => t < 0.5f ? Out(MathF.Min(1, t * 8)) : Out(MathF.Min(1, (1 - t) * 8));
 
-    /// <summary>Comes at once, and stays for the rest of the time.</summary>
+    /// <summary>Appears at once, and stays for the rest of the time.</summary>
     public static float Stay(float t) => Out(MathF.Min(1, t * 6));
 
-    /// <summary>All the way while half the time runs; with <see cref="Late"/> one face of a card folds before the other opens.</summary>
+    /// <summary>Runs the whole way in the first half of the time; with <see cref="Late"/> one face of a card folds before the other opens.</summary>
     public static float Early(float t) => MathF.Min(1, t * 2);
 
     public static float Late(float t) => MathF.Max(0, t * 2 - 1);

@@ -1,11 +1,11 @@
 namespace Clankdown.Engine;
 
-/// <summary>Plays the movements that a layout gives its node each time the node appears.</summary>
+/// <summary>Plays the tweens that a layout gives its node, each time the node appears.</summary>
 public sealed class Entrance : Component
 {
     readonly List<(Tween Tween, bool Waits)> _tweens = [];
 
-    /// <param name="waits">Leaves everything as it is until the tween's delay is over.</param>
+    /// <param name="waits">Changes nothing before the tween's delay is over.</param>
     internal void Add(Tween tween, bool waits) => _tweens.Add((tween, waits));
 
     protected internal override void OnEnable()

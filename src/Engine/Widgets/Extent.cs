@@ -1,9 +1,9 @@
 namespace Clankdown.Engine;
 
-/// <summary>A length in a layout: a share of the parent's and units, written "50%", "240" or "100%-40".</summary>
+/// <summary>A length in a layout: a share of the parent's plus units, written "50%", "240" or "100%-40".</summary>
 public readonly record struct Extent(float Share, float Units)
 {
-    /// <summary>The screen is 720 high: far larger things are a slip of the finger, and would take minutes to paint.</summary>
+    /// <summary>The screen is 720 high: much larger things are typos, and would take minutes to paint.</summary>
     public const float Most = 10_000;
 
     public static readonly Extent Whole = new(1, 0);

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>Boxes of nodes in the plane of the screen.</summary>
+/// <summary>Bounding boxes of nodes on the screen.</summary>
 static class Flat
 {
-    /// <summary>The upright box around a node's box.</summary>
+    /// <summary>The axis-aligned bounding box of a node's box.</summary>
     public static (Vector2 Low, Vector2 High) Bounds(Matrix4x4 node, Vector2 center, Vector2 size)
     {
         (Vector2 low, Vector2 high) = (new(float.MaxValue), new(float.MinValue));

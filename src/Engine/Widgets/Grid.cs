@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>Puts its node's children into rows or columns.</summary>
+/// <summary>Grid layout: arranges its node's children in rows or columns.</summary>
 public sealed class Grid : Component
 {
     public Vector2 Cell { get; set; }
@@ -13,13 +13,13 @@ public sealed class Grid : Component
     /// <summary>Sorts the children by name instead of keeping their own order.</summary>
     public bool ByName { get; set; }
 
-    /// <summary>How many stand in a line before the next begins; 0: all.</summary>
+    /// <summary>How many children make a line before the next begins; 0: all.</summary>
     public int PerLine { get; set; }
 
-    /// <summary>How many lines share the children evenly; 0: as many as <see cref="PerLine"/> makes.</summary>
+    /// <summary>Over how many lines the children are spread evenly; 0: as many as <see cref="PerLine"/> makes.</summary>
     public int Lines { get; set; }
 
-    /// <summary>Whether the children stand around the node's place instead of beginning there, each line for itself.</summary>
+    /// <summary>Whether each line is centred on the node instead of beginning there.</summary>
     public bool Centered { get; set; }
 
     public void Reposition()

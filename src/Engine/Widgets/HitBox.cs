@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>Makes a widget touchable. Not while its size is 0 or it is off.</summary>
+/// <summary>A hit box: makes a widget touchable, unless its size is 0 or it is disabled.</summary>
 public sealed class HitBox : Component
 {
     public Vector2 Center { get; set; }
 
     public Vector2 Size { get; set; }
 
-    /// <summary>The term of its name, if it shows only an icon: told when the pointer rests on it or the keys come to it.</summary>
+    /// <summary>The text key of its tooltip, if it shows only an icon.</summary>
     public string? Hint { get; set; }
 
-    /// <summary>When it last came into the player's reach.</summary>
+    /// <summary>When it last became reachable for the player.</summary>
     internal double Came { get; private set; }
 
     /// <summary>The box's lower left and upper right corner on the screen.</summary>

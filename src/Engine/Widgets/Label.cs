@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>A text. With a term it shows the term's text in the player's language.</summary>
+/// <summary>A text. With a key it shows that key's text in the player's language.</summary>
 public sealed class Label : Widget
 {
     const string Plain = "body";
@@ -15,7 +15,7 @@ public sealed class Label : Widget
     string _text = "";
     int _edition;                                        // of the texts that the term was looked up in
 
-    /// <summary>The text as it is shown, with its tags. Setting it replaces the term.</summary>
+    /// <summary>The text as shown, with its tags. Setting it replaces the key.</summary>
     public string Text
     {
         get
@@ -27,10 +27,10 @@ public sealed class Label : Widget
         set => (_term, _text, _whole) = (null, value, null);
     }
 
-    /// <summary>What it says when all of it is typed: it has the lines of that from the first letter on.</summary>
+    /// <summary>While the text is being typed: the whole of it, whose line breaks are used from the first letter on.</summary>
     public string Whole => _whole ?? Text;
 
-    /// <summary>A term, or a pattern with terms as <see cref="Texts.Say"/> reads it.</summary>
+    /// <summary>A key, or a pattern with keys as <see cref="Texts.Say"/> reads it.</summary>
     public string? Term
     {
         get => _term;
@@ -41,10 +41,10 @@ public sealed class Label : Widget
         }
     }
 
-    /// <summary>Marks a sample: on sample pages it shows one of the texts that the game puts here.</summary>
+    /// <summary>Marks a sample: sample pages show one of the texts that the game puts here.</summary>
     internal bool IsSample { get; set; }
 
-    /// <summary>The letters, and at first the colours and the size.</summary>
+    /// <summary>The text style: font, and the initial colours and size.</summary>
     public TextStyle Style
     {
         get => _style ??= Theme.Current.Style(Plain);
@@ -64,16 +64,16 @@ public sealed class Label : Widget
         set => _size = value;
     }
 
-    /// <summary>The colours of a letter's head and foot; the label's own colour is laid over them.</summary>
+    /// <summary>The colours at the top and the bottom of a letter, multiplied by the label's own colour.</summary>
     public (Vector4 Top, Vector4 Bottom)? Gradient { get; set; }
 
-    /// <summary>Alignment: -1 left, 0 in the middle, 1 right.</summary>
+    /// <summary>Alignment: -1 left, 0 centred, 1 right.</summary>
     public int Align { get; set; }
 
-    /// <summary>Whether the text may take several lines.</summary>
+    /// <summary>Whether the text may wrap over several lines.</summary>
     public bool Wraps { get; set; }
 
-    /// <summary>A drawing before the text; alone in the middle if there is no text.</summary>
+    /// <summary>An icon before the text; centred if there is no text.</summary>
     public string? Icon { get; set; }
 
     public float IconSize { get; set; } = 28;
@@ -81,12 +81,12 @@ public sealed class Label : Widget
     /// <summary>How wide the text is on one line, in the measure of its node.</summary>
     public float Width => Typesetter.Current.Set(Text, Style, FontSize).Width;
 
-    /// <summary>How high it is in lines of this length.</summary>
+    /// <summary>How high it is when wrapped at this width.</summary>
     public float HeightIn(float room) => Typesetter.Current.Set(Text, Style, FontSize, room, Align).Height;
 
-    /// <summary>Sets its text into a room: in its own size if that fits, else smaller, as long as it can be read.</summary>
-    /// <param name="raster">Pixels to a unit of its measure.</param>
-    /// <param name="screen">Pixels to a unit of the screen's measure.</param>
+    /// <summary>Fits its text into a box: in its own size if possible, else smaller, as long as it can be read.</summary>
+    /// <param name="raster">Pixels per unit of the label.</param>
+    /// <param name="screen">Pixels per unit of the screen.</param>
     public FittedText Fit(Vector2 room, float raster, float screen)
     {
         Typesetter setter = Typesetter.Current;
@@ -107,7 +107,7 @@ public sealed class Label : Widget
         bool Fits(TextBlock block) => block.Width <= room.X * raster + 1 && (!Wraps || block.Height <= room.Y * LineRoom * raster + 1);
     }
 
-    /// <summary>Shows the beginning of a text.</summary>
+    /// <summary>Shows only the beginning of a text, as if it was being typed.</summary>
     public void Type(string whole, int letters) => (_term, _text, _whole) = (null, whole[..letters], whole);
 
     void Translate()

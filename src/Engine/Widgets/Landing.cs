@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>Lets a thing glide from where it was let go to its place, wherever a grid puts that meanwhile.</summary>
+/// <summary>Lets a thing glide from where it was dropped to its new place, wherever a grid puts that meanwhile.</summary>
 sealed class Landing : Component
 {
     const float Left = 0.72f, Near = 0.5f;                 // of the way, after each step
 
     Vector3 _rest, _shown, _away;
 
-    /// <summary>Puts the node, which stands at its new place, back to where it was seen last.</summary>
+    /// <summary>Moves the node, which already has its new place, back to where it was last seen.</summary>
     public static void Begin(Node node, Vector3 from)
     {
         node.Get<Landing>()?.Remove();

@@ -1,4 +1,4 @@
 namespace Clankdown.Engine;
 
-/// <summary>Which movement takes a thing out of its place; any other scrolls the list that it lies in.</summary>
+/// <summary>Which movement of the finger drags a thing out of its place; any other scrolls the list around it.</summary>
 public enum Lift { Any, Sideways, Upward, Held }

@@ -1,8 +1,8 @@
 namespace Clankdown.Engine;
 
 /// <summary>
-/// Puts the nodes below side by side, or one under the other, whatever their sizes. A hidden one leaves no hole, and one without
-/// a size of its own is as long as all that it holds, in the moment's scale: so rows unfold.
+/// Stack layout: puts the nodes below side by side, or one under the other, whatever their sizes. A hidden one leaves no gap, and one without
+/// a size of its own is as long as everything in it, at its current scale: so rows can unfold.
 /// </summary>
 public sealed class Lineup : Component
 {
@@ -12,7 +12,7 @@ public sealed class Lineup : Component
 
     public bool Down { get; set; }
 
-    /// <summary>Where the children gather: -1 at the start, 0 in the middle, 1 at the end.</summary>
+    /// <summary>Alignment of the children: -1 at the start, 0 centred, 1 at the end.</summary>
     public int Align { get; set; }
 
     public void Arrange()

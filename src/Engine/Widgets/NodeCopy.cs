@@ -2,10 +2,10 @@ using System.Reflection;
 
 namespace Clankdown.Engine;
 
-/// <summary>Makes another node like a given one, with all below it and the values of its components.</summary>
+/// <summary>Clones a node, with everything below it and the values of its components.</summary>
 public static class NodeCopy
 {
-    /// <summary>Makes another node like this one, with all below it. What its components know of other nodes stays behind.</summary>
+    /// <summary>Clones this node, with everything below it. References from its components to other nodes are left out.</summary>
     public static Node Copy(this Node node, Node parent)
     {
         Node? copy = null;
@@ -24,7 +24,7 @@ public static class NodeCopy
         return copy;
     }
 
-    /// <summary>Values only: what refers to other nodes or calls somebody belongs to the original.</summary>
+    /// <summary>Copies values only: references to other nodes and event handlers belong to the original.</summary>
     static void Copy(Component from, Component to)
     {
         foreach (PropertyInfo property in from.GetType().GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))

@@ -17,7 +17,7 @@ public static class NodeTweens
             tween.Replay();
     }
 
-    /// <summary>Shows the node as it stands when nothing moves: whole, in its own size, at its last place.</summary>
+    /// <summary>Shows the node as it is at rest: opaque, in its own size, at its last place.</summary>
     public static void Settle(this Node node)
     {
         node.On = true;
@@ -44,14 +44,14 @@ public static class NodeTweens
         node.On = false;
     }
 
-    /// <summary>Lets it beat between two sizes from now on.</summary>
+    /// <summary>Makes it pulse between two sizes from now on.</summary>
     public static void Pulse(this Node node, float from, float to, float seconds)
     {
         TweenScale tween = node.Add<TweenScale>();
         (tween.From, tween.To, tween.Duration, tween.Repeat) = (new(from, from, 1), new(to, to, 1), seconds, Repeat.PingPong);
     }
 
-    /// <summary>Lets it spring up from nothing.</summary>
+    /// <summary>Makes it pop up from nothing.</summary>
     public static void ComeOut(this Node node, float seconds)
     {
         TweenScale growth = node.Get<TweenScale>() ?? node.Add<TweenScale>();
@@ -59,7 +59,7 @@ public static class NodeTweens
         growth.Replay();
     }
 
-    /// <summary>Grows or shrinks it from its present size.</summary>
+    /// <summary>Scales it from its present size to another.</summary>
     public static void ScaleTo(this Node node, float size, float seconds, float delay = 0)
     {
         TweenScale tween = node.Get<TweenScale>() ?? node.Add<TweenScale>();

@@ -3,17 +3,17 @@ using System.Numerics;
 namespace Clankdown.Engine;
 
 /// <summary>
-/// Holds widgets that fade and lie together. Panels of greater depth lie above; depth 0 is that of the panel around.
+/// Groups widgets that fade and are layered together. A panel of greater depth is drawn later; depth 0 is that of the panel around it.
 /// </summary>
 public sealed class Panel : Widget
 {
-    /// <summary>Cuts off all below outside of this window. It stands still while the node scrolls.</summary>
+    /// <summary>Clipping: hides everything outside of this window, which stays in place while the node scrolls.</summary>
     public (Vector2 Center, Vector2 Size)? Window { get; set; }
 
-    /// <summary>Where it lies over the scene, from the node: left, bottom, width and height. It fades while somebody is to be seen there.</summary>
+    /// <summary>The area that it covers in the scene: left, bottom, width and height from the node. It fades while a robot is behind it.</summary>
     public Vector4 Covers { get; set; }
 
-    /// <summary>How much of it is left then.</summary>
+    /// <summary>Its opacity then.</summary>
     public float Thin { get; set; } = 0.22f;
 
     /// <summary>The window's lower left and upper right corner on the screen.</summary>

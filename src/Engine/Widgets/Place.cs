@@ -3,50 +3,50 @@ using System.Numerics;
 namespace Clankdown.Engine;
 
 /// <summary>
-/// Where the layout puts its node and how large that is: in shares of the parent and in units.
-/// It holds again whenever the window takes another shape; what code moved or resized meanwhile keeps its difference.
+/// The position and size that the layout gives its node, relative to the parent and in units.
+/// It is applied again whenever the window changes its shape. What code has moved or resized meanwhile keeps its difference.
 /// </summary>
 public sealed class Place : Component
 {
-    /// <summary>The window, as all places know it.</summary>
+    /// <summary>The window's size, as all places were last arranged for.</summary>
     sealed class Shape
     {
         public Vector2 Size;
     }
 
-    /// <summary>The parent's point that it is counted from: -1 left or below, 1 right or above.</summary>
+    /// <summary>The anchor: the parent's point from which it is measured, -1 left or bottom, 1 right or top.</summary>
     internal Vector2 From { get; set; }
 
     internal Vector2 At { get; set; }
 
-    /// <summary>The widget's own point that stands at its place.</summary>
+    /// <summary>The pivot: the widget's own point that is put there.</summary>
     internal Vector2 Pivot { get; set; }
 
     internal Extent Width { get; set; } = Extent.Whole;
 
     internal Extent Height { get; set; } = Extent.Whole;
 
-    /// <summary>The greatest width; 0: any.</summary>
+    /// <summary>The maximum width; 0: none.</summary>
     internal float Most { get; set; }
 
-    /// <summary>On screens narrower than this the widget shrinks as a whole; 0: never.</summary>
+    /// <summary>On screens narrower than this the widget is scaled down as a whole; 0: never.</summary>
     internal float Fit { get; set; }
 
-    /// <summary>How much smaller or larger than written all in it is drawn.</summary>
+    /// <summary>The scale at which everything in it is drawn.</summary>
     internal float Ratio { get; set; } = 1;
 
     public Vector2 Size { get; private set; }
 
-    /// <summary>How far a movement has it away from its place.</summary>
+    /// <summary>The offset that an animation gives it at the moment.</summary>
     Vector2 Shift { get; set; }
 
-    /// <summary>Where the layout wanted it last.</summary>
+    /// <summary>Where the layout last put it.</summary>
     Vector2 Rest { get; set; }
 
     /// <summary>The widget's size as its parent sees it.</summary>
     internal Vector2 Outside => Size * new Vector2(MathF.Abs(Node.Scale.X), MathF.Abs(Node.Scale.Y));
 
-    /// <summary>Places everything anew after the window's shape has changed.</summary>
+    /// <summary>Arranges everything anew after the window has changed its shape.</summary>
     internal static void FollowWindow(Node top)
     {
         Shape last = Stage.State<Shape>();
@@ -59,7 +59,7 @@ public sealed class Place : Component
             Arrange(node);
     }
 
-    /// <summary>Puts a node and all below it where their layouts want them.</summary>
+    /// <summary>Arranges a node and everything below it by their layouts.</summary>
     internal static void Arrange(Node node) => Arrange(node, node.Parent?.Above<Place>()?.Size ?? Screen.Size);
 
     static void Arrange(Node node, Vector2 parent)
@@ -95,7 +95,7 @@ public sealed class Place : Component
         Rest = rest;
     }
 
-    /// <summary>What has this node's size goes along; what code has given another keeps it.</summary>
+    /// <summary>Whatever has this node's size is resized with it, unless code has given it another size.</summary>
     void Resize(Vector2 size)
     {
         foreach (Component component in Node.Components)

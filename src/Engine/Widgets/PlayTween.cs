@@ -1,18 +1,18 @@
 namespace Clankdown.Engine;
 
-/// <summary>Plays all tweens of one or more nodes together, there and back.</summary>
+/// <summary>Plays all tweens of one or more nodes together, forwards and backwards.</summary>
 public sealed class PlayTween : Component
 {
-    /// <summary>The nodes' names with blanks between them, the nearest ones of these names; empty: the own node.</summary>
+    /// <summary>The nodes' names, separated by spaces; the nearest ones of these names. Empty: its own node.</summary>
     public string Of { get; set; } = "";
 
-    /// <summary>A node that is played instead of them.</summary>
+    /// <summary>A node to play instead of them.</summary>
     public Node? Target { get; set; }
 
-    /// <summary>Switches the nodes on before they play and off once they are back at their start.</summary>
+    /// <summary>Switches the nodes on before they play, and off once they are back at their start.</summary>
     public bool Hides { get; set; }
 
-    /// <summary>Called each time when the last tween is over.</summary>
+    /// <summary>Called each time the last tween has finished.</summary>
     public Action? Finished { get; set; }
 
     public bool Forward { get; private set; }
@@ -35,7 +35,7 @@ public sealed class PlayTween : Component
                 tween.PlayReverse();
     }
 
-    /// <summary>Leaves all as it stands, and tells nobody.</summary>
+    /// <summary>Stops everything where it is, and calls nobody.</summary>
     public void Stop()
     {
         IsPlaying = false;

@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>Shows beside a list that moves up and down how much of it is seen, and where. Its child is the lit part.</summary>
+/// <summary>Shows beside a vertical list how much of it is visible, and where. Its child is the thumb.</summary>
 public sealed class ScrollBar : Component
 {
     public ScrollView? View { get; set; }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>Moves its node under the standing window of its panel.</summary>
+/// <summary>Scrolls its node inside the fixed window of its panel.</summary>
 public sealed class ScrollView : Component
 {
     const float Near = 0.5f, Slowing = 0.93f, Slowest = 0.2f, Beyond = 0.4f, BackStrength = 12;
@@ -16,13 +16,13 @@ public sealed class ScrollView : Component
 
     public bool Vertical { get; set; }
 
-    /// <summary>Called when a spring has brought the view to its place.</summary>
+    /// <summary>Called when the spring animation has finished.</summary>
     public Action? Arrived { get; set; }
 
-    /// <summary>How far it stands from where it began.</summary>
+    /// <summary>How far it is scrolled.</summary>
     public Vector3 Moved => _known ? Node.Position - _home : default;
 
-    /// <summary>For a content that moves up and down: where the seen part begins and how much it is, as shares of the whole.</summary>
+    /// <summary>For vertical lists: where the visible part begins and how long it is, as shares of the whole.</summary>
     internal (float First, float Share) Seen
     {
         get
@@ -38,7 +38,7 @@ public sealed class ScrollView : Component
 
     protected internal override void OnCreate() => (_home, _known) = (Node.Position, true);
 
-    /// <summary>Scrolls back to the beginning, also of a content that stands around the middle and is longer than its window.</summary>
+    /// <summary>Scrolls back to the beginning, also if the content is centred and longer than its window.</summary>
     public void ResetPosition()
     {
         _goal = null;
@@ -47,7 +47,7 @@ public sealed class ScrollView : Component
         Node.Position += new Vector3(Vertical ? new(0, -Hidden().Before.Y) : new(Hidden().Before.X, 0), 0);
     }
 
-    /// <summary>Moves it there in a spring's way: far in the first step, then less and less.</summary>
+    /// <summary>Scrolls there like a spring: fast at first, then slower and slower.</summary>
     public void SpringTo(Vector3 place, float strength = 8) => (_goal, _strength, _speed) = (place, strength, default);
 
     internal void Take() => (_held, _goal, _speed, _taken) = (true, null, default, Node.Position);
@@ -62,17 +62,17 @@ public sealed class ScrollView : Component
 
     internal void LetGo() => _held = false;
 
-    /// <summary>Lets go and takes back what this pull has moved.</summary>
+    /// <summary>Cancels the drag and scrolls back.</summary>
     internal void GoBack()
     {
         LetGo();
         SpringTo(_taken, BackStrength);
     }
 
-    /// <summary>Scrolls by the wheel: notches that follow fast add up.</summary>
+    /// <summary>Scrolls by the wheel: notches in quick succession add up.</summary>
     internal void Scroll(Vector2 way) => SpringBy(_goal ?? Node.Position, way);
 
-    /// <summary>Scrolls just far enough to show a node and a piece of the next.</summary>
+    /// <summary>Scrolls just far enough to show a node and a piece of the next one.</summary>
     internal void Reveal(Node node)
     {
         if (Node.Get<Panel>()?.Shown is not { } window || node.Get<HitBox>() is not { } box)
@@ -84,7 +84,7 @@ public sealed class ScrollView : Component
             SpringBy(Node.Position, way);
     }
 
-    /// <summary>A way further than there, but only as far as there is something to be seen.</summary>
+    /// <summary>Moves it by this much, but only as far as there is something to see.</summary>
     void SpringBy(Vector3 from, Vector2 way)
     {
         Vector3 now = Node.Position;
@@ -116,7 +116,7 @@ public sealed class ScrollView : Component
         Arrived?.Invoke();
     }
 
-    /// <summary>Goes on by itself after the finger has let go, slower and slower.</summary>
+    /// <summary>Inertia: goes on after the finger has let go, slower and slower.</summary>
     void Coast()
     {
         Node.Position += new Vector3(_speed, 0);
@@ -127,7 +127,7 @@ public sealed class ScrollView : Component
 
     Vector2 Along(Vector2 way) => Vertical ? way with { X = 0 } : way with { Y = 0 };
 
-    /// <summary>How far the content has left its window's edge; what is shorter than the window stays where it began.</summary>
+    /// <summary>How far the content has left the edge of its window. Content shorter than the window stays where it began.</summary>
     Vector2 Excess()
     {
         Vector2 moved = new(Moved.X, Moved.Y);
@@ -138,8 +138,8 @@ public sealed class ScrollView : Component
     }
 
     /// <summary>
-    /// How much of the content lies outside the window where it stood first: left and above, right and below.
-    /// The last item may come as far in as the first one stands.
+    /// How much of the content was outside of the window at the start: left and top, right and bottom.
+    /// The last item can be scrolled in as far as the first one is.
     /// </summary>
     (Vector2 Before, Vector2 After) Hidden()
     {
@@ -153,7 +153,7 @@ public sealed class ScrollView : Component
         static float After(float before, float after) => after <= 0 ? 0 : after + MathF.Max(0, -before);
     }
 
-    /// <summary>What all below takes up, in the node's own measure.</summary>
+    /// <summary>The bounding box of everything below, in the node's own units.</summary>
     (Vector2 Low, Vector2 High) Content()
     {
         (Vector2 Low, Vector2 High) all = (new(float.PositiveInfinity), new(float.NegativeInfinity));

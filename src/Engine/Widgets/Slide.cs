@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>Moves its node beside the place that its layout gives it, and back.</summary>
+/// <summary>Slides its node away from the place that its layout gives it, and back.</summary>
 public sealed class Slide : Tween
 {
     public Vector2 From { get; set; }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>A value between 0 and 1 that the player draws, or a progress bar that only shows it.</summary>
+/// <summary>A slider from 0 to 1, or a progress bar that only shows a value.</summary>
 public sealed class Slider : Component
 {
     const float Little = 0.3f;
@@ -12,13 +12,13 @@ public sealed class Slider : Component
 
     public Action<float>? Changed { get; set; }
 
-    /// <summary>Fills up with the value.</summary>
+    /// <summary>The part that fills up with the value.</summary>
     public Sprite? Bar { get; set; }
 
     /// <summary>The bar's colour when little is left.</summary>
     public Vector4? LowColor { get; set; }
 
-    /// <summary>Stands at the bar's end.</summary>
+    /// <summary>The marker at the end of the filled part.</summary>
     public Node? Knob { get; set; }
 
     public float Value
@@ -36,7 +36,7 @@ public sealed class Slider : Component
         }
     }
 
-    /// <summary>Sets the value as it stands at first, without telling.</summary>
+    /// <summary>Sets the initial value without raising the event.</summary>
     internal void Begin(float value)
     {
         _full = Bar?.Color ?? default;
@@ -44,7 +44,7 @@ public sealed class Slider : Component
         Show();
     }
 
-    /// <summary>A finger draws it: the value follows to where it is.</summary>
+    /// <summary>The value follows the finger.</summary>
     internal void Draw(Vector2 finger)
     {
         if (Knob == null || Node.Get<HitBox>() is not { } box)

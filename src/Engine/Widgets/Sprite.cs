@@ -1,28 +1,28 @@
 namespace Clankdown.Engine;
 
-/// <summary>A drawing or a picture by its name. An unknown name shows nothing.</summary>
+/// <summary>A drawing or a picture, by its name. An unknown name shows nothing.</summary>
 public sealed class Sprite : Widget
 {
     public string Name { get; set; } = "";
 
-    /// <summary>A picture from outside, PNG or JPEG, in place of the named one.</summary>
+    /// <summary>A downloaded picture, PNG or JPEG, instead of the named one.</summary>
     public byte[]? Picture { get; set; }
 
     public Filling Filling { get; set; }
 
-    /// <summary>The shown part, 0 to 1.</summary>
+    /// <summary>How much of it is shown, 0 to 1.</summary>
     public float Fill { get; set; } = 1;
 
-    /// <summary>Number of cells into which the filling is cut.</summary>
+    /// <summary>Number of cells into which the filled part is cut.</summary>
     public int Cells { get; set; } = 1;
 
-    /// <summary>Throws a small shadow of its own shape.</summary>
+    /// <summary>Whether it casts a small shadow of its own shape.</summary>
     public bool Shadow { get; set; }
 
-    /// <summary>Adds its colour to what lies below, as light does.</summary>
+    /// <summary>Additive blending: adds its colour to what is below, as light does.</summary>
     public bool IsLight { get; set; }
 
-    /// <summary>Shows only the head of a robot's or person's picture.</summary>
+    /// <summary>Shows only the head of a portrait.</summary>
     public bool Face { get; set; }
 
     public void TakeOwnSize()

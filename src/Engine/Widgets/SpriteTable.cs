@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Clankdown.Engine;
 
 /// <summary>
-/// All drawings and pictures of the interface by name, and the other names that the game gives them (content/sprites.txt).
+/// All drawings and pictures of the interface by name, and their aliases (content/sprites.txt).
 /// Read once for the whole process, because it never changes.
 /// </summary>
 public sealed class SpriteTable
@@ -38,7 +38,7 @@ public sealed class SpriteTable
 
     public IReadOnlyCollection<string> Names => _sizes.Keys;
 
-    /// <summary>Lines of the other names that say nothing usable, each with its place.</summary>
+    /// <summary>Lines of the aliases that cannot be read, each with its place.</summary>
     public IEnumerable<string> Mistakes => _aliases.Mistakes.Select(mistake => $"content/sprites.txt:{mistake}");
 
     /// <summary>The drawing that a name stands for, or null.</summary>
@@ -46,7 +46,7 @@ public sealed class SpriteTable
 
     public bool Has(string name) => Find(name) != null;
 
-    /// <summary>The size that a drawing was made in; null for what fits any box.</summary>
+    /// <summary>The size that a drawing was made in; null if it fits any box.</summary>
     public Vector2? SizeOf(string name) => Find(name) is { } found && _sizes[found] != default ? _sizes[found] : null;
 
     string? Look(string name) => _sizes.ContainsKey(name) ? name : _aliases.Place(name) is { } other && _sizes.ContainsKey(other) ? other : null;

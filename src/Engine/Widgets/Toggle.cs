@@ -1,12 +1,12 @@
 namespace Clankdown.Engine;
 
-/// <summary>A switch. Of a group at most one is on.</summary>
+/// <summary>A switch, or a radio button: in a group at most one is on.</summary>
 public sealed class Toggle : Component
 {
     readonly List<Action<bool>> _looks = [];
     bool _isOn;
 
-    /// <summary>The group of switches of which at most one is on; 0: none.</summary>
+    /// <summary>The group of which at most one is on; 0: none.</summary>
     public int Group { get; set; }
 
     /// <summary>Whether a tap may switch off the one that is on in its group.</summary>
@@ -30,10 +30,10 @@ public sealed class Toggle : Component
         }
     }
 
-    /// <summary>What looks different when it is on.</summary>
+    /// <summary>Updates the look of the switch.</summary>
     internal void AddLook(Action<bool> look) => _looks.Add(look);
 
-    /// <summary>Sets it as it stands at first, without telling.</summary>
+    /// <summary>Sets the initial state without raising the event.</summary>
     internal void Begin(bool isOn)
     {
         _isOn = isOn;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>Turns its node in the picture's plane, by degrees and as often round as they say.</summary>
+/// <summary>Rotates its node in the plane of the screen, by any number of degrees, also over 360.</summary>
 public sealed class Turn : Tween
 {
     public float From { get; set; }

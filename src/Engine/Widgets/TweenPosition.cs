@@ -8,7 +8,7 @@ public sealed class TweenPosition : Tween
 
     public Vector3 To { get; set; }
 
-    /// <summary>Whether both places are meant in the world instead of the parent.</summary>
+    /// <summary>Whether both places are in world space instead of the parent's.</summary>
     public bool World { get; set; }
 
     protected override void Show(float factor)

@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>Leads a progress bar from one value to another.</summary>
+/// <summary>Animates a progress bar from one value to another.</summary>
 public sealed class TweenValue : Tween
 {
     public float From { get; set; }

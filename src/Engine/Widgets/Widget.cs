@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>Something that a screen shows: a text, a picture, a panel.</summary>
+/// <summary>The base of everything that a screen shows: texts, pictures, panels.</summary>
 public abstract class Widget : Component
 {
     public Vector2 Size { get; set; }

@@ -1,7 +1,7 @@
 namespace Clankdown.Engine.Playing;
 
-/// <summary>A voice on its way to the loudspeaker. The game's thread says how it should be heard, the sound's thread gets there without a click.</summary>
-/// <param name="comesIn">It begins in the middle of a wave, so not at its full volume.</param>
+/// <summary>A mixer channel: one sound on its way to the loudspeaker. The game's thread sets the target volume; the sound's thread gets there without a click.</summary>
+/// <param name="comesIn">It starts in the middle of a wave, so it is faded in.</param>
 abstract class Channel(bool comesIn)
 {
     const int MostFarewells = 600;                 // one a picture
@@ -11,11 +11,11 @@ abstract class Channel(bool comesIn)
     (float Left, float Right)? _now = comesIn ? (0, 0) : null;
     int _farewells;
 
-    /// <summary>Whether nothing more will be heard of it.</summary>
+    /// <summary>Whether it has nothing more to play.</summary>
     public bool IsOver => _isOver;
 
-    /// <param name="side">-1 left to 1 right; equally loud everywhere.</param>
-    /// <param name="stands">It goes on from here later.</param>
+    /// <param name="side">Panning from -1, left, to 1, right; equally loud everywhere.</param>
+    /// <param name="stands">It is paused, and goes on from here later.</param>
     public void Set(float volume, float side, bool stands)
     {
         (float right, float left) = MathF.SinCos((1 + side) * MathF.PI / 4);
@@ -23,7 +23,7 @@ abstract class Channel(bool comesIn)
         _stands = stands;
     }
 
-    /// <summary>Falls silent at once and ends. Answers whether it has: also when it was told so for long, and no sound card takes its last samples.</summary>
+    /// <summary>Fades out quickly and ends. Returns whether it has ended, at the latest after a while, in case no sound card takes its last samples.</summary>
     public bool Leave()
     {
         _left = _right = 0;
@@ -54,6 +54,6 @@ abstract class Channel(bool comesIn)
         _now = (left, right);
     }
 
-    /// <summary>Fills these silent frames as far as it goes; false if it ended among them.</summary>
+    /// <summary>Fills these empty frames as far as it can; false if it ended among them.</summary>
     protected abstract bool Read(Span<float> stereo);
 }

@@ -3,10 +3,10 @@ using Clankdown.Engine.Synthesis;
 namespace Clankdown.Engine.Playing;
 
 /// <summary>
-/// Makes one stream of samples of all that sounds in a game. The game's thread calls <see cref="Follow"/> for each picture;
-/// <see cref="Fill"/> may run on a thread of its own and never waits.
+/// The mixer: turns everything that sounds in a game into one stream of samples. The game's thread calls <see cref="Follow"/> for each picture;
+/// <see cref="Fill"/> may run on a thread of its own and never blocks.
 /// </summary>
-/// <param name="waits">Nothing comes late because it has to be made first: for recordings, which need not keep up with the clock.</param>
+/// <param name="waits">Waits for sounds that are still being made: for recordings, which need not keep up with the clock.</param>
 public sealed class Mixer(SampleCache shelf, bool waits = false)
 {
     const int Block = 256;       // frames within which a voice gets to its wanted volume
@@ -24,7 +24,7 @@ public sealed class Mixer(SampleCache shelf, bool waits = false)
     volatile Channel[] _playing = [];
     int _expected;
 
-    /// <summary>Takes over what should be heard now.</summary>
+    /// <summary>Updates what should be heard now.</summary>
     public void Follow(IReadOnlyList<Voice> voices, float heat)
     {
         if (Sounds.Expected.Count != _expected)
@@ -54,7 +54,7 @@ public sealed class Mixer(SampleCache shelf, bool waits = false)
             _playing = [.. _channels.Values];
     }
 
-    /// <summary>The next samples for the loudspeaker, left and right in turn.</summary>
+    /// <summary>The next samples for the loudspeaker, interleaved stereo.</summary>
     public void Fill(Span<float> stereo)
     {
         stereo.Clear();
@@ -69,7 +69,7 @@ public sealed class Mixer(SampleCache shelf, bool waits = false)
         _limiter.Run(stereo);
     }
 
-    /// <summary>Slow pictures hold up the game, but not the music: its place is where the sound card has got to.</summary>
+    /// <summary>Slow pictures delay the game but not the music: its position is what the sound card has played.</summary>
     void KeepUp(SongChannel song, Voice voice, float heat)
     {
         if (song.Heard is { } heard)

@@ -5,8 +5,8 @@ using Clankdown.Engine.Synthesis;
 namespace Clankdown.Engine.Playing;
 
 /// <summary>
-/// Finished sounds. A worker makes each when it is first wanted and keeps it in a folder, which counts only for these recipes
-/// and this synthesiser; what nobody has heard for long leaves the memory.
+/// A cache of finished sounds. A worker makes each when it is first wanted and keeps it in a folder, which is valid only for these recipes
+/// and this synthesiser. What nobody has heard for long leaves the memory.
 /// </summary>
 public sealed class SampleCache
 {
@@ -23,7 +23,7 @@ public sealed class SampleCache
     readonly string? _folder;
     long _asked;
 
-    /// <param name="cache">The folder for what can be made again; null: nothing is kept.</param>
+    /// <param name="cache">The folder for the cache; null: nothing is kept on the disk.</param>
     public SampleCache(string? cache)
     {
         if (cache == null)
@@ -37,8 +37,8 @@ public sealed class SampleCache
                 ScratchFolder.Remove(old);
     }
 
-    /// <summary>Null while they are being made, or if they cannot be.</summary>
-    /// <param name="waits">Until they are made.</param>
+    /// <summary>Null while they are being made, or if that failed.</summary>
+    /// <param name="waits">Blocks until they are made.</param>
     internal Samples? Find(Recipe recipe, bool waits = false)
     {
         Task<Samples> samples = Ask(recipe);
@@ -48,8 +48,8 @@ public sealed class SampleCache
     }
 
     /// <summary>
-    /// Makes these sounds one after the other. They wait in their files, from where they come within a picture: most are not heard today.
-    /// One that cannot be made stops none of the others.
+    /// Makes these sounds one after the other. They stay on the disk, from where they load within a picture: most are not heard today.
+    /// One that fails does not stop the others.
     /// </summary>
     public Task Prepare(IEnumerable<Recipe> recipes) => Task.Run(async () =>
     {
@@ -82,7 +82,7 @@ public sealed class SampleCache
         return made;
     }
 
-    /// <summary>A sound that cannot be made is silent: that wants to be said, once.</summary>
+    /// <summary>A sound that fails stays silent, and the log says so once.</summary>
     Samples Make(Recipe recipe)
     {
         try
@@ -105,7 +105,7 @@ public sealed class SampleCache
                 _places.TryRemove(recipe, out _);
     }
 
-    /// <summary>Changes with any recipe and with the program that reads them.</summary>
+    /// <summary>A hash that changes with any recipe and with the program that reads them.</summary>
     static string Fingerprint()
     {
         using IncrementalHash hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);

@@ -1,15 +1,15 @@
 namespace Clankdown.Engine.Playing;
 
 /// <summary>Plays a finished sound.</summary>
-/// <param name="from">The sample with which it begins.</param>
-/// <param name="pitch">How many of its samples pass in the time of one.</param>
+/// <param name="from">The sample at which it begins.</param>
+/// <param name="pitch">The playback speed: how many samples are played in the time of one.</param>
 sealed class SampleChannel(short[] left, short[] right, bool loops, int from, float pitch) : Channel(comesIn: from > 0)
 {
     const float Scale = 1f / short.MaxValue;
 
     double _at = from;
 
-    /// <summary>The two sides differ. Where they have one take only, which goes round, they are half a round apart.</summary>
+    /// <summary>Left and right play different takes. If there is only one, which loops, they are half a loop apart.</summary>
     public bool IsWide { get; init; }
 
     public float Gain { get; init; } = 1;
@@ -39,7 +39,7 @@ sealed class SampleChannel(short[] left, short[] right, bool loops, int from, fl
         return true;
     }
 
-    /// <summary>The curve through four samples, between the middle two of them.</summary>
+    /// <summary>Cubic interpolation between the middle two of four samples.</summary>
     float Between(short[] samples, int at, float part)
     {
         float a = At(samples, at - 1), b = At(samples, at), c = At(samples, at + 1), d = At(samples, at + 2);

@@ -11,7 +11,7 @@ sealed record Samples(short[][] Takes)
     public static Samples Make(Synth synth, Recipe recipe) =>
         new([.. Enumerable.Range(0, recipe.Takes).Select(take => synth.MakeShort(recipe, take))]);
 
-    /// <summary>Null if these bytes are not a whole one.</summary>
+    /// <summary>Null if these bytes are incomplete.</summary>
     public static Samples? Read(ReadOnlySpan<byte> bytes)
     {
         ReadOnlySpan<int> head = MemoryMarshal.Cast<byte, int>(bytes[..(bytes.Length & ~3)]);
@@ -31,7 +31,7 @@ sealed record Samples(short[][] Takes)
         return new(takes);
     }
 
-    /// <summary>How many takes, how long each is, then all of them.</summary>
+    /// <summary>The file format: the number of takes, the length of each, then all of them.</summary>
     public byte[] Write()
     {
         int[] head = [Takes.Length, .. Takes.Select(take => take.Length)];

@@ -3,8 +3,8 @@ using Clankdown.Engine.Synthesis;
 
 namespace Clankdown.Engine.Playing;
 
-/// <summary>Plays a song while a worker makes it, a few bars ahead.</summary>
-/// <param name="leader">A song of the same beat that plays already: this one joins on the beat and skips the part it is late by.</param>
+/// <summary>Streams a song while a worker makes it, a few bars ahead.</summary>
+/// <param name="leader">A song of the same tempo that is playing already: this one joins on the beat and skips what it has missed.</param>
 sealed class SongChannel(Synth synth, Song song, SongChannel? leader) : Channel(comesIn: leader != null)
 {
     const int BarsAhead = 2;
@@ -26,13 +26,13 @@ sealed class SongChannel(Synth synth, Song song, SongChannel? leader) : Channel(
 
     public float BarSeconds => song.BarSeconds;
 
-    /// <summary>Seconds of the song that the sound card has taken; null before it begins.</summary>
+    /// <summary>Seconds of the song that the sound card has played; null before it begins.</summary>
     public float? Heard => _heard == 0 ? null : _heard / (float)Dsp.Rate;
 
-    /// <summary>Has the next bars made, unless enough are waiting.</summary>
-    /// <param name="heat">How much of the full mix is wanted, 0 to 1.</param>
+    /// <summary>Orders the next bars, unless enough are ready.</summary>
+    /// <param name="heat">How much of the full mix is heard, 0 to 1.</param>
     /// <param name="position">Seconds since it should have begun.</param>
-    /// <param name="waits">Until they are there.</param>
+    /// <param name="waits">Blocks until they are there.</param>
     public void MakeAhead(float heat, float position, bool waits = false)
     {
         (_heat, _position) = (heat, position);
@@ -84,7 +84,7 @@ sealed class SongChannel(Synth synth, Song song, SongChannel? leader) : Channel(
         return true;
     }
 
-    /// <summary>Begins with the frame that is due now, exactly on the leader's beat; a little too early, it waits for it.</summary>
+    /// <summary>Begins with the frame that is due now, exactly on the leader's beat. If it is a little early, it waits.</summary>
     void Join(SongChannel leader, int bar)
     {
         int due = (int)(_position * Dsp.Rate), off = (int)Math.IEEERemainder(leader._heard - due, bar);

@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>Screens as files: how they are read is written at the head of <see cref="LayoutBuilder"/>.</summary>
+/// <summary>Screen layouts as files. The head of <see cref="LayoutBuilder"/> explains how they are written.</summary>
 public static class Layout
 {
     sealed class Options
@@ -8,14 +8,14 @@ public static class Layout
         public bool ShowsSamples;
     }
 
-    /// <summary>Whether screens are filled with the sample values that stand in their files, in place of what the game would put there.</summary>
+    /// <summary>Whether screens show the sample values in their files instead of what the game would put there.</summary>
     public static bool ShowsSamples
     {
         get => Stage.State<Options>().ShowsSamples;
         set => Stage.State<Options>().ShowsSamples = value;
     }
 
-    /// <summary>Names the readers of everything that screens are made of.</summary>
+    /// <summary>Registers the readers for everything that screens are made of.</summary>
     public static void Register()
     {
         Content.Reads<LayoutFile>(".xml", (_, bytes) => new(Content.Xml(bytes).Root!), shared: true);

@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>Bars that show a value, and sliders that take one.</summary>
+/// <summary>Progress bars, and sliders that the player can move.</summary>
 static class LayoutBars
 {
     const float KnobWidth = 26, KnobHeight = 30, TrackHeight = 12;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <content>What may be said of every element: its place, its look, whether it takes touches.</content>
+/// <content>The attributes that every element can have: its place, its look, whether it takes touches.</content>
 sealed partial class LayoutBuilder
 {
     void Common(Node node, LayoutElement element)

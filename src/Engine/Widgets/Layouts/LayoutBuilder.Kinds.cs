@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <content>What each kind of element is made of.</content>
+/// <content>Builds each kind of element.</content>
 sealed partial class LayoutBuilder
 {
     void Kind(Node node, LayoutElement element)
@@ -99,7 +99,7 @@ sealed partial class LayoutBuilder
             button.Enabled = false;
     }
 
-    /// <summary>What stands on a button: a node of its own, named "Label" unless told otherwise.</summary>
+    /// <summary>The text or icon on a button: a node of its own, named "Label" by default.</summary>
     static void Caption(Node button, LayoutElement element, string? sprite)
     {
         Node node = new(element.Text("label", "Label"), button);

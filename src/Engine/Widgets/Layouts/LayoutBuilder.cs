@@ -42,7 +42,7 @@ sealed partial class LayoutBuilder(Node root)
             grid.Reposition();
     }
 
-    /// <summary>Every screen has all nine: the game looks them up.</summary>
+    /// <summary>Every screen has all nine anchors: the game looks them up.</summary>
     void AddAnchors()
     {
         foreach ((string name, Vector2 side) in ScreenPoint.All)
@@ -90,7 +90,7 @@ sealed partial class LayoutBuilder(Node root)
         }
     });
 
-    /// <summary>What goes wrong with an element is told with its place; the others are built all the same.</summary>
+    /// <summary>A mistake in an element is reported with its place; the others are built all the same.</summary>
     static void Try(LayoutElement element, Action build)
     {
         try

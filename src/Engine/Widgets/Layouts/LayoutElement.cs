@@ -5,10 +5,10 @@ using System.Xml.Linq;
 namespace Clankdown.Engine;
 
 /// <summary>
-/// An element of a layout, with the parameters of its part filled in. It is read once, however many cards are built from it.
-/// An attribute that cannot be read counts as missing, once that is told.
+/// An element of a layout, with the parameters of its part filled in. It is parsed once, however many cards are built from it.
+/// An attribute that cannot be read counts as missing, and is reported once.
 /// </summary>
-/// <param name="user">The element that uses the part to which this one belongs.</param>
+/// <param name="user">The element that uses the part in which this one stands.</param>
 sealed class LayoutElement(XElement element, string file, IReadOnlyDictionary<string, string> given, LayoutElement? user = null)
 {
     readonly HashSet<string> _asked = ["need", "sample"];
@@ -21,14 +21,14 @@ sealed class LayoutElement(XElement element, string file, IReadOnlyDictionary<st
 
     public LayoutElement[] Below => field ??= [.. element.Elements().Select(below => new LayoutElement(below, file, given, user))];
 
-    /// <summary>All attributes as they come out: empty if made of a parameter that nobody gave.</summary>
+    /// <summary>All attributes with their parameters filled in; empty if the parameter was not given.</summary>
     public KeyValuePair<string, string>[] Values =>
         field ??= [.. element.Attributes().Select(a => KeyValuePair.Create(a.Name.LocalName, Fill(a.Value) ?? ""))];
 
-    /// <summary>Whether one of the parameters was given that it is there for.</summary>
+    /// <summary>Whether one of the parameters that its "need" names was given.</summary>
     public bool IsNeeded => element.Attribute("need") is not { } need || need.Value.Split(' ').Any(name => given.GetValueOrDefault(name) is { Length: > 0 });
 
-    /// <summary>The part that this element uses, with its values as parameters.</summary>
+    /// <summary>The part that this element uses, with its attributes as parameters.</summary>
     public LayoutElement Use(LayoutFile part, string from)
     {
         lock (_asked)
@@ -36,11 +36,11 @@ sealed class LayoutElement(XElement element, string file, IReadOnlyDictionary<st
         return _part ??= new(part.Root, from, new Dictionary<string, string>(Values), this);
     }
 
-    /// <summary>Tells what is wrong with it, and where; whoever reads it goes on.</summary>
+    /// <summary>Reports a mistake in it, with its place; the caller goes on.</summary>
     public void Leave(string mistake, Exception? cause = null) =>
         Content.Folder.Leave(new(Where, user == null ? mistake : $"{mistake} (used at {user.Where})", cause));
 
-    /// <summary>Tells the first attribute that nobody has asked for, once all of the element is built. Without a parameter less is asked.</summary>
+    /// <summary>Reports the first attribute that nobody has read, once the whole element is built: it is probably a typo.</summary>
     public void LeaveUnknown()
     {
         if (_isKnown || Values.Any(value => value.Value == ""))
@@ -54,7 +54,7 @@ sealed class LayoutElement(XElement element, string file, IReadOnlyDictionary<st
 
     public bool Has(string name) => this[name] != null;
 
-    /// <summary>An attribute's value; null if it is not there, empty, or made of a parameter that nobody gave.</summary>
+    /// <summary>An attribute's value; null if it is missing, empty, or a parameter that was not given.</summary>
     public string? this[string name]
     {
         get
@@ -83,7 +83,7 @@ sealed class LayoutElement(XElement element, string file, IReadOnlyDictionary<st
     public Vector2? Point(string name) => Read(name, static (name, text) =>
         ScreenPoint.Named(text) ?? throw new FormatException($"{name}: \"{text}\" is no point like TopLeft or Center"), default(Vector2?));
 
-    /// <summary>What a reader makes of an attribute. It gets the name and the text.</summary>
+    /// <summary>Reads an attribute by this parser, which gets its name and its text.</summary>
     public T? Read<T>(string name, Func<string, string, T> read, T? otherwise = default)
     {
         if (this[name] is not { } text)
@@ -102,7 +102,7 @@ sealed class LayoutElement(XElement element, string file, IReadOnlyDictionary<st
 
     static float Length(string name, string text) => Numeral.Read(name, text, Extent.Most);
 
-    /// <summary>Puts the parameters in the place of "{name}"; "{name|this}" has its own value for when none is given. Null if one is missing.</summary>
+    /// <summary>Fills in the parameters: "{name}", or "{name|default}". Null if one is missing.</summary>
     string? Fill(string text)
     {
         int open = text.IndexOf('{');

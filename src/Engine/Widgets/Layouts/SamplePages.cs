@@ -26,7 +26,7 @@ public sealed class SamplePages
 
     public IReadOnlyCollection<string> Names => _pages.Keys;
 
-    /// <summary>Builds the page alone in the scene, over what stays there. Answers its top.</summary>
+    /// <summary>Builds the page alone in the scene, over what is always there. Returns its root.</summary>
     public Node Open(string name)
     {
         if (!_pages.TryGetValue(name, out List<string[]>? steps))
@@ -104,7 +104,7 @@ public sealed class SamplePages
 
     static Node Make(string path, Node parent) => Content.Make(path, parent) ?? throw new FormatException($"screens/pages.txt: {path} cannot be made");
 
-    /// <summary>Many of one part, each with another robot: the part, how many, at which scale.</summary>
+    /// <summary>Many copies of one part, each with another robot: the part, how many, at which scale.</summary>
     static void Fill(Node node, string[] with)
     {
         string[] robots = [.. Content.List("portraits").Select(path => path[(path.LastIndexOf('/') + 1)..]).Where(name => Texts.Has(name + "_name"))];
@@ -121,7 +121,7 @@ public sealed class SamplePages
         node.Get<Grid>()?.Reposition();
     }
 
-    /// <summary>The first part of the path is searched for, the rest followed.</summary>
+    /// <summary>The first name of the path is searched for, the rest followed.</summary>
     static Node? Find(Node page, string path)
     {
         string[] part = path.Split('/', 2);

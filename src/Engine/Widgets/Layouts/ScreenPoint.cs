@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>The nine points of a screen or a box: -1 is left or below, 1 right or above.</summary>
+/// <summary>The nine anchor points of a screen or a box: -1 is left or bottom, 1 right or top.</summary>
 static class ScreenPoint
 {
     static readonly Dictionary<string, Vector2> Points = new()

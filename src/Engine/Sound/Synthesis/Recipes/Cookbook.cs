@@ -97,7 +97,7 @@ public sealed class Cookbook
         }
     }
 
-    /// <summary>A kind that uses itself, also through others, would never end.</summary>
+    /// <summary>A kind that refers to itself, also through others, would never end.</summary>
     void Follow(Recipe kind, IReadOnlyList<Recipe> entered)
     {
         foreach (TextLine line in kind.Lines.Where(line => line.Words is ["use", _, ..]).ToArray())

@@ -1,11 +1,11 @@
 namespace Clankdown.Engine.Synthesis;
 
-/// <summary>The small arithmetic of the recipes: `420`, `pitch`, `pitch*1.9+260`.</summary>
+/// <summary>Simple formulas in recipes: `420`, `pitch`, `pitch*1.9+260`.</summary>
 static class Formula
 {
     const string Operators = "*/+-";
 
-    /// <summary>Works from left to right, without brackets and without blanks.</summary>
+    /// <summary>Evaluated from left to right, without brackets and spaces.</summary>
     public static float Value(string where, string text, IReadOnlyDictionary<string, float>? names = null)
     {
         if (Numeral.TryRead(text, out float plain))
@@ -32,7 +32,7 @@ static class Formula
         return result;
     }
 
-    /// <summary>What a word of a line comes to.</summary>
+    /// <summary>The value of a word in a line.</summary>
     public static float Number(this TextLine line, int i, IReadOnlyDictionary<string, float>? names = null) => Value(line.Where, line[i], names);
 
     /// <summary>The two sides of key=value.</summary>

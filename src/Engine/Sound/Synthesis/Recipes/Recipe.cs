@@ -10,33 +10,33 @@ public sealed class Recipe
     /// <summary>The sound groups in which the game looks for it.</summary>
     public required IReadOnlyList<string> Groups { get; init; }
 
-    /// <summary>The beginning of the sound's name if it belongs to somebody, as all sounds of one robot do.</summary>
+    /// <summary>What the sound's name begins with if it has an owner, as all sounds of one robot do.</summary>
     public string Owner { get; init; } = "";
 
     public Dictionary<string, float> Numbers { get; } = [];
 
-    /// <summary>Which of them stand in its own first line.</summary>
+    /// <summary>Which of them are set in its own first line.</summary>
     internal List<string> Own { get; } = [];
 
     public List<TextLine> Lines { get; } = [];
 
-    /// <summary>How many versions are kept, so that the same one never comes twice in a row.</summary>
+    /// <summary>How many variations are kept, so that the same one never comes twice in a row.</summary>
     public int Takes => Says("vary") is { } line ? (int)line.Number(1, Numbers) : 1;
 
     public bool Loops => Says("loop") != null;
 
-    /// <summary>Whether the sound surrounds the player: left and right hear different moments or takes of it.</summary>
+    /// <summary>Whether the sound is stereo: left and right hear different moments or takes of it.</summary>
     public bool IsWide => Says("wide") != null;
 
-    /// <summary>Other sounds that are heard in it now and then, with the seconds of the shortest and of the longest pause.</summary>
+    /// <summary>Other sounds that are heard in it now and then, with the shortest and the longest pause in seconds.</summary>
     internal IEnumerable<(string Sound, float Least, float Most)> Guests =>
         Lines.Where(line => line[0] == "guest").Select(line => (line[1], line.Number(2, Numbers), line.Number(3, Numbers)));
 
-    /// <summary>Whether one of its lines works with this number.</summary>
+    /// <summary>Whether one of its lines uses this number.</summary>
     internal bool Names(string number) =>
         Lines.Exists(line => line.Words.Any(word => word[(word.IndexOf('=') + 1)..].Split('*', '/', '+', '-').Contains(number)));
 
-    /// <summary>A <see cref="RecipeError"/> tells what whoever plays it would stumble over.</summary>
+    /// <summary>Throws a <see cref="RecipeError"/> for what would fail when the sound is played.</summary>
     internal void Check(Cookbook book)
     {
         _ = Takes;
@@ -48,6 +48,6 @@ public sealed class Recipe
                 throw new RecipeError(Says("guest")!.Where, $"there is no sound \"{sound}\"");
     }
 
-    /// <summary>The last line that begins with this word: what a sound says itself counts more than its kind.</summary>
+    /// <summary>The last line that begins with this word: a sound's own lines override those of its kind.</summary>
     public TextLine? Says(string word) => Lines.FindLast(line => line.Words[0] == word);
 }

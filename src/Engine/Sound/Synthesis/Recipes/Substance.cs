@@ -1,6 +1,6 @@
 namespace Clankdown.Engine.Synthesis;
 
-/// <summary>What a struck thing is made of, for the ear.</summary>
+/// <summary>The sound of a material when it is struck.</summary>
 /// <param name="Partials">As factors of the lowest one.</param>
 /// <param name="Damp">How much sooner high ones die.</param>
 /// <param name="Tilt">How much softer high ones are, in dB an octave.</param>

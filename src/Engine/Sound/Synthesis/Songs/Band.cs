@@ -1,8 +1,8 @@
 namespace Clankdown.Engine.Synthesis;
 
 /// <summary>
-/// Plays a song bar by bar for ever, as two complete mixes: calm, and full with the hot tracks. The game fades from one to
-/// the other; since both are limited by themselves, nothing between them can clip either. Tails ring over bar lines and over
+/// The sequencer: plays a song bar by bar for ever, as two complete mixes, calm and full with the hot tracks. The game cross-fades between
+/// them; since both are limited by themselves, nothing between them can clip either. Tails ring on over bar lines and over
 /// the loop, so there is no seam to hear.
 /// </summary>
 public sealed class Band
@@ -33,7 +33,7 @@ public sealed class Band
     /// <summary>Whether the piece has ended and its tail has died away.</summary>
     public bool IsOver => !_song.Loops && _bar > _bars + TailBars;
 
-    /// <summary>The most that the limiters had to take away, in dB.</summary>
+    /// <summary>The largest gain reduction of the limiters, in dB.</summary>
     public float Squeezed => -Dsp.ToDb(MathF.Min(_calmLimit.LeastGain, _fullLimit.LeastGain));
 
     int TailBars => (int)MathF.Ceiling(3 / _song.BarSeconds);

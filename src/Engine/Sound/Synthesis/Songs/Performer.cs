@@ -77,7 +77,7 @@ public sealed class Performer
         }
     }
 
-    /// <summary>Players are never exact, and rather late than early; only the very first note is on the dot.</summary>
+    /// <summary>Players are never exact, and late rather than early; only the very first note is on time.</summary>
     (float Start, float Seconds) When(Track track, int at, ref Chance chance)
     {
         int end = at + 1;

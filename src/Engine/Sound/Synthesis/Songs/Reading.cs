@@ -1,6 +1,6 @@
 namespace Clankdown.Engine.Synthesis;
 
-/// <summary>How the signs of a track's pattern are read.</summary>
+/// <summary>How the characters of a track's pattern are read.</summary>
 public enum Reading
 {
     /// <summary>Steps of the scale.</summary>

@@ -80,7 +80,7 @@ sealed class SongReader
 
     Section Find(TextLine line, string name) => _sections.Find(s => s.Name == name) ?? throw new RecipeError(line.Where, $"there is no section {name}");
 
-    /// <summary>section NAME, or section NAME like OTHER: then only what differs has to be written.</summary>
+    /// <summary>section NAME, or section NAME like OTHER: then only the differences have to be written.</summary>
     void Open(TextLine line)
     {
         _open = new() { Name = line[1] };

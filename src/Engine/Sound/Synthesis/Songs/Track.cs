@@ -21,13 +21,13 @@ public sealed class Track
 
     public float Gain { get; private set; } = 1;
 
-    /// <summary>Side on which the track is heard: -1 left to 1 right.</summary>
+    /// <summary>Panning: -1 left to 1 right.</summary>
     public float Pan { get; private set; }
 
     /// <summary>Above 0: every note is played twice, this far to the left and right of Pan, as if by two players.</summary>
     public float Spread { get; private set; }
 
-    /// <summary>How much of it the room hears.</summary>
+    /// <summary>How much of it goes through the reverb.</summary>
     public float Send { get; private set; }
 
     /// <summary>Whether the track is heard only when the music heats up.</summary>

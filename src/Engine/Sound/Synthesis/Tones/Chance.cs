@@ -1,6 +1,6 @@
 namespace Clankdown.Engine.Synthesis;
 
-/// <summary>Small, repeatable chance: the same seed gives the same sound on every computer.</summary>
+/// <summary>A small random number generator: the same seed gives the same sound on every computer.</summary>
 public struct Chance
 {
     uint _state;

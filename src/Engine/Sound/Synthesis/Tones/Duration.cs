@@ -1,6 +1,6 @@
 namespace Clankdown.Engine.Synthesis;
 
-/// <summary>How long a sound lasts, told from its recipe alone: nothing has to be made for it.</summary>
+/// <summary>How long a sound lasts, calculated from its recipe without making it.</summary>
 static class Duration
 {
     /// <summary>Seconds of the longest take; of one round for a loop.</summary>

@@ -1,6 +1,6 @@
 namespace Clankdown.Engine.Synthesis;
 
-/// <summary>State-variable filter: low, band and high pass at once; may be swept while it runs.</summary>
+/// <summary>A state-variable filter: low-pass, band-pass and high-pass at once. It may be swept while it runs.</summary>
 public struct Filter
 {
     float _k, _a1, _a2, _a3, _z1, _z2;

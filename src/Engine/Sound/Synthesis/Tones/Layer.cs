@@ -5,7 +5,7 @@ struct Layer
 {
     const int MostStrokes = 1000;
 
-    /// <summary>No sound is longer, or begins later: a slip of the finger would take all memory.</summary>
+    /// <summary>No sound is longer, or begins later: a typo would take all memory.</summary>
     public const int MostSeconds = 60;
 
     public string Kind, What, Where;

@@ -1,6 +1,6 @@
 namespace Clankdown.Engine.Synthesis;
 
-/// <summary>Keeps peaks below a ceiling by turning down a moment ahead of them; all channels together.</summary>
+/// <summary>A look-ahead limiter: keeps peaks below a ceiling by turning down a moment before them; all channels together.</summary>
 public sealed class Limiter
 {
     readonly float _ceiling, _back;
@@ -20,7 +20,7 @@ public sealed class Limiter
         Array.Fill(_wanted, 1);
     }
 
-    /// <summary>Frames by which the output is late.</summary>
+    /// <summary>Its latency in frames.</summary>
     public int Ahead { get; }
 
     /// <summary>The deepest cut so far: much below 0.7 means that the music should be turned down instead.</summary>

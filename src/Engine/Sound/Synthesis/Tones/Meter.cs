@@ -1,6 +1,6 @@
 namespace Clankdown.Engine.Synthesis;
 
-/// <summary>Figures that stand in for ears: level and loudness.</summary>
+/// <summary>Measures level and loudness.</summary>
 public static class Meter
 {
     const int Slot = Dsp.Rate / 50, SlotsPerWindow = 20;

@@ -1,6 +1,6 @@
 namespace Clankdown.Engine.Synthesis;
 
-/// <summary>All layers of a recipe together, before its last touch.</summary>
+/// <summary>All layers of a recipe mixed together, before mastering.</summary>
 sealed class Mixture : IDisposable
 {
     const float Silence = 0.0006f;

@@ -1,13 +1,13 @@
 namespace Clankdown.Engine.Synthesis;
 
-/// <summary>A stereo room: the sound is first smeared, then runs round in eight delays that feed each other. Highs die first.</summary>
+/// <summary>A stereo reverb: the sound is diffused, then runs round in eight delays that feed each other. High frequencies die first.</summary>
 sealed class Room
 {
     const int Lines = 8;
     const float Damping = 0.35f;
     const float Tail = 0.8f;   // of the time until it is 60 dB down
 
-    /// <summary>Lengths without a common measure, else the room would sing one note.</summary>
+    /// <summary>Lengths without a common factor, else the room would ring at one note.</summary>
     static readonly float[] Seconds = [0.0113f, 0.0137f, 0.0157f, 0.0181f, 0.0199f, 0.0223f, 0.0241f, 0.0271f];
 
     readonly float[][] _lines = new float[Lines][];
@@ -27,7 +27,7 @@ sealed class Room
         }
     }
 
-    /// <summary>How much longer a sound becomes in it.</summary>
+    /// <summary>By how much it lengthens a sound.</summary>
     public static float Longer(float seconds) => seconds * Tail;
 
     public void Run(float x, out float left, out float right)
@@ -49,7 +49,7 @@ sealed class Room
         }
     }
 
-    /// <summary>Gives the whole sound its room; it becomes longer by the tail.</summary>
+    /// <summary>Adds the reverb to the whole sound, which becomes longer by the tail.</summary>
     public static void Surround(MixBuffer sound, float size, float seconds, float gain)
     {
         Room room = new(size, seconds);

@@ -1,6 +1,6 @@
 namespace Clankdown.Engine.Synthesis;
 
-/// <summary>What happens to a layer after its wave is made: ring modulation, drive, filters, tremolo, envelope.</summary>
+/// <summary>What happens to a layer after its wave is made: ring modulation, distortion, filters, tremolo, envelope.</summary>
 static class Shaper
 {
     const int Slice = 16;

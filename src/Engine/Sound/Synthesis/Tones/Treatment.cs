@@ -1,6 +1,6 @@
 namespace Clankdown.Engine.Synthesis;
 
-/// <summary>What happens to a sound once all its layers are mixed; 0 leaves a step out.</summary>
+/// <summary>Effects on a sound once all its layers are mixed; 0 leaves one out.</summary>
 struct Treatment
 {
     public float Drive, LowCut, HighCut;
