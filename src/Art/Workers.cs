@@ -1,8 +1,8 @@
 namespace Clankdown.Art;
 
-/// <summary>How many workers may share a long computation.</summary>
+/// <summary>How many worker threads may share a long computation.</summary>
 public static class Workers
 {
-    /// <summary>Pictures go on meanwhile: without a graphics card they need the processor, too.</summary>
+    /// <summary>Pictures are drawn meanwhile: without a graphics card they need the processor, too.</summary>
     public static readonly ParallelOptions HalfOfProcessor = new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
 }

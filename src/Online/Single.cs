@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>Holds the one T of the running game: `It ??= new()` makes it on first use, `It = null` lets the next use make it anew.</summary>
+/// <summary>The singletons of the running game: `It ??= new()` makes its T on first use, `It = null` lets the next use make a new one.</summary>
 public sealed class Single<T> where T : class
 {
     T? _it;

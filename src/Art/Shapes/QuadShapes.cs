@@ -4,8 +4,8 @@ using static Clankdown.Art.Field;
 namespace Clankdown.Art;
 
 /// <summary>
-/// What each kind of quad looks like, from the first one that is no formula of the shader. A shape reaches from -1 to 1.
-/// Each spot of it has three values: how much of it is there, how long it lasts while the shape wears away, light and shade on it.
+/// The textures of particles: what each kind of quad looks like, from the first one that is no formula of the shader. A shape reaches from -1 to 1.
+/// Each point has three values: how opaque it is, how long it lasts while the shape wears away, and its shading.
 /// </summary>
 public static partial class QuadShapes
 {

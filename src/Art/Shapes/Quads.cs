@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Art;
 
 /// <summary>
-/// Everything that glows, smokes or flies about, as quads for one draw call. Filled anew for each picture;
+/// The billboards of the particle system: everything that glows, smokes or flies about, as quads for one draw call. Filled anew for each picture;
 /// what hides something comes first, from far to near.
 /// </summary>
 public sealed class Quads

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Clankdown.Art;
 
-/// <summary>One vertex of everything solid in the game (48 bytes, interleaved, as the GPU takes it).</summary>
+/// <summary>The vertex format of all solid things in the game (48 bytes, interleaved).</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct Vertex
 {

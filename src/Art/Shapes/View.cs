@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>A camera as matrices (System.Numerics' own projection has Direct3D depth, so OpenGL's is written out).</summary>
+/// <summary>View and projection matrices of a camera (System.Numerics' own projection has Direct3D depth, so OpenGL's is written out).</summary>
 public readonly record struct View
 {
     public const float Near = 0.5f, Far = 260;           // metres
@@ -29,7 +29,7 @@ public readonly record struct View
         ViewProj = view * new Matrix4x4(f / aspect, 0, 0, 0, 0, f, 0, 0, 0, 0, (Far + Near) / (Near - Far), -1, 0, 0, 2 * Far * Near / (Near - Far), 0);
     }
 
-    /// <summary>Where a point before the camera is in the picture, from its lower left corner, as shares of it.</summary>
+    /// <summary>Projects a point in front of the camera into the picture, in shares from its lower left corner.</summary>
     public Vector2 OnScreen(Vector3 point)
     {
         Vector4 p = Vector4.Transform(new Vector4(point, 1), ViewProj);
@@ -45,7 +45,7 @@ public readonly record struct View
 
     /// <summary>
     /// An arena is built on one side of the ring only. For a camera that looks the other way the whole place
-    /// is turned: this matrix leads from the arena's space to that of the fighters, and back.
+    /// is turned: this matrix transforms from the arena's space to that of the fighters, and back.
     /// </summary>
     public Matrix4x4 Turn => Forward.Z > 0 ? HalfTurn : Matrix4x4.Identity;
 

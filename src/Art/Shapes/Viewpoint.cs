@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Where the picture is taken from. Angles in degrees.</summary>
-/// <param name="Tilt">How far the camera leans to the right.</param>
+/// <summary>Position, target and field of view of a camera. Angles in degrees.</summary>
+/// <param name="Tilt">Roll to the right.</param>
 public readonly record struct Viewpoint(Vector3 Eye, Vector3 Target, float Fov, float Tilt = 0)
 {
-    /// <summary>The camera of the fight: low, in front of the ring.</summary>
+    /// <summary>The fight's camera: low, in front of the ring.</summary>
     public static readonly Viewpoint Fight = new(new(0, 0.82f, 6.1f), new(0, 1.05f, 0), 30);
 
     public View View(float aspect, float roll = 0) => new(this, aspect, roll);
@@ -15,7 +15,7 @@ public readonly record struct Viewpoint(Vector3 Eye, Vector3 Target, float Fov, 
     public static Viewpoint Mix(Viewpoint one, Viewpoint other, float share) =>
         new(Vector3.Lerp(one.Eye, other.Eye, share), Vector3.Lerp(one.Target, other.Target, share), float.Lerp(one.Fov, other.Fov, share), float.Lerp(one.Tilt, other.Tilt, share));
 
-    /// <summary>The same camera while a blow shakes it; "shake" goes from 1 to 0.</summary>
+    /// <summary>The same camera with the shake of a blow; "shake" goes from 1 to 0.</summary>
     public View Shaken(float aspect, float shake, float time)
     {
         float s = shake * shake;

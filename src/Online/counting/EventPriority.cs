@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>How urgent an event was when events still had to travel.</summary>
+/// <summary>How urgent an event was, from the time when events were sent somewhere.</summary>
 public enum EventPriority
 {
     HIGH,

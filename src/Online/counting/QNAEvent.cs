@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>An event to be counted, with up to 25 parameters.</summary>
+/// <summary>An analytics event with up to 25 parameters.</summary>
 public sealed class QNAEvent
 {
     const int MostParameters = 25;
@@ -16,25 +16,25 @@ public sealed class QNAEvent
 
     public static bool IsDeviceIdSavedInPref => GetDeviceIdsFromPref().Count > 0;
 
-    /// <summary>The game goes on under an id that it has not had before.</summary>
+    /// <summary>The player goes on under an id that the game has not had before.</summary>
     public static bool IsDeviceIdChanged => IsDeviceIdSavedInPref && !GetDeviceIdsFromPref().ContainsValue(DeviceInfoManager.GetDeviceUniqueIdentifier());
 
     /// <summary>Always 26 fields with ";" between them: the sub-event and all parameters, given or not.</summary>
     public string AppendSemiColonsInSubEvent() =>
         string.Join(';', parameters.Prepend(subEvent).Concat(Enumerable.Repeat("", MostParameters - parameters.Count)));
 
-    /// <summary>All are equally urgent.</summary>
+    /// <summary>All have the same priority.</summary>
     public void Send(EventPriority priority = EventPriority.NORMAL) =>
         QNPluginsCPPManager.SendQNAEvent(name, AppendSemiColonsInSubEvent(), currencyName, currencyValue, accountBalance);
 
-    /// <summary>Somebody who goes on with a copied game is counted once, under all ids that it has had.</summary>
+    /// <summary>A player who goes on with a copied game is counted once, under all ids that it has had.</summary>
     public static void SendDeviceIdChangedQNAEvent() => QNEngineManager.StartRoutine(CheckDeviceId());
 
-    /// <summary>The ids that this installation has had, by their number from 1 on.</summary>
+    /// <summary>The ids that this installation has had, numbered from 1.</summary>
     public static SortedDictionary<int, string> GetDeviceIdsFromPref() =>
         QNPlayerPref.GetString(DeviceIdsKey).DecompressToString().Deserialize<SortedDictionary<int, string>>() ?? [];
 
-    /// <summary>Adds the id of today.</summary>
+    /// <summary>Adds the current id.</summary>
     public static void SaveDeviceIdsInPref()
     {
         SortedDictionary<int, string> ids = GetDeviceIdsFromPref();

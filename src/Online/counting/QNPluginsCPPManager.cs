@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>Keeps the events that the game wants counted. They stay on this machine.</summary>
+/// <summary>Keeps the game's analytics events. They stay on this machine.</summary>
 public static class QNPluginsCPPManager
 {
     public static void InitializeQNAnalytics() => QNAEvent.SendDeviceIdChangedQNAEvent();

@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>The stages of the first lessons, as far as they are counted by <see cref="FireBaseAnalyticsManager"/>.</summary>
+/// <summary>The stages of the first lessons that <see cref="FireBaseAnalyticsManager"/> counts.</summary>
 public enum eIGTutorilScreen
 {
     FIGHT_END_TUTORIAL = 9,

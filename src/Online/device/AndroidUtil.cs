@@ -1,9 +1,9 @@
 namespace Clankdown.Online;
 
-/// <summary>What the platform does for the game beside the engine: its files as they ship, dialogs and short messages, its version.</summary>
+/// <summary>What the game needs from the platform besides the engine: shipped files, dialogs, short messages, its version.</summary>
 public static class AndroidUtil
 {
-    /// <summary>What a computer answers when asked for things that only telephones have.</summary>
+    /// <summary>The answers of a computer to questions that only make sense on a phone.</summary>
     internal const string NoVersion = "-1", NoName = "Unknown";
 
     sealed class Data
@@ -11,12 +11,12 @@ public static class AndroidUtil
         public Action<DialogButton>? Callback;
     }
 
-    /// <summary>Hears what the player has pressed: only the last one who asked.</summary>
+    /// <summary>Receives what the player has pressed: only the last caller gets it.</summary>
     public static ref Action<DialogButton>? Answered => ref App.State<Data>().Callback;
 
     public static bool IsFileExistInAssetFolder(string path) => Path.GetFileName(path) != "" && Content.Has<byte[]>(path);
 
-    /// <summary>An empty file is none.</summary>
+    /// <summary>An empty file counts as missing.</summary>
     public static byte[]? ReadFileBytesFromAndroidAssetFolder(string path) =>
         IsFileExistInAssetFolder(path) && Content.Load<byte[]>(path) is { Length: > 0 } bytes ? bytes : null;
 }

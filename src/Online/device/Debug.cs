@@ -15,7 +15,7 @@ public partial class Debug
     public static bool DebugLogEnabled => false;
 #endif
 
-    /// <summary>Costs nothing while the log is off: the text is not even put together.</summary>
+    /// <summary>Costs nothing while the log is off: the text is not even built.</summary>
     public static void Log(DebugText text, [CallerMemberName] string method = "", [CallerFilePath] string file = "")
     {
         if (DebugLogEnabled)
@@ -28,7 +28,7 @@ public partial class Debug
             Print(Head(ClassName(file), method) + message);
     }
 
-    /// <summary>The message as it stands.</summary>
+    /// <summary>The message as it is.</summary>
     public static void Log(string? message, LogLevel level)
     {
         if (DebugLogEnabled)
@@ -38,7 +38,7 @@ public partial class Debug
     public static void LogException(Exception exception, [CallerMemberName] string method = "", [CallerFilePath] string file = "") =>
         Log($"Exception:{exception.Message}", method, file);
 
-    /// <summary>Without arguments a place in the format stays empty.</summary>
+    /// <summary>Placeholders without an argument stay empty.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public static void LogFormat(string format, params object?[] arguments)
     {

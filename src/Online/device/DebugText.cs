@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Clankdown.Online;
 
-/// <summary>An interpolated text that is only put together while the log is on.</summary>
+/// <summary>An interpolated string that is only built while the log is on.</summary>
 [InterpolatedStringHandler]
 public ref struct DebugText(int literalLength, int formattedCount, out bool isOn)
 {

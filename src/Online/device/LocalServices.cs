@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 namespace Clankdown.Online;
 
 /// <summary>
-/// The live services that the program brought along and started on this machine, on a port that was free.
+/// The live services that the program has started on this machine, on a free port.
 /// In the game's configuration "http://localhost/…" stands for them.
 /// </summary>
 public static partial class LocalServices
@@ -15,10 +15,10 @@ public static partial class LocalServices
         public Uri? Address;
     }
 
-    /// <summary>Null when there are none. The program sets it before the game starts.</summary>
+    /// <summary>Null if there are none. The program sets it before the game starts.</summary>
     public static ref Uri? Address => ref App.State<Running>().Address;
 
-    /// <summary>Where a configured address leads; empty when it means services that do not run.</summary>
+    /// <summary>Resolves a configured address; empty if it needs services that do not run.</summary>
     public static string Resolve(string address) =>
         !address.StartsWith(Name, StringComparison.Ordinal) ? address
             : Address == null ? "" : new Uri(Address, address[Name.Length..]).AbsoluteUri;

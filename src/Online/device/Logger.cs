@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Clankdown.Online;
 
-/// <summary>A log whose lines say where they come from. Long messages are cut into numbered pieces.</summary>
+/// <summary>A log whose lines name their source. Long messages are split into numbered pieces.</summary>
 public static class Logger
 {
     const int LongestLine = 1000;
@@ -33,7 +33,7 @@ public static class Logger
             Debug.Print(text, level);
     }
 
-    /// <summary>What is printed for a message: one line, or a numbered piece a line.</summary>
+    /// <summary>The lines printed for a message: one, or a numbered line for each piece.</summary>
     public static IEnumerable<string> Lines(string message, string function, string className, int line)
     {
         if (message.Contains("{0}") || message.Contains("{1}") || message.Contains("{2}") || message.Contains("{3}"))

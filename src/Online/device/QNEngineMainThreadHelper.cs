@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>Brings results of other threads into the game. Every action runs, in the order they were queued, whatever happens in the others.</summary>
+/// <summary>Runs actions on the game's main thread. All of them run, in the order they were queued, even if one fails.</summary>
 public static class QNEngineMainThreadHelper
 {
     sealed class Listeners
@@ -9,15 +9,15 @@ public static class QNEngineMainThreadHelper
         public Action<bool>? Paused;
     }
 
-    /// <summary>Hears the name of each part of the live services before it deals with a pause or its end.</summary>
+    /// <summary>Called with the name of each service before it handles a pause or its end.</summary>
     public static ref Action<string>? OnApplicationPauseStart => ref App.State<Listeners>().PauseStart;
 
     public static ref Action<bool>? OnApplicationPaused => ref App.State<Listeners>().Paused;
 
-    /// <summary>Hears the same name once that service has dealt with it.</summary>
+    /// <summary>Called with the same name once that service has handled it.</summary>
     public static ref Action<string>? OnApplicationPauseEnd => ref App.State<Listeners>().PauseEnd;
 
-    /// <summary>From any thread: runs in the next step. What an action queues waits another.</summary>
+    /// <summary>Can be called from any thread: the action runs in the next step. What it queues itself runs one step later.</summary>
     public static void ExecuteActionOnMainThread(Action action) => App.Post(action);
 
     internal static void DuringPause<T>(Action work)

@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>Where the live services' side of the game keeps its files and runs its routines.</summary>
+/// <summary>Where the live services' side of the game keeps its files and runs its coroutines.</summary>
 public static class QNEngineManager
 {
     const string FolderName = "/zembratoli";
@@ -8,9 +8,9 @@ public static class QNEngineManager
 
     public static string GetQNPluginsDataFolderPath() => GetStoragePathForPluginData() + FolderName;
 
-    /// <summary>The storage folder, with "/" between folders on every system.</summary>
+    /// <summary>The storage folder, with "/" as separator on every system.</summary>
     public static string GetStoragePathForPluginData() => App.Current.Host.Folder.Replace(Path.DirectorySeparatorChar, '/');
 
-    /// <summary>Requests and downloads go on through all changes of scene.</summary>
+    /// <summary>Requests and downloads continue through all changes of scene.</summary>
     public static Routine StartRoutine(IEnumerable<Wait> steps) => Component.One<RoutineHost>(HostName, survives: true).Start(steps);
 }

@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>Runs routines for code that is no component.</summary>
+/// <summary>Runs coroutines for code that is no component.</summary>
 public sealed class RoutineHost : Component
 {
     public Routine Start(IEnumerable<Wait> steps) => Run(steps);

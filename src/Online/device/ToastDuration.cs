@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>How long a short message stays.</summary>
+/// <summary>How long a short message (a toast) stays.</summary>
 public enum ToastDuration
 {
     LENGTH_SHORT,

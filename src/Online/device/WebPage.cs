@@ -1,9 +1,9 @@
 namespace Clankdown.Online;
 
-/// <summary>The one way to the player's browser, for addresses that come from anywhere: a path or another scheme could start a program.</summary>
+/// <summary>The only way to the player's browser. Addresses may come from anywhere, and a path or another scheme could start a program.</summary>
 public static class WebPage
 {
-    /// <summary>False, and a line in the log, for all but whole http and https addresses.</summary>
+    /// <summary>False, with a line in the log, for everything but complete http and https addresses.</summary>
     public static bool Open(string? address)
     {
         if (!Uri.TryCreate(LocalServices.Resolve(address ?? ""), UriKind.Absolute, out Uri? page) || page.Scheme != Uri.UriSchemeHttps && page.Scheme != Uri.UriSchemeHttp)

@@ -9,7 +9,7 @@ public static class QNGeneralExtensions
 
     public static bool IsNotNullOrEmpty<T>([NotNullWhen(true)] this ICollection<T>? obj) => obj is { Count: > 0 };
 
-    /// <summary>Converted as the platform converts values, or the default.</summary>
+    /// <summary>The converted value, or the default if it cannot be converted.</summary>
     public static T? ConvertTo<T>(this object? value, T? defaultValue = default, CultureInfo? cultureInfo = null)
     {
         try

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Clankdown.Online;
 
-/// <summary>What the live services' side of the game remembers: versions, moments, flags. Opened by its first use and written on every change.</summary>
+/// <summary>What the live services' side of the game remembers: versions, times, flags. Opened on first use and written on every change.</summary>
 public static class QNPlayerPref
 {
     const string PREF_FILE_NAME = "/QNPlayerPref.bin";
@@ -46,7 +46,7 @@ public static class QNPlayerPref
     public static double GetDouble(string key, double defaultValue = 0) => Values.GetDouble(key, defaultValue);
     public static long GetLong(string key, long defaultValue = 0) => Values.GetLong(key, defaultValue);
 
-    /// <summary>Whether there is such a key. False before the store has been opened, where all of these do nothing.</summary>
+    /// <summary>Whether the key exists. False before the store has been opened, when all of these do nothing.</summary>
     public static bool HasKey(string key) => Opened?.HasKey(key) == true;
     public static void DeleteKey(string key) => Opened?.DeleteKey(key);
     public static void DeleteAll() => Opened?.DeleteAll();

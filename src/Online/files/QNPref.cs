@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Clankdown.Online;
 
-/// <summary>Small values in a file of their own, each kept with its kind and written at once.</summary>
+/// <summary>Small values in a file of their own, each stored with its type and written at once.</summary>
 public sealed class QNPref
 {
     readonly string prefPath;
@@ -46,7 +46,7 @@ public sealed class QNPref
     public bool HasKey(string key) => prefDict.ContainsKey(key);
     public object? GetValue(string? key) => key == null ? null : prefDict.GetValueOrDefault(key);
 
-    /// <summary>Any kind that can be turned into this one counts; of <see cref="GetFloat"/> and <see cref="GetLong"/> only their own.</summary>
+    /// <summary>Accepts any type that can be converted to this one; <see cref="GetFloat"/> and <see cref="GetLong"/> accept only their own.</summary>
     public int GetInt(string key, int defaultValue = 0) => Get(key, defaultValue, Convert.ToInt32);
     [return: NotNullIfNotNull(nameof(defaultValue))]
     public string? GetString(string key, string? defaultValue = "") => Get(key, defaultValue, Convert.ToString);
@@ -91,7 +91,7 @@ public sealed class QNPref
             Debug.Log("Save()->>Error in saving QNPref Data");
     }
 
-    /// <summary>The changes of one piece of work are written as one, at its end.</summary>
+    /// <summary>A transaction: the changes are written together at its end.</summary>
     public void Together(Action work)
     {
         _holds++;

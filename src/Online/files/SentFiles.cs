@@ -1,13 +1,13 @@
 namespace Clankdown.Online;
 
-/// <summary>What the services sent, as plain files to look at. Development builds only; of each name the newest is kept.</summary>
+/// <summary>Saves the replies of the services as plain files, for debugging. Development builds only; of each name only the newest is kept.</summary>
 public static class SentFiles
 {
     const string Folder = "Debug_Data";
 
     extension(Debug)
     {
-        /// <summary>Whether nothing went wrong, which includes that nothing was to be written.</summary>
+        /// <summary>False after an error; true also if there was nothing to write.</summary>
         public static bool SaveServerResponse(string fileName, string data)
         {
             if (!Debug.DebugLogEnabled)

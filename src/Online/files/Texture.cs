@@ -4,7 +4,7 @@ using System.Text;
 namespace Clankdown.Online;
 
 /// <summary>
-/// A picture that came from outside the game: PNG or JPEG as it was sent, or a few lines that name what the game itself can draw:
+/// A picture from outside of the game: a PNG or JPEG, or a few lines that name what the game can draw itself:
 /// "picture WIDTH HEIGHT", then a name and its value each ("art foreman-1", "title ui_news_1_title").
 /// </summary>
 public sealed class Texture
@@ -20,10 +20,10 @@ public sealed class Texture
     public int Width { get; }
     public int Height { get; }
 
-    /// <summary>What the lines name; empty for a PNG or JPEG.</summary>
+    /// <summary>The values in those lines; empty for a PNG or JPEG.</summary>
     public IReadOnlyDictionary<string, string> Sketch { get; private init; } = new Dictionary<string, string>();
 
-    /// <summary>Null when the bytes are no picture, or far too large a one.</summary>
+    /// <summary>Null if the bytes are no picture, or a much too large one.</summary>
     public static Texture? Read(byte[]? data) =>
         data == null ? null
             : data.AsSpan().StartsWith(Encoding.ASCII.GetBytes(SketchMark)) ? ReadSketch(data)
@@ -48,7 +48,7 @@ public sealed class Texture
         return data is [0xFF, 0xD8, ..] ? JpegSize(data) : null;
     }
 
-    /// <summary>A JPEG is a chain of segments; the frame's own begins with its height and width.</summary>
+    /// <summary>A JPEG is a list of segments; the frame segment begins with height and width.</summary>
     static (int Width, int Height)? JpegSize(ReadOnlySpan<byte> data)
     {
         const int HeaderOfFrame = 9;

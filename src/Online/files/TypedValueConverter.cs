@@ -4,7 +4,7 @@ using System.Text.Json.Serialization;
 
 namespace Clankdown.Online;
 
-/// <summary>Keeps the kind of a stored number: 5 is an int, {"long":"5"} a long, and so are "float" and "double".</summary>
+/// <summary>Keeps the type of a stored number: 5 is an int, {"long":"5"} a long, and so are "float" and "double".</summary>
 sealed class TypedValueConverter : JsonConverter<object?>
 {
     const string Long = "long", Float = "float", Double = "double";

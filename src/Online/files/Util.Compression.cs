@@ -4,10 +4,10 @@ using System.Text;
 
 namespace Clankdown.Online;
 
-/// <content>Compressed texts (zlib, as Base64) and digests.</content>
+/// <content>Compressed texts (zlib, as Base64) and hashes.</content>
 public static partial class Util
 {
-    /// <summary>A few bytes can unpack to more than the machine has.</summary>
+    /// <summary>A limit against zip bombs: a few bytes can unpack to more than the machine has.</summary>
     const int MostUnpacked = 64 << 20;
 
     public static byte[]? CompressToBytes(string? data)
@@ -44,7 +44,7 @@ public static partial class Util
 
     public static string? DecompressToString(string? compressedBase64String) => DecompressToString(FromBase64(compressedBase64String));
 
-    /// <summary>Null when there is nothing, or no Base64.</summary>
+    /// <summary>Null if the text is empty or no Base64.</summary>
     internal static byte[]? FromBase64(string? text)
     {
         if (string.IsNullOrEmpty(text))

@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <content>Files that the player may put beside the game's own. A computer has one storage for both.</content>
+/// <content>Files on external storage. On a computer that is the game's own storage.</content>
 public static partial class Util
 {
     public static string GetExternalStoragePath() => QNEngineManager.GetQNPluginsDataFolderPath();

@@ -3,7 +3,7 @@ namespace Clankdown.Online;
 /// <content>Folders.</content>
 public static partial class Util
 {
-    /// <summary>The folder that is to hold a file.</summary>
+    /// <summary>Creates the folder that a file belongs in.</summary>
     public static void CreateDirectory(string? filePath)
     {
         if (Path.GetDirectoryName(filePath) is { Length: > 0 } folder && !Directory.Exists(folder) && Try(() => Directory.CreateDirectory(folder)) != null)

@@ -2,9 +2,9 @@ using System.Net.NetworkInformation;
 
 namespace Clankdown.Online;
 
-/// <content>Whether there is anybody to ask.</content>
+/// <content>Whether a service can be reached.</content>
 public static partial class Util
 {
-    /// <summary>The services of this machine count: then there is always somebody.</summary>
+    /// <summary>The services on this machine count, so there is always one.</summary>
     public static bool IsNetworkAvailable => LocalServices.Address != null || NetworkInterface.GetIsNetworkAvailable();
 }

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Clankdown.Online;
 
-/// <content>Reading files, whole.</content>
+/// <content>Reads whole files.</content>
 public static partial class Util
 {
     public static byte[]? ReadAllBytes(string? filePath)
@@ -23,7 +23,7 @@ public static partial class Util
 
     public static string? ReadFile(string? filePath, string logPrefix = "QN_Util->>ReadFile_String->>") => Text(ReadFile_Bytes(filePath, logPrefix));
 
-    /// <summary>Reads on a worker; the answer comes in a later step. Without a file it comes at once.</summary>
+    /// <summary>Reads on a worker; the answer comes in a later step, or at once if there is no file.</summary>
     public static void ReadFile_Asynchronous_Bytes(string? filePath, Action<byte[]?>? callback, string logPrefix)
     {
         if (callback == null)
@@ -41,7 +41,7 @@ public static partial class Util
     public static void ReadFile_Asynchronous(string? filePath, Action<string?>? callback, string logPrefix) =>
         ReadFile_Asynchronous_Bytes(filePath, callback == null ? null : bytes => callback(Text(bytes)), logPrefix);
 
-    /// <summary>A text that ships with the game, without the blanks around it. The path's ending does not matter.</summary>
+    /// <summary>A text that ships with the game, trimmed. The path's ending does not matter.</summary>
     public static string? ReadFileFromResourceFolder(string filePath) => Packaged<string>(filePath)?.Trim();
 
     public static byte[]? ReadFileFromResourceFolder_Bytes(string filePath) => Packaged<byte[]>(filePath);

@@ -4,22 +4,22 @@ using System.Text.Json;
 
 namespace Clankdown.Online;
 
-/// <content>Objects in files, and the shortcuts to what the live services' side remembers.</content>
+/// <content>Objects in files, and shortcuts to what the live services' side remembers.</content>
 public static partial class Util
 {
-    /// <summary>The line behind the JSON begins so; its checksum follows.</summary>
+    /// <summary>The line after the JSON begins with this; its checksum follows.</summary>
     static readonly byte[] Seal = "\nSHA256 "u8.ToArray();
 
     static readonly int SealLength = Seal.Length + SHA256.HashSizeInBytes * 2;
 
-    /// <summary>As JSON in which every value of unknown kind names its own, with a checksum behind it.</summary>
+    /// <summary>Writes the object as JSON that names the types of its values, with a checksum behind it.</summary>
     public static bool WriteObjectToStorage<T>(T obj, string fileName) where T : class
     {
         byte[] json = JsonSerializer.SerializeToUtf8Bytes(obj, TypedValueConverter.Settings);
         return Try(() => SafeFile.Write(fileName, [.. json, .. Seal, .. Checksum(json)]), fileName);
     }
 
-    /// <summary>Null when there is none, or none that the disk gives back. A damaged file is put aside, never written over.</summary>
+    /// <summary>Null if there is none that can be read. A damaged file is put aside, never overwritten.</summary>
     public static T? ReadObjectFromStorage<T>(string fileName) where T : class
     {
         T? found = null;
@@ -27,7 +27,7 @@ public static partial class Util
         return found;
     }
 
-    /// <summary>Null when a bit has changed. Older versions wrote no checksum.</summary>
+    /// <summary>Null if the checksum does not match. Older versions wrote none.</summary>
     static byte[]? Open(byte[] bytes)
     {
         int end = bytes.Length - SealLength;

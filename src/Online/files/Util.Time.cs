@@ -2,18 +2,18 @@ using System.Globalization;
 
 namespace Clankdown.Online;
 
-/// <content>Moments as Unix milliseconds.</content>
+/// <content>Times as Unix milliseconds.</content>
 public static partial class Util
 {
     const string HttpDate = "ddd, dd MMM yyyy HH':'mm':'ss 'GMT'";
 
-    /// <summary>Milliseconds of a date as it reads, whatever its zone.</summary>
+    /// <summary>Milliseconds of a date, ignoring its time zone.</summary>
     public static long GetMilliSeconds(DateTime dateTime) => (dateTime.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerMillisecond;
 
     /// <summary>The player's own clock and time zone.</summary>
     public static long GetLocalMilliSeconds() => GetMilliSeconds(Clock.Wall.GetLocalNow().DateTime);
 
-    /// <summary>The same moment everywhere: what the services count by.</summary>
+    /// <summary>UTC: what the services count by.</summary>
     public static long GetUnixMilliSeconds() => Clock.Wall.GetUtcNow().ToUnixTimeMilliseconds();
 
     public static DateTime GetDateFromMillis(double milliseconds) =>
@@ -21,7 +21,7 @@ public static partial class Util
 
     public static DateTime GetDateFromMillis(string? milliseconds) => GetDateFromMillis(ConvertStringToDouble(milliseconds, 0));
 
-    /// <summary>Milliseconds of the date in a web server's reply; 0 when it is none.</summary>
+    /// <summary>Milliseconds of the date in a web server's reply; 0 if it is none.</summary>
     public static long GetMillisFromServerTime(string? time)
     {
         if (DateTime.TryParseExact(time, HttpDate, CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime date))

@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Clankdown.Online;
 
-/// <content>Values from texts and from JSON whose shape nobody promised.</content>
+/// <content>Reads values from texts and from JSON of any shape.</content>
 public static partial class Util
 {
     public static object? GetObjectFromJson(IReadOnlyDictionary<string, object?> jsonData, string key, object? defaultValue) =>
@@ -13,7 +13,7 @@ public static partial class Util
     public static string? GetStringFromJson(IReadOnlyDictionary<string, object?> jsonData, string key, string? defaultValue) =>
         GetValueFromDictonary(jsonData, key) is { Length: > 0 } text ? text : defaultValue;
 
-    /// <summary>Halves go to the even number; what is no number throws.</summary>
+    /// <summary>Halves are rounded to the even number; throws for what is no number.</summary>
     public static int GetIntFromJson(IReadOnlyDictionary<string, object?> jsonData, string key, int defaultValue) =>
         jsonData.TryGetValue(key, out object? value) ? Convert.ToInt32(value, CultureInfo.InvariantCulture) : defaultValue;
 
@@ -31,7 +31,7 @@ public static partial class Util
 
     public static int ConvertStringToInt(string? value, int defaultValue) => ConvertStringTo(value, defaultValue);
 
-    /// <summary>Quietly the default when it is no number.</summary>
+    /// <summary>The default, without a message, for what is no number.</summary>
     public static double ConvertStringToDouble(string? value, double defaultValue) =>
         double.TryParse(value, NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out double number) ? number : defaultValue;
 

@@ -2,12 +2,12 @@ using System.Text;
 
 namespace Clankdown.Online;
 
-/// <content>Writing files, whole: a crash half way leaves the file as it was.</content>
+/// <content>Writes whole files: a crash half way leaves the old file as it was.</content>
 public static partial class Util
 {
     static readonly Lock OneWorker = new();
 
-    /// <summary>Writes a file. Without any bytes none is written.</summary>
+    /// <summary>Writes a file, unless there are no bytes.</summary>
     public static bool WriteFile(string filePath, byte[]? bytes, string logPrefix = "QN_Util->>WriteFile_Bytes->>")
     {
         if (bytes is not { Length: > 0 })
@@ -32,8 +32,8 @@ public static partial class Util
         });
 
     /// <summary>
-    /// Writes on the worker that calls it, one worker at a time: two may have the same file.
-    /// What the disk refuses is told in the game's next step, and so is that all went well.
+    /// Writes on the calling worker thread, one worker at a time: two may write the same file.
+    /// The game learns in its next step whether it worked.
     /// </summary>
     public static void WriteFileOnWorker(string filePath, string dataToWrite, Action? written = null)
     {

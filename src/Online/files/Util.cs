@@ -1,12 +1,12 @@
 namespace Clankdown.Online;
 
 /// <summary>
-/// The toolbox of all that talks to the live services. A missing or broken file, a bad text or a failed conversion gives null, false,
+/// Helpers for everything that talks to the live services. A missing or broken file, a bad text or a failed conversion gives null, false,
 /// 0 or the caller's default, and a line in the log.
 /// </summary>
 public static partial class Util
 {
-    /// <summary>An empty file counts as none.</summary>
+    /// <summary>An empty file counts as missing.</summary>
     public static bool IsFileExist(string? filePath) => !string.IsNullOrEmpty(filePath) && new FileInfo(filePath) is { Exists: true, Length: > 0 };
 
     public static bool IsFileNotExist(string? filePath) => !IsFileExist(filePath);
@@ -15,7 +15,7 @@ public static partial class Util
 
     public static bool DeleteFile(string filePath) => File.Exists(filePath) && Try(() => File.Delete(filePath));
 
-    /// <summary>Where a name from outside lies in a folder; null when it would lead out of it.</summary>
+    /// <summary>The path of a file in a folder, for a name from outside; null if it would lead out of the folder.</summary>
     public static string? PathBelow(string folder, string name)
     {
         if (name.Contains('\0'))
@@ -26,7 +26,7 @@ public static partial class Util
         return path.StartsWith(root, StringComparison.Ordinal) && path.Length > root.Length ? path : null;
     }
 
-    /// <summary>The default when a file or folder did not allow it.</summary>
+    /// <summary>Runs it, and returns the default if a file or folder did not allow it.</summary>
     internal static T? Try<T>(Func<T> work)
     {
         T? result = default;
@@ -35,7 +35,7 @@ public static partial class Util
     }
 
     /// <param name="file">
-    /// What is written. The log tells, once for each reason, that it cannot be: also in the game that players have, or nobody finds out why it forgets.
+    /// What is written. The log says, once for each reason, that it failed: also in the released game, or nobody finds out why it forgets.
     /// </param>
     internal static bool Try(Action work, string? file = null)
     {
@@ -56,6 +56,6 @@ public static partial class Util
         }
     }
 
-    /// <summary>Why each file could not be written the last time.</summary>
+    /// <summary>The last error for each file.</summary>
     sealed class Refusals : Dictionary<string, string>;
 }

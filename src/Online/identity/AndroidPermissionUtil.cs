@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>Permissions of the platform. On a computer the game has all that it needs, so every answer is yes and comes at once.</summary>
+/// <summary>Permissions of the platform. On a computer the game has everything it needs, so every answer is yes and comes at once.</summary>
 public static class AndroidPermissionUtil
 {
     public const string PERMISSION_FINE_LOCATION = "android.permission.ACCESS_FINE_LOCATION";

@@ -2,14 +2,14 @@ using System.Runtime.InteropServices;
 
 namespace Clankdown.Online;
 
-/// <summary>The player's computer. To the services it counts as the platform that the game was first made for.</summary>
+/// <summary>The player's computer. The services see it as the platform that the game was first made for.</summary>
 public class DeviceInfoAndroid : DeviceInformation
 {
     const string IdKey = "device_id";
 
     public static void Initialize() => DeviceInfoManager.Initialize(new DeviceInfoAndroid());
 
-    /// <summary>Made up at the first launch: it says nothing about the machine or its owner.</summary>
+    /// <summary>A random id from the first launch: it says nothing about the machine or its owner.</summary>
     public override string GetDeviceUniqueIdentifier()
     {
         if (QNPlayerPref.GetString(IdKey) is { Length: > 0 } known)

@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>Facts about the machine and the build, from whoever knows the platform.</summary>
+/// <summary>Information about the machine and the build.</summary>
 public static class DeviceInfoManager
 {
     const int LongestId = 60;
@@ -12,22 +12,22 @@ public static class DeviceInfoManager
         public string Language = "";
     }
 
-    /// <summary>The player's computer, unless somebody else was named.</summary>
+    /// <summary>The player's computer, unless another source was set.</summary>
     public static DeviceInformation GetInstance() => App.State<Data>().Instance ??= new DeviceInfoAndroid();
 
     public static void Initialize(DeviceInformation provider) => App.State<Data>().Instance = provider;
 
-    /// <summary>In which the services are to answer: the English name of the player's language.</summary>
+    /// <summary>The English name of the player's language, in which the services should answer.</summary>
     public static ref string language => ref App.State<Data>().Language;
 
-    /// <summary>The English name of the machine's language; English for one that the game does not speak.</summary>
+    /// <summary>The English name of the machine's language; English if the game is not translated into it.</summary>
     public static string SystemLanguage => Texts.LanguageOf(App.Current.Host.Locale.Split('-')[0]) ?? UsualLanguage;
 
     public static string GetLanguage() => string.IsNullOrEmpty(language) ? UsualLanguage : language;
 
     public static Plateform GetPlatform() => GetInstance().GetPlatform();
 
-    /// <summary>Random, not the machine's; a long one loses its end.</summary>
+    /// <summary>A random id; a long one is cut off.</summary>
     public static string GetDeviceUniqueIdentifier()
     {
         string id = GetInstance().GetDeviceUniqueIdentifier();

@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>What became of a question for a permission.</summary>
+/// <summary>The result of asking for a permission.</summary>
 public sealed class PermissionData
 {
     public string name { get; init; } = "";

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 namespace Clankdown.Online;
 
 /// <summary>
-/// Which game this is to the services, and where each of them lives: content/config/qn_game_info.json. A service without an address is not asked.
+/// The game's identity for the services, and their addresses: content/config/qn_game_info.json. A service without an address is not used.
 /// </summary>
 public sealed partial class ProjectManager
 {
@@ -41,7 +41,7 @@ public sealed partial class ProjectManager
 
     public static ProjectManager? Instance => GetInstance();
 
-    /// <summary>Read once; null, and tried again at the next call, when the file is missing or unreadable.</summary>
+    /// <summary>Read once. If the file is missing or unreadable it is null, and the next call tries again.</summary>
     public static ProjectManager? GetInstance() => App.State<Data>().Instance ??= ReadJsonData();
 
     public static void Destroy() => App.State<Data>().Instance = null;
@@ -65,7 +65,7 @@ public sealed partial class ProjectManager
 
     public static string GetConfigDataFilePath() => Folder + GetFileName();
 
-    /// <summary>The last file of the folder whose name holds the wanted one.</summary>
+    /// <summary>The last file in the folder whose name contains this one.</summary>
     public static string GetFileName()
     {
         string path = Content.List(Folder).LastOrDefault(path => path.Contains(NameOfFile)) ?? "";

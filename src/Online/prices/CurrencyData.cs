@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>A currency and how much of it a US dollar is.</summary>
+/// <summary>A currency and its rate: how much of it is a US dollar.</summary>
 public sealed class CurrencyData
 {
     public string name { get; init; } = "";

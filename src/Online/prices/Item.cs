@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>A product as the older price service lists it: flags are "y", and prices stand beside numbered currencies.</summary>
+/// <summary>A product as the older price service lists it: flags are "y", and prices are stored beside numbered currencies.</summary>
 public sealed class Item
 {
     const string Yes = "y";

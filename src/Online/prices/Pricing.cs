@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Clankdown.Online;
 
-/// <summary>Fetches the price table. Without an answer the last one counts, and before there was any the one that ships with the game.</summary>
+/// <summary>Fetches the price table. Without an answer the last one is used, or the one that ships with the game.</summary>
 public sealed class Pricing
 {
     const string DefaultTable = "data/pricing_tool_data/pricing_data_android_v2";
@@ -28,7 +28,7 @@ public sealed class Pricing
 
     public PricingItem? GetItem(string itemName) => pricingItemCollection?.GetItem(itemName);
 
-    /// <summary>Calls back once, in any case. Workers read and keep the table: it is large, and disks are slow.</summary>
+    /// <summary>Calls back exactly once. Workers read and store the table: it is large, and disks are slow.</summary>
     public void RefreshPricingItems(Action? callback, int timeoutInSec) => QNEngineManager.StartRoutine(Refresh(callback, timeoutInSec));
 
     IEnumerable<Wait> Refresh(Action? callback, int timeoutInSec)

@@ -39,7 +39,7 @@ public sealed class PricingItem
     public string ToJsonString() => QNJsonHelper.Serialize(this, JsonSettings.WithoutDefaults)!;
     public override string ToString() => ToJsonString();
 
-    /// <summary>Names are written as asked for, all small or all large.</summary>
+    /// <summary>Names match as written, in lower case or in upper case.</summary>
     static T? Find<T>(Dictionary<string, T>? values, string name) =>
         values == null ? default
             : values.TryGetValue(name, out T? value)

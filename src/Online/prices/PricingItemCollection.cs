@@ -2,17 +2,17 @@ using System.Text.Json.Serialization;
 
 namespace Clankdown.Online;
 
-/// <summary>The price table: every product, some of them different for some groups of players.</summary>
+/// <summary>The price table: every product, some with other values for certain groups of players.</summary>
 public sealed class PricingItemCollection
 {
     const string Everybody = "0";
 
-    /// <summary>The groups that this player belongs to; the first that a product knows decides.</summary>
+    /// <summary>The groups that this player belongs to; the first one that a product knows is used.</summary>
     [JsonPropertyName("userCohortIds")] public List<int>? userCohortIds { get; set; }
     [JsonPropertyName("serverItemVersion")] public double PricingListVersion { get; set; }
     [JsonPropertyName("error")] public bool IsError { get; set; }
 
-    /// <summary>Only what has changed: the rest stays as it is here.</summary>
+    /// <summary>Contains only changes: everything else stays as it is here.</summary>
     [JsonPropertyName("shouldMergeWithLocalData")] public bool ShouldMergeWithLocalData { get; set; }
     [JsonPropertyName("items")] public Dictionary<string, Dictionary<string, PricingItem?>?>? Items { get; set; }
 
@@ -32,7 +32,7 @@ public sealed class PricingItemCollection
         return item;
     }
 
-    /// <summary>Takes over what the other has, product by product.</summary>
+    /// <summary>Merges the other table into this one, product by product.</summary>
     public PricingItemCollection Merge(PricingItemCollection? other)
     {
         if (other == null)

@@ -9,12 +9,12 @@ public sealed class PricingPlugin
 
     public static PricingPlugin Instance => Single<PricingPlugin>.It ??= new();
 
-    /// <summary>Decided once a game: the older one needs an address, and gives way when the newer one has an address too and the variable wants it.</summary>
+    /// <summary>Decided once a game: the older service needs an address, and is replaced by the newer one if that has an address, too, and the variable says so.</summary>
     public bool ShouldUseOldPlugin => shouldUseOldPlugin ??= IsOldOneWanted(ProjectManager.GetInstance());
 
     public bool IsInitialized => ShouldUseOldPlugin ? PricingTool.Instance.GetItems is { Count: > 0 } : Pricing.Instance.IsInitialized;
 
-    /// <summary>Calls back once, in any case.</summary>
+    /// <summary>Calls back exactly once.</summary>
     public void RefreshPricingItems(Action? callback, int timeoutInSec)
     {
         if (ShouldUseOldPlugin)

@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>The older price service: asks for the version of the list first, and for the list only when it is a new one.</summary>
+/// <summary>The older price service: asks for the list's version first, and for the list only if that has changed.</summary>
 public sealed class PricingTool
 {
     const string VersionKey = "QN_PRICING_DATA_VERSION";
@@ -26,7 +26,7 @@ public sealed class PricingTool
     public static string GetLocalItemShopVersion() => QNPlayerPref.GetString(VersionKey, NoVersion);
     public static void SetLocalItemShopVersion(string version) => QNPlayerPref.SetString(VersionKey, version);
 
-    /// <summary>Calls back once, in any case.</summary>
+    /// <summary>Calls back exactly once.</summary>
     public void Initialize(Action<Dictionary<string, Item>?> callback) => QNEngineManager.StartRoutine(RefreshPricingData(callback));
 
     IEnumerable<Wait> RefreshPricingData(Action<Dictionary<string, Item>?> callback)
@@ -55,7 +55,7 @@ public sealed class PricingTool
             SetLocalItemShopVersion(serverPricingVersion);
     }
 
-    /// <summary>The reply is enciphered; null is what nobody answered.</summary>
+    /// <summary>Decrypts the reply; null if there was none.</summary>
     static Wait Ask(string request, string action, Action<string?> take)
     {
         ProjectManager? project = ProjectManager.GetInstance();
@@ -71,7 +71,7 @@ public sealed class PricingTool
             (bytes, _) => take(CryptoUtil.DecryptData(Util.Text(bytes))), HTTPMethod.POST, "PricingTool->>")));
     }
 
-    /// <summary>The service escapes the quotes of its JSON. Of items with one name the first counts.</summary>
+    /// <summary>The service escapes the quotes of its JSON. If several items share a name, the first counts.</summary>
     static Dictionary<string, Item>? ReadList(string? reply) =>
         QNJsonHelper.Deserialize<ListReply>(reply?.Replace("\\\"", "\"").Trim('"'))?.Items?
             .Where(item => item is { ItemName.Length: > 0 }).DistinctBy(item => item.ItemName).ToDictionary(item => item.ItemName);

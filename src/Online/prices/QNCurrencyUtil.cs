@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>Turns prices into US dollars, by rates that are fetched once a day at most.</summary>
+/// <summary>Converts prices into US dollars, by rates that are fetched at most once a day.</summary>
 public static class QNCurrencyUtil
 {
     const string CacheFile = "currency_data.txt";
@@ -16,7 +16,7 @@ public static class QNCurrencyUtil
 
     static string CachePath => Util.CombinePersistancePath(CacheFile);
 
-    /// <summary>Calls back once: at once while the rates are fresh, else when the attempt to renew them has ended.</summary>
+    /// <summary>Calls back once: at once while the rates are fresh, else when the attempt to update them has ended.</summary>
     public static void Initialize(Action? onInitializationComplete = null)
     {
         if (!IsDateChanged() && IsCurrencyDataExist())
@@ -29,7 +29,7 @@ public static class QNCurrencyUtil
             }, HTTPMethod.GET, "QNCurrencyUtil.GetCurrencyDataFromServer()->>"));
     }
 
-    /// <summary>0, and a line in the log, for a currency without a rate.</summary>
+    /// <summary>0, with a line in the log, for a currency without a rate.</summary>
     public static double GetPriceInUSD(double price, string? currencyCode)
     {
         if (IsCurrencyDataExist() && currencyDataDict!.GetValueOrDefault(currencyCode ?? "") is { amount: not 0 } currency)
@@ -39,7 +39,7 @@ public static class QNCurrencyUtil
         return 0;
     }
 
-    /// <summary>Also when the moment of the last time makes no sense.</summary>
+    /// <summary>Also if the stored time makes no sense.</summary>
     static bool IsDateChanged() =>
         !(Math.Abs(Util.GetLocalMilliSeconds() - Util.ConvertStringToDouble(QNPlayerPref.GetString(LastUpdateKey), 0)) < Day);
 

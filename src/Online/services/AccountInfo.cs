@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>Asks the services to forget the player: a page in the browser carries on from there. Offered only where such a page exists.</summary>
+/// <summary>Asks the services to delete the player's data: a page in the browser carries on from there. Offered only where such a page exists.</summary>
 public static class AccountInfo
 {
     const string Switch = "ENABLE_DELETE_ACCOUNT";
@@ -10,7 +10,7 @@ public static class AccountInfo
 
     static string Address => ProjectManager.GetInstance()?.deactivateAccountUrl ?? "";
 
-    /// <summary>A request that is not whole is not sent, and stays with the caller.</summary>
+    /// <summary>An incomplete request is not sent, and stays with the caller.</summary>
     public static void SendData(ref DataToSend? request)
     {
         if (request is not { IsValid: true } || Address == "" || request.ToJson() is not { } text)

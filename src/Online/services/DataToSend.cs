@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Clankdown.Online;
 
-/// <summary>Tells the services whom to forget. Holds the device id only, never an access token.</summary>
+/// <summary>Tells the services whose data to delete. Holds the device id only, never an access token.</summary>
 public sealed class DataToSend(DataToSend.Environment environment)
 {
     public enum Environment
@@ -22,6 +22,6 @@ public sealed class DataToSend(DataToSend.Environment environment)
     [JsonIgnore]
     public bool IsValid => devData != null && !string.IsNullOrEmpty(gameId) && deviceId != "";
 
-    /// <summary>Enciphered.</summary>
+    /// <summary>Encrypted.</summary>
     public string? ToJson() => CryptoUtil.EncryptData(QNJsonHelper.Serialize(this, JsonSettings.Plain));
 }

@@ -1,18 +1,18 @@
 namespace Clankdown.Online;
 
-/// <content>The texts and pictures that the offer is made with.</content>
+/// <content>The texts and pictures of the offer.</content>
 public sealed partial class GameUpdateConfigData
 {
     const string TagKey = "qn_force_update_localization_file_md5";
     internal const string HeaderKey = "Key";
     internal const string UsualLanguage = "English";
 
-    /// <summary>A row a text; the header names the languages.</summary>
+    /// <summary>One text a row; the header names the languages.</summary>
     internal Dictionary<string, string[]>? localizationDataDict;
 
     static string TextsPath => Util.CombinePersistancePath("ForceUpdateData/LocalizationFile.txt");
 
-    /// <summary>Looks for an update. None is offered without its texts and pictures. Calls back once.</summary>
+    /// <summary>Looks for an update. It is only offered with its texts and pictures. Calls back once.</summary>
     public IEnumerable<Wait> CheckForGameUpdate(Action<GameUpdateConfigData>? callback)
     {
         bool hasTexts = true, hasImages = true;
@@ -29,7 +29,7 @@ public sealed partial class GameUpdateConfigData
         callback?.Invoke(this);
     }
 
-    /// <summary>Fetches the file unless the one here is the server's. Calls back with whether there is one, and its path.</summary>
+    /// <summary>Downloads the file unless the local copy is the server's. Calls back with whether there is one, and its path.</summary>
     public IEnumerable<Wait> DownloadLocalizationFile(Action<bool, string> callback)
     {
         bool isChanged = true;

@@ -21,10 +21,10 @@ public sealed partial class GameUpdateConfigData
     /// <summary>Names of countries; none means all.</summary>
     public IReadOnlyList<string>? EligibleCountry { get; init; }
 
-    /// <summary>Installed versions that are left in peace.</summary>
+    /// <summary>Installed versions that are not asked to update.</summary>
     public IReadOnlyList<string>? ExcludedVersions { get; init; }
 
-    /// <summary>The player is to be offered the update.</summary>
+    /// <summary>Whether the player should be offered the update.</summary>
     [JsonIgnore]
     public bool IsVersionChanged { get; private set; }
 

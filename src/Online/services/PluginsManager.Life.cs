@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <content>The plugins' life, from their creation to the end of the game.</content>
+/// <content>The life cycle of the plugins, from their creation to the end of the game.</content>
 public abstract partial class PluginsManager
 {
     const string BuildKey = "qn_plugin_build_version";
@@ -44,7 +44,7 @@ public abstract partial class PluginsManager
         return true;
     }
 
-    /// <summary>What older builds fetched from the services; the player's progress is elsewhere.</summary>
+    /// <summary>Deletes what older versions downloaded from the services; the player's progress is elsewhere.</summary>
     public static void DeleteQNPluginsData()
     {
         GameVariableAPI.UpdateLocalGameVariablesVersion(0);
@@ -54,7 +54,7 @@ public abstract partial class PluginsManager
         PluginsCloudPref.DeleteAll();
     }
 
-    /// <summary>A file beside the game's own could once switch the log; now the build decides alone.</summary>
+    /// <summary>A file beside the game's own could once switch the log on; now only the build decides.</summary>
     public static void ManageQNPluginsDebugger(string? config = null) => Debug.Log($"Velmora Plugins Logger: {Debug.DebugLogEnabled}");
 
     protected override void OnPause(bool paused) => QNEngineMainThreadHelper.DuringPause<PluginsManager>(() =>
@@ -64,7 +64,7 @@ public abstract partial class PluginsManager
         QNEngineMainThreadHelper.OnApplicationPaused?.Invoke(paused);
     });
 
-    /// <summary>Ends the plugins: they outlive all scenes, so this is the end of the game.</summary>
+    /// <summary>Ends the plugins: they live through all scenes, so this is the end of the game.</summary>
     protected override void OnDestroy()
     {
         TellPause(true);

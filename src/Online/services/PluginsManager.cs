@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>The game's front door to the live services: data files, variables, and the news that the program was left, found again or closed.</summary>
+/// <summary>The game's facade for the live services: data files, variables (remote config), and events when the player leaves the game or returns.</summary>
 public abstract partial class PluginsManager : Component
 {
     internal sealed class Data
@@ -21,22 +21,22 @@ public abstract partial class PluginsManager : Component
     /// <summary>The game as the services know it; null before the start.</summary>
     public static string? gameId => All.GameId;
 
-    /// <summary>True when the player left the game or closes it, false when they are back.</summary>
+    /// <summary>True when the player leaves the game or closes it, false on return.</summary>
     public static ref Action<bool>? OnApplicationPaused => ref All.Paused;
     public static ref Action<bool>? OnApplicationFocused => ref All.Focused;
     public static ref Action<string>? onGPGSUserInfoFetched => ref All.UserInfoFetched;
 
-    /// <summary>Another version of the game runs than the last time.</summary>
+    /// <summary>Whether the game's version has changed since the last launch.</summary>
     public static ref Action? onBuildVersionChanged => ref All.BuildVersionChanged;
     public static ref Action<string>? onDeepLinkActivated => ref All.DeepLinkActivated;
 
-    /// <summary>A variable that the services set; null when they did not, or nobody has asked them yet.</summary>
+    /// <summary>A variable set by the services (remote config); null if they did not set it, or have not been asked yet.</summary>
     public static string? GetVariableValue(string name) => GameVariableAPI.GetVariableValue(name);
 
-    /// <summary>Whether a switch among the game variables says yes; one that is absent does not.</summary>
+    /// <summary>Whether a game variable is switched on (a feature flag); false if it is missing.</summary>
     public static bool IsOn(string name) => GetVariableValue(name)?.Trim().Equals("Y", StringComparison.OrdinalIgnoreCase) == true;
 
-    /// <summary>The text of a data file: the downloaded copy if there is one, else the one that ships with the game; null if there is neither.</summary>
+    /// <summary>The text of a data file: the downloaded copy if there is one, else the shipped one; null if there is neither.</summary>
     public static string? GetFileData(string fileName, bool isLocalFileEncrypted = false) => GameVariableAPI.GetFileData(fileName, isLocalFileEncrypted);
 
     /// <summary>A text that ships with the game, by its path without an ending.</summary>

@@ -2,10 +2,10 @@ using System.Text.Json.Serialization;
 
 namespace Clankdown.Online;
 
-/// <summary>A message that reaches the player outside the game.</summary>
+/// <summary>A notification that reaches the player outside of the game.</summary>
 public sealed class PushNotificationData
 {
-    /// <summary>Which one it is: another of the same number takes its place.</summary>
+    /// <summary>Its id: a new one with the same id replaces it.</summary>
     public int pnid;
 
     public string? url;
@@ -18,7 +18,7 @@ public sealed class PushNotificationData
     public string? imageUrl, msgToShare, linkToShare;
     public string channelName = "";
 
-    /// <summary>The game scheduled it itself.</summary>
+    /// <summary>Whether the game scheduled it itself.</summary>
     public bool isLocalNotification;
 
     public bool isOpenedFromPush;

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Clankdown.Online;
 
 /// <summary>
-/// The country of the player, as the services see it. Asked for once, remembered, and asked again only when a variable says how many days it holds.
+/// The player's country, as the services see it. Cached, and asked for again only if a variable says after how many days.
 /// </summary>
 public sealed class QNCountryUtil
 {
@@ -24,7 +24,7 @@ public sealed class QNCountryUtil
     public static string GetCountry() => Instance.CountryName ?? "";
     public static string GetCountryCode() => Instance.CountryCode ?? "";
 
-    /// <summary>The country's name. While it is unknown, reading it asks for it.</summary>
+    /// <summary>The country's name. Reading it starts a request if it is unknown.</summary>
     public string? CountryName => Known(GetCountryNameFromLocalCache());
     public string? CountryCode => Known(GetCountryCodeFromLocalCache());
 
@@ -42,7 +42,7 @@ public sealed class QNCountryUtil
             UpdateUserLocation((_, code) => callback(code));
     }
 
-    /// <summary>Calls back once with what came, null for what did not. Those who ask while an answer is awaited get the same one.</summary>
+    /// <summary>Calls back once with the result, null if there is none. Callers during a request share its answer.</summary>
     public void UpdateUserLocation(Action<string?, string?>? callback = null)
     {
         _waiting += callback;
@@ -82,7 +82,7 @@ public sealed class QNCountryUtil
         string? Header(string key) => headers?.GetValueOrDefault(key) is { Length: > 0 } value ? value.ToUpper(CultureInfo.InvariantCulture) : null;
     }
 
-    /// <summary>What did not come leaves what is known.</summary>
+    /// <summary>What is missing in the answer leaves the old value.</summary>
     static void Save(string key, string? value)
     {
         if (!string.IsNullOrEmpty(value))

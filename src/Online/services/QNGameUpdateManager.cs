@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>Tells whether there is a newer game, and whether it must be had.</summary>
+/// <summary>Tells whether there is a newer version of the game, and whether it is mandatory.</summary>
 public static class QNGameUpdateManager
 {
     const string Variable = "forceUpdateConfig";
@@ -13,11 +13,11 @@ public static class QNGameUpdateManager
     /// <summary>What the last check has found.</summary>
     public static ref GameUpdateConfigData? configData => ref App.State<Data>().Config;
 
-    /// <summary>Compares with the variable of the services. Without one there is nothing new.</summary>
+    /// <summary>Compares with the services' variable. Without one there is no update.</summary>
     public static GameUpdateConfigData CheckForGameUpdate() =>
         configData = PluginsManager.GetVariableValue(Variable) is { Length: > 0 } text ? GameUpdateConfigData.ParseGameUpdateConfigData(text) : new();
 
-    /// <summary>The player does not want to hear of this version again, or does.</summary>
+    /// <summary>Whether the player wants to hear of this version again.</summary>
     public static void SetSkipUpdateState(bool value) => configData?.SetSkipUpdateValue(value);
 
     /// <summary>Opens the game's web page; a computer has no store to open.</summary>

@@ -1,9 +1,9 @@
 namespace Clankdown.Online;
 
-/// <summary>Starts all that talks to the live services, and sends what the game wants counted.</summary>
+/// <summary>Starts everything that talks to the live services, and records the game's analytics events.</summary>
 public sealed class QNPluginsManager : PluginsManager
 {
-    /// <summary>How counted events name currencies.</summary>
+    /// <summary>The names of currencies in analytics events.</summary>
     public const string RealMoney = "1", Gold = "2", DigiPoints = "3";
 
     const string ObjectName = "QNPluginManager";
@@ -25,7 +25,7 @@ public sealed class QNPluginsManager : PluginsManager
 
     public static QNPluginsManager GetQNPluginManager() => Instance ?? Initialize();
 
-    /// <summary>Harmless when repeated: the clock asks again only while it has no time.</summary>
+    /// <summary>Can be called again: the clock asks only while it has no time.</summary>
     public static void InitializeUtilClasses()
     {
         QNTimer.Instance.Initialize();

@@ -1,8 +1,8 @@
 namespace Clankdown.Online;
 
 /// <summary>
-/// Messages for a time when the player may be away. The game keeps them itself: what is due counts as opened, once,
-/// when the menu is there, in a running game or at its next start.
+/// Notifications for a time when the player may be away. The game keeps them itself: those that are due count as opened, once,
+/// when the menu is there, in the running game or at its next start.
 /// </summary>
 public sealed class QNPushNotification : Component
 {
@@ -17,7 +17,7 @@ public sealed class QNPushNotification : Component
 
     public static ref Action<PushNotificationData[]>? onNotificationOpened => ref App.State<Events>().Opened;
 
-    /// <summary>Messages of this run that are due within minutes: whoever still plays then sees what they say anyway.</summary>
+    /// <summary>Notifications of this run that are due within minutes: a player who is still here sees what they say anyway.</summary>
     static HashSet<int> Soon => App.State<Events>().Soon;
 
     static long Now => Util.GetUnixMilliSeconds();
@@ -28,7 +28,7 @@ public sealed class QNPushNotification : Component
             manager.Node.Add<QNPushNotification>();
     }
 
-    /// <summary>Another message of the same number goes. A delay of 0 or less schedules nothing.</summary>
+    /// <summary>Replaces another one with the same id. A delay of 0 or less schedules nothing.</summary>
     public static void ScheduleLocalNotification(PushNotificationData data, long timeInMillis, string? imagePathInStreamingAsset = null)
     {
         if (timeInMillis < 1)
@@ -52,10 +52,10 @@ public sealed class QNPushNotification : Component
             Save(all);
     }
 
-    /// <summary>Whether it tells anything to a player who was away, or only what the player has just seen.</summary>
+    /// <summary>Whether it tells something to a player who was away, or only what the player has just seen.</summary>
     public static bool IsNews(PushNotificationData message) => !Soon.Contains(message.pnid);
 
-    /// <summary>Hands over what is due, once the menu is there to show it.</summary>
+    /// <summary>Delivers those that are due, once the menu can show them.</summary>
     public static void GetPendingPushData()
     {
         using IDisposable save = Prefs.Together();          // a message goes in one step with the reward that it brings
@@ -65,7 +65,7 @@ public sealed class QNPushNotification : Component
         onNotificationOpened.Invoke(due);
     }
 
-    /// <summary>What is due. Each message is handed over once.</summary>
+    /// <summary>Those that are due. Each is delivered once.</summary>
     public static PushNotificationData[] GetDeveloperDataOfNotifications()
     {
         List<Scheduled> all = Load();

@@ -4,7 +4,7 @@ using System.Text.Json.Serialization;
 
 namespace Clankdown.Online;
 
-/// <summary>Where a text is expected, a number or a flag counts as its text: services do not always put quotes around them.</summary>
+/// <summary>Accepts numbers and flags where a text is expected: services do not always write quotes.</summary>
 sealed class AnyTextConverter : JsonConverter<string>
 {
     public override string? Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.TokenType switch

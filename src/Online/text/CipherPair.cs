@@ -1,7 +1,7 @@
 namespace Clankdown.Online;
 
 /// <summary>
-/// The key and the vector that the game shares with its services, in content/config/cipher.json. They never change: what is stored could not be read any more.
+/// The encryption key and initialisation vector shared with the services, in content/config/cipher.json. They never change, or stored data would be lost.
 /// </summary>
 sealed class CipherPair
 {
@@ -13,13 +13,13 @@ sealed class CipherPair
         (QrKey, QrIv) = (file.Text("qrKey", KeyLength), file.Text("qrIv", IvLength));
     }
 
-    /// <summary>The key pair of the program, whatever content the game reads otherwise.</summary>
+    /// <summary>The program's own pair, whatever content the game reads.</summary>
     public static CipherPair Own => ContentFolder.Shipped.Once("", static () => new CipherPair(new(ContentFolder.Shipped, "config/cipher.json")));
 
     public string Key { get; }
     public string Iv { get; }
 
-    /// <summary>Another pair, for the service that knows scanned codes.</summary>
+    /// <summary>Another pair, for the service that handles scanned codes.</summary>
     public string QrKey { get; }
     public string QrIv { get; }
 }

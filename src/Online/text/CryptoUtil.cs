@@ -4,8 +4,8 @@ using System.Text;
 namespace Clankdown.Online;
 
 /// <summary>
-/// AES in CBC mode, for what the game exchanges with its services and keeps from them. A failure gives null and a line in the log.
-/// Texts are enciphered as UTF-8, cipher texts are Base64.
+/// AES encryption in CBC mode, for data exchanged with the services. A failure gives null and a line in the log.
+/// Plain texts are UTF-8, encrypted ones Base64.
 /// </summary>
 public static class CryptoUtil
 {
@@ -17,7 +17,7 @@ public static class CryptoUtil
     /// <summary>16 bytes.</summary>
     public static byte[] DefaultVector => Ascii(CipherPair.Own.Iv);
 
-    /// <summary>Enciphers a text without the blanks around it. An empty text stays empty.</summary>
+    /// <summary>Encrypts a trimmed text. An empty text stays empty.</summary>
     public static string? EncryptData(string? data) =>
         string.IsNullOrEmpty(data) ? "" : EncryptData(data.Trim(), CipherPair.Own.Key, CipherPair.Own.Iv, Usual);
 
@@ -56,7 +56,7 @@ public static class CryptoUtil
             return aes.DecryptCbc(encryptedBytes, Ascii(iv), paddingMode);
         });
 
-    /// <summary>The text of a file that was enciphered with the shared pair.</summary>
+    /// <summary>Decrypts a file that was encrypted with the shared pair.</summary>
     public static string? DecryptDataFromFile(string? filePath, string logPrefix)
     {
         if (string.IsNullOrEmpty(filePath))
@@ -78,7 +78,7 @@ public static class CryptoUtil
         return text;
     }
 
-    /// <summary>Enciphers a file in place; one that cannot be enciphered stays as it is.</summary>
+    /// <summary>Encrypts a file in place; if that fails, the file stays as it is.</summary>
     public static bool EncryptFile(string filePath) => Change(filePath, EncryptData);
 
     public static bool DecryptFile(string filePath) => Change(filePath, DecryptData);

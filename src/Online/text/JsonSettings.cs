@@ -5,10 +5,10 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace Clankdown.Online;
 
-/// <summary>How records become JSON. All read alike: letter case of names does not matter, numbers may stand in quotes, remarks and a last comma are allowed.</summary>
+/// <summary>How records are serialised to JSON. Reading ignores the case of names and allows numbers in quotes, comments and trailing commas.</summary>
 static class JsonSettings
 {
-    /// <summary>Everything is written, also what is null.</summary>
+    /// <summary>Writes everything, null values included.</summary>
     public static readonly JsonSerializerOptions Plain = Make(JsonIgnoreCondition.Never);
 
     public static readonly JsonSerializerOptions WithoutNulls = Make(JsonIgnoreCondition.WhenWritingNull);
@@ -37,7 +37,7 @@ static class JsonSettings
         return options;
     }
 
-    /// <summary>Null for a member that cannot be null counts as missing.</summary>
+    /// <summary>Null counts as missing for a member that cannot be null.</summary>
     static void KeepDefaults(JsonTypeInfo type)
     {
         foreach (JsonPropertyInfo member in type.Properties)

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Clankdown.Online;
 
-/// <summary>JSON of unknown shape becomes texts, long and double numbers, booleans, lists and dictionaries.</summary>
+/// <summary>Reads JSON of any shape as texts, long and double numbers, booleans, lists and dictionaries.</summary>
 sealed class PlainValueConverter : JsonConverter<object?>
 {
     public override object? Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.TokenType switch

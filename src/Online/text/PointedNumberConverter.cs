@@ -4,7 +4,7 @@ using System.Text.Json.Serialization;
 
 namespace Clankdown.Online;
 
-/// <summary>For a service that tells kinds of numbers apart: a whole one is written with its point, "-1.0".</summary>
+/// <summary>For a service that distinguishes types of numbers: a whole one is written with a decimal point, "-1.0".</summary>
 sealed class PointedNumberConverter : JsonConverter<double>
 {
     const string Format = "0.0##############";

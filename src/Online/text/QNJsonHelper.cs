@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Clankdown.Online;
 
-/// <summary>Records to JSON and back. Nothing throws: what cannot be read or written gives null, false or the type's default, and a line in the log.</summary>
+/// <summary>Serialises records to JSON and back. Never throws: what cannot be read or written gives null, false or the type's default, and a line in the log.</summary>
 public static class QNJsonHelper
 {
     const int MostMistakes = 20;
@@ -41,7 +41,7 @@ public static class QNJsonHelper
         return default;
     }
 
-    /// <summary>An array of an enum's numbers, without those that are no members; each once, unless all are wanted.</summary>
+    /// <summary>Reads an array of enum numbers and drops invalid ones; each once, unless all are wanted.</summary>
     public static List<T>? DeserializeEnum<T>(string? jsonData, bool isDulicateAllowed = false) where T : struct, Enum =>
         Deserialize<List<T>>(jsonData)?.Where(Enum.IsDefined) is not { } members ? null : [.. isDulicateAllowed ? members : members.Distinct()];
 
@@ -51,7 +51,7 @@ public static class QNJsonHelper
     public static T? DeserializeObject_Bytes<T>(byte[]? bytes) =>
         bytes == null ? default : Try("DeserializeObject_Bytes", () => JsonSerializer.Deserialize<T>(Util.Text(bytes), JsonSettings.Plain));
 
-    /// <summary>A list from outside may have holes.</summary>
+    /// <summary>Drops null entries: a list from outside may have them.</summary>
     public static List<T>? WithoutHoles<T>(List<T>? list, string name) where T : class
     {
         if (list?.RemoveAll(entry => entry == null) > 0)
@@ -59,7 +59,7 @@ public static class QNJsonHelper
         return list;
     }
 
-    /// <summary>Takes out what a path like "$.placements[2].name" leads to; false if there is no such thing.</summary>
+    /// <summary>Removes what a path like "$.placements[2].name" leads to; false if it does not exist.</summary>
     static bool Remove(JsonNode from, string path)
     {
         string[] steps = path.Split(['$', '.', '[', ']', '\''], StringSplitOptions.RemoveEmptyEntries);

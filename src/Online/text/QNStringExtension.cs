@@ -13,10 +13,10 @@ public static class QNStringExtension
 
     public static T? Deserialize<T>(this string? str) => QNJsonHelper.Deserialize<T>(str);
 
-    /// <summary>0 when there is no such file.</summary>
+    /// <summary>0 if there is no such file.</summary>
     public static long GetFileSize(this string filePath) => File.Exists(filePath) ? new FileInfo(filePath).Length : 0;
 
-    /// <summary>Null when there is no such file.</summary>
+    /// <summary>Null if there is no such file.</summary>
     public static string? GetFileNameWithoutExtension(this string filePath) => File.Exists(filePath) ? Path.GetFileNameWithoutExtension(filePath) : null;
 
     public static string? CompressToString(this string? data) => Util.CompressToString(data);

@@ -1,15 +1,15 @@
 namespace Clankdown.Online;
 
-/// <content>The watch over the connection. Nobody in the game switches it on.</content>
+/// <content>Monitors the connection. Nothing in the game switches it on.</content>
 public sealed partial class QNInternet
 {
     internal bool isInternetMonitoringInitialized;
     internal QNInternetThread? currentInternetCheckThread;
 
-    /// <summary>Whether there is a connection. While nobody monitors it, the machine's own answer counts.</summary>
+    /// <summary>Whether there is a connection. While it is not monitored, the operating system's answer counts.</summary>
     public static bool IsInternetConnected => Util.IsNetworkAvailable && Instance.currentInternetCheckThread?.IsInternetConnected != false;
 
-    /// <summary>The last time heard: 0 before any, -1 after the watch was stopped.</summary>
+    /// <summary>The last time received: 0 before any, -1 after monitoring was stopped.</summary>
     public static long CurrentRealTimeMillis => Instance.currentInternetCheckThread?.CurrentMillis ?? 0;
 
     public static void InitializeInternetMonitoring()

@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>Asks the time servers, one after the other, and can keep watching whether anybody answers.</summary>
+/// <summary>Asks the time servers, one after the other, and can monitor whether they can be reached.</summary>
 public sealed partial class QNInternet : Component
 {
     const string ObjectName = "QNInternetPlugin";
@@ -31,7 +31,7 @@ public sealed partial class QNInternet : Component
         configData = read is { timeServersList: not null, invalidHttpCodes: not null } ? read : QNInternetConfigData.GetDefaultData();
     }
 
-    /// <summary>Calls back once: with Unix milliseconds, or with 0 when no server answered.</summary>
+    /// <summary>Calls back once: with Unix milliseconds, or with 0 if no server answered.</summary>
     public static void GetCurrentTimeMillisFromServer(Action<long> callback) =>
         Instance.StartRoutine(TimeServers.GetCurrentMillis(Instance.configData, (time, _) => callback(time)));
 }

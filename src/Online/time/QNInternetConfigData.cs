@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>Which servers tell the time, and how often to ask them. "qn_internet_check_config.json" can change any of it; what it leaves out stays.</summary>
+/// <summary>Which servers tell the time, and how often to ask them. "qn_internet_check_config.json" can override any of it.</summary>
 public sealed class QNInternetConfigData
 {
     public const string fileName = "qn_internet_check_config.json";
@@ -12,7 +12,7 @@ public sealed class QNInternetConfigData
     /// <summary>Asked in this order: web addresses, and names of NTP servers.</summary>
     public IReadOnlyList<string> timeServersList { get; init; } = GetDefaultServerList();
 
-    /// <summary>Answers that mean that the way is closed.</summary>
+    /// <summary>HTTP statuses that mean that the connection is blocked.</summary>
     public IReadOnlyCollection<int> invalidHttpCodes { get; init; } = [400, 401, 404, 408, 410, 444, 451, 502, 504];
 
     public static QNInternetConfigData GetDefaultData() => new();

@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>Asks for the time again and again: seldom while the servers answer, soon after a failure. So it knows whether anybody can be reached.</summary>
+/// <summary>Asks for the time regularly: seldom while the servers answer, soon again after a failure. So it knows whether there is a connection.</summary>
 sealed class QNInternetThread(QNInternetConfigData configData)
 {
     const int Growth = 1000;

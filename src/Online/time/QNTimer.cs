@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>The game's trusted clock. It stands while the player is away and asks for the time afterwards.</summary>
+/// <summary>The game's trusted clock. It stops while the player is away and asks for the time afterwards.</summary>
 public sealed class QNTimer : Timer
 {
     const int Attempts = 3;
@@ -15,7 +15,7 @@ public sealed class QNTimer : Timer
 
     public static QNTimer Instance => Single<QNTimer>.It ??= new();
 
-    /// <summary>Hears of each pause and its end, with the time before the clock stops.</summary>
+    /// <summary>Called for each pause and its end, with the time before the clock stops.</summary>
     public static ref Action<bool, long>? OnTimerPause => ref App.State<Listeners>().Pause;
 
     public void Initialize()
@@ -24,7 +24,7 @@ public sealed class QNTimer : Timer
             RefreshCurrentTimeFromServer();
     }
 
-    /// <summary>Asks the server for the time. Those who ask while an answer is awaited get the same one.</summary>
+    /// <summary>Asks the server for the time. Callers during a request share its answer.</summary>
     public void RefreshCurrentTimeFromServer(Action<long>? callback = null)
     {
         bool isAwaited = callbackForRefreshCurrentTimeRequest != null;

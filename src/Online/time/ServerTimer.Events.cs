@@ -1,17 +1,17 @@
 namespace Clankdown.Online;
 
-/// <content>The events that tell of the timer's periods.</content>
+/// <content>The events of the timer's periods.</content>
 public sealed partial class ServerTimer
 {
-    /// <summary>Raised when it is still the same period, or the first that is known.</summary>
+    /// <summary>Raised if it is still the same period, or the first one.</summary>
     public static ref Action<TimerData>? OnTimerUpdateEvent => ref App.State<Events>().Update;
 
-    /// <summary>The period of this number has ended, and another runs.</summary>
+    /// <summary>Raised when the period of this number has ended and another one runs.</summary>
     public static ref Action<long, TimerData>? OnTimerExpiredEvent => ref App.State<Events>().Expired;
 
     public static ref Action<long, string>? OnTimerErrorEvent => ref App.State<Events>().Error;
 
-    /// <summary>Raised when the timer is about to ask.</summary>
+    /// <summary>Raised before the timer asks the services.</summary>
     public static ref Action<long>? OnTimeRemainingCheckEvent => ref App.State<Events>().Check;
 
     sealed class Events

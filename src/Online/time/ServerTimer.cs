@@ -4,8 +4,8 @@ using System.Text;
 namespace Clankdown.Online;
 
 /// <summary>
-/// The services' clock: which period it is (one exhibition each), how much of it is left, and the date that challenges go by.
-/// It is asked once and then goes on by itself; when the period ends it asks again.
+/// The services' clock: the current period (one exhibition each), how much of it is left, and the date for challenges.
+/// It is asked once and then runs by itself; when the period ends it asks again.
 /// </summary>
 public sealed partial class ServerTimer : Component
 {
@@ -14,7 +14,7 @@ public sealed partial class ServerTimer : Component
     const float Soon = 0.5f, FirstRetry = 1.5f, LastRetry = 2.5f;
     const double Refresh = 0.5;
 
-    /// <summary>Our period ends a little after the services', so that they have the next one when we ask.</summary>
+    /// <summary>Our period ends a little after the services', so that the next one has begun when we ask.</summary>
     const int latency = 5000;
 
     const long None = -1;
@@ -22,7 +22,7 @@ public sealed partial class ServerTimer : Component
 
     public TimerData currentTimer = new();
 
-    /// <summary>The last question was not answered.</summary>
+    /// <summary>Whether the last request failed.</summary>
     public bool bError;
 
     bool _isBusy, _isOver;
@@ -30,7 +30,7 @@ public sealed partial class ServerTimer : Component
 
     public static ServerTimer Instance => One<ServerTimer>(nameof(ServerTimer), survives: true);
 
-    /// <summary>-1: none known. It is kept, so that the next launch knows whether it missed the end.</summary>
+    /// <summary>-1: unknown. It is saved, so that the next launch knows whether it missed the end.</summary>
     public long CurrentTimerId { get; private set; } = None;
 
     /// <summary>Milliseconds.</summary>
@@ -41,12 +41,12 @@ public sealed partial class ServerTimer : Component
     /// <summary>The date by the server. Before the first answer the earliest of all dates: nothing has begun.</summary>
     public DateTime CurrentDateTime => currentTimer.currentDateTime == None ? DateTime.MinValue : currentTimer.dCurrentDateTime.AddSeconds(Now - _answeredAt);
 
-    /// <summary>Seconds by the machine's clock, which goes on while the machine sleeps.</summary>
+    /// <summary>Seconds by the machine's clock, which runs on while the machine sleeps.</summary>
     static double Now => Clock.Wall.GetElapsedTime(0).TotalSeconds;
 
     public static void Init() => _ = Instance;
 
-    /// <summary>Asks the services, one question at a time.</summary>
+    /// <summary>Asks the services, one request at a time.</summary>
     public void GetCurrentTimerDetails()
     {
         if (_isBusy)
@@ -116,7 +116,7 @@ public sealed partial class ServerTimer : Component
             AskAgain(Soon);
     }
 
-    /// <summary>The period that is known goes on.</summary>
+    /// <summary>Continues the known period.</summary>
     void Fail(string error)
     {
         (_isOver, bError) = (false, true);

@@ -18,7 +18,7 @@ public static class TimeServers
     const int NtpServer = 4;                    // the mode of an answer
     const long From1900To1970 = 2208988800000;
 
-    /// <summary>Goes through the list until one answers. Calls back once, with the time or 0 and the last one's status.</summary>
+    /// <summary>Goes through the list until one answers. Calls back once, with the time or 0 and the last status.</summary>
     public static IEnumerable<Wait> GetCurrentMillis(QNInternetConfigData config, Action<long, int> callback)
     {
         int status = NotFound;
@@ -72,7 +72,7 @@ public static class TimeServers
         }
     }
 
-    /// <summary>0 for what no server with a clock of its own would send.</summary>
+    /// <summary>0 for a time that no correct clock would send.</summary>
     static long GetTimeFromNTPServerResponse(ReadOnlySpan<byte> answer)
     {
         if (answer.Length < NtpLength || (answer[0] & 7) != NtpServer || answer[1] == 0)

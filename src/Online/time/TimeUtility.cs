@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Clankdown.Online;
 
-/// <summary>Dates as texts, compared with the services' clock. They carry no zone: both are the same wall clock.</summary>
+/// <summary>Compares dates in texts with the services' clock. They have no time zone: both are the same wall clock.</summary>
 public static class TimeUtility
 {
     static DateTime Now => ServerTimer.Instance.CurrentDateTime;
 
-    /// <summary>Time until a date; below zero when the date has passed.</summary>
+    /// <summary>Time until a date; negative if it has passed.</summary>
     public static TimeSpan GetRemainingTime(string date) => Read(date) - Now;
 
     public static bool IsItPast(string date) => GetRemainingTime(date) < TimeSpan.Zero;

@@ -1,7 +1,7 @@
 namespace Clankdown.Online;
 
 /// <summary>
-/// A clock that a server set and that runs on by itself: changing the machine's date does not move it. Before it is set it shows the machine's.
+/// A clock that was set by a server and runs on by itself: changing the machine's date does not move it. Before it is set it shows the machine's.
 /// </summary>
 public class Timer
 {
@@ -19,14 +19,14 @@ public class Timer
 
     public bool IsInitialized => _since != null;
 
-    /// <summary>Whether the time was set at least once, even if the timer stands still now.</summary>
+    /// <summary>Whether the time was ever set, even if the timer is stopped now.</summary>
     public bool IsTimerReady => initialServerTime > 0;
 
     public void StartStopwatch(long serverTime) => (initialServerTime, _since) = (serverTime, Clock.Wall.GetTimestamp());
 
     public void StopStopwatch() => _since = null;
 
-    /// <summary>Small differences are the way of the answer, not of the clock.</summary>
+    /// <summary>Ignores small differences: they come from the network's latency.</summary>
     public bool ShouldUpdate(long serverTime) => !IsInitialized || serverTime >= 1 && Math.Abs(serverTime - CurrentMilliSeconds) > Tolerance;
 
     public void SetServerTimeInMillis(long time, bool shouldForceUpdate = false)
@@ -35,7 +35,7 @@ public class Timer
             StartStopwatch(time);
     }
 
-    /// <summary>Asks the time servers, some times if need be, and calls back once: with the time, or with 0.</summary>
+    /// <summary>Asks the time servers, with retries, and calls back once: with the time, or with 0.</summary>
     public void RefreshCurrentTimeFromServer(Action<long>? callback, int retryCount, int timeoutInSec) =>
         QNInternet.Instance.StartRoutine(RefreshTimeFromServer(callback, retryCount, timeoutInSec));
 

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Clankdown.Online;
 
-/// <summary>A period of the services' clock. Times are Unix milliseconds; -1: not told.</summary>
+/// <summary>A period of the services' clock. Times are Unix milliseconds; -1: unknown.</summary>
 public sealed class TimerData
 {
-    /// <summary>The year 9000: what lies beyond is a slip of the services.</summary>
+    /// <summary>The year 9000: anything later is a mistake of the services.</summary>
     public const long Latest = 221_845_392_000_000;
 
     const long Earliest = -62_135_596_800_000;          // the year 1: no calendar here knows a day before it
@@ -21,7 +21,7 @@ public sealed class TimerData
 
     public static DateTime FromUnixTime(long milliseconds) => DateTime.UnixEpoch.AddMilliseconds(milliseconds);
 
-    /// <summary>Takes over what the reply names; the rest stays. False, and nothing is taken, when it names a time that cannot be.</summary>
+    /// <summary>Updates what the reply contains. If one of its times is impossible, nothing changes and it returns false.</summary>
     public bool ParseData(string text)
     {
         if (JsonValues.Decode(text)?.PartOf("timerData") is not { } values)

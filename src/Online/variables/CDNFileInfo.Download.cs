@@ -2,7 +2,7 @@ namespace Clankdown.Online;
 
 public sealed partial class CDNFileInfo
 {
-    /// <summary>Fetches the file, makes it plain and keeps it. What fails is tried again at the next launch.</summary>
+    /// <summary>Downloads the file, decrypts it and stores it. After a failure the next launch tries again.</summary>
     public IEnumerable<Wait> DownloadFile_Bytes()
     {
         GameBalancingPlugin.Log($"DownloadFile_Bytes->>Downloading file: Url:{NetworkUtil.WithoutQuery(cdnUrl)}, Path: {GenerateLocalPath()}");
@@ -23,7 +23,7 @@ public sealed partial class CDNFileInfo
         GameBalancingPlugin.FileStored(this);
     }
 
-    /// <summary>Null when it is not what the list says.</summary>
+    /// <summary>Null if it does not match the list.</summary>
     byte[]? Plain(byte[] sent)
     {
         if (!isEncrypted && !isCompressed)

@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>A data file that the services offer in place of the one that ships with the game. Its "md5" only tells versions apart.</summary>
+/// <summary>A data file that the services offer instead of the shipped one. Its "md5" only distinguishes versions.</summary>
 public sealed partial class CDNFileInfo
 {
     const string Folder = "CDN_Files";
@@ -31,7 +31,7 @@ public sealed partial class CDNFileInfo
         isContentInBytes = Util.GetBoolFromJson(entry, "isContentInBytes", false);
     }
 
-    /// <summary>The files of a reply; null when it names none or one entry is unreadable. A name that leads out of the folder is refused.</summary>
+    /// <summary>The files of a reply; null if it names none or an entry is unreadable. A name that leads out of the folder is refused.</summary>
     public static List<CDNFileInfo>? ReadAll(IReadOnlyDictionary<string, object?> reply)
     {
         if (Util.GetObjectFromJson(reply, "files", null) is not List<object?> entries)
@@ -55,7 +55,7 @@ public sealed partial class CDNFileInfo
 
     static CDNFileInfo Read(object? entry) => new(entry as Dictionary<string, object?> ?? throw new InvalidCastException("an entry is no object"));
 
-    /// <summary>Path of the file's local copy, which is not enciphered.</summary>
+    /// <summary>Path of the file's local copy, which is not encrypted.</summary>
     public string GenerateLocalPath() => Util.PathBelow(Util.CombinePersistancePath(Folder), name)!;
 
     public string GetLocalMD5() => QNPlayerPref.GetString(TagKey(name));
@@ -64,7 +64,7 @@ public sealed partial class CDNFileInfo
 
     public static void UpdateLocalMD5(string name, string tag) => QNPlayerPref.SetString(TagKey(name), tag);
 
-    /// <summary>Finds out whether there is anything to fetch. A changed file's copy is dropped at once.</summary>
+    /// <summary>Finds out whether there is something to download. The copy of a changed file is deleted at once.</summary>
     public void UpdateFileInfo()
     {
         if (md5 != GetLocalMD5())

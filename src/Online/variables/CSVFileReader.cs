@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>Reads tables with quotes, and lists of "key = value".</summary>
+/// <summary>Reads tables with quotes (CSV), and lists of "key = value".</summary>
 public static class CSVFileReader
 {
     const char Quote = '"';
@@ -14,7 +14,7 @@ public static class CSVFileReader
         return rows;
     }
 
-    /// <summary>The row that begins here; the position moves behind it.</summary>
+    /// <summary>The row that begins here; moves the position behind it.</summary>
     public static string[] ParseCSVline(string text, ref int position, char separator)
     {
         List<string> fields = [];
@@ -50,7 +50,7 @@ public static class CSVFileReader
         char At(int place) => place < text.Length ? text[place] : '\0';
     }
 
-    /// <summary>Quotes go only when they stand around the whole field.</summary>
+    /// <summary>Removes quotes only if they are around the whole field.</summary>
     static string Field(string text)
     {
         bool isQuoted = text.Length > 1 && text[0] == Quote && text[^1] == Quote;

@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <content>Data files: those that the game needs at once are fetched first, the others after them.</content>
+/// <content>Data files: those that the game needs at once are downloaded first, the others after them.</content>
 public static partial class GameBalancingPlugin
 {
     public static bool IsAllFilesDownloaded() => GameVariableAPI.jsonSchema?.files?.TrueForAll(file => file.isFileDownloaded) != false;
@@ -14,7 +14,7 @@ public static partial class GameBalancingPlugin
     /// <summary>Reads only the copy that ships with the game.</summary>
     public static string? GetDefaultFileData(string fileName, bool isLocalFileEncrypted = false) => JsonSchema.GetLocalFileData(fileName, isLocalFileEncrypted);
 
-    /// <summary>A new reply is in force.</summary>
+    /// <summary>Raised when a new reply is used.</summary>
     internal static void StartDownloads()
     {
         All.HasRequiredFiles = IsAllRequiredFilesDownloadComplete();
@@ -41,7 +41,7 @@ public static partial class GameBalancingPlugin
         }
     }
 
-    /// <summary>Side by side.</summary>
+    /// <summary>Downloads them in parallel.</summary>
     static void StartFilesDownload(IEnumerable<CDNFileInfo>? files)
     {
         foreach (CDNFileInfo file in files ?? [])

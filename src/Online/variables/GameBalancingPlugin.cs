@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Clankdown.Online;
 
-/// <summary>Starts the service of variables and data files, and tells how far it is.</summary>
+/// <summary>Starts the service for variables (remote config) and data files, and reports its progress.</summary>
 public static partial class GameBalancingPlugin
 {
     const string BuildKey = "qn_plugin_game_balancing_build_version";
@@ -18,14 +18,14 @@ public static partial class GameBalancingPlugin
 
     public static ref Action? OnGameBalancingInitializeComplete => ref All.Complete;
 
-    /// <summary>A data file has been fetched and is read from now on.</summary>
+    /// <summary>Raised when a data file has been downloaded and is used from now on.</summary>
     public static ref Action<string>? OnFileDownloadComplete => ref All.FileDownloaded;
 
     public static ref Action? OnAllRequiredFilesDownloadComplete => ref All.AllRequired;
 
     public static bool IsBuildVersionChanged => QNPlayerPref.GetString(BuildKey, "-1") != DeviceInfoManager.GetBuildVersion();
 
-    /// <summary>Calls back once, in any case: the services have some seconds to answer.</summary>
+    /// <summary>Calls back exactly once: the services have some seconds to answer.</summary>
     public static void Initialize(string language, bool shouldDownloadNewsFeedImages, Action? callback, bool isNewsFeedsEnabled)
     {
         DeviceInfoManager.language = language;

@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <content>The replies that are here: the last one that the services sent, and the one that ships with the game.</content>
+/// <content>The local replies: the last one from the services, and the one that ships with the game.</content>
 public static partial class GameVariableAPI
 {
     const string pathDefaultData = "config/game_variable_android";
@@ -39,7 +39,7 @@ public static partial class GameVariableAPI
 
     static Dictionary<string, object?>? GetLocalDefaultData() => Decipher(Util.ReadFileFromResourceFolder(pathDefaultData), "GVDefaultData");
 
-    /// <summary>A worker keeps the reply: disks are slow. The services need not repeat the variables of a version that is here.</summary>
+    /// <summary>A worker stores the reply: disks are slow. The services need not repeat the variables of a version that is stored here.</summary>
     static void UpdateLocalUpdatedJson(Dictionary<string, object?> reply, float version)
     {
         (string? json, string place) = (QNJsonHelper.Serialize(reply), fileLocalUpdatedData);
@@ -52,7 +52,7 @@ public static partial class GameVariableAPI
         }));
     }
 
-    /// <summary>Null when it is no reply, or an empty one.</summary>
+    /// <summary>Null if it is no reply, or an empty one.</summary>
     static Dictionary<string, object?>? Decipher(string? text, string dump)
     {
         if (CryptoUtil.DecryptData(text) is not { Length: > 0 } json)

@@ -1,8 +1,8 @@
 namespace Clankdown.Online;
 
 /// <summary>
-/// Asks the services once a launch for the game's variables and data files. Without an answer the last one counts, and before there
-/// was any the one that ships with the game. All three are the same enciphered JSON.
+/// Remote config: asks the services once a launch for the game's variables and data files. Without an answer the last one is used, or the
+/// one that ships with the game. All three are the same encrypted JSON.
 /// </summary>
 public static partial class GameVariableAPI
 {
@@ -16,10 +16,10 @@ public static partial class GameVariableAPI
         public Dictionary<string, string> ShippedTags = [];
     }
 
-    /// <summary>The reply in force; null before the first start.</summary>
+    /// <summary>The reply in use; null before the first start.</summary>
     public static ref JsonSchema? jsonSchema => ref App.State<Data>().Schema;
 
-    /// <summary>Calls back once, in any case.</summary>
+    /// <summary>Calls back exactly once.</summary>
     public static void Initialize(string? gameId, string? serviceAddress, bool shouldDownloadNewsFeedImages, Action? callback, bool isNewsFeedsEnabled)
     {
         if (!GameBalancingPlugin.IsAllFilesDownloaded())

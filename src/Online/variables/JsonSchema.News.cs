@@ -24,7 +24,7 @@ public sealed partial class JsonSchema
         return null;
     }
 
-    /// <summary>Cards that changed lose their pictures and flags; then the list is kept for the next time.</summary>
+    /// <summary>Changed cards lose their pictures and flags; then the list is saved for the next time.</summary>
     public void UpdateLocalNewsFeedData(bool shouldDownloadNewsFeedImages)
     {
         if (newsFeedList.IsNullOrEmpty())

@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>The fetched pictures: a file each, named by its address, and a list of which version is whose.</summary>
+/// <summary>The cache of downloaded pictures: one file each, named after its address, and a list of their versions.</summary>
 static class ImageCache
 {
     const string Folder = "GameImages";
@@ -34,13 +34,13 @@ static class ImageCache
         UpdateFileInfoInPref(imageUrl, reply);
     }
 
-    /// <summary>Lists it by the server's tag, or by the moment when it has none.</summary>
+    /// <summary>Stores the server's tag for it, or the time if there is none.</summary>
     public static void UpdateFileInfoInPref(string imageUrl, WebReply reply) =>
         GetPrefInstance().SetString(reply.Headers.GetValueOrDefault("ETag") is { Length: > 0 } tag ? tag : $"{Util.GetLocalMilliSeconds()}", imageUrl);
 
     static void MarkAsUsed(string path) => Util.Try(() => File.SetLastAccessTimeUtc(path, Clock.Wall.GetUtcNow().UtcDateTime));
 
-    /// <summary>Opened once a launch; then what nobody looks at any more goes.</summary>
+    /// <summary>Opened once a launch; then it deletes what nobody has looked at for long.</summary>
     static QNPref GetPrefInstance()
     {
         ref QNPref? list = ref App.State<Data>().List;

@@ -2,12 +2,12 @@ using System.Text.RegularExpressions;
 
 namespace Clankdown.Online;
 
-/// <content>Headers, files and pictures by their address.</content>
+/// <content>Downloads headers, files and pictures.</content>
 public static partial class NetworkUtil
 {
     const int DownloadSeconds = 300;
 
-    /// <summary>Asks only for the headers; null after any failure but an answer with an error's status.</summary>
+    /// <summary>Asks only for the headers; null after a failure, except for replies with an error status.</summary>
     public static IEnumerable<Wait> HeadRequest(string? url,
         Action<IReadOnlyDictionary<string, string>?>? callback, string logMsg = "NetworkUtil.HeadRequest()->>")
     {
@@ -31,7 +31,7 @@ public static partial class NetworkUtil
     public static IEnumerable<Wait> DownloadImage(string? url, Action<Texture?, string?>? callback, string logPrefix) =>
         Download(url, (body, tag) => callback?.Invoke(Util.GetTexture(body), tag), logPrefix, "DownloadingImage From Url: ");
 
-    /// <summary>Whether the server's copy is another than the one with this tag. Without an address there is no change; without an answer there is.</summary>
+    /// <summary>Whether the server's copy differs from the one with this tag. Without an address it does not; without an answer it does.</summary>
     public static IEnumerable<Wait> IsFileChangeOnServer(string? url, string localMD5, Action<bool>? callback)
     {
         if (string.IsNullOrEmpty(url))
@@ -54,12 +54,12 @@ public static partial class NetworkUtil
     /// <summary>Digits and letters of the reply's "ETag".</summary>
     public static string GetServerETag(WebReply? reply) => NoTagSign().Replace(reply?.Headers.GetValueOrDefault("ETag") ?? "", "");
 
-    /// <summary>A whole file or picture: it may take its time.</summary>
+    /// <summary>The time-out for whole files and pictures.</summary>
     internal static Task<WebReply> Get(string? url) => Web.Send(new(HttpMethod.Get, Address(url)), DownloadSeconds);
 
     internal static Task<WebReply> Head(string? url, int seconds = 0) => Web.Send(new(HttpMethod.Head, Address(url)), seconds);
 
-    /// <summary>Ends with the content and its tag, both null after a failure.</summary>
+    /// <summary>Calls back with the content and its tag, both null after a failure.</summary>
     static IEnumerable<Wait> Download(string? url, Action<byte[]?, string?> done, string logPrefix, string what)
     {
         if (string.IsNullOrEmpty(url) || !Util.IsNetworkAvailable)

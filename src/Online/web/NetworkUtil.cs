@@ -4,8 +4,8 @@ using System.Text;
 namespace Clankdown.Online;
 
 /// <summary>
-/// Requests to the live services. Each calls back exactly once, in the game's own step, whatever happens: without a network or an
-/// address at once, else when the answer, the error or the end of its time comes.
+/// HTTP requests to the live services. Each calls back exactly once, in a step of the game, whatever happens: without a network or an
+/// address at once, else with the answer, an error or the time-out.
 /// </summary>
 public static partial class NetworkUtil
 {
@@ -27,7 +27,7 @@ public static partial class NetworkUtil
         }, contentType, method);
     }
 
-    /// <summary>The same, quietly, and with the error's text in the header.</summary>
+    /// <summary>The same without log messages, and with the error's text in the header.</summary>
     public static IEnumerable<Wait> WebRequest(string? url, string? dataToSend, int timeoutInSec, Action<byte[]?, ResponseHeader>? callback,
         string contentType = Json, HTTPMethod method = HTTPMethod.POST)
     {
@@ -74,10 +74,10 @@ public static partial class NetworkUtil
         return new(HttpMethod.Post, Address(url)) { Content = body };
     }
 
-    /// <summary>Null for what is no address: the request then fails like any other.</summary>
+    /// <summary>Null if it is no address: the request then fails like any other.</summary>
     internal static Uri? Address(string? url) => Uri.TryCreate(LocalServices.Resolve(url ?? ""), UriKind.Absolute, out Uri? address) ? address : null;
 
-    /// <summary>What the services say when all went well, in any letter case.</summary>
+    /// <summary>What the services say on success, in any case.</summary>
     public static bool IsOk(object? status) => status is string text && text.Equals("ok", StringComparison.OrdinalIgnoreCase);
 
     /// <summary>The address without its query, for the log: a query can name the player.</summary>

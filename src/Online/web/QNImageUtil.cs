@@ -1,8 +1,8 @@
 namespace Clankdown.Online;
 
 /// <summary>
-/// A picture by its address: as it ships with the game, else as it was fetched before, else from its server. What was fetched stays
-/// until nobody has looked at it for some time.
+/// A picture by its address: the shipped one, else the cached one, else from its server. Cached pictures are deleted
+/// once nobody has looked at them for some time.
 /// </summary>
 public sealed class QNImageUtil(string imageUrl)
 {
@@ -14,14 +14,14 @@ public sealed class QNImageUtil(string imageUrl)
     public bool IsImageDownloaded => Util.IsFileExist(DownloadedImagePath);
     public bool IsImageExistInLocalStorage => IsImageExistInStreamingAsset || IsImageDownloaded;
 
-    /// <summary>Hears once how it ended: with the picture, or with null when it cannot be had.</summary>
+    /// <summary>Called once with the picture, or with null if it is not available.</summary>
     public Action<Texture?>? OnComplete { get; init; }
     public Action<string, string>? OnDownloadError { get; init; }
 
     public static void LoadFromUrl(string imageUrl, Action<Texture?> onComplete) =>
         new QNImageUtil(imageUrl) { OnComplete = onComplete }.DownloadImage(shouldLoadTexture: true);
 
-    /// <summary>Loads a picture that was fetched before, without asking its server.</summary>
+    /// <summary>Loads a cached picture without asking its server.</summary>
     public static Texture? LoadFromUrlIfExist(string imageUrl) =>
         new QNImageUtil(imageUrl).ReadImageFromLocalStorage();
 
@@ -34,7 +34,7 @@ public sealed class QNImageUtil(string imageUrl)
         Action? onDownloadComplete = null, Action<string, string>? onDownloadError = null) =>
         QNEngineManager.StartRoutine(DownloadImages(imagesUrlList, onDownloadComplete, onDownloadError));
 
-    /// <summary>Fetches pictures one after the other. Tells of each failure, and once of the end.</summary>
+    /// <summary>Downloads pictures one after the other. Reports each failure, and once the end.</summary>
     public static IEnumerable<Wait> DownloadImages(IEnumerable<string> imageUrlList, Action? onDownloadComplete, Action<string, string>? onDownloadError)
     {
         foreach (string url in imageUrlList)
@@ -42,7 +42,7 @@ public sealed class QNImageUtil(string imageUrl)
         onDownloadComplete?.Invoke();
     }
 
-    /// <summary>Deletes only the fetched copy; the one that ships with the game stays.</summary>
+    /// <summary>Deletes only the cached copy; the one that ships with the game stays.</summary>
     public static void DeleteImage(string? url)
     {
         if (string.IsNullOrEmpty(url) || !Util.IsFileExist(ImageCache.PathOf(url)))

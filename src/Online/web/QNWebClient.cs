@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>Waits for its answer; the game stands still until then.</summary>
+/// <summary>A blocking web client: the game stands still until the answer is there.</summary>
 public sealed class QNWebClient(int timeOutInSecounds)
 {
     public WebReply Send(HttpRequestMessage request) => Web.Send(request, timeOutInSecounds).Result;

@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>How a request ended, beside its bytes.</summary>
+/// <summary>The result of a request, apart from its bytes.</summary>
 public sealed class ResponseHeader
 {
     public ResponseHeader() { }
@@ -9,15 +9,15 @@ public sealed class ResponseHeader
 
     internal ResponseHeader(WebReply reply) : this(reply.Headers, reply.Status) => ConnectionResult = Outcome(reply);
 
-    /// <summary>Null when nobody was asked.</summary>
+    /// <summary>Null if no request was sent.</summary>
     public IReadOnlyDictionary<string, string>? Headers { get; }
 
-    /// <summary>0 when nobody answered.</summary>
+    /// <summary>0 if there was no answer.</summary>
     public long StatusCode { get; }
 
     public double ElaspedTimeInSec { get; set; }
 
-    /// <summary>What went wrong. Only some requests fill it; the others are judged by their bytes.</summary>
+    /// <summary>The error message. Only some requests set it; the others are judged by their bytes.</summary>
     public string? Error { get; set; }
 
     public string? ConnectionResult { get; set; }

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <content>What reports from the game do to an achievement.</content>
+/// <content>How an achievement reacts to reports from the game.</content>
 public sealed partial class Achievement
 {
     const double Earned = 100;
@@ -10,15 +10,15 @@ public sealed partial class Achievement
 
     public bool IsInSequenceAchievement() => Rules.ContainsKey(Mission);
 
-    /// <summary>Keeps the figure, unless the achievement counts by itself.</summary>
+    /// <summary>Stores the figure, unless the achievement counts by itself.</summary>
     public void SetProgress(int progress)
     {
         if (Rules.GetValueOrDefault(Mission) is not { KeepsFigure: false })
             curPrgress = progress;
     }
 
-    /// <param name="level">Which level the report is about, where it tells.</param>
-    /// <returns>Whether it has brought a new level.</returns>
+    /// <param name="level">Which level the report is about, if it says so.</param>
+    /// <returns><returns>Whether a new level was reached.</returns></returns>
     public bool UpdateAchievementInfoWRTProgress(int progress, string? extraTarget, int level)
     {
         int before = curlevel;
@@ -38,7 +38,7 @@ public sealed partial class Achievement
         return curlevel != before;
     }
 
-    /// <summary>Counts a new level, and tells of it where the player may.</summary>
+    /// <summary>Counts a new level, and notifies the player if that is allowed now.</summary>
     public static void AchievementUnlocked(string id, int curlvl)
     {
         QNPluginsManager.SendAnalyticsEvent("Achievement_Unlock", id);

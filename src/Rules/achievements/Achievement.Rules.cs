@@ -2,15 +2,15 @@ using static Clankdown.Rules.ACHIEVEMENTS;
 
 namespace Clankdown.Rules;
 
-/// <content>What it takes to reach the next level. Most achievements need nothing here: they count up to the figures of the table.</content>
+/// <content>What is needed for the next level. Most achievements have no rule here: they count up to the figures of the table.</content>
 public sealed partial class Achievement
 {
     const float Out = 0.005f;
     const int TeamSize = 3;
 
     /// <summary>
-    /// Achievements whose levels are reached one after the other, each by a report of its own.
-    /// All others go by the figure that they are told, and may pass several levels at once.
+    /// Achievements whose levels are reached one after the other, each with its own report.
+    /// All others compare the reported figure, and may pass several levels at once.
     /// </summary>
     static readonly Dictionary<ACHIEVEMENTS, Rule> Rules = new()
     {
@@ -31,19 +31,19 @@ public sealed partial class Achievement
         [Being_Social] = new(IsEnough, KeepsFigure: true, Remembers: next => next.curlevel != None),
     };
 
-    /// <param name="KeepsFigure">It shows the figure that it is told; the others count by themselves.</param>
-    /// <param name="ForgetsMiss">What was not enough does not show.</param>
-    /// <param name="Remembers">Whether the figure stays when a level is reached; it begins anew without.</param>
+    /// <param name="KeepsFigure">Shows the reported figure; the others count by themselves.</param>
+    /// <param name="ForgetsMiss">A report that was not enough leaves no trace.</param>
+    /// <param name="Remembers">The figure stays when a level is reached; otherwise it starts from 0.</param>
     sealed record Rule(Func<Achievement, Report, bool> IsMet, bool KeepsFigure = false, bool ForgetsMiss = false, Func<Achievement, bool>? Remembers = null);
 
     /// <param name="Extra">Robots, a skill, shares of health.</param>
-    /// <param name="Level">Which level it is about, where it tells.</param>
+    /// <param name="Level">Which level it is about, if it says so.</param>
     readonly record struct Report(int Figure, string? Extra, int Level)
     {
         public string[] Extras => Parts(Extra);
     }
 
-    /// <summary>A fight does it or does not: there is nothing to be counted.</summary>
+    /// <summary>A single fight either does it or not: there is nothing to count.</summary>
     public bool IsDoneAtOnce => Rules.GetValueOrDefault(Mission) is { ForgetsMiss: true };
 
     // what the next level asks for

@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// An achievement with its three levels, and how far the player has come with it. Targets and rewards come from the table, the rest from the player's record.
+/// An achievement with its three levels, and the player's progress. Targets and rewards come from the table, the rest from the saved game.
 /// </summary>
 public sealed partial class Achievement
 {
@@ -17,10 +17,10 @@ public sealed partial class Achievement
 
     public int curPrgress;
 
-    /// <summary>How much of the next level is done, in percent.</summary>
+    /// <summary>Progress of the next level, in percent.</summary>
     public float levelCompletion;
 
-    /// <summary>The lowest level whose reward still waits.</summary>
+    /// <summary>The lowest level whose reward has not been collected.</summary>
     public int pendingReward = None;
 
     public int[] levelTargets = new int[Levels];
@@ -31,13 +31,13 @@ public sealed partial class Achievement
 
     public eRewardTypes coinType = eRewardTypes.None;
 
-    /// <summary>An achievement reached a new level.</summary>
+    /// <summary>Raised when an achievement reaches a new level.</summary>
     public static ref Action<ACHIEVEMENTS>? missionAccomplished => ref App.State<Events>().Accomplished;
 
-    /// <summary>An achievement was told of something.</summary>
+    /// <summary>Raised for each report to an achievement.</summary>
     public static ref Action<ACHIEVEMENTS>? achievementUpdated => ref App.State<Events>().Updated;
 
-    /// <summary>The level that is shown: the one whose reward waits, else the next.</summary>
+    /// <summary>The level to show: the one whose reward waits, else the next.</summary>
     public int TargetLevel => pendingReward != None ? pendingReward : Math.Min(curlevel + 1, Last);
 
     public int GetPendingReward => levelRewards[TargetLevel];
@@ -68,7 +68,7 @@ public sealed partial class Achievement
     public override string ToString() =>
         name == "" ? "" : string.Create(Globals.ci, $"{name}|||{missionId}|||{curPrgress}|||{curlevel}|||{levelCompletion}|||{pendingReward}");
 
-    /// <summary>The reward has been paid: the next one that waits, if any.</summary>
+    /// <summary>The reward has been collected: moves on to the next one that waits.</summary>
     internal void DropPendingReward() => pendingReward = pendingReward >= curlevel ? None : pendingReward + 1;
 
     sealed class Events

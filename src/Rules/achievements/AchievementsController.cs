@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>All achievements. What the game reports comes in here; what they pay stands with the other rewards.</summary>
+/// <summary>All achievements. The game's reports come in here; their rewards are paid where all others are.</summary>
 public static class AchievementsController
 {
     const string Folder = "AchievementData/";
@@ -12,10 +12,10 @@ public static class AchievementsController
     /// <summary>One entry for each level that was reached since the game started.</summary>
     public static List<ACHIEVEMENTS> recentAchievementsAccomplished => Kept.Recent;
 
-    /// <summary>The achievements of the last fight, which are shown after it.</summary>
+    /// <summary>The achievements reached in the last fight, which are shown after it.</summary>
     internal static List<ACHIEVEMENTS> EarnedInFight => Kept.InFight;
 
-    /// <summary>How the game service names them: three levels of the first achievement, then those of the next.</summary>
+    /// <summary>Their ids in the game service: three levels of the first achievement, then those of the next.</summary>
     public static List<string> gameCenterAchievementIds => Kept.AchievementIds;
 
     public static List<string> gameCenterLeaderboardIds => Kept.LeaderboardIds;
@@ -43,7 +43,7 @@ public static class AchievementsController
         }
     }
 
-    /// <summary>Null when the row is wrong.</summary>
+    /// <summary>Null if the row has a mistake.</summary>
     public static Achievement? ReadAchievementInfo(TableRow row)
     {
         Achievement achievement = new() { name = row[0] };
@@ -65,7 +65,7 @@ public static class AchievementsController
 
     public static Achievement? GetAchievementInfo(ACHIEVEMENTS achievement) => achievements.Find(entry => entry.missionId == (int)achievement);
 
-    /// <summary>The one way in for what happens in the game; true when it has brought a new level.</summary>
+    /// <summary>The only way to report what happens in the game; true if that reached a new level.</summary>
     public static bool SetAchievementProgress(ACHIEVEMENTS achievement, int progress, string? extraTarget, int level) =>
         GetAchievementInfo(achievement)?.UpdateAchievementInfoWRTProgress(progress, extraTarget, level) == true;
 
@@ -74,10 +74,10 @@ public static class AchievementsController
     public static int GetNoOfUnclaimedReward() =>
         achievements.Where(achievement => achievement.pendingReward >= 0).Sum(achievement => achievement.curlevel - achievement.pendingReward + 1);
 
-    /// <summary>Null where the list of names is too short.</summary>
+    /// <summary>Null if the list of names is too short.</summary>
     internal static string? PlatformId(int mission, int level) => gameCenterAchievementIds.ElementAtOrDefault(mission * Achievement.Levels + level);
 
-    /// <summary>What the player reads where the game service has a name for a level.</summary>
+    /// <summary>The name that the player sees where the game service has one for a level.</summary>
     internal static string? TitleOf(string platformId)
     {
         int place = gameCenterAchievementIds.IndexOf(platformId);

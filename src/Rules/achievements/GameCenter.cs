@@ -1,14 +1,14 @@
 namespace Clankdown.Rules;
 
-/// <summary>The game service: achievements and best scores, kept in the player's profile.</summary>
+/// <summary>The game service: achievements and leaderboards, stored in the player's profile.</summary>
 public static class GameCenter
 {
     const double Earned = 100;
 
-    /// <summary>Signs the player in, as far as it can without asking.</summary>
+    /// <summary>Signs the player in silently, if possible.</summary>
     public static void Authenticate() => GameProfile.SignIn(ProcessAuthentication);
 
-    /// <summary>Takes the answer to a sign-in. After a mistake of the service itself it is asked once more.</summary>
+    /// <summary>Handles the answer to a sign-in. After an error of the service it tries once more.</summary>
     public static void ProcessAuthentication(SignInStatus status)
     {
         if (status == SignInStatus.Success)
@@ -19,14 +19,14 @@ public static class GameCenter
 
     public static bool IsUserLoggedIn() => GameProfile.IsSignedIn;
 
-    /// <summary>Reports progress. Only what is complete counts.</summary>
+    /// <summary>Reports progress. Only complete achievements count.</summary>
     public static void ReportProgress(string? achievementId, double progress)
     {
         if (achievementId != null && progress >= Earned && GameProfile.Earn(achievementId))
             Announce(achievementId);
     }
 
-    /// <summary>The next level of an achievement need not be a secret any more.</summary>
+    /// <summary>Reveals the next level of an achievement.</summary>
     public static void UnhideAchievement(string? id)
     {
         if (id != null)

@@ -1,9 +1,9 @@
 namespace Clankdown.Rules;
 
-/// <summary>The player's profile with the game service. It lies on this machine and never leaves it.</summary>
+/// <summary>The player's profile for the game service. It is stored on this machine and never leaves it.</summary>
 public static class GameProfile
 {
-    /// <summary>The one board where less is better: the seconds of the shortest fight.</summary>
+    /// <summary>The only leaderboard where less is better: the seconds of the shortest fight.</summary>
     public const string FightTime = "fight_time";
 
     const string Key = "GameProfile_";
@@ -17,7 +17,7 @@ public static class GameProfile
         answer(SignInStatus.Success);
     }
 
-    /// <summary>True the first time.</summary>
+    /// <summary>True for the first time.</summary>
     public static bool Earn(string achievement)
     {
         if (!IsSignedIn || IsEarned(achievement))
@@ -37,7 +37,7 @@ public static class GameProfile
 
     public static bool IsRevealed(string achievement) => Prefs.GetInt(Key + achievement) >= Revealed;
 
-    /// <summary>Keeps the best.</summary>
+    /// <summary>Keeps the best score.</summary>
     public static void Score(string board, long score)
     {
         if (IsSignedIn && (BestOf(board) is not { } best || (board == FightTime ? score < best : score > best)))

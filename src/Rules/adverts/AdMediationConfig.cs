@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Which adverts may be seen where, by whom and how often: "qn_ad_mediation_config.txt". Without a readable file there are none.</summary>
+/// <summary>Which adverts may be shown where, to whom and how often: "qn_ad_mediation_config.txt". Without a readable file there are none.</summary>
 public sealed class AdMediationConfig
 {
     public const string FileName = "qn_ad_mediation_config.txt";
@@ -9,13 +9,13 @@ public sealed class AdMediationConfig
 
     public bool shouldDisableAdSdksForAllCountries { get; init; }
 
-    /// <summary>Players below this age see only what is not on the children's list.</summary>
+    /// <summary>Younger players only see what is not on the children's list.</summary>
     public int safeAgeForChildren { get => field < 1 ? SafeAge : field; init; }
 
-    /// <summary>Networks, in small letters.</summary>
+    /// <summary>Networks, in lower case.</summary>
     public List<string> sdkNotAllowedForChildrenList { get; init; } = [];
 
-    /// <summary>Codes of countries. The first list passes the second; it shuts nobody out.</summary>
+    /// <summary>Country codes. The first list allows the second one; it excludes nobody.</summary>
     public List<string> enabledCountryList { get; init; } = [];
     public List<string> disabledCountryList { get; init; } = [];
 
@@ -25,7 +25,7 @@ public sealed class AdMediationConfig
     public Dictionary<string, string> sdkKeys { get; init; } = [];
     public AdMonetizationKeys? adMonetizationKeys { get; init; }
 
-    /// <summary>By network, codes of countries: the only ones where it works, and those where it does not.</summary>
+    /// <summary>By network, country codes: the only ones where it works, and those where it does not.</summary>
     public Dictionary<string, List<string>> enableAdSdkForCountry { get; init; } = [];
     public Dictionary<string, List<string>> disableAdSdkForCountry { get; init; } = [];
 
@@ -42,7 +42,7 @@ public sealed class AdMediationConfig
 
     public List<string> DefaultOrder(AdType type) => type == AdType.AD_INTERSTITIAL ? defaultSdkOrderForInterstitialAds : defaultSdkOrderForVideoRewardAds;
 
-    /// <summary>A key of a network: from the file in force, else from those that came with the game.</summary>
+    /// <summary>A key of a network: from the current file, else from the shipped one.</summary>
     public static string GetConfigKeyForSDK(string key, string defaultValue)
     {
         if (Instance is not { } config)

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <content>Decides who has seen enough reels for today.</content>
+/// <content>Limits how many reels a player sees a day.</content>
 public partial class AdMediationManager
 {
     public static bool CheckAllMonetizationCondition(QNAdRequest adRequest, int spendAmount, int userXP)
@@ -13,7 +13,7 @@ public partial class AdMediationManager
     public static bool CheckTierWiseAdMonetization(AdType adType, int spendAmount, int userXP) =>
         AdMediationConfig.Instance?.tierWiseAdMonetizationConfig?.IsTierConditionsSatisfied(spendAmount, adType, userXP) ?? true;
 
-    /// <summary>Whether a reel may be shown now, without any wait.</summary>
+    /// <summary>Whether a reel may be shown now, without a cooldown.</summary>
     public static bool CheckAdMonetizationConditions(AdType adType) =>
         adType != AdType.AD_INTERSTITIAL || (AdMediationConfig.Instance?.adMonetizationKeys?.IsItTime ?? true);
 }

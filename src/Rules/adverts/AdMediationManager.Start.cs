@@ -1,13 +1,13 @@
 namespace Clankdown.Rules;
 
-/// <content>The start, and who may see adverts at all.</content>
+/// <content>Starts the adverts, and decides who may see any.</content>
 public partial class AdMediationManager
 {
     const string AgeKey = "QN_AD_MEDIATION_CURRENT_AGE";
 
     public static AdMediationManager? instance => Kept.Started;
 
-    /// <summary>Runs with every change of scene: the file may be newer, and the player's country known by now. Only the first counts as a launch.</summary>
+    /// <summary>Runs at every change of scene: the file may be newer, and the player's country known by now. Only the first run counts as a launch.</summary>
     /// <param name="currentAge">-1: unknown.</param>
     public static void InitializeAdMediation(AdMediationManager manager, float currentAge)
     {

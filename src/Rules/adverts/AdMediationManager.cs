@@ -1,11 +1,11 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// Stands between the game, which names a place, and the networks that have something to show. At most one advert is on; whoever asked for it is answered once.
+/// Ad mediation: the game names a place, and one of the networks shows an advert there. Only one is shown at a time, and its caller gets one answer.
 /// </summary>
 public abstract partial class AdMediationManager
 {
-    /// <summary>A network has something to show, or no longer.</summary>
+    /// <summary>Raised when a network has something to show, or no longer.</summary>
     public static ref Action<AdType, bool>? OnAdAvailabilityChange => ref Kept.Changed;
 
     static Data Kept => App.State<Data>();
@@ -28,7 +28,7 @@ public abstract partial class AdMediationManager
     public static void ShowInterstitialAd(string placement, Action<AdRequestInfo>? callback, int spendAmount = 0, int userXP = 0) =>
         ProcessAdRequest(new(AdType.AD_INTERSTITIAL, placement, RequestType.AD_SHOW), callback, spendAmount, userXP);
 
-    /// <summary>Registers a network. Only those that the configuration names are kept.</summary>
+    /// <summary>Registers a network. Networks that the configuration does not name are ignored.</summary>
     public static void RegisterAdSDK(AdSdk sdkEnum, QNAdSDK adSdk)
     {
         if (AdMediationConfig.Instance?.IsEnabled(sdkEnum) == true)
@@ -47,10 +47,10 @@ public abstract partial class AdMediationManager
         request.Succeed(currency, quantity, isVGP);
     }
 
-    /// <summary>The advert on show could not be shown: the next network may try.</summary>
+    /// <summary>The advert could not be shown: the next network may try.</summary>
     public static void OnAdRequestFailed() => TryNextNetwork();
 
-    /// <summary>Asks the next network; when none is left, whoever asked hears of it.</summary>
+    /// <summary>Tries the next network; if there is none left, the caller is told.</summary>
     static void TryNextNetwork()
     {
         if (Kept.Current is not { } request || request.ProcessAdRequest())
@@ -63,7 +63,7 @@ public abstract partial class AdMediationManager
     /// <summary>A network by its name, in any letter case.</summary>
     internal static AdSdk Network(string name) => Strings.ParseEnum(AdSdk.NONE, name.ToUpperInvariant());
 
-    /// <summary>A network that is there and may be used here and now.</summary>
+    /// <summary>A network that is ready and allowed here and now.</summary>
     internal static QNAdSDK? GetUsable(AdSdk sdk) =>
         GetSdkInstance(sdk) is { Alive: true } network && IsSDkEnabled(sdk, GetCurrentAgeFromPref()) ? network : null;
 
@@ -71,7 +71,7 @@ public abstract partial class AdMediationManager
         placement != "" && Request(new(type, placement, RequestType.AD_PRELOAD), null) is { } request
         && CheckAllMonetizationCondition(request, spendAmount, userXP) && request.IsAdAvailable();
 
-    /// <summary>A show that is refused or fails at once leaves no trace; one that begins takes the place of whatever was never finished.</summary>
+    /// <summary>An advert that is refused or fails at once leaves no trace; one that starts replaces any that was never finished.</summary>
     static void ProcessAdRequest(AdRequestInfo info, Action<AdRequestInfo>? callback, int spendAmount, int userXP)
     {
         if (info.placementKey == "" || Request(info, callback) is not { } request || !CheckAllMonetizationCondition(request, spendAmount, userXP))
@@ -91,7 +91,7 @@ public abstract partial class AdMediationManager
         }
     }
 
-    /// <summary>A place that the configuration does not know has no limits.</summary>
+    /// <summary>A place that is missing in the configuration has no limits.</summary>
     static QNAdRequest? Request(AdRequestInfo info, Action<AdRequestInfo>? callback) => AdMediationConfig.Instance is { } config
         ? new(info, config.GetPlacementInfo(info.placementKey) ?? new() { name = info.placementKey }, callback) : null;
 

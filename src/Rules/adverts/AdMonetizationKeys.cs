@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>How much room there is between adverts that nobody asked for.</summary>
+/// <summary>Cooldowns between adverts that the player did not ask for.</summary>
 /// <param name="interstitialDelayOnConsecutiveLaunch">They need more launches than this.</param>
 /// <param name="interstitialDelayInSec">Since the last one.</param>
 /// <param name="interstitialDelayOnRewardedAdsInSec">Since the last rewarded reel.</param>

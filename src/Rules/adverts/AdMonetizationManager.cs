@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>When the game was started and adverts were seen, by the machine's own clock.</summary>
+/// <summary>When the game was started and adverts were seen, by the machine's clock.</summary>
 public static class AdMonetizationManager
 {
     const string SessionStart = "qn_ad_monetization_session_start_time", Sessions = "qn_ad_monetization_user_session_count";
@@ -18,7 +18,7 @@ public static class AdMonetizationManager
     public static void SetLastInterstitialAdShownTime() => Store(LastInterstitial);
     public static string GetLastInterstitialAdShownTime() => QNPlayerPref.GetString(LastInterstitial) ?? "";
 
-    /// <summary>What has never been is very long ago.</summary>
+    /// <summary>"Never" counts as very long ago.</summary>
     internal static double SecondsSince(string time) => (Util.GetLocalMilliSeconds() - Util.ConvertStringToDouble(time, 0)) / 1000;
 
     static void Store(string key) => QNPlayerPref.SetString(key, $"{Util.GetLocalMilliSeconds()}");

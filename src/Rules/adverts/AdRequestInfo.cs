@@ -1,9 +1,9 @@
 namespace Clankdown.Rules;
 
-/// <summary>An advert that was asked for, and how it went.</summary>
+/// <summary>A request for an advert, and its result.</summary>
 public sealed class AdRequestInfo(AdType adTypeEnum, string placementKey, RequestType adRequestType)
 {
-    /// <summary>The place in the game, as the asker named it.</summary>
+    /// <summary>The place in the game that the caller named.</summary>
     public readonly string placementKey = placementKey;
     public readonly AdType adTypeEnum = adTypeEnum;
     public readonly RequestType adRequestType = adRequestType;
@@ -15,15 +15,15 @@ public sealed class AdRequestInfo(AdType adTypeEnum, string placementKey, Reques
     public bool isRequestFailed;
     public bool shouldReleaseReward;
 
-    /// <summary>The player has seen it to its end, and is to be paid.</summary>
+    /// <summary>Whether the player has seen it to its end and gets the reward.</summary>
     public bool HasEarned => isRequestSuccessfull && shouldReleaseReward;
 
     public bool isVGPRequested;
 
-    /// <summary>What went wrong, in words. Always empty: no network here has any.</summary>
+    /// <summary>An error message. Always empty: no network here has any.</summary>
     public string errorDesc = "";
 
-    /// <summary>What the advert pays.</summary>
+    /// <summary>The reward.</summary>
     public string currency = "";
     public int quantity;
 

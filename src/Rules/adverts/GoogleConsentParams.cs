@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Who is asked for consent to adverts.</summary>
+/// <summary>Which players are asked for consent to adverts.</summary>
 public readonly record struct GoogleConsentParams(int PlayerAge, int MinimumAgeForConsent, bool IsConsentRequiredForNonGDPRCountries)
 {
 }

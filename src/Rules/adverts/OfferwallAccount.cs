@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What the wall of offers owes the player until somebody pays it out.</summary>
+/// <summary>What the offerwall owes the player until it is paid out.</summary>
 public static class OfferwallAccount
 {
     const string Key = "Offerwall_Balance";
@@ -9,7 +9,7 @@ public static class OfferwallAccount
 
     public static void Add(int gold) => Prefs.Set(Key, Balance + gold);
 
-    /// <summary>Pays out and empties the account in one write.</summary>
+    /// <summary>Pays it out and empties the account in one write.</summary>
     public static void PayOut(Action<int> pay)
     {
         if (Balance is not (> 0 and var gold))

@@ -11,12 +11,12 @@ public sealed class QNAdPlacement
     public string? rewardCurrency { get; init; }
     public int rewardQuantity { get; init; }
 
-    /// <summary>Most reels a day, by the country's name; 0 is no limit.</summary>
+    /// <summary>The daily limit of reels, by the country's name; 0 is no limit.</summary>
     public Dictionary<string, int>? frequencyPerDay { get; init; }
 
     public List<string>? sdkOrder { get; init; }
 
-    /// <summary>What single networks call this place.</summary>
+    /// <summary>What each network calls this place.</summary>
     public Dictionary<string, string>? sdkPlacementKeys { get; init; }
 
     static long Now => Util.GetLocalMilliSeconds();
@@ -30,7 +30,7 @@ public sealed class QNAdPlacement
         return most > 0 && SeenToday >= most;
     }
 
-    /// <summary>Counts one more reel as seen, and pays for it. The count is written last: a game that ends in between has lost no reward.</summary>
+    /// <summary>Counts one more reel and pays for it. The count is written last: if the game ends in between, no reward is lost.</summary>
     public void CountAndPay(Action pay) => QNPlayerPref.Together(() =>
     {
         SetFrequencyValueForDays();
@@ -55,7 +55,7 @@ public sealed class QNAdPlacement
 
     public int GetFrequencyValueForDays() => QNPlayerPref.GetInt(CountKey + name);
 
-    /// <summary>A calendar that is turned back to a day finds what was seen on it.</summary>
+    /// <summary>If the calendar is turned back to a day, its count is found again.</summary>
     int SeenToday
     {
         get
@@ -68,7 +68,7 @@ public sealed class QNAdPlacement
         }
     }
 
-    /// <summary>"739610:5": the day's number, and the reels that were seen on it.</summary>
+    /// <summary>"739610:5": the day's number, and how many reels were seen on it.</summary>
     string[] OtherDays => (QNPlayerPref.GetString(OtherDaysKey + name) ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries);
 
     int DayOfCount => DayOf(Util.ConvertStringToDouble(QNPlayerPref.GetString(DateKey + name), 0));

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>A request on its way through the networks of its placement, one after the other.</summary>
+/// <summary>A request that goes through the networks of its placement, one after the other.</summary>
 public sealed class QNAdRequest(AdRequestInfo info, QNAdPlacement placement, Action<AdRequestInfo>? callback)
 {
     int _place = -1;
@@ -8,7 +8,7 @@ public sealed class QNAdRequest(AdRequestInfo info, QNAdPlacement placement, Act
     public AdRequestInfo AdReqInfo => info;
     public QNAdPlacement PlacementInfo => placement;
 
-    /// <summary>The networks to try; a placement without an order of its own has the usual one.</summary>
+    /// <summary>The networks to try; a placement without an order of its own uses the default one.</summary>
     List<string> Order => placement.sdkOrder is { Count: > 0 } own ? own : AdMediationConfig.Instance?.DefaultOrder(info.adTypeEnum) ?? [];
 
     public bool IsAdAvailable()
@@ -19,7 +19,7 @@ public sealed class QNAdRequest(AdRequestInfo info, QNAdPlacement placement, Act
         return false;
     }
 
-    /// <summary>Hands the request to the next network that may take it; false when there is none left.</summary>
+    /// <summary>Passes the request to the next network that may take it; false if there is none left.</summary>
     public bool ProcessAdRequest()
     {
         List<string> order = Order;

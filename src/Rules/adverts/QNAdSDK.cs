@@ -1,8 +1,8 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// An advert network. It registers itself when it is made, and tells the outcome of a show by
-/// <see cref="AdMediationManager.OnAdRequestSuccess"/> or <see cref="AdMediationManager.OnAdRequestFailed"/>. A rewarded reel that is left early is told of by neither.
+/// An advert network. It registers itself when it is created, and reports the result of a show by
+/// <see cref="AdMediationManager.OnAdRequestSuccess"/> or <see cref="AdMediationManager.OnAdRequestFailed"/>, but neither if a rewarded reel is left early.
 /// </summary>
 public abstract class QNAdSDK : Component
 {

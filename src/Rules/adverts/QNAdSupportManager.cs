@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// The game's one door to adverts. A rewarded reel that cannot be shown, or is left early, brings no answer: no screen may wait for one.
+/// The game's only way to adverts. A rewarded reel that cannot be shown, or is left early, gives no answer, so no screen may wait for one.
 /// An advert between two scenes always does.
 /// </summary>
 public static class QNAdSupportManager
@@ -11,16 +11,16 @@ public static class QNAdSupportManager
         PLACEMENT_DAILY_REWARD = "Daily_Reward", PLACEMENT_DAILY_EXHIBITION = "Daily_Exihibition", PLACEMENT_POWER_CARD = "Power_Card",
         PLACEMENT_MOD_CARD = "Mod_Card", PLACEMENT_EXIT = "Exit";
 
-    /// <summary>What the player has seen of the game: all levels that the robots in the garage have gained.</summary>
+    /// <summary>How much the player has played: the sum of all levels that the robots in the garage have gained.</summary>
     static int Experience => Garage.Instance.Robots.Values.Sum(robot => robot.CurrentLevel - 1);
 
     public static bool IsVideoAvailable(string placement) => AdMediationManager.IsVideoAdAvailable(placement, userXP: Experience);
 
-    /// <summary>A reel can pay for this, and the live services let it.</summary>
-    /// <param name="variable">Their switch.</param>
+    /// <summary>Whether a reel can pay for this, and the live services allow it.</summary>
+    /// <param name="variable">The variable that switches it on.</param>
     internal static bool IsVideoOffered(string variable, string placement) => PluginsManager.GetVariableValue(variable) == "1" && IsVideoAvailable(placement);
 
-    /// <summary>Asks for one when there is none.</summary>
+    /// <summary>Requests one if there is none.</summary>
     public static bool IsInterstitialAvailable(string placement)
     {
         bool isAvailable = AdMediationManager.IsInterstitialAdAvailable(placement, userXP: Experience);

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Asks for consent to adverts where a law wants it. Nobody outside sees anything here, so none does.</summary>
+/// <summary>Asks for consent to adverts where a law requires it. Here no data leaves the machine, so none does.</summary>
 public sealed class QNGoogleMobileAds
 {
     public static QNGoogleMobileAds Instance => Single<QNGoogleMobileAds>.It ??= new();
@@ -9,7 +9,7 @@ public sealed class QNGoogleMobileAds
 
     public bool IsConsentObtained { get; private set; }
 
-    /// <summary>Answers exactly once, in a later step.</summary>
+    /// <summary>Calls back exactly once, in a later step.</summary>
     public void AskConsentForIronsource(GoogleConsentParams consent, Action<bool> callback)
     {
         ConsentParams = consent;

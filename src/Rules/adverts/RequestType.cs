@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What is asked of an advert network.</summary>
+/// <summary>The kinds of requests to an advert network.</summary>
 public enum RequestType
 {
     NONE,

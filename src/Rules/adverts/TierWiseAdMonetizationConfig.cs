@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// Countries in tiers, and for each tier how long, how rich and how experienced a player is before adverts come. What is not said stops nobody.
+/// Groups of countries, and for each how long a player must have played, or how much spent, before adverts come. Missing limits stop nobody.
 /// </summary>
 public sealed partial class TierWiseAdMonetizationConfig
 {
@@ -18,7 +18,7 @@ public sealed partial class TierWiseAdMonetizationConfig
     public Dictionary<Tier, int>? minUserXPToShowRewardedAds { get; init; }
     public Dictionary<Tier, Dictionary<string, int>>? paidUserRangeToShowAds { get; init; }
 
-    /// <summary>The live services may name another country than the player's.</summary>
+    /// <summary>The live services can override the player's country.</summary>
     internal static string Country => PluginsManager.GetVariableValue("QN_AD_COUNTRY_TEMP") is { Length: > 0 } named ? named : QNCountryUtil.GetCountry();
 
     public static void SetFirstLaunchDate()
@@ -35,7 +35,7 @@ public sealed partial class TierWiseAdMonetizationConfig
         return IsMinDaysExpiredToShowAds(tier, adType) && CanShowAdToPaidUsers(adType, tier, spendAmount) && IsMinXPLevelExpiredToShowAds(tier, adType, userXP);
     }
 
-    /// <summary>The first in the file's order that names the country.</summary>
+    /// <summary>The first group in the file that names the country.</summary>
     public Tier GetUserTierBasedOnCountry(AdType adType)
     {
         string country = Country;
@@ -50,7 +50,7 @@ public sealed partial class TierWiseAdMonetizationConfig
         AdMonetizationManager.SecondsSince(GetFirstLaunchDate()) / SecondsOfDay
         >= Of(adType == AdType.AD_INTERSTITIAL ? minDaysToShowInterstitialAds : minDaysToShowRewardedAds, tier);
 
-    /// <summary>Whether a player sees adverts: all of them with less spent than the range, only those asked for within it, none above it.</summary>
+    /// <summary>Which adverts a player sees: all if less was spent than the range, only requested ones within it, none above it.</summary>
     public bool CanShowAdToPaidUsers(AdType adType, Tier tier, int spendAmount)
     {
         if (Of(paidUserRangeToShowAds, tier) is not { } range || !range.TryGetValue("min", out int min) || !range.TryGetValue("max", out int max))
@@ -62,7 +62,7 @@ public sealed partial class TierWiseAdMonetizationConfig
     public bool IsMinXPLevelExpiredToShowAds(Tier tier, AdType adType, int userXP) =>
         userXP >= Of(adType == AdType.AD_INTERSTITIAL ? minUserXPToShowInterstitialAds : minUserXPToShowRewardedAds, tier);
 
-    /// <summary>A tier's own value, else that of all others.</summary>
+    /// <summary>A group's own value, else the one for all others.</summary>
     static T? Of<T>(Dictionary<Tier, T>? values, Tier tier) =>
         values == null ? default : values.TryGetValue(tier, out T? value) ? value : values.GetValueOrDefault(Tier.OTHERS);
 }

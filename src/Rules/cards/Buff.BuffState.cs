@@ -2,7 +2,7 @@ namespace Clankdown.Rules;
 
 public partial class Buff
 {
-    /// <summary>How far a buff has come in this fight.</summary>
+    /// <summary>The state of a buff in this fight.</summary>
     public enum BuffState
     {
         None = -1,

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>A buff: what the table says about it, or one that a place in the team brought into the fight.</summary>
+/// <summary>A buff: its row in the table, or one that a place in the team brought into the fight.</summary>
 public sealed partial class Buff
 {
     internal const string UsualColor = "#00FFFF";
@@ -10,7 +10,7 @@ public sealed partial class Buff
     /// <summary>A fraction: 0.2 for a fifth.</summary>
     public float m_fAffectpercentage;
 
-    /// <summary>Length in seconds; 0 works at once.</summary>
+    /// <summary>Duration in seconds; 0 works at once.</summary>
     public float m_fActiveTime;
 
     public float m_fCurrentTime;

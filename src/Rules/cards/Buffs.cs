@@ -1,16 +1,16 @@
 namespace Clankdown.Rules;
 
-/// <summary>The buffs that there are cards of, in the order in which players see them: that of their table.</summary>
+/// <summary>The buffs that exist as cards, in the order in which players see them: that of their table.</summary>
 public static class Buffs
 {
     /// <summary>All buffs that are cards; one buff of the table is only given away.</summary>
     public static IEnumerable<eBuffs> All => BuffSystem.Instance.BuffInfoList.Keys.Where(buff => buff != eBuffs.FREE_BUFF);
 
-    /// <summary>The player has one, or can pay for one.</summary>
+    /// <summary>Whether the player has one, or can pay for one.</summary>
     public static bool AreInReach => All.Any(buff => PlayerGameData.Instance.GetBuffCardQuantity(buff) > 0
         || ShopData.Instance.GetItemDataFromItemName($"{buff}") is { } item && Price.OfBuff(item).IsWithin(PlayerGameData.Instance.m_Wallet));
 
-    /// <summary>Names with commas between them; null when one of them is no buff for a fight.</summary>
+    /// <summary>Reads names separated by commas; null if one of them is no buff for a fight.</summary>
     public static IReadOnlyList<eBuffs>? Read(string names)
     {
         eBuffs[] buffs = [.. names.Split(',')

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>How strong a robot can become.</summary>
+/// <summary>The maximum strength of a robot.</summary>
 public static class HighestStrength
 {
     extension(GameCalculation balance)

@@ -3,10 +3,10 @@ namespace Clankdown.Rules;
 /// <summary>What the player has chosen for the coming fight.</summary>
 public sealed class Preparation
 {
-    /// <summary>Support cards that count twice.</summary>
+    /// <summary>Support cards that count double.</summary>
     public List<eSupportCardID> Boosts = [];
 
-    /// <summary>The player wants equal chances, for this price in gold.</summary>
+    /// <summary>Whether the player has bought equal chances, for this price in gold.</summary>
     public bool IsEqualized;
     public int Price;
 

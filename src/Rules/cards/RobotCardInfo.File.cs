@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <content>The robot's file: a key and its values on each line.</content>
+/// <content>Reads the robot's file: a key and its values on each line.</content>
 public partial class RobotCardInfo
 {
     public void ReadRobotCardData(string RobotName)

@@ -2,7 +2,7 @@ namespace Clankdown.Rules;
 
 public partial class RobotCardInfo
 {
-    /// <summary>What each upgrade of one special costs.</summary>
+    /// <summary>What each upgrade of a special costs.</summary>
     public sealed class SPMoveUpgradeCost
     {
         public int[] m_iDigiPoint = new int[UpgradePrices];

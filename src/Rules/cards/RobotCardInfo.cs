@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>A robot's card: what its file says, and its live values. Every robot in a fight or on a card is one.</summary>
+/// <summary>A robot's card: what its file says, and its current values. Every robot in a fight or on a card is one.</summary>
 public partial class RobotCardInfo
 {
     const int UpgradePrices = SpecialPowerData.MaxDamageLevel;
@@ -51,7 +51,7 @@ public partial class RobotCardInfo
         set => m_eRobotRank = value is >= eRobotRanks.Normal and <= eRobotRanks.Elite5 ? value : m_eRobotRank;
     }
 
-    /// <summary>Armour and power as they count now, worked out anew: boosts come and go.</summary>
+    /// <summary>Current armour and power, recalculated each time: boosts come and go.</summary>
     public APS CurrentAPS
     {
         get
@@ -78,7 +78,7 @@ public partial class RobotCardInfo
         newAps.UpdateHealthAndDamage(Math.Max(0, armor + m_objBoostedAPS.Armor), Math.Max(0, power + m_objBoostedAPS.Power));
     }
 
-    /// <summary>Sets the strength of a robot that is made up from a level and a rank.</summary>
+    /// <summary>Sets the strength of a robot from a level and a rank.</summary>
     public void SetInitialAPS(APS? initial_aps)
     {
         if (initial_aps == null)
@@ -92,7 +92,7 @@ public partial class RobotCardInfo
         modifyBoostAps();
     }
 
-    /// <summary>Opens the highest special that the level has reached; what is open stays open.</summary>
+    /// <summary>Unlocks the highest special for the level; what is unlocked stays so.</summary>
     public void UpdateSpecialPowerLevel()
     {
         for (eSpecialPowerType special = eSpecialPowerType.SP_3; special > m_objSpecialPower.MaxSPUnlockLevel; special--)

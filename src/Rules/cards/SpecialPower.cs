@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>A robot's three specials and the highest that it may use.</summary>
+/// <summary>A robot's three specials, and the highest one that is unlocked.</summary>
 public sealed class SpecialPower(string robotName)
 {
     const string Separator = "||||";

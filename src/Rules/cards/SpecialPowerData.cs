@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Clankdown.Rules;
 
-/// <summary>One special of a robot and how far it has been upgraded.</summary>
+/// <summary>One special of a robot and its upgrades.</summary>
 public sealed class SpecialPowerData(eSpecialPowerType type = eSpecialPowerType.SP_1, int damageLevel = 0, string name = "")
 {
     public const int MaxDamageLevel = 10;

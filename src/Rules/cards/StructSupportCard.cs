@@ -11,7 +11,7 @@ public sealed class StructSupportCard
 
     public bool AppliesTo(eRobotCardName robot) => TimesFor(robot) > 0;
 
-    /// <summary>How often the card counts for a robot: a robot named twice is helped twice.</summary>
+    /// <summary>How often the card applies to a robot: one that is named twice is helped twice.</summary>
     public int TimesFor(eRobotCardName robot)
     {
         if (m_eSupportCardInfluenceType == eSupportCardInfluenceType.All_Robots)

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Single-use helpers for one fight. Saved games count them by their number, so a new one goes at the end.</summary>
+/// <summary>Buffs: single-use helpers for one fight. Saved games store their numbers, so a new one goes at the end.</summary>
 public enum eBuffs
 {
     NONE = -1,

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Support cards: eight for every robot, then three a robot.</summary>
+/// <summary>Support cards: eight for every robot, then three for each robot.</summary>
 public enum eSupportCardID
 {
     None = -1,

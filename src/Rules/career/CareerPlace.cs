@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The arena in which each tier of the career is fought out.</summary>
+/// <summary>Which arena belongs to which tier of the career.</summary>
 public static class CareerPlace
 {
     static readonly eArena[] All =
@@ -9,23 +9,23 @@ public static class CareerPlace
         eArena.asian_palace, eArena.temple_ruined, eArena.aircraft_carrier, eArena.dojo,
     ];
 
-    /// <summary>The arena where the player's career stands.</summary>
+    /// <summary>The arena of the tier that the player is playing.</summary>
     public static string Now => Of(Single<PlayerGameData>.It?.m_PlayingTier ?? 0);
 
-    /// <summary>The foreman whose own robots the player meets now, counted from 1; 0 in any other fight.</summary>
+    /// <summary>The foreman whose own robots the player is fighting, counted from 1; 0 in any other fight.</summary>
     public static int Foreman => Climber is { } career && career.IsThisBossFight() ? career.CurrentTierNumber + 1 : 0;
 
-    /// <summary>The foreman who decides how the ring is lit: the one whom the player meets, or the last one, who has switched the place off. Counted from 1; 0 if nobody does.</summary>
+    /// <summary>The foreman who decides the lighting of the ring: the one being fought, or the last one, who has switched the place off. Counted from 1; 0 for none.</summary>
     public static int ForemanOfLight => IsRingDark ? All.Length : Foreman;
 
-    /// <summary>How far up its works the ladder stands on which the player fights now: 0 for the first, 1 for the last; null in any other fight.</summary>
+    /// <summary>The position of the current ladder in its works: 0 for the first, 1 for the last; null in any other fight.</summary>
     public static float? Height =>
         Climber is { } career ? career.CurrentLadderNumber / MathF.Max(1, career.GetCurrentTierData().m_iNoOfLadders - 1) : null;
 
-    /// <summary>The last foreman is beaten: nothing is left to climb.</summary>
+    /// <summary>Whether the last foreman is beaten: nothing is left to climb.</summary>
     public static bool IsCityLit => LastLit >= All.Length - 1;
 
-    /// <summary>The career, while the player fights on one of its ladders.</summary>
+    /// <summary>The career, while the player is fighting on one of its ladders; else null.</summary>
     static GameProgressionController? Climber =>
         Globals.CurrentGameMode == eGameModes.LADDER && GameProgressionController.Instance is { m_objCurrentLaderData: not null } career ? career : null;
 
@@ -36,7 +36,7 @@ public static class CareerPlace
     /// <param name="tier">From 0.</param>
     public static string Of(int tier) => $"{All[Math.Clamp(tier, 0, All.Length - 1)]}";
 
-    /// <summary>Whether the foreman of this place is beaten: from then on its special light burns.</summary>
+    /// <summary>Whether the foreman of this place is beaten: then its special light is on.</summary>
     public static bool IsWon(string arena) => !IsRingDark && All.Take(LastLit + 1).Any(won => $"{won}" == arena);
 
     /// <summary>The last foreman has switched off the places of all other works. Each ladder that is won there lights one again.</summary>

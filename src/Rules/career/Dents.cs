@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// A player who loses to the same rivals again and again leaves dents in them:
+/// Dynamic difficulty: a player who loses to the same rivals again and again leaves dents in them:
 /// they lack a share of their health and half as much of their power, so that nobody is stuck at one fight for ever.
 /// </summary>
 public static class Dents
@@ -13,14 +13,14 @@ public static class Dents
     /// <summary>Only the newest fight's rivals have them.</summary>
     public static float Share => IsNewest ? Math.Min(Globals.LostToSameRivals * OfFight + Math.Max(Globals.LostToSameRivals - Patience, 0) * Deeper, Most) : 0;
 
-    /// <summary>Nobody has told the player about them yet. After the first lost fight it matters more how to win the next.</summary>
+    /// <summary>Whether the player has not been told about them yet. After the first lost fight it matters more how to win the next.</summary>
     public static bool AreNew => IsNewest && Globals.LostToSameRivals == ToldAfter;
 
     static bool IsNewest => PlayerGameData.Instance.IsPlayingLatestUnlockFight();
 
     /// <summary>
-    /// A fight has ended. Only blows leave dents: a player who lies down at the bell or walks out meets whole rivals again.
-    /// Word gets round: whoever needed many tries finds the next rivals with half of the dents.
+    /// A fight has ended. Only blows leave dents: a player who does nothing or leaves meets undamaged rivals again.
+    /// After many attempts the next rivals still have half of the dents.
     /// </summary>
     internal static void Remember(bool isWon)
     {

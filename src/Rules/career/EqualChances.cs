@@ -7,7 +7,7 @@ public sealed class EqualChances
 {
     readonly (Fighter Own, Fighter Rival)[] _weaker;
 
-    /// <param name="own">As the player sees them: with all that their team gives them.</param>
+    /// <param name="own">As the player sees them, with the bonuses of their team.</param>
     public EqualChances(IEnumerable<Fighter> own, IEnumerable<Fighter> rivals) => _weaker =
         [.. own.OrderByDescending(robot => robot.Strength).Zip(rivals.OrderByDescending(robot => robot.Strength))
             .Where(pair => pair.First.Strength < pair.Second.Strength)];
@@ -15,12 +15,12 @@ public sealed class EqualChances
     static GameProgressionController Career => GameProgressionController.Instance;
     static Wallet Purse => PlayerGameData.Instance.m_Wallet;
 
-    /// <summary>Robots to be raised.</summary>
+    /// <summary>The robots that would become stronger.</summary>
     public int Count => _weaker.Length;
 
     public int Cost => Count == 0 ? 0 : EqualizeCost.Instance.m_EqualizeCostData[Career.CurrentTierNumber].equalize_cost[Count - 1];
 
-    /// <summary>The player agrees; the gold is taken when the fight begins. False when there is nothing to buy, or too little gold.</summary>
+    /// <summary>The player accepts; the gold is taken when the fight begins. False if there is nothing to buy, or too little gold.</summary>
     public bool Buy()
     {
         int cost = Cost;
@@ -32,10 +32,10 @@ public sealed class EqualChances
         return true;
     }
 
-    /// <summary>Whether what was agreed on can still be paid: the player may have bought something else since.</summary>
+    /// <summary>Whether the price can still be paid: the player may have bought something else since.</summary>
     public static bool CanPay => !Preparation.Instance.IsEqualized || Purse.GoldPoint >= Preparation.Instance.Price;
 
-    /// <summary>The fight begins.</summary>
+    /// <summary>Takes the gold: the fight begins.</summary>
     public static void Pay()
     {
         Preparation.Instance.IsEqualized &= CanPay;

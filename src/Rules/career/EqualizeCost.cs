@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What it costs to face a tier's rivals with equal chances.</summary>
+/// <summary>What equal chances cost against each tier's rivals.</summary>
 public sealed class EqualizeCost
 {
     const string Path = "equalize_cost.txt";

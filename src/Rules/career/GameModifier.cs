@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>One special rule of a fight.</summary>
+/// <summary>A special rule of a fight (a modifier) and its value.</summary>
 public sealed class GameModifier
 {
     public eGameModifiers gameModifier = eGameModifiers.NONE;
@@ -8,7 +8,7 @@ public sealed class GameModifier
 
     public GameModifier() { }
 
-    /// <summary>Reads two fields; a modifier that cannot be read is no rule.</summary>
+    /// <summary>Reads two fields; one that cannot be read is ignored.</summary>
     public GameModifier(TableRow row)
     {
         if (row.Count > 1 && row.Enum(0, "modifier", out eGameModifiers modifier) & row.Float(1, "parameter", out float value))

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <content>The batteries of the player's robots: time and energy units fill them, fights empty them.</content>
+/// <content>The robots' batteries: time and energy units fill them, fights drain them.</content>
 public sealed partial class GameProgressionController
 {
     public void ChargeBatteries()

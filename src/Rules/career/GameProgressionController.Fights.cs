@@ -1,18 +1,18 @@
 namespace Clankdown.Rules;
 
-/// <content>The coming fight: its rivals, its special rules, and what the menus hand over to it.</content>
+/// <content>The next fight: its rivals, its special rules, and what the menus pass on to it.</content>
 public sealed partial class GameProgressionController
 {
-    /// <summary>The fight's special rules: one place for each that there is, null where it does not hold.</summary>
+    /// <summary>The fight's special rules, indexed by rule; null for those that do not apply.</summary>
     public GameModifier?[]? m_objGameModifiersList;
 
-    /// <summary>Multiplies the coins of the next win, once; 0: none.</summary>
+    /// <summary>Multiplies the coins of the next win, once; 0: off.</summary>
     public float m_AdMonetisationCoinBonus;
 
-    /// <summary>Multiplies the power of the player's robots in the next fight, once; 0: none.</summary>
+    /// <summary>Multiplies the power of the player's robots in the next fight, once; 0: off.</summary>
     public float m_AdMonetisationDamageMultiplier;
 
-    /// <summary>Makes a ladder of the loaded tier the current one. Callers save the game.</summary>
+    /// <summary>Selects a ladder of the loaded tier. Callers save the game.</summary>
     public void UpdateCurrentLadderData(int ladder)
     {
         PlayerGameData game = PlayerGameData.Instance;
@@ -26,7 +26,7 @@ public sealed partial class GameProgressionController
         SetModifiers(m_objCurrentLaderData.Modifiers);
     }
 
-    /// <summary>The player turns to a ladder of the loaded tier. One that is left halfway begins anew.</summary>
+    /// <summary>The player chooses a ladder of the loaded tier. One that was left half way starts again.</summary>
     public void ChooseLadder(int tier, int ladder)
     {
         PlayerGameData game = PlayerGameData.Instance;
@@ -37,7 +37,7 @@ public sealed partial class GameProgressionController
         game.SaveToPrefs();
     }
 
-    /// <summary>Makes a fight of the current ladder the current one. Callers save the game.</summary>
+    /// <summary>Selects a fight of the current ladder. Callers save the game.</summary>
     public void SetupPlayerAndOppontRobotcardInfo(int fight)
     {
         PlayerGameData.Instance.m_CurrentFight = fight;
@@ -47,7 +47,7 @@ public sealed partial class GameProgressionController
         SetFight(rivals, fight);
     }
 
-    /// <summary>A special rule of the coming fight, if it holds. Exhibitions know none.</summary>
+    /// <summary>A special rule of the next fight, if it applies. Exhibitions have none.</summary>
     public GameModifier? GetGameModifier(eGameModifiers modifier) =>
         Globals.CurrentGameMode == eGameModes.EXHIBITION ? null : m_objGameModifiersList?.ElementAtOrDefault((int)modifier);
 

@@ -22,7 +22,7 @@ public sealed partial class GameProgressionController
         return cards;
     }
 
-    /// <summary>What the player's support cards of a kind add, chosen ones twice.</summary>
+    /// <summary>The bonus of the player's support cards of a kind; chosen cards count double.</summary>
     public float GetGainPercenrtage(eSupportCardType type)
     {
         float sum = 0;
@@ -32,7 +32,7 @@ public sealed partial class GameProgressionController
         return sum;
     }
 
-    /// <summary>Keeps, of the cards chosen for the coming fight, those that help the team, each once for every robot that it helps.</summary>
+    /// <summary>Of the cards chosen for the next fight, keeps those that help the team, each once for every robot that it helps.</summary>
     public void UpdateBoostList()
     {
         Preparation.Instance.Boosts = [.. Preparation.Instance.Boosts.Distinct().SelectMany(id => Enumerable.Repeat(id, TimesUseful(id)))];
@@ -48,7 +48,7 @@ public sealed partial class GameProgressionController
     public ePassiveSkills GetCurrentPlayerSynergy() => SynergyOf(Garage.Instance.Team);
     public ePassiveSkills GetCurrentOpponentSynergy() => SynergyOf(GetOpponetRobotList(CurrentFightNumber)?.m_objOpponentRobotTeamList ?? []);
 
-    /// <summary>Takes a fight's cost from the battery of each robot of the team, and lets the player know when the emptiest is full again.</summary>
+    /// <summary>Drains each battery of the team by a fight's cost, and notifies the player when the emptiest one is full again.</summary>
     public bool ConsumeEnergyForFight(int cost)
     {
         using IDisposable one = Prefs.Together();

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The career: the ladder and fight being played, and the rivals in it.</summary>
+/// <summary>The career: the current ladder and fight, and the rivals in it.</summary>
 public sealed partial class GameProgressionController
 {
     public List<StructOpponentTeam> m_objCurrentLadderOpponentTeamList = [];
@@ -12,7 +12,7 @@ public sealed partial class GameProgressionController
     public List<RobotCardInfo> m_objCurrentOpponentRobotCardInfiList = [];
     public bool m_bCurrentLadderCompleted;
 
-    /// <summary>The tier that the player looks at: at first the one being played.</summary>
+    /// <summary>The tier that the player is looking at; at first the one being played.</summary>
     public int m_TempSelectedTier;
 
     /// <summary>Number of ladders by tier.</summary>
@@ -45,7 +45,7 @@ public sealed partial class GameProgressionController
     public int CurrentLadderNumber => PlayerGameData.Instance.m_PlayingLadder;
     public int CurrentFightNumber => PlayerGameData.Instance.m_CurrentFight;
 
-    /// <summary>Where the player stands in the career, as counted events name it: "T0C1F2".</summary>
+    /// <summary>The player's position in the career for analytics events: "T0C1F2".</summary>
     public string Place => $"T{CurrentTierNumber}C{CurrentLadderNumber}F{CurrentFightNumber}";
 
     public StructTierInfo GetCurrentTierData() => TierDataLoader.Instance.CurrentTierInfo;
@@ -53,7 +53,7 @@ public sealed partial class GameProgressionController
     public StructLadderInfo GetCurrentLaddetData() => GetLaddetData(CurrentLadderNumber);
     public StructFightInfo GetCurrentFightData() => TierDataLoader.Instance.GetFightInfo(CurrentLadderNumber, CurrentFightNumber);
 
-    /// <summary>The last fight of the tier's last ladder.</summary>
+    /// <summary>Whether this is the last fight of the tier's last ladder.</summary>
     public bool IsThisBossFight() =>
         GetCurrentTierData().m_iNoOfLadders == CurrentLadderNumber + 1 && GetCurrentLaddetData().m_iNoOfFights == CurrentFightNumber + 1;
 

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What one scene hands on to the next.</summary>
+/// <summary>What one scene passes on to the next.</summary>
 public static class Journey
 {
     extension(Globals)

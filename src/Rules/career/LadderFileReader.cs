@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Reads a tier's ladders: a marker says what the next line is, and a fight is complete with its last rival.</summary>
+/// <summary>Parses a tier's ladders: a marker says what the next line is, and a fight is complete with its last rival.</summary>
 sealed class LadderFileReader(GameTable file)
 {
     const string End = "#EOF";
@@ -42,7 +42,7 @@ sealed class LadderFileReader(GameTable file)
             _ladders.Add(_ladder);
     }
 
-    /// <summary>A fight that still waits for rivals never comes: the designer has to know.</summary>
+    /// <summary>A fight that lacks rivals would never come up: the designer has to know.</summary>
     void EndFight()
     {
         if (_fight is { } fight && fight.m_ListOpponenetRobotInfo.Count < fight.m_iNoOfOpponents)

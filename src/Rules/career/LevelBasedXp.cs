@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>How much of a fight's experience counts, from this robot level on.</summary>
+/// <summary>The factor for a fight's experience, from this robot level on.</summary>
 public sealed class LevelBasedXp
 {
     public int levelUpTo;
@@ -8,7 +8,7 @@ public sealed class LevelBasedXp
 
     public LevelBasedXp() { }
 
-    /// <summary>Reads two fields; with fewer both stay 0.</summary>
+    /// <summary>Reads two fields; if there are fewer, both stay 0.</summary>
     public LevelBasedXp(TableRow row)
     {
         if (row.Count > 1 && row.Int(0, "level", out int level) & row.Float(1, "experience factor", out float factor))

@@ -1,11 +1,11 @@
 namespace Clankdown.Rules;
 
-/// <summary>Which of the special rules hold in the coming or running fight.</summary>
+/// <summary>Which special rules apply in the next or current fight.</summary>
 public static class RulesInForce
 {
     extension(GameModifier)
     {
-        /// <summary>None where it does not hold.</summary>
+        /// <summary>Null if it does not apply.</summary>
         public static GameModifier? InForce(eGameModifiers modifier) => GameProgressionController.Instance.GetGameModifier(modifier);
     }
 }

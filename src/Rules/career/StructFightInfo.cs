@@ -9,7 +9,7 @@ public sealed class StructFightInfo
     public int m_iCoinsGain;
     public List<StructOpponenetRobotInfo> m_ListOpponenetRobotInfo = [];
 
-    /// <summary>The rivals that really fight: as many as declared, fewer if the file has fewer.</summary>
+    /// <summary>The rivals that really fight: as many as declared, or as many as the file has.</summary>
     public IEnumerable<StructOpponenetRobotInfo> Opponents => m_ListOpponenetRobotInfo.Take(m_iNoOfOpponents);
 
     public override string ToString() =>

@@ -17,10 +17,10 @@ public sealed class StructOpponenetRobotInfo
     public eOpponentSupportCard m_eSupportCard_1 = eOpponentSupportCard.None;
     public eOpponentSupportCard m_eSupportCard_2 = eOpponentSupportCard.None;
 
-    /// <summary>The robot's two support cards; empty places are included.</summary>
+    /// <summary>The robot's two support cards, including empty places.</summary>
     public eOpponentSupportCard[] SupportCards => [m_eSupportCard_1, m_eSupportCard_2];
 
-    /// <summary>Thirteen fields from this one on; false when one of them cannot be read.</summary>
+    /// <summary>Reads thirteen fields from this one on; false if one of them is invalid.</summary>
     public bool Read(TableRow row, int field = 0) =>
         row.Enum(field, "robot", out m_eRobotName) & row.Enum(field + 1, "card type", out m_eCardType) & row.Int(field + 2, "level", out m_iLevel)
         & row.Enum(field + 3, "rank", out m_iPromotions) & row.Int(field + 4, "armour", out m_iHealth) & row.Int(field + 5, "power", out m_iDamage)

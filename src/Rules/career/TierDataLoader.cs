@@ -15,7 +15,7 @@ public sealed class TierDataLoader
     /// <summary>The current tier; an empty one before the first load.</summary>
     public StructTierInfo CurrentTierInfo { get; private set; } = new();
 
-    /// <summary>Takes over another tier once both of its files have been read; until then the old one stays.</summary>
+    /// <summary>Switches to another tier once both of its files have been read; until then the old one stays.</summary>
     public void LoadLadderData(int tier)
     {
         if (tier == (int)CurrentTierInfo.m_eTierNumber)
@@ -28,14 +28,14 @@ public sealed class TierDataLoader
             CurrentTierInfo = read;
     }
 
-    /// <summary>A ladder of the loaded tier, by its position from 0. One that does not exist is logged and empty.</summary>
+    /// <summary>A ladder of the loaded tier, by its index. One that does not exist is logged and empty.</summary>
     public StructLadderInfo GetLadderInfo(int ladder) =>
         CurrentTierInfo.m_ListCurrentladderInfo.ElementAtOrDefault(ladder) ?? Missing<StructLadderInfo>($"ladder {ladder}");
 
     public StructFightInfo GetFightInfo(int ladder, int fight) =>
         GetLadderInfo(ladder).m_ListFightInfo.ElementAtOrDefault(fight) ?? Missing<StructFightInfo>($"fight {fight} of ladder {ladder}");
 
-    /// <summary>How many fights a ladder has, also one of a tier that is not loaded.</summary>
+    /// <summary>The number of fights of a ladder, even of a tier that is not loaded.</summary>
     public static int CountFights(eTiers tier, int ladder)
     {
         StructTierInfo? asked = Instance.CurrentTierInfo is var loaded && loaded.m_eTierNumber == tier ? loaded : ReadTier($"{strBaseTierDatapath}{tier}");

@@ -3,7 +3,7 @@ namespace Clankdown.Rules;
 /// <summary>Small tables with one row for each tier.</summary>
 static class TierTable
 {
-    /// <summary>Rows that are missing are read as empty ones, and one too many is a mistake.</summary>
+    /// <summary>Missing rows are read as empty ones; surplus rows are a mistake.</summary>
     public static T[] Read<T>(string path, int tiers, Func<TableRow, T> read)
     {
         GameTable table = GameTable.Open(path);

@@ -1,9 +1,9 @@
 namespace Clankdown.Rules;
 
-/// <content>What the player may see of it now.</content>
+/// <content>What the player can see of it now.</content>
 public sealed partial class CCategory
 {
-    /// <summary>Groups that have something to show, as of the last update.</summary>
+    /// <summary>The groups that have something to show, as of the last update.</summary>
     public List<List<CChallenge>> m_VisibleGroup = [];
 
     static GameProgressionController Career => GameProgressionController.Instance;
@@ -17,7 +17,7 @@ public sealed partial class CCategory
         _ => false,
     };
 
-    /// <summary>What is missing to open it.</summary>
+    /// <summary>What is still needed to open it.</summary>
     public string GetLockText() => m_sUnlockConditioinKey switch
     {
         nameof(eCategoryUnlockCondition.ROBOT_REQUIRED) => Texts.Say($"cat_lock_description_robot_req|{Texts.Of(m_sUnlockConditioinValue + "_card")}"),
@@ -26,7 +26,7 @@ public sealed partial class CCategory
         _ => "",
     };
 
-    /// <summary>Where in the career the category opens; both count from 0.</summary>
+    /// <summary>Where in the career the category opens; both numbers start at 0.</summary>
     public (int Tier, int Ladder) GetUnlockPlace() =>
         Globals.Split(m_sUnlockConditioinValue, Between) is [var tier, var ladder]
             ? (Globals.ConvertToInt(tier), Globals.ConvertToInt(ladder)) : (Globals.MAX_TIERS, 0);

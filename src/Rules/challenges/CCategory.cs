@@ -5,12 +5,12 @@ public sealed partial class CCategory
 {
     const char Between = '_';
 
-    /// <summary>The challenges in the file's order.</summary>
+    /// <summary>The challenges in the order of the file.</summary>
     public readonly List<CChallenge> challenges = [];
 
     public readonly List<List<CChallenge>> m_groups = [];
 
-    /// <summary>Upper case; in lower case it names the shelf's picture.</summary>
+    /// <summary>In upper case; in lower case it is the name of the shelf's picture.</summary>
     public readonly string m_sKey;
 
     public readonly int m_iNoOfGroups;
@@ -19,7 +19,7 @@ public sealed partial class CCategory
     /// <summary>The big prize of each group.</summary>
     public readonly List<eRobotCardName> m_sRewardsPerGroup;
 
-    /// <summary>Players who own one of them see the shelf; with "none" among them everybody does.</summary>
+    /// <summary>Players who own one of them see the shelf; "none" means everybody.</summary>
     public readonly List<eRobotCardName> m_sVisiblityRobots;
 
     public CCategory(TableRow row, GameTable file)
@@ -52,7 +52,7 @@ public sealed partial class CCategory
             m_groups.Add(group);
     }
 
-    /// <summary>In any letter case. With a name that no robot has the list is empty, else another robot would be given away.</summary>
+    /// <summary>Ignores case. A name that is no robot empties the list, or another robot would be given away.</summary>
     static List<eRobotCardName> Robots(TableRow row, int field, string what) =>
         row.Inner(row[field].ToLowerInvariant()).Enums(0, what, Between, out List<eRobotCardName> robots) ? robots : [];
 

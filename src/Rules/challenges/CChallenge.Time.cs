@@ -1,19 +1,19 @@
 namespace Clankdown.Rules;
 
-/// <content>When the challenge is open, by the clock of the services.</content>
+/// <content>When the challenge is open, by the services' clock.</content>
 public sealed partial class CChallenge
 {
     const string Always = "NA";
 
-    /// <summary>Dates in the services' time; one "NA" among them: open at any time.</summary>
+    /// <summary>Dates in the services' time; "NA": always open.</summary>
     public string m_sStartTime = Always, m_sEndTime = Always, m_sVisibilityTime = Always;
 
-    /// <summary>The state at the last time somebody asked for it.</summary>
+    /// <summary>The state when it was last checked.</summary>
     public eChallangeState m_state;
 
     bool IsUntimed => m_sStartTime == Always || m_sEndTime == Always || m_sVisibilityTime == Always;
 
-    /// <summary>What is left until it ends or, if it has not begun, until it begins. Keeps the state up to date.</summary>
+    /// <summary>The time until it ends or, before that, until it begins. Also updates the state.</summary>
     public string GetRemainingTime() => !Look() ? "" : m_state switch
     {
         eChallangeState.EXPIRED => "00:00:00:00",
@@ -22,7 +22,7 @@ public sealed partial class CChallenge
         _ => "",
     };
 
-    /// <summary>Whether it has closed by now, whatever the last look has shown.</summary>
+    /// <summary>Whether it has closed, whatever the state was when last checked.</summary>
     internal bool HasExpired()
     {
         Look();
@@ -34,10 +34,10 @@ public sealed partial class CChallenge
         : t.Hours != 0 ? $"{t.Hours:D2}h:{t.Minutes:D2}m:{t.Seconds:D2}s"
         : $"{t.Minutes:D2}m:{t.Seconds:D2}s";
 
-    /// <summary>Whether it is listed now: one that is announced is shown to everybody, an open one to those who own its robot.</summary>
+    /// <summary>Whether it is listed now: an announced one for everybody, an open one for those who own its robot.</summary>
     internal bool IsListed() => Look() && (m_state == eChallangeState.INACTIVE || m_state != eChallangeState.EXPIRED && CheckVisibility());
 
-    /// <summary>False while it has not been announced yet.</summary>
+    /// <summary>False before it is announced.</summary>
     bool Look()
     {
         if (IsUntimed)

@@ -1,18 +1,18 @@
 namespace Clankdown.Rules;
 
-/// <summary>A challenge: a short run of fights behind a door that not every team may pass.</summary>
+/// <summary>A challenge: a short series of fights with an entry condition for the team.</summary>
 public sealed partial class CChallenge
 {
     const int FirstXp = 16, XpRows = 4;
 
     public List<CFight> m_fights = [];
 
-    /// <summary>Names its progress record and its file of fights.</summary>
+    /// <summary>The name of its progress record and its file of fights.</summary>
     public string m_skey = "";
 
     public string m_sCategoryBelongTo = "", m_sChallengeNameTxtId = "", m_sNewTag = "";
 
-    /// <summary>Counts from 0; the file from 1.</summary>
+    /// <summary>Starts at 0; at 1 in the file.</summary>
     public int m_iGroup;
 
     /// <summary>Only players who own this robot see the challenge; "none": everybody.</summary>
@@ -21,7 +21,7 @@ public sealed partial class CChallenge
     public List<LevelBasedXp> m_ListLevelBasedXpInfo = [];
     public List<ChEntryCondition> m_ChEntryConditions = [];
 
-    /// <summary>False when it cannot be offered.</summary>
+    /// <summary>False if it cannot be offered.</summary>
     public bool Read(TableRow row)
     {
         (m_skey, m_sCategoryBelongTo) = (row[0].ToUpperInvariant(), row[1].ToUpperInvariant());
@@ -41,14 +41,14 @@ public sealed partial class CChallenge
     public int GetRewardsCount() => m_fights.Sum(fight => fight.m_iNoOfRewards);
     public string GetChallengeNameText() => Texts.Of(m_sChallengeNameTxtId);
 
-    /// <summary>Whether the player sees the challenge: some are only for those who own a robot.</summary>
+    /// <summary>Whether the player can see the challenge: some are only for owners of a robot.</summary>
     public bool CheckVisibility()
     {
         eRobotCardName robot = Strings.ParseEnum(eRobotCardName.none, m_sVisibilityCondition);
         return robot == eRobotCardName.none || PlayerGameData.Instance.OwnedRobotCardNameList.Contains(robot);
     }
 
-    /// <summary>Fights are counted by their place, so one that cannot be read closes the challenge.</summary>
+    /// <summary>Fights are numbered by their place, so one that cannot be read closes the challenge.</summary>
     bool ReadFights(TableRow challenge)
     {
         GameTable file = GameTable.Open($"challenges/{m_skey}.txt");

@@ -12,12 +12,12 @@ public sealed class CFight
     public StructFightInfo m_FightInfo = new();
     public eArena m_SArena;
 
-    /// <summary>What each robot of the team pays to get in.</summary>
+    /// <summary>The energy that each robot of the team pays.</summary>
     public int m_BatteryRequired;
 
     public int m_iNoOfRewards => m_rewards.Count;
 
-    /// <summary>False when the fight cannot be fought as written.</summary>
+    /// <summary>False if the fight is invalid.</summary>
     public bool Read(TableRow row)
     {
         (m_skey, m_gameModifierTextId) = (row[0], row[2]);
@@ -29,7 +29,7 @@ public sealed class CFight
             & ReadRewards(row) & ReadRivals(row);
     }
 
-    /// <summary>Whether the fight broke a rule that cannot be enforced in the ring, only judged after it.</summary>
+    /// <summary>Whether the fight broke a rule that cannot be enforced in the ring, only judged afterwards.</summary>
     public bool IsRuleBroken(FightAnalysisData fight) => m_gameModifier.gameModifier switch
     {
         eGameModifiers.NO_SPECIAL_POWER => !fight.IsFightWithoutSpecial(),

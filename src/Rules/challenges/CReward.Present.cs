@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <content>What it looks like, what it is called, and what is handed over.</content>
+/// <content>The reward's picture, its name, and what is given.</content>
 public sealed partial class CReward
 {
     /// <summary>Cards come one by one.</summary>

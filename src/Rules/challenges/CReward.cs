@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What a challenge fight pays, and for what.</summary>
+/// <summary>A reward of a challenge fight, and what has to be done for it.</summary>
 public sealed partial class CReward
 {
     const char Between = '-';
@@ -9,7 +9,7 @@ public sealed partial class CReward
     public eRewardConditions m_eCondition = eRewardConditions.NONE;
     public string m_sRewardTextId = "";
 
-    /// <summary>The figures of the task: "NA", one, or the name of a special and a count joined by "-".</summary>
+    /// <summary>The parameters of the task: "NA", a number, or the name of a special and a count joined by "-".</summary>
     public string m_sConditionValue = NoValue;
 
     public eRewardTypes m_eRewardType = eRewardTypes.None;
@@ -17,14 +17,14 @@ public sealed partial class CReward
     /// <summary>The name of a card, or an amount.</summary>
     public string m_sRewardValue = "";
 
-    /// <summary>Five fields from this one on; false when one of them cannot be used.</summary>
+    /// <summary>Reads five fields from this one on; false if one of them is invalid.</summary>
     public bool Read(TableRow row, int field)
     {
         (m_sRewardTextId, m_sConditionValue, m_sRewardValue) = (row[field + 1], row[field + 2], row[field + 4]);
         return row.Enum(field, "task", out m_eCondition) & row.Enum(field + 3, "reward", out m_eRewardType) && IsPayable(row, field + 4);
     }
 
-    /// <summary>What has to be done.</summary>
+    /// <summary>The task, in words.</summary>
     public string GetRewardText() => Globals.Equals(m_sConditionValue, NoValue) ? Texts.Of(m_sRewardTextId) : Globals.Split(m_sConditionValue, Between) switch
     {
         [var only] => Texts.Say($"{m_sRewardTextId}|{only}"),

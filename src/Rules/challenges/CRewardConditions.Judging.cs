@@ -2,17 +2,17 @@ using static Clankdown.Rules.eRewardConditions;
 
 namespace Clankdown.Rules;
 
-/// <content>After the fight. One task asks for the win: a lost fight can be good enough for the others.</content>
+/// <content>Judges a fight after its end. One task asks for the win; a lost fight can be good enough for the others.</content>
 public sealed partial class CRewardConditions
 {
     const float Half = 0.5f;
 
     static FightAnalysisData Fight => FightAnalysisData.Instance;
 
-    /// <summary>Who lies down at the bell stays below any number.</summary>
+    /// <summary>A player who does nothing stays below any number.</summary>
     static bool WasFought => Fight.ShareTaken >= Half;
 
-    /// <summary>Records each reward of the fight that has been won now.</summary>
+    /// <summary>Records each reward that was newly won in the fight.</summary>
     public bool[] checkRewardConditions()
     {
         Categories catalogue = Categories.Instance;
@@ -59,7 +59,7 @@ public sealed partial class CRewardConditions
         };
     }
 
-    /// <summary>"SP1-2": the special, counted from 0, and the figure that belongs to it.</summary>
+    /// <summary>"SP1-2": the special, counted from 0, and its number.</summary>
     static (int Special, int Figure)? Special(string value)
     {
         string[] parts = Globals.Split(value.ToUpperInvariant(), '-');

@@ -1,11 +1,11 @@
 namespace Clankdown.Rules;
 
-/// <summary>Judges for which of a challenge's rewards a fight was good enough, and pays them.</summary>
+/// <summary>Decides which of a challenge's rewards a fight has earned, and pays them.</summary>
 public sealed partial class CRewardConditions
 {
     const int Rewards = 3;
 
-    /// <summary>What was newly won in the last fight, by its place among the fight's rewards.</summary>
+    /// <summary>The rewards newly won in the last fight, by their index.</summary>
     public readonly bool[] m_RewardCompleted = new bool[Rewards];
 
     public static CRewardConditions Instance => Single<CRewardConditions>.It ??= new();
@@ -13,7 +13,7 @@ public sealed partial class CRewardConditions
     /// <summary>The big prize that the last fight brought, if it did.</summary>
     public eRobotCardName MegaReward { get; private set; } = eRobotCardName.none;
 
-    /// <summary>Another fight begins.</summary>
+    /// <summary>Resets it for another fight.</summary>
     public void ResetReward()
     {
         Array.Clear(m_RewardCompleted);
@@ -22,7 +22,7 @@ public sealed partial class CRewardConditions
 
     public int RewardRecievedCount() => m_RewardCompleted.Count(isWon => isWon);
 
-    /// <summary>Pays what was won, with the group's big prize if nothing is left in it. Paid and recorded are one write of the caller.</summary>
+    /// <summary>Pays what was won, and the group's big prize if nothing is left in it. The caller saves payment and record in one write.</summary>
     public void Pay()
     {
         Categories catalogue = Categories.Instance;

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The catalogue of challenges, and the one selected: by its places in lists that change with time, so only the screens write them.</summary>
+/// <summary>The catalogue of challenges, and the selected one, by its places in lists that change with time: only the screens set them.</summary>
 public sealed partial class Categories
 {
     const string Path = "challenges/Categories.txt", ChallengePath = "challenges/challenges.txt";
@@ -13,7 +13,7 @@ public sealed partial class Categories
 
     public int m_iCurrentSelectedCategory, m_iCurrentSelectedGroup, m_iCurrentSelectedChallenge, m_iCurrentSelectedFight;
 
-    /// <summary>The works in which the challenges open.</summary>
+    /// <summary>The tier in which challenges are unlocked.</summary>
     public eTiers m_ModeUnlockTier;
     public eLadders m_ModeUnlockLadder;
 
@@ -51,7 +51,7 @@ public sealed partial class Categories
 
     public List<CCategory> GetVisibleCategories() => m_categories.FindAll(category => category.CheckVisibility() && category.GetVisibleGroupsCount() > 0);
 
-    /// <summary>Opens the challenges once the player has come far enough; they stay open. True in the moment when they open.</summary>
+    /// <summary>Unlocks the challenges once the player has come far enough; they stay unlocked. True at the moment when that happens.</summary>
     public bool Open()
     {
         if (Globals.ChallengeModeUnlock == 1 || !IsChallengeModeUnlock())
@@ -63,7 +63,7 @@ public sealed partial class Categories
 
     public bool IsChallengeModeUnlock() => HasReached(((int)m_ModeUnlockTier, (int)m_ModeUnlockLadder));
 
-    /// <summary>Whether somebody can win this robot here.</summary>
+    /// <summary>Whether this robot can be won here.</summary>
     public bool IsMegaReward(string value) => m_categories.Exists(category => category.m_sRewardsPerGroup.Exists(robot => Globals.Equals($"{robot}", value)));
 
     /// <summary>Whether a visible category has a challenge that will end.</summary>

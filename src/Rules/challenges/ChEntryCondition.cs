@@ -2,7 +2,7 @@ using static Clankdown.Rules.ChEntryConditionRequired;
 
 namespace Clankdown.Rules;
 
-/// <summary>The rule at a challenge's door. It looks at the player's present team each time it is asked.</summary>
+/// <summary>The entry condition of a challenge. It checks the player's current team each time.</summary>
 public sealed class ChEntryCondition
 {
     public eRobotCardName m_RobotName = eRobotCardName.none;

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Whether the team may enter, and what helps if not.</summary>
+/// <summary>Whether the team may enter, and what it lacks.</summary>
 public enum ChEntryConditionStatus
 {
     INVALID = -1,

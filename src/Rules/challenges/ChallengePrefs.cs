@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// Which rewards of the challenges are won: a record for each challenge, a group of signs for each of its fights, a sign for each reward ("01,00,11").
+/// Which rewards of the challenges are won: a record for each challenge, a group of digits for each of its fights, a digit for each reward ("01,00,11").
 /// A fight is passed with its first reward.
 /// </summary>
 public static class ChallengePrefs
@@ -27,7 +27,7 @@ public static class ChallengePrefs
         CustomPlayerPref.SetString(aChKey, string.Join(Between, fights));
     }
 
-    /// <summary>The first fight that has not been passed; -1 when all have.</summary>
+    /// <summary>The first fight that has not been passed; -1 if there is none.</summary>
     public static int FightIndexNeedToWin(string aChKey) => Array.FindIndex(Read(aChKey), fight => !fight.Contains(Won));
 
     public static bool IsChComplete(string aChKey) => FightIndexNeedToWin(aChKey) == -1;
@@ -40,7 +40,7 @@ public static class ChallengePrefs
         Catalogue.m_VisibleCategories.ElementAtOrDefault(aCatID)?.m_VisibleGroup.ElementAtOrDefault(aGroupID)?
             .TrueForAll(challenge => HasPlayerWonAllRewardsFor(challenge.m_skey)) == true;
 
-    /// <summary>The big prizes that were paid, a sign for each group.</summary>
+    /// <summary>The big prizes that were paid, a digit for each group.</summary>
     public static void AddNewMegaRewardRecord(string CatKey)
     {
         if (!CustomPlayerPref.HasKey(CatKey + Groups))
@@ -56,7 +56,7 @@ public static class ChallengePrefs
 
     public static bool IsMegaRewardRecieved(string catkey, int groupId) => ReadPrizes(catkey).ElementAtOrDefault(groupId) == $"{Won}";
 
-    /// <summary>Reads a record in the shape that the files have today: they may have changed since it was written.</summary>
+    /// <summary>Adapts a record to the files of today (a migration): they may have changed since it was written.</summary>
     internal static string[] Read(string key)
     {
         AddNewRecord(key);

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The coming fight, when it is one of a challenge.</summary>
+/// <summary>The next fight, if it belongs to a challenge.</summary>
 public static class ChallengeRivals
 {
     static Categories Catalogue => Categories.Instance;

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Tells the analytics what happens in the challenges. Each event has eleven fields; what there is nothing to say about stays empty.</summary>
+/// <summary>Analytics events of the challenges. Each has eleven fields; unused ones stay empty.</summary>
 public static partial class ChallengesQNA
 {
     public const string PREMIUM = QNPluginsManager.Gold, DIGIPOINTS = QNPluginsManager.DigiPoints, SEPARATOR = ";";
@@ -29,7 +29,7 @@ public static partial class ChallengesQNA
         QNPluginsManager.SendAnalyticsEvent(name, subEvent, currency, value, balance);
     }
 
-    /// <summary>The fields of a counted event; those after the last value stay empty.</summary>
+    /// <summary>The fields of an event; those after the last value stay empty.</summary>
     static string[] FieldsOf(string name, string action, string more) => name switch
     {
         CHALLENGES_MENU_CAT => [Place(1)],
@@ -48,7 +48,7 @@ public static partial class ChallengesQNA
         _ => [],
     };
 
-    /// <summary>The selection, as far down as asked: shelf, group, challenge, fight.</summary>
+    /// <summary>The selection, down to the level asked for: shelf, group, challenge, fight.</summary>
     static string Place(int depth)
     {
         string?[] way = [Catalogue.GetActiveCategory()?.m_sKey, Challenge?.m_iGroup.ToString(Globals.ci), Challenge?.m_skey, Fight?.m_skey];

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Whether a challenge runs now.</summary>
+/// <summary>Whether a challenge is open now.</summary>
 public enum eChallangeState
 {
     ALWAYS_ACTIVE,

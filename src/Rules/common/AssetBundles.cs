@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What ships with the game, by its path without an ending.</summary>
+/// <summary>Shipped assets, by their path without an ending.</summary>
 public static class AssetBundles
 {
     public static string? LoadText(string path) => PluginsManager.GetPackagedText(path);

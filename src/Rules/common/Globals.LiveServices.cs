@@ -1,10 +1,10 @@
 namespace Clankdown.Rules;
 
-/// <content>What the live services set at any start, and by what they know this game.</content>
+/// <content>Values that the live services set at each start, and the ids by which they know this game.</content>
 public static partial class Globals
 {
     public static ref bool bIsForceGameUpdateEnable => ref App.State<LiveServices>().AsksForUpdates;
-    /// <summary>How often an exhibition ends with an offer.</summary>
+    /// <summary>How often an exhibition is followed by an offer.</summary>
     public static ref int ExhibitionOfferProbability => ref App.State<LiveServices>().OfferPercent;
     public static ref int ExhibitionFightDelay => ref App.State<LiveServices>().FightsBetweenOffers;
     public static ref bool bDailyLocalPush => ref App.State<LiveServices>().RemindsDaily;

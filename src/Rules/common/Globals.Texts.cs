@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Clankdown.Rules;
 
-/// <content>Signs of the game's typeface, colours of amounts, and readers that forgive.</content>
+/// <content>Special characters of the game's font, colours of amounts, and lenient parsers.</content>
 public static partial class Globals
 {
     public const string sym_gold_coin = "$";
@@ -17,7 +17,7 @@ public static partial class Globals
     public const string damage_color = "[2EA6E4]";
     public const string health_color = "[FF5645]";
 
-    /// <summary>The trimmed pieces; letter case is kept whatever the flag says, since member names depend on it.</summary>
+    /// <summary>The trimmed pieces; the case is kept whatever the flag says, since member names depend on it.</summary>
     public static string[] Split(string text, char separator) => text.Split(separator, StringSplitOptions.TrimEntries);
 
     public static bool Equals(string first, string second) => Plain(first) == Plain(second);

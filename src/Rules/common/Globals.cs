@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Clankdown.Rules;
 
 /// <summary>
-/// Figures and habits that hold everywhere.
+/// Constants and helpers that are used everywhere.
 /// What belongs to a subject stands there, as <c>extension(Globals)</c>: the journey in <see cref="Journey"/>, lessons in <see cref="Lessons"/>.
 /// </summary>
 public static partial class Globals

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Clankdown.Rules;
 
-/// <summary>The strict reader of member names.</summary>
+/// <summary>Strict parsing of enum members.</summary>
 public static class Strings
 {
-    /// <summary>The member named exactly so (a number, or several names joined by ",", will do), else the default.</summary>
+    /// <summary>The member of exactly this name (or number, or several names joined by ","), else the default.</summary>
     public static T ParseEnum<T>(T defaultValue, string? text) where T : struct, Enum =>
         Enum.TryParse(text?.Trim(), out T value) ? value : defaultValue;
 

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <content>What is done to all nodes below one.</content>
+/// <content>Operations on a node and everything below it.</content>
 public static partial class Utility
 {
     /// <summary>Puts a node and all active ones below it on a layer.</summary>
@@ -12,7 +12,7 @@ public static partial class Utility
                 ChangeLayer(child, layer);
     }
 
-    /// <summary>Lets a clip leave the bones of a robot where they are built, all but the pelvis.</summary>
+    /// <summary>Keeps the bones of a robot in their rest pose while a clip plays, except for the pelvis.</summary>
     public static void ClearPositionCurveRecursively(Node node, string path, Clip clip)
     {
         foreach (Node child in node.Children)

@@ -5,7 +5,7 @@ using System.Text;
 
 namespace Clankdown.Rules;
 
-/// <content>Text forms of values. Saved records are written and read back with them.</content>
+/// <content>Conversions between values and texts, used in saved records.</content>
 public static partial class Utility
 {
     /// <summary>Minutes within the hour and seconds, "05:03".</summary>
@@ -44,7 +44,7 @@ public static partial class Utility
         return Encoding.UTF8.GetString(aes.DecryptCbc(Convert.FromBase64String(cipherText), iv, PaddingMode.Zeros)).Replace("\0", "");
     }
 
-    /// <summary>Whether the text names a member; letter case and blanks around it do not matter, numbers never match.</summary>
+    /// <summary>Whether the text is a member's name; case and surrounding spaces do not matter, numbers never match.</summary>
     public static bool CanParseEnum<T>(string? text) where T : struct => ParseEnum<T>(text) != null;
 
     public static T? ParseEnum<T>(string? text) where T : struct

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Rules;
 
-/// <summary>The game's toolbox. Data files come through here.</summary>
+/// <summary>Helpers for data files.</summary>
 public static partial class Utility
 {
     /// <summary>

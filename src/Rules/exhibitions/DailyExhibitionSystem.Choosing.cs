@@ -1,11 +1,11 @@
 namespace Clankdown.Rules;
 
-/// <content>Chooses who fights whom, and on what terms.</content>
+/// <content>Chooses the robots and conditions of an exhibition.</content>
 public sealed partial class DailyExhibitionSystem
 {
     static readonly int[] UsualRewards = [500, 1000, 1500, 2000];
 
-    /// <summary>The live services tune it; what makes no sense is as if it were not there.</summary>
+    /// <summary>The live services can tune it; invalid values are ignored.</summary>
     void ReadVariables()
     {
         const float UsualLevel = 0.7f, UsualGrowth = 0.2f;
@@ -28,7 +28,7 @@ public sealed partial class DailyExhibitionSystem
     }
 
     /// <summary>
-    /// The best robots that the player does not have, those on offer first. Whoever was shown lately waits.
+    /// The best robots that the player does not have, first those that are on offer. Robots shown recently are left out.
     /// The second search of a list may find the player's robot again: it then fights its like.
     /// </summary>
     (eRobotCardName Player, eRobotCardName Opponent) DrawRobots()

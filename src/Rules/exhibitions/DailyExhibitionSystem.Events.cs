@@ -1,20 +1,20 @@
 namespace Clankdown.Rules;
 
-/// <content>The events that tell of exhibitions.</content>
+/// <content>The events of exhibitions.</content>
 public sealed partial class DailyExhibitionSystem
 {
-    /// <summary>Raised when an exhibition can be fought, or hurried; and whether it is a new one.</summary>
+    /// <summary>Raised when an exhibition can be fought or brought forward, and whether it is a new one.</summary>
     public static ref Action<Exhibition, bool>? OnExhibitionAvailableEvent => ref App.State<Events>().Available;
 
     /// <summary>Raised when the exhibition was paid for.</summary>
     public static ref Action<Exhibition>? OnExhibitionCompletedEvent => ref App.State<Events>().Completed;
 
-    /// <summary>Raised when the exhibition's day has ended before it was fought.</summary>
+    /// <summary>Raised when the day ended before the exhibition was fought.</summary>
     public static ref Action<Exhibition>? OnExhibitionExpiredEvent => ref App.State<Events>().Expired;
 
     public static ref Action<Exhibition?, string>? OnNetworkErrorEvent => ref App.State<Events>().NetworkError;
 
-    /// <summary>The clock is being asked.</summary>
+    /// <summary>Raised while the clock is being asked.</summary>
     public static ref Action<Exhibition?>? OnCheckTimeRemainingEvent => ref App.State<Events>().Check;
 
     sealed class Events

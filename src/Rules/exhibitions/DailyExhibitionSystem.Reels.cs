@@ -3,12 +3,12 @@ namespace Clankdown.Rules;
 /// <content>Short reels that pay for the next exhibition.</content>
 public sealed partial class DailyExhibitionSystem
 {
-    /// <summary>How many reels must have been seen before the next one pays; null: they bring nothing.</summary>
+    /// <summary>How many reels bring the next one forward; null: they cannot.</summary>
     public static int? ReelsBeforeFree =>
         PluginsManager.GetVariableValue("daily_exhibition_free_button")?.Trim() == "1"
         && int.TryParse(PluginsManager.GetVariableValue("watch_counter"), Globals.ci, out int count) ? count : null;
 
-    /// <summary>A reel was seen to its end. True when it has brought the next exhibition forward.</summary>
+    /// <summary>A reel was seen to its end. True if that has brought the next exhibition forward.</summary>
     public bool TakeReel()
     {
         if (Globals.WatchCounter < ReelsBeforeFree)

@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// Finds an exhibition for every day, pays for it, and sells the next one of the same day. The menu makes the next one:
+/// Creates an exhibition for every day, pays for it, and sells another one on the same day. The menu creates the next one:
 /// during a fight nothing new may begin.
 /// </summary>
 public sealed partial class DailyExhibitionSystem : Component
@@ -10,18 +10,18 @@ public sealed partial class DailyExhibitionSystem : Component
     const int Percent = 100, DaysKept = 100;
     const long None = -1;
 
-    /// <summary>Gold points for the next one of this day, in the first works. Each costs more than the one before; a new launch begins anew.</summary>
+    /// <summary>The price in gold points of another one on the same day, in the first works. Each costs more than the one before, until the next launch.</summary>
     public int preponeCost;
 
-    /// <summary>Exhibitions until a borrowed robot may be offered again.</summary>
+    /// <summary>Exhibitions until a borrowed robot may be offered again (a cooldown).</summary>
     public int coolDownCount;
 
-    /// <summary>The robots that were shown lately.</summary>
+    /// <summary>The robots that were shown recently.</summary>
     public List<eRobotCardName> playedRobotList = [];
 
     public Exhibition? currentExhibition;
 
-    /// <summary>A reel has paid for the next one.</summary>
+    /// <summary>Whether a reel has paid for the next one.</summary>
     public bool IsNextFree;
 
     long _timerId = None;
@@ -33,21 +33,21 @@ public sealed partial class DailyExhibitionSystem : Component
 
     public static DailyExhibitionSystem instance => One<DailyExhibitionSystem>("DailyExhibitionSystem", survives: true);
 
-    /// <summary>Gold points for the next one where the player stands now.</summary>
+    /// <summary>The price in gold points of the next one, at the player's place in the career.</summary>
     public int PreponePrice => (int)(Worth * preponeCost);
 
-    /// <summary>Pay and price keep up with the wages of the career.</summary>
+    /// <summary>Reward and price grow with the wages of the career.</summary>
     float Worth => 1 + _growthOfWorks * PlayerGameData.Instance.m_UnlockedTier;
 
     static ServerTimer Timer => ServerTimer.Instance;
     static Wallet Purse => PlayerGameData.Instance.m_Wallet;
 
-    /// <summary>The last days that have paid. A calendar that is turned back to one of them brings no second free fight.</summary>
+    /// <summary>The last days that have paid. If the calendar is turned back to one of them, there is no second free fight.</summary>
     static IEnumerable<string> PaidDays => Prefs.GetText(PaidKey).Split(',', StringSplitOptions.RemoveEmptyEntries);
 
     public static void Init() => _ = instance;
 
-    /// <summary>Makes a new one for the running period, free only if that has not paid yet. Without two robots for it the old one stays.</summary>
+    /// <summary>Creates one for the current period, free only if that has not paid yet. Without two robots for it the old one stays.</summary>
     public void SetupExhibition(Exhibition.ExhibitionState state)
     {
         if (Timer.CurrentTimerId == None)
@@ -69,7 +69,7 @@ public sealed partial class DailyExhibitionSystem : Component
         OnExhibitionAvailableEvent?.Invoke(currentExhibition, true);
     }
 
-    /// <summary>Prepares the next exhibition: a new day's can be fought at once, another of the same day has to be brought forward.</summary>
+    /// <summary>Prepares the next exhibition: on a new day it can be fought at once, on the same day it has to be brought forward.</summary>
     public void SetupNext(Exhibition last) =>
         SetupExhibition(last.TimerId != Timer.CurrentTimerId ? Exhibition.ExhibitionState.Fight : Exhibition.ExhibitionState.ReadyForPrepone);
 
@@ -90,7 +90,7 @@ public sealed partial class DailyExhibitionSystem : Component
         return true;
     }
 
-    /// <summary>Opens the day's next one early: for gold, or free after some reels.</summary>
+    /// <summary>Unlocks the day's next one early: for gold, or free after some reels.</summary>
     public bool PreponeExhibition()
     {
         bool isFree = IsNextFree;
@@ -109,7 +109,7 @@ public sealed partial class DailyExhibitionSystem : Component
         return true;
     }
 
-    /// <summary>Now and then a fought exhibition is followed by an offer of the robot that was borrowed for it, unless it is a prize.</summary>
+    /// <summary>Sometimes offers the borrowed robot after an exhibition, unless it is a prize.</summary>
     public bool IsSpecialDiscountAvailable()
     {
         bool isPrize = currentExhibition?.playerCardInfo is { } borrowed && !RobotVisiblityHandler.Instance.IsSold(borrowed.m_eRobotName);
@@ -171,7 +171,7 @@ public sealed partial class DailyExhibitionSystem : Component
         _isFirstAnswer = false;
     }
 
-    /// <summary>Another day has begun. A fight that runs now is left alone.</summary>
+    /// <summary>Another day has begun. A running fight is left alone.</summary>
     void OnTimerExpired(long ended, TimerData period)
     {
         if (currentExhibition is not { } last)
@@ -185,7 +185,7 @@ public sealed partial class DailyExhibitionSystem : Component
 
     void OnTimeRemainingCheck(long period) => OnCheckTimeRemainingEvent?.Invoke(currentExhibition);
 
-    /// <summary>What was earned is paid, the rest is over.</summary>
+    /// <summary>Pays what was earned and ends the rest.</summary>
     void Retire(Exhibition last)
     {
         if (last.IsWaitingForClaim)

@@ -2,7 +2,7 @@ namespace Clankdown.Rules;
 
 public partial class Exhibition
 {
-    /// <summary>How far the day's exhibition has come.</summary>
+    /// <summary>The state of the day's exhibition.</summary>
     public enum ExhibitionState
     {
         None = -1,

@@ -23,22 +23,22 @@ public sealed partial class Exhibition
         opponentCardInfo.SetInitialAPS(playerCardInfo.BaseAPS);
     }
 
-    /// <summary>The period of the services' clock that it belongs to.</summary>
+    /// <summary>The period of the services' clock to which it belongs.</summary>
     public long TimerId { get; }
 
-    /// <summary>Digi points, also for a lost fight.</summary>
+    /// <summary>The reward in digi points, also for a lost fight.</summary>
     public int Reward { get; }
 
-    /// <summary>Gold points that bring it forward.</summary>
+    /// <summary>The price in gold points to bring it forward.</summary>
     public int Prepone { get; }
 
     public readonly eRobotCardName player, opponent;
     public readonly RobotCardInfo playerCardInfo, opponentCardInfo;
 
-    /// <summary>Level of both robots, as a share of the highest that each of them can reach.</summary>
+    /// <summary>Level of both robots, as a share of each one's maximum.</summary>
     public readonly float levelPerc;
 
-    /// <summary>The works whose way of fighting the rival has.</summary>
+    /// <summary>The tier whose mind the rival has.</summary>
     public readonly eTiers difficulty;
 
     public readonly eArena arena;
@@ -68,7 +68,7 @@ public sealed partial class Exhibition
     public bool IsWaitingForClaim => _state == ExhibitionState.Claim;
     public bool IsOver => _state == ExhibitionState.Completed;
 
-    /// <summary>The one of a period, as it was left; null when there is none.</summary>
+    /// <summary>Loads the one of a period as it was saved; null if there is none.</summary>
     public static Exhibition? GetExhibition(long timerId)
     {
         if (timerId < 0 || SavedRecord.Open(Key + timerId, Separator) is not { } record)
@@ -85,10 +85,10 @@ public sealed partial class Exhibition
     /// <summary>The fight has begun.</summary>
     public void SetExhibitionInTransist() => Move(ExhibitionState.Fight, ExhibitionState.Intransit, OnExhibitionIntransitEvent);
 
-    /// <summary>Makes an exhibition that was left ready to be fought again.</summary>
+    /// <summary>Makes an exhibition that was interrupted available again.</summary>
     public void SetExhibitionCancel() => Move(ExhibitionState.Intransit, ExhibitionState.Fight, OnExhibitionCanceledEvent);
 
-    /// <summary>Notes that the exhibition was fought to the end, whoever has won.</summary>
+    /// <summary>Records that the exhibition was fought to the end, whoever has won.</summary>
     public void SetExhibitionUnderClaim() => Move(ExhibitionState.Intransit, ExhibitionState.Claim, OnExhibitionClaimEvent);
 
     public override string ToString() => string.Create(Globals.ci,

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What each buff does in a fight, and when it can be used. How much and how long stands in the table of buffs.</summary>
+/// <summary>What each buff does in a fight, and when it can be used. The table of buffs has the amounts and durations.</summary>
 public static class BuffsInFight
 {
     extension(BuffSystem all)
@@ -8,10 +8,10 @@ public static class BuffsInFight
         /// <summary>The buff of the player's robot in the ring.</summary>
         public Buff? GetActiveBuff() => all.m_ActiveBuffList?.ElementAtOrDefault(Fight?.currentPlayerIndex ?? -1);
 
-        /// <summary>Whether a buff at work keeps all rivals from tagging.</summary>
+        /// <summary>Whether an active buff keeps all rivals from tagging.</summary>
         internal bool KeepRivalsOut => Array.Exists(all.m_ActiveBuffList ?? [], buff => buff is { m_eBuffType: eBuffs.ELECTRIC_STRINGS, IsActive: true });
 
-        /// <summary>The player uses it, which costs one card: not when the last rival is falling, or the robot whose buff it is.</summary>
+        /// <summary>The player uses the buff, which costs one card: not while the last rival is falling, or the robot whose buff it is.</summary>
         public void ProcessBuff()
         {
             if (all.GetActiveBuff() is not { state: Buff.BuffState.Ideal } buff || buff.m_eBuffType == eBuffs.NONE
@@ -25,7 +25,7 @@ public static class BuffsInFight
 
     extension(Buff buff)
     {
-        /// <summary>Two buffs can only be used at the right moment, which the meters tell.</summary>
+        /// <summary>Two buffs can only be used at the right moment, which depends on the special meters.</summary>
         public void UpdateBuffWhileSwapping()
         {
             if (buff.state is not (Buff.BuffState.Deactive or Buff.BuffState.Ideal) || Fight is not { } fight)
@@ -41,7 +41,7 @@ public static class BuffsInFight
             buff.State = helps ? Buff.BuffState.Ideal : Buff.BuffState.Deactive;
         }
 
-        /// <summary>Does what a buff does, once, in the moment in which it is used.</summary>
+        /// <summary>The immediate effect of a buff.</summary>
         internal void Work(TagTeamController fight)
         {
             (AnimationController robot, AnimationController rival) = (fight.GetCurrentPlayer().m_acRobot, fight.GetCurrentOpponent().m_acRobot);
@@ -61,7 +61,7 @@ public static class BuffsInFight
             }
         }
 
-        /// <summary>The share by which it makes the player's blows or specials hurt more, while it works.</summary>
+        /// <summary>By which share an active buff increases the damage of the player's blows or specials.</summary>
         internal float Adds(eDamageType type) => (buff.m_eBuffType, type) switch
         {
             _ when !buff.IsActive => 0,

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Clankdown.Rules;
 
-/// <summary>Tells those who keep count what happens in a fight: tasks, challenges, achievements and statistics. Nothing in the ring depends on it.</summary>
+/// <summary>Reports what happens in a fight to tasks, challenges, achievements and statistics. Nothing in the ring depends on it.</summary>
 sealed class FightReporter(TagTeam players, TagTeam opponents)
 {
     readonly Hearing _hearing = new();
@@ -23,7 +23,7 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
 
     public void Leave() => _hearing.End();
 
-    /// <summary>Writes down how both teams stand, for those who judge what happens now.</summary>
+    /// <summary>Takes a snapshot of both teams, for everything that is judged now.</summary>
     public FightAnalysisData Report()
     {
         foreach ((int place, RobotData robot) in players.Robots.Index())
@@ -51,7 +51,7 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
         Pages.SetSpecialPerformed(number, opponents.InRing.GetHealthPercentage());
     }
 
-    /// <param name="share">What the player has made of a special's quick-time event.</param>
+    /// <param name="share">The player's result in a special's quick-time event.</param>
     public void EndQuickTime(float share)
     {
         Report();

@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// Whoever shows a fight. The rules tell it what has happened and never ask it anything: without one, as here, a fight ends the same way.
+/// The display of a fight. The rules report to it what has happened and never ask it anything: without one, as here, a fight ends the same way.
 /// </summary>
 public class FightView : RobotView
 {
@@ -11,17 +11,17 @@ public class FightView : RobotView
     public virtual void Add(RobotData robot) { }
     public virtual void Prepare(RobotData robot, AnimationController rival) { }
 
-    /// <summary>Two robots are each other's rivals now: told once for each of them, before they enter.</summary>
+    /// <summary>Two robots are each other's rivals now. Called once for each of them, before they enter.</summary>
     public virtual void Face(RobotData robot, RobotData rival) { }
 
-    /// <summary>Tells which two robots are in the ring, at the fight's start and after each tag.</summary>
+    /// <summary>Called with the two robots in the ring, at the fight's start and after each tag.</summary>
     public virtual void Enter(RobotData player, RobotData opponent) { }
 
     // the bench
-    /// <summary>A robot has come in; the next may follow after this many seconds.</summary>
+    /// <summary>A robot has come in; the next one may follow after this many seconds.</summary>
     public virtual void Tag(RobotType side, int index, float lockSeconds) { }
 
-    /// <summary>The player's team has tagged by itself, because a rule of the fight wants it.</summary>
+    /// <summary>The player's team has tagged automatically, because of a special rule.</summary>
     public virtual void TagItself() { }
 
     /// <summary>The player may tag again.</summary>
@@ -31,21 +31,21 @@ public class FightView : RobotView
     public virtual void Rest(RobotData robot) { }
 
     // buffs
-    /// <summary>Tells that the buff of the player's robot in this place can be used.</summary>
+    /// <summary>Whether the buff of the player's robot in this place can be used.</summary>
     public virtual void OfferBuff(int index) { }
 
     public virtual void Use(Buff buff, AnimationController robot) { }
 
-    /// <summary>Stolen special points fly over; whoever shows it says when they have arrived.</summary>
+    /// <summary>Stolen special points fly across; the display calls back when they have arrived.</summary>
     public virtual void Carry(Action arrived) => arrived();
 
     // the end
-    /// <summary>A limit of time has run out, and the player has lost.</summary>
+    /// <summary>The time limit has run out, and the player has lost.</summary>
     public virtual void TimeUp() { }
 
-    /// <summary>The end has come: once the last fall has been seen, the winner celebrates.</summary>
+    /// <summary>The fight is over: once the last fall has been seen, the winner celebrates.</summary>
     public virtual void Decide(AnimationController winner) => winner.CelebrateSoon();
 
-    /// <summary>The fight is gone, over or not.</summary>
+    /// <summary>The fight is removed, whether it was over or not.</summary>
     public virtual void Clear() { }
 }

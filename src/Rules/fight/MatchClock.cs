@@ -1,14 +1,14 @@
 namespace Clankdown.Rules;
 
-/// <summary>The time of a fight. Some fights have a limit, some challenges ask for speed; the others count in silence.</summary>
+/// <summary>The timer of a fight. Some fights have a time limit, some challenges ask for speed; in the others it only counts.</summary>
 public sealed class MatchClock
 {
     const float LongestStep = 1;        // a stall of the machine costs no more
 
-    /// <summary>Real time when it was looked at last.</summary>
+    /// <summary>Real time when it was last updated.</summary>
     public double prevTime = Clock.Real.Now;
 
-    /// <summary>Holds the clock up, whatever the fight does.</summary>
+    /// <summary>Stops the timer, whatever the fight does.</summary>
     public bool pauseTimer;
 
     public MatchClock()
@@ -20,24 +20,24 @@ public sealed class MatchClock
                 .Exists(reward => reward.m_eCondition is eRewardConditions.SURVIVE_X_SECONDS or eRewardConditions.DEFEAT_OPP_IN_TIME_X) == true;
     }
 
-    /// <summary>What is left of the limit, else what has been counted since the start.</summary>
+    /// <summary>What is left of the time limit; without one, the time since the start.</summary>
     public float Seconds { get; private set; }
 
     public float Limit { get; }
     public bool HasLimit { get; }
 
-    /// <summary>A challenge judges the time.</summary>
+    /// <summary>Whether a challenge judges the time.</summary>
     public bool IsForChallenge { get; }
 
-    /// <summary>Whether the clock runs: neither a pause nor the last fall holds it up.</summary>
+    /// <summary>Whether the timer runs: it stops in a pause and during the last fall.</summary>
     public bool IsRunning { get; private set; }
 
     public bool IsOver => HasLimit && Seconds <= 0;
 
-    /// <summary>How long the fight has taken.</summary>
+    /// <summary>How long the fight took.</summary>
     public float Played => HasLimit ? Limit - Seconds : Seconds;
 
-    /// <summary>A limit goes by real time, also in slow motion.</summary>
+    /// <summary>The time limit counts real time, also in slow motion.</summary>
     public void Step(bool isRunning)
     {
         IsRunning = isRunning && !pauseTimer;

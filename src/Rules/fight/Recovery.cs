@@ -1,11 +1,11 @@
 namespace Clankdown.Rules;
 
-/// <summary>Once a second the bench of both teams recovers; two rules of a fight cost or give health in the ring.</summary>
+/// <summary>Regeneration: once a second the bench of both teams recovers; two special rules change the health of the robots in the ring.</summary>
 sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
 {
     /// <summary>
-    /// The balance's recovery is meant for a robot with this much health.
-    /// Smaller ones recover in proportion, or they would be whole again before their rivals are tired.
+    /// The table's amount is meant for a robot with this much health.
+    /// Smaller robots recover in proportion, or they would be fit again before their rivals are tired.
     /// </summary>
     const float GrownHealth = 2500;
 
@@ -46,7 +46,7 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
         view.Rest(robot);
     }
 
-    /// <summary>The loss itself never ends a robot's fight.</summary>
+    /// <summary>This loss alone never knocks a robot out.</summary>
     static void LoseHealth(RobotHealthSystem health, float points)
     {
         if (health.EffectiveHealth - points < RobotHealthSystem.DeadBelow)

@@ -1,9 +1,9 @@
 namespace Clankdown.Rules;
 
-/// <content>A rule of some ladders takes the tag buttons away: the player's team changes by itself, after so many seconds.</content>
+/// <content>A special rule takes the tag buttons away: the player's team changes automatically, every so many seconds.</content>
 public sealed partial class TagTeamController
 {
-    /// <summary>The rule is in force.</summary>
+    /// <summary>Whether the rule applies.</summary>
     public bool bAutoTagInTagOut;
 
     // game seconds: from tag to tag, and since the last one

@@ -1,12 +1,12 @@
 namespace Clankdown.Rules;
 
-/// <content>The buffs that the player has brought along: one for each robot, to be used while it fights.</content>
+/// <content>The player's buffs: one for each robot, to be used while it fights.</content>
 public sealed partial class TagTeamController
 {
-    /// <summary>The player's buffs can be used.</summary>
+    /// <summary>Enables the player's buffs.</summary>
     public bool HasBuffs { get; }
 
-    /// <summary>Another robot of the player fights: its own buff can be used.</summary>
+    /// <summary>Another robot of the player is in the ring: its own buff can be used.</summary>
     public void SwapeBuffButtons(int index)
     {
         if (!HasBuffs)

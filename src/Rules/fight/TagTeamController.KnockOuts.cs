@@ -2,7 +2,7 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <content>A robot without health makes room for the next one of its team; the last one lies still, and its side has lost.</content>
+/// <content>Knock-outs: a robot without health is replaced by the next one of its team. When the last one lies still, its side has lost.</content>
 public sealed partial class TagTeamController
 {
     bool IFight.Allows(AnimationController beaten, ref eCharacterState next)
@@ -19,7 +19,7 @@ public sealed partial class TagTeamController
         return mayTag ? MakeRoom(beaten, ref next) : LoseFight(beaten, ref next);
     }
 
-    /// <summary>Lets a fallen robot leave when it would get up, and another one come in.</summary>
+    /// <summary>When a fallen robot would get up, lets it leave and another one come in.</summary>
     bool MakeRoom(AnimationController beaten, ref eCharacterState next)
     {
         if (IsThisReaction(next) || WaitsForSpecial(beaten, next))
@@ -67,7 +67,7 @@ public sealed partial class TagTeamController
         return beaten.KnockOut.IsAnnounced = true;
     }
 
-    /// <summary>No tag breaks off the player's special, unless that special is what threw the robot down.</summary>
+    /// <summary>No tag interrupts the player's special, unless that special has knocked the robot out.</summary>
     bool WaitsForSpecial(AnimationController beaten, eCharacterState next) =>
         !beaten.IsPlayers && _players.InRing.m_acRobot.state.IsOfSpecial() && !(next.IsGetUp() && beaten.state.IsSpecialReaction());
 }

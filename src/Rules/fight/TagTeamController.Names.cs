@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <content>The names by which the rest of the game asks for either team.</content>
+/// <content>Properties and methods by which the rest of the game asks for either team.</content>
 public sealed partial class TagTeamController
 {
     public List<RobotData> m_objPlayerRobots => _players.Robots;

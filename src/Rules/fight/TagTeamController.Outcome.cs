@@ -1,16 +1,16 @@
 namespace Clankdown.Rules;
 
-/// <content>Decides who has won, and what it brings.</content>
+/// <content>Decides who has won, and settles the result.</content>
 public sealed partial class TagTeamController
 {
-    /// <summary>Whether one side lies still: the fight is settled, and its result is on the way.</summary>
+    /// <summary>Whether one side has lost: the result is on its way.</summary>
     public bool IsDecided { get; private set; }
 
     /// <summary>The result of a decided fight of the career or of a challenge.</summary>
     public FightResult? Result { get; private set; }
 
     /// <summary>
-    /// The last robot of a side is down; when both sides go down at once, the first to lie still has lost. All is settled before the winner celebrates.
+    /// The last robot of a side is down. If both sides go down at once, the first to lie still has lost. Everything is settled before the winner celebrates.
     /// </summary>
     public void Decide(bool isWon)
     {
@@ -40,7 +40,7 @@ public sealed partial class TagTeamController
         StatsData.Instance.SaveToPrefs();
     }
 
-    /// <summary>The fight in one line of the log. A fight of the career is named by works, ladder and number.</summary>
+    /// <summary>Summarises the fight in one line of the log.</summary>
     string Summary(bool isWon)
     {
         PlayerGameData saved = PlayerGameData.Instance;

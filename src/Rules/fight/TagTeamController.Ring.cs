@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Rules;
 
-/// <content>Puts two robots into the ring, and makes them rivals.</content>
+/// <content>Puts two robots into the ring and makes them rivals.</content>
 public sealed partial class TagTeamController
 {
     const float AlignSeconds = 2;
@@ -45,7 +45,7 @@ public sealed partial class TagTeamController
             AITaggingController.Instance.PerformTagInTagOut(job, eCharacterState.GetOut);
     }
 
-    /// <summary>Puts both robots on their feet, so far apart that they can reach each other.</summary>
+    /// <summary>Puts both robots on their feet, close enough to reach each other.</summary>
     static void PlaceInRing(RobotData own, RobotData rival, float distance)
     {
         Vector3 place = own.m_goRobot.World + own.m_goRobot.Forward * distance;
@@ -54,7 +54,7 @@ public sealed partial class TagTeamController
             robot.m_acRobot.Footwork.Stand(robot.m_objRobotInfo.m_eRobotName);
     }
 
-    /// <summary>Makes the two robots in the ring each other's rivals, in all that they know.</summary>
+    /// <summary>Makes the two robots in the ring each other's rivals, in every component.</summary>
     void Link()
     {
         (RobotData player, RobotData opponent) = (_players.InRing, _opponents.InRing);
@@ -92,7 +92,7 @@ public sealed partial class TagTeamController
         m_autoAlignManager.m_alignTimer = AlignSeconds;
     }
 
-    /// <summary>What an advert has promised holds for one fight. The first fight lends power without one.</summary>
+    /// <summary>What an advert has promised applies to one fight. In the first fight robots get extra power without one.</summary>
     void BoostPower()
     {
         GameProgressionController career = GameProgressionController.Instance;

@@ -1,13 +1,13 @@
 namespace Clankdown.Rules;
 
-/// <content>What the robots in the ring ask of their fight, and what follows from what they tell it.</content>
+/// <content>What the robots in the ring ask their fight, and how it reacts to their reports.</content>
 public sealed partial class TagTeamController : IFight
 {
     bool IFight.IsReady => b_LoadingCompleted;
 
     float IFight.SafeDistance => m_autoAlignManager.m_minDistanceFactor;
 
-    /// <summary>What else hurts a rival that was hit, or heals it: a rule of its team, and the player's buff.</summary>
+    /// <summary>Additional damage to a rival that was hit, or healing: by a rule of its team, and by the player's buff.</summary>
     public void AddExtras(AnimationController hurt, float damage, eDamageType type)
     {
         if (hurt.IsPlayers)

@@ -1,11 +1,11 @@
 namespace Clankdown.Rules;
 
-/// <content>The fight goes on by itself, step by step.</content>
+/// <content>Updates the fight, step by step.</content>
 public sealed partial class TagTeamController
 {
     public MatchClock Time { get; } = new();
 
-    /// <summary>The seconds that the last one of a side takes to fall are not counted.</summary>
+    /// <summary>The seconds that the last robot of a side takes to fall are not counted.</summary>
     bool IsTimeRunning =>
         !IsDecided && GameStateMachine.State is GameState.Fight_With_AI or GameState.GetIn_GetOut && !_players.IsBeaten && !_opponents.IsBeaten;
 
@@ -48,7 +48,7 @@ public sealed partial class TagTeamController
         View.TimeUp();
     }
 
-    /// <summary>Steps the fight before its robots.</summary>
+    /// <summary>Updates the fight before its robots.</summary>
     sealed class Pulse : Component
     {
         public TagTeamController Fight = null!;

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <content>Tags: who may leave and come in, when, and how it is done.</content>
+/// <content>Tags: who may leave and come in, when, and how.</content>
 public sealed partial class TagTeamController
 {
     public const float PLAYER_SWAP_LOCK_SEC = 8.5f;
@@ -8,10 +8,10 @@ public sealed partial class TagTeamController
 
     const float TagBlock = 0.5f;
 
-    /// <summary>The player's robot that comes in as soon as it can; -1: none.</summary>
+    /// <summary>The player's robot that will come in as soon as possible; -1: none.</summary>
     public int pendingSwapIndex = -1;
 
-    /// <summary>The one behind the robot in the ring, else the first that can fight, else the one in the ring.</summary>
+    /// <summary>The one after the robot in the ring, else the first that can fight, else the one in the ring.</summary>
     public int GetNextPlayerIndex()
     {
         int next = _players.Current < _players.Robots.Count - 1 ? _players.Current + 1 : 0;
@@ -22,7 +22,7 @@ public sealed partial class TagTeamController
         return any >= 0 ? any : _players.Current;
     }
 
-    /// <summary>Remembers whom the player wants to tag in. Only the first wish counts.</summary>
+    /// <summary>Remembers whom the player wants to tag in. Only the first request counts.</summary>
     public void SetPendingSwapIndex(int index)
     {
         if (pendingSwapIndex >= 0)
@@ -39,14 +39,14 @@ public sealed partial class TagTeamController
             team.Robots[team.Previous].m_goParent.On = false;
     }
 
-    /// <summary>The player may ask for this robot: it waits, and can fight.</summary>
+    /// <summary>Whether the player can ask for this robot: it is on the bench and can fight.</summary>
     internal bool IsOnBench(int index) =>
         index != _players.Current && _players.Robots[index].IsAlive && _players.InRing.IsAlive && !_opponents.IsBeaten;
 
-    /// <summary>It could come in now.</summary>
+    /// <summary>Whether it could come in now.</summary>
     internal bool MayTagIn(int index) => IsOnBench(index) && !_players.IsLocked && !QTEventManager.Instance.IsActive;
 
-    /// <summary>The robot in the ring can fight no more, and leaves in this state.</summary>
+    /// <summary>Replaces the robot in the ring, which cannot fight any more; it leaves in this state.</summary>
     internal void ReplaceKnockedOut(RobotType side, eCharacterState leaving)
     {
         if (side == RobotType.PLAYER)
@@ -55,7 +55,7 @@ public sealed partial class TagTeamController
             SwapRobot(side, any.robotIndex, leaving);
     }
 
-    /// <summary>Lets one robot leave in this state and another one of its team come in.</summary>
+    /// <summary>The tag: one robot leaves in this state and another one of its team comes in.</summary>
     public void SwapRobot(RobotType side, int index, eCharacterState leaving)
     {
         TagTeam team = Team(side);

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Runs one fight: two teams, which of their robots are in the ring, and when they may change.</summary>
+/// <summary>Runs one fight: two teams, which of their robots are in the ring, and when they may tag.</summary>
 public sealed partial class TagTeamController
 {
     readonly TagTeam _players = new(), _opponents = new();
@@ -9,7 +9,7 @@ public sealed partial class TagTeamController
     public AutoAlignManager m_autoAlignManager = null!;         // from when the first two meet
     public Node m_transPlayerSpawnObject = null!, m_transOpponentSpawnObject = null!;
 
-    /// <summary>Builds both teams. Nobody is to be seen before <see cref="InitTeam"/>.</summary>
+    /// <summary>Builds both teams. Nobody is visible before <see cref="InitTeam"/>.</summary>
     public TagTeamController(List<TagRobotInfo> players, List<TagRobotInfo> opponents, FightView? view = null)
     {
         (_players.Rivals, _opponents.Rivals) = (_opponents, _players);
@@ -48,13 +48,13 @@ public sealed partial class TagTeamController
 
     internal Recovery Recovery { get; }
 
-    /// <summary>Whether both teams stand ready.</summary>
+    /// <summary>Whether both teams are ready.</summary>
     public static ref bool b_LoadingCompleted => ref App.State<Data>().LoadingCompleted;
 
     /// <summary>The running fight.</summary>
     public static ref TagTeamController? Instance_TagteamController => ref App.State<Data>().Instance;
 
-    /// <summary>The fight is over or was left.</summary>
+    /// <summary>Ends the fight, whether it was over or not.</summary>
     public void Clear()
     {
         if (Instance_TagteamController != this)

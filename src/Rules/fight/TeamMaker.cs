@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Makes the robots of a fight: a body that can fight, skills, and a mind for each rival. Then they are told of each other.</summary>
+/// <summary>Creates the robots of a fight: body, skills, and a mind (AI) for each rival. Then it introduces them to each other.</summary>
 sealed class TeamMaker(IFight fight, FightView view)
 {
     public void Build(TagTeam team, List<TagRobotInfo> slots, Node parent)
@@ -17,7 +17,7 @@ sealed class TeamMaker(IFight fight, FightView view)
             AddSkills(PassiveSkills.AppliedOn.Player_Team, [.. team.Robots.Select(robot => robot.m_objRobotInfo.m_eRobotName)], team.Robots);
     }
 
-    /// <summary>Binds a robot to the first one of the other team; it learns how it takes the specials of all of them.</summary>
+    /// <summary>Binds a robot to the first one of the other team, and loads its reactions to the specials of all of them.</summary>
     /// <param name="home">Where it stands when the fight begins.</param>
     public void Introduce(RobotData robot, List<RobotData> rivals, Node home)
     {
@@ -74,7 +74,7 @@ sealed class TeamMaker(IFight fight, FightView view)
         mind.SetDiffculty(Globals.m_IsFirstFight ? 1 : 0);
     }
 
-    /// <summary>Whose way of fighting it has: that of the career's tier, unless the fight says otherwise.</summary>
+    /// <summary>Which tier's mind it has: that of the career's tier, unless the fight says otherwise.</summary>
     static eTiers Difficulty()
     {
         GameProgressionController career = GameProgressionController.Instance;
@@ -85,7 +85,7 @@ sealed class TeamMaker(IFight fight, FightView view)
         return (eTiers)((uint)other < Globals.MAX_TIERS ? other : career.CurrentTierNumber);
     }
 
-    /// <summary>A team's synergy runs once for each of its robots.</summary>
+    /// <summary>Activates a team's synergy once for each of its robots.</summary>
     static void AddSkills(PassiveSkills.AppliedOn kind, List<eRobotCardName> names, List<RobotData> owners)
     {
         if (Globals.m_IsFirstFight)

@@ -3,7 +3,7 @@ namespace Clankdown.Rules;
 /// <summary>The other players in the visitors' book.</summary>
 public static class FBLeaderboardManager
 {
-    /// <summary>Calls back once with their ids; with none when the book cannot be read.</summary>
+    /// <summary>Calls back once with their ids; with none if the book cannot be read.</summary>
     public static void GetFacebookFriendsData(Action<List<string>> callback) =>
         QNEngineManager.StartRoutine(NetworkUtil.WebRequest(FacebookLogin.Book + "me/friends", null, 0, (reply, _) =>
         {

@@ -8,10 +8,10 @@ public sealed partial class FacebookLogin
     public static string? LikePageUrl => ProjectManager.GetInstance()?.forumUrl;
     public static string? LikePageId => ProjectManager.GetInstance()?.platformIndependentGameId;
 
-    /// <summary>Hears what was wrong, if anything, whether the player likes the page, and which page it is.</summary>
+    /// <summary>Called with an error, if there was one, whether the player likes the page, and which page it is.</summary>
     public static ref Action<string?, bool, string?>? fbUserIsFanResponse => ref App.State<Events>().Fan;
 
-    /// <summary>Answers through the event. A player who does not like the page yet is led there, if there is an address: the next answer is yes.</summary>
+    /// <summary>Answers by the event. A player who does not like the page yet is led there, if there is an address: the next answer is yes.</summary>
     public void CheckIsFan(string? pageId, string? pageUrl)
     {
         string? mistake = string.IsNullOrEmpty(pageId) ? "Invalid Data"

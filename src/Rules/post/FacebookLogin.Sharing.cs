@@ -1,14 +1,14 @@
 namespace Clankdown.Rules;
 
-/// <content>What the player lets others know.</content>
+/// <content>What the player shares with others.</content>
 public sealed partial class FacebookLogin
 {
     /// <summary>The page that shows a robot to others.</summary>
     public static string RobotPage => "/zax/facebook/robot.php";
 
-    /// <summary>The page that tells of a beaten foreman.</summary>
+    /// <summary>The page about a beaten foreman.</summary>
     public static string TierPage => "/zax/facebook/tier.php";
 
-    /// <summary>A story is written down beside the counted events.</summary>
+    /// <summary>A story is saved beside the analytics events.</summary>
     public void FacebookStorySharing(string action, string objectType, string objectUrl) => AnalyticsFile.Add("Story", action, objectType, objectUrl);
 }

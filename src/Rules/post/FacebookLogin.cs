@@ -1,29 +1,29 @@
 namespace Clankdown.Rules;
 
-/// <summary>The visitors' book: a social login that never leaves this machine. Whoever has signed it may show others their robots.</summary>
+/// <summary>The visitors' book: a social login that never leaves this machine. Players who have signed it can show others their robots.</summary>
 public sealed partial class FacebookLogin
 {
-    /// <summary>The live services keep it.</summary>
+    /// <summary>It is stored by the live services.</summary>
     internal const string Book = "http://localhost/visitors/";
 
     const string IdKey = "FB_LOGIN_ID", AuthorisedKey = "FB_USER_AUTHORISED", PublishKey = "IsAutherizeForPublish", LoggedInKey = "FB_USER_LOGGEDIN";
 
     public static ref Action? fbUserLogout => ref App.State<Events>().LoggedOut;
 
-    /// <summary>The player is in the book, and may publish.</summary>
+    /// <summary>Whether the player has signed the book, and may publish.</summary>
     public static ref Action? fbUserLoginWithReAuth => ref App.State<Events>().LoggedIn;
     public static ref Action? fbUserLoginWithoutReAuth => ref App.State<Events>().LoggedInOnly;
 
     public static FacebookLogin instance => Single<FacebookLogin>.It ??= new();
 
-    /// <summary>Finds out at the start whether the player has signed the book before.</summary>
+    /// <summary>Checks at the start whether the player has signed the book before.</summary>
     public static void Init()
     {
         if (instance.IsSessionValid)
             instance.ReautherizeSuccess();
     }
 
-    /// <summary>Whether the player lets the game tell stories.</summary>
+    /// <summary>Whether the player allows the game to share stories.</summary>
     public static bool IsAutherizeForPublish
     {
         get => Prefs.GetText(PublishKey) == bool.TrueString;
@@ -34,13 +34,13 @@ public sealed partial class FacebookLogin
 
     public bool IsFacebookInitialised => true;
 
-    /// <summary>Somebody has logged in since the start.</summary>
+    /// <summary>Raised after the first login since the start.</summary>
     public bool IsSessionReady { get; set; }
 
-    /// <summary>Somebody is logged in.</summary>
+    /// <summary>Raised after a login.</summary>
     public bool IsSessionValid => Prefs.Has(IdKey);
 
-    /// <summary>The outcome comes through the events.</summary>
+    /// <summary>Logs in. The events report the result.</summary>
     public void Login()
     {
         Prefs.Set(IdKey, DeviceInfoManager.GetDeviceUniqueIdentifier());
@@ -49,7 +49,7 @@ public sealed partial class FacebookLogin
         ReautherizeSuccess();
     }
 
-    /// <summary>What to say to somebody who has just signed.</summary>
+    /// <summary>The welcome for a player who has just signed.</summary>
     public static string Welcome(bool withRobot) =>
         withRobot ? $"{Texts.Of("fb_login_success")}\n{Texts.Of("fb_duhh_unlocked")}" : Texts.Of("fb_login_success");
 
@@ -67,7 +67,7 @@ public sealed partial class FacebookLogin
 
     public static void GetFBProfile() => instance.MySelf = new() { id = Prefs.GetText(IdKey), picURL = PictureOf(Prefs.GetText(IdKey)) };
 
-    /// <summary>Address of the picture of somebody in the book.</summary>
+    /// <summary>The address of a player's picture.</summary>
     public static string PictureOf(string id) => $"{Book}{Uri.EscapeDataString(id)}/picture?type=square";
 
     internal void ReautherizeSuccess()

@@ -2,10 +2,10 @@ using System.Text.Json.Serialization;
 
 namespace Clankdown.Rules;
 
-/// <content>What goes to the services, and what comes back.</content>
+/// <content>Requests to the services, and their replies.</content>
 public sealed partial class Inbox
 {
-    /// <summary>What the services are told: who asks, and which list is known already.</summary>
+    /// <summary>The request: who asks, and which list is known already.</summary>
     public sealed class ServerRequestData(string? knownVersion)
     {
         const string NoVersion = "0.0";

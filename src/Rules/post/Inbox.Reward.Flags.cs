@@ -2,7 +2,7 @@ namespace Clankdown.Rules;
 
 public sealed partial class Inbox
 {
-    /// <content>What has happened to it, kept by its number.</content>
+    /// <content>The state of a parcel, stored by its number.</content>
     public sealed partial class Reward
     {
         public const string KEY_SUFFIX_IS_COLLECTED = "_isCollected", KEY_SUFFIX_IS_VISITED = "_isVisited";
@@ -12,7 +12,7 @@ public sealed partial class Inbox
 
         public string Receipt => $"parcel {rewardId}";
 
-        /// <summary>Whether the parcel's time is over. One of the game's own without an end waits for ever.</summary>
+        /// <summary>Whether the parcel has expired. One of the game's own without an end never does.</summary>
         public bool IsExpired()
         {
             if (isLocal && expiredTimeStamp < 0 || RemainingTime >= 0)
@@ -31,7 +31,7 @@ public sealed partial class Inbox
         public bool IsDeleted() => Has(KeySuffixIsDeleted, No);
         public bool IsRewardCollected() => Has(KEY_SUFFIX_IS_COLLECTED, No) || Receipts.Has(Receipt);
 
-        /// <summary>Whether nobody has seen the parcel yet.</summary>
+        /// <summary>Whether the parcel is unread.</summary>
         public bool GetRewardNewStatus() => Has(KEY_SUFFIX_IS_NEW, Yes);
 
         /// <summary>Marks the parcel as collected: it will not come back.</summary>

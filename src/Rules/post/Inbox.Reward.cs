@@ -12,7 +12,7 @@ public sealed partial class Inbox
         [JsonPropertyName("rwd_id")] public long rewardId;
         [JsonPropertyName("rwd_name")] public string? rewardName;
 
-        /// <summary>JSON that says what is in it.</summary>
+        /// <summary>Its contents, as JSON.</summary>
         [JsonPropertyName("rwd_data")] public string? rewardData;
 
         public string? description;
@@ -24,7 +24,7 @@ public sealed partial class Inbox
         public string? npc_icon_url;
         [JsonPropertyName("rwd_icon")] public string? npc_icon;
 
-        /// <summary>From when to when it can be opened, in Unix milliseconds; -1: not said.</summary>
+        /// <summary>The period in which it can be opened, in Unix milliseconds; -1: no limit.</summary>
         [JsonPropertyName("create_ts")] public long createdTimeStamp = -1;
         [JsonPropertyName("expire_ts")] public long expiredTimeStamp = -1;
 
@@ -46,7 +46,7 @@ public sealed partial class Inbox
         [JsonIgnore] public string? NpcImgUrl { get => npc_icon_url; set => npc_icon_url = value; }
         [JsonIgnore] public string NpcImgName => npc_icon ?? "";
 
-        /// <summary>Milliseconds until it can no longer be opened.</summary>
+        /// <summary>Milliseconds until it expires.</summary>
         [JsonIgnore] public long RemainingTime => expiredTimeStamp - GetCurrentTimeMills();
 
         /// <summary>Whether the parcel can be opened now.</summary>
@@ -76,7 +76,7 @@ public sealed partial class Inbox
             return this;
         }
 
-        /// <summary>What is no longer worth keeping takes its pictures along.</summary>
+        /// <summary>Deletes the pictures of a parcel that is no longer worth keeping.</summary>
         internal bool IsLasting()
         {
             if (!IsExpired() && !IsDeleted())

@@ -3,7 +3,7 @@ using Timer = Clankdown.Online.Timer;
 namespace Clankdown.Rules;
 
 /// <summary>
-/// Parcels from the live services and from the game itself. Each says what is in it; whoever opens it hands that to the game and marks the parcel as collected.
+/// Parcels from the live services and from the game itself. Whoever opens a parcel gives its contents to the player and marks it as collected.
 /// </summary>
 public sealed partial class Inbox
 {
@@ -11,7 +11,7 @@ public sealed partial class Inbox
     const string LogPrefix = "Inbox.RefreshServerInbox()->>";
     const int SecondsToAnswer = 20;
 
-    /// <summary>The post's own trusted clock, set by the services: nobody brings an old parcel back by changing the machine's date.</summary>
+    /// <summary>The inbox's own trusted clock, set by the services: changing the machine's date does not bring an old parcel back.</summary>
     readonly Timer serverTime = new();
 
     readonly string filePathServerResponse = Util.CombinePersistancePath(Folder + "ServerInboxResponse.qn");
@@ -22,7 +22,7 @@ public sealed partial class Inbox
 
     public static Inbox Instance => Single<Inbox>.It ??= new();
 
-    /// <summary>Asks the services and answers once, whatever happens, with all parcels that can be opened; with null when there never was any.</summary>
+    /// <summary>Asks the services and calls back once, whatever happens, with all parcels that can be opened; with null if there never was any.</summary>
     public static void RefreshServerInboxData(Action<List<Reward>?, bool>? callback, bool shouldAssignImages, string language, long currentTimeMillis)
     {
         DeviceInfoManager.language = language;
@@ -32,7 +32,7 @@ public sealed partial class Inbox
 
     public static List<Reward>? RefreshLocalInboxData(long currentTimeMillis) => Instance.RefreshLocalInbox(currentTimeMillis);
 
-    /// <summary>Null when there never was any.</summary>
+    /// <summary>Null if there never was any.</summary>
     public static List<Reward>? GetAllRewardList() => Instance.GetFinalInboxRewardList();
 
     public static void GetRewardList(Action<List<Reward>?>? callback) => callback?.Invoke(GetAllRewardList());
@@ -64,7 +64,7 @@ public sealed partial class Inbox
         }, LogPrefix);
     }
 
-    /// <summary>Takes over an answer. Only a good one with something in it replaces what is here: an empty one means that nothing has changed.</summary>
+    /// <summary>Merges a reply. Only a valid one with something in it replaces the list: an empty one means that nothing has changed.</summary>
     void Take(ServerResponseData answer, ServerResponseData stored, long currentTimeMillis)
     {
         serverTime.SetServerTimeInMillis(answer.ServerTime < 1 ? currentTimeMillis : answer.ServerTime);
@@ -105,7 +105,7 @@ public sealed partial class Inbox
         }
     }
 
-    /// <summary>The moment; two parcels of one moment still are two.</summary>
+    /// <summary>A unique number from the current time, even for two parcels of the same moment.</summary>
     long NewId()
     {
         long id = Util.GetLocalMilliSeconds();
@@ -134,7 +134,7 @@ public sealed partial class Inbox
 
     List<Reward>? ReadLocalRewards() => QNJsonHelper.WithoutHoles(Read<List<Reward>>(filePathLocalInbox), "own parcels");
 
-    /// <summary>A damaged file gives the one before it: parcels that nobody has opened must not vanish.</summary>
+    /// <summary>If the file is damaged its backup is used: parcels that nobody has opened must not vanish.</summary>
     static T? Read<T>(string path) where T : class
     {
         T? found = null;

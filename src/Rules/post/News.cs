@@ -1,27 +1,27 @@
 namespace Clankdown.Rules;
 
-/// <summary>The news that the menu may show: on a page of its own, and as a banner on the first one.</summary>
+/// <summary>The news for the menu: on a page of its own, and as a banner on the first one.</summary>
 public static class News
 {
     const string OtherGame = "MR_";
 
-    /// <summary>The news; null until the services have told them.</summary>
+    /// <summary>The news; null until the services have answered.</summary>
     public static ref List<NewsFeedManager.NewsFeed>? Cards => ref App.State<Known>().Cards;
 
-    /// <summary>Raised when the news have come, perhaps long after the page that shows them.</summary>
+    /// <summary>Raised when the news have arrived, perhaps long after the page opened.</summary>
     public static ref Action? Came => ref App.State<Known>().Came;
 
     public static int Unread => Cards?.Count(card => card.isNew) ?? 0;
 
-    /// <summary>Cards that advertise the makers' other games stand elsewhere.</summary>
+    /// <summary>Cards that advertise the makers' other games are shown elsewhere.</summary>
     public static bool IsOtherGame(NewsFeedManager.NewsFeed card) => card.feedName?.StartsWith(OtherGame, StringComparison.Ordinal) == true;
 
     public static void Take(IEnumerable<NewsFeedManager.NewsFeed> news) => Cards = [.. news.Where(card => card.canShow && !IsOtherGame(card))];
 
-    /// <summary>Asks for them; they come later.</summary>
+    /// <summary>Requests the news; they arrive later.</summary>
     public static void Ask() => NewsFeedManager.GetUpdatedNewsFeedList(OnNewsFeedDownload);
 
-    /// <summary>A fight needs the room.</summary>
+    /// <summary>Frees the memory for a fight.</summary>
     public static void Release()
     {
         PluginsManager.DestroyNewsFeedListImages();

@@ -2,10 +2,10 @@ namespace Clankdown.Rules;
 
 public static partial class NewsFeedManager
 {
-    /// <summary>A card of the news. Callers have copies: only the flags' setters reach what is kept.</summary>
+    /// <summary>A card of the news. Callers get copies: only the flags' setters change the stored card.</summary>
     public sealed class NewsFeed
     {
-        /// <summary>Which card it is.</summary>
+        /// <summary>Its id.</summary>
         public int feedId;
 
         /// <summary>The card's place among the others.</summary>
@@ -13,21 +13,21 @@ public static partial class NewsFeedManager
 
         public string? feedVersion, feedName, urlThumbnail, urlBanner, urlPreview;
 
-        /// <summary>What its button does, as JSON; a plain address if <see cref="isExternalURL"/>.</summary>
+        /// <summary>The action of its button, as JSON; a plain address if <see cref="isExternalURL"/>.</summary>
         public string? callOfAction;
 
         public string? language;
         public bool isExternalURL, isNew;
 
-        /// <summary>Set if the card's pictures are not fetched by themselves.</summary>
+        /// <summary>Whether the card's pictures are only downloaded on request.</summary>
         public bool isConditional;
 
         public bool isDeleted, isChangedOnServer;
 
-        /// <summary>Whether the card is shown: until its gift was taken.</summary>
+        /// <summary>Whether the card is shown: until its gift has been taken.</summary>
         public bool canShow = true;
 
-        /// <summary>Names the receipt of the card's gift. A changed card may bring another gift.</summary>
+        /// <summary>The name of the receipt for the card's gift. A changed card may bring another gift.</summary>
         public string Receipt => $"news {feedId} {feedVersion}";
 
         public NewsFeed() { }
@@ -53,7 +53,7 @@ public static partial class NewsFeedManager
                     QNEngineManager.StartRoutine(DownloadImage(url));
         }
 
-        /// <summary>Once an address: what is here, or on its way, is not fetched again. A worker writes it.</summary>
+        /// <summary>Downloads each address once: pictures that are here, or on their way, are skipped. A worker writes the file.</summary>
         public IEnumerable<Wait> DownloadImage(string url)
         {
             string path = GetFilePath(url);
@@ -71,7 +71,7 @@ public static partial class NewsFeedManager
                 onTheirWay.Remove(path);
         }
 
-        /// <summary>Path of the picture that belongs to an address; empty for none.</summary>
+        /// <summary>The file of the picture at an address; empty for none.</summary>
         public string GetFilePath(string? url) => Util.GenerateMD5FromString(url) is { } name ? GetNewsFeedFolderPath() + name : "";
 
         public Texture? GetThumbnailImage() => Util.LoadTextureFromFile(GetFilePath(urlThumbnail));

@@ -2,7 +2,7 @@ namespace Clankdown.Rules;
 
 public static partial class NewsFeedManager
 {
-    /// <summary>Compares cards by their number: two of one number are the same card.</summary>
+    /// <summary>Compares cards by their id: two with the same id are the same card.</summary>
     public sealed class NewsFeedComparer : EqualityComparer<NewsFeed>
     {
         public override bool Equals(NewsFeed? card, NewsFeed? other) => card?.feedId == other?.feedId;

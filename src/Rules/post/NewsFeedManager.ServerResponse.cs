@@ -2,7 +2,7 @@ namespace Clankdown.Rules;
 
 public static partial class NewsFeedManager
 {
-    /// <summary>What has changed: cards that are new or other than before, and the numbers of those that are gone.</summary>
+    /// <summary>The changes: cards that are new or different, and the ids of those that are gone.</summary>
     public sealed class ServerResponse
     {
         public bool isError { get; set; }

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Keeps the news of the live services: asks for what has changed, merges it with what is here, and fetches the pictures.</summary>
+/// <summary>Manages the news of the live services: requests what has changed, merges it with the stored cards, and downloads the pictures.</summary>
 public static partial class NewsFeedManager
 {
     const string Folder = "/NewsFeedData/", ListFile = "LocalNewsFeedData.txt", DumpFile = "NewsFeedServerResponse.txt";
@@ -10,12 +10,12 @@ public static partial class NewsFeedManager
 
     static string ListPath => GetNewsFeedFolderPath() + ListFile;
 
-    /// <summary>The cards to show; null before the services have answered for the first time in this run.</summary>
+    /// <summary>The cards to show; null before the first answer of this run.</summary>
     static ref List<NewsFeed>? FinalList => ref App.State<Data>().FinalList;
 
     public static string GetNewsFeedFolderPath() => QNEngineManager.GetQNPluginsDataFolderPath() + Folder;
 
-    /// <summary>Asks for the news and answers once, whatever happens: with the cards to show, or with null when none ever came.</summary>
+    /// <summary>Requests the news and calls back once, whatever happens: with the cards to show, or with null if there never were any.</summary>
     public static void GetUpdatedNewsFeedList(Action<List<NewsFeed>?>? callback)
     {
         Dictionary<string, string?> known = (GetLocalSavedNewsFeeds() ?? []).DistinctBy(card => card.feedId)
@@ -50,7 +50,7 @@ public static partial class NewsFeedManager
         return cards;
     }
 
-    /// <summary>What the services sent comes first and replaces its elder.</summary>
+    /// <summary>New cards come first and replace stored ones with the same id.</summary>
     public static List<NewsFeed> MergeNewsFeedData(List<NewsFeed>? serverCards, List<NewsFeed>? localCards) =>
         [.. (serverCards ?? []).Union(localCards ?? [], new NewsFeedComparer())];
 
@@ -90,7 +90,7 @@ public static partial class NewsFeedManager
                 Util.DeleteFile(file);
     }
 
-    /// <summary>Null for no answer and for one that cannot be opened.</summary>
+    /// <summary>Null if there is no reply, or it cannot be decrypted.</summary>
     static ServerResponse? Read(byte[]? reply)
     {
         if (reply is not { Length: > 0 })

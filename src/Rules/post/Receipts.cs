@@ -1,8 +1,8 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// What came by post or with the news and was taken. It stands in the saved game beside what it has paid, and is written together with it:
-/// whatever happens to the program or to the services' own files, nothing is paid twice.
+/// Receipts for presents from the inbox and the news. They are stored in the saved game beside what was given, and written together with it:
+/// whatever happens to the program or to the services' own files, nothing is given twice.
 /// </summary>
 public static class Receipts
 {
@@ -10,14 +10,14 @@ public static class Receipts
     const string Between = ";", InName = "%3B";
 
     /// <summary>
-    /// Makes sure that no receipt can be lost with the last save. Until this has answered true, no other file may say that a present was taken:
+    /// Makes sure that no receipt can be lost with the last save. Until this returns true, no other file may say that a present was taken:
     /// it would be lost with its receipt.
     /// </summary>
     public static bool Secure() => Prefs.Secure();
 
     public static bool Has(string present) => Prefs.GetText(Key).Split(Between).Contains(Written(present));
 
-    /// <summary>Hands a present over, once; false when it was taken before or holds nothing.</summary>
+    /// <summary>Gives a present, once; false if it was taken before or is empty.</summary>
     public static bool Take(string present, Func<bool> pay)
     {
         using IDisposable one = Prefs.Together();

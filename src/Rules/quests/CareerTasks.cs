@@ -1,11 +1,11 @@
 namespace Clankdown.Rules;
 
-/// <summary>Each works has tasks of its own.</summary>
+/// <summary>Connects the career with its tasks: each tier has its own.</summary>
 public static class CareerTasks
 {
     extension(GameProgressionController career)
     {
-        /// <summary>Turns to a tier, and to its tasks.</summary>
+        /// <summary>Changes to a tier, and to its tasks.</summary>
         public void LoadTierData(int tier)
         {
             if (tier == (int)TierDataLoader.Instance.CurrentTierInfo.m_eTierNumber)

@@ -5,7 +5,7 @@ public sealed class MenuTask : QuestTarget
 {
     readonly QuestThing _thing;
 
-    /// <summary>What the player has already does not count.</summary>
+    /// <summary>Whether what the player has already does not count.</summary>
     readonly bool bSkipPreCheck;
 
     internal MenuTask(Quest quest, ObjectiveText text) : base(quest)
@@ -33,7 +33,7 @@ public sealed class MenuTask : QuestTarget
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
-    /// <summary>In the menu a full count is all it takes to be done.</summary>
+    /// <summary>In the menu a task is complete as soon as its count is.</summary>
     public override void CheckProgress()
     {
         base.CheckProgress();
@@ -95,7 +95,7 @@ public sealed class MenuTask : QuestTarget
             Validate((eProductCategory)currency, $"{process}", quantity);
     }
 
-    /// <summary>Counts what the player has already; true when that is enough.</summary>
+    /// <summary>Counts what the player has already; true if that is enough.</summary>
     bool PreCheck()
     {
         if (IsCompleted || bSkipPreCheck)
@@ -172,7 +172,7 @@ public sealed class MenuTask : QuestTarget
         return isMet;
     }
 
-    /// <summary>A value of a robot's card that has to be high enough; that of a named robot is shown.</summary>
+    /// <summary>Checks a value of a robot's card against the limit; that of a named robot is shown as progress.</summary>
     bool Reach(eRobotCardName robot, Func<RobotCardInfo, int> value)
     {
         if (robot == eRobotCardName.none || Garage.Instance.Find(_thing.Named(robot)) is not { } card)
@@ -214,7 +214,7 @@ public sealed class MenuTask : QuestTarget
         return SetMet(areHigh && ValidateRobot(card.m_eRobotName));
     }
 
-    /// <summary>Whether a robot of the player is as the task asks.</summary>
+    /// <summary>Whether a robot of the player meets the task's conditions.</summary>
     bool ValidateRobot(eRobotCardName robot) => _thing.Fits(robot);
 
     bool IsHigh(int level) => level >= acLimit;

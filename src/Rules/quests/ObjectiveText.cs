@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Clankdown.Rules;
 
-/// <summary>The text of an objective, field by field. It remembers the first thing in it that cannot be read.</summary>
+/// <summary>Parses the text of an objective, field by field. It remembers the first mistake.</summary>
 sealed class ObjectiveText(string text)
 {
     readonly string[] _fields = text.Split(';', StringSplitOptions.TrimEntries);

@@ -1,18 +1,18 @@
 namespace Clankdown.Rules;
 
-/// <summary>The tasks of all open sets. Each is watched by an objective that fits it.</summary>
+/// <summary>The tasks of all open sets, each with the objective that watches it.</summary>
 public static class OpenTasks
 {
     const int MenuFields = 3, RingFields = 9;
 
     extension(QuestTarget)
     {
-        /// <summary>The open objectives, in the order of the quests; null when no set is open.</summary>
+        /// <summary>The open objectives, in the order of the quests; null if no set is open.</summary>
         public static ref List<QuestTarget>? activeQuestList => ref App.State<Data>().Targets;
 
         internal static QuestTarget? Of(Quest quest) => QuestTarget.activeQuestList?.Find(target => target.IsFor(quest));
 
-        /// <summary>Begins to watch a set.</summary>
+        /// <summary>Starts to watch a set.</summary>
         /// <param name="set">Null for the open set of the works.</param>
         public static void Init(QuestSet? set)
         {
@@ -29,7 +29,7 @@ public static class OpenTasks
             }
         }
 
-        /// <param name="system">Whose objectives are over; null for all.</param>
+        /// <param name="system">Which book's objectives to end; null: all.</param>
         public static void ClearAll(int? system = null)
         {
             if (QuestTarget.activeQuestList is not { } targets)
@@ -57,7 +57,7 @@ public static class OpenTasks
         }
     }
 
-    /// <summary>The objective of a quest. One with a mistake is reported and never counts; the others of its set go on.</summary>
+    /// <summary>Creates the objective of a quest. One with a mistake is reported and never counts; the others of its set go on.</summary>
     static QuestTarget Read(Quest quest)
     {
         ObjectiveText text = new(quest.targetStr);

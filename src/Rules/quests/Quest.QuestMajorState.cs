@@ -2,7 +2,7 @@ namespace Clankdown.Rules;
 
 public partial class Quest
 {
-    /// <summary>A saved quest compared with the data file.</summary>
+    /// <summary>How a saved quest differs from the data file.</summary>
     public enum QuestMajorState
     {
         None = -1,

@@ -2,7 +2,7 @@ namespace Clankdown.Rules;
 
 public partial class Quest
 {
-    /// <summary>How far a quest has come.</summary>
+    /// <summary>The state of a quest.</summary>
     public enum QuestState
     {
         None = -1,

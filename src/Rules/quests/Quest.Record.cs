@@ -2,14 +2,14 @@ using static Clankdown.Rules.Quest.QuestState;
 
 namespace Clankdown.Rules;
 
-/// <content>What is saved of a quest, and how it follows a data file that has changed.</content>
+/// <content>The saved record of a quest, and its migration when the data file has changed.</content>
 public sealed partial class Quest
 {
     const string Separator = "!!!";
 
     public Quest() { }
 
-    /// <summary>Makes a quest as the data file has it, and as far as the player has come with it.</summary>
+    /// <summary>Creates a quest from the data file, with the player's saved progress.</summary>
     public Quest(int systemTag, int section, int category, string objective, string reward, string skip, bool bIsDeleted,
         float set, float quest, string? range_1 = null, string? range_2 = null)
     {
@@ -49,7 +49,7 @@ public sealed partial class Quest
 
     public bool LoadFromPrefs() => SavedRecord.Open(Key, Separator) is { } record && Load(record);
 
-    /// <summary>Deletes what is saved of it.</summary>
+    /// <summary>Deletes its saved record.</summary>
     public void Reset() => Prefs.Delete(Key);
 
     public void Clear()
@@ -79,7 +79,7 @@ public sealed partial class Quest
         return true;
     }
 
-    /// <summary>The text of the data file takes the place of the saved one, which is remembered.</summary>
+    /// <summary>Replaces the saved text by that of the data file, and remembers the old one.</summary>
     void Update(ref string saved, string written, string name)
     {
         if (saved == written)

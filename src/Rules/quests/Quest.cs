@@ -2,10 +2,10 @@ using static Clankdown.Rules.Quest.QuestState;
 
 namespace Clankdown.Rules;
 
-/// <summary>One task of a set: what it asks, how far the player is, what it pays and what it costs to skip it. Every change is saved at once.</summary>
+/// <summary>One task of a set: what it asks for, the player's progress, its reward and the price to skip it. Every change is saved at once.</summary>
 public sealed partial class Quest
 {
-    /// <summary>Marks the tasks for an hour; those of the works have 1.</summary>
+    /// <summary>Marks daily tasks; those of the works have 1.</summary>
     public const int DailyTag = 2;
 
     public int tag = -1;
@@ -17,7 +17,7 @@ public sealed partial class Quest
     public QuestMajorState majorState = QuestMajorState.None;
     public int[] min_range = new int[2], max_range = new int[2];
 
-    /// <summary>Texts that the data file has changed since, by name.</summary>
+    /// <summary>Old values of texts that the data file has changed since, by name.</summary>
     public Dictionary<string, string> extra = [];
 
     /// <summary>0 to 1; below 0 before it is set up.</summary>
@@ -25,17 +25,17 @@ public sealed partial class Quest
 
     public string targetStr = "", rewardStr = "", skipStr = "";
 
-    /// <summary>Limits and counts, as the objective keeps them.</summary>
+    /// <summary>Limits and counts, as the objective stores them.</summary>
     public string progressStr = "";
 
     public static ref Action<Quest>? OnQuestStateChangedEvent => ref App.State<Events>().StateChanged;
     public static ref Action<Quest>? OnQuestProgressChangedEvent => ref App.State<Events>().ProgressChanged;
 
-    /// <summary>Raised when what it asks for has come further, and when that is done.</summary>
+    /// <summary>Raised when there is progress, and when the quest is done.</summary>
     internal static ref Action<Quest>? Advanced => ref App.State<Events>().Advanced;
     internal static ref Action<Quest>? Due => ref App.State<Events>().Due;
 
-    /// <summary>Raised before the player pays to be done with it, and before it ends because its time is over: from now on nothing counts for it.</summary>
+    /// <summary>Raised before the player skips it, and before it expires: from then on nothing counts for it.</summary>
     internal static ref Action<Quest>? Skipping => ref App.State<Events>().Skipping;
     internal static ref Action<Quest>? Ending => ref App.State<Events>().Ending;
 
@@ -52,13 +52,13 @@ public sealed partial class Quest
     /// <summary>A count and its limit, as shown: "2/5".</summary>
     public string? ProgressFormat { get; set; }
 
-    /// <summary>The term of its text.</summary>
+    /// <summary>The key of its text.</summary>
     public string TextId => string.Format(Globals.ci, "Quest_{0}_{1}_{2}", sectionId, Set, Id);
 
     /// <summary>Whether the quest is done, whatever the data file says of it now.</summary>
     internal bool IsDone => state is QuestSkipped or QuestCompleted or QuestEnded;
 
-    /// <summary>Changes only while the quest is open; what falls below 1 has to be done again.</summary>
+    /// <summary>Changes only while the quest is open; a value below 1 means that it has to be done again.</summary>
     public float Progress
     {
         get => progress;
@@ -75,7 +75,7 @@ public sealed partial class Quest
         }
     }
 
-    /// <summary>The quest's state. Waking up a quest that slept tells nobody.</summary>
+    /// <summary>The quest's state. Reactivating a quest raises no event.</summary>
     public QuestState State
     {
         get => state;
@@ -96,7 +96,7 @@ public sealed partial class Quest
     internal bool IsMet => progress >= 1 || tag != DailyTag && sectionId <= PlayerGameData.Instance.m_MaxTierCompleted
         && targetStr.StartsWith(nameof(QuestTarget.ToDo.Win_Boss_Fight), StringComparison.Ordinal);
 
-    /// <summary>What it costs to be done with it; null when that cannot be bought.</summary>
+    /// <summary>The price to skip it; null if that is impossible.</summary>
     internal (ePurchaseType Currency, int Amount)? SkipPrice
     {
         get
@@ -113,7 +113,7 @@ public sealed partial class Quest
         }
     }
 
-    /// <summary>Makes the reward ready to be collected: the objective is met.</summary>
+    /// <summary>The objective is met: the reward can be collected.</summary>
     internal void BecomeDue()
     {
         if (!IsValid || IsCompleted)
@@ -123,7 +123,7 @@ public sealed partial class Quest
         Due?.Invoke(this);
     }
 
-    /// <summary>Pays the reward; false when there is nothing to pay yet. Reward and mark are one write.</summary>
+    /// <summary>Pays the reward; false if it is not due. Reward and state are saved in one write.</summary>
     public bool ClaimReward()
     {
         if (!IsWaitingForClaim || rewardStr == "")
@@ -137,7 +137,7 @@ public sealed partial class Quest
         return true;
     }
 
-    /// <summary>Pays what was earned before its list went to rest.</summary>
+    /// <summary>Pays a reward that was due when its list was deactivated.</summary>
     internal bool PayLate()
     {
         if (!IsInActive || !IsMet)
@@ -147,7 +147,7 @@ public sealed partial class Quest
         return ClaimReward();
     }
 
-    /// <summary>Pays what it costs to be done with it; false when the player cannot.</summary>
+    /// <summary>Skips the quest for its price; false if the player cannot pay.</summary>
     public bool Skip(bool bForced)
     {
         Wallet wallet = PlayerGameData.Instance.m_Wallet;
@@ -164,7 +164,7 @@ public sealed partial class Quest
         return true;
     }
 
-    /// <summary>Ends the quest because its time is over.</summary>
+    /// <summary>Ends the quest because it has expired.</summary>
     public void End()
     {
         Ending?.Invoke(this);

@@ -1,9 +1,9 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// Tasks in sections and sets. Hears what becomes of them, and tells those who show it; each change is handled to its end before the next one.
+/// Tasks in sections and sets. It receives their changes and passes them on to the display; each change is handled completely before the next one.
 /// </summary>
-/// <param name="tag">Tells its tasks from those of other books.</param>
+/// <param name="tag">Distinguishes its tasks from those of other books.</param>
 public abstract class QuestBook(int tag) : Component
 {
     protected internal readonly List<QuestSection> sectionList = [];
@@ -19,7 +19,7 @@ public abstract class QuestBook(int tag) : Component
 
     protected abstract void OnSectionCompleted(QuestSection section);
 
-    /// <summary>A task waits to be collected.</summary>
+    /// <summary>Raised when a reward can be collected.</summary>
     protected virtual void OnDue(Quest quest) { }
 
     protected void StartHearing()
@@ -89,7 +89,7 @@ public abstract class QuestBook(int tag) : Component
             listeners?.Invoke(section, set, quest);
     }
 
-    /// <summary>Those who want to know that a task goes on, is completed, or waits to be collected.</summary>
+    /// <summary>Events for progress, for completed tasks, and for rewards that can be collected.</summary>
     protected readonly record struct Hearers(Action<QuestSection, QuestSet, Quest>? Progress,
         Action<QuestSection, QuestSet, Quest>? Completed, Action<QuestSection, QuestSet, Quest>? Due);
 }

@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// Reads the tasks of all tiers: a main file with their number, and a file for each of them. Marks that begin with "#" say what the next line holds.
+/// Parses the tasks of all tiers: a main file with their number, and a file for each. Marks that begin with "#" say what the next line contains.
 /// </summary>
 public sealed class QuestReader
 {
@@ -29,11 +29,11 @@ public sealed class QuestReader
                 yield return section;
     }
 
-    /// <summary>What stands in the line after a mark; null when the file has no such mark.</summary>
+    /// <summary>The line after a mark; null if the file has no such mark.</summary>
     public static int? ReadNumber(GameTable main, string mark) =>
         Array.FindIndex(main.Lines, line => line.Trim() == mark) is >= 0 and var place && main.Line(place + 1).Int(0, mark, out int number) ? number : null;
 
-    /// <summary>Null when the file has no sets or no end.</summary>
+    /// <summary>Null if the file has no sets or no end.</summary>
     QuestSection? ReadSection()
     {
         for (int i = 0; i < _file.Lines.Length; i++)
@@ -91,7 +91,7 @@ public sealed class QuestReader
         && row.Number(parts[0], "set", out float set) & row.Whole(parts[1], "number of quests", out int quests)
             ? new QuestSet(_system, _section.Section, set, quests, parts.ElementAtOrDefault(3) ?? "", IsDeleted(parts.ElementAtOrDefault(2) ?? "")) : null;
 
-    /// <summary>Rewards and prices may be written with their quotes escaped.</summary>
+    /// <summary>Rewards and prices may be written with escaped quotes.</summary>
     Quest? ReadQuest(TableRow row, string[] parts) => IsDaily ? ReadDailyQuest(row, parts) :
         (parts.Length >= QuestFields || row.Fail("quest", "has too few fields"))
         && row.Number(parts[0], "quest", out float quest) & row.Whole(parts[1], "category", out int category)
@@ -99,7 +99,7 @@ public sealed class QuestReader
                 parts[4].Replace("\\", ""), IsDeleted(parts[5]), _set!.Id, quest)
             : null;
 
-    /// <summary>Reads a daily quest. It costs nothing to skip, and may leave its limits to chance.</summary>
+    /// <summary>Parses a daily quest. Skipping it is free, and its limits may be random.</summary>
     Quest? ReadDailyQuest(TableRow row, string[] parts) =>
         (parts.Length >= DailyQuestFields || row.Fail("quest", "has too few fields")) && row.Number(parts[0], "quest", out float quest)
             ? new Quest(_system, _section!.Section, DailyCategory, parts[1], parts[2].Replace("\\", ""), "", bIsDeleted: false, _set!.Id, quest, parts[3], parts[4])

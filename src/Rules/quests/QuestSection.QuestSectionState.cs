@@ -2,7 +2,7 @@ namespace Clankdown.Rules;
 
 public partial class QuestSection
 {
-    /// <summary>How far a tier's quests have come.</summary>
+    /// <summary>The state of a tier's quests.</summary>
     public enum QuestSectionState
     {
         None = -1,

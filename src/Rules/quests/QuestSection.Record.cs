@@ -2,7 +2,7 @@ using static Clankdown.Rules.QuestSection.QuestSectionState;
 
 namespace Clankdown.Rules;
 
-/// <content>What is saved of a tier's tasks.</content>
+/// <content>The saved record of a tier's tasks.</content>
 public sealed partial class QuestSection
 {
     public QuestSection() { }
@@ -30,7 +30,7 @@ public sealed partial class QuestSection
 
     public bool LoadFromPrefs() => SavedRecord.Open(Key) is { } record && Load(record);
 
-    /// <summary>Deletes what is saved of it, its sets and their quests.</summary>
+    /// <summary>Deletes its saved record, those of its sets and their quests.</summary>
     public void Reset()
     {
         Prefs.Delete(Key);

@@ -2,7 +2,7 @@ using static Clankdown.Rules.QuestSection.QuestSectionState;
 
 namespace Clankdown.Rules;
 
-/// <summary>All quests of a tier, set after set.</summary>
+/// <summary>All quests of a tier, in sets that follow each other.</summary>
 public sealed partial class QuestSection
 {
     public int tag = -1;
@@ -31,7 +31,7 @@ public sealed partial class QuestSection
     /// <summary>The first that is not done yet.</summary>
     internal QuestSet? NextSet => questSetList.Find(set => set is { IsValid: true, IsCompleted: false });
 
-    /// <summary>Whether nothing is left to be accepted.</summary>
+    /// <summary>Whether there is nothing left to start.</summary>
     bool IsOver => Section == -1 || state is SectionCompleted or SectionEmpty;
 
     public QuestSectionState State
@@ -69,7 +69,7 @@ public sealed partial class QuestSection
 
     public void RearrangeQuestSetSeqeunce() => questSetList.Sort((one, other) => one.Id.CompareTo(other.Id));
 
-    /// <summary>Counts its sets anew. A tier that was done is not any more when its file has gained a set.</summary>
+    /// <summary>Updates its progress. A completed tier is incomplete again if its file has gained a set.</summary>
     public void EvaluateParams()
     {
         if (questSetList.Count == 0)
@@ -104,7 +104,7 @@ public sealed partial class QuestSection
             OnQuestSectionCompletedEvent?.Invoke(this);
     }
 
-    /// <summary>The set that is open, else the next one: the first in order, or any. With an id, that one.</summary>
+    /// <summary>The open set, else the next one: the first in order, or any. With an id, that one.</summary>
     public QuestSet? GetQuestSet(float set, bool bRandom)
     {
         if (IsOver)
@@ -120,7 +120,7 @@ public sealed partial class QuestSection
         return next.Count == 0 ? null : next[bRandom ? App.Current.Random.Next(0, next.Count) : 0];
     }
 
-    /// <summary>Opens the set that is next.</summary>
+    /// <summary>Opens the next set.</summary>
     public bool Accept(out QuestSet? set, bool bRandom)
     {
         set = null;
@@ -138,7 +138,7 @@ public sealed partial class QuestSection
         return isAccepted;
     }
 
-    /// <summary>The player has turned to another tier.</summary>
+    /// <summary>Deactivates it: the player has changed to another tier.</summary>
     public void InActivate(float set)
     {
         if (Section == -1 || !IsActive)

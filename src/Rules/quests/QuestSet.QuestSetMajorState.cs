@@ -2,7 +2,7 @@ namespace Clankdown.Rules;
 
 public partial class QuestSet
 {
-    /// <summary>A saved set compared with the data file.</summary>
+    /// <summary>How a saved set differs from the data file.</summary>
     public enum QuestSetMajorState
     {
         None = -1,

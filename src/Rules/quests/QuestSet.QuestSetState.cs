@@ -2,7 +2,7 @@ namespace Clankdown.Rules;
 
 public partial class QuestSet
 {
-    /// <summary>How far a set of quests has come.</summary>
+    /// <summary>The state of a set of quests.</summary>
     public enum QuestSetState
     {
         None = -1,

@@ -2,7 +2,7 @@ using static Clankdown.Rules.QuestSet.QuestSetState;
 
 namespace Clankdown.Rules;
 
-/// <content>What is saved of a set.</content>
+/// <content>The saved record of a set.</content>
 public sealed partial class QuestSet
 {
     const string Separator = "^^^";
@@ -40,7 +40,7 @@ public sealed partial class QuestSet
 
     public bool LoadFromPrefs() => SavedRecord.Open(Key, Separator) is { } record && Load(record);
 
-    /// <summary>Deletes what is saved of it and its quests.</summary>
+    /// <summary>Deletes its saved record and those of its quests.</summary>
     public void Reset()
     {
         Prefs.Delete(Key);

@@ -2,7 +2,7 @@ using static Clankdown.Rules.QuestSet.QuestSetState;
 
 namespace Clankdown.Rules;
 
-/// <summary>Tasks that are open at the same time, given by one person.</summary>
+/// <summary>Tasks that are open at the same time, given by one character.</summary>
 public sealed partial class QuestSet
 {
     public int tag = -1;
@@ -31,7 +31,7 @@ public sealed partial class QuestSet
 
     bool IsDone => state is SetSkipped or SetCompleted or SetEnded;
 
-    /// <summary>The set's state. Waking up a set that slept tells nobody.</summary>
+    /// <summary>The set's state. Reactivating a set raises no event.</summary>
     public QuestSetState State
     {
         get => state;
@@ -67,7 +67,7 @@ public sealed partial class QuestSet
 
     public void RearrangeQuestSeqeunce() => QuestList.Sort((one, other) => one.Id.CompareTo(other.Id));
 
-    /// <summary>Counts its quests anew.</summary>
+    /// <summary>Updates its progress.</summary>
     public void EvaluateParams()
     {
         if (QuestList.Count == 0)
@@ -117,7 +117,7 @@ public sealed partial class QuestSet
         return true;
     }
 
-    /// <summary>The player has turned to another tier.</summary>
+    /// <summary>Deactivates it: the player has changed to another tier.</summary>
     public void InActivate()
     {
         if (Section == -1 || !IsActive)
@@ -129,7 +129,7 @@ public sealed partial class QuestSet
         RemoveCallbacks();
     }
 
-    /// <summary>The time of all its quests is over.</summary>
+    /// <summary>All its quests have expired.</summary>
     public void End()
     {
         if (!IsValid)

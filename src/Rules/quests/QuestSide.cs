@@ -2,7 +2,7 @@ using static Clankdown.Rules.QuestTarget.Properties;
 
 namespace Clankdown.Rules;
 
-/// <summary>What a task of the ring asks of one side's robots: a robot, a grade, and more.</summary>
+/// <summary>The conditions of a task for one side's robots: a robot, a grade, and more.</summary>
 sealed class QuestSide
 {
     public eRobotCardName Robot = eRobotCardName.none;
@@ -14,7 +14,7 @@ sealed class QuestSide
 
     static GameProgressionController Career => GameProgressionController.Instance;
 
-    /// <summary>Whether the team as a whole can meet it in this fight.</summary>
+    /// <summary>Whether the team can meet them in this fight at all.</summary>
     public bool Check(List<RobotFightAnalysis> team, bool isPlayer, eLadders ladder)
     {
         (_hasSynergy, _hasSupport, _hasBoost) = (false, false, false);
@@ -32,7 +32,7 @@ sealed class QuestSide
             && (!Asks(ladderNo) || IsAt(ladder));
     }
 
-    /// <summary>Whether the robot that is in the ring counts.</summary>
+    /// <summary>Whether the robot in the ring counts.</summary>
     public bool Fits(RobotFightAnalysis robot) =>
         IsNamed(robot) && HasGrade(robot)
         && (!Asks(rank_up) || IsPromoted(robot))
@@ -52,7 +52,7 @@ sealed class QuestSide
     bool HasGrade(RobotFightAnalysis robot) => Grade == eRobotCardTypes.any || robot.Card.RobotCardType == Grade;
     static bool IsPromoted(RobotFightAnalysis robot) => robot.Card.m_eRobotRank > eRobotRanks.Normal;
 
-    /// <summary>Robots without support cards are passed over, unless the first one has none.</summary>
+    /// <summary>Ignores robots without support cards, unless it is the first one.</summary>
     bool HaveBoosts(List<RobotFightAnalysis> team, bool isPlayer) => Asks(all)
         ? CountCards(team[0], isPlayer) > 0 && team.TrueForAll(robot => CountCards(robot, isPlayer) == 0 || IsBoosted(robot, isPlayer, all: true))
         : team.Exists(robot => IsBoosted(robot, isPlayer, all: false));
@@ -72,7 +72,7 @@ sealed class QuestSide
 
     static bool IsBoost(eOpponentSupportCard card) => card is eOpponentSupportCard.HealthBoostCard or eOpponentSupportCard.DamageBoostCard;
 
-    /// <summary>The ladder that is played; in a tier that is not open yet it must be one that was won before.</summary>
+    /// <summary>The current ladder; in a tier that is still locked it must be one that was won before.</summary>
     static bool IsAt(eLadders ladder)
     {
         PlayerGameData saved = PlayerGameData.Instance;

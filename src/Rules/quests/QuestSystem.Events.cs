@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <content>What happens to quests, told to the menu and the toasts.</content>
+/// <content>Events about quests, for the menu and the toasts.</content>
 public sealed partial class QuestSystem
 {
     public static ref Action<QuestSection, QuestSet>? OnQuestSystemSectionActivatedEvent => ref App.State<Events>().SectionActivated;
@@ -11,7 +11,7 @@ public sealed partial class QuestSystem
     public static ref Action<QuestSection, QuestSet, Quest>? OnQuestSystemQuestCompletedEvent => ref App.State<Events>().Completed;
     public static ref Action<QuestSection, QuestSet, Quest>? OnQuestSystemQuestReadyForClaimEvent => ref App.State<Events>().ReadyForClaim;
 
-    /// <summary>A task was paid that nobody had collected.</summary>
+    /// <summary>Raised when a reward was paid that nobody had collected.</summary>
     public static ref Action<Quest>? PaidLate => ref App.State<Events>().PaidLate;
 
     protected override Hearers Listeners =>

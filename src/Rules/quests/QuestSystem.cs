@@ -6,7 +6,7 @@ public sealed partial class QuestSystem() : QuestBook(OwnTag)
     public const int OwnTag = 1;
     const string SectionKey = "QSPrevSectionId", SetKey = "QSPrevSetId";
 
-    /// <summary>For callers from outside: the game hears of each by <see cref="OnDue"/>.</summary>
+    /// <summary>For callers from outside; the game itself uses <see cref="OnDue"/>.</summary>
     internal readonly List<Quest> recentClaimList = [];
     int PrevOnGoingSectionId = -1;
     float PrevOnGoingSetId = -1;
@@ -15,18 +15,18 @@ public sealed partial class QuestSystem() : QuestBook(OwnTag)
 
     public static void Init() => _ = Instance;
 
-    /// <summary>The tier's tasks that are played now, and the set of them that is open.</summary>
+    /// <summary>The tasks of the active tier, and the open set of them.</summary>
     public static ref QuestSection? OnGoingSection => ref App.State<Open>().Section;
     public static ref QuestSet? OnGoingSet => ref App.State<Open>().Set;
 
     public static Quest? ActiveQuest(float quest) => OnGoingSet?.GetQuest(quest);
 
-    /// <summary>Pays a task of the open set; false when it is not due.</summary>
+    /// <summary>Pays the reward of a task in the open set; false if it is not due.</summary>
     public static bool ClaimReward(float quest) => ActiveQuest(quest) is { } claimed && claimed.ClaimReward();
 
     public static bool Skip(float quest) => ActiveQuest(quest) is { } skipped && skipped.Skip(bForced: false);
 
-    /// <summary>Turns to a tier. The one before rests, also when it is the same.</summary>
+    /// <summary>Changes to a tier and deactivates the one before, even if it is the same.</summary>
     public void ActivateSection(int section, bool bAutoAccept)
     {
         if (GetQuestSection(section) == null)
@@ -41,7 +41,7 @@ public sealed partial class QuestSystem() : QuestBook(OwnTag)
             AcceptSection(section);
     }
 
-    /// <summary>The career goes on in a tier: its tasks count from now on. What was earned in others is paid, as nobody may ever look there again.</summary>
+    /// <summary>The career goes on in a tier: its tasks count from now on. Rewards earned in others are paid, as the player may never look there again.</summary>
     public void TurnTo(int section)
     {
         using IDisposable one = Prefs.Together();
@@ -54,7 +54,7 @@ public sealed partial class QuestSystem() : QuestBook(OwnTag)
             }
     }
 
-    /// <summary>False when nothing is left to do in a tier.</summary>
+    /// <summary>False if nothing is left to do in a tier.</summary>
     public bool AcceptSection(int section)
     {
         if (GetQuestSection(section) is not { } asked)
@@ -82,7 +82,7 @@ public sealed partial class QuestSystem() : QuestBook(OwnTag)
         return true;
     }
 
-    /// <summary>Lets a tier rest; without ids the one that is open.</summary>
+    /// <summary>Deactivates a tier; without ids the open one.</summary>
     public void InActivateSection(int section, float set)
     {
         if (section == -1 || set == -1)

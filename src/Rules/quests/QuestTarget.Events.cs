@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <content>What objectives hear of, and what they tell.</content>
+/// <content>The events that objectives react to, and those that they raise.</content>
 public partial class QuestTarget
 {
     // in the ring: the places of both robots in their teams, then what each of them does

@@ -2,7 +2,7 @@ namespace Clankdown.Rules;
 
 public partial class QuestTarget
 {
-    /// <summary>What an objective asks of its robots.</summary>
+    /// <summary>Conditions of an objective for its robots.</summary>
     [Flags]
     public enum Properties
     {

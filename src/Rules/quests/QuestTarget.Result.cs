@@ -2,7 +2,7 @@ namespace Clankdown.Rules;
 
 public partial class QuestTarget
 {
-    /// <summary>How the fight has to end.</summary>
+    /// <summary>The required result of the fight.</summary>
     public enum Result
     {
         None,

@@ -2,7 +2,7 @@ namespace Clankdown.Rules;
 
 public partial class QuestTarget
 {
-    /// <summary>What an objective asks for.</summary>
+    /// <summary>The deed that an objective asks for.</summary>
     public enum ToDo
     {
         None,

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Clankdown.Rules;
 
 /// <summary>
-/// Watches what one task of the open set asks for, and counts: <see cref="RingTask"/> in fights, <see cref="MenuTask"/> elsewhere.
+/// The objective of one open task, which counts its progress: <see cref="RingTask"/> in fights, <see cref="MenuTask"/> elsewhere.
 /// One that cannot be read never counts.
 /// </summary>
 public partial class QuestTarget
@@ -18,15 +18,15 @@ public partial class QuestTarget
 
     // how far it is
 
-    /// <summary>The first count of actions that is enough: a limit of "> 10" needs 11.</summary>
+    /// <summary>The lowest count that is enough: a limit of "> 10" needs 11.</summary>
     private protected int acLimit;
 
-    /// <summary>Whether the objective may count: in the menu always, in the ring when both teams are as it asks.</summary>
+    /// <summary>Whether the objective can count: in the menu always, in the ring if both teams meet its conditions.</summary>
     private protected bool bIsValid;
     private protected bool bIsFormatValid = true;
     bool bCallBacksAdded;
 
-    /// <summary>Goes on where the player stands.</summary>
+    /// <summary>Continues with the player's saved progress.</summary>
     internal QuestTarget(Quest quest)
     {
         _quest = quest;
@@ -45,12 +45,12 @@ public partial class QuestTarget
     public bool IsCompleted { get; private protected set; }
     public float Progress { get; private protected set; }
 
-    /// <summary>Limits and counts, as the quest keeps them.</summary>
+    /// <summary>Limits and counts, as the quest stores them.</summary>
     public virtual string ProgressStr => string.Join(':', ProgressData);
 
     public int[] ProgressData => [ActionCountLimit, ActionCount, FightCountLimit, FightCount];
 
-    /// <summary>Done and needed: "4/10"; null when that would say nothing.</summary>
+    /// <summary>Done and needed: "4/10"; null if that would say nothing.</summary>
     public string? ProgressFormat => bIsFormatValid ? $"{Math.Min(Count.Done, Count.Needed)}/{Count.Needed}" : null;
 
     public static bool IsBitOn(Properties data, Properties bit) => (data & bit) != 0;
@@ -63,13 +63,13 @@ public partial class QuestTarget
 
     private protected virtual float Share => acLimit > 0 ? (float)Count.Done / Count.Needed : 0;
 
-    /// <summary>The share as the quest keeps it: a full one can be collected.</summary>
+    /// <summary>The progress that is saved: at 1 the reward can be collected.</summary>
     private protected virtual float ShareToKeep => Progress;
 
-    /// <summary>Limits and counts that the quest remembers; null for one that was never begun.</summary>
+    /// <summary>The saved limits and counts; null for a quest that was never started.</summary>
     private protected int[]? Kept => _quest.progressStr.Split(':') is { Length: >= ProgressParts } parts ? [.. parts.Select(Whole)] : null;
 
-    /// <summary>Each objective hears only what it can count.</summary>
+    /// <summary>Subscribes only to the events that can count.</summary>
     public void AddCallBacks()
     {
         if (!bIsValid || bCallBacksAdded)
@@ -88,7 +88,7 @@ public partial class QuestTarget
         _hearing.End();
     }
 
-    /// <summary>Works out the share anew and tells of it when it has grown.</summary>
+    /// <summary>Updates the progress and raises an event if it has grown.</summary>
     public virtual void CheckProgress()
     {
         float before = Progress;
@@ -97,7 +97,7 @@ public partial class QuestTarget
             TellProgress();
     }
 
-    /// <summary>Marks the objective as met; this is told once.</summary>
+    /// <summary>Marks the objective as met; the event is raised once.</summary>
     public void SetCompleted()
     {
         if (IsCompleted)
@@ -113,7 +113,7 @@ public partial class QuestTarget
         TellCompleted();
     }
 
-    /// <summary>The player has paid to be done with it.</summary>
+    /// <summary>The player has paid to skip it.</summary>
     public void SkipQuestTarget(Quest quest)
     {
         if (!IsOf(quest))
@@ -123,7 +123,7 @@ public partial class QuestTarget
         TellProgress();
     }
 
-    /// <summary>Ends the objective because its time is over.</summary>
+    /// <summary>Ends the objective because it has expired.</summary>
     public void EndQuestTarget(Quest quest)
     {
         if (!IsOf(quest))
@@ -135,20 +135,20 @@ public partial class QuestTarget
 
     private protected virtual void Hear() { }
 
-    /// <summary>Begins to watch. In the ring that waits for a fight.</summary>
+    /// <summary>Starts to watch. In the ring that waits for a fight.</summary>
     private protected virtual void Watch() { }
 
-    /// <summary>Its text may have changed since the player began it.</summary>
+    /// <summary>Handles a text that has changed since the player began.</summary>
     private protected virtual void FollowChange() { }
 
-    /// <summary>The quest keeps what is counted.</summary>
+    /// <summary>Saves the counts in the quest.</summary>
     private protected void Keep()
     {
         (_quest.ProgressFormat, _quest.progressStr, _quest.Progress) = (ProgressFormat, ProgressStr, ShareToKeep);
         _quest.SaveToPrefs();       // a count may have grown, but not yet the share
     }
 
-    /// <summary>Goes on where the player has left it; it may be met already.</summary>
+    /// <summary>Continues with the saved progress; it may be met already.</summary>
     internal void Resume()
     {
         DrawLimits();
@@ -158,7 +158,7 @@ public partial class QuestTarget
         Keep();
     }
 
-    /// <summary>Begins to watch. What is met already is told at once.</summary>
+    /// <summary>Starts to watch. If it is met already, the event is raised at once.</summary>
     internal void Begin()
     {
         if (IsCompleted)
@@ -172,7 +172,7 @@ public partial class QuestTarget
         }
     }
 
-    /// <summary>Daily tasks may leave their limits to chance: "3:6" is 3, 4 or 5. Once drawn they stay.</summary>
+    /// <summary>Daily tasks may have random limits: "3:6" is 3, 4 or 5. Once drawn they stay.</summary>
     void DrawLimits()
     {
         if (!IsDaily)

@@ -2,13 +2,13 @@ using static Clankdown.Rules.QuestTarget.Properties;
 
 namespace Clankdown.Rules;
 
-/// <summary>What a task of the menu is about: something to be had, or a robot that is to become something.</summary>
+/// <summary>What a task of the menu is about: a thing to get, or a robot to improve.</summary>
 sealed class QuestThing(QuestTarget.ToDo toDo)
 {
     public eProductCategory productCategory = (eProductCategory)(-1);
     public eRobotCardName robotCard = eRobotCardName.none;
 
-    /// <summary>One special of the robot; "all" is told by its number.</summary>
+    /// <summary>One special of the robot; "all" is given by its number.</summary>
     public eSpecialPowerType sp = toDo is QuestTarget.ToDo.Unlock_SP_All or QuestTarget.ToDo.Upgrade_SP_All
         ? eSpecialPowerType.Max_COUNT : eSpecialPowerType.none;
 
@@ -43,13 +43,13 @@ sealed class QuestThing(QuestTarget.ToDo toDo)
             robotCard = OwnerOf(supportCard);
     }
 
-    /// <summary>The named robot if there is one, else the one that this is about.</summary>
+    /// <summary>The named robot if there is one, else the one in question.</summary>
     public eRobotCardName Named(eRobotCardName robot) => robotCard != eRobotCardName.none ? robotCard : robot;
 
-    /// <summary>The card that counts: of the named robot if the player has it, else of the one that this is about.</summary>
+    /// <summary>The card that counts: that of the named robot if the player has it, else of the one in question.</summary>
     public PlayerRobotCardInfo? CardOf(eRobotCardName robot) => Garage.Instance.Find(robotCard) ?? Garage.Instance.Find(robot);
 
-    /// <summary>Whether this purchase was of such a thing. Money and energy are counted by their amount.</summary>
+    /// <summary>Whether this purchase was such a thing. Money and energy are counted by their amount.</summary>
     public bool IsBought(eProductCategory category, string item, eRobotCardName robot)
     {
         switch (category)
@@ -71,7 +71,7 @@ sealed class QuestThing(QuestTarget.ToDo toDo)
         }
     }
 
-    /// <summary>Whether a robot of the player is as the task asks.</summary>
+    /// <summary>Whether a robot of the player meets the task's conditions.</summary>
     public bool Fits(eRobotCardName robot)
     {
         if (Garage.Instance.Find(robot) is not { } card)

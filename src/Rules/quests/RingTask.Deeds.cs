@@ -2,7 +2,7 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <content>What can be asked for in the ring: when it may have been done, and what shows that it was.</content>
+/// <content>The deeds that can be asked for in the ring: at which event each may have happened, and how that is checked.</content>
 public sealed partial class RingTask
 {
     enum Moment { Blow, KnockOut, Tag, QuickTime }
@@ -25,11 +25,11 @@ public sealed partial class RingTask
         _ => null,
     };
 
-    /// <param name="IsDone">Looks at the player's robot, then at its rival.</param>
-    /// <param name="IsRivals">Whether the rival does it, and its blows are those that count.</param>
+    /// <param name="IsDone">Checks the player's robot and its rival.</param>
+    /// <param name="IsRivals">Whether the rival does it, so that its blows are those that count.</param>
     sealed record Deed(Moment At, Func<Seen, Seen, bool> IsDone, bool IsRivals = false);
 
-    /// <summary>One of the two robots in the ring.</summary>
+    /// <summary>The state of one of the two robots in the ring.</summary>
     readonly record struct Seen(eCharacterState State, bool IsBeaten)
     {
         public bool IsHurt => State == FallDown || State.IsReaction();

@@ -1,8 +1,8 @@
 namespace Clankdown.Rules;
 
 /// <content>
-/// The text of an objective for the ring has nine fields: what to do; with which blows; how often (sign; number); in how many fights (sign; number);
-/// what the player's robots have to be; the same of the rivals; how the fight has to end. "Hit;LP;>=;25;=;0;;;Any" are 25 light blows in any fights.
+/// The text of an objective for the ring has nine fields: deed; blows; how often (sign; number); in how many fights (sign; number);
+/// conditions for the player's robots; conditions for the rivals; result of the fight. "Hit;LP;>=;25;=;0;;;Any" are 25 light blows in any fights.
 /// </content>
 public sealed partial class RingTask
 {
@@ -29,7 +29,7 @@ public sealed partial class RingTask
         bWaitForFightEnd = AsksForAll || toDo == ToDo.Replay || FightCountLimit > 0 || result is Result.Win or Result.Lose;
     }
 
-    /// <summary>One word for many blows, or each of them by its state: "LP1:HP1", also by number.</summary>
+    /// <summary>One word for many blows, or a list of states: "LP1:HP1", also by number.</summary>
     void ReadActions(ObjectiveText text)
     {
         string[] names = text.Parts(1);
@@ -53,7 +53,7 @@ public sealed partial class RingTask
                 side.Asked |= property;
     }
 
-    /// <summary>Some deeds fix what is counted with them. What a task that is due has counted stays.</summary>
+    /// <summary>Some deeds determine what is counted with them. The counts of a task that is due stay.</summary>
     void FitToDo(bool isDue, int rivals)
     {
         if (toDo == ToDo.Tag || AsksForQuickTimes || toDo == ToDo.Block && action is >= Actions.SP and <= Actions.SP_All or Actions.LP_SP or Actions.HP_SP)
@@ -69,7 +69,7 @@ public sealed partial class RingTask
         result = Result.Win;
     }
 
-    /// <summary>An objective that was changed keeps what is counted while deed and blow are the same.</summary>
+    /// <summary>An objective that was changed keeps its counts as long as deed and blow are the same.</summary>
     private protected override void FollowChange()
     {
         (acLimit, fcLimit) = (LimitOf(ActionCountLimit, actionSign), LimitOf(FightCountLimit, fightSign));
@@ -105,7 +105,7 @@ public sealed partial class RingTask
             Array.Clear(actionsCnt);
     }
 
-    /// <summary>The first count that meets a limit.</summary>
+    /// <summary>The lowest count that meets a limit.</summary>
     static int LimitOf(int written, Signs sign) =>
         written < 0 ? 0 : Math.Max(0, sign switch { Signs.GreaterThan => written + 1, Signs.LessThan => written - 1, _ => written });
 

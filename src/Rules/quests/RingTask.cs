@@ -1,9 +1,9 @@
 namespace Clankdown.Rules;
 
-/// <summary>A task of the ring: counts blows, falls and tags between the two robots there, and the fights that end as it asks.</summary>
+/// <summary>A task of the ring: counts blows, knock-outs and tags between the two robots there, and fights with the required result.</summary>
 public sealed partial class RingTask : QuestTarget
 {
-    /// <summary>The most that a task can be done before the fight has ended as it asks: the game may be closed until then.</summary>
+    /// <summary>The highest progress before the fight has ended as required: the game may be closed until then.</summary>
     const float AlmostDone = 0.99f;
 
     // what it asks
@@ -16,27 +16,27 @@ public sealed partial class RingTask : QuestTarget
     eLadders ladderNo = eLadders.INVALID_INDEX;
     readonly QuestSide _player = new(), _opponent = new();
 
-    /// <summary>One for each of <see cref="actions"/>.</summary>
+    /// <summary>One count for each of <see cref="actions"/>.</summary>
     int[]? actionsCnt;
 
-    /// <summary>The first count of fights that is enough.</summary>
+    /// <summary>The lowest number of fights that is enough.</summary>
     int fcLimit;
 
-    /// <summary>Enough was done in this fight; its end decides.</summary>
+    /// <summary>Enough was done in this fight; its result decides.</summary>
     bool bPartiallyValidated;
     bool bWaitForFightEnd;
 
-    /// <summary>Where several kinds of blows are asked for, how often each has landed stands behind the rest.</summary>
+    /// <summary>If several kinds of blows are asked for, their counts are added at the end.</summary>
     public override string ProgressStr => actionsCnt == null ? base.ProgressStr : string.Join(':', ProgressData.Concat(actionsCnt));
 
     static FightAnalysisData Fight => FightAnalysisData.Instance;
 
-    /// <summary>Met at the end of a fight against a whole team.</summary>
+    /// <summary>Whether it is met at the end of a fight against a whole team.</summary>
     bool AsksForAll => toDo is ToDo.Knock_Down_All or ToDo.Win_Boss_Fight;
 
     bool AsksForQuickTimes => _deed?.At == Moment.QuickTime;
 
-    /// <summary>Fights if there have to be several; else blows, or how many kinds of them have come often enough.</summary>
+    /// <summary>Counts fights if there have to be several; else blows, or how many kinds of them have come often enough.</summary>
     private protected override (int Done, int Needed) Count => fcLimit > 1 ? (FightCount, fcLimit)
         : actionsCnt is { } kinds ? (kinds.Count(IsEnough), kinds.Length)
         : (ActionCount, acLimit);
@@ -65,7 +65,7 @@ public sealed partial class RingTask : QuestTarget
         }
     }
 
-    /// <summary>Foremen and last fights of ladders stand on the road of the list's own works; all else is met anywhere.</summary>
+    /// <summary>Foremen and last fights of ladders count only in the list's own tier; everything else counts anywhere.</summary>
     bool IsOnItsRoad => toDo is not (ToDo.Win_Boss_Fight or ToDo.Replay)
         || Globals.CurrentGameMode == eGameModes.LADDER && Career.CurrentTierNumber == Section
             && (toDo == ToDo.Win_Boss_Fight ? Career.IsThisBossFight() : Career.CurrentFightNumber == Career.GetCurrentLaddetData().m_iNoOfFights - 1);
@@ -101,7 +101,7 @@ public sealed partial class RingTask : QuestTarget
             UpdateProgress(own, rival, own.State, rival.State);
     }
 
-    /// <summary>Something has happened between the two in the ring.</summary>
+    /// <summary>Something has happened between the two robots in the ring.</summary>
     public void UpdateProgress(RobotFightAnalysis player, RobotFightAnalysis opponent, eCharacterState playerState, eCharacterState opponentState)
     {
         if (!bIsValid || IsCompleted || _deed is not { } deed)
@@ -123,7 +123,7 @@ public sealed partial class RingTask : QuestTarget
             SetCompleted();
     }
 
-    /// <summary>Whether it was one of the blows that count. A special is known by what it does to the other, too.</summary>
+    /// <summary>Whether it was one of the blows that count. A special is also recognised by the other's reaction.</summary>
     bool ValidateAction(eCharacterState actor, eCharacterState reactor)
     {
         bool isSpecial = actor.IsSpecial() || reactor.IsSpecialReaction();
@@ -145,7 +145,7 @@ public sealed partial class RingTask : QuestTarget
         };
     }
 
-    /// <summary>Counts the fight if it was won or lost as asked, then waits for the next one.</summary>
+    /// <summary>Counts the fight if it was won or lost as required, then waits for the next one.</summary>
     void OnFightEnd(int player, int opponent, Result fightResult)
     {
         if (bIsValid && !IsCompleted && bWaitForFightEnd)

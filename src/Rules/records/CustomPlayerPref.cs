@@ -3,10 +3,10 @@ using System.Security.Cryptography;
 
 namespace Clankdown.Rules;
 
-/// <summary>Preferences that nobody reads at a glance: key names and values are enciphered one by one.</summary>
+/// <summary>Encrypted preferences: names and values are encrypted one by one, so that nobody reads them at a glance.</summary>
 public static partial class CustomPlayerPref
 {
-    /// <summary>How many values have really changed since the start.</summary>
+    /// <summary>How many values have changed since the start.</summary>
     public static ref int ChangeCount => ref Store.ChangeCount;
 
     public static int GetInt(string key) => int.TryParse(Read(key), CultureInfo.InvariantCulture, out int value) ? value : 0;
@@ -55,10 +55,10 @@ public static partial class CustomPlayerPref
         }
     }
 
-    /// <summary>The names of all values, by their kinds.</summary>
+    /// <summary>The names of all values, by type.</summary>
     internal static (KeyList Ints, KeyList Floats, KeyList Texts) Keys => (Store.Ints, Store.Floats, Store.Texts);
 
-    /// <summary>Under which a value is stored.</summary>
+    /// <summary>The key under which a value is stored.</summary>
     internal static string NameOf(string key) => Store.Names.TryGetValue(key, out string? known) ? known : Store.Names[key] = Encipher(key);
 
     static string Encipher(string text) => Utility.Encrypt_Aes(text, Store.Key, Store.Vector);

@@ -1,13 +1,13 @@
 namespace Clankdown.Rules;
 
-/// <summary>Records that could not be read. Their texts stay under the key with "_damaged" behind it; the menu tells the player once.</summary>
+/// <summary>Saved records that could not be read. Their texts are kept under the key with "_damaged" behind it, and the menu tells the player once.</summary>
 public static class DamagedRecords
 {
     const string Suffix = "_damaged";
     const string Unreadable = "ui_save_unreadable|";
     const string Untold = "DamageUntold";       // the message, saved: the game may be closed before its menu
 
-    /// <summary>When the game starts: looks whether the file that holds all records could be read.</summary>
+    /// <summary>At the start of the game: checks whether the file of all records could be read.</summary>
     public static void LookAtFile()
     {
         if (Prefs.Lost is { } file)
@@ -29,7 +29,7 @@ public static class DamagedRecords
         Log.Error($"{key}: {mistake}; the saved text is kept as {aside}");
     }
 
-    /// <summary>What the player should hear; null when all is well or has been told.</summary>
+    /// <summary>The message for the player; null if there is none, or it was shown.</summary>
     public static string? TakeMessage()
     {
         string message = Prefs.GetText(Untold);
@@ -37,7 +37,7 @@ public static class DamagedRecords
         return message == "" ? null : Texts.Say(Prefs.Lost is { } file ? Unreadable + file : message);     // it may have been renamed since
     }
 
-    /// <summary>The first one says most: the file is looked at before its records.</summary>
+    /// <summary>The first message is the most important one: the file is checked before its records.</summary>
     static void Note(string message)
     {
         if (!Prefs.Has(Untold))

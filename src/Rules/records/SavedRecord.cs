@@ -4,8 +4,8 @@ using System.Globalization;
 namespace Clankdown.Rules;
 
 /// <summary>
-/// A text of the plain preferences whose fields are joined by a separator. One field that cannot be read spoils the record,
-/// never the player's progress: the text is kept aside and the player is told.
+/// A saved record: a text in the preferences whose fields are joined by a separator. A field that cannot be read spoils the record,
+/// but never the player's progress: the text is kept aside and the player is told.
 /// </summary>
 public sealed class SavedRecord
 {
@@ -21,7 +21,7 @@ public sealed class SavedRecord
         _fields = text.Split(separator, StringSplitOptions.TrimEntries);
     }
 
-    /// <summary>Null when there is no record yet, or one that has lost most of its fields.</summary>
+    /// <summary>Null if there is no record yet, or most of its fields are lost.</summary>
     public static SavedRecord? Open(string key, string separator = Separator, int least = 2)
     {
         if (Prefs.GetText(key) is not { Length: > 0 } text)
@@ -52,7 +52,7 @@ public sealed class SavedRecord
     public T Enum<T>(int field) where T : struct, Enum =>
         Strings.TryParseMember(this[field], out T value) ? value : Fail(field, $"is no {typeof(T).Name}", value);
 
-    /// <summary>Counts, one byte each; a shorter text leaves the rest at 0.</summary>
+    /// <summary>Counts, one byte each; if the text is shorter, the rest stays at 0.</summary>
     public byte[] Bytes(int field, int length)
     {
         byte[] bytes = new byte[length];
@@ -60,7 +60,7 @@ public sealed class SavedRecord
         return Convert.TryFromBase64String(text, bytes, out _) ? bytes : Fail(field, "is no list of counts", bytes);
     }
 
-    /// <summary>Flags, one sign each; a shorter text leaves the rest clear.</summary>
+    /// <summary>Flags, one character each; if the text is shorter, the rest stays false.</summary>
     public BitArray Bits(int field, int length)
     {
         BitArray bits = new(length);
@@ -73,7 +73,7 @@ public sealed class SavedRecord
         return bits;
     }
 
-    /// <summary>Whether all fields read so far were good. If not, the record is put aside.</summary>
+    /// <summary>Whether all fields so far were valid. If not, the record is put aside.</summary>
     public bool IsGood()
     {
         if (_mistake != null)

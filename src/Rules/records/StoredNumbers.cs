@@ -5,7 +5,7 @@ sealed class StoredNumbers
 {
     public int this[string key] { get => Prefs.GetInt(key); set => Prefs.Set(key, value); }
 
-    /// <summary>A stored number; from the first look on it is there.</summary>
+    /// <summary>A stored number; reading it creates it.</summary>
     public int GetOrCreate(string key)
     {
         if (!Prefs.Has(key))

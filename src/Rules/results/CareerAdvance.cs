@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Moves the career on after a won fight: to the next fight, ladder or works. The position is counted from 0.</summary>
+/// <summary>Moves the career on after a won fight: to the next fight, ladder or works. Positions start at 0.</summary>
 public static class CareerAdvance
 {
     const int BossesInGroup = 3;
@@ -8,7 +8,7 @@ public static class CareerAdvance
     static PlayerGameData Saved => PlayerGameData.Instance;
     static GameProgressionController Career => GameProgressionController.Instance;
 
-    /// <summary>After the tutorial's first fight fewer achievements and counted events hear of it.</summary>
+    /// <summary>After the tutorial's first fight fewer achievements and analytics events are reported.</summary>
     public static void AfterWin(bool isFirstFight = false)
     {
         EvaluateAchievement();
@@ -16,14 +16,14 @@ public static class CareerAdvance
         UpdateGameProgression(isFirstFight);
     }
 
-    /// <summary>How much health each robot has kept, for those who like it close.</summary>
+    /// <summary>Reports how much health each robot has left, for the achievement about close fights.</summary>
     public static void EvaluateAchievement()
     {
         string health = string.Join('$', FightAnalysisData.Instance.Players.Select(robot => robot.HealthShare.ToString(Globals.ci)));
         StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Cutting_it_Close, 1, health, -1);
     }
 
-    /// <summary>Counts the fights won for the first time, which only the newest ladder can bring.</summary>
+    /// <summary>Counts the fights won for the first time, which is only possible on the newest ladder.</summary>
     public static void CheckForNewDifferentFights()
     {
         if (Saved.m_MaxTierCompleted == Saved.m_PlayingTier)         // the end of the career: its last ladder stays the newest
@@ -77,7 +77,7 @@ public static class CareerAdvance
         }
     }
 
-    /// <summary>Keeps for the menu which fight of the loaded works has been won, what that ends, and its rewards.</summary>
+    /// <summary>Remembers for the menu which fight was won, what that completes, and its rewards.</summary>
     internal static void RememberWin(int tier, int ladder, int fight)
     {
         (Globals.m_LastTierCompleted, Globals.m_LastLadderCompleted, Globals.m_LastFightCompleted) = (tier, ladder, fight);
@@ -124,7 +124,7 @@ public static class CareerAdvance
                 $"{FacebookLogin.TierPage}?name={(eTiers)Saved.m_MaxTierCompleted}".ToLowerInvariant());
     }
 
-    /// <summary>Reports the position of the fight that has been won.</summary>
+    /// <summary>Reports the position of the won fight to the analytics.</summary>
     static void TellCompletion(bool isFirstFight)
     {
         string tier = $"T{Saved.m_PlayingTier}", ladder = $"{tier}C{Saved.m_PlayingLadder}";

@@ -1,15 +1,15 @@
 namespace Clankdown.Rules;
 
-/// <summary>What fights mean for the tutorial: from chapter to chapter, and out of it.</summary>
+/// <summary>How fights advance the tutorial: from chapter to chapter, and out of it.</summary>
 public static class Chapters
 {
     extension(Course course)
     {
-        /// <summary>The first fight of the career is chosen, or another. The first teaches; whoever comes back to it later finds a fight like any other.</summary>
+        /// <summary>A fight of the career was chosen. The first one teaches; a player who returns to it later finds an ordinary fight.</summary>
         public void MarkFirstFight() =>
             Globals.m_IsFirstFight = Globals.IsFTUEActive && PlayerGameData.Instance is { m_PlayingTier: 0, m_PlayingLadder: 0, m_CurrentFight: 0 };
 
-        /// <summary>The chapter's fight is won, and what it brought is collected. The second and the third fight end the tutorial.</summary>
+        /// <summary>The chapter's fight was won, and its reward collected. The second and the third fight end the tutorial.</summary>
         public void EndChapter()
         {
             switch (course.Chapter)

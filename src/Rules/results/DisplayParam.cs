@@ -1,12 +1,12 @@
 namespace Clankdown.Rules;
 
-/// <summary>One robot before and after a fight, and how far the result screen has shown it.</summary>
+/// <summary>One robot before and after a fight, and how much of that the result screen has animated.</summary>
 public sealed class DisplayParam
 {
-    /// <summary>Experience gained, without what support cards add; the bar drains it.</summary>
+    /// <summary>Experience gained, without the bonus of support cards; the bar drains it.</summary>
     public float m_XpGained;
 
-    /// <summary>What support cards add.</summary>
+    /// <summary>The bonus of support cards.</summary>
     public float m_BoostedXP;
 
     public int m_FinalLevel;
@@ -15,22 +15,22 @@ public sealed class DisplayParam
     public int CurrentPower;
     public int FinalPower;
 
-    /// <summary>The fight has brought at least one level.</summary>
+    /// <summary>Whether the fight has brought at least one level.</summary>
     public bool ShowLevelUp;
 
-    /// <summary>The special that came with it.</summary>
+    /// <summary>The special that was unlocked.</summary>
     public eSpecialPowerType? NewSpecial;
 
-    /// <summary>The robot had no level left to reach.</summary>
+    /// <summary>Whether the robot had reached its maximum level before.</summary>
     public bool isMaxLevelReached;
 
-    /// <summary>Whether the robot has reached its last level just now.</summary>
+    /// <summary>Whether the robot has just reached its maximum level.</summary>
     public bool showMaxLevelReached;
 
     // as shown now
     public int m_CurrentLevel;
     public float m_CurrentXP;
 
-    /// <summary>A second.</summary>
+    /// <summary>Per second.</summary>
     public float m_XPAnimSpeed;
 }

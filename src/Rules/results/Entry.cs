@@ -1,9 +1,9 @@
 namespace Clankdown.Rules;
 
-/// <summary>A fight was chosen: there is no way back.</summary>
+/// <summary>The price of a fight, paid when it begins.</summary>
 public static class Entry
 {
-    /// <summary>Least battery for a challenge, whatever the fight costs.</summary>
+    /// <summary>The minimum battery for a challenge, whatever the fight costs.</summary>
     public const int LeastForChallenge = 2;
 
     static GameProgressionController Career => GameProgressionController.Instance;
@@ -11,7 +11,7 @@ public static class Entry
     /// <summary>Every robot of the team has to pay.</summary>
     public static bool CanPay(int batteries) => Garage.Instance.Team.TrueForAll(robot => robot.Energy.Level >= batteries);
 
-    /// <summary>The batteries of the team pay, but for an exhibition. In the career the tasks of its works are those that count from now on.</summary>
+    /// <summary>Drains the team's batteries, except for an exhibition. In the career, the tasks of the fight's tier become the active ones.</summary>
     public static void Begin()
     {
         using IDisposable one = Prefs.Together();

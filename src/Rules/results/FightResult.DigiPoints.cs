@@ -1,26 +1,26 @@
 namespace Clankdown.Rules;
 
-/// <content>Wages.</content>
+/// <content>Coins and bonuses.</content>
 public sealed partial class FightResult
 {
-    /// <summary>The balances before.</summary>
+    /// <summary>The balances before the fight.</summary>
     public int previousDigiPoints = PlayerGameData.Instance.m_Wallet.DigiPoint, previousGoldPoints = PlayerGameData.Instance.m_Wallet.GoldPoint;
 
-    /// <summary>Digi points for the fight, all extras but that of support cards included.</summary>
+    /// <summary>Digi points for the fight, with all bonuses but that of support cards.</summary>
     public int digiCoinsEarned;
 
-    /// <summary>The part of them that is for the ladder.</summary>
+    /// <summary>The ladder's bonus, which is part of them.</summary>
     public int bonousDigiCoinsEarned;
 
-    /// <summary>What support cards add.</summary>
+    /// <summary>The bonus of support cards.</summary>
     public int boostCoins;
 
-    /// <summary>What support cards add to the experience, in percent.</summary>
+    /// <summary>The bonus of support cards on experience, in per cent.</summary>
     public int XPboostPercent;
 
     static bool IsLesson => Globals.IsFTUEActive && PlayerGameData.Instance.m_PlayingTier == 0;
 
-    /// <summary>A fight of the tutorial pays once.</summary>
+    /// <summary>Whether this is a repeated fight of the tutorial: each pays only once.</summary>
     public static bool IsMatchedReplayedInFTUE() => IsLesson && Career.CurrentFightNumber switch
     {
         0 => Globals.FTUEFirstFightOver,

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <content>What the analytics hear of a career fight. A sub-event is a text of fields, each but the first led by ";".</content>
+/// <content>Analytics events of a career fight. A sub-event is a text of fields, each but the first preceded by ";".</content>
 public sealed partial class FightResult
 {
     const int Slots = Globals.MAX_PLAYERS_IN_EACH_TEAM;
@@ -18,7 +18,7 @@ public sealed partial class FightResult
             Send("Max_Level_Reached", robot.m_eRobotName.ToString());
     }
 
-    /// <summary>The tutorial tells its three fights apart by where it stands.</summary>
+    /// <summary>Which of the tutorial's three fights it was, by its position.</summary>
     void RegisterLessonQNA()
     {
         int lesson = 1 + Array.IndexOf([MenuLesson.FirstReward, MenuLesson.SecondFight, MenuLesson.ThirdFight], Course.Now.Lesson);
@@ -62,7 +62,7 @@ public sealed partial class FightResult
         }
     }
 
-    /// <summary>The level of each special that the robot may use.</summary>
+    /// <summary>The level of each unlocked special.</summary>
     static string SpecialsOf(PlayerRobotCardInfo? robot) => string.Join(';', Enumerable.Range(0, (int)eSpecialPowerType.Max_COUNT).Select(special =>
         robot?.m_objSpecialPower is { } powers && special <= (int)powers.MaxSPUnlockLevel
             ? $"{powers.SpecialPowerInfoList.ElementAtOrDefault(special)?.DamageLevel}" : ""));

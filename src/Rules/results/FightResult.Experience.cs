@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <content>What the robots have learned.</content>
+/// <content>The robots' experience and levels.</content>
 public sealed partial class FightResult
 {
     public void UpadateParams(PlayerRobotCardInfo? robot, DisplayParam? shown) =>

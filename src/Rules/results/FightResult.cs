@@ -1,8 +1,8 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// What a fight has brought. All of it is worked out and saved as one when the last robot of a side lies still, so a game that is closed afterwards
-/// loses nothing and pays nothing twice; the result screen only plays back what stands here.
+/// The result of a fight. Everything is calculated and saved at once when the last robot of a side lies still, so a game that is closed afterwards
+/// loses nothing and pays nothing twice; the result screen only plays it back.
 /// </summary>
 public sealed partial class FightResult
 {
@@ -15,7 +15,7 @@ public sealed partial class FightResult
 
     static GameProgressionController Career => GameProgressionController.Instance;
 
-    /// <summary>A fight of the career: it pays, teaches and, when won, leads on.</summary>
+    /// <summary>A fight of the career: it pays, the robots gain experience and, if it was won, the career goes on.</summary>
     public static FightResult OfCareer(bool isWon)
     {
         using IDisposable one = Prefs.Together();
@@ -30,7 +30,7 @@ public sealed partial class FightResult
         return result;
     }
 
-    /// <summary>The first fight of the tutorial: the robots learn nothing yet, and few hear of it.</summary>
+    /// <summary>The first fight of the tutorial: the robots gain no experience yet, and few analytics events are sent.</summary>
     public static FightResult OfFirstFight(bool isWon)
     {
         using IDisposable one = Prefs.Together();
@@ -42,7 +42,7 @@ public sealed partial class FightResult
         return result;
     }
 
-    /// <summary>A fight of a challenge: it pays and teaches; the career stays where it is.</summary>
+    /// <summary>A fight of a challenge: it pays and the robots gain experience; the career stays where it is.</summary>
     public static FightResult OfChallenge(bool isWon)
     {
         using IDisposable one = Prefs.Together();
@@ -61,7 +61,7 @@ public sealed partial class FightResult
         return result;
     }
 
-    /// <summary>An exhibition brings nothing by itself: its reward waits in the menu.</summary>
+    /// <summary>An exhibition pays nothing here: its reward is collected in the menu.</summary>
     public static void OfExhibition(bool isWon) => Globals.m_eFightEndStatus = isWon ? eFightEndStatus.FIGHT_COMPLETED : eFightEndStatus.FIGHT_LOSE;
 
     void LeadOn(bool isFirstFight)

@@ -2,14 +2,14 @@ using System.Collections.Frozen;
 
 namespace Clankdown.Rules;
 
-/// <summary>What a lost fight tells: which habit has lost it, and what would help in the next.</summary>
+/// <summary>Analyses a lost fight: which habit has lost it, and what would help in the next.</summary>
 public static class LostFight
 {
     const float GuardedEnough = 0.35f;
     const float AlwaysTheSame = 0.9f;
     const int SpecialsEnough = 2;
 
-    /// <summary>The tips of the loading page that fit, by the word on what was missing.</summary>
+    /// <summary>The fitting tips of the loading screen, by the word on what was missing.</summary>
     static readonly FrozenDictionary<string, int[]> Tips = new Dictionary<string, int[]>
     {
         ["retry_finish"] = [3, 19],
@@ -27,10 +27,10 @@ public static class LostFight
 
     static float Dealt => StatsData.Instance.playerDamageDone.Sum();
 
-    /// <summary>What has lost it, in a sentence. Empty when the player has done all that can be done in the ring.</summary>
+    /// <summary>The reason for the defeat, in a sentence. Empty if the player has done everything that can be done in the ring.</summary>
     public static string Reason => Say([.. Missing]);
 
-    /// <summary>What the player has hardly done in it, as terms of texts with their number.</summary>
+    /// <summary>What the player has hardly done in the fight, as keys of texts with their number.</summary>
     static IEnumerable<string> Missing
     {
         get
@@ -51,7 +51,7 @@ public static class LostFight
         }
     }
 
-    /// <summary>A tip that fits how it was lost; the number of tips that the player has seen leads to another one each time.</summary>
+    /// <summary>A tip that fits the defeat; another one each time.</summary>
     public static int ChooseTip(int seen)
     {
         int[] tips = [.. Missing.SelectMany(word => Tips[word.Split('|')[0]])];
@@ -61,8 +61,8 @@ public static class LostFight
     }
 
     /// <summary>
-    /// Advice before the next try, another word each time: first what was missing in the ring, then what can be taken along.
-    /// Empty when there is nothing to say.
+    /// Advice before the next try, another one each time: first what was missing in the ring, then what can be taken along.
+    /// Empty if there is nothing to say.
     /// </summary>
     public static string Advice(EqualChances chances)
     {

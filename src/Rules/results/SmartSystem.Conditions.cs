@@ -2,14 +2,14 @@ using static Clankdown.Rules.eSmartSystemConditions;
 
 namespace Clankdown.Rules;
 
-/// <content>What the rivals had and the player had not.</content>
+/// <content>What the rivals had and the player did not.</content>
 public sealed partial class SmartSystem
 {
     const int Specials = 3, GoodSpecial = SpecialPowerData.MaxDamageLevel, LastRank = GameCalculation.MaxPromotionsAvailable;
 
     static GameProgressionController Career => GameProgressionController.Instance;
 
-    /// <summary>One weakness after the other, by the balance's order. When all were told of, the first is told of again.</summary>
+    /// <summary>One weakness after the other, in the order of the balance; after the last one the first again.</summary>
     public void EvaluateFightLostCondition()
     {
         List<PlayerRobotCardInfo> team = Garage.Instance.Team;

@@ -3,10 +3,10 @@ using static Clankdown.Rules.SmartSystem.eSmartSystemSubConditions;
 
 namespace Clankdown.Rules;
 
-/// <content>What helps against a weakness: first what the garage has, then what is on sale, then the usual price.</content>
+/// <content>What helps against a weakness: first what is in the garage, then what is on sale, then the usual price.</content>
 public sealed partial class SmartSystem
 {
-    /// <summary>Cards that were made for one robot, as the catalogue names them.</summary>
+    /// <summary>Cards that were made for one robot, by their names in the catalogue.</summary>
     static readonly string[] MadeForOne = ["_DamageCard", "_HealthCard", "_BatteryRegenCard"];
 
     /// <summary>What is offered, for which robot, and its name in the catalogue.</summary>
@@ -37,7 +37,7 @@ public sealed partial class SmartSystem
         Offered?.Invoke(GetCurrentPopupStatus());
     }
 
-    /// <summary>The help on offer as one line; null when there is none.</summary>
+    /// <summary>The current offer as one line; null if there is none.</summary>
     public string? GetCurrentPopupStatus() =>
         currentCondition == eSmartSystemConditions.NONE || subCondition == eSmartSystemSubConditions.NONE
             ? null : $"{currentCondition},{subCondition},{robotName},{cardName}";
@@ -82,7 +82,7 @@ public sealed partial class SmartSystem
             Strings.TryParseMember(robot + kind, out eSupportCardID card) && SupportCardInfo.Instance.IsPlayerHaveThisCard(card);
     }
 
-    /// <summary>The robot whose specials are weakest; the special's number tells how weak.</summary>
+    /// <summary>The robot whose specials are weakest; the number of the special says how weak.</summary>
     static Help? Special(List<eRobotCardName> team)
     {
         (eRobotCardName robot, int sum) = team.Select(Garage.Instance.Find).OfType<PlayerRobotCardInfo>()
@@ -95,7 +95,7 @@ public sealed partial class SmartSystem
     static Help? Card(eSmartSystemSubConditions kind, IEnumerable<eRobotCardName> robots, string card) =>
         GetStrongestOwnedCard(robots) is var robot and not eRobotCardName.none ? new(kind, robot, robot + card) : null;
 
-    /// <summary>The first of those that are equally strong.</summary>
+    /// <summary>The first of several that are equally strong.</summary>
     static eRobotCardName Strongest(IEnumerable<eRobotCardName> robots, Func<eRobotCardName, float> strength) =>
         robots.Where(robot => strength(robot) > 0).DefaultIfEmpty(eRobotCardName.none).MaxBy(strength);
 
@@ -104,6 +104,6 @@ public sealed partial class SmartSystem
     /// <summary>Whether the shop sells the robot; some can only be won.</summary>
     static bool IsSold(eRobotCardName robot) => RobotVisiblityHandler.Instance.IsSold(robot) && ShopData.Instance.IsReadyForSale($"{robot}");
 
-    /// <summary>What costs nothing is only said once.</summary>
+    /// <summary>Free advice is given only once.</summary>
     bool IsAdvised(eSmartSystemConditions condition) => subConditionChecked.ContainsKey(condition);
 }

@@ -3,30 +3,30 @@ using static Clankdown.Rules.eSmartSystemConditions;
 namespace Clankdown.Rules;
 
 /// <summary>
-/// Who loses several fights in a row is offered help: a robot from the garage that would do better, a promotion, a card, a crate.
-/// Then it is quiet for some fights.
+/// Helps players who lose several fights in a row, with an offer: a robot from the garage that would do better, a promotion, a card, a crate.
+/// Then there is a cooldown of some fights.
 /// </summary>
 public sealed partial class SmartSystem
 {
     const string SS_ConditionCheckedKey = "SS_ConditionChecked", SS_SubConditionCheckedKey = "SS_SubConditionChecked", SS_Progresskey = "SS_ProgressData";
     internal const int Quiet = -1;
 
-    /// <summary>The help that is on offer.</summary>
+    /// <summary>The current offer.</summary>
     public eRobotCardName robotName = eRobotCardName.none;
     public string cardName = "";
     public eSmartSystemConditions currentCondition = NONE;
     public eSmartSystemSubConditions subCondition = eSmartSystemSubConditions.NONE;
 
-    /// <summary>Fights lost in a row since the last help.</summary>
+    /// <summary>Fights lost in a row since the last offer.</summary>
     public int fightLost;
 
-    /// <summary>Fights since the last help; -1 when it is long ago.</summary>
+    /// <summary>Fights since the last offer; -1: long ago.</summary>
     public int cooldownPeriod = Quiet;
 
-    /// <summary>Set once this fight has been counted.</summary>
+    /// <summary>Whether this fight has been counted.</summary>
     public bool bRecentlyChecked;
 
-    /// <summary>Writes each help into the log.</summary>
+    /// <summary>Whether to log each offer.</summary>
     public bool bShowLogs;
 
     /// <summary>What was offered at least once, and where the free advice was given.</summary>
@@ -34,7 +34,7 @@ public sealed partial class SmartSystem
 
     SmartSystem() => LoadFromPrefs();
 
-    /// <summary>There is help: as one line, its condition, kind, robot and name in the catalogue.</summary>
+    /// <summary>Raised with an offer, as one line: its condition, kind, robot and name in the catalogue.</summary>
     public static ref Action<string?>? Offered => ref App.State<Events>().Offered;
 
     public static SmartSystem Instance => Single<SmartSystem>.It ??= new();
@@ -43,7 +43,7 @@ public sealed partial class SmartSystem
 
     public static void ClearInstance() => Single<SmartSystem>.It = null;
 
-    /// <summary>A fight is over. Only the first word about each counts, and none in the tutorial, which helps in its own way.</summary>
+    /// <summary>A fight is over. Only the first call for it counts, and none in the tutorial, which helps in its own way.</summary>
     public void IncrementFight(bool isLost)
     {
         if (bRecentlyChecked || Globals.IsFTUEActive)
@@ -68,7 +68,7 @@ public sealed partial class SmartSystem
         EvaluateFightLostCondition();
     }
 
-    /// <summary>The help that was on offer is taken, or not wanted.</summary>
+    /// <summary>The current offer was accepted or refused.</summary>
     public void Forget() => (cardName, currentCondition, subCondition, robotName) = ("", NONE, eSmartSystemSubConditions.NONE, eRobotCardName.none);
 
     public void LoadFromPrefs()

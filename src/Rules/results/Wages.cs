@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What a fight is worth, in coins and experience, by the balance of the game.</summary>
+/// <summary>What a fight pays, in coins and experience.</summary>
 public static class Wages
 {
     const int ChallengeConsolation = 100;
@@ -23,7 +23,7 @@ public static class Wages
         public int GetCoinsEarnedForChallengeFight(bool bFightWon) =>
             bFightWon ? Categories.Instance.GetChallengeCurrentFightData()?.m_FightInfo.m_iCoinsGain ?? 0 : ChallengeConsolation;
 
-        /// <summary>What all fights of a ladder pay, and its bonus unless the player has it. The ladder is one of the works that are looked at.</summary>
+        /// <summary>The sum that all fights of a ladder pay, with its bonus unless that was paid. The ladder belongs to the loaded tier.</summary>
         public int CoinsOfLadder(int tier, int ladder)
         {
             int bonus = Career.GetLaddetData(ladder).m_iBonousCoins;
@@ -34,7 +34,7 @@ public static class Wages
         /// <summary>What a win would pay now.</summary>
         public int CoinsOfWin => balance.GetCoinsEarnedForFight(true) + OpenBonus;
 
-        /// <summary>The bonus of a ladder, which is paid once: asking for it marks it as paid.</summary>
+        /// <summary>The bonus of a ladder, which is paid once: this marks it as paid.</summary>
         public int GetBonousCoinsEarnedForLadder(bool bFightWon)
         {
             int bonus = bFightWon ? OpenBonus : 0;
@@ -56,7 +56,7 @@ public static class Wages
 
     static string BonusKey(int tier, int ladder) => $"completedTier{tier}_Ladder_{ladder}";
 
-    /// <summary>The last fight of a ladder brings its bonus.</summary>
+    /// <summary>The bonus that the current fight would bring: only the last fight of a ladder has one.</summary>
     static int OpenBonus => Career.GetCurrentLaddetData() is { m_iNoOfFights: > 0 } ladder
         && PlayerGameData.Instance.m_CurrentFight >= ladder.m_iNoOfFights - 1 && !Prefs.Has(PlayedBonusKey)
         ? ladder.m_iBonousCoins : 0;

@@ -1,9 +1,9 @@
 namespace Clankdown.Rules;
 
-/// <summary>What a reel may pay.</summary>
+/// <summary>A reward for watching a reel.</summary>
 public sealed class AdmonetizationRewardStructure : CareerReward
 {
-    /// <summary>Players get the reward after losing here at least this often.</summary>
+    /// <summary>How often a player must have lost here to get it.</summary>
     public int m_Attempts;
     public string m_ScreenNames = "";
     public float m_fCoinMultiplier, m_fDamageMultiplier;

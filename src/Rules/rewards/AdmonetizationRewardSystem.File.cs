@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <content>Reads two files of the same form. A wrong row is left out.</content>
+/// <content>Reads two files of the same format. A row with a mistake is left out.</content>
 public sealed partial class AdmonetizationRewardSystem
 {
     const string Folder = "Admonetization/", ButtonRow = "WATCH_VIDEO_TIER", None = "None";

@@ -1,13 +1,13 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// What a reel can pay to players who are stuck, by their place in the career: one list for those who never paid real money, one for the others.
+/// Rewards for reels, offered to players who are stuck, by their place in the career. There is one list for paying players, and one for all others.
 /// </summary>
 public sealed partial class AdmonetizationRewardSystem
 {
     public readonly List<AdmonetizationRewardStructure>[] m_AdMonetizationRewardList = [[], []];
 
-    /// <summary>The tier from which on each offer has a button.</summary>
+    /// <summary>The tier from which each offer has a button.</summary>
     public readonly eTiers[] m_ButtonApperanceData = new eTiers[2];
 
     /// <summary>The reward that was found last.</summary>
@@ -27,7 +27,7 @@ public sealed partial class AdmonetizationRewardSystem
     public AdmonetizationRewardStructure? CheckAdmonetisationRewardAvailablity(int tier, int ladder, int fight, int attempt) =>
         m_AdMonetizationRewardList[List].Find(row => row.m_Attempts <= attempt && Fits(row, tier, ladder, fight));
 
-    /// <summary>The same, with its card chosen.</summary>
+    /// <summary>The same, with its card drawn.</summary>
     public AdmonetizationRewardStructure? IsAdmonetisationRewardAvailablity(int tier, int ladder, int fight, int attempt)
     {
         if (CheckAdmonetisationRewardAvailablity(tier, ladder, fight, attempt) is not { } reward)
@@ -37,7 +37,7 @@ public sealed partial class AdmonetizationRewardSystem
         return m_activeReward = reward;
     }
 
-    /// <summary>Chooses the card of a row that only says what kind it is.</summary>
+    /// <summary>Draws the card of a row that only names its kind.</summary>
     public static void updateRewardData(AdmonetizationRewardStructure reward)
     {
         Random chance = App.Current.Random;
@@ -64,7 +64,7 @@ public sealed partial class AdmonetizationRewardSystem
         PlayerGameData.Instance.SaveToPrefs();
     }
 
-    /// <summary>A row for any place fits all. One that is for a certain ladder of any tier fits only with its fight: a ladder alone says nothing.</summary>
+    /// <summary>A row for any place fits all. One for a certain ladder of any tier fits only with its fight: a ladder alone says nothing.</summary>
     static bool Fits(AdmonetizationRewardStructure row, int tier, int ladder, int fight)
     {
         bool isAnyTier = row.m_eTierNumber == eTiers.ANY_TIER, isAnyLadder = row.m_eLadderNumber == eLadders.ANY_LADDER,

@@ -1,13 +1,13 @@
 namespace Clankdown.Rules;
 
-/// <summary>Finds a card for rewards that only say what kind of robot it shall be for.</summary>
+/// <summary>Draws a card for rewards that only say what kind of robot it is for.</summary>
 static class CardChoice
 {
     static readonly eSupportCardType[] Kinds = [eSupportCardType.Damage, eSupportCardType.Health, eSupportCardType.Battery_Regeneration];
 
     public static List<eRobotCardName> RobotsOf(eRobotCardTypes grade) => RobotCatalogue.Instance.Of(grade);
 
-    /// <summary>One of those that stand so with the player. If none does, any of the list will do, unless it must be one.</summary>
+    /// <summary>A robot with this status. If there is none, any of the list, unless the status is required.</summary>
     public static eRobotCardName Robot(Random chance, List<eRobotCardName> robots, eRobotStatus status, bool mustBe = false)
     {
         List<eRobotCardName> others = mustBe ? [] : robots;
@@ -23,7 +23,7 @@ static class CardChoice
         };
     }
 
-    /// <summary>Picks one robot from the first list that has any.</summary>
+    /// <summary>Picks a robot from the first list that is not empty.</summary>
     public static eRobotCardName OneOf(Random chance, params ReadOnlySpan<List<eRobotCardName>> lists)
     {
         foreach (List<eRobotCardName> list in lists)
@@ -32,7 +32,7 @@ static class CardChoice
         return eRobotCardName.none;
     }
 
-    /// <summary>The robot's own support card of a kind; none for a robot that has no such card.</summary>
+    /// <summary>The robot's own support card of a kind; none if it has no such card.</summary>
     public static eSupportCardID SupportCard(eRobotCardName robot, eSupportCardType kind) => Strings.ParseEnum(eSupportCardID.None, kind switch
     {
         eSupportCardType.Health => $"{robot}_HealthCard",

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What a point of the career pays. Its card may be left to a draw.</summary>
+/// <summary>A reward at a point of the career. Its card may be random.</summary>
 public abstract class CareerReward
 {
     public eTiers m_eTierNumber;
@@ -16,7 +16,7 @@ public abstract class CareerReward
     /// <summary>The robots to draw from.</summary>
     public List<eRobotCardName>? m_RobotNameList;
 
-    /// <summary>Draw from all robots, or over all card types.</summary>
+    /// <summary>Whether to draw from all robots, or over all card types.</summary>
     public bool m_NeedToChkAllRobots;
 
     /// <summary>Which robots' support cards are drawn.</summary>
@@ -29,7 +29,7 @@ public abstract class CareerReward
     /// <summary>The robots for one of which a support card may be drawn.</summary>
     internal List<eRobotCardName> RobotsWithCards => CardChoice.RobotsOf(m_NeedToChkAllRobots ? eRobotCardTypes.any : m_eRobotCardTypes);
 
-    /// <summary>A copy of any robot that the player has, or a listed robot, those first that are missing.</summary>
+    /// <summary>A copy of any robot that the player has, or a listed robot, missing ones first.</summary>
     internal eRobotCardName DrawRobot(Random chance)
     {
         List<eRobotCardName> owned = PlayerGameData.Instance.OwnedRobotCardNameList, listed = m_RobotNameList ?? [];

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What the days bring: one row for each collection, and after the last the first again. A missed day loses nothing.</summary>
+/// <summary>Daily rewards: one row for each collection, and after the last one the first again. Missing a day loses nothing.</summary>
 public sealed class DailyCalendar
 {
     const string Path = "Daily_Rewards/DailyRewards.txt", TakenKey = "RewardsCollectedAhead";
@@ -15,7 +15,7 @@ public sealed class DailyCalendar
                 m_lRewards.Add(reward);
     }
 
-    /// <summary>Collections so far.</summary>
+    /// <summary>The number of collections so far.</summary>
     public static int iTotalRewardsCollected { get => Prefs.GetInt("TotalRewardsCollected"); set => Prefs.Set("TotalRewardsCollected", value); }
 
     /// <summary>The collection that the large reward belongs to.</summary>
@@ -24,12 +24,12 @@ public sealed class DailyCalendar
     /// <summary>"2024-3-7": the services' date, not the player's.</summary>
     public static string sLastRewardCollectedDate { get => Prefs.GetText("LastRewardCollectedDate"); set => Prefs.Set("LastRewardCollectedDate", value); }
 
-    /// <summary>What the collection of this number brings; it must not be empty.</summary>
+    /// <summary>The reward of the collection with this number; it must not be empty.</summary>
     public Reward this[int day] => m_lRewards[GetRewardIndex(day)];
 
     public int GetRewardIndex(int day) => day < 1 ? -2 : (day - 1) % m_lRewards.Count;
 
-    /// <summary>Every thirtieth; shortly before it is reached the next one shows.</summary>
+    /// <summary>Every thirtieth; shortly before it is reached the next one is shown.</summary>
     public int GetNextRewardMilestone()
     {
         const int Ahead = m_iDisplayElementsInScrollList + 1;
@@ -41,7 +41,7 @@ public sealed class DailyCalendar
         return iNextMilestone;
     }
 
-    /// <summary>"2024-03-07" and "2024-3-7" alike.</summary>
+    /// <summary>Reads both "2024-03-07" and "2024-3-7".</summary>
     public static bool TryDate(string? text, out DateOnly date)
     {
         date = default;
@@ -51,7 +51,7 @@ public sealed class DailyCalendar
 
     public static void Remember(DateOnly collected) => sLastRewardCollectedDate = Write(collected);
 
-    /// <summary>The reward, its date and its number are written as one.</summary>
+    /// <summary>Pays the reward, and saves it with its date and number in one write.</summary>
     /// <param name="times">2: a reel has doubled it.</param>
     public static void Take(Reward reward, int times, DateOnly today)
     {
@@ -64,7 +64,7 @@ public sealed class DailyCalendar
     }
 
     /// <summary>
-    /// A calendar that ran ahead and has been put right: today's reward is gone, and so are the days that were taken ahead; those between them still pay.
+    /// Corrects a calendar that ran ahead and has been put right: today's reward is gone, and so are the days that were taken ahead; those between still pay.
     /// </summary>
     public static void PutRight(DateOnly today)
     {
@@ -79,7 +79,7 @@ public sealed class DailyCalendar
     /// <summary>Whether today's reward was taken, or that of a later date: turning the calendar back brings nothing twice.</summary>
     public static bool IsCollected(DateOnly today) => TryDate(sLastRewardCollectedDate, out DateOnly last) && today <= last || Taken.Contains(today);
 
-    /// <summary>Chooses the robot of a row that only says what kind of card it is. The same one each time the game starts, another one after thirty days.</summary>
+    /// <summary>Chooses the robot of a row that only names the kind of card. The choice survives a restart, and changes after thirty days.</summary>
     public static void updateRewardData(Reward reward)
     {
         Random chance = Luck.Of(-reward.m_iDay - iTotalRewardsCollected / m_iFirstMilestone * m_iFirstMilestone);
@@ -96,10 +96,10 @@ public sealed class DailyCalendar
         }
     }
 
-    /// <summary>That day has been paid, wherever the calendar stands.</summary>
+    /// <summary>Whether that day has been paid, wherever the calendar stands.</summary>
     static void Bar(DateOnly day) => Prefs.Set(TakenKey, string.Join(',', Taken.Append(day).Distinct().TakeLast(DaysKept).Select(Write)));
 
-    /// <summary>The last days whose reward was taken; some of them may not have come yet.</summary>
+    /// <summary>The last days whose reward was taken; some of them may be in the future.</summary>
     static IEnumerable<DateOnly> Taken =>
         Prefs.GetText(TakenKey).Split(',').Select(day => TryDate(day, out DateOnly date) ? date : default).Where(day => day != default);
 

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <content>Cards that the file leaves to a draw.</content>
+/// <content>Random cards.</content>
 public sealed partial class FightRewardSystem
 {
     public void updateRewardData(StructFightReward reward)
@@ -11,7 +11,7 @@ public sealed partial class FightRewardSystem
             reward.m_eSupportCardName = CardChoice.SupportCard(GetRobotNameToGiveSupportCard(reward.RobotsWithCards, reward), reward.m_eSupportCardType);
     }
 
-    /// <summary>One of the robots with the status that the reward asks for; if there is none, one of all, unless all robots were looked at.</summary>
+    /// <summary>A robot with the status that the reward asks for; if there is none, any robot, unless all were considered.</summary>
     public eRobotCardName GetRobotNameToGiveSupportCard(List<eRobotCardName> robotList, StructFightReward reward) =>
         reward.m_eRobotStatus == eRobotStatus.any ? eRobotCardName.none
         : CardChoice.Robot(ChanceOf(reward), robotList, reward.m_eRobotStatus, mustBe: reward.m_NeedToChkAllRobots);

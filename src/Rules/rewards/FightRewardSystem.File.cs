@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <content>The file: one reward a line. From the seventh field on it depends on the kind of reward.</content>
+/// <content>Parses the file: one reward a line. From the seventh field on it depends on the kind of reward.</content>
 public sealed partial class FightRewardSystem
 {
     const string Path = "RewardsData/FightRewardData.txt";

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Extra rewards of the career. Each is paid once in a player's life.</summary>
+/// <summary>Extra rewards of the career. Each is paid only once.</summary>
 public sealed partial class FightRewardSystem
 {
     public List<StructFightReward> m_FightRewardList = [];
@@ -8,7 +8,7 @@ public sealed partial class FightRewardSystem
     public List<StructFightReward> m_CurrentladderRewardList = [];
     public List<StructFightReward> m_CurrentTierRewardList = [];
 
-    /// <summary>Which list the reward screen works through.</summary>
+    /// <summary>The list that the reward screen is showing.</summary>
     public eFightRewardCatagery m_eCurrentRewardType;
 
     FightRewardSystem()
@@ -48,7 +48,7 @@ public sealed partial class FightRewardSystem
             PopulateRewardList(tierNo, ladderNo, fightNo, type);
     }
 
-    /// <summary>What is still to be had at a place of the career.</summary>
+    /// <summary>The rewards that were not collected yet at a place of the career.</summary>
     public List<StructFightReward> GetRewardListOfCatagery(int tierNo, int ladderNo, int fightNo, eFightRewardCatagery type) =>
         GetRewardList(tierNo, ladderNo, fightNo).FindAll(reward =>
             reward.m_eRewardCatagery == type && !PlayerGameData.Instance.CheckIsRewardCollected((int)reward.m_eFightRewardID));
@@ -59,7 +59,7 @@ public sealed partial class FightRewardSystem
 
     public bool isThereAnyRewardForThisCatagery(eFightRewardCatagery type) => CurrentList(type) is { Count: > 0 };
 
-    /// <summary>The next reward to show, its card drawn if the file leaves it open. What has been drawn stays.</summary>
+    /// <summary>The next reward to show, with its random card drawn. What has been drawn stays.</summary>
     public StructFightReward? GetCurrentRewardData()
     {
         if (CurrentList(m_eCurrentRewardType) is not [var reward, ..])
@@ -75,7 +75,7 @@ public sealed partial class FightRewardSystem
             rewards.RemoveAt(0);
     }
 
-    /// <summary>Pays a reward. Only what was paid counts as collected.</summary>
+    /// <summary>Pays a reward and marks it as collected.</summary>
     public void ProcessReward(StructFightReward reward)
     {
         if (reward.Gift.Give(eProcessType.GRINDED))
@@ -84,7 +84,7 @@ public sealed partial class FightRewardSystem
             Log.Warning($"{reward.m_eFightRewardID} pays nothing: {reward}");
     }
 
-    /// <summary>Answers all rewards of the current kind, their cards drawn.</summary>
+    /// <summary>All rewards of the current kind, with their cards drawn.</summary>
     public IReadOnlyList<StructFightReward> DrawAll()
     {
         List<StructFightReward> rewards = [.. CurrentList(m_eCurrentRewardType) ?? []];
@@ -92,7 +92,7 @@ public sealed partial class FightRewardSystem
         return rewards;
     }
 
-    /// <summary>Pays all rewards of the current kind, each marked as paid in the same moment, and counts each before the next is paid.</summary>
+    /// <summary>Pays all rewards of the current kind, each marked as paid in the same write, and reported before the next is paid.</summary>
     public void PayAll(Action<StructFightReward> count)
     {
         using IDisposable one = Prefs.Together();

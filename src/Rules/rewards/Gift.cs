@@ -1,18 +1,18 @@
 namespace Clankdown.Rules;
 
-/// <summary>What a reward comes to, whoever pays it: cards, points or energy. All that the player ever receives passes through here.</summary>
+/// <summary>What the player receives: cards, points or energy. Everything that the player ever gets goes through here.</summary>
 public readonly record struct Gift(eRewardTypes Kind, eRobotCardName Robot = eRobotCardName.none,
     eSupportCardID SupportCard = eSupportCardID.None, eBuffs Buff = eBuffs.NONE, int Amount = 1)
 {
-    /// <summary>The same gift for tables whose quantity counts points alone: their cards come one by one.</summary>
+    /// <summary>The same gift for tables whose quantity applies only to points: their cards come one by one.</summary>
     public Gift Single => IsCard ? this with { Amount = 1 } : this;
 
-    /// <summary>A card of a robot that the player has, and can promote with it.</summary>
+    /// <summary>A card of a robot that the player has, which can be promoted with it.</summary>
     public bool IsSpare => Kind == eRewardTypes.RobotCard && Garage.Instance.Find(Robot) is { RobotRank: < eRobotRanks.Elite5 };
 
     bool IsCard => Kind is eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.Buff;
 
-    /// <summary>Hands it over. False when it is nothing.</summary>
+    /// <summary>Gives it to the player. False if it is nothing.</summary>
     public bool Give(eProcessType process)
     {
         PlayerGameData game = PlayerGameData.Instance;

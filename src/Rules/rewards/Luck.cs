@@ -1,14 +1,14 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// Draws cards that the player sees before taking them. Each draw falls once in a player's life: who closes the game to draw again finds the same card.
+/// Draws cards that the player sees before taking them. Each draw has a fixed result: closing the game to draw again gives the same card.
 /// </summary>
 static class Luck
 {
     const string Key = "Luck";
     const int Apart = 1_000_003;        // draws of neighbouring numbers would fall alike
 
-    /// <param name="draw">Its number: another one falls in another way.</param>
+    /// <param name="draw">Its number: each has its own result.</param>
     public static Random Of(int draw)
     {
         if (!Prefs.Has(Key))

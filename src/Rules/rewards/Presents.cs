@@ -1,11 +1,11 @@
 namespace Clankdown.Rules;
 
-/// <summary>What achievements and the visitors' book give.</summary>
+/// <summary>Rewards for achievements and for signing the visitors' book.</summary>
 public static class Presents
 {
     extension(AchievementsController)
     {
-        /// <summary>Pays the lowest reward that waits.</summary>
+        /// <summary>Pays the lowest reward that was not collected.</summary>
         public static void ClaimReward(ACHIEVEMENTS achievement)
         {
             if (AchievementsController.GetAchievementInfo(achievement) is not { pendingReward: >= 0 } claimed)
@@ -22,7 +22,7 @@ public static class Presents
 
     extension(FacebookLogin)
     {
-        /// <summary>Gives a robot to whoever signs for the first time; false when it has come before.</summary>
+        /// <summary>Gives a robot to players who sign for the first time; false if they got it before.</summary>
         public static bool GiveRobot()
         {
             SettingData settings = PlayerGameData.Instance.m_SettingData;

@@ -1,12 +1,12 @@
 namespace Clankdown.Rules;
 
-/// <summary>Whom a message has called back after days is paid for it: once for each place that such messages have.</summary>
+/// <summary>Rewards players whom a notification has called back after days: once for each of these notifications.</summary>
 public static class ReturnReward
 {
     const int Paid = -1;
 
-    /// <param name="day">After this many days away.</param>
-    /// <returns>False when this place has paid before.</returns>
+    /// <param name="day">The number of days away.</param>
+    /// <returns><returns>False if this one was paid before.</returns></returns>
     public static bool Pay(int amount, int place, string day)
     {
         int[] places = Globals.LocalPushRewardArray;

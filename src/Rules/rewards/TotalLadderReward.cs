@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What each ladder pays in all, for the player to read.</summary>
+/// <summary>The sum that each ladder pays, for display.</summary>
 public sealed class TotalLadderReward
 {
     const string Path = "TotalRewards/total_ladder_reward.txt";

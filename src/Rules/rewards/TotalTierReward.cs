@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What each tier pays in all, for the player to read.</summary>
+/// <summary>The sum that each tier pays, for display.</summary>
 public sealed class TotalTierReward
 {
     const string Path = "TotalRewards/total_tier_reward.txt";

@@ -1,12 +1,12 @@
 namespace Clankdown.Rules;
 
-/// <summary>A new player finds something in the post.</summary>
+/// <summary>A parcel in the inbox of a new player.</summary>
 public static class WelcomeParcel
 {
     const string Name = "welcome";
     const string Contents = """{"REWARD":{"rwd":"DigiPoint","qty":"100","card":"","type":"","status":"","stats":"","spt":""}}""";
 
-    /// <summary>Sent once, also if the game ends between parcel and mark.</summary>
+    /// <summary>Sends it once, even if the game ends between parcel and mark.</summary>
     public static void AddFTUEInboxReward()
     {
         if (Globals.FreeInboxRewardGiven != 0)

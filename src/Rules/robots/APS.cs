@@ -14,7 +14,7 @@ public sealed class APS(float armor = 0, float power = 0)
     /// <summary>A value below 0 is ignored.</summary>
     public float Power { get => _power; set => _power = value < 0 ? _power : value; }
 
-    /// <summary>One figure to compare robots by.</summary>
+    /// <summary>One number by which robots can be compared.</summary>
     public float Stats => Armor + Power;
 
     public void UpdateHealthAndDamage(float armor, float power) => (_armor, _power) = (armor, power);

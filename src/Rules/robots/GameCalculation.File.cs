@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <content>The file, section by section.</content>
+/// <content>Parses the file, section by section.</content>
 public sealed partial class GameCalculation
 {
     const string Path = "config/game_calculations.txt";
@@ -77,7 +77,7 @@ public sealed partial class GameCalculation
         }
     }
 
-    /// <summary>Rows that name no special go on with the one before.</summary>
+    /// <summary>Rows that name no special continue the one before.</summary>
     void ReadSpecials(List<TableRow> rows)
     {
         List<float>? factors = null;

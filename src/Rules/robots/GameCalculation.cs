@@ -1,11 +1,11 @@
 namespace Clankdown.Rules;
 
-/// <summary>The balance of the game: tables from one file, and the formulas built on them.</summary>
+/// <summary>The game balance: tables from one file, and the formulas built on them.</summary>
 public sealed partial class GameCalculation
 {
     public const int MaxPromotionsAvailable = 5;
 
-    /// <summary>More levels than any robot reaches: a damaged figure must not keep the game busy.</summary>
+    /// <summary>More levels than any robot reaches, so that a damaged number does not cause an endless loop.</summary>
     public const int MostLevels = 1000;
 
     const int Ranks = (int)eRobotRanks.MaxRank;
@@ -51,7 +51,7 @@ public sealed partial class GameCalculation
 
     public static void Init() => _ = Instance;
 
-    /// <summary>The least and the most damage of a special; its level counts from 1.</summary>
+    /// <summary>The minimum and maximum damage of a special; its level starts at 1.</summary>
     public float[] GetSP_MinMaxDamage(float currentDamage, eSpecialPowerType specialPower, int sp_level)
     {
         (List<float> factors, float spread) = specialPower switch
@@ -72,7 +72,7 @@ public sealed partial class GameCalculation
     public float GetDamageValue(float currentDamage, eCharacterState state, bool bIsOpponentInBlock) =>
         damageValues.GetValueOrDefault(state) * currentDamage * (bIsOpponentInBlock ? blockMulFac : 1);
 
-    /// <summary>All the experience that a robot needs to reach a level.</summary>
+    /// <summary>The total experience that a robot needs to reach a level.</summary>
     public float GetXpRequiredForLevelUp(int currentLevel)
     {
         float sum = 0;

@@ -2,7 +2,7 @@ namespace Clankdown.Rules;
 
 public partial class PassiveSkills
 {
-    /// <summary>Whose skill it is: each listed robot's own, or that of a team which has them all.</summary>
+    /// <summary>Who has the skill: each listed robot on its own, or a team which has them all.</summary>
     public enum AppliedOn
     {
         None,

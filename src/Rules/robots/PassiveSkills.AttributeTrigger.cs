@@ -2,7 +2,7 @@ namespace Clankdown.Rules;
 
 public partial class PassiveSkills
 {
-    /// <summary>What sets a skill off.</summary>
+    /// <summary>What triggers a skill.</summary>
     public enum AttributeTrigger
     {
         None,

@@ -2,7 +2,7 @@ namespace Clankdown.Rules;
 
 public partial class PassiveSkills
 {
-    /// <summary>The value that a skill's percentage is taken of.</summary>
+    /// <summary>The value to which a skill's percentage refers.</summary>
     public enum CalculateBasedOn
     {
         None,

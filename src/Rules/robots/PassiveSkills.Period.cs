@@ -2,7 +2,7 @@ namespace Clankdown.Rules;
 
 public partial class PassiveSkills
 {
-    /// <summary>How often and how long a skill acts once it is set off.</summary>
+    /// <summary>How often and how long a skill works once it is triggered.</summary>
     public enum Period
     {
         None,

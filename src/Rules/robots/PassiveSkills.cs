@@ -7,7 +7,7 @@ public sealed partial class PassiveSkills : Component
     const string Path = "passive_skills/passive_skills.txt";
     const int FieldsOfSkill = 9;
 
-    /// <summary>The skills in the file's order: a skill's number is its place.</summary>
+    /// <summary>The skills in the file's order: a skill's number is its index.</summary>
     public List<SkillInfo> skills = [];
 
     public static PassiveSkills Instance => One<PassiveSkills>(NodeName, survives: true);
@@ -36,7 +36,7 @@ public sealed partial class PassiveSkills : Component
     public List<ePassiveSkills> GetMatchingTeamSkills(eRobotCardName robot) =>
         [.. skills.Where(info => IsSynergy(info) && info.robotList.Contains(robot)).Select(info => info.skill)];
 
-    /// <summary>The robots of a team that come closest to a synergy; empty places stay.</summary>
+    /// <summary>The robots of a team that come closest to a synergy; empty places stay empty.</summary>
     public List<eRobotCardName> GetMatchingSynergyRobots(List<eRobotCardName> robotList)
     {
         SkillInfo? closest = skills.Where(IsSynergy).MaxBy(Friends);
@@ -46,7 +46,7 @@ public sealed partial class PassiveSkills : Component
         int Friends(SkillInfo info) => robotList.Count(robot => robot != eRobotCardName.none && info.robotList.Contains(robot));
     }
 
-    /// <summary>Whether all places are taken, by robots of one synergy.</summary>
+    /// <summary>Whether all places are taken by robots of one synergy.</summary>
     public bool WorkTogether(List<eRobotCardName> team)
     {
         List<eRobotCardName> friends = GetMatchingSynergyRobots(team);
@@ -70,7 +70,7 @@ public sealed partial class PassiveSkills : Component
 
     static bool IsSynergy(SkillInfo info) => info is { appliedOn: AppliedOn.Player_Team, bIsValidForAll: false, robotList.Count: > 0 };
 
-    /// <summary>A row that cannot be read ends the table: behind it no skill would stand in its place.</summary>
+    /// <summary>A row that cannot be read ends the table, as the skills behind it would have wrong numbers.</summary>
     void ReadDataFile()
     {
         skills.Clear();

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>All robots of the game, and what everybody may know of them.</summary>
+/// <summary>All robots of the game, with their public data.</summary>
 public sealed class RobotCatalogue
 {
     const string Path = "robot_info/robot_basic_info.txt";
@@ -25,12 +25,12 @@ public sealed class RobotCatalogue
 
     public static RobotCatalogue Instance => Single<RobotCatalogue>.It ??= new();
 
-    /// <summary>The next use reads the table anew.</summary>
+    /// <summary>Clears the cache: the next use reads the table again.</summary>
     public static void ClearInstance() => Single<RobotCatalogue>.It = null;
 
     public StructRobotBasicInfo? Find(eRobotCardName robot) => Robots.GetValueOrDefault(robot);
 
-    /// <summary>All of a grade. The last foreman's own robot is left out of the golden ones: nobody is to hear of it before it is beaten.</summary>
+    /// <summary>All robots of a grade. The last foreman's own robot is left out of the golden ones: it is a secret until it is beaten.</summary>
     public List<eRobotCardName> Of(eRobotCardTypes grade) => grade switch
     {
         eRobotCardTypes.any => [.. Robots.Keys],

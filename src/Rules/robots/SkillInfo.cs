@@ -17,7 +17,7 @@ public sealed class SkillInfo
     public float value;
     public bool bIsValidForAll;
 
-    /// <summary>Looks at a robot's health all the time in place of waiting for an event.</summary>
+    /// <summary>Whether it checks a robot's health all the time instead of waiting for an event.</summary>
     public bool bIsSpecialTrigger;
 
     public override string ToString()

@@ -2,12 +2,12 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <summary>The groups of fight states that the rules speak of.</summary>
+/// <summary>Groups of the fight's states, for the rules.</summary>
 public static class StateGroups
 {
     static readonly string[] Words = [.. Enum.GetNames<eCharacterState>().Select(name => name.ToLowerInvariant())];
 
-    /// <summary>A state as clips and sounds are named after it.</summary>
+    /// <summary>The state's name in clips and sounds.</summary>
     public static string Word(this eCharacterState state) => Words[(int)state];
 
     public static bool IsGetUp(this eCharacterState state) => state is GetUpBack or GetUpChest;
@@ -28,17 +28,17 @@ public static class StateGroups
     public static bool IsSpecialReaction(this eCharacterState state) => state is >= SP1Reaction and <= SP3Reaction;
     public static bool IsReaction(this eCharacterState state) => state.IsHitReaction() || state is >= UpperBlockReaction and <= SP3Reaction;
 
-    /// <summary>Counts as the last thing that a robot did or suffered.</summary>
+    /// <summary>Whether it counts as the last thing that a robot did or suffered.</summary>
     public static bool IsDeed(this eCharacterState state) => state == FallDown || state.IsAction() || state.IsReaction();
 
     public static bool IsGuard(this eCharacterState state) => state is UpperBlock or CounterBlock;
 
-    /// <summary>A blow met a guard.</summary>
+    /// <summary>Whether a blow has met a guard.</summary>
     public static bool IsGuardedHit(this eCharacterState state) => state is CounterBlock or UpperBlockReaction;
 
     /// <summary>The number of a special, from 1; 0 for anything else.</summary>
     public static int SpecialNumber(this eCharacterState state) => state.IsSpecial() ? (state - SP1) / 2 + 1 : 0;
 
-    /// <summary>What the rival plays while this special runs.</summary>
+    /// <summary>The rival's reaction while this special is running.</summary>
     public static eCharacterState SpecialReaction(this eCharacterState special) => SP1Reaction + special.SpecialNumber() - 1;
 }

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What everybody may know about a robot.</summary>
+/// <summary>The public data of a robot.</summary>
 public sealed class StructRobotBasicInfo
 {
     public eRobotCardName robotName = eRobotCardName.none;

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What a robot is doing in the ring, grouped in ranges.</summary>
+/// <summary>The states of a robot in the ring (see <see cref="AnimationController"/>), grouped in ranges.</summary>
 public enum eCharacterState
 {
     None,

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>How the computer fights with a robot.</summary>
+/// <summary>The AI's style with a robot.</summary>
 public enum eRobotBehavior
 {
     Agg,

@@ -2,7 +2,7 @@ using static Clankdown.Rules.ACHIEVEMENTS;
 
 namespace Clankdown.Rules;
 
-/// <summary>Tells achievements and leaderboards the figures that they go by. During the tutorial nothing is reported, a beaten foreman aside.</summary>
+/// <summary>Reports figures to achievements and leaderboards. During the tutorial nothing is reported, except for a beaten foreman.</summary>
 public static class AchievementReports
 {
     const int OverclockedRobots = 3;
@@ -51,7 +51,7 @@ public static class AchievementReports
             stats.SaveToPrefs();
         }
 
-        /// <summary>Scores as they stand now: what the lessons and the first gifts brought was never reported.</summary>
+        /// <summary>Reports the current scores: those of the tutorial were never reported.</summary>
         public void ReportStandings()
         {
             foreach ((Leaderboard board, long score) in (ReadOnlySpan<(Leaderboard, long)>)
@@ -106,7 +106,7 @@ public static class AchievementReports
                 stats.Report(achievement, progress, extraTarget, level);
         }
 
-        /// <summary>The player has found another corner of the works; each counts once.</summary>
+        /// <summary>The player has discovered another page of the menu; each counts once.</summary>
         public void AchievementExplored(ref int isKnown, LEVEL level)
         {
             if (isKnown != 0 || Globals.IsFTUEActive)
@@ -118,14 +118,14 @@ public static class AchievementReports
             stats.SaveToPrefs();
         }
 
-        /// <summary>Whoever has seen all synergies and then finds this corner knows the works by heart.</summary>
+        /// <summary>A player who has seen all synergies and then discovers this page has explored everything.</summary>
         public void AchievementExploredAll(ref int isKnown)
         {
             if (stats is { m_ExporeSynergy: 1, m_ExporeSynergyBible: 1 })
                 stats.AchievementExplored(ref isKnown, LEVEL.LEVEL_3);
         }
 
-        /// <summary>Three support cards are chosen, and each robot of the team has one made for it.</summary>
+        /// <summary>Whether three support cards are chosen, and each robot of the team has one made for it.</summary>
         public bool IsAllPlayerRobotOverClocked() =>
             Preparation.Instance.Boosts.Count == OverclockedRobots
             && Garage.Instance.Team.TrueForAll(robot => SupportCardInfo.Instance.IsPlayerHaveBoostedCard(robot.m_eRobotName));

@@ -1,12 +1,12 @@
 namespace Clankdown.Rules;
 
-/// <summary>Tells the statistics of money that came or went.</summary>
+/// <summary>Reports income and spending to the statistics.</summary>
 public static class CountedMoney
 {
     extension(QNPluginsManager)
     {
-        /// <summary>Reports coins that came or went, with the new balance.</summary>
-        /// <param name="currency">Gold points, or else digi points.</param>
+        /// <summary>Reports coins that were received or spent, with the new balance.</summary>
+        /// <param name="currency">Gold points; otherwise digi points.</param>
         public static void SendCoinsEvent(string eventName, string subEvent, ePurchaseType currency, string amount)
         {
             Wallet wallet = PlayerGameData.Instance.m_Wallet;
@@ -18,7 +18,7 @@ public static class CountedMoney
         public static void SendCoinsEvent(string eventName, string subEvent, ePurchaseType currency, int amount) =>
             QNPluginsManager.SendCoinsEvent(eventName, subEvent, currency, $"{amount}");
 
-        /// <summary>Reports a present: points are counted as coins, anything else plainly.</summary>
+        /// <summary>Reports a present: points count as coins, anything else by itself.</summary>
         public static void SendRewardEvent(string eventName, string subEvent, eRewardTypes kind, string amount)
         {
             if (kind == eRewardTypes.GoldPoint)

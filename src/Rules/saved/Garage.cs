@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The player's robots, and those of them that stand in the team.</summary>
+/// <summary>The player's robots, and those of them that are in the team.</summary>
 public sealed class Garage
 {
     public Dictionary<eRobotCardName, PlayerRobotCardInfo> Robots = [];
@@ -14,7 +14,7 @@ public sealed class Garage
 
     public PlayerRobotCardInfo? Find(eRobotCardName robot) => Robots.GetValueOrDefault(robot);
 
-    /// <summary>Takes the robots from the saved game.</summary>
+    /// <summary>Loads the robots of the saved game.</summary>
     public void Load()
     {
         foreach (eRobotCardName robot in Saved.OwnedRobotCardNameList)
@@ -34,8 +34,8 @@ public sealed class Garage
         }
     }
 
-    /// <summary>Lets these three fight from now on.</summary>
-    /// <param name="synergy">What they can do together; cards show it until the next team.</param>
+    /// <summary>Makes these three the team.</summary>
+    /// <param name="synergy">Their synergy; cards show it until the next team.</param>
     public void TakeTeam(IReadOnlyList<PlayerRobotCardInfo> robots, ePassiveSkills synergy)
     {
         Team.Clear();
@@ -46,7 +46,7 @@ public sealed class Garage
         Saved.SaveToPrefs();
     }
 
-    /// <summary>Armour and power are saved with what support cards have added; a battery's time is not, so that it can be balanced anew.</summary>
+    /// <summary>Armour and power are saved with the bonus of support cards; a battery's time is not, so that it can be balanced later.</summary>
     static void ShortenFillingTime(PlayerRobotCardInfo robot)
     {
         foreach (StructSupportCard help in SupportCardInfo.Instance.OwnedFor(robot.m_eRobotName))

@@ -1,13 +1,13 @@
 namespace Clankdown.Rules;
 
-/// <summary>What the saved game tells before it is loaded: who stood in the team, and how many works have their light back.</summary>
+/// <summary>What can be read from the saved game before it is loaded: who was in the team, and how many works have their light back.</summary>
 public sealed class LastVisit
 {
     readonly string[] _fields = Prefs.GetText(PlayerGameData.Key).Split(SavedRecord.Separator);
 
     public static LastVisit Instance => App.State<LastVisit>();
 
-    /// <summary>The first robots of a new player, if there is none yet.</summary>
+    /// <summary>The first robots of a new player, if there is no saved team yet.</summary>
     public IReadOnlyList<eRobotCardName> Team
     {
         get
@@ -19,7 +19,7 @@ public sealed class LastVisit
         }
     }
 
-    /// <summary>The last works whose foreman is beaten, counted from 0; below 0 if all are dark.</summary>
+    /// <summary>The last works whose foreman is beaten, counted from 0; below 0: none.</summary>
     public int LastLit => int.TryParse(Field(PlayerGameData.LitField), out int works) ? works : -1;
 
     string Field(int field) => field < _fields.Length ? _fields[field] : "";

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What a new card changes beside its count: the player's robots, synergies and achievements. All of it is saved together.</summary>
+/// <summary>Everything that changes with a new card: its count, the player's robots, synergies and achievements. All of it is saved together.</summary>
 public static class NewCards
 {
     extension(PlayerGameData saved)
@@ -45,7 +45,7 @@ public static class NewCards
             saved.UpdateRobotStatsOnBuyingSupportCard(card);
         }
 
-        /// <summary>A robot that is new gets its card, with the help of all support cards that the player has for it.</summary>
+        /// <summary>A new robot gets its card, with the bonus of all support cards that the player has for it.</summary>
         public void UpdateRobotStatsOnByuingFromStore(eRobotCardName robot)
         {
             if (Garage.Instance.Find(robot) != null)
@@ -58,7 +58,7 @@ public static class NewCards
             Garage.Instance.Robots[robot] = card;
         }
 
-        /// <summary>A support card helps for good from the day the player gets it.</summary>
+        /// <summary>A support card helps permanently from the day the player gets it.</summary>
         public void UpdateRobotStatsOnBuyingSupportCard(eSupportCardID id)
         {
             if (SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } help)

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Which of all support cards the player has.</summary>
+/// <summary>The support cards that the player has.</summary>
 public static class OwnedSupportCards
 {
     static List<eSupportCardID> Owned => PlayerGameData.Instance.OwnSupportCardNameList;
@@ -9,7 +9,7 @@ public static class OwnedSupportCards
     {
         public bool IsPlayerHaveThisCard(eSupportCardID id) => Owned.Contains(id);
 
-        /// <summary>All that help this robot, those for any robot as well.</summary>
+        /// <summary>All that help this robot, including those for any robot.</summary>
         internal IEnumerable<StructSupportCard> OwnedFor(eRobotCardName robot) => cards.Details(Owned).Where(card => card.AppliesTo(robot));
 
         public List<StructSupportCard>? GetOwnedSupportCardListForRobot(eRobotCardName robot) =>

@@ -36,7 +36,7 @@ public sealed partial class PlayerGameData
         SaveToPrefs();
     }
 
-    /// <summary>The first synergy of the team of three; a team without one leaves the old in place.</summary>
+    /// <summary>The first synergy of the team of three; a team without one leaves the old value.</summary>
     public void UpdatePlayerActiveSynergy()
     {
         if (PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, [.. m_PlayerRobotTeam]) is [var first, ..])
@@ -58,7 +58,7 @@ public sealed partial class PlayerGameData
 
     public void UpdateOwnedSynergyList(eRobotCardName robot) => AddSynergies(robot, OwnedSynergyList);
 
-    /// <summary>Adds the synergies of a robot that the player has all robots for.</summary>
+    /// <summary>Adds the synergies of a robot for which the player has all robots.</summary>
     public void AddSynergies(eRobotCardName robot, List<ePassiveSkills> known)
     {
         foreach (ePassiveSkills skill in PassiveSkills.Instance.GetMatchingTeamSkills(robot))
@@ -68,12 +68,12 @@ public sealed partial class PlayerGameData
 
     public bool OwnsAllRobotsOf(SkillInfo skill) => skill.robotList is { Count: > 0 } robots && robots.TrueForAll(robot => GetRobotCardQuantity(robot) > 0);
 
-    /// <summary>Whether the coming fight is the furthest that the player has reached.</summary>
+    /// <summary>Whether the next fight is the furthest that the player has reached.</summary>
     public bool IsPlayingLatestUnlockFight() =>
         Globals.MaxProgressionAttain.Split('_') is [var tier, var ladder, var fight, ..]
         && m_PlayingTier >= Globals.ConvertToInt(tier) && m_PlayingLadder >= Globals.ConvertToInt(ladder) && m_CurrentFight >= Globals.ConvertToInt(fight);
 
-    /// <summary>A reward from outside is paid only within the limits that the live services set, if they set any.</summary>
+    /// <summary>Whether a reward from outside is within the limits that the live services set, if they set any.</summary>
     public static bool IsValidReward(eRewardTypes reward, int quantity)
     {
         if (PluginsManager.GetVariableValue("check_reward_limit")?.Trim().ToUpperInvariant() != "Y")

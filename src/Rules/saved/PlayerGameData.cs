@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Clankdown.Rules;
 
-/// <summary>The saved game: how far the player has come, what the player owns and who stands in the team.</summary>
+/// <summary>The saved game: the player's progress, possessions and team.</summary>
 public sealed partial class PlayerGameData
 {
     internal const string Key = "PlayerGameData";
@@ -14,7 +14,7 @@ public sealed partial class PlayerGameData
     const int FieldsBeforeGrants = 14;
     const int FieldsBeforeBuffs = 15;
 
-    /// <summary>The robots to start with; one of the first three stays away.</summary>
+    /// <summary>The robots to start with; one of the first three is missing.</summary>
     public static readonly eRobotCardName[] robotAvaliableAtStart =
         [eRobotCardName.kawaii, eRobotCardName.hazmat, eRobotCardName.bubbles, eRobotCardName.ghostface];
 
@@ -35,7 +35,7 @@ public sealed partial class PlayerGameData
     public TauntData m_TauntData;
     public SettingData m_SettingData;
 
-    /// <summary>One has come since the shop looked last: its support cards are for sale, too.</summary>
+    /// <summary>Whether there is a new one since the last visit to the shop: its support cards are for sale, too.</summary>
     public bool HasNewRobot;
 
     public BitArray m_freeCoin = new((int)eFreeCoins.max);
@@ -66,7 +66,7 @@ public sealed partial class PlayerGameData
 
     public static void Init() => _ = Instance;
 
-    /// <summary>The next use loads the saved game anew.</summary>
+    /// <summary>The next use loads the saved game again.</summary>
     public static void ClearInstance() => Single<PlayerGameData>.It = null;
 
     /// <summary>The team of a new player.</summary>

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>A robot that the player owns, with all that the player has made of it. Callers save after their last change.</summary>
+/// <summary>A robot that the player owns, with its level, rank and upgrades. Callers save after their last change.</summary>
 public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
 {
     const int FieldsBeforeIcon = 17;
@@ -43,11 +43,11 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
     internal bool HasSupport => isPlayerHaveThisTypeOfCard(eSupportCardType.Health) || isPlayerHaveThisTypeOfCard(eSupportCardType.Damage)
         || isPlayerHaveThisTypeOfCard(eSupportCardType.Battery_Regeneration);
 
-    /// <summary>The same among the cards chosen for the coming fight.</summary>
+    /// <summary>The same among the cards chosen for the next fight.</summary>
     public bool isThisCardBoosted(eSupportCardType type) =>
         Preparation.Instance.Boosts.Exists(id => SupportCardInfo.Instance.IsPlayerHaveThisCard(id) && IsMadeForThis(id, type));
 
-    /// <summary>What the player's support cards make of each new point: a card bought early helps as much in the end as one bought late.</summary>
+    /// <summary>The bonus of the player's support cards on each new point: a card bought early helps as much in the end as one bought late.</summary>
     internal float HelpFor(eSupportCardType type)
     {
         float factor = 1;
@@ -101,7 +101,7 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
         BaseAPS.Armor, BaseAPS.Power, m_objAPS.Armor, m_objAPS.Power, CurrentXP, m_strDisplayName,
         m_fInnerRadious, m_fRobotHeight, m_fOuterRadious, RobotSoundType, NoOfPromotionsDone, bPassiveSkillIconVisible ? 1 : 0);
 
-    /// <summary>What lies in records of its own.</summary>
+    /// <summary>The parts that are saved in records of their own.</summary>
     void LoadUpgrades()
     {
         if (!m_objSpecialPower.LoadFromPrefs())

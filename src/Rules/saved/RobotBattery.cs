@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>A robot's battery of ten levels. Fights drain it, real time fills it again.</summary>
+/// <summary>A robot's battery of ten levels. Fights drain it, real time refills it.</summary>
 public sealed class RobotBattery
 {
     public const int m_maxBatteryLevel = 10;
@@ -19,14 +19,14 @@ public sealed class RobotBattery
         Log.Debug($"m_iBatteryLevelFillingTime  = {m_iBatteryLevelFillingTime}");
     }
 
-    /// <summary>A battery's robot and its new level, after a spend and each level refilled.</summary>
+    /// <summary>Raised with a robot and its new level, after each spent or refilled level.</summary>
     public static ref Action<eRobotCardName, int>? EnergyChanged => ref App.State<Events>().EnergyChanged;
 
     public int Level { get; set; } = m_maxBatteryLevel;
     public float LevelFilled => Level / (float)m_maxBatteryLevel;
     public long LastFillingTick { get; private set; }
 
-    /// <summary>Seconds to fill one level, support cards for the coming fight counted.</summary>
+    /// <summary>Seconds to refill one level, including the bonus of support cards for the next fight.</summary>
     public int BatteryLevelFillingTime
     {
         get => m_iBatteryLevelFillingTime
@@ -38,7 +38,7 @@ public sealed class RobotBattery
 
     public void UpdateBatteryFillingTimeBy(float fraction) => m_iBatteryLevelFillingTime = (int)((1 - fraction) * m_iBatteryLevelFillingTime);
 
-    /// <summary>Adds the levels that have filled since the last look; true when there were any.</summary>
+    /// <summary>Adds the levels that have refilled since the last call; true if there were any.</summary>
     public bool UpdateBatteryLevel()
     {
         if (Level >= m_maxBatteryLevel)
@@ -77,7 +77,7 @@ public sealed class RobotBattery
         return true;
     }
 
-    /// <summary>Takes the levels if there are enough; callers look first.</summary>
+    /// <summary>Takes the levels if there are enough; callers check first.</summary>
     public void ConsumeBatteryLevelByValue(int levels, bool showAnimation)
     {
         if (Level >= m_maxBatteryLevel)
@@ -143,7 +143,7 @@ public sealed class RobotBattery
 
     public override string ToString() => string.Join(SavedRecord.Separator, Level, LastFillingTick, m_iBatteryLevelFillingTime);
 
-    /// <summary>The same for everybody: neither summer time nor a journey fills a battery.</summary>
+    /// <summary>UTC, so that neither summer time nor a journey refills a battery.</summary>
     static long Now() => Clock.Wall.GetUtcNow().Ticks;
 
     sealed class Events

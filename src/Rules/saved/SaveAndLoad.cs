@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Something that keeps itself in the preferences.</summary>
+/// <summary>Something that saves itself in the preferences.</summary>
 public interface SaveAndLoad
 {
     void SaveToPrefs();

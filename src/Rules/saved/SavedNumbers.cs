@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Numbers and texts that outlive the game. Each is read from its store and written to it at once.</summary>
+/// <summary>Saved numbers and texts. Each is read from its store and written to it at once.</summary>
 public static class SavedNumbers
 {
     static readonly EncipheredNumbers Enciphered = new();
@@ -28,14 +28,14 @@ public static class SavedNumbers
         /// <summary>The furthest fight reached: tier, ladder and fight from 0, joined by "_".</summary>
         public static string MaxProgressionAttain { get => Prefs.GetText("MaxProgressionAttain"); set => Prefs.Set("MaxProgressionAttain", value); }
 
-        /// <summary>Rewards for coming back after a while; a slot that has been paid holds -1.</summary>
+        /// <summary>Rewards for returning after a while; a slot that has been paid holds -1.</summary>
         public static int[] LocalPushRewardArray
         {
             get => Prefs.Has("LocalPushRewardArray") ? Utility.Obscured_StringCommaSeparatedToIntArray(Prefs.GetText("LocalPushRewardArray")) : [0, 1, 2];
             set => Prefs.Set("LocalPushRewardArray", Utility.Obscured_IntArrayToStringCommaSeparated(value));
         }
 
-        /// <summary>The version that ran last.</summary>
+        /// <summary>The game's version at the last launch.</summary>
         public static string PrefsGameVersion
         {
             get => Prefs.GetText("PrefsGameVersion");
@@ -46,7 +46,7 @@ public static class SavedNumbers
             }
         }
 
-        /// <summary>The version that ran before this one; null until this one has been noted down.</summary>
+        /// <summary>The version before this one; null until this one has been saved.</summary>
         public static string? PrevGameVersion { get => App.State<Versions>().Previous; private set => App.State<Versions>().Previous = value; }
 
         public static bool IsGameVersionKeyPresent => Prefs.Has("PrefsGameVersion");

@@ -28,7 +28,7 @@ public sealed class SettingData
         }
     }
 
-    /// <summary>Volumes and switches hold from now on.</summary>
+    /// <summary>Applies volumes and switches.</summary>
     public void Apply()
     {
         Globals.bIsDamageButtonTick = m_bIsDamageButtonTick;
@@ -36,7 +36,7 @@ public sealed class SettingData
         SetEffectsVolume(m_EventSound);
     }
 
-    /// <summary>Sets the volume of all that is heard beside the music, in the menu and in the ring.</summary>
+    /// <summary>Sets the volume of everything but the music, in the menu and in the ring.</summary>
     public static void SetEffectsVolume(float volume) => Sounds.Bus("GameSFX").Volume = Sounds.Bus("InGameSFX").Volume = Globals.EventSound = volume;
 
     public void SetSettingValue(float themeVolume, float eventVolume, bool damageTick, bool videoTick)

@@ -1,15 +1,15 @@
 namespace Clankdown.Rules;
 
-/// <summary>What the player has set.</summary>
+/// <summary>The player's settings.</summary>
 public static class Settings
 {
     extension(Globals)
     {
         public static ref float TheamSound => ref App.State<Data>().MusicVolume;
         public static ref float EventSound => ref App.State<Data>().EffectsVolume;
-        /// <summary>Damage floats above the robots as numbers.</summary>
+        /// <summary>Whether damage is shown as floating numbers.</summary>
         public static ref bool bIsDamageButtonTick => ref App.State<Data>().ShowsDamage;
-        /// <summary>A won fight can be shared.</summary>
+        /// <summary>Whether a won fight can be shared.</summary>
         public static ref bool bIsEnableVideoButtonTick => ref App.State<Data>().MayShare;
     }
 

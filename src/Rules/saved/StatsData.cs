@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The player's long-running figures and those of the fight in progress.</summary>
+/// <summary>The player's statistics, and those of the current fight.</summary>
 public sealed class StatsData : Component
 {
     const string Key = "GameStatsData";
@@ -96,7 +96,7 @@ public sealed class StatsData : Component
 
     public void SaveToPrefs() => Prefs.Set(Key, ToString());
 
-    /// <summary>Loads the record. Without one all figures stay 0; nothing is written before the first save.</summary>
+    /// <summary>Loads the record. Without one everything stays 0; nothing is written before the first save.</summary>
     public bool LoadFromPrefs()
     {
         if (SavedRecord.Open(Key) is not { } record)

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Which scenes of the story have been shown. Whoever only sets values saves after the last one.</summary>
+/// <summary>Which scenes of the story have been shown. Callers that set values save after the last one.</summary>
 public sealed class TauntData
 {
     const string Key = "TauntData";

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The player's money. Every change is saved before anybody hears of it.</summary>
+/// <summary>The player's money. Every change is saved before its event is raised.</summary>
 public sealed class Wallet
 {
     const string Key = "Wallet";
@@ -59,7 +59,7 @@ public sealed class Wallet
         Earned?.Invoke(purchaseType, processType, coins);
     }
 
-    /// <summary>Takes what is there when the balance is smaller; callers look first.</summary>
+    /// <summary>Takes what there is if the balance is smaller; callers check first.</summary>
     public void DecreaseCoinsByValue(int coins, ePurchaseType purchaseType, eProcessType processType)
     {
         if (coins < 1)
@@ -131,7 +131,7 @@ public sealed class Wallet
         SaveToPrefs();
     }
 
-    /// <summary>A full purse stays full.</summary>
+    /// <summary>A balance at its maximum stays there.</summary>
     internal static int Sum(int balance, int amount) => (int)Math.Clamp((long)balance + amount, 0, int.MaxValue);
 
     sealed class Events

@@ -1,15 +1,15 @@
 namespace Clankdown.Rules;
 
-/// <summary>What the player makes of a robot: promoted, its specials opened before its level does it, and stronger step by step.</summary>
+/// <summary>Upgrades of a robot: promotions, specials unlocked early, and stronger specials.</summary>
 public static class Workbench
 {
-    /// <summary>The robot, and its new rank.</summary>
+    /// <summary>Raised with the robot and its new rank.</summary>
     public static ref Action<eRobotCardName, eRobotRanks>? Promoted => ref App.State<Events>().Promoted;
 
-    /// <summary>The robot, its special, and the level that it has now.</summary>
+    /// <summary>Raised with the robot, its special, and the new level.</summary>
     public static ref Action<eRobotCardName, eSpecialPowerType, int>? Strengthened => ref App.State<Events>().Strengthened;
 
-    /// <summary>The robot, and its highest special.</summary>
+    /// <summary>Raised with the robot and its highest special.</summary>
     public static ref Action<eRobotCardName, eSpecialPowerType>? Opened => ref App.State<Events>().Opened;
 
     extension(PlayerRobotCardInfo robot)
@@ -34,7 +34,7 @@ public static class Workbench
             Promoted?.Invoke(robot.m_eRobotName, robot.m_eRobotRank);
         }
 
-        /// <summary>By one level, or to the last at once. A special that is still closed stays as it is.</summary>
+        /// <summary>By one level, or to the last at once. A locked special stays as it is.</summary>
         public void Strengthen(eSpecialPowerType special, bool toTheLast)
         {
             if (special > robot.m_objSpecialPower.MaxSPUnlockLevel)
@@ -52,7 +52,7 @@ public static class Workbench
             Strengthened?.Invoke(robot.m_eRobotName, special, data.DamageLevel);
         }
 
-        /// <summary>The first is open from the start.</summary>
+        /// <summary>The first one is always unlocked.</summary>
         public void Open(eSpecialPowerType special)
         {
             if (special != eSpecialPowerType.SP_1)

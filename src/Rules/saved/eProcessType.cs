@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>How an amount came or went.</summary>
+/// <summary>How an amount was received or spent.</summary>
 public enum eProcessType
 {
     GRINDED,

@@ -2,7 +2,7 @@ using static Clankdown.Rules.Globals;
 
 namespace Clankdown.Rules;
 
-/// <summary>Amounts as texts show them: the sign of what is paid with, and its colour.</summary>
+/// <summary>Formats amounts: the symbol of the currency, and its colour.</summary>
 static class Currency
 {
     public static string Gold(long amount) => $"{sym_gold_coin}{gold_color}{amount}[-]";

@@ -2,12 +2,12 @@ using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Rules;
 
-/// <summary>Gold and energy for nothing: pages pay once for being opened, short reels a few times a day.</summary>
+/// <summary>Free gold and energy: pages pay once for being opened, short reels a few times a day.</summary>
 public static class FreeOffers
 {
     static PlayerGameData Saved => PlayerGameData.Instance;
 
-    /// <summary>The page has paid already.</summary>
+    /// <summary>Whether the page has paid already.</summary>
     public static bool IsTaken(ShopItemData page) =>
         Enum.TryParse(page.m_ItemName, out eFreeCoins gold) ? Saved.GetFreeCoinValue(gold) : Saved.GetFreeEnergyValue(Enum.Parse<eFreeEnergy>(page.m_ItemName));
 

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>A group of a crate: things of one kind, of which some are drawn.</summary>
+/// <summary>A group of a crate's loot table: things of one kind, from which some are drawn.</summary>
 public sealed class GachaItems
 {
     public eProductCategory eProduct = eProductCategory.NONE;

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>A crate: how likely each of its sets is, and what they hold.</summary>
+/// <summary>The loot table of a crate: how likely each of its sets is, and what they contain.</summary>
 public sealed class GachaPack
 {
     const int MostCopies = 4;
@@ -10,7 +10,7 @@ public sealed class GachaPack
     /// <summary>Weights of the three sets: paid in gold, in digi points, in real money.</summary>
     public List<int[]> currenciesProbablity = [];
 
-    /// <summary>Percent off a robot's weight for one, two, three, and more copies that the player owns.</summary>
+    /// <summary>How many per cent a robot's weight falls if the player owns one, two, three, or more copies.</summary>
     public int[] reducingPercentage = new int[MostCopies];
 
     public List<GachaSet> sets = [];

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What a crate holds when it is a rare one, a better one or a common one.</summary>
+/// <summary>The contents of a crate by its rarity: rare, better or common.</summary>
 public sealed class GachaSet
 {
     public GachaSystem.eGachaSet eSet = GachaSystem.eGachaSet.NONE;

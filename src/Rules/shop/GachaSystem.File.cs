@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <content>The crates' file: marker lines, each followed by lines that are known by their place.</content>
+/// <content>Parses the crates' file: marker lines, each followed by lines in a fixed order.</content>
 public sealed partial class GachaSystem
 {
     const string Path = "gacha_system/gacha_packs.txt", End = "#EOF";
@@ -42,7 +42,7 @@ public sealed partial class GachaSystem
         }
     }
 
-    /// <summary>Reads a crate: its name, what its sets weigh for each currency, and what copies take off.</summary>
+    /// <summary>Parses a crate: its name, the weights of its sets for each currency, and the reductions for copies.</summary>
     static GachaPack? ReadPack(GameTable table, int line)
     {
         if (!table.Line(line).Enum(0, "pack", out ePackCardID id))
@@ -57,7 +57,7 @@ public sealed partial class GachaSystem
         return pack;
     }
 
-    /// <summary>Groups of two lines: what and how many, then the things themselves. Nothing to draw: no second line.</summary>
+    /// <summary>Groups of two lines: what and how many, then the things themselves. If nothing is drawn, there is no second line.</summary>
     GachaSet ReadSet(GameTable table, int line, eGachaSet kind)
     {
         GachaSet set = new() { eSet = kind };

@@ -1,9 +1,9 @@
 namespace Clankdown.Rules;
 
-/// <content>Support cards are drawn among the robots of the player first: one for somebody else is of no use.</content>
+/// <content>Support cards are preferably drawn for robots that the player has: others would be of no use.</content>
 public sealed partial class GachaSystem
 {
-    /// <summary>The card of the same kind for a robot that the player owns, if possible one as good as that of the drawn card.</summary>
+    /// <summary>The card of the same kind for a robot that the player owns, if possible as good as the drawn one.</summary>
     static GachaItem ForOwnRobot(GachaItem card)
     {
         if (card.itemName.Split('_') is not [var name, var kind] || !Strings.TryParseMember(name, out eRobotCardName drawn))

@@ -1,8 +1,8 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// Crates, and what is drawn from them: first how rare the crate is, then from each of its groups the things themselves.
-/// Robots of which the player owns more copies than of others come less often.
+/// Crates (loot boxes) and their random contents: first how rare the crate is, then the things themselves from each of its groups.
+/// Robots of which the player owns more copies are less likely.
 /// </summary>
 public sealed partial class GachaSystem
 {
@@ -19,12 +19,12 @@ public sealed partial class GachaSystem
 
     public static void ClearInstance() => Single<GachaSystem>.It = null;
 
-    /// <summary>Whether a pack is a crate; what is in all others stands fast.</summary>
+    /// <summary>Whether a pack is a crate; all others have fixed contents.</summary>
     public static bool IsCrate(ePackCardID pack) => pack is >= ePackCardID.GACHA_PACK_1 and <= ePackCardID.GACHA_PACK_16;
 
     public GachaPack? GetPackData(int packID) => packs.Find(pack => (int)pack.packID == packID);
 
-    /// <summary>Draws a crate. Nothing is granted yet; the contents are empty when nobody knows it.</summary>
+    /// <summary>Draws the contents of a crate, without giving them to the player yet. Empty for an unknown one.</summary>
     /// <param name="currency">An <see cref="ePurchaseType"/>: crates paid in digi points are a little less lucky.</param>
     public StructPackInfo GetGachaItems(int packID, int currency)
     {
@@ -41,7 +41,7 @@ public sealed partial class GachaSystem
         return drawn;
     }
 
-    /// <summary>A card that would not be counted any more makes room for another one of its group.</summary>
+    /// <summary>Replaces a card that would not be counted any more by another one of its group.</summary>
     public GachaItem? GetRandomProbableItem(GachaPack pack, GachaItems? group)
     {
         if (group == null)
@@ -55,7 +55,7 @@ public sealed partial class GachaSystem
         bool IsOfUse(GachaItem item) => PlayerGameData.Instance.HasRoomFor(group.eProduct, item.itemName);
     }
 
-    /// <summary>Takes weight from robots that the player owns several of, and shares it among those they own fewest of.</summary>
+    /// <summary>Takes weight from robots of which the player owns several, and spreads it over those with the fewest copies.</summary>
     public void calculateReducingProbablity(GachaPack? pack, GachaItems? group)
     {
         if (pack == null || group is not { eProduct: eProductCategory.ROBOT_CARD, probablities: { } weights })
@@ -80,7 +80,7 @@ public sealed partial class GachaSystem
     }
 
     /// <summary>
-    /// A place drawn by weight. The number runs from 0 to 100, and 0 is always the first place; weights that do not reach it end with the last.
+    /// A weighted random choice. The number runs from 0 to 100, and 0 is always the first place; weights that do not reach it end with the last.
     /// </summary>
     public int GetRandomProbablity(int[]? weights)
     {
@@ -94,7 +94,7 @@ public sealed partial class GachaSystem
     static int Copies(GachaItem item) =>
         Strings.TryParseMember(item.itemName, out eRobotCardName robot) ? PlayerGameData.Instance.GetRobotCardQuantity(robot) : 0;
 
-    /// <summary>Cards lie in the crate one by one, points and energy in a heap.</summary>
+    /// <summary>Cards are put in one by one, points and energy as one amount.</summary>
     static IEnumerable<StructPackItem> Contents(eProductCategory kind, GachaItem item)
     {
         (int entries, int quantity) = kind switch

@@ -2,7 +2,7 @@ namespace Clankdown.Rules;
 
 public partial class GachaSystem
 {
-    /// <summary>How rare a set of a pack is.</summary>
+    /// <summary>The rarity of a pack's contents.</summary>
     public enum eGachaSet
     {
         NONE = -1,

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>How a purchase for real money ended.</summary>
+/// <summary>The result of a purchase for real money.</summary>
 public enum MoneyStoreAnswer
 {
     Paid,

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <content>Cards that an order leaves to chance, or to the player's strongest or weakest.</content>
+/// <content>Cards of an order that are random, or for the player's strongest or weakest robot.</content>
 public static partial class Orders
 {
     /// <summary>One of the robots: any, or that with the smallest or largest sum of armour and power.</summary>
@@ -46,7 +46,7 @@ public static partial class Orders
     static eSupportCardID DrawSupportCard(eRobotCardName robot, eSupportCardType kind) =>
         CardChoice.SupportCard(robot, kind == eSupportCardType.any ? CardChoice.AnyKind(App.Current.Random) : kind);
 
-    /// <summary>The first of equals.</summary>
+    /// <summary>The first of several equal ones.</summary>
     static T Choose<T>(List<T>? things, eRobotCardStats stats, T none, Func<T, float> worth) => things is not { Count: > 0 } ? none : stats switch
     {
         eRobotCardStats.Any => things[App.Current.Random.Next(things.Count)],

@@ -1,9 +1,9 @@
 namespace Clankdown.Rules;
 
-/// <summary>What news, parcels, messages and tasks hand over: one order each.</summary>
+/// <summary>What news, parcels, notifications and tasks give the player: one order each.</summary>
 public static partial class Orders
 {
-    /// <summary>Most packs of one order: more copies of a card are not counted anyway.</summary>
+    /// <summary>The maximum number of packs in one order: more copies of a card are not counted anyway.</summary>
     const int MostPacks = byte.MaxValue;
 
     static PlayerGameData Saved => PlayerGameData.Instance;
@@ -13,7 +13,7 @@ public static partial class Orders
     public static ref string? value => ref App.State<Done>().Value;
     public static ref string? item => ref App.State<Done>().Item;
 
-    /// <summary>False when nothing was handed over.</summary>
+    /// <summary>False if nothing was given.</summary>
     public static bool Fulfil(IReadOnlyDictionary<string, object?>? data)
     {
         (action, value, item) = (null, null, null);
@@ -82,7 +82,7 @@ public static partial class Orders
         return Tell("REWARD", nameof(eRewardTypes.SynergyPack), $"{synergy}");
     }
 
-    /// <summary>A crate is drawn once; what was in it comes as often as it is given.</summary>
+    /// <summary>A crate is drawn once; its contents are given as often as ordered.</summary>
     static bool GivePack(QuestRewardData reward)
     {
         if (ContentsOf(reward) is not { m_objPackContentsList.Count: > 0 } contents)

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What is in the packs that are not drawn.</summary>
+/// <summary>The contents of packs that are not random.</summary>
 public sealed class PackTable
 {
     const string Path = "gacha_system/PreDefinePackData.txt";

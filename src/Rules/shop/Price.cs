@@ -2,22 +2,22 @@ using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Rules;
 
-/// <summary>What a thing costs here and now, in each currency in full and as it is to be paid; -1: it is not to be had for that currency.</summary>
+/// <summary>The current price of a thing in each currency, full and discounted; -1: not available for that currency.</summary>
 public readonly record struct Price((int Full, int ToPay) Gold, (int Full, int ToPay) Digi)
 {
     const int None = -1;
 
-    /// <summary>What the catalogue says.</summary>
+    /// <summary>The price in the catalogue.</summary>
     public static Price Of(ShopItemData item) => In(item, item.GoldPrice, item.DigiPrice);
 
     /// <summary>The gold discount holds for both currencies.</summary>
     public static Price OfBuff(ShopItemData item) => In(item, item.GoldPrice, ShopItemData.Reduced(item.m_PriceInGrindCoins, item.GoldDiscount));
 
-    /// <summary>A robot of the exhibition that wants to stay.</summary>
+    /// <summary>The price of an exhibition's robot that the player may keep.</summary>
     public static Price OfGuest(ShopItemData item, int percent) =>
         In(item, ShopItemData.Reduced(item.GoldPrice, percent), ShopItemData.Reduced(item.DigiPrice, percent));
 
-    /// <summary>The price of opening a special early. It falls with every level of the robot.</summary>
+    /// <summary>The price of unlocking a special early. It falls with every level of the robot.</summary>
     public static Price OfOpening(ShopItemData item, PlayerRobotCardInfo robot)
     {
         List<int>[] prices = PurchaseData.Instance.GetSpUnlockCost(item.m_ItemName)?.itemPrices ?? [[], []];
@@ -27,7 +27,7 @@ public readonly record struct Price((int Full, int ToPay) Gold, (int Full, int T
         int At(List<int> levels) => levels.ElementAtOrDefault(robot.CurrentLevel - 1) is > 0 and var price ? price : None;
     }
 
-    /// <summary>Gold buys all levels of a special that are left, digi points the next one. The catalogue says so from now on.</summary>
+    /// <summary>Gold buys all remaining levels of a special, digi points the next one. Updates the catalogue.</summary>
     public static Price OfUpgrade(ShopItemData item, PlayerRobotCardInfo robot, int special)
     {
         if (new RobotCardInfo(robot.m_strRobotName, loadDataFromFile: true).m_SPMoveUpgradeCost.ElementAtOrDefault(special) is not { } cost)
@@ -45,8 +45,8 @@ public readonly record struct Price((int Full, int ToPay) Gold, (int Full, int T
     }
 
     /// <summary>
-    /// Robots that belong together: each at its own price, then the pack's discount.
-    /// One alone costs what it always costs, and pairs have a discount of their own.
+    /// Robots of a synergy: each at its own price, then the pack's discount.
+    /// One alone has its usual price, and pairs have a discount of their own.
     /// </summary>
     public static Price Together(ShopItemData pack, ShopItemData[] robots)
     {
@@ -64,7 +64,7 @@ public readonly record struct Price((int Full, int ToPay) Gold, (int Full, int T
         static int Reduced(int price, int percent) => price < 1 ? None : ShopItemData.Reduced(price, Math.Max(0, percent));
     }
 
-    /// <summary>The purse holds enough in one of the currencies.</summary>
+    /// <summary>Whether the player can pay in one of the currencies.</summary>
     public bool IsWithin(Wallet purse) =>
         Gold.ToPay > 0 && Gold.ToPay <= purse.GoldPoint || Digi.ToPay > 0 && Digi.ToPay <= purse.DigiPoint;
 

@@ -2,17 +2,17 @@ using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Rules;
 
-/// <summary>One price as it is to be shown. A reduced price stands beside the full one.</summary>
+/// <summary>A price to display. A reduced price is shown beside the full one.</summary>
 public sealed class PriceStructure
 {
     public ePurchaseType picedIn;
     public string originalPrice = "";
     public string? discountPrice;
 
-    /// <summary>What the player has of it, if that is too little.</summary>
+    /// <summary>The player's balance, if it is too small.</summary>
     public int? Owned { get; init; }
 
-    /// <summary>What the catalogue asks for an item. An offer that takes one currency only shows that one alone.</summary>
+    /// <summary>The price of an item in the catalogue. An offer that takes one currency only shows that one alone.</summary>
     public static PriceStructure[] Of(ShopItemData item, params ePurchaseType[] ways) => ways switch
     {
         [ePurchaseType.INAPP] => [new() { picedIn = ePurchaseType.INAPP, originalPrice = ShopData.Instance.GetPriceLabel(item.m_ProductID) }],
@@ -20,7 +20,7 @@ public sealed class PriceStructure
         _ => Of(Price.Of(item)),
     };
 
-    /// <summary>A price of nothing is none.</summary>
+    /// <summary>A price of 0 counts as none.</summary>
     public static PriceStructure[] Of(Price price) =>
     [
         .. In(ePurchaseType.GOLD_POINTS, price.Gold, Currency.Gold, PlayerGameData.Instance.m_Wallet.GoldPoint),

@@ -1,8 +1,8 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// The offer that comes and goes: some hours it stands in the shop, some hours there is none. A new player's first one is the starter pack;
-/// after that the products of a list take turns. The player's own clock moves it.
+/// The shop's promotion: it is shown for some hours, then there is none for some hours. A new player's first one is the starter pack;
+/// after that the products of a list take turns. It follows the player's own clock.
 /// </summary>
 public sealed partial class PromotionalDeals
 {
@@ -11,15 +11,15 @@ public sealed partial class PromotionalDeals
 
     public DateTime m_showDateTime, m_waitDateTime;
 
-    /// <summary>Hours that an offer stands, and hours without one.</summary>
+    /// <summary>How many hours a promotion is shown, and how many there is none.</summary>
     public int SHOW_TIME = 12, WAIT_TIME = 4;
 
     public bool isStarterPackOn;
 
-    /// <summary>The offer's place in the list; -1 before the first.</summary>
+    /// <summary>The promotion's index in the list; -1 before the first.</summary>
     public int CurrentOffer;
 
-    /// <summary>The product ids as they came, and one by one.</summary>
+    /// <summary>The product ids as received, and as a list.</summary>
     public string ProductStr = "";
     public string[] ProductArr = [];
 
@@ -33,7 +33,7 @@ public sealed partial class PromotionalDeals
 
     public static void ClearInstance() => Single<PromotionalDeals>.It = null;
 
-    /// <summary>Looks at the clock and takes at most one step. Called when the menu starts, and after rewards.</summary>
+    /// <summary>Checks the clock and takes at most one step. Called when the menu starts, and after rewards.</summary>
     public void RefreshDeals()
     {
         if (!LoadFromPrefs())
@@ -47,12 +47,12 @@ public sealed partial class PromotionalDeals
         Log.Debug($"Promotion: {eCurrentMode}, starter pack {isStarterPackOn}");
     }
 
-    /// <summary>Null while nothing is offered, empty for the starter pack.</summary>
+    /// <summary>Null without a promotion, empty for the starter pack.</summary>
     public string? getOfferProductId() => eCurrentMode == ePROMO_MODE.WAIT_MODE ? null
         : isStarterPackOn ? ""
         : ProductArr.ElementAtOrDefault(CurrentOffer) ?? ProductArr.FirstOrDefault();
 
-    /// <summary>Ticks until the offer ends. Asking after that ends it.</summary>
+    /// <summary>Ticks until the promotion ends. Ends it if the time is up.</summary>
     public long getDownTimer()
     {
         if (m_showDateTime <= Now)
@@ -64,7 +64,7 @@ public sealed partial class PromotionalDeals
 
     public bool isWaitExpired() => m_waitDateTime < Now;
 
-    /// <summary>The next product of the list; a list that has changed begins anew.</summary>
+    /// <summary>Starts the next product of the list; a list that has changed starts again.</summary>
     public void createNewOffer()
     {
         using IDisposable one = Prefs.Together();
@@ -154,7 +154,7 @@ public sealed partial class PromotionalDeals
             SetStarterPackValue(false);
     }
 
-    /// <summary>The clock was a day or more ahead when this end was set, and has been put right: nobody waits a year for an offer.</summary>
+    /// <summary>Whether the clock was a day or more ahead when this end was set, and has been put right: nobody should wait a year for a promotion.</summary>
     static bool IsFarAhead(DateTime end, int usualHours, string variable) => end > Now.AddHours(HoursOfDay + Math.Max(usualHours, Hours(variable)));
 
     static int Hours(string variable) => Math.Clamp(Globals.ConvertToInt(PluginsManager.GetVariableValue(variable)), 0, MostHours);

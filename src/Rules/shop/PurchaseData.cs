@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Prices for opening the second and third special of a robot before its level does.</summary>
+/// <summary>Prices for unlocking the second and third special of a robot early.</summary>
 public sealed class PurchaseData
 {
     const string Path = "config/purchasedata.txt";

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What a task, a parcel or a message pays.</summary>
+/// <summary>The reward of a task, a parcel or a notification.</summary>
 public sealed class QuestRewardData
 {
     public eRewardTypes rewardType;
@@ -15,12 +15,12 @@ public sealed class QuestRewardData
     public ePackCardID pack = ePackCardID.None;
     public eBuffs buff = eBuffs.NONE;
 
-    /// <summary>How a crate would have been paid for.</summary>
+    /// <summary>The currency for which a crate would have been bought.</summary>
     public ePurchaseType gacha_pack_pch_type = ePurchaseType.NONE;
 
     internal Gift Gift => new Gift(rewardType, robotCard, supportCard, buff, quantity).Single;
 
-    /// <summary>Null when a kind is unknown or the quantity is no number. Names that are too short count as absent.</summary>
+    /// <summary>Null if a kind is unknown or the quantity is no number. Names that are too short count as missing.</summary>
     public static QuestRewardData? Read(IReadOnlyDictionary<string, object?> values)
     {
         QuestRewardData reward = new();

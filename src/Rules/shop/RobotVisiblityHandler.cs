@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Which robots the shop may show to those who do not own them.</summary>
+/// <summary>Which robots the shop shows to players who do not own them.</summary>
 public sealed class RobotVisiblityHandler
 {
     const string Path = "challenges/NewRobots.txt";
@@ -25,7 +25,7 @@ public sealed class RobotVisiblityHandler
 
     public static void Init() => _ = Instance;
 
-    /// <param name="index">The robot's place in the catalogue.</param>
+    /// <param name="index">The robot's index in the catalogue.</param>
     public bool RobotStatus(string robotName, int index)
     {
         eRobotCardName robot = Strings.ParseEnum(eRobotCardName.none, robotName);
@@ -34,7 +34,7 @@ public sealed class RobotVisiblityHandler
                 && ShopData.Instance.m_RobotsDataList.ElementAtOrDefault(index)?.m_eProductStatus == true;
     }
 
-    /// <summary>Prizes and presents are sold only to those who have theirs already: as copies, for a promotion.</summary>
+    /// <summary>Prizes and presents are only sold to players who have one already: as copies, for a promotion.</summary>
     public bool IsSold(eRobotCardName robot) =>
         PlayerGameData.Instance.GetRobotCardQuantity(robot) > 0
         || robot is not (eRobotCardName.duhh or eRobotCardName.tyrant)

@@ -6,7 +6,7 @@ public sealed partial class ShopData
     const string Folder = "data/shop_data/";
     const int NoField = -1;
 
-    /// <summary>Where the columns that differ stand; the first two are the same everywhere.</summary>
+    /// <summary>The columns that differ between the files; the first two are the same everywhere.</summary>
     readonly record struct Columns(int Image, int Quantity, int SellPrice, int ProductId);
 
     static readonly Columns Robots = new(NoField, Quantity: 2, SellPrice: 5, ProductId: 6);

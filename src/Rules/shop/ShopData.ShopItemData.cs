@@ -2,7 +2,7 @@ namespace Clankdown.Rules;
 
 public sealed partial class ShopData
 {
-    /// <summary>Something to buy, to open, to sell or to get for free.</summary>
+    /// <summary>An item of the shop: something to buy, to unlock, to sell or to get for free.</summary>
     public sealed class ShopItemData
     {
         const int Whole = 100;
@@ -35,10 +35,10 @@ public sealed partial class ShopData
         public int m_bExtraValue;
         public bool m_bIsOnDiscount;
 
-        /// <summary>The word on the banner across its card; empty without one.</summary>
+        /// <summary>The text on the banner across its card; empty without one.</summary>
         public string Banner => m_bIIsHighestValue.Trim() is var word && word.Equals(NoBanner, StringComparison.OrdinalIgnoreCase) ? "" : word;
 
-        /// <summary>The product without the name of its shop, as counted events have it.</summary>
+        /// <summary>The product without the name of its shop, for analytics events.</summary>
         public string ShortId => m_ProductID[(m_ProductID.LastIndexOf('.') + 1)..];
 
         /// <summary>Percent off the gold price.</summary>
@@ -47,14 +47,14 @@ public sealed partial class ShopData
         /// <summary>Percent off the price in digi points.</summary>
         public int DigiDiscount => Math.Max(0, m_DiscountInGrindCoins);
 
-        /// <summary>What is paid after the discount.</summary>
+        /// <summary>The price after the discount.</summary>
         public int GoldPrice => Reduced(m_PriceInCoins, GoldDiscount);
         public int DigiPrice => Reduced(m_PriceInGrindCoins, DigiDiscount);
 
-        /// <summary>A special's upgrade: gold buys all its levels at once.</summary>
+        /// <summary>Whether gold buys all levels of this upgrade at once.</summary>
         public bool IsForAllLevels => m_ProductID.Contains("full", StringComparison.Ordinal);
 
-        /// <summary>What an upgrade is about: "SP_2_GOLD_FULL" is the second special.</summary>
+        /// <summary>Which special an upgrade is for: "SP_2_GOLD_FULL" is the second one.</summary>
         public eSpecialPowerType? Special
         {
             get

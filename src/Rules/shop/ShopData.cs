@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The catalogue: all that can be bought, opened, sold or had for free.</summary>
+/// <summary>The catalogue: everything that can be bought, unlocked, sold or had for free.</summary>
 public sealed partial class ShopData
 {
     public List<ShopItemData> m_RobotsDataList = [];
@@ -35,17 +35,17 @@ public sealed partial class ShopData
 
     public static ShopData Init() => Instance;
 
-    /// <summary>The next use reads files and price table anew.</summary>
+    /// <summary>The next use reads files and price table again.</summary>
     public static void ClearInstance() => Single<ShopData>.It = null;
 
     public ShopItemData? GetItemData(string productId) => m_ItemDictionary.GetValueOrDefault(productId);
 
     public ShopItemData? GetItemDataFromItemName(string itemName) => ItemProductID.TryGetValue(itemName, out string? id) ? GetItemData(id) : null;
 
-    /// <summary>What a real-money button says.</summary>
+    /// <summary>The text on a real-money button.</summary>
     public string GetPriceLabel(string productId) => m_InappProductList.GetValueOrDefault(productId) ?? BuyText;
 
-    /// <summary>The discounted things, in one list that every call fills anew.</summary>
+    /// <summary>The discounted items, in one list that every call refills.</summary>
     public List<ShopItemData> GetDiscountedItems(eProductCategory category)
     {
         tempDiscountedItems.Clear();

@@ -1,11 +1,11 @@
 namespace Clankdown.Rules;
 
-/// <summary>What the saved game and the career are asked for, but the shop knows.</summary>
+/// <summary>What the saved game and the career need from the shop.</summary>
 public static class ShopNames
 {
     extension(PlayerGameData saved)
     {
-        /// <summary>What was paid for is handed over.</summary>
+        /// <summary>Gives the player what was paid for.</summary>
         public void purchaseSuccessfull(string purchaseId, ePurchaseType purchaseType)
         {
             Log.Debug($"PlayerGameData purchaseSuccessfull ==> {purchaseId}  :   purchaseType ==> {purchaseType}");
@@ -13,7 +13,7 @@ public static class ShopNames
                 Till.HandOver(item, purchaseType);
         }
 
-        /// <summary>Whether something in it would still be counted.</summary>
+        /// <summary>Whether the player can still use something in it.</summary>
         public bool HasRoomFor(ShopData.ShopItemData item) =>
             item.m_ProductCategory == eProductCategory.PACK_DATA && PackTable.Instance.Find(Strings.ParseEnum(ePackCardID.None, item.m_ItemName)) is { } pack
                 ? pack.m_objPackContentsList.Exists(thing => saved.HasRoomFor(thing.categoryName, thing.itemName))

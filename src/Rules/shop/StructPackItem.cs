@@ -7,7 +7,7 @@ public sealed class StructPackItem
     public string itemName = "";
     public int quantity = 1;
 
-    /// <summary>Robots and support cards come one by one, whatever the quantity says.</summary>
+    /// <summary>Robots and support cards come one by one, whatever the quantity is.</summary>
     internal Gift Gift => categoryName switch
     {
         eProductCategory.GOLD_POINTS => new(eRewardTypes.GoldPoint, Amount: quantity),

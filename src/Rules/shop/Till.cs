@@ -2,16 +2,16 @@ using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Rules;
 
-/// <summary>Takes money, hands over what was bought or won, and tells whoever waits for it.</summary>
+/// <summary>The checkout: takes money, gives the player what was bought or won, and raises the events.</summary>
 public static class Till
 {
-    /// <summary>Product id, and what it was paid with. The saved game hears of it first: the others find there what was bought.</summary>
+    /// <summary>Raised with the product id and the currency. The saved game handles it first, so that the others find there what was bought.</summary>
     public static ref Action<string, ePurchaseType>? Bought => ref App.State<Events>().Bought;
 
-    /// <summary>Product id.</summary>
+    /// <summary>Raised with the product id.</summary>
     public static ref Action<string>? Sold => ref App.State<Events>().Sold;
 
-    /// <summary>What it was, its name and how many, once the player has it.</summary>
+    /// <summary>Raised with the kind, the name and the number, once the player has it.</summary>
     public static ref Action<eProductCategory, string, int>? HandedOver => ref App.State<Events>().HandedOver;
 
     /// <summary>The robots of the synergy pack being bought.</summary>
@@ -20,8 +20,8 @@ public static class Till
     /// <summary>The robot whose special is being bought.</summary>
     public static ref PlayerRobotCardInfo? Robot => ref App.State<Events>().Robot;
 
-    /// <summary>Money goes one way, the thing the other, in one write.</summary>
-    /// <param name="contents">What is in it, if it is a pack.</param>
+    /// <summary>Takes the money and gives the product in one write.</summary>
+    /// <param name="contents">Its contents, if it is a pack.</param>
     public static void Buy(ShopItemData item, int price, ePurchaseType way, StructPackInfo? contents)
     {
         using IDisposable one = Prefs.Together();
@@ -35,7 +35,7 @@ public static class Till
             HandedOver?.Invoke(item.m_ProductCategory, item.m_ItemName, item.m_iQuantity);
     }
 
-    /// <summary>The garage pays for a card that the player can spare.</summary>
+    /// <summary>Sells a spare card for digi points.</summary>
     public static void Sell(ShopItemData item)
     {
         using IDisposable one = Prefs.Together();
@@ -47,7 +47,7 @@ public static class Till
         Sold?.Invoke(item.m_ProductID);
     }
 
-    /// <summary>Grants a product that nobody pays for. Nobody hears of it: the caller tells the player.</summary>
+    /// <summary>Gives a product for free, without any event: the caller tells the player.</summary>
     public static bool UnlockProduct(string? productId, ePurchaseType purchaseType)
     {
         if (productId == null || ShopData.Instance.GetItemData(productId) is not { } item)
@@ -69,7 +69,7 @@ public static class Till
 
     public static bool IsDrawn(ShopItemData item) => GachaSystem.IsCrate(Strings.ParseEnum(ePackCardID.None, item.m_ItemName));
 
-    /// <summary>Draws a crate, or looks up what a pack holds; null for everything that is no pack.</summary>
+    /// <summary>Draws a crate, or looks up the contents of a pack; null for everything that is no pack.</summary>
     public static StructPackInfo? Fill(ShopItemData item, ePurchaseType way)
     {
         if (item.m_ProductCategory != eProductCategory.PACK_DATA)
@@ -80,7 +80,7 @@ public static class Till
             : PackTable.Instance.Find(pack) ?? new StructPackInfo { packId = pack };
     }
 
-    /// <summary>Hands over what was paid for. Packs are unpacked before the eyes of the player.</summary>
+    /// <summary>Gives the player what was paid for. Packs are unpacked on the screen.</summary>
     public static void HandOver(ShopItemData item, ePurchaseType way)
     {
         switch (item.m_ProductCategory)
@@ -102,7 +102,7 @@ public static class Till
         HandedOver?.Invoke(item.m_ProductCategory, item.m_ItemName, item.m_iQuantity);
     }
 
-    /// <summary>False when there was nothing to grant.</summary>
+    /// <summary>False if there was nothing to give.</summary>
     public static bool Grant(List<StructPackItem> things, eProcessType process = eProcessType.PURCHASED)
     {
         using IDisposable one = Prefs.Together();

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What each real-money product adds to the sum that a player has spent.</summary>
+/// <summary>How much each real-money product adds to the sum that a player has spent.</summary>
 public sealed class UserInAppInfo
 {
     const string Path = "UserPurchaseInfo/user_inapp_info_data.txt";

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What kind of thing a product is.</summary>
+/// <summary>The kinds of products.</summary>
 public enum eProductCategory
 {
     NONE = -1,

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>How one of several robots is chosen for a gift.</summary>
+/// <summary>How a robot is chosen for a gift.</summary>
 public enum eRobotCardStats
 {
     None = -1,

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What it costs to open a special early, by the robot's level.</summary>
+/// <summary>The price of unlocking a special early, by the robot's level.</summary>
 public sealed class purchaseItem(string name)
 {
     public string itemName = name;

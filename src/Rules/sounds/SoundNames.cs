@@ -5,7 +5,7 @@ public static class SoundNames
 {
     extension(Globals)
     {
-        /// <summary>Some groups play any sound, some only their own, and the result screen silences all music first.</summary>
+        /// <summary>Some groups play any sound, some only their own, and the result screen stops all music first.</summary>
         public static void PlayButtionClickSounds(eGroopName group, eSoundName sound)
         {
             if (group == eGroopName.Result_Screen)

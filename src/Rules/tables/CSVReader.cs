@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>A text of lines and commas that ships with the game. The player's own copy in the data folder wins.</summary>
+/// <summary>A shipped table of lines and commas. A copy in the player's data folder takes precedence.</summary>
 public sealed class CSVReader
 {
     const string LocalFolder = "CsvData";

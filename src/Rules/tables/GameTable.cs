@@ -1,8 +1,8 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// One of the tables that downloads can replace: fields by their place, no head, no quotes.
-/// Every value knows its line, so a mistake reads like a compiler's error.
+/// A table that downloads can replace: fields in a fixed order, without header and quotes.
+/// Every value knows its line, so a mistake reads like a compiler error.
 /// </summary>
 public sealed class GameTable(string path, string[] lines)
 {
@@ -26,17 +26,17 @@ public sealed class GameTable(string path, string[] lines)
         return new GameTable(path, []);
     }
 
-    /// <summary>What is missing altogether is reported once, not again for each of its lines.</summary>
+    /// <summary>A table that is missing altogether is reported once, not again for each of its lines.</summary>
     internal void Report(int index, string mistake)
     {
         if (lines.Length > 0)
             Log.Error($"{path}:{index + 1}: {mistake}");
     }
 
-    /// <summary>A line by its position from 0, comments counted.</summary>
+    /// <summary>A line by its index, counting comments.</summary>
     public TableRow Line(int index) => new(this, index, index < lines.Length ? lines[index] : "");
 
-    /// <summary>All lines but comments and empty ones. Only some files end at "#EOF"; to the others it is a comment.</summary>
+    /// <summary>All lines but comments and empty ones. Only some files end at "#EOF"; in the others it is a comment.</summary>
     public IEnumerable<TableRow> Rows(bool untilEnd = false)
     {
         for (int i = 0; i < lines.Length; i++)

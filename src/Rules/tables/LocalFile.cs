@@ -1,13 +1,13 @@
 namespace Clankdown.Rules;
 
-/// <summary>Files in the player's data folder. A name that leads out of its folder is refused.</summary>
+/// <summary>Files in the player's data folder. A name that leads out of it is refused.</summary>
 static class LocalFile
 {
-    /// <summary>Null if there is none that can be read.</summary>
+    /// <summary>Null if there is none, or it cannot be read.</summary>
     public static string? Read(string folder, string name) =>
         PathOf(folder, name) is { } path && CacheFile.Read(path) is { } bytes ? ContentFolder.TextOf(bytes) : null;
 
-    /// <summary>False if the disk takes nothing more.</summary>
+    /// <summary>False if the disk is full.</summary>
     public static bool Write(string folder, string name, string text) => PathOf(folder, name) is { } path && Util.WriteFile(path, text);
 
     static string? PathOf(string folder, string name)

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Clankdown.Rules;
 
 /// <summary>
-/// One line of a table. A value that cannot be read is logged with file, line and field; read all of them with `&amp;` to hear of every mistake at once.
+/// One line of a table. A value that cannot be read is logged with file, line and field; read all of them with `&amp;` to get every mistake at once.
 /// </summary>
 public sealed class TableRow(GameTable file, int index, string line)
 {
@@ -13,13 +13,13 @@ public sealed class TableRow(GameTable file, int index, string line)
 
     public int Count => _fields.Length;
 
-    /// <summary>A field without the blanks around it; empty when the line is too short.</summary>
+    /// <summary>A trimmed field; empty if the line is too short.</summary>
     public string this[int field] => field < _fields.Length ? _fields[field].Trim() : "";
 
-    /// <summary>A field exactly as it stands there.</summary>
+    /// <summary>A field exactly as it is written.</summary>
     public string Raw(int field) => field < _fields.Length ? _fields[field] : "";
 
-    /// <summary>A text that stands inside this line, read as a line of its own; mistakes in it are reported here.</summary>
+    /// <summary>A text inside this line, read as a line of its own; its mistakes are reported here.</summary>
     public TableRow Inner(string text) => new(file, index, text);
 
     /// <summary>Several rows that share this line.</summary>

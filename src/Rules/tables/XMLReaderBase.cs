@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Clankdown.Rules;
 
-/// <summary>An XML document that can be asked by paths such as "root/None/Children". The player's own copy in the data folder wins.</summary>
+/// <summary>An XML document that can be queried by paths such as "root/None/Children". A copy in the player's data folder takes precedence.</summary>
 public partial class XMLReaderBase
 {
     const string LocalFolder = "Brimvale3";

@@ -2,7 +2,7 @@ namespace Clankdown.Rules;
 
 public partial class XMLReaderBase
 {
-    /// <summary>Source from which a reader takes its text.</summary>
+    /// <summary>Where a reader gets its text.</summary>
     public enum eParserType
     {
         RESOURCE,

@@ -1,42 +1,42 @@
 namespace Clankdown.Rules;
 
-/// <summary>Where a new player stands in the tutorial. The fight looks it up and tells what was done; the display leads on.</summary>
+/// <summary>The player's progress in the tutorial. The fight checks it and reports what was done; the display goes on from there.</summary>
 public sealed class Course
 {
     const string CheckPointKey = "FTUECheckPoint";
 
     FTUE_CHECKPOINT _chapter;
 
-    /// <summary>The lesson of the chapter. It is not kept: whoever comes back begins the chapter anew.</summary>
+    /// <summary>The lesson of the chapter. It is not saved: after a restart the chapter starts again.</summary>
     public FTUE_CHECKPOINT_STATES State;
 
-    /// <summary>The lesson waits for the player.</summary>
+    /// <summary>Whether the lesson is waiting for the player.</summary>
     public bool IsReadyToAct = true;
 
-    /// <summary>The player has let the event of a special pass, and its lesson begins anew.</summary>
+    /// <summary>Raised when the player has let the event of a special pass, and its lesson starts again.</summary>
     public bool HasMissed;
 
-    /// <summary>A lesson of the first fight is done; the display leads on to the next.</summary>
+    /// <summary>Raised when a lesson of the first fight is done; the display starts the next.</summary>
     public Action? LessonDone;
 
-    /// <summary>The display is to show what the present place asks for.</summary>
+    /// <summary>Raised when the display should show the current lesson.</summary>
     public Action? Showing;
 
-    /// <summary>A blow of a combo has landed, by its place in it; null: the combo broke off.</summary>
+    /// <summary>Raised when a blow of a combo has landed, with its place in it; null: the combo broke off.</summary>
     public Action<int?>? BlowDone;
 
-    /// <summary>Called when a chapter is over, whatever the display still shows of it.</summary>
+    /// <summary>Raised when a chapter is over, whatever the display still shows of it.</summary>
     public Action? ChapterDone;
 
-    /// <summary>The page that a lesson is about stands still: words may come.</summary>
+    /// <summary>Raised when the page of a lesson has stopped moving, so that its text can be shown.</summary>
     public Action? PageReady;
 
-    /// <summary>The part of a lesson that the menu has shown last.</summary>
+    /// <summary>The step that the menu has shown last.</summary>
     public FTUE_CHECKPOINT_ANIM_STATES Shown;
 
     public static Course Now => App.State<Course>();
 
-    /// <summary>The tutorial runs, and is in this chapter.</summary>
+    /// <summary>Whether the tutorial is running, and in this chapter.</summary>
     public static bool IsIn(FTUE_CHECKPOINT chapter) => Globals.IsFTUEActive && Now.Chapter == chapter;
 
     public FTUE_CHECKPOINT Chapter

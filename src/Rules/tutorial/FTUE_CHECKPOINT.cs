@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Chapters of the tutorial; what lies behind one is never repeated.</summary>
+/// <summary>Chapters of the tutorial; completed ones are never repeated.</summary>
 public enum FTUE_CHECKPOINT
 {
     CHECKPOINT_0,       // the first fight, and its reward

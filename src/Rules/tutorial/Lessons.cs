@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What a new player has been taught. A flag is 1 once its lesson has been given.</summary>
+/// <summary>What a new player has learned. A flag is 1 once its lesson has been given.</summary>
 public static class Lessons
 {
     static readonly StoredNumbers Stored = new();
@@ -12,7 +12,7 @@ public static class Lessons
         public static ref bool m_IsInboxFTUEActive => ref App.State<Data>().IsInboxNew;
         public static ref bool isInboxFtueShowPanel => ref App.State<Data>().IsInboxDue;
 
-        /// <summary>The game runs for the first time.</summary>
+        /// <summary>Whether this is the first launch.</summary>
         public static ref bool IsFreshGameInstall => ref App.State<Data>().IsFirstStart;
 
         public static int FTUEFirstFightOver { get => Stored.GetOrCreate("FTUEFirstFightOver"); set => Stored["FTUEFirstFightOver"] = value; }
@@ -20,7 +20,7 @@ public static class Lessons
         public static int FTUEThirdFightOver { get => Stored.GetOrCreate("FTUEThirdFightOver"); set => Stored["FTUEThirdFightOver"] = value; }
         public static int DailyExhibitionFtueShown { get => Stored["DailyExhibitionFtueShown"]; set => Stored["DailyExhibitionFtueShown"] = value; }
 
-        /// <summary>The player has seen the first page of the menu, and with it all ways to play.</summary>
+        /// <summary>Whether the player has seen the first page of the menu, with all game modes.</summary>
         public static int HomeShown { get => Stored["HomeShown"]; set => Stored["HomeShown"] = value; }
         public static int SecretToSynergyShown { get => Stored["SecretToSynergyShown"]; set => Stored["SecretToSynergyShown"] = value; }
         public static int SecretToSupportCardShown { get => Stored["SecretToSupportCardShown"]; set => Stored["SecretToSupportCardShown"] = value; }
@@ -37,7 +37,7 @@ public static class Lessons
             set => Prefs.Set("FTUEActive", (Globals.m_IsFTUEActive = value) ? 1 : 0);
         }
 
-        /// <summary>The tutorial runs, or at least its first fight.</summary>
+        /// <summary>Whether the tutorial is running, or at least its first fight.</summary>
         public static bool IsTutorial => Globals.m_IsFTUEActive || Globals.m_IsFirstFight;
 
         public static bool IsInboxFTUEActive
@@ -46,7 +46,7 @@ public static class Lessons
             set => Prefs.Set("InboxFTUEActive", (Globals.m_IsInboxFTUEActive = value) ? 1 : 0);
         }
 
-        /// <summary>Decides whether the tutorial runs: on a first start it begins, later it goes on where it stood.</summary>
+        /// <summary>Decides whether the tutorial runs: at the first launch it begins, later it goes on where it was.</summary>
         public static void InitFtueVariable()
         {
             if (Prefs.Has("FTUEActive"))

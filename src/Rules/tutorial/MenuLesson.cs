@@ -3,7 +3,7 @@ using static Clankdown.Rules.FTUE_CHECKPOINT_STATES;
 
 namespace Clankdown.Rules;
 
-/// <summary>A place on the tutorial's way through the menu: what the player is to do there.</summary>
+/// <summary>A step of the tutorial in the menu: what the player should do there.</summary>
 public readonly record struct MenuLesson(FTUE_CHECKPOINT Chapter, FTUE_CHECKPOINT_STATES State)
 {
     public static readonly MenuLesson
@@ -29,10 +29,10 @@ public readonly record struct MenuLesson(FTUE_CHECKPOINT Chapter, FTUE_CHECKPOIN
 
         ThirdFight = new(CHECKPOINT_5, CHECKPOINT_STATES_1);
 
-    /// <summary>The tutorial runs, and has come here.</summary>
+    /// <summary>Whether the tutorial is running and has reached this step.</summary>
     public bool IsNow => Globals.IsFTUEActive && Course.Now.Lesson == this;
 
-    /// <summary>The player has come here: the display shows what is to be done.</summary>
+    /// <summary>The player has reached this step: the display shows what to do.</summary>
     public void Begin()
     {
         Course.Now.Lesson = this;

@@ -1,9 +1,9 @@
 namespace Clankdown.Rules;
 
-/// <summary>Players who come from an older version.</summary>
+/// <summary>Migration of players who come from an older version.</summary>
 public static class OldTutorials
 {
-    /// <summary>Versions with another tutorial: players who are still in it begin anew.</summary>
+    /// <summary>Versions with another tutorial: players who are still in it start again.</summary>
     static readonly string[] Versions = ["0.0.73", "0.1.18", "1.0.0", "1.0.22"];
 
     static readonly string[] Records = ["PlayerGameData", "Wallet", "TauntData", "FTUECheckPoint", "FtueData"];

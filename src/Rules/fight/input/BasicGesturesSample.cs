@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Rules;
 
-/// <summary>Turns fingers, mouse and keys into the fight's input codes.</summary>
+/// <summary>Turns touches, mouse and keys into the fight's input codes.</summary>
 public sealed class BasicGesturesSample : Component, IGestures
 {
     const float ClearMove = 10;         // in one step
@@ -10,7 +10,7 @@ public sealed class BasicGesturesSample : Component, IGestures
     const float TapSeconds = 0.05f;
     const float GuardAgain = 0.3f;      // after a blow out of a guard that is still held
 
-    /// <summary>Taps and presses are swallowed, as long as a robot is being tagged.</summary>
+    /// <summary>Ignores taps and key presses while a robot is being tagged.</summary>
     public bool m_shouldRecordTap;
 
     public edragDirection m_localDrag = edragDirection.none;
@@ -20,10 +20,10 @@ public sealed class BasicGesturesSample : Component, IGestures
 
     public int dragFingerIndex = -1;
 
-    /// <summary>The guard's end was the last code.</summary>
+    /// <summary>Whether the last code was the end of the guard.</summary>
     bool _hasLetGo;
 
-    /// <summary>The last blow out of the guard that is held now.</summary>
+    /// <summary>The last blow that was started while the guard is held.</summary>
     double _struckAt = double.NegativeInfinity;
 
     /// <summary>How far the drag has gone since it last had a clear direction.</summary>
@@ -31,18 +31,18 @@ public sealed class BasicGesturesSample : Component, IGestures
 
     public SwipeInputBuffer m_swipeInputBuffer = null!;
 
-    /// <summary>A press has already been taken as a tap: the next one is its end.</summary>
+    /// <summary>The press has been taken as a tap already: the next event is its end.</summary>
     public bool IsLongTap { get; private set; }
 
-    /// <summary>The guard is held.</summary>
+    /// <summary>Whether the guard is held.</summary>
     public bool IsDualLongTap { get; private set; }
 
     bool HasJustStruck => Clock.Real.Since(_struckAt) < GuardAgain;
 
-    /// <summary>The robot still stands in its guard, but nobody holds it: another button has swallowed its end.</summary>
+    /// <summary>The robot still guards, but nobody holds the button: another one has taken its end.</summary>
     bool IsGuardForgotten => m_swipeInputBuffer is { IsEmpty: true, m_animController.State: eCharacterState.UpperBlock };
 
-    /// <summary>Steps after the robots: a guard let go in the very step of a hit still counts.</summary>
+    /// <summary>Runs after the robots: a guard released in the very step of a hit still counts.</summary>
     protected override int Order => 10;
 
     protected override void OnStart()
@@ -151,7 +151,7 @@ public sealed class BasicGesturesSample : Component, IGestures
         Send(SwipeDirection.LongTapRelease);
     }
 
-    /// <summary>Fingers roll from the guard to a blow: it counts although the guard is still held, or has only just been let go.</summary>
+    /// <summary>Fingers roll from the guard to a blow: the blow counts although the guard is still held, or has only just been released.</summary>
     void LeaveGuard()
     {
         if (IsDualLongTap || HasJustStruck)
@@ -184,7 +184,7 @@ public sealed class BasicGesturesSample : Component, IGestures
         Send((SwipeDirection)(1 << (int)direction));
     }
 
-    /// <summary>The direction of a drag. Up and down count only while a quick-time event runs.</summary>
+    /// <summary>The direction of a drag. Up and down count only during a quick-time event.</summary>
     edragDirection DirectionOf(Vector2 move, float least)
     {
         bool isAcross = !m_swipeInputBuffer.ShouldLockBuffer || Math.Abs(move.X) > Math.Abs(move.Y);

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Moves that wait for the robot. A full queue drops what comes late.</summary>
+/// <summary>The input buffer: moves that wait until the robot is ready. If it is full, later ones are dropped.</summary>
 public sealed class CustomQueueStructure : Queue<CustomTreeStructure>
 {
     readonly int _limit;

@@ -1,13 +1,13 @@
 namespace Clankdown.Rules;
 
-/// <summary>A place in the input tree: the code that leads here and the move that it asks for.</summary>
+/// <summary>A node of the input tree: the code that leads to it and its move.</summary>
 public sealed class CustomTreeStructure : TemplateTree<CustomTreeStructure>
 {
     public string name = "";
 
     public float m_lowerTimeRange;
 
-    /// <summary>How long the next code may take.</summary>
+    /// <summary>The time-out for the next code.</summary>
     public float m_upperTimeRange;
 
     /// <summary>How long the move waits before it is queued.</summary>
@@ -22,7 +22,7 @@ public sealed class CustomTreeStructure : TemplateTree<CustomTreeStructure>
 
     public SwipeDirection SwipeDirection { get; set; }
 
-    /// <summary>Asked of a root: whether the code leads on from where the walk stands. A combo that begins behind another goes on as it always does.</summary>
+    /// <summary>On the root: whether the code continues the current combo. A combo that begins behind another one goes on as usual.</summary>
     public bool AddInputToBuffer(SwipeDirection code)
     {
         if ((CurrentNode.Next(code) ?? Beginning(CurrentNode.ActionType)?.Next(code)) is not { } next)
@@ -32,7 +32,7 @@ public sealed class CustomTreeStructure : TemplateTree<CustomTreeStructure>
         return true;
     }
 
-    /// <summary>Asked of a root: the place at which a combo begins with this move.</summary>
+    /// <summary>On the root: the node at which a combo begins with this move.</summary>
     internal CustomTreeStructure? Beginning(eCharacterState move)
     {
         foreach (CustomTreeStructure first in m_childrenList ?? [])

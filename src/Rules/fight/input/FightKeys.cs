@@ -1,13 +1,13 @@
 namespace Clankdown.Rules;
 
-/// <summary>The fight on the keyboard. The help page names them, too (help_text1 in content/texts).</summary>
+/// <summary>The key bindings of the fight. The help page names them, too (help_text1 in content/texts).</summary>
 public static class FightKeys
 {
     public const Key Light = Key.J, Heavy = Key.K, Guard = Key.L, Buff = Key.Digit4;
 
     public static IReadOnlyList<Key> Specials { get; } = [Key.Digit1, Key.Digit2, Key.Digit3];
 
-    /// <summary>Tags the upper and the lower robot that wait.</summary>
+    /// <summary>Tags the upper and the lower robot on the bench.</summary>
     public static IReadOnlyList<Key> Bench { get; } = [Key.Q, Key.E];
 
     /// <summary>What is printed on the key.</summary>

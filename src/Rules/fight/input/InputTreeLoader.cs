@@ -3,14 +3,14 @@ using System.Xml;
 
 namespace Clankdown.Rules;
 
-/// <summary>Reads an input tree: which codes lead to which moves.</summary>
+/// <summary>Parses an input tree: which codes lead to which moves.</summary>
 public sealed class InputTreeLoader(string path, XMLReaderBase.eParserType type, bool checkPackaged = true) : XMLReaderBase(path, type, checkPackaged)
 {
     const string Folder = "SwipeInput/InputData/";
     const string Shipped = "default";
     const float LeastSeconds = 0.01f;
 
-    /// <summary>The robot's own tree, else that for all. One with a mistake is reported and not used.</summary>
+    /// <summary>The robot's own tree, else the one for all. One with a mistake is reported and not used.</summary>
     public static CustomTreeStructure Load(string robot)
     {
         try

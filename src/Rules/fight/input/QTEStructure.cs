@@ -1,9 +1,9 @@
 namespace Clankdown.Rules;
 
-/// <summary>A quick-time event as its table has it.</summary>
+/// <summary>A quick-time event (QTE), as defined in its table.</summary>
 public sealed class QTEStructure
 {
-    /// <summary>The key of moves that bring no event along.</summary>
+    /// <summary>The key for moves without an event.</summary>
     public const string NoEvent = "None";
 
     public string m_QTEKey = "";
@@ -11,18 +11,18 @@ public sealed class QTEStructure
     /// <summary>The code that fills the bar.</summary>
     public SwipeDirection m_swipeDirection;
 
-    /// <summary>Length in seconds; 0 or less has no end.</summary>
+    /// <summary>Duration in seconds; 0 or less: no time limit.</summary>
     public float m_lifeTime;
 
-    /// <summary>What one input fills, before the curve.</summary>
+    /// <summary>How much one input fills the bar, before the curve.</summary>
     public float m_progressValue;
 
     public string m_depletionStatus = "";
 
-    /// <summary>What drains away in each step.</summary>
+    /// <summary>How much the bar drains in each step.</summary>
     public float m_depletionRate;
 
-    /// <summary>The start waits for this part of the clip, in per cent.</summary>
+    /// <summary>The event starts after this part of the clip, in per cent.</summary>
     public float m_timeToInit;
 
     /// <summary>The move that a full bar earns.</summary>

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Runs one quick-time event at a time: inputs fill a bar from 0 to 1.</summary>
+/// <summary>Runs quick-time events (QTE), one at a time: inputs fill a bar from 0 to 1.</summary>
 public sealed class QTEventManager : Component
 {
     const string RandomSwipe = "QTESwipeRand";
@@ -27,7 +27,7 @@ public sealed class QTEventManager : Component
     public static ref Action<string>? OnQTEStopped => ref App.State<Events>().Stopped;
     public static ref Action<string>? OnFirstInputReceived => ref App.State<Events>().FirstInput;
 
-    /// <summary>An event is prepared or runs.</summary>
+    /// <summary>Whether an event is prepared or running.</summary>
     public bool IsActive { get; private set; }
 
     public float InputPercentage { get; set; }
@@ -35,7 +35,7 @@ public sealed class QTEventManager : Component
     public int TotalInputCount { get; private set; }
     public QTEAnalyser QTEventAnalyser { get; } = new();
 
-    /// <summary>The definition in use; a random key has become a direction.</summary>
+    /// <summary>The current definition; a random key has been replaced by a direction.</summary>
     public string CurrentKey => m_QTEStructure?.m_QTEKey ?? "";
 
     public SwipeDirection CurrentCode => m_QTEStructure?.m_swipeDirection ?? SwipeDirection.None;
@@ -43,7 +43,7 @@ public sealed class QTEventManager : Component
     public static void Init() => _ = Instance;
     public void Init(IPlayersRobot robot) => m_animController = robot;
 
-    /// <summary>Starts a quick-time event; null once the time is up, though the robots end their moves behind the result.</summary>
+    /// <summary>Starts a quick-time event; null once the time is up, though the robots finish their moves after the result.</summary>
     public QTEStructure? RequestQTE(string key)
     {
         if (GameStateMachine.State == GameState.GameOver)
@@ -53,7 +53,7 @@ public sealed class QTEventManager : Component
         return QTEventAnalyser.RequestQTE(key) is { } known ? m_QTEStructure = known : null;
     }
 
-    /// <summary>Prepares what was requested. A life of -1 takes that of the definition. If one input is required, a wrong swipe ends it all.</summary>
+    /// <summary>Prepares the requested event. A duration of -1 uses that of the definition. If one input is required, a wrong swipe ends the event.</summary>
     public void Init(float clipLength, float lifeTime, int requiredInputs)
     {
         if (m_QTEStructure is not { } asked)
@@ -165,14 +165,14 @@ public sealed class QTEventManager : Component
         OnQTEStarted?.Invoke(CurrentKey);
     }
 
-    /// <summary>Lets the buffer take input again, unless the next event is on its way already.</summary>
+    /// <summary>Unlocks the input buffer, unless the next event has been requested.</summary>
     void UnblockBuffer()
     {
         if (!IsActive)
             SwipeInputBuffer.Instance.ShouldLockBuffer = false;
     }
 
-    /// <summary>Tells a follower of each event once, however often it asks.</summary>
+    /// <summary>Notifies a subscriber once for each event, however often it has subscribed.</summary>
     internal static void Follow(Action<string> started, Action<string> stopped)
     {
         Leave(started, stopped);

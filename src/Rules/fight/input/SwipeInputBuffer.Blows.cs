@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <content>Which blow is meant next: the combo that has begun goes on, and whatever was pressed last before the robot is free counts.</content>
+/// <content>The input buffer for blows: a combo that has begun goes on, and of what was pressed before the robot is free, only the last press counts.</content>
 public sealed partial class SwipeInputBuffer
 {
     const float MeantSeconds = 0.3f;        // who pressed longer ago has stopped since
@@ -9,7 +9,7 @@ public sealed partial class SwipeInputBuffer
     double _pressedAt;
     double _comboAsked;
 
-    /// <summary>The blow that a robot which is free now should strike. It stays meant until it is taken.</summary>
+    /// <summary>The blow that a robot which is free now should strike. It stays buffered until it is taken.</summary>
     public CustomTreeStructure? NextBlow()
     {
         if (SecondaryBuffer.HasContents && BeginsCombo(SecondaryBuffer.Peek()))
@@ -38,14 +38,14 @@ public sealed partial class SwipeInputBuffer
         return blow;
     }
 
-    /// <summary>Nothing that was pressed until now is meant any more.</summary>
+    /// <summary>Drops everything that was pressed until now.</summary>
     public void ForgetBlows()
     {
         SecondaryBuffer.ClearQueue();
         _lastBlow = SwipeDirection.None;
     }
 
-    /// <summary>Of several combos that wait only the last one is meant: else who presses both keys by turns would strike on for seconds.</summary>
+    /// <summary>Of several waiting combos only the last one counts: otherwise a player who presses both keys in turns would strike on for seconds.</summary>
     void SkipCombos()
     {
         int combos = 0;
@@ -57,7 +57,7 @@ public sealed partial class SwipeInputBuffer
             while (!BeginsCombo(SecondaryBuffer.Peek()));
     }
 
-    /// <summary>The robot had no time for the press, or a wall stood before it: it begins a combo now.</summary>
+    /// <summary>The robot had no time for the press, or a wall was in its way: it begins a combo now.</summary>
     void RepeatLastPress()
     {
         if (_lastBlow == SwipeDirection.None || _mayPush || ShouldBlockInput || Clock.Real.Since(_pressedAt) > MeantSeconds)
@@ -69,7 +69,7 @@ public sealed partial class SwipeInputBuffer
         (_comboAsked, _lastBlow) = (_pressedAt, SwipeDirection.None);
     }
 
-    /// <summary>A combo of the other kind behind a blow that still runs.</summary>
+    /// <summary>A combo of the other kind behind a blow that is still running.</summary>
     bool Follows(CustomTreeStructure first) => first.GetParent is { HasParent: true } && m_animController?.State.IsBlow() == true;
 
     bool BeginsCombo(CustomTreeStructure move) => m_tree.FirstOrDefault()?.Beginning(move.ActionType) != null;

@@ -1,8 +1,8 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// Turns the player's input codes into queued moves: each code leads one step down the input tree, and the tree forgets after a while.
-/// Its clocks ignore pause and slow motion.
+/// The input buffer: turns the player's codes into queued moves. Each code leads one node down the input tree, which is reset after a time-out.
+/// Its timers ignore pause and slow motion.
 /// </summary>
 public sealed partial class SwipeInputBuffer : Component
 {
@@ -10,7 +10,7 @@ public sealed partial class SwipeInputBuffer : Component
     const int PrimaryLimit = 5;
     const int SecondaryLimit = 10;
 
-    /// <summary>One for each place in the player's team; all codes walk the first.</summary>
+    /// <summary>One tree for each place in the player's team; all codes go through the first one.</summary>
     public List<CustomTreeStructure> m_tree = [];
 
     public int m_activeIndex;
@@ -31,17 +31,17 @@ public sealed partial class SwipeInputBuffer : Component
 
     public static SwipeInputBuffer Instance => One<SwipeInputBuffer>("Swipe Input Buffer");
 
-    /// <summary>Moves that interrupt: the guard.</summary>
+    /// <summary>Moves that interrupt others: the guard.</summary>
     public CustomQueueStructure PrimaryBuffer { get; } = new(PrimaryLimit);
 
     public CustomQueueStructure SecondaryBuffer { get; } = new(SecondaryLimit);
 
-    /// <summary>Whether all that the player asked for has been done.</summary>
+    /// <summary>Whether everything that the player asked for has been done.</summary>
     public bool IsEmpty => !_mayPush && !PrimaryBuffer.HasContents && !SecondaryBuffer.HasContents;
 
     public bool ShouldBlockInput { get; set; }
 
-    /// <summary>A quick-time event gets all codes.</summary>
+    /// <summary>Sends all codes to a quick-time event.</summary>
     public bool ShouldLockBuffer { get; set; }
 
     public bool ShouldRecordTap
@@ -66,7 +66,7 @@ public sealed partial class SwipeInputBuffer : Component
         }
     }
 
-    /// <summary>Steps before the robots: they find in this step what has become due.</summary>
+    /// <summary>Updated before the robots, so that they find in this step what has become due.</summary>
     protected override int Order => -10;
 
     public static void Init() => _ = Instance;
@@ -93,7 +93,7 @@ public sealed partial class SwipeInputBuffer : Component
 
     public void TransmitInputToPlayer(SwipeDirection code) => QTEventManager.Instance.ReceiveInputs(code);
 
-    /// <summary>Queues the move that the tree stands on.</summary>
+    /// <summary>Queues the move of the current node.</summary>
     public void PushInput()
     {
         _mayPush = false;
@@ -105,7 +105,7 @@ public sealed partial class SwipeInputBuffer : Component
         (move.IsHighPriority ? PrimaryBuffer : SecondaryBuffer).Enqueue(move);
     }
 
-    /// <summary>Back to the root; what is about to be queued stays.</summary>
+    /// <summary>Returns to the root; what is about to be queued stays.</summary>
     public void ClearInputBuffer()
     {
         m_activeIndex = 0;
@@ -119,7 +119,7 @@ public sealed partial class SwipeInputBuffer : Component
         SecondaryBuffer.ClearQueue();
     }
 
-    /// <summary>Gives the next code of a combo this much time from now on. False when none has begun.</summary>
+    /// <summary>Sets the time-out for the next code of a combo. False if none has begun.</summary>
     public bool WaitForNext(float seconds)
     {
         if (m_tree.FirstOrDefault() is not { } tree || tree.CurrentNode == tree)
@@ -129,7 +129,7 @@ public sealed partial class SwipeInputBuffer : Component
         return true;
     }
 
-    /// <summary>Real seconds; 0 or less lasts until somebody lifts it.</summary>
+    /// <summary>In real seconds; 0 or less: until it is released.</summary>
     public void BlockInputs(float seconds) => (ShouldBlockInput, _blockBegan, _blockSeconds) = (true, Clock.Real.Now, seconds);
 
     public void ClearAndBlockAllInputs(float seconds)
@@ -174,7 +174,7 @@ public sealed partial class SwipeInputBuffer : Component
             ClearInputBuffer();
     }
 
-    /// <summary>The place to which the code leads; null when it leads nowhere.</summary>
+    /// <summary>The node to which the code leads; null if there is none.</summary>
     CustomTreeStructure? Walk(SwipeDirection code)
     {
         if (m_tree.ElementAtOrDefault(m_activeIndex) is not { } tree || !tree.AddInputToBuffer(code))

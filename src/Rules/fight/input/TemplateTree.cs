@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>A place in a tree. Its root also knows where a walk through the tree stands.</summary>
+/// <summary>A node of a tree. The root also stores the current position in it.</summary>
 public class TemplateTree<T> where T : TemplateTree<T>
 {
     public List<T>? m_childrenList;

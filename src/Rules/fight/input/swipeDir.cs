@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The side to which a way mostly leads.</summary>
+/// <summary>The main direction of a movement.</summary>
 public enum swipeDir
 {
     None = -1,

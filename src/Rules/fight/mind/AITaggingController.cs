@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Decides which robot of the opponent's team fights, by each one's job.</summary>
+/// <summary>The AI for tags: decides which robot of the opponent's team fights, by each one's job (its role in the team).</summary>
 public sealed class AITaggingController : Component
 {
     const string ParamsPath = "AITagging/tagging_params.txt";
@@ -17,14 +17,14 @@ public sealed class AITaggingController : Component
     /// <summary>The one in the ring.</summary>
     public static TagData? Playing => Instance._playing;
 
-    /// <summary>The robot in the ring came in with a special and has not used one yet.</summary>
+    /// <summary>Whether the robot in the ring was tagged in for a special and has not used one yet.</summary>
     public static bool IsSpecialPending
     {
         get => Playing?.bSpecialPending == true;
         set => Playing?.bSpecialPending = value;
     }
 
-    /// <summary>The factors of all jobs.</summary>
+    /// <summary>The weights of all jobs.</summary>
     GameTable tagging_params => field ??= GameTable.Open(ParamsPath);
 
     public void Clear()
@@ -34,7 +34,7 @@ public sealed class AITaggingController : Component
         _playing = null;
     }
 
-    /// <summary>Gives a rival its job. Only robots with a job now and later are tagged in by choice; a job without factors takes no part in that.</summary>
+    /// <summary>Gives a rival its job. Only robots with a job now and later are tagged in by choice; a job without weights takes no part in that.</summary>
     internal void Employ(RobotData robot)
     {
         (AI_Type first, AI_Type later) = (robot.m_objRobotInfo.m_tagTypeInitial, robot.m_objRobotInfo.m_tagTypeAfter);
@@ -49,7 +49,7 @@ public sealed class AITaggingController : Component
     /// <summary>A robot's job in the tag team; null if it has none.</summary>
     public TagData? JobOf(RobotData robot) => TagDataList.Find(job => job.player == robot);
 
-    /// <summary>Brings a robot in; the one that leaves does so in this state. The first one of a fight is there already.</summary>
+    /// <summary>Tags a robot in; the one that leaves does so in this state. The first one of a fight is there already.</summary>
     public void PerformTagInTagOut(TagData next, eCharacterState leaving)
     {
         bool isFirst = _playing == null;
@@ -58,14 +58,14 @@ public sealed class AITaggingController : Component
             next.player.m_acRobot.Fight.SwapRobot(RobotType.OPPONENT, next.player.robotIndex, leaving);
     }
 
-    /// <summary>The robot in the ring was knocked out: answers who comes in, whatever its job; null when nobody with a job is left.</summary>
+    /// <summary>The robot in the ring was knocked out: returns who comes in, whatever its job; null if nobody with a job is left.</summary>
     internal RobotData? Relieve()
     {
         Play(GetNextPlayerToTagIn());
         return _playing?.player;
     }
 
-    /// <summary>The robot to tag in next; null when nobody is left on the bench.</summary>
+    /// <summary>The robot to tag in next; null if nobody is left on the bench.</summary>
     public TagData? GetNextPlayerToTagIn()
     {
         Gather(_waiting, TagDataList, static robot => !robot.bIsPlaying && !robot.Health.WillDie());
@@ -99,12 +99,12 @@ public sealed class AITaggingController : Component
         _playing = next;
     }
 
-    /// <summary>Whether neither robot is busy with something that a tag would break off.</summary>
+    /// <summary>Whether neither robot is doing anything that a tag would interrupt.</summary>
     static bool MaySwap(TagData ring) =>
         GameStateMachine.State == GameState.Fight_With_AI && !QTEventManager.Instance.IsActive
         && !ring.Health.WillDie() && ring.player.Team.IsIdle && !ring.player.m_acRobot.state.IsSpecial();
 
-    /// <summary>A tank comes before a striker, and only a tank relieves a night watchman.</summary>
+    /// <summary>A tank comes before a striker, and only a tank replaces a night watchman.</summary>
     TagData? WhoAsks(AI_Type inRing)
     {
         if (FirstWho(AI_Type.TANK) is { } tank)
@@ -115,7 +115,7 @@ public sealed class AITaggingController : Component
         return FirstWho(AI_Type.NIGHT_WATCHMAN) ?? (inRing == AI_Type.NIGHT_WATCHMAN ? null : FirstWho(AI_Type.NORMAL));
     }
 
-    /// <summary>A full meter still asks when its robot is beaten.</summary>
+    /// <summary>A full special meter still asks to come in when its robot is beaten.</summary>
     TagData? FirstWho(AI_Type job)
     {
         for (int i = 0; i < TagDataList.Count; i++)
@@ -148,7 +148,7 @@ public sealed class AITaggingController : Component
         return draws ? Draw(waiting) : weakest;
     }
 
-    /// <summary>By chance; a tank that could not use a second special only when there is nobody else.</summary>
+    /// <summary>A random one; a tank that could not use a second special only if there is nobody else.</summary>
     static TagData Draw(List<TagData> waiting)
     {
         TagData drawn = DrawAny(waiting);

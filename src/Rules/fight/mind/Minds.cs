@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The robots of the opponent's team have a mind beside their body; the player's have none.</summary>
+/// <summary>Attaches the AI: the robots of the opponent's team have a mind, the player's have none.</summary>
 public static class Minds
 {
     extension(AnimationController robot)

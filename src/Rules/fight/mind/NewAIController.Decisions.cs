@@ -2,7 +2,7 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <content>What it can decide on.</content>
+/// <content>How it decides (the choices of a utility AI, drawn from weighted tables).</content>
 public sealed partial class NewAIController
 {
     const float GatherSeconds = 0.25f;
@@ -20,7 +20,7 @@ public sealed partial class NewAIController
         RivalGuards = 25,
         Quiet = 30,
 
-        /// <summary>Added when its meter holds a special.</summary>
+        /// <summary>Row offset while its meter holds a special.</summary>
         WithSpecial = 35,
     }
 
@@ -65,7 +65,7 @@ public sealed partial class NewAIController
         return choice < 0 ? eMajorChoice.LP : (eMajorChoice)choice;         // its file is damaged: a rival that only stands would be none
     }
 
-    /// <summary>What it is likely to do now.</summary>
+    /// <summary>The weights of its choices in this situation.</summary>
     float[] Likings() => (IsAggressive() ? settings.AggressiveProbabilities : settings.DefensiveProbabilities)[(int)Judge() + smartLevel];
 
     Situation Judge()
@@ -81,7 +81,7 @@ public sealed partial class NewAIController
         return seen + (myAnimController.specialMeter.IsInSpecial ? (int)Situation.WithSpecial : 0);
     }
 
-    /// <summary>The two mixed characters change over only when hardly any health is left at all.</summary>
+    /// <summary>The two mixed characters change over only when hardly any health is left.</summary>
     bool IsAggressive() => m_eRobotBehavior switch
     {
         eRobotBehavior.Agg => true,
@@ -92,7 +92,7 @@ public sealed partial class NewAIController
 
     bool HasHealth => myAnimController.m_objHealthSystem.m_fCurrentHealth >= RobotHealthSystem.DeadBelow;
 
-    /// <summary>Begins, as it likes best, after it has stood for long enough.</summary>
+    /// <summary>Begins whichever combo it prefers, after it has stood for long enough.</summary>
     bool LosesPatience()
     {
         float[] likings = Likings();
@@ -104,7 +104,7 @@ public sealed partial class NewAIController
         return true;
     }
 
-    /// <summary>Begins a combo; its other moves follow as soon as the robot may act. A light first blow is too quick to be seen: it shows itself before.</summary>
+    /// <summary>Begins a combo; its other moves follow as soon as the robot may act. A light first blow is too quick to be seen, so the robot announces it.</summary>
     void Attack(bool isHeavy)
     {
         float[] combos = settings.AttackChoicesLP_HP_HPFar[smartLevel + (isHeavy ? NewAISettings.MAX_SMART_LEVEL : 0)];

@@ -3,8 +3,8 @@ using static Clankdown.Rules.eCharacterState;
 namespace Clankdown.Rules;
 
 /// <content>
-/// When it covers up, and what strikes its guard. Who has been struck, gets up, comes in or has landed a combo may raise its guard first:
-/// a rival who takes a breath sees that, and waits until it sinks again.
+/// When it guards, and how it answers blows on its guard. A robot that was struck, gets up, comes in or has landed a combo may raise its guard first:
+/// a player who waits sees that, and strikes when the guard sinks.
 /// </content>
 public sealed partial class NewAIController
 {
@@ -61,7 +61,7 @@ public sealed partial class NewAIController
         Enter(UpperBlock);
     }
 
-    /// <summary>Who has been struck, gets up or comes in may cover up before it thinks again: who takes no breath then strikes a guard, or a shield.</summary>
+    /// <summary>A robot that was struck, gets up or comes in may guard at once: whoever attacks without a pause then strikes a guard, or a shield.</summary>
     bool CoversUp(AnimationController own)
     {
         if (!_mayCover && !_mustCover || FightLessons.NeedsPeace(own.opponentAnimController))
@@ -93,17 +93,17 @@ public sealed partial class NewAIController
         return true;
     }
 
-    /// <summary>What it likes to do as soon as it is free again: shield, guard, special or nothing.</summary>
+    /// <summary>What it will do as soon as it is free again: shield, guard, special or nothing.</summary>
     eCharacterState DrawAnswer() => Weights.Column(settings.InstantAttackChoices[smartLevel]) is >= 0 and var answer ? InstantAttackMoves[answer] : None;
 
-    /// <summary>Sets how long to hold the guard: until a moment after the blow that is coming, or for a while when none is.</summary>
+    /// <summary>Sets how long to hold the guard: until a moment after the blow that is coming, or for a while if none is.</summary>
     void Hold(float afterBlow)
     {
         AnimationController rival = oppAnimController;
         holdTime = rival.state.IsBlow() ? rival.Row.hitFrameTime + afterBlow : Between(settings.BlockHoldMinMax);
     }
 
-    /// <summary>Until the rival can act again after a blow; 0 while that is still coming.</summary>
+    /// <summary>The time until the rival can act again after a blow; 0 while the blow is still coming.</summary>
     static float SecondsLeft(AnimationController rival) =>
         !rival.BlowGiven.IsComing && rival is { bIsReadyToAct: false, animState: { Speed: > 0 } run } ? (rival.Row.animOverFrameTime - run.Time) / run.Speed : 0;
 }

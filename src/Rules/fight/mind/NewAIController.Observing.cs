@@ -2,7 +2,7 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <content>What it makes of each change in either robot.</content>
+/// <content>How it reacts to each change of state of either robot.</content>
 public sealed partial class NewAIController
 {
     const int SpecialWorth = 4;

@@ -2,14 +2,14 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <summary>The mind of a robot of the opponent's team: now and then it draws what to do next, by what its rival does and by how the fight goes.</summary>
+/// <summary>The AI of a robot of the opponent's team: from time to time it draws what to do next, depending on its rival and the state of the fight.</summary>
 public sealed partial class NewAIController : AnimationControllerObserver
 {
     const float Blend = AnimationController.Blend;
     const int UsualSmartLevel = 2;
     const float PatienceSeconds = 1.7f;
 
-    /// <summary>Two minds: that of the tier, and that of the first fight.</summary>
+    /// <summary>Two minds: the tier's, and that of the first fight.</summary>
     public List<NewAISettings> settingsArray = [];
 
     public int settingsIndex;
@@ -21,16 +21,16 @@ public sealed partial class NewAIController : AnimationControllerObserver
     public float timeSinceLastUpdate;
     public float holdTime;
 
-    /// <summary>The rival has begun a blow that has not landed yet.</summary>
+    /// <summary>Whether the rival has begun a blow that has not landed yet.</summary>
     public bool bOpponentAttacking;
 
-    /// <summary>0 to 4: it learns by landing blows and doubts itself when it takes them.</summary>
+    /// <summary>0 to 4: rises when it lands blows, and falls when it takes them.</summary>
     public int smartLevel = UsualSmartLevel;
 
-    /// <summary>Blows landed less blows taken, heavy ones counted twice.</summary>
+    /// <summary>Blows landed minus blows taken; heavy ones count double.</summary>
     public int hitPoints;
 
-    /// <summary>The rest of a combo that it has begun.</summary>
+    /// <summary>The rest of the combo that it has begun.</summary>
     public List<eCharacterState> m_CachedMoveList = [];
 
     readonly SpecialAlert _specialAlert = new();
@@ -40,19 +40,19 @@ public sealed partial class NewAIController : AnimationControllerObserver
 
     public NewAISettings settings => settingsArray[settingsIndex];
 
-    /// <summary>Whether the robot has stood for long enough. In the first fight it never has, but for a lesson that needs a blow.</summary>
+    /// <summary>Whether the robot has stood for long enough. In the first fight it never has, except for a lesson that needs a blow.</summary>
     bool IsImpatient => _stood > PatienceSeconds && (!Globals.m_IsFirstFight || FightLessons.NeedsBlow);
 
-    /// <summary>It is about to begin a light combo, and can be seen to be.</summary>
+    /// <summary>Whether it is visibly about to begin a light combo.</summary>
     public bool IsGathering => myAnimController.state == Stance && m_CachedMoveList is [LP1, ..];
 
-    /// <summary>Its combo was guarded, or its guard has sunk: it does nothing for a while, and can be seen to.</summary>
+    /// <summary>Whether it is visibly resting, after a guarded combo or when its guard has sunk.</summary>
     public bool IsResting { get; private set; }
 
     /// <summary>A light blow is too quick for a guard that is not up yet.</summary>
     bool IsSurprised => bOpponentAttacking && oppAnimController.state.IsLight();
 
-    /// <summary>Whoever is beaten is left alone.</summary>
+    /// <summary>Leaves a beaten rival alone.</summary>
     bool MayAct => GameStateMachine.State == GameState.Fight_With_AI && !QTEventManager.Instance.IsActive
         && myAnimController.bIsReadyToAct && myAnimController.Fight.IsReady && !IsBeaten(myAnimController) && !IsBeaten(oppAnimController);
 
@@ -121,7 +121,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
         timeSinceLastUpdate = holdTime = 0;
     }
 
-    /// <summary>True when it was busy with coming nearer.</summary>
+    /// <summary>True if it was busy coming nearer.</summary>
     bool ClosesIn(AnimationController own)
     {
         float excess = own.Marks.WayFromRival().Length() - own.Marks.SafeDistance;
@@ -134,7 +134,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
         return true;
     }
 
-    /// <summary>The moment to step in; else two who never stop striking would beat the air for minutes.</summary>
+    /// <summary>When to step in; otherwise two robots that never stop striking would beat the air for minutes.</summary>
     bool HasRivalMissed(AnimationController own) => _hasRivalMissed && own.state == Stance && oppAnimController.state.IsBlow();
 
     static bool IsStanding(AnimationController robot) => robot.state != FallDown && !robot.state.IsCorpse() && !robot.state.IsTagging();

@@ -1,8 +1,8 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// How the robots of a tier think: what they are likely to do, and how long they hold it.
-/// Every weight is in percent, every line of the file counts by its place.
+/// The AI settings of a tier's robots (their mind): how likely each choice is, and how long they hold it.
+/// Every weight is in per cent; the lines of the file are identified by their position.
 /// </summary>
 public sealed class NewAISettings
 {
@@ -23,7 +23,7 @@ public sealed class NewAISettings
     const float Hundredth = 0.01f;
     const float Whole = 100;
 
-    /// <summary>The mind's table; without such a file the robot strikes one light blow after the other.</summary>
+    /// <summary>The table that it was read from; without such a file the robot strikes one light blow after the other.</summary>
     public GameTable? aiDataFile;
 
     // metres; read and kept, no decision asks for them
@@ -40,7 +40,7 @@ public sealed class NewAISettings
     public (float Min, float Max) MoveAwayHoldMinMax = (0.5f, 0.7f);
     public float MoveAwayRangePercent = 300;
 
-    /// <summary>What to do next, by situation and smart level.</summary>
+    /// <summary>The next choice, by situation and smart level.</summary>
     public readonly float[][] AggressiveProbabilities = Table(MAX_MAJOR_PROBABLE_CHOICE, MAX_MAJOR_CHOICE);
 
     public readonly float[][] DefensiveProbabilities = Table(MAX_MAJOR_PROBABLE_CHOICE, MAX_MAJOR_CHOICE);
@@ -48,7 +48,7 @@ public sealed class NewAISettings
     /// <summary>The last move of a combo: light ones by smart level, then heavy ones.</summary>
     public readonly float[][] AttackChoicesLP_HP_HPFar = Table(MAX_LP_ATTACK_PROBABLE_CHOICE, MAX_ATTACT_MOVES);
 
-    /// <summary>The last move of the combo behind a countered blow.</summary>
+    /// <summary>The last move of the combo after a countered blow.</summary>
     public readonly float[][] CounterBlockAttackChoices = Table(MAX_BLOCK_PROBABLE_CHOICE, MAX_COUNTER_BLOCK_MOVES);
 
     /// <summary>Which special a robot uses that was tagged in for it, by the meter's level and the smart level.</summary>
@@ -65,7 +65,7 @@ public sealed class NewAISettings
 
     public static NewAISettings Load(string path) => new() { aiDataFile = GameTable.Open(path) };
 
-    /// <summary>Reads all values anew, for a robot of this reach.</summary>
+    /// <summary>Parses all values again, for a robot of this reach.</summary>
     public void Parse(RobotHitReachType reach)
     {
         if (aiDataFile is not { Lines.Length: > 0 })

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Everybody can see when a robot's special must come. A mind is on guard against it for a while.</summary>
+/// <summary>Makes a mind guard for a while when the rival's special is obviously about to come.</summary>
 sealed class SpecialAlert
 {
     const float HardlyStands = 0.3f;        // of its health
@@ -13,7 +13,7 @@ sealed class SpecialAlert
     /// <summary>A step of the fight.</summary>
     public void Watch(AnimationController rival, AnimationController own) => _isDueFor = IsDue(rival, own) ? _isDueFor + Clock.Game.Step : 0;
 
-    /// <summary>The rival's meter is full, or one of the two can hardly stand.</summary>
+    /// <summary>Whether the rival's meter is full, or one of the two can hardly stand.</summary>
     static bool IsDue(AnimationController rival, AnimationController own) =>
         rival.specialMeter.IsInSpecial
         && (rival.specialMeter.specialPowerPoints >= rival.specialMeter.MaxLevel || HealthOf(rival) < HardlyStands || HealthOf(own) < HardlyStands);

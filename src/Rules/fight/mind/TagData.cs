@@ -27,7 +27,7 @@ public sealed class TagData
     public bool bNeedsToTagIn;
     public bool bNeedsToTagOut;
 
-    /// <summary>Set when the robot came in with a special and has not used one yet.</summary>
+    /// <summary>Whether the robot was tagged in for a special and has not used one yet.</summary>
     public bool bSpecialPending;
 
     public TagData(AI_Type first, AI_Type later)
@@ -49,7 +49,7 @@ public sealed class TagData
     internal RobotHealthSystem Health => player.m_acRobot.m_objHealthSystem;
     internal SpecialPowerMeter Meter => player.m_acRobot.specialMeter;
 
-    /// <summary>Chooses the robot's next job. Whoever comes in for the third time stays to the end.</summary>
+    /// <summary>Chooses the robot's next job. A robot that comes in for the third time stays to the end.</summary>
     public void SetMode(AI_TagMode next)
     {
         mode = next;
@@ -82,7 +82,7 @@ public sealed class TagData
         tagInNormalFac = tagInForcedFac = tagOutFac_1 = tagOutFac_2 = tagInHealth = tagInSPP = 0;
     }
 
-    /// <summary>Looks whether it wants to leave or to come in; a wish stays until it is granted.</summary>
+    /// <summary>Checks whether it wants to leave or to come in; a request stays until it is granted.</summary>
     internal void Update(TagData ring)
     {
         float health = Health.m_fCurrentHealth, armor = Health.m_objAPS.Armor;
@@ -111,7 +111,7 @@ public sealed class TagData
         }
     }
 
-    /// <summary>False for a job without factors.</summary>
+    /// <summary>False for a job without weights.</summary>
     internal bool ReadFactors(GameTable table)
     {
         foreach (TableRow row in table.Rows())

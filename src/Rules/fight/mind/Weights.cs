@@ -1,14 +1,14 @@
 namespace Clankdown.Rules;
 
-/// <summary>Draws from rows of weights in percent.</summary>
+/// <summary>Weighted random choices, from rows of weights in per cent.</summary>
 static class Weights
 {
     const int Percent = 100;
 
-    /// <summary>0 to 100, both ends possible.</summary>
+    /// <summary>A random number from 0 to 100, both included.</summary>
     public static int Draw() => (int)(FightChance.Random.Unit() * Percent);
 
-    /// <summary>The first column at which the weights have used up the draw; -1 if they never do.</summary>
+    /// <summary>The column that a random draw picks; -1 if the weights do not reach it.</summary>
     public static int Column(float[] row, int draw)
     {
         float left = draw;

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What the computer can choose to do next.</summary>
+/// <summary>The choices of the AI.</summary>
 public enum eMajorChoice
 {
     None = -1,

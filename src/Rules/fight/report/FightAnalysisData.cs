@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The report of the fight: all that tasks, challenges and achievements judge it by.</summary>
+/// <summary>The report of the fight, by which tasks, challenges and achievements are judged.</summary>
 public sealed class FightAnalysisData
 {
     const int TeamSize = Globals.MAX_PLAYERS_IN_EACH_TEAM;
@@ -21,10 +21,10 @@ public sealed class FightAnalysisData
     public bool m_bSpecialTwoUsedFinishOPP;
     public bool m_bSpecialThreeUsedFinishOPP;
 
-    /// <summary>How often a robot of the player's has made room for another before it was knocked out.</summary>
+    /// <summary>How often the player has tagged a robot out before it was knocked out.</summary>
     public int Tags;
 
-    /// <summary>The player broke the rule of a challenge's fight.</summary>
+    /// <summary>Whether the player broke the rule of a challenge's fight.</summary>
     public bool m_GameModifierFailed;
 
     /// <summary>What the player took along, by places of the team; null if nothing was chosen since the game began.</summary>
@@ -38,7 +38,7 @@ public sealed class FightAnalysisData
     public List<RobotFightAnalysis> Players => TakingPart(m_objUserRobotAnalysisData);
     public List<RobotFightAnalysis> Opponents => TakingPart(m_objOpponentRobotAnalysisData);
 
-    /// <summary>The share of their health that the rivals have lost.</summary>
+    /// <summary>The share of health that the rivals have lost.</summary>
     public float ShareTaken => Opponents is { Count: > 0 } rivals ? rivals.Average(rival => 1 - rival.HealthShare) : 1;
 
     RobotFightAnalysis User => m_objUserRobotAnalysisData[m_iSelectedPlayerRobotIdx];

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What the whole fight is doing. Setting it also sets how fast the game's time runs.</summary>
+/// <summary>The state machine of the whole fight: intro, fight, tag, pause, end. Setting a state also sets the time scale.</summary>
 public static class GameStateMachine
 {
     public static ref GameState State => ref App.State<Data>().State;

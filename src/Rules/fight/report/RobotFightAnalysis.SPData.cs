@@ -2,13 +2,13 @@ namespace Clankdown.Rules;
 
 public partial class RobotFightAnalysis
 {
-    /// <summary>How a robot used one special, or what a rival had left when it came.</summary>
+    /// <summary>Statistics of one special of a robot, or of the rival's health when it was used.</summary>
     public sealed class SPData
     {
         public int m_iSPPerformed;
         public int m_iSPBlocked;
 
-        /// <summary>The least health, in per cent, that this rival had when the special was performed on it.</summary>
+        /// <summary>The least health, in per cent, that this rival had when the special was used on it.</summary>
         public float m_iHPWhenSPPerformedInPercentage = 100;
     }
 }

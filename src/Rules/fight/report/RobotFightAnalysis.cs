@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>A robot's page in the report of the fight: who it is, how it stands, and what it did.</summary>
+/// <summary>A robot's part of the fight's report: who it is, its condition, and what it did.</summary>
 /// <param name="place">In its team.</param>
 public sealed partial class RobotFightAnalysis(int place)
 {
@@ -8,7 +8,7 @@ public sealed partial class RobotFightAnalysis(int place)
 
     public readonly int Place = place;
 
-    /// <summary>An empty place has none.</summary>
+    /// <summary>Null for an empty place.</summary>
     public RobotCardInfo Card = null!;
 
     // how it stood when something worth judging happened last
@@ -16,10 +16,10 @@ public sealed partial class RobotFightAnalysis(int place)
     public float Health;
     public float HealthShare;
 
-    /// <summary>Whether no health is left when all that the robot has taken so far is counted; and whether none is left already.</summary>
+    /// <summary>Whether no health is left once all damage so far is counted; and whether it is at 0 already.</summary>
     public bool IsBeaten, IsOut;
 
-    /// <summary>The robot's strength as the fight began.</summary>
+    /// <summary>The robot's strength at the start of the fight.</summary>
     public APS Strength = new();
 
     /// <summary>How often it raised its guard.</summary>
@@ -31,7 +31,7 @@ public sealed partial class RobotFightAnalysis(int place)
     /// <summary>Guarded ones, too.</summary>
     public int m_iTotalHitsTaken;
 
-    /// <summary>The best health, in per cent, with which it knocked out a rival.</summary>
+    /// <summary>The highest health, in per cent, with which it knocked out a rival.</summary>
     public float m_fHPRemainingInPercentage;
 
     public List<SPData> SPDataList = [.. Enumerable.Range(0, Specials).Select(_ => new SPData())];

@@ -2,14 +2,14 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <content>What the player's input asks of this robot.</content>
+/// <content>Applies the player's input to this robot.</content>
 public sealed partial class AnimationController : IPlayersRobot
 {
     const float TimeToGuard = 0.05f;
 
     eCharacterState IPlayersRobot.State => state;
 
-    /// <summary>Takes the player's input from now on: it has come into the ring.</summary>
+    /// <summary>Takes the player's input from now on: the robot has come into the ring.</summary>
     public void ChangeInputActiveIndex(int slot)
     {
         SwipeInputBuffer.Instance.Init(this);
@@ -22,7 +22,7 @@ public sealed partial class AnimationController : IPlayersRobot
     public void StopQTE() => ComboEvent.Miss();
     public void AskAgain() => RobotView.Now.AskAgain();
 
-    /// <summary>What the player asks for: one queued move at a time, as soon as the robot may act.</summary>
+    /// <summary>Executes the player's input: one queued move at a time, as soon as the robot may act.</summary>
     public void PrecessSwipeInputBuffer()
     {
         SwipeInputBuffer input = SwipeInputBuffer.Instance;
@@ -51,7 +51,7 @@ public sealed partial class AnimationController : IPlayersRobot
         }
     }
 
-    /// <summary>A new combo waits until the rival could guard its first blow: so no two of them become one without an end.</summary>
+    /// <summary>A new combo waits until the rival could guard its first blow, so that no two of them become one without an end.</summary>
     bool MayBegin(eCharacterState blow)
     {
         AnimationController rival = opponentAnimController;

@@ -2,7 +2,7 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <content>The one way into a state. The order of its steps is part of the rules: a refused change keeps what it did before.</content>
+/// <content>The only way into a state. The order of its steps is part of the rules: a refused change keeps what was done before.</content>
 public sealed partial class AnimationController
 {
     const float GuardBlend = 0.2f;
@@ -11,7 +11,7 @@ public sealed partial class AnimationController
 
     public float dist_between_on_state_change;
 
-    /// <summary>Asks for a state. Blends its clip in over some seconds.</summary>
+    /// <summary>Changes the state, unless that is refused. The clip is cross-faded over some seconds.</summary>
     public void SetState(eCharacterState newState, float fade)
     {
         if (Accepts(ref newState))

@@ -2,7 +2,7 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <content>What becomes of each state. The frame data name its clip, its times and what follows as a rule.</content>
+/// <content>The transitions of the state machine. The frame data define each state's clip, its times and what follows it.</content>
 public sealed partial class AnimationController
 {
     const float TagSeconds = 0.6f;
@@ -23,13 +23,13 @@ public sealed partial class AnimationController
         [Win] = new(Ends: robot => robot.EndFight()),
     };
 
-    /// <summary>The fight's end has been shown.</summary>
+    /// <summary>The end of the fight has been shown.</summary>
     public bool ShowWinScreen;
 
     public bool m_bInUpperBlockReactionWhileResumeGame;
 
     /// <summary>
-    /// The fight goes on after a pause: the player has let go of the guard meanwhile.
+    /// The fight goes on after a pause: the player has released the guard meanwhile.
     /// The rival has not, or a pause in the middle of a blow would open its guard.
     /// </summary>
     public void UnblockUpperblock()
@@ -43,7 +43,7 @@ public sealed partial class AnimationController
         SwipeInputBuffer.Instance.PrimaryBuffer.ClearQueue();
     }
 
-    /// <summary>A tag is over a little later.</summary>
+    /// <summary>A tag is complete a little later.</summary>
     public void InvokeTimeScale() => After(TagSeconds, ResetTimeScale);
 
     public void ResetTimeScale()
@@ -66,7 +66,7 @@ public sealed partial class AnimationController
         opponent.Parent!.On = false;      // its camera goes with it
     }
 
-    /// <summary>Whether neither robot does anything that a step towards the other would spoil.</summary>
+    /// <summary>Whether neither robot is doing anything that a step towards the other would disturb.</summary>
     public bool CanAutoAlign()
     {
         eCharacterState rivals = opponentAnimController.state;
@@ -74,7 +74,7 @@ public sealed partial class AnimationController
             && !rivals.IsBlow() && !rivals.IsTagging() && rivals != DashForward;
     }
 
-    /// <summary>Begins the next state once a clip is over.</summary>
+    /// <summary>Enters the next state when a clip is over.</summary>
     void FollowClip()
     {
         if (animState is { IsPlaying: true } || GameStateMachine.State is GameState.GamePaused or GameState.GameLose)
@@ -118,7 +118,7 @@ public sealed partial class AnimationController
         FightAnalysisData.Instance.SetBlocked();
     }
 
-    /// <summary>Whether a guard goes on after a blow on it: the player's while the input asks for it, the rival's until its mind lowers it.</summary>
+    /// <summary>Whether a guard stays up after a blow on it: the player's while the input holds it, the rival's until its mind lowers it.</summary>
     bool HoldsGuard()
     {
         bool holds = !m_bInUpperBlockReactionWhileResumeGame && (!IsPlayers || SwipeInputBuffer.Instance.PrimaryBuffer.HasContents);

@@ -4,11 +4,11 @@ namespace Clankdown.Rules;
 
 /// <summary>
 /// The state machine of a robot in the ring: what it does now and what may follow. Every state is entered by <see cref="SetState"/>;
-/// what has a memory of its own stands in a class beside this one and is asked here, in a fixed order.
+/// parts with a memory of their own are classes beside this one and are called here, in a fixed order.
 /// </summary>
 public sealed partial class AnimationController : Component
 {
-    /// <summary>How many seconds one clip takes to pass into the next.</summary>
+    /// <summary>The default duration of a cross-fade between two clips, in seconds.</summary>
     internal const float Blend = 0.05f;
 
     public ePlayerType m_ePlayerType;
@@ -20,11 +20,11 @@ public sealed partial class AnimationController : Component
     public RootMotionComputer rootMotionComputer = null!;
     internal IFight Fight = null!;
 
-    /// <summary>The one that it faces now; on the bench, the one that it would.</summary>
+    /// <summary>The rival that it faces now, or that it would face from the bench.</summary>
     public AnimationController opponentAnimController = null!;
     public Node opponent = null!;
 
-    /// <summary>The mind of one of the two, which watches both.</summary>
+    /// <summary>The mind (AI) of one of the two, which watches both.</summary>
     public AnimationControllerObserver? observer;
 
     public CollisionController opponentCollisionController = null!;
@@ -33,10 +33,10 @@ public sealed partial class AnimationController : Component
     public eCharacterState state = Stance;
     public eCharacterState prevState;
 
-    /// <summary>The last attack or reaction before the present state.</summary>
+    /// <summary>The last attack or reaction before the current state.</summary>
     public eCharacterState prevActionReactionState;
 
-    /// <summary>The playing of the state's clip.</summary>
+    /// <summary>The playback of the state's clip.</summary>
     public ClipRun? animState;
 
     public bool bIsReadyToAct = true;
@@ -70,7 +70,7 @@ public sealed partial class AnimationController : Component
     bool IsLooping => animState is { Clip.Loops: true };
     ClipPlayer Player => field ??= Node.Get<ClipPlayer>() ?? Node.Add<ClipPlayer>();
 
-    /// <summary>Sets the robot up once its frame data and its camera are there.</summary>
+    /// <summary>Sets up the robot once its frame data and its camera are loaded.</summary>
     public void Tag_Setup()
     {
         LookAround();
@@ -97,7 +97,7 @@ public sealed partial class AnimationController : Component
         ComboEvent.Begin(move.QTevent);
     }
 
-    /// <summary>A banner on this robot's side; the fight's last one is in the middle, and large.</summary>
+    /// <summary>Shows a banner on this robot's side; the fight's last one is centred and large.</summary>
     internal void Announce(string text, string? special, bool isLast = false) => RobotView.Now.Announce(this, text, special, isLast);
 
     protected override void OnEnable() => LookAround();
@@ -122,7 +122,7 @@ public sealed partial class AnimationController : Component
 
     protected override void OnDestroy() => ComboEvent.Leave();
 
-    /// <summary>A robot that has lost all its health otherwise than by a blow.</summary>
+    /// <summary>Handles a robot that has lost its health by something other than a blow.</summary>
     bool FallsWhereItStands()
     {
         if (!KnockOut.IsDue || !(bIsReadyToAct ? IsLooping || state == UpperBlock : state.IsBlow()))
@@ -135,7 +135,7 @@ public sealed partial class AnimationController : Component
 
     void LookAround() => m_ePlayerType = Node.Name.Contains("Opponent_", StringComparison.Ordinal) ? ePlayerType.OPPONENT_ROBOT : ePlayerType.USER_ROBOT;
 
-    /// <summary>Lets only the pelvis move the body, except in the scenes of specials and victories.</summary>
+    /// <summary>Uses only the pelvis' root motion, except in the scenes of specials and victories.</summary>
     void HoldBones()
     {
         string robot = robotConfiguration.m_objRobotInfo.m_strRobotName;

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Follows what the robots in the ring do: the opponent's mind.</summary>
+/// <summary>Observes what the robots in the ring do, for the opponent's mind.</summary>
 public abstract class AnimationControllerObserver : Component
 {
     public abstract void StateSet(eCharacterState state, AnimationController robot);
@@ -11,6 +11,6 @@ public abstract class AnimationControllerObserver : Component
     /// <summary>An attack is at the moment in which it lands or misses.</summary>
     public abstract void OnHitFrame(AnimationController robot);
 
-    /// <summary>The robot that it leads is hit: nothing comes of the combo that it has begun.</summary>
+    /// <summary>The robot that it controls is hit: the combo that it has begun is dropped.</summary>
     public abstract void ForgetCombo();
 }

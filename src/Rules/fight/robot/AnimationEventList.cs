@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What one clip calls on its way.</summary>
+/// <summary>The animation events of a clip.</summary>
 public sealed class AnimationEventList
 {
     public List<AnimationEventDetail> list = [];

@@ -1,14 +1,14 @@
 namespace Clankdown.Rules;
 
-/// <summary>What the frame data says about one state of one robot. Times are seconds of its clip, ways are metres.</summary>
+/// <summary>The frame data of one state of one robot. Times are seconds of its clip, distances are metres.</summary>
 public sealed class AnimationInfo
 {
-    /// <summary>Entered when the clip has ended; None stays.</summary>
+    /// <summary>The state that follows when the clip has ended; None stays.</summary>
     public eCharacterState nextState;
 
     public string animName = "";
 
-    /// <summary>An attack begun at most this far away can land.</summary>
+    /// <summary>An attack can only land if it began within this distance.</summary>
     public float hitRange;
 
     public float hitFrameTime;
@@ -19,18 +19,18 @@ public sealed class AnimationInfo
     /// <summary>Before this frame the robot shows no reaction to a hit.</summary>
     public int reactOverFrame;
 
-    /// <summary>From this moment on the robot may act.</summary>
+    /// <summary>From this time on the robot may act.</summary>
     public float animOverFrameTime;
 
     public float reactOverFrameTime;
 
-    /// <summary>How far the robot slides back at the state's start.</summary>
+    /// <summary>How far the robot slides back when the state begins.</summary>
     public float dashBackDistance;
 
     public bool bCapsuleReduction;
     public eCharacterState opponentReactionState;
 
-    /// <summary>The rival may act this many frames before its reaction ends.</summary>
+    /// <summary>The rival may act this many frames before its reaction ends (frame advantage).</summary>
     public int opponentReactionStateAnimOver;
 
     public eCharacterState opponentBlockReactionState;

@@ -1,9 +1,9 @@
 namespace Clankdown.Rules;
 
-/// <summary>Brings the player's robot back within reach when it has stood too far off for a while.</summary>
+/// <summary>Moves the player's robot back within reach when it has stood too far away for a while.</summary>
 public sealed class AutoAlignManager : Component
 {
-    /// <summary>How far apart two robots stand well.</summary>
+    /// <summary>The right distance between two robots.</summary>
     public float m_minDistanceFactor;
 
     public bool m_shouldAlighPlayer;
@@ -11,7 +11,7 @@ public sealed class AutoAlignManager : Component
     public bool m_canUpdate;
     public double m_alignCounter;
 
-    /// <summary>Length of the alignment in real seconds.</summary>
+    /// <summary>Duration of the move in real seconds.</summary>
     public float m_alignTimer = 0.5f;
     public AnimationController? m_playerAnimaton;
 

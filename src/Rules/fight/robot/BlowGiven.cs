@@ -3,17 +3,17 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <summary>A blow lands in one moment of its clip, if the rival then stands near enough and ahead.</summary>
+/// <summary>Hit detection: a blow lands at one moment of its clip, if the rival is then near enough and in front.</summary>
 sealed class BlowGiven(AnimationController robot)
 {
-    /// <summary>Where the rival was in that moment, in metres and degrees.</summary>
+    /// <summary>Where the rival was at that moment, in metres and degrees.</summary>
     public float Distance, Angle;
 
     bool _isOver;
 
     public bool IsComing => !_isOver && robot.state.IsBlow();
 
-    /// <summary>A state begins, and with it perhaps a blow.</summary>
+    /// <summary>A state begins, and perhaps a blow with it.</summary>
     public void Begin() => _isOver = false;
 
     public void Step()

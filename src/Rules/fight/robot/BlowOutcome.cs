@@ -1,17 +1,17 @@
 namespace Clankdown.Rules;
 
-/// <summary>What becomes of a blow in the moment in which it should land.</summary>
+/// <summary>The result of a blow at the moment when it should land.</summary>
 public enum BlowOutcome
 {
     Landed,
 
-    /// <summary>It landed, and the rival's own blow, already on its way, does not come any more.</summary>
+    /// <summary>It landed, and cancels the rival's own blow, which was on its way.</summary>
     Interrupts,
 
-    /// <summary>The rival stands too far off.</summary>
+    /// <summary>The rival is too far away.</summary>
     FallsShort,
 
-    /// <summary>The rival is just coming or going, lies on the floor or stands beside it.</summary>
+    /// <summary>The rival is coming or going, lies on the floor or stands beside the attacker.</summary>
     FindsNobody,
 
     Guarded,
@@ -19,6 +19,6 @@ public enum BlowOutcome
     /// <summary>Met by a guard that strikes back.</summary>
     Countered,
 
-    /// <summary>The rival swings through it, or a rule of the fight lets only specials hurt.</summary>
+    /// <summary>The rival is invulnerable: it is dealing a special, or a rule of the fight lets only specials hurt.</summary>
     ShruggedOff,
 }

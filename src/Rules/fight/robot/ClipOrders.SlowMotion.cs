@@ -1,15 +1,15 @@
 namespace Clankdown.Rules;
 
-/// <content>Slow motion of the whole game. Fades count steps, not seconds: each changes the time's pace by the same amount.</content>
+/// <content>Slow motion of the whole game. Fades count steps, not seconds: each step changes the time scale by the same amount.</content>
 public sealed partial class ClipOrders
 {
     const float SLOW_MO_VAL = 0.1f;
     const float fadeFactor = 0.033f;
 
-    /// <summary>The pace before slow motion; 1 if there was none yet.</summary>
+    /// <summary>The time scale before slow motion; 1 if there was none yet.</summary>
     public float existingTimeScale = 1;
 
-    /// <summary>Game time at which it ends; 0 while nothing waits for it.</summary>
+    /// <summary>The game time at which it ends; 0 if it does not end by itself.</summary>
     public double slowMotionTill;
 
     public bool slowMotionFadeIn, slowMotionFadeOut;

@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <content>
-/// Tables say which clip calls what, and when. A line is a key, then handler, argument and frame, as often as needed:
+/// Reads the animation events from tables. A line is a key, then handler, argument and frame, as often as needed:
 /// "hazmat_LP1,PlaySoundByName,hand_attack_1,3,TriggerSmallAttack1,Head,5".
 /// </content>
 public sealed partial class ClipOrders
@@ -10,13 +10,13 @@ public sealed partial class ClipOrders
     const string UniqueFile = "AnimEvents/UniqueAnimEvents_";
     const int FieldsOfEvent = 3;
 
-    /// <summary>The events of each clip, by the number of its state.</summary>
+    /// <summary>The animation events of each clip, indexed by state.</summary>
     public AnimationEventList[] animEvents = [.. Enumerable.Range(0, (int)eCharacterState.Last).Select(_ => new AnimationEventList())];
 
-    /// <summary>Clips that have their events in this fight. Robots share clips: a second one must not add them again.</summary>
+    /// <summary>Clips that have their events in this fight. Robots share clips, so a second robot must not add them again.</summary>
     public static ref HashSet<string>? Tag_eventAdddedAnimList => ref App.State<Data>().Dressed;
 
-    /// <summary>The common table goes by the order of its lines; what stands before them is for the reader.</summary>
+    /// <summary>The common table is identified by the order of its lines; the text in front of them is for the reader.</summary>
     public void AnimationEventLoader()
     {
         int state = 0;
@@ -36,7 +36,7 @@ public sealed partial class ClipOrders
         Load(robot, own.UniqueAnimNames.Keys.ToDictionary(state => $"{robot}_{state}"));
     }
 
-    /// <summary>What the rival's specials do to this robot stands in the rival's table.</summary>
+    /// <summary>How this robot takes the rival's specials: from the rival's table.</summary>
     public void UniqueReactionAnimationEventLoader()
     {
         string rival = Robot.opponentAnimController.robotConfiguration.m_objRobotInfo.m_strRobotName;
@@ -55,7 +55,7 @@ public sealed partial class ClipOrders
                 Add(row, animEvents[(int)state]);
     }
 
-    /// <summary>A line with a mistake adds nothing.</summary>
+    /// <summary>Ignores a line with a mistake.</summary>
     static void Add(TableRow row, AnimationEventList events)
     {
         List<AnimationEventDetail> found = [];
@@ -69,7 +69,7 @@ public sealed partial class ClipOrders
         events.list.AddRange(found);
     }
 
-    /// <summary>Hangs the events of some states on their clips.</summary>
+    /// <summary>Adds the animation events of some states to their clips.</summary>
     void Dress(eCharacterState first, eCharacterState last)
     {
         HashSet<string> dressed = Tag_eventAdddedAnimList ??= [];

@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Clankdown.Rules;
 
-/// <summary>What a robot's clips ask of the rules: quick-time events, and the pace of time.</summary>
+/// <summary>Handlers for animation events of a robot's clips that change the rules: quick-time events and slow motion.</summary>
 public sealed partial class ClipOrders : Component
 {
     AnimationController Robot => field ??= Node.Own<AnimationController>();
 
-    /// <summary>Asks for one swipe in the middle of a combo. Only the player gets the chance.</summary>
+    /// <summary>Starts a quick-time event with one swipe in the middle of a combo. Only the player gets the chance.</summary>
     [ClipEvent]
     public void StartQTE(string moment)
     {
@@ -22,7 +22,7 @@ public sealed partial class ClipOrders : Component
             Robot.specialMeter.ProcessSpecialPowerQTE(key, seconds, speed);
     }
 
-    /// <summary>"first_last_seconds_key": these frames are to fill the seconds.</summary>
+    /// <summary>"first_last_seconds_key": stretches these frames over the seconds.</summary>
     static (string Key, float Seconds, float Speed)? Read(string moment)
     {
         if (moment.Split('_', StringSplitOptions.TrimEntries) is [var first, var last, var time, var key]

@@ -2,7 +2,7 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <summary>Takes the rival's blows. First the robot is told how to react; as it does, <see cref="Settle"/> takes the damage.</summary>
+/// <summary>Takes the rival's blows. First the robot's reaction begins; once it has entered that state, <see cref="Settle"/> applies the damage.</summary>
 public sealed class CollisionController : Component
 {
     const float CounterSeconds = 0.5f;
@@ -18,7 +18,7 @@ public sealed class CollisionController : Component
     /// <summary>The blow met a guard. A counter is raised before the blow comes: only the blow itself counts.</summary>
     internal bool IsGuarded => myAnimController.state == UpperBlockReaction || myAnimController.state == CounterBlock && _isStruck;
 
-    /// <summary>The present state comes of a blow.</summary>
+    /// <summary>Whether the current state was caused by a blow.</summary>
     internal bool Hurts => myAnimController.state.IsHitReaction() || IsGuarded;
 
     public void Tag_Setup(AnimationController own, AnimationController rival) => Tag_Assign(own, rival);
@@ -26,7 +26,7 @@ public sealed class CollisionController : Component
     public void Tag_Assign(AnimationController own, AnimationController rival) =>
         (myAnimController, opponentAnimController, opponent) = (own, rival, rival.Node);
 
-    /// <summary>The rival strikes. True when the blow landed, also if the robot could not be moved by it.</summary>
+    /// <summary>The rival strikes. True if the blow landed, also if it could not move the robot.</summary>
     public bool CollisionDetection()
     {
         eCharacterState reaction = GetReactionState();
@@ -39,7 +39,7 @@ public sealed class CollisionController : Component
         return true;
     }
 
-    /// <summary>How the robot reacts to the rival's blow. A counter also stops the player's input for a moment.</summary>
+    /// <summary>Chooses the robot's reaction to the rival's blow. A counter also blocks the player's input for a moment.</summary>
     public eCharacterState GetReactionState()
     {
         if (myAnimController.state == CounterBlock)
@@ -47,7 +47,7 @@ public sealed class CollisionController : Component
         return PrepareReaction(opponentAnimController.Row, myAnimController.state);
     }
 
-    /// <summary>The attacker's row names the reaction to its blow. The robot's own row for that is told how far it slides and how long it takes.</summary>
+    /// <summary>The attacker's frame data name the reaction; it gets the distance that the robot slides and its duration.</summary>
     internal eCharacterState PrepareReaction(AnimationInfo blow, eCharacterState during) => during switch
     {
         _ when during.IsTagging() => None,
@@ -57,8 +57,8 @@ public sealed class CollisionController : Component
         _ => myAnimController.Prepare(blow.opponentReactionState, blow.pushBackDistance, blow.opponentReactionStateAnimOver),
     };
 
-    /// <summary>Takes the damage from the robot's health. Called each time that the robot has entered a state, be it by a blow or not.</summary>
-    /// <param name="lastBlow">The damage of a blow that has ended the robot's fight, else 0.</param>
+    /// <summary>Applies the damage to the robot's health. Called each time the robot has entered a state, whether because of a blow or not.</summary>
+    /// <param name="lastBlow">The damage of a blow that has knocked the robot out, else 0.</param>
     internal void Settle(float lastBlow)
     {
         if (!Hurts && lastBlow == 0)
@@ -72,18 +72,18 @@ public sealed class CollisionController : Component
         myAnimController.Fight.AddExtras(myAnimController, damage, eDamageType.lp_hp);
     }
 
-    /// <summary>Damage by the rival's power and the blow alone.</summary>
+    /// <summary>The damage by the rival's power and the blow alone.</summary>
     internal float Damage()
     {
         AnimationController attacker = myAnimController.opponentAnimController;
         return GameCalculation.Instance.GetDamageValue(attacker.m_objHealthSystem.m_objAPS.Power, attacker.state, myAnimController.state.IsGuardedHit());
     }
 
-    /// <summary>What each blow gives back to a rival, where a rule says so.</summary>
+    /// <summary>How much each blow heals the rival, if a special rule says so.</summary>
     internal float HealedByRules =>
         myAnimController.IsPlayers ? 0 : GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE)?.param ?? 0;
 
-    /// <summary>What the rules of this fight leave of a blow.</summary>
+    /// <summary>Applies the fight's special rules to the damage.</summary>
     internal float Allowed(float damage) =>
         !myAnimController.IsPlayers && GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) != null ? 0
         : Globals.m_IsFirstFight ? Math.Min(damage * FirstFightShare, FirstFightDamage)

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>A quick-time event inside a combo: slow motion, one swipe, one more blow.</summary>
+/// <summary>A quick-time event inside a combo: slow motion, one swipe, and one more blow.</summary>
 sealed class ComboEvent(AnimationController robot)
 {
     const string FirstFightEvent = "QTERight";
@@ -8,20 +8,20 @@ sealed class ComboEvent(AnimationController robot)
 
     float _patience = FirstFightPatience;
 
-    /// <summary>How fast both robots move while it waits.</summary>
+    /// <summary>The speed of both robots while it waits.</summary>
     public float Speed;
 
     /// <summary>The robot hears when the event begins and ends.</summary>
     public bool IsFollowed;
 
-    /// <summary>Begins the event that a queued input brings along.</summary>
+    /// <summary>Starts the event of a queued input.</summary>
     public void Begin(string key)
     {
         if (key != QTEStructure.NoEvent)
             Prepare(key, -1, -1);
     }
 
-    /// <summary>Begins the event that a clip asks for: a single swipe within these seconds.</summary>
+    /// <summary>Starts the event that a clip asks for: a single swipe within these seconds.</summary>
     public void Begin(string key, float seconds, float speed)
     {
         float patience = FightLessons.TeachesCombo ? _patience : 1;
@@ -63,7 +63,7 @@ sealed class ComboEvent(AnimationController robot)
             RobotView.Now.Miss();
     }
 
-    /// <summary>The right one: the blow that it earns.</summary>
+    /// <summary>The right swipe: strikes the blow that it earns.</summary>
     public void Strike(eCharacterState blow)
     {
         if (Globals.m_IsFirstFight)
@@ -86,7 +86,7 @@ sealed class ComboEvent(AnimationController robot)
         IsFollowed = false;
     }
 
-    /// <summary>False when nobody knows the event.</summary>
+    /// <summary>False if there is no such event.</summary>
     bool Prepare(string key, float lifeTime, int inputs)
     {
         QTEventManager events = QTEventManager.Instance;

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>A number that floats over a robot.</summary>
+/// <summary>A floating damage number over a robot.</summary>
 public sealed class Damage(float value, eDamageType type)
 {
     public eDamageType type = type;

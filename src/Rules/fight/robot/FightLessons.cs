@@ -3,17 +3,17 @@ using static Clankdown.Rules.FTUE_CHECKPOINT_STATES;
 
 namespace Clankdown.Rules;
 
-/// <summary>The first fight teaches: only what the running lesson asks for reaches the robot.</summary>
+/// <summary>The tutorial of the first fight: only the input that the current lesson asks for reaches the robot.</summary>
 sealed class FightLessons(AnimationController robot)
 {
     const eCharacterState AnyBlow = None;
     const float Patience = 1;           // a combo that is being learned goes on although the robot stands again
     const float LongestBlow = 2;
 
-    /// <param name="Input">What it lets through; null: all.</param>
-    /// <param name="Goal">The blow that ends it, or the scene at whose end it ends; null: it ends elsewhere.</param>
-    /// <param name="Next">The lesson behind it; null: the fight's display leads on.</param>
-    /// <param name="Again">Where a special's lesson begins anew, if the player let its event pass.</param>
+    /// <param name="Input">The allowed input; null: all.</param>
+    /// <param name="Goal">The blow that completes it, or the scene at whose end it is complete; null: it is completed elsewhere.</param>
+    /// <param name="Next">The next lesson; null: the fight's display chooses it.</param>
+    /// <param name="Again">Where a special's lesson restarts if the player let its event pass.</param>
     /// <param name="Name">For the statistics.</param>
     sealed record Lesson(SwipeDirection? Input = null, eCharacterState? Goal = null, FTUE_CHECKPOINT_STATES? Next = null, FTUE_CHECKPOINT_STATES? Again = null, string Name = "")
     {
@@ -33,7 +33,7 @@ sealed class FightLessons(AnimationController robot)
         [CHECKPOINT_MAX] = new(),       // behind the last lesson: the third special may have missed
     };
 
-    /// <summary>A combo waits for its next blow since then.</summary>
+    /// <summary>Since when a combo has been waiting for its next blow.</summary>
     double? _waitsSince;
 
     /// <summary>The special whose event the player has let pass. Nobody has to try more than twice.</summary>
@@ -42,15 +42,15 @@ sealed class FightLessons(AnimationController robot)
     static Lesson? Running => Globals.m_IsFirstFight && Course.Now.Chapter == FTUE_CHECKPOINT.CHECKPOINT_0
         ? Lessons.GetValueOrDefault(Course.Now.State) : null;
 
-    /// <summary>The player is to guard a blow: one has to come.</summary>
+    /// <summary>Whether the player should guard a blow, so that one has to come.</summary>
     public static bool NeedsBlow => Running is { Goal: UpperBlockReaction } && Course.Now.IsReadyToAct;
 
     public static bool TeachesCombo => Running is { IsCombo: true };
 
-    /// <summary>The player practises a combo: until its last blow has landed, the rival neither strikes nor guards.</summary>
+    /// <summary>Whether the player is practising a combo: until its last blow has landed, the rival neither strikes nor guards.</summary>
     public static bool NeedsPeace(AnimationController learner) => TeachesCombo || Globals.m_IsFirstFight && learner.state is LP4 or HP3;
 
-    /// <summary>Does one queued move, if the lesson waits for the player.</summary>
+    /// <summary>Executes one queued move, if the lesson waits for the player.</summary>
     public void TakeInput(SwipeInputBuffer input)
     {
         bool waitsForEnd = robot.state == UpperBlockReaction;       // the end of a guarded blow ends the lesson about guards
@@ -83,14 +83,14 @@ sealed class FightLessons(AnimationController robot)
         }
     }
 
-    /// <summary>A blow begins that no queue has brought.</summary>
+    /// <summary>A blow begins that did not come from the queue.</summary>
     public static void Begin(eCharacterState blow)
     {
         if (Running is { } lesson && lesson.Goal == blow)
             TickOff(blow, lesson);
     }
 
-    /// <summary>A clip is over, and with it perhaps the lesson. True when the robot then simply stands.</summary>
+    /// <summary>A clip is over, and perhaps the lesson with it. True if the robot then simply stands.</summary>
     public bool End(eCharacterState scene)
     {
         if (!robot.IsPlayers || Running is not { } lesson || lesson.Goal != scene)
@@ -114,7 +114,7 @@ sealed class FightLessons(AnimationController robot)
         return true;
     }
 
-    /// <summary>The robot stands again: a combo waits a moment for its next blow. One that cannot go on begins anew.</summary>
+    /// <summary>The robot stands again: a combo waits a moment for its next blow. One that cannot go on starts again.</summary>
     public void Repeat()
     {
         if (!robot.IsPlayers || Running is not { IsCombo: true } lesson || robot.prevState == lesson.Goal)

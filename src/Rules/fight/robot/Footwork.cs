@@ -3,17 +3,17 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <summary>A robot goes where its clips go, and slides a little when it is hit or dashes. Its rival and the ring stop it.</summary>
+/// <summary>Moves a robot through the ring: by the root motion of its clips, and by slides when it is hit or dashes. Its rival and the ring stop it.</summary>
 sealed class Footwork(AnimationController robot)
 {
     public const string RingLayer = "Ring", RobotLayer = "CharacterCapsule";
 
-    /// <summary>How long a slide lasts, from the beginning of its state.</summary>
+    /// <summary>Duration of a slide, from the beginning of its state.</summary>
     public const float SlideSeconds = 1 / 6f;
 
     const float HeavyPush = 0.75f;
 
-    /// <summary>How wide the robot stands now, and as a rule.</summary>
+    /// <summary>The robot's current width (its collider), and the normal one.</summary>
     public float Radius, UsualRadius;
 
     /// <summary>How high its legs carry it, and how far above the floor its pelvis stops when it falls.</summary>
@@ -22,7 +22,7 @@ sealed class Footwork(AnimationController robot)
     /// <summary>Backwards.</summary>
     public float SlideSpeed;
 
-    /// <summary>A push that waits for the next late step, in the robot's own space.</summary>
+    /// <summary>A push to be applied in the next late step, in the robot's own space.</summary>
     public Vector3 Push;
 
     Capsule? Body => field is { Alive: true } ? field : field = robot.Node.Get<Capsule>();
@@ -64,14 +64,14 @@ sealed class Footwork(AnimationController robot)
         robot.SetState(DashForward, AnimationController.Blend);
     }
 
-    /// <summary>Makes the robot solid, or lets others pass it: in the scene of a special nobody stands in the way.</summary>
+    /// <summary>Makes the robot solid, or lets others pass through it: in the scene of a special nobody stands in the way.</summary>
     public void MakeSolid(bool isSolid)
     {
         if (Body is { } body)
             (body.Enabled, body.Radius, body.Height) = isSolid ? (true, UsualRadius, body.Height) : (false, 0, 0);
     }
 
-    /// <summary>What pushes the robot on in this step, and takes it away.</summary>
+    /// <summary>The push for this step; resets it.</summary>
     Vector3 Slide()
     {
         if (robot.animState is { Time: > 0 } run && run.Time <= SlideSeconds && (robot.state == DashForward || SlideSpeed > 0))
@@ -81,7 +81,7 @@ sealed class Footwork(AnimationController robot)
         return slide;
     }
 
-    /// <summary>A dash ends where the robots stand well.</summary>
+    /// <summary>A dash ends at the right distance.</summary>
     bool StopsDash(Vector3 way)
     {
         if (robot.state != DashForward)
@@ -96,7 +96,7 @@ sealed class Footwork(AnimationController robot)
         return true;
     }
 
-    /// <summary>Past the rival and along the ring: whoever is stopped tries again without going forward or back.</summary>
+    /// <summary>Past the rival and along the ring: a robot that is stopped tries again sideways only.</summary>
     bool FindWay(ref Vector3 way)
     {
         if (Stops(way, Radius, RobotLayer))

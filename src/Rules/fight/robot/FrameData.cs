@@ -2,7 +2,7 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <summary>Reads the frame data: one table for what all robots do alike, one for each robot's own moves.</summary>
+/// <summary>Parses the frame data: one table for what all robots do alike, one for each robot's own moves.</summary>
 static class FrameData
 {
     /// <summary>Frames per second in all clips and tables.</summary>
@@ -40,7 +40,7 @@ static class FrameData
             FillGap(rows, state, name);
     }
 
-    /// <summary>How a robot takes the specials of this rival. A state without a line keeps the row it had against the rival before.</summary>
+    /// <summary>How a robot takes the specials of this rival. A state without a line keeps the row for the rival before.</summary>
     public static void ReadReactions(AnimationInfo?[] rows, IEnumerable<TableRow> table, Dictionary<eCharacterState, string> names)
     {
         foreach (TableRow row in table)
@@ -51,7 +51,7 @@ static class FrameData
             }
     }
 
-    /// <summary>A state whose line is missing or wrong does nothing but lead back to the stance: the fight must go on.</summary>
+    /// <summary>A state whose line is missing or wrong only leads back to the stance: the fight must go on.</summary>
     static void FillGap(AnimationInfo?[] rows, eCharacterState state, string name) =>
         rows[(int)state] ??= new AnimationInfo { animName = name, nextState = Stays(state) ? None : Stance };
 

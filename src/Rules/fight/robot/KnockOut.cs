@@ -2,26 +2,26 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <summary>A robot without health falls slowly. What then becomes of it is its fight's business.</summary>
+/// <summary>Knocks out a robot without health, which then falls slowly. Its fight decides what follows.</summary>
 sealed class KnockOut(AnimationController robot)
 {
     const string Banner = "Knockout_text";
 
-    /// <summary>The last fall of its side has been announced.</summary>
+    /// <summary>Whether the last fall of its side has been announced.</summary>
     public bool IsAnnounced;
 
     eCharacterState _cause;
 
-    /// <summary>Both may be down at once: whose rival was counted out first has won, and stands up again.</summary>
+    /// <summary>Both may be down at once: the robot whose rival was counted out first has won, and stands up again.</summary>
     public bool IsDue => robot.m_objHealthSystem.WillDie() && !robot.opponentAnimController.KnockOut.IsAnnounced;
 
     /// <summary>Whether the robot falls for the last time, in slow motion.</summary>
     public bool IsFalling { get; private set; }
 
-    /// <summary>What the rival did to end this robot's fight. Blows in the air while it falls do not count.</summary>
+    /// <summary>What the rival did to knock this robot out. Blows in the air while it falls do not count.</summary>
     public eCharacterState Cause => IsFalling ? _cause : robot.opponentAnimController.Deed;
 
-    /// <summary>A blow that ends the robot's fight throws it down, whatever it was. Answers the damage of such a blow, else 0.</summary>
+    /// <summary>A blow that takes the last health knocks the robot down, whatever it was. Returns the damage of such a blow, else 0.</summary>
     public float FallIfBeaten()
     {
         CollisionController blow = robot.BlowsTaken;
@@ -48,7 +48,7 @@ sealed class KnockOut(AnimationController robot)
         return damage;
     }
 
-    /// <summary>Rewrites what a robot without health is asked to do; false refuses it.</summary>
+    /// <summary>Changes the next state of a robot without health; false refuses it.</summary>
     public bool Allows(ref eCharacterState next)
     {
         if (GameStateMachine.State is GameState.GameOver or GameState.GameWon or GameState.GameLose)

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Clankdown.Rules;
 
-/// <summary>Where a robot stands to its rival, and where tags and specials put it: on its own mark in the ring, or before the other.</summary>
+/// <summary>The robots' positions: where one stands relative to its rival, and where tags and specials put it.</summary>
 sealed class Marks(AnimationController robot)
 {
-    /// <summary>Whoever stands less than this too far off does not dash for it.</summary>
+    /// <summary>A robot less than this too far away does not dash.</summary>
     public const float WorthADash = 0.2f;
 
     const float RoomBehind = 1.5f;
@@ -13,7 +13,7 @@ sealed class Marks(AnimationController robot)
     public Vector3 Home;
     public Quaternion HomeTurn = Quaternion.Identity;
 
-    /// <summary>How close two robots come on their own feet.</summary>
+    /// <summary>The minimum distance between two robots.</summary>
     public float SafeDistance => robot.Fight.SafeDistance;
 
     public float DistanceToRival => Vector3.Distance(robot.Node.World, robot.opponent.World);
@@ -22,7 +22,7 @@ sealed class Marks(AnimationController robot)
 
     public void FaceRival() => robot.Node.LookAt(robot.opponent.World with { Y = robot.Node.World.Y });
 
-    /// <summary>The way from the rival to here, over the ground.</summary>
+    /// <summary>The vector from the rival to here, over the ground.</summary>
     public Vector3 WayFromRival() => (robot.Node.World - robot.opponent.World) with { Y = 0 };
 
     public void ReturnHome() => (robot.Node.World, robot.Node.WorldRotation) = (Home, HomeTurn);
@@ -31,14 +31,14 @@ sealed class Marks(AnimationController robot)
     public void PutRivalAhead(float distance) =>
         robot.opponent.World = (robot.Node.World + robot.Node.Forward * distance) with { Y = robot.opponent.World.Y };
 
-    /// <summary>Turns the rival as at the fight's start, and puts it where two robots stand well.</summary>
+    /// <summary>Turns the rival as at the fight's start, and puts it at the right distance.</summary>
     public void ResetRival()
     {
         robot.opponent.WorldRotation = robot.opponentAnimController.Marks.HomeTurn;
         PutRivalAhead(SafeDistance);
     }
 
-    /// <summary>Stands before the rival; where the ring is too near behind, both move in.</summary>
+    /// <summary>Stands in front of the rival; if the edge of the ring is too near behind, both move in.</summary>
     public void StepUp()
     {
         Node rival = robot.opponent;

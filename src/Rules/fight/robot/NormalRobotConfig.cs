@@ -1,9 +1,9 @@
 namespace Clankdown.Rules;
 
-/// <summary>A robot as it stands in the ring and in the showcase.</summary>
+/// <summary>The model and clips of a robot in the ring and in the showcase.</summary>
 public sealed class NormalRobotConfig : RobotConfig
 {
-    /// <param name="speeds">Of its clips, in a fight.</param>
+    /// <param name="speeds">The speeds of its clips in a fight.</param>
     public NormalRobotConfig(RobotCardInfo card, eGameAnimationCategoryMode mode, ePlayerType side, Node? parent = null, StructAnimationSpeed? speeds = null)
         : base(card, side, speeds)
     {
@@ -35,7 +35,7 @@ public sealed class NormalRobotConfig : RobotConfig
         (L_Foot, R_Foot) = (model.Search("Robot L Foot"), model.Search("Robot R Foot"));
     }
 
-    /// <summary>Finds the robot's weapons. None is shown yet.</summary>
+    /// <summary>Finds the robot's weapons, all hidden at first.</summary>
     void FindWeapons(Node model)
     {
         L_Clavicle_Weapon = L_Arm?.Search("Robot L Clavicle Weapon Dummy");

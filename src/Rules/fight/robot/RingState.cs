@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What all in the ring go by.</summary>
+/// <summary>Settings for everybody in the ring.</summary>
 public static class RingState
 {
     extension(Globals)
@@ -9,13 +9,13 @@ public static class RingState
         public static ref RobotCardInfo? playerRobot => ref App.State<Data>().PlayersRobot;
         public static ref RobotCardInfo? opponentRobot => ref App.State<Data>().RivalsRobot;
 
-        /// <summary>Blows are swiped and tapped, not pressed on buttons.</summary>
+        /// <summary>Whether blows are swiped and tapped, instead of pressed on buttons.</summary>
         public static ref bool bIsSwipeInput => ref App.State<Data>().IsSwiped;
 
         /// <summary>Which of the three sets of moves the robots use.</summary>
         public static ref int m_animationType => ref App.State<Data>().MovesSet;
 
-        /// <summary>Whoever turns away further than this angle is not hit.</summary>
+        /// <summary>A robot that has turned away further than this angle is not hit.</summary>
         public static ref float MaxAngleAllowed => ref App.State<Data>().HitAngle;
 
         public static ref float arenaGroundY => ref App.State<Data>().Ground;

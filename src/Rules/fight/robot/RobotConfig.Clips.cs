@@ -17,7 +17,7 @@ public abstract partial class RobotConfig
     /// <summary>The speeds of the robot's clips; null outside a fight.</summary>
     public StructAnimationSpeed? m_objRobotAnimationSpeedData;
 
-    /// <summary>A key that the table lacks is reported once and played as authored.</summary>
+    /// <summary>A key that is missing in the table is reported once and played at normal speed.</summary>
     public float SpeedOf(string key)
     {
         if (m_objRobotAnimationSpeedData?.m_objRobotSpeedList is not { } speeds)
@@ -70,7 +70,7 @@ public abstract partial class RobotConfig
 
     internal static IEnumerable<string> NamesIn(string list) => GameTable.Open(list).Rows().Select(row => row[0]);
 
-    /// <summary>Lets the robot play a clip, if there is one.</summary>
+    /// <summary>Adds a clip to the robot, if it exists.</summary>
     internal bool Add(string path, string name, float speed = 1)
     {
         if (Player is not { } player || AssetBundles.LoadAnimClipFromAssetBunddle(path, name) is not { } clip)

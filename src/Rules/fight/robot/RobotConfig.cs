@@ -25,10 +25,10 @@ public abstract partial class RobotConfig
     protected RobotConfig(RobotCardInfo card, ePlayerType side, StructAnimationSpeed? speeds) =>
         (m_objRobotInfo, robotType, m_objRobotAnimationSpeedData) = (card, (int)side, speeds);
 
-    /// <summary>The robot's name, the stem of its paths and clips.</summary>
+    /// <summary>The robot's name, with which its paths and clips begin.</summary>
     protected string Robot => m_objRobotInfo.m_strRobotName;
 
-    /// <summary>Read once: after each tag the rival asks for it.</summary>
+    /// <summary>Cached: after each tag the rival asks for it.</summary>
     internal TableRow[] FrameTable => field ??= FrameData.Open(Robot);
 
     /// <summary>Plays the robot's clips.</summary>

@@ -1,10 +1,10 @@
 namespace Clankdown.Rules;
 
-/// <content>All that hurts or heals a robot in a fight.</content>
+/// <content>Damage and healing in a fight.</content>
 public sealed partial class RobotHealthSystem
 {
     /// <summary>
-    /// Adds damage, which drains away soon; returns what is still to drain.
+    /// Adds damage, which drains the health a moment later; returns what is still to drain.
     /// A negative amount cancels damage, but never adds health: <see cref="CurrentHealth"/> does.
     /// </summary>
     public float SetDamageInflicted(float damageValue, eDamageType damageType, bool bShowDamage)
@@ -22,7 +22,7 @@ public sealed partial class RobotHealthSystem
         return m_fDamageInflicted;
     }
 
-    /// <summary>What a blow takes where a rule makes blows stronger or weaker.</summary>
+    /// <summary>The damage of a blow after the special rules that change it.</summary>
     internal float UnderRules(float damage)
     {
         eCharacterState attack = m_objAnimController.opponentAnimController.state;

@@ -1,11 +1,11 @@
 namespace Clankdown.Rules;
 
-/// <content>Floating numbers over the robot.</content>
+/// <content>Floating damage numbers over the robot.</content>
 public sealed partial class RobotHealthSystem
 {
     const float CollectSeconds = 0.3f;
 
-    /// <summary>Health before the blows that are being added up for one number; below 0 while there are none.</summary>
+    /// <summary>The health before the blows that are being added up for one number; below 0 if there are none.</summary>
     float _healthBeforeHits = -1;
 
     float HealthLeft => Math.Max(0, EffectiveHealth);
@@ -16,7 +16,7 @@ public sealed partial class RobotHealthSystem
             RobotView.Now.ShowNumber(this, damage);
     }
 
-    /// <summary>Blows in quick succession become one number.</summary>
+    /// <summary>Adds up blows in quick succession to one number.</summary>
     void CollectHits()
     {
         if (_healthBeforeHits < 0)

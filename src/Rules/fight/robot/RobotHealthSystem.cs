@@ -1,15 +1,15 @@
 namespace Clankdown.Rules;
 
-/// <summary>A robot's health. Damage waits a moment and drains away; whoever asks whether a robot is done for counts it at once.</summary>
+/// <summary>A robot's health. Damage drains it a moment later; <see cref="EffectiveHealth"/> counts it at once.</summary>
 public sealed partial class RobotHealthSystem : Component
 {
-    /// <summary>What is left below it counts as nothing.</summary>
+    /// <summary>Less than this counts as 0.</summary>
     internal const float DeadBelow = 0.5f;
 
     /// <summary>In the first fight the rival keeps this share of its health until the last lesson.</summary>
     internal const float FirstFightFloor = 0.4f;
 
-    /// <summary>The robot's strength as the fight began.</summary>
+    /// <summary>The robot's strength at the start of the fight.</summary>
     public APS m_initialAPS = new();
 
     /// <summary>The robot's strength now.</summary>
@@ -18,14 +18,14 @@ public sealed partial class RobotHealthSystem : Component
     public float m_fStartHealth;
     public float m_fCurrentHealth;
 
-    /// <summary>What still has to be taken off; below 0 it swallows damage to come.</summary>
+    /// <summary>The damage that is still to drain; below 0 it absorbs damage to come.</summary>
     public float m_fDamageInflicted;
 
     public float m_fHealthBarReductionDuration = 0.35f;
     public float m_fHealthReductionRate;
     public AnimationController m_objAnimController = null!;     // set by the fight
 
-    /// <summary>Damage taken so far from the special that hits the robot now.</summary>
+    /// <summary>The damage so far of the special that is hitting the robot.</summary>
     public float m_fDamageTakenInSpMove;
 
     public float CurrentHealth
@@ -37,7 +37,7 @@ public sealed partial class RobotHealthSystem : Component
     public float MaxHealth { get; set; }
     public float EffectiveHealth => m_fCurrentHealth - m_fDamageInflicted;
 
-    /// <summary>The tutorial lets no harm come to the player's robots.</summary>
+    /// <summary>Whether the tutorial protects the player's robots from all damage.</summary>
     bool IsSpared => Globals.IsTutorial && IsPlayers;
 
     bool IsPlayers => m_objAnimController.IsPlayers;
@@ -66,7 +66,7 @@ public sealed partial class RobotHealthSystem : Component
 
     public bool WillDie() => !IsSpared && EffectiveHealth < DeadBelow;
 
-    /// <summary>What has not drained yet is left out.</summary>
+    /// <summary>Ignores damage that has not drained yet.</summary>
     public bool WillDieWith(float damage) => !IsSpared && m_fCurrentHealth - damage < DeadBelow;
 
     public bool IsZeroHealth() => !IsSpared && m_fCurrentHealth < DeadBelow;

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Which part of the pelvis' way moves the robot.</summary>
+/// <summary>Which part of the pelvis' movement becomes root motion.</summary>
 public enum RootMotionComputationMode
 {
     ZTranslation,

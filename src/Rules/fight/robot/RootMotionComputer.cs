@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Clankdown.Rules;
 
-/// <summary>Tells how far the clips carry a robot over the ground. While it is off, they move the body away from its place.</summary>
+/// <summary>Root motion: how far the clips move a robot over the ground. While it is disabled, they move the body away from its node.</summary>
 public sealed class RootMotionComputer : Component
 {
     public Node? rootNode;
     public ClipPlayer? anim;
     public Node? pelvis;
 
-    /// <summary>The fight moves its robots itself.</summary>
+    /// <summary>In a fight the rules move the robots themselves.</summary>
     public bool applyMotion;
 
     public bool isDebugMode;
     public RootMotionComputationMode computationMode;
 
-    /// <summary>How far the clip moves the robot in this step, in the robot's own space.</summary>
+    /// <summary>The root motion of this step, in the robot's own space.</summary>
     public Vector3 deltaPosition => Active && anim != null ? anim.RootStep : Vector3.Zero;
 
     public float PelvisHeight => pelvis?.World.Y ?? 0;

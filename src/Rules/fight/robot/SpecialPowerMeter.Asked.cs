@@ -1,9 +1,9 @@
 namespace Clankdown.Rules;
 
-/// <content>A special that the player asks for while the robot is busy, or its rival on the way up, begins as soon as it can.</content>
+/// <content>The input buffer for specials: one that is pressed while the robot is busy, or its rival is getting up, begins as soon as possible.</content>
 public sealed partial class SpecialPowerMeter
 {
-    /// <summary>Seconds for which it waits, as the player counts them: a heavy blow, the fall and getting up again. A pause does not count.</summary>
+    /// <summary>How long it stays buffered, in seconds as the player counts them: a heavy blow, the fall and getting up again. A pause does not count.</summary>
     const float Waits = 2;
 
     (int Special, float Waited)? _asked;

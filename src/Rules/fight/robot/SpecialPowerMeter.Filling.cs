@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <content>Two buffs fill the meter over the next steps: one to the top, one with the rival's points.</content>
+/// <content>Two buffs fill the meter over the next steps: one completely, one with the rival's points.</content>
 public sealed partial class SpecialPowerMeter
 {
     const int FillingSteps = 50;
@@ -12,10 +12,10 @@ public sealed partial class SpecialPowerMeter
     /// <summary>The buff "Thug Ways" is adding the points that it has taken from the rival.</summary>
     public bool IsTakingStolen;
 
-    /// <summary>Points a step.</summary>
+    /// <summary>Points per step.</summary>
     public float spp_incremnt_value;
 
-    /// <summary>Stolen points that are still on their way.</summary>
+    /// <summary>Stolen points that have not been added yet.</summary>
     public float SPP_Steal_Value;
 
     int _stepsToFill;

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <content>A special's quick-time event, and the damage that comes of it. The attacker's meter runs both.</content>
+/// <content>A special's quick-time event, and its damage. The attacker's meter handles both.</content>
 public sealed partial class SpecialPowerMeter
 {
     const float FirstFightDamage = 0.05f;
@@ -8,12 +8,12 @@ public sealed partial class SpecialPowerMeter
 
     public bool bCallbackAdded;
 
-    /// <summary>The least and the most damage of the special whose event runs.</summary>
+    /// <summary>The minimum and maximum damage of the special whose event is running.</summary>
     public float[] minMaxDamage = [0, 0];
 
     public float qteAnimSpeed;
 
-    /// <summary>The special's clip asks for its event.</summary>
+    /// <summary>The special's clip asks for its quick-time event.</summary>
     public void ProcessSpecialPowerQTE(string key, float qteTime, float animSpeed)
     {
         QTEventManager events = QTEventManager.Instance;
@@ -81,7 +81,7 @@ public sealed partial class SpecialPowerMeter
         Deal(damage, defender, share);
     }
 
-    /// <summary>What the player has made of the event.</summary>
+    /// <summary>The player's result in the quick-time event.</summary>
     float Earned(float share)
     {
         float factor = Globals.m_IsFirstFight ? FirstFightDamage : 1;
@@ -90,7 +90,7 @@ public sealed partial class SpecialPowerMeter
         return factor * (minMaxDamage[0] + (minMaxDamage[1] - minMaxDamage[0]) * share);
     }
 
-    /// <summary>Deals the third special's damage: it has no event, and hurts as soon as it strikes.</summary>
+    /// <summary>Deals the damage of the third special, which has no event and hurts as soon as it strikes.</summary>
     public void DealThirdSpecial()
     {
         float damage = DamageOf(eSpecialPowerType.SP_3)[0];
@@ -102,7 +102,7 @@ public sealed partial class SpecialPowerMeter
         Deal(damage, m_objOppnAnimController);
     }
 
-    /// <summary>A share tells what the player has made of the special's event, if it had one.</summary>
+    /// <summary>Applies the damage. The share is the player's result in the quick-time event, if there was one.</summary>
     void Deal(float damage, AnimationController defender, float? share = null)
     {
         defender.m_objHealthSystem.SetDamageInflicted(damage, eDamageType.special, bShowDamage: true);

@@ -22,7 +22,7 @@ public sealed partial class SpecialPowerMeter : Component
     public AnimationController m_objAnimController = null!;
     public AnimationController m_objOppnAnimController = null!;
 
-    /// <summary>The player's robot in the ring has gained a section, or has none left.</summary>
+    /// <summary>The player's robot in the ring has filled a section, or has none left.</summary>
     public static ref Action<SP_LEVEL>? OnLevelChanged => ref App.State<Events>().LevelChanged;
 
     public static ref Action<eQTEType>? OnSpecialQTEStarted => ref App.State<Events>().EventStarted;
@@ -67,7 +67,7 @@ public sealed partial class SpecialPowerMeter : Component
     public void FillToMax() => SpecialPowerPoints = max_spp;
     public void DecreamentSPP(float points) => SpecialPowerPoints -= points;
 
-    /// <summary>What the robot's new state is worth to it and to its rival.</summary>
+    /// <summary>Adds the points for the robot's new state, to it and to its rival.</summary>
     public void UpdateSPP()
     {
         GameCalculation worth = GameCalculation.Instance;

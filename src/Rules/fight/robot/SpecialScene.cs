@@ -2,23 +2,23 @@ using System.Globalization;
 
 namespace Clankdown.Rules;
 
-/// <summary>Specials are staged: both robots stand on fixed marks, each in a clip that was made for the other's.</summary>
+/// <summary>The scene of a special: both robots stand on fixed marks, each in a clip that was made for the other's.</summary>
 sealed class SpecialScene(AnimationController robot)
 {
     /// <summary>The share of a special's distance at which the rival is put.</summary>
     public const float Nearness = 0.95f;
 
-    /// <summary>The rival's special meets a guard, which leaves this share of its damage.</summary>
+    /// <summary>The share of damage that a guarded special still deals.</summary>
     public bool IsGuarded;
     public float Share = 1;
 
-    /// <summary>Set for a special against which no guard holds.</summary>
+    /// <summary>Whether the special cannot be guarded.</summary>
     public bool IsUnguardable;
 
     public void Guard(float share) => (IsGuarded, Share) = (true, Math.Max(0, share));
     public void DropGuard() => (IsGuarded, Share, IsUnguardable) = (false, 1, false);
 
-    /// <summary>The robot tries a special; its meter has called. There is none if either robot is about to fall.</summary>
+    /// <summary>The robot tries to use a special. It fails if either robot is about to fall.</summary>
     public void Try(eCharacterState special)
     {
         AnimationController rival = robot.opponentAnimController;
@@ -29,7 +29,7 @@ sealed class SpecialScene(AnimationController robot)
             Begin(special);
     }
 
-    /// <summary>Begins the scene of a special. Nothing stands in its way.</summary>
+    /// <summary>Begins the scene of a special, for which everything has been checked.</summary>
     public void Begin(eCharacterState special)
     {
         Stage(special);
@@ -45,7 +45,7 @@ sealed class SpecialScene(AnimationController robot)
         RobotView.Now.Cut();
     }
 
-    /// <summary>Puts both robots on their marks and lets the scene begin.</summary>
+    /// <summary>Puts both robots on their marks and starts the clips.</summary>
     internal void Stage(eCharacterState special)
     {
         robot.Marks.ReturnHome();

@@ -1,14 +1,14 @@
 namespace Clankdown.Rules;
 
-/// <summary>What a state does beside what its frame data say.</summary>
-/// <param name="Begins">Its clip is about to begin.</param>
-/// <param name="Breaks">Another state takes its place, be it over or not.</param>
-/// <param name="Ends">Its clip is over.</param>
-/// <param name="Next">What then follows; None stays.</param>
+/// <summary>The hooks of the state machine: what a state does besides its frame data.</summary>
+/// <param name="Begins">Called before its clip begins.</param>
+/// <param name="Breaks">Called when another state replaces it, whether it is over or not.</param>
+/// <param name="Ends">Called when its clip is over.</param>
+/// <param name="Next">The state that follows; None stays.</param>
 sealed record StateRule(Action<AnimationController>? Begins = null, Action<AnimationController>? Breaks = null,
     Action<AnimationController>? Ends = null, Func<AnimationController, eCharacterState>? Next = null);
 
-/// <summary>A row for a state, or for several that are alike.</summary>
+/// <summary>A row for a state, or for several similar ones.</summary>
 sealed class StateTable
 {
     readonly StateRule?[] _rules = new StateRule?[(int)eCharacterState.Last];

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>How fast a robot plays each of its clips.</summary>
+/// <summary>The speeds of a robot's clips.</summary>
 public sealed class StructAnimationSpeed
 {
     public Dictionary<string, float> m_objRobotSpeedList = [];

@@ -5,16 +5,16 @@ using Attribute = Clankdown.Rules.PassiveSkills.Attribute;
 
 namespace Clankdown.Rules;
 
-/// <content>What it does: it gathers an amount for each robot that it is meant for, then gives it to them.</content>
+/// <content>The effects: it gathers an amount for each robot that it is meant for, then applies them.</content>
 public sealed partial class PassiveSkill
 {
-    /// <summary>An amount waits to be given.</summary>
+    /// <summary>An amount that has not been applied yet.</summary>
     public bool bIsReadyToExecute;
 
     /// <summary>One amount for each target.</summary>
     float[] _amounts = [];
 
-    /// <summary>Processes it; what works at once acts at once, and a clock lets it act in any case.</summary>
+    /// <summary>Prepares the effect; what works at once is applied at once, and so is everything when a timer expires.</summary>
     public void ProcessAttribute(bool andExecute = false)
     {
         if (!CheckPlayerData(false))
@@ -54,7 +54,7 @@ public sealed partial class PassiveSkill
         Complete();
     }
 
-    /// <summary>What has waited for a special of its owner.</summary>
+    /// <summary>Applies what has been waiting for a special of its owner.</summary>
     public void ExecuteActivatedAttribute()
     {
         if (!bIsReadyToExecute)
@@ -79,7 +79,7 @@ public sealed partial class PassiveSkill
         Complete();
     }
 
-    /// <summary>A special has hit somebody; true when this skill is the one that has to do with it.</summary>
+    /// <summary>A special has hit somebody; true if this skill changes its damage.</summary>
     public bool ProcessSPDamage(AnimationController attacker, float damage)
     {
         if (!CheckPlayerData(false) || !IsInRing)
@@ -98,7 +98,7 @@ public sealed partial class PassiveSkill
         return true;
     }
 
-    /// <summary>A while is over: what the bench gives is as before. All else stays.</summary>
+    /// <summary>The time is over: changes to the bench are undone. Everything else stays.</summary>
     public void ResetAttribute()
     {
         SkillEffect effect = SkillEffect.Of(skill.attribute);

@@ -2,10 +2,10 @@ using static Clankdown.Rules.PassiveSkills;
 
 namespace Clankdown.Rules;
 
-/// <content>How an amount reaches a robot.</content>
+/// <content>Applies an amount to a robot.</content>
 public sealed partial class PassiveSkill
 {
-    /// <summary>What holds from the fight's start on becomes part of the robot; all else changes it as it is now.</summary>
+    /// <summary>What lasts from the fight's start on changes the robot's base values; everything else its current ones.</summary>
     bool IsFromStart => skill is { trigger: AttributeTrigger.Always, period: not Period.Count } && !bTimeBased;
 
     bool IsSetOffBySpecial => skill.trigger is AttributeTrigger.Player_SP or AttributeTrigger.Opponent_SP
@@ -50,7 +50,7 @@ public sealed partial class PassiveSkill
         }
     }
 
-    /// <summary>Whether a robot is spared, by the rule that only specials hurt the rivals.</summary>
+    /// <summary>Whether a robot is spared by the rule that only specials hurt the rivals.</summary>
     bool IsSpared(RobotData robot) => robot.type == RobotType.OPPONENT && !IsSetOffBySpecial
         && GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) != null;
 
@@ -87,7 +87,7 @@ public sealed partial class PassiveSkill
             KeepAlive(health);
     }
 
-    /// <summary>What takes health bit by bit never takes the last of it.</summary>
+    /// <summary>Damage over time never takes the last health.</summary>
     static void KeepAlive(RobotHealthSystem health)
     {
         if (health.m_fCurrentHealth <= 0)

@@ -3,24 +3,24 @@ using Attribute = Clankdown.Rules.PassiveSkills.Attribute;
 
 namespace Clankdown.Rules;
 
-/// <content>How often and how long it acts once it was set off. Its clocks run in real time, while its owner is in the ring.</content>
+/// <content>How often and how long it works once it was triggered. Its timers run in real time, while its owner is in the ring.</content>
 public sealed partial class PassiveSkill
 {
     const float TickSeconds = 0.7f;
 
-    /// <summary>Amounts gathered since it acted last.</summary>
+    /// <summary>The amounts since it was last applied.</summary>
     public int count;
 
-    /// <summary>Whether the skill acts again and again, to the end of the fight.</summary>
+    /// <summary>Whether the skill is repeated until the end of the fight.</summary>
     public bool bStartContiniousTimerInterval;
 
-    /// <summary>Whether the skill acts for a while.</summary>
+    /// <summary>Whether the skill lasts for a limited time.</summary>
     public bool bStartTimer;
 
     float continiousTimeElapsed, timeElapsed, tempDeltaSec;
     Mode _mode;
 
-    /// <summary>What a running clock waits for.</summary>
+    /// <summary>What happens when the running timer expires.</summary>
     enum Mode
     {
         None,
@@ -33,10 +33,10 @@ public sealed partial class PassiveSkill
 
     bool IsAboutHits => _mode is Mode.OnPlayerHits or Mode.OnOpponentHits;
 
-    /// <summary>Whether the skill's clock runs, and it acts at each hit meanwhile.</summary>
+    /// <summary>Whether the skill's timer is running, and it works at each hit meanwhile.</summary>
     bool ActsOnHits => bTimeBased && (bStartTimer || bStartContiniousTimerInterval) && IsAboutHits;
 
-    /// <summary>Called when the skill was set off.</summary>
+    /// <summary>Called when the skill was triggered.</summary>
     public void CheckAndProcess()
     {
         if (IsPerformedOnce)
@@ -72,7 +72,7 @@ public sealed partial class PassiveSkill
         }
     }
 
-    /// <summary>Keeps the skill from acting again; a synergy is one for the whole team.</summary>
+    /// <summary>Keeps the skill from working again; a synergy is shared by the whole team.</summary>
     public void SetTeamPerformedOnce()
     {
         IsPerformedOnce = true;
@@ -140,7 +140,7 @@ public sealed partial class PassiveSkill
         continiousTimeElapsed = timeElapsed = tempDeltaSec = 0;
     }
 
-    /// <summary>The period names the hits that count; where it names none, the attribute may.</summary>
+    /// <summary>The period says which hits count; if it does not, the attribute may.</summary>
     Mode ModeOfClock() => (skill.period, skill.attribute) switch
     {
         (Period.Time_On_Player_Hit or Period.Time_Once_On_Player_Hit or Period.Time_Interval_On_Player_Hit, _) => Mode.OnPlayerHits,

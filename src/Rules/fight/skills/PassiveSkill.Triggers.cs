@@ -4,10 +4,10 @@ using Attribute = Clankdown.Rules.PassiveSkills.Attribute;
 
 namespace Clankdown.Rules;
 
-/// <content>What sets it off. An attack is reported when it has landed: of the owner's side if the owner's team has struck.</content>
+/// <content>The triggers. An attack is reported when it has landed: of the owner's side if the owner's team has struck.</content>
 public sealed partial class PassiveSkill
 {
-    /// <summary>Whether the skill acts from the fight's start on, and needs no blow to set it off.</summary>
+    /// <summary>Whether the skill works from the fight's start on, and needs no trigger.</summary>
     public bool bSkipTrigger;
 
     /// <summary>Whether the skill waits until a special's quick-time event is over.</summary>
@@ -98,13 +98,13 @@ public sealed partial class PassiveSkill
         ExecuteActivatedAttribute();
     }
 
-    /// <summary>A hit as it counts them: one that the owner lands, or one that it takes. Of the latter a guarded one is the guard's deed.</summary>
+    /// <summary>Which hits count: those that the owner lands, or those that it takes. Of the latter a guarded one belongs to the guard.</summary>
     bool IsHit(eCharacterState state, bool isOwn) =>
         _mode == Mode.OnPlayerHits ? isOwn && state.IsAction()
         : isOwn ? state.IsGuardedHit() && oppnAnimController.state.IsAction()
         : state.IsAction();
 
-    /// <summary>What changes the damage of specials waits for one, or for a guard.</summary>
+    /// <summary>A skill that changes the damage of specials waits for a special, or for a guard.</summary>
     bool IsOfItsKind(eCharacterState hit) =>
         skill.attribute != (_mode == Mode.OnPlayerHits ? Attribute.Opponent_Take_SP_Damage : Attribute.Player_Take_SP_Damage)
         || hit.IsSpecial() || hit.IsGuardedHit();
@@ -122,7 +122,7 @@ public sealed partial class PassiveSkill
         bSkipTrigger = true;
     }
 
-    /// <summary>Marks skills of the whole team as done for good.</summary>
+    /// <summary>Marks skills of the whole team as finished for good.</summary>
     void MarkTeam(Predicate<PassiveSkill> which)
     {
         foreach (PassiveSkill other in PassiveSkills.Instance.activeSkills)

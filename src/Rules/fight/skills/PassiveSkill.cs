@@ -8,10 +8,10 @@ public sealed partial class PassiveSkill
     public AnimationController animController = null!;
     public AnimationController oppnAnimController = null!;
 
-    /// <summary>When the skill was made.</summary>
+    /// <summary>When the skill was created.</summary>
     public double timeStamp;
 
-    /// <summary>What it does lasts for a while or comes again and again.</summary>
+    /// <summary>Whether its effect lasts for a while or is repeated.</summary>
     public bool bTimeBased;
 
     public PassiveSkill(SkillInfo info, RobotData owner)
@@ -28,20 +28,20 @@ public sealed partial class PassiveSkill
     public RobotType Type { get; private set; }
     public eRobotCardName PlayerRobotName => Player.m_objRobotInfo.m_eRobotName;
 
-    /// <summary>Whether the skill was set off and has not finished.</summary>
+    /// <summary>Whether the skill was triggered and has not finished.</summary>
     public bool IsTriggered { get; private set; }
 
-    /// <summary>Whether the skill was set off since the last knock-out.</summary>
+    /// <summary>Whether the skill was triggered since the last knock-out.</summary>
     public bool WasTriggered { get; set; }
 
-    /// <summary>Whether the skill was set off and never will be again.</summary>
+    /// <summary>Whether the skill was triggered and can never be again.</summary>
     public bool IsPerformedOnce { get; private set; }
 
     internal bool IsOff => robotIndex < 0 || Type == RobotType.NONE;
 
     bool IsInRing => Player.Team.Current == robotIndex;
 
-    /// <summary>Binds it to the robot that its owner faces now.</summary>
+    /// <summary>Binds it to the rival that its owner faces now.</summary>
     public void Init(RobotData owner, RobotData rival)
     {
         Own(owner);
@@ -67,10 +67,10 @@ public sealed partial class PassiveSkill
 
     public void SetNotInUse() => (robotIndex, Type) = (-1, RobotType.NONE);
 
-    /// <summary>Whether it may act at all now.</summary>
+    /// <summary>Whether it can work at all now.</summary>
     public bool CheckPlayerData(bool bSkipDeathCheck) => !IsOff && (bSkipDeathCheck || CheckCanProcessBeforeDie()) && !Player.bIsDead;
 
-    /// <summary>A robot that goes down may still help its own side, and harm the other one while both have somebody left.</summary>
+    /// <summary>A robot that is knocked out may still help its own side, and harm the other one while both have somebody left.</summary>
     public bool CheckCanProcessBeforeDie() =>
         !IsOff && (Player.IsAlive || !SkillEffect.Of(skill.attribute).IsForOthers || Player.Team.HasRelief && Player.Team.Rivals.HasRelief);
 

@@ -2,7 +2,7 @@ using Attribute = Clankdown.Rules.PassiveSkills.Attribute;
 
 namespace Clankdown.Rules;
 
-/// <summary>What an attribute of the skill table comes to: a kind of change, and whom it is for.</summary>
+/// <summary>The meaning of an attribute in the skill table: a kind of change, and whom it affects.</summary>
 readonly record struct SkillEffect(SkillEffect.Kind What, bool IsForOthers = false, bool IsForTeam = false)
 {
     public enum Kind
@@ -24,10 +24,10 @@ readonly record struct SkillEffect(SkillEffect.Kind What, bool IsForOthers = fal
         StopHealthGain,
     }
 
-    /// <summary>The effects, by the number of their attribute.</summary>
+    /// <summary>The effects, indexed by attribute.</summary>
     static readonly SkillEffect[] All = [.. Enum.GetValues<Attribute>().Select(Read)];
 
-    /// <summary>Whether the effect is not given at once but to the next special.</summary>
+    /// <summary>Whether the effect is not applied at once but to the next special.</summary>
     public bool Waits => What is Kind.None or Kind.SpecialDamage or Kind.Unblockable or Kind.TakeSpecial;
 
     public static SkillEffect Of(Attribute attribute) => All[(int)attribute];

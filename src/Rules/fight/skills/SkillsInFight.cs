@@ -2,27 +2,27 @@ using Attribute = Clankdown.Rules.PassiveSkills.Attribute;
 
 namespace Clankdown.Rules;
 
-/// <summary>The skills of the running fight: the fighters tell what happens, and each skill looks whether it is meant.</summary>
+/// <summary>The skills of the running fight: the fighters report what happens, and each skill checks whether that is its trigger.</summary>
 public static class SkillsInFight
 {
     extension(PassiveSkills)
     {
-        /// <summary>A robot, what it does, and whether a special's quick-time event has just ended.</summary>
+        /// <summary>A robot, its state, and whether a special's quick-time event has just ended.</summary>
         public static ref Action<AnimationController, eCharacterState, bool>? OnHitAnimSetState => ref App.State<Data>().Hit;
 
-        /// <summary>A skill was set off.</summary>
+        /// <summary>Raised when a skill is triggered.</summary>
         public static ref Action<PassiveSkill, ePassiveSkills>? OnPassiveSkillTrigger => ref App.State<Data>().Triggered;
 
-        /// <summary>Raised when a skill has acted.</summary>
+        /// <summary>Raised when a skill has worked.</summary>
         public static ref Action<PassiveSkill, ePassiveSkills>? OnPassiveSkillEvaluated => ref App.State<Data>().Evaluated;
 
-        /// <summary>Raised when a skill's owner, its owner's rival, or both go down, and the skill had a part in it.</summary>
+        /// <summary>Raised when a skill's owner, its owner's rival, or both are knocked out, and the skill had a part in it.</summary>
         public static ref Action<RobotData?, RobotData?, ePassiveSkills>? OnRobotKnockDown => ref App.State<Data>().KnockDown;
     }
 
     extension(PassiveSkills all)
     {
-        /// <summary>The skills in the order in which they act: the player's robots one by one, their synergies, then the opponent's.</summary>
+        /// <summary>The skills in the order in which they work: the player's robots one by one, their synergies, then the opponent's.</summary>
         public List<PassiveSkill> activeSkills => App.State<Data>().Active;
 
         /// <summary>Ends the skills of a fight. The table stays.</summary>
@@ -42,7 +42,7 @@ public static class SkillsInFight
                     skill.Init(owner, rival);
         }
 
-        /// <summary>Sets off the skills that always act, once both teams stand ready.</summary>
+        /// <summary>Triggers the skills that always work, once both teams are ready.</summary>
         public void ProcessAlwaysTriggeredSkills()
         {
             foreach (PassiveSkill skill in all.activeSkills)
@@ -72,7 +72,7 @@ public static class SkillsInFight
             all.CheckIsDead();
         }
 
-        /// <summary>A special has done its damage. At most one skill makes something of it.</summary>
+        /// <summary>A special has dealt its damage. At most one skill changes it.</summary>
         public void ProcessSPDamage(AnimationController attacker, float damage)
         {
             foreach (PassiveSkill skill in all.activeSkills)
@@ -99,7 +99,7 @@ public static class SkillsInFight
                 PassiveSkills.OnRobotKnockDown?.Invoke(owner, rival, skill.skill.skill);
         }
 
-        /// <summary>A knocked-out robot's skills are over.</summary>
+        /// <summary>Ends the skills of a knocked-out robot.</summary>
         public void CheckIsDead()
         {
             foreach (PassiveSkill skill in all.activeSkills)

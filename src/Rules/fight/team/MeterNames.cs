@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What a special meter takes from the team that its robot belongs to.</summary>
+/// <summary>What a special meter needs from its robot's team.</summary>
 public static class MeterNames
 {
     extension(SpecialPowerMeter meter)

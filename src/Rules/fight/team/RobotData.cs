@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>One member of a team, in the ring or on the bench: its card, its model, and all that lets it fight.</summary>
+/// <summary>One member of a team, in the ring or on the bench: its card, its model, and its components.</summary>
 public sealed class RobotData
 {
     public RobotType type;
@@ -49,7 +49,7 @@ public sealed class RobotData
         m_objCapsuleCollider.Radius = m_objRobotInfo.m_fInnerRadious;
     }
 
-    /// <summary>Whether the robot has health left when all that it has taken so far is counted.</summary>
+    /// <summary>Whether the robot has health left once all damage so far is counted.</summary>
     internal bool IsAlive => !m_acRobot.m_objHealthSystem.WillDie();
 
     bool IsOpponent => type == RobotType.OPPONENT;
@@ -62,7 +62,7 @@ public sealed class RobotData
         unit_health = GameCalculation.Instance.unit_health_per_sec * (rule?.param ?? 1);
     }
 
-    /// <summary>Writes down how it stands.</summary>
+    /// <summary>Copies its condition into the fight's report.</summary>
     internal void ReportTo(RobotFightAnalysis page)
     {
         RobotHealthSystem health = m_acRobot.m_objHealthSystem;

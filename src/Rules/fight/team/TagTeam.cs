@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>One side of a fight: its robots, which of them is in the ring, and how long it may not tag again.</summary>
+/// <summary>One side of a fight: its robots, which of them is in the ring, and the tag cooldown.</summary>
 sealed class TagTeam
 {
     /// <summary>The robots in their order.</summary>
@@ -8,20 +8,20 @@ sealed class TagTeam
 
     public TagTeam Rivals = null!;
 
-    /// <summary>Places of the robot in the ring and of the one that left it last; -1: nobody yet.</summary>
+    /// <summary>Indices of the robot in the ring and of the one that left it last; -1: none yet.</summary>
     public int Current = -1, Previous = -1;
 
-    /// <summary>Real seconds.</summary>
+    /// <summary>The rest of the cooldown in real seconds.</summary>
     public float LockSeconds;
 
-    /// <summary>When the lock was counted last. Time in which nobody counts it passes all the same.</summary>
+    /// <summary>When the cooldown was last updated. Time in which nobody updates it passes all the same.</summary>
     public double LockCountedAt;
 
     public RobotData InRing => Robots[Current];
 
     public bool IsLocked => LockSeconds > 0;
 
-    /// <summary>Somebody on the bench can still fight.</summary>
+    /// <summary>Whether somebody on the bench can still fight.</summary>
     public bool HasRelief
     {
         get
@@ -35,7 +35,7 @@ sealed class TagTeam
 
     public bool IsBeaten => !HasRelief && (Current < 0 || !InRing.IsAlive);
 
-    /// <summary>The robot in the ring does nothing that a tag would break off, and its rival nothing that it would spoil.</summary>
+    /// <summary>Whether a tag would interrupt neither robot.</summary>
     public bool IsIdle
     {
         get
@@ -50,7 +50,7 @@ sealed class TagTeam
 
     public void Lock(float seconds) => (LockSeconds, LockCountedAt) = (seconds, Clock.Real.Now);
 
-    /// <summary>True in the moment in which the lock ends.</summary>
+    /// <summary>True at the moment in which the cooldown ends.</summary>
     public bool CountLock()
     {
         if (!IsLocked)
