@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>An achievement in the list: its medals, what it asks for, and the reward that waits.</summary>
+/// <summary>An achievement in the list: its medals, its task, and the reward to collect.</summary>
 public sealed class AchievementPanel : Component
 {
     static readonly string[] Medals = ["bronze_silhouette", "silver_silhouette", "gold_silhouette"];
@@ -9,16 +9,16 @@ public sealed class AchievementPanel : Component
     Label m_progressBarStatus = null!, m_AchievementName = null!, m_AchievementDescription = null!, m_RewardTxt = null!;
     Achievement achievementRef = null!;
 
-    /// <summary>A row shows that all is done.</summary>
+    /// <summary>Shows that everything is done.</summary>
     public static ref Action? CbAchievementCompleted => ref App.State<Events>().Completed;
 
-    /// <summary>Whether a reward is still to be collected.</summary>
+    /// <summary>Whether a reward can be collected.</summary>
     public bool IsWaiting => achievementRef.pendingReward >= 0;
 
     /// <summary>Called when the row's last waiting reward was collected.</summary>
     public Action? Emptied { get; set; }
 
-    /// <summary>Lights the first child of each medal that was earned.</summary>
+    /// <summary>Shows the first child of each medal that was earned.</summary>
     public static void ShowMedals(Node holder, int level)
     {
         for (int i = 0; i < Medals.Length; i++)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>All achievements and their rewards: what can be collected stands first, what is finished last.</summary>
+/// <summary>All achievements and their rewards: those to collect first, finished ones last.</summary>
 public sealed class AchievementScreen : BaseScreen, IScreen
 {
     Grid m_Grid = null!;
@@ -47,7 +47,7 @@ public sealed class AchievementScreen : BaseScreen, IScreen
         Hear(() => ref Wallet.goldPointsCredited, ShowCoins);
     }
 
-    /// <summary>The next reward comes to where the last one was: one place to press collects them all.</summary>
+    /// <summary>The next reward appears where the last one was, so that all can be collected at the same place.</summary>
     void BringNext(Node collected)
     {
         float[] waiting = [.. m_Grid.Node.All<AchievementPanel>().Where(panel => panel.IsWaiting).Select(panel => panel.Node.Position.Y)];

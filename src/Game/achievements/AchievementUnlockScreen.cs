@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The achievements that the last fight has brought, on their way to the shelf.</summary>
+/// <summary>The achievements of the last fight, as they are put on the shelf.</summary>
 public sealed class AchievementUnlockScreen : BaseScreen, IScreen
 {
     const int RoomyRow = 3;

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The game service has no pages of its own outside: the menu shows them.</summary>
+/// <summary>The pages of the game service: as it has none of its own, the menu shows them.</summary>
 public static class GameCenterPages
 {
     extension(GameCenter)

@@ -2,7 +2,7 @@ namespace Clankdown.Game;
 
 public partial class GameServiceScreen
 {
-    /// <summary>What of the profile is looked at.</summary>
+    /// <summary>The pages of the profile.</summary>
     public enum Page
     {
         Achievements,

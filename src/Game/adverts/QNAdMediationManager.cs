@@ -13,7 +13,7 @@ public sealed class QNAdMediationManager : AdMediationManager
             QNIronSourceManager.Initialize();
     }
 
-    /// <summary>Starts once the country is known: on the first day that takes a little longer.</summary>
+    /// <summary>Starts once the country is known, which takes a little longer on the first day.</summary>
     void StartLate(string? country)
     {
         if (country != null && instance == this)

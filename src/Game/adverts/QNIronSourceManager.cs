@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The one network: it shows the house's own reels, for shops that no longer exist, and asks nobody outside.</summary>
+/// <summary>The only advert network: it shows the game's own reels, for shops that no longer exist, and sends nothing anywhere.</summary>
 public sealed class QNIronSourceManager : QNAdSDK
 {
     const string ObjectName = "IronSourceEvents";
@@ -17,7 +17,7 @@ public sealed class QNIronSourceManager : QNAdSDK
 
     public override bool IsInterstitialAvailable(string placement) => _hasInterstitials && !ReelScreen.IsPlaying;
 
-    /// <summary>Pays what the configuration promises for the place.</summary>
+    /// <summary>Pays the reward that the configuration sets for the place.</summary>
     public override void ShowVideoAd(string placement, AdRequestInfo adRequestInfo)
     {
         if (!IsRewardVideoAvailable(placement))

@@ -1,14 +1,14 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// A wall of offers that pay gold. This one has a single offer: a whole programme of reels. What it earns is kept on the wall's account
+/// The offerwall: offers that pay gold. There is only one, a whole programme of reels. Its reward is kept on an account
 /// until a screen that can pay it out takes it.
 /// </summary>
 public sealed class QNOfferwall
 {
     const int ReelsInProgramme = 3;
 
-    /// <summary>Takes what the wall has paid: the currency's name, and how much.</summary>
+    /// <summary>Called with a reward: the currency's name, and the amount.</summary>
     public static ref Action<string, int>? OnRewardRequestCallback => ref App.State<Data>().Paid;
 
     public static QNOfferwall Instance => Single<QNOfferwall>.It ??= new();
@@ -19,14 +19,14 @@ public sealed class QNOfferwall
             GetPendingReward();
     };
 
-    /// <summary>Does nothing: nothing outside has to be connected.</summary>
+    /// <summary>Does nothing: there is nothing to connect to.</summary>
     public void Initialize() { }
 
-    /// <summary>The configuration knows the place, and it was not seen often enough today.</summary>
+    /// <summary>Whether the configuration knows the place, and today's limit is not reached.</summary>
     public static bool IsOfferwallAvailable(string placement) =>
         Find(placement) is { rewardQuantity: > 0 } place && !ReelScreen.IsPlaying && !place.IsAdFrequencyReached(TierWiseAdMonetizationConfig.Country);
 
-    /// <param name="callback">Told only when there is nothing to see.</param>
+    /// <param name="callback">Called only if there is nothing to see.</param>
     public void ShowOfferwall(string placementName, Action<bool>? callback)
     {
         if (IsOfferwallAvailable(placementName))
@@ -35,7 +35,7 @@ public sealed class QNOfferwall
             callback?.Invoke(false);
     }
 
-    /// <summary>Asks for a waiting reward. Without anybody to take it, it stays on the account.</summary>
+    /// <summary>Asks for a waiting reward. If nobody takes it, it stays on the account.</summary>
     public void GetPendingReward()
     {
         if (OnRewardRequestCallback is { } take)

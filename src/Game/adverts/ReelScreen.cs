@@ -14,7 +14,7 @@ public sealed class ReelScreen : Component
 
     static ReelScreen? Playing => App.State<Data>().Playing;
 
-    /// <param name="ended">Told once, and whether the player has seen it all.</param>
+    /// <param name="ended">Called once, with whether the player has seen it all.</param>
     /// <param name="currency">What it pays: an <see cref="eRewardTypes"/>, or a name of the configuration's own.</param>
     public static void Play(string? currency, int quantity, Action<bool> ended)
     {

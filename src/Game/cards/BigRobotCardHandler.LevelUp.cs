@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <content>A robot has learned something: a banner, sparks, and numbers that count up.</content>
+/// <content>The animation of a level-up: a banner, sparks, and numbers that count up.</content>
 public sealed partial class BigRobotCardHandler
 {
     const float CardPitch = 200;
@@ -15,7 +15,7 @@ public sealed partial class BigRobotCardHandler
 
     public Node? LevelUp_anim, vfx_holder, stats_bg;
 
-    /// <summary>Makes the sparks of a level-up ready; i: its place on the result screen.</summary>
+    /// <summary>Prepares the sparks of a level-up; i: its place on the result screen.</summary>
     public void LoadVFX(int i)
     {
         if (vfx_holder != null && Load("Prefabs/levelup_vfx", vfx_holder))
@@ -118,7 +118,7 @@ public sealed partial class BigRobotCardHandler
         effect?.On = true;
     }
 
-    /// <summary>Puts an effect into its holder, which stays hidden until the effect is wanted.</summary>
+    /// <summary>Puts an effect into its holder, which stays hidden until it is needed.</summary>
     static bool Load(string effect, Node holder)
     {
         if (Content.Make(effect, holder) is not { } made)

@@ -1,11 +1,11 @@
 namespace Clankdown.Game;
 
-/// <content>A promotion: the badge falls into place with its new number.</content>
+/// <content>The animation of a promotion: the badge drops into place with its new number.</content>
 public sealed partial class BigRobotCardHandler
 {
     const float BlastDelay = 1.2f;
 
-    /// <summary>A template may do without this group.</summary>
+    /// <summary>Not every template has this group.</summary>
     public Node? rank_up_animation;
 
     public Sprite? rank_up_icon_anim;

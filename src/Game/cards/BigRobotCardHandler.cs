@@ -8,7 +8,7 @@ public sealed partial class BigRobotCardHandler : Component
     public bool bHandlersAvailable;
     public eRobotCardName m_RobotName = eRobotCardName.none;
 
-    /// <summary>The owned robot that the card shows; null on the card of another one.</summary>
+    /// <summary>The owned robot that the card shows; null on other cards.</summary>
     public PlayerRobotCardInfo? m_PlayerRobotCardInfo;
 
     public Sprite? cardImg, card_frame, promotion_icon;

@@ -46,7 +46,7 @@ public sealed partial class BuffCardHandler : Component
             ShowPrice(item);
     }
 
-    /// <summary>Shows how many are left to be given out before this fight.</summary>
+    /// <summary>Shows how many are left for this fight.</summary>
     public void RefreshQuantity() => buff_count?.Text = $"x{PlayerGameData.Instance.temp_GetBuffCardQuantity(m_eBuffType)}";
 
     void GetAllHandler(Node card)

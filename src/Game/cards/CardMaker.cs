@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>Makes cards of every kind. Grids sort them by their names.</summary>
+/// <summary>Creates cards of every kind (a factory). Grids sort them by their names.</summary>
 public static class CardMaker
 {
     extension(Globals)
@@ -85,7 +85,7 @@ public static class CardMaker
             MakeCard<PrefightSupportCardHandler>("Prefabs/PrefightSupportCard", $"S_{info.cardType}",
                 parent, isFilled: true, (handler, card) => handler.SetCard(card, info, cardType));
 
-        /// <summary>Closes the end of a grid.</summary>
+        /// <summary>Adds an empty item at the end of a grid.</summary>
         public static Node? InstantiateEmptyCard(Node? parent) => Place("Prefabs/EmptyCard", "zzemptycard", parent);
 
         public static Node? InstantiateGetMoreCard(string title, Node? parent)
@@ -110,7 +110,7 @@ public static class CardMaker
     static string SupportTemplate(eSupportCardID id) => IsOnOtherSheet(id.ToString()) ? "Prefabs/SupportCard_OtherAtlas" : "Prefabs/SupportCard";
     static bool IsOnOtherSheet(string name) => name.Contains("vantrix", StringComparison.Ordinal);
 
-    /// <summary>A card that is not to be filled has a handler only if its template brings one.</summary>
+    /// <summary>A card that is not filled has a handler only if its template has one.</summary>
     static T? MakeCard<T>(string template, string name, Node? parent, bool isFilled, Action<T, Node> fill) where T : Component, new()
     {
         if (Place(template, name, parent) is not { } card)

@@ -1,8 +1,8 @@
 namespace Clankdown.Game;
 
-/// <summary>One page of cards with the toggle that opens it. It is filled when it is first looked at.</summary>
-/// <param name="cards">Puts one card after the other into the grid, as the grid sorts them.</param>
-/// <param name="inSight">How many the player sees at once.</param>
+/// <summary>A tab with a page of cards. It is filled lazily, when it is first opened.</summary>
+/// <param name="cards">Adds the cards to the grid one by one, in the grid's order.</param>
+/// <param name="inSight">How many are visible at once.</param>
 sealed class CardTab(Node screen, string toggle, string grid, Func<Node, IEnumerable<Component?>> cards, int inSight = 16)
 {
     const string Filler = "999_Empty";                         // the grid sorts by names: last
@@ -18,7 +18,7 @@ sealed class CardTab(Node screen, string toggle, string grid, Func<Node, IEnumer
 
     public bool IsEmpty => Grid.Node.Children.All(card => card.Name == Filler);
 
-    /// <summary>Leaves a place free behind the last card of both rows.</summary>
+    /// <summary>Leaves a gap after the last card of both rows.</summary>
     public static void LeaveRoom(Node grid)
     {
         for (int row = 0; row < Rows; row++)
@@ -31,7 +31,7 @@ sealed class CardTab(Node screen, string toggle, string grid, Func<Node, IEnumer
         Grid.Node.Clear();
     }
 
-    /// <summary>The cards in sight are there at once, the others follow in the next steps: all together would be a pause.</summary>
+    /// <summary>Visible cards are created at once, the others in the next steps: all together would be a noticeable pause.</summary>
     public IEnumerable<Wait> Fill()
     {
         Clear();
@@ -47,14 +47,14 @@ sealed class CardTab(Node screen, string toggle, string grid, Func<Node, IEnumer
         Grid.Reposition();
     }
 
-    /// <summary>Calls back when the player, or the screen itself, turns to this page.</summary>
+    /// <summary>Called when the player, or the screen itself, opens this page.</summary>
     public void WhenOpened(Action open) => Toggle.Changed = toggle =>
     {
         if (toggle.IsOn)
             open();
     };
 
-    /// <summary>Turns to this page, also if it is the one that was shown last.</summary>
+    /// <summary>Opens this page, even if it is the current one.</summary>
     public void Open()
     {
         if (Toggle.IsOn)

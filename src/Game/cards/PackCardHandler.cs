@@ -2,7 +2,7 @@ using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Game;
 
-/// <summary>A pack's card. That of a promotion counts down and goes with it.</summary>
+/// <summary>A pack's card. That of a promotion shows a countdown and disappears with it.</summary>
 public sealed partial class PackCardHandler : PricedCard
 {
     const string NoPicture = "game_modifire";
@@ -63,7 +63,7 @@ public sealed partial class PackCardHandler : PricedCard
         (scrach_line, timer_bg) = (card.Search("scrach_line"), card.Search("timer_bg"));
     }
 
-    /// <summary>The live services may give a crate another name; it holds in every language.</summary>
+    /// <summary>The live services may rename a crate; that name is used in every language.</summary>
     void ShowName(ShopItemData item, bool isGacha)
     {
         pack_name?.Term = item.m_ItemName;

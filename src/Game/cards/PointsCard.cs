@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Points or energy as a card, for wherever a thing is no card by itself.</summary>
+/// <summary>A card for points or energy.</summary>
 static class PointsCard
 {
     public const string Gold = "goldpoints_reward_01", Digi = "digipoints_reward", Energy = "batterydailyreward";

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>The other side of a robot's card before a fight: which support cards help it, and which of them count twice.</summary>
+/// <summary>The back of a robot's card before a fight: which support cards help it, and which of them count double.</summary>
 public sealed partial class PrefightSupportCardHandler : Component
 {
     const float Dim = 0.34f, PulseSeconds = 0.5f;
@@ -26,7 +26,7 @@ public sealed partial class PrefightSupportCardHandler : Component
         card.Scale = new Vector3(0, 1, 1);                 // lies closed until the cards are turned
     }
 
-    /// <summary>The signs of the rival's support cards beat, or the values of those that count twice.</summary>
+    /// <summary>Pulses the icons of the rival's support cards, or the values that count double.</summary>
     public void AnimatePowerCardSymbolforOpponent() => Pulse(armour_icon, power_icon);
     public void AnimateBoostPowerTextforOpponent() => Pulse(armour_value, power_value);
 

@@ -2,10 +2,10 @@ using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Game;
 
-/// <summary>A card that can be for sale. Robots, support cards and packs tell prices, discounts and news alike.</summary>
+/// <summary>A card that can have a price. Robots, support cards and packs show prices, discounts and news in the same way.</summary>
 public abstract class PricedCard : Component
 {
-    /// <summary>The parts of the card have been looked up.</summary>
+    /// <summary>Called when the parts of the card have been found.</summary>
     public bool bHandlersAvailable;
 
     public Label? price_value, iap_price_value, quantity_value, off_price_value, batch_value;
@@ -16,7 +16,7 @@ public abstract class PricedCard : Component
 
     public static string Discount(string percent) => Texts.Say($"sale_badge_text|{percent}");
 
-    /// <summary>A tick for what the player has; nothing of that is new.</summary>
+    /// <summary>Shows a tick on cards that the player has; they are never marked as new.</summary>
     public void MarkIfOwned()
     {
         if (!IsOwned)
@@ -54,7 +54,7 @@ public abstract class PricedCard : Component
         owned_mark = card.Search("owned_mark");
     }
 
-    /// <summary>A card begins without a word about money; its layout then shows what it has to tell.</summary>
+    /// <summary>A card begins without any price; its layout then shows what it needs.</summary>
     protected void HidePrice()
     {
         Hide(price_value, iap_price_value, quantity_value, off_price_value);
@@ -90,7 +90,7 @@ public abstract class PricedCard : Component
             Show(batch_value, Discount($"{percent}"));
     }
 
-    /// <summary>What the shop pays for a card, and how many more than the one in use there are to sell.</summary>
+    /// <summary>The price at which the shop buys a card, and how many spare ones there are to sell.</summary>
     protected void ShowSale(ShopItemData? item, int copies)
     {
         const int FewestToCount = 3;                       // one in use, and more than one to sell

@@ -1,12 +1,12 @@
 namespace Clankdown.Game;
 
-/// <summary>What is won, as a card.</summary>
+/// <summary>Shows rewards as cards.</summary>
 static class RewardCards
 {
     /// <summary>Lays it on the table.</summary>
     public static Node? MakeCard(this Gift gift, Node parent) => Make(gift, parent, eCardType.POPUP);
 
-    /// <summary>A card that only wants to be looked at.</summary>
+    /// <summary>A card that cannot be pressed.</summary>
     public static Node? GetRewardGO(this CReward reward, Node parent)
     {
         Node? card = Make(reward.Gift, parent, eCardType.Basic);

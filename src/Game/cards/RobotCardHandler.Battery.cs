@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>An owned robot's battery, which fills and empties while the card is looked at.</content>
+/// <content>An owned robot's battery, which is updated while the card is visible.</content>
 public sealed partial class RobotCardHandler
 {
     const float LevelWidth = 11, FirstLevel = -50;
@@ -11,7 +11,7 @@ public sealed partial class RobotCardHandler
             m_EnergyBar?.Value = m_PlayerRobotCardInfo.Energy.LevelFilled;
     }
 
-    /// <summary>Shows on the battery what a fight costs.</summary>
+    /// <summary>Shows on the battery how much a fight costs.</summary>
     public void AnimateEnergyBar(int EnergyCost)
     {
         if (m_EnergyBar == null || m_EnergyBarAnim == null)

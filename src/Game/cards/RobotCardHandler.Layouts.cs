@@ -3,7 +3,7 @@ using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Game;
 
-/// <content>What the card shows, by where it lies.</content>
+/// <content>What the card shows, depending on where it is used.</content>
 public sealed partial class RobotCardHandler
 {
     const string NoPicture = "game_modifire", NoFrame = "supportcard_border", Locked = "_locked", Badge = "pramote_icon_";
@@ -32,7 +32,7 @@ public sealed partial class RobotCardHandler
             ReflectAPS(null, synergy);
     }
 
-    /// <summary>A robot of the catalogue, to be bought or sold.</summary>
+    /// <summary>A robot of the catalogue, to buy or sell.</summary>
     public void SetCard(Node card, StructRobotBasicInfo info, eCardType cardType)
     {
         Begin(card, cardType, info.robotName, info.cardType);
@@ -64,7 +64,7 @@ public sealed partial class RobotCardHandler
         }
     }
 
-    /// <summary>A rival, perhaps one that is not to be known yet.</summary>
+    /// <summary>A rival, perhaps still a secret one.</summary>
     public void SetCard(Node card, RobotCardInfo info, eCardType cardType, bool isHidden)
     {
         Begin(card, eCardType.Opponent, info.m_eRobotName, info.RobotCardType);
@@ -80,7 +80,7 @@ public sealed partial class RobotCardHandler
         Show(level, $"{info.CurrentLevel}");
     }
 
-    /// <summary>A robot that a window talks about.</summary>
+    /// <summary>A robot in a pop-up.</summary>
     public void SetPopupCard(Node card, StructRobotBasicInfo info, bool OnlyRobotImage)
     {
         Begin(card, eCardType.POPUP, info.robotName, info.cardType);
@@ -90,7 +90,7 @@ public sealed partial class RobotCardHandler
             Hide(card_title, damage_value, health_value);
     }
 
-    /// <summary>A robot that belongs to a synergy: owned, or what it costs.</summary>
+    /// <summary>A robot of a synergy: owned, or with its price.</summary>
     public void SetSynergyCard(Node card, StructRobotBasicInfo info, eCardType cardType)
     {
         Begin(card, eCardType.SYNERGY, info.robotName, info.cardType);
@@ -107,7 +107,7 @@ public sealed partial class RobotCardHandler
         }
     }
 
-    /// <summary>What all cards have in common; the rest stays hidden until a layout shows it.</summary>
+    /// <summary>What all cards have in common; everything else stays hidden until a layout shows it.</summary>
     void Begin(Node card, eCardType type, eRobotCardName robot, eRobotCardTypes grade)
     {
         (this.type, RobotName, m_PlayerRobotCardInfo, _isSecret) = (type, robot, null, false);

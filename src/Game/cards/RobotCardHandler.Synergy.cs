@@ -1,12 +1,12 @@
 namespace Clankdown.Game;
 
-/// <content>What a team skill makes of the numbers on the cards.</content>
+/// <content>How a synergy changes the numbers on the cards.</content>
 public sealed partial class RobotCardHandler
 {
     bool IsPlayers => type is eCardType.Collection or eCardType.DECK;
     bool IsRivals => type == eCardType.Opponent;
 
-    /// <summary>Shows what a team skill makes of this card, or of the other side's cards.</summary>
+    /// <summary>Shows the effect of a synergy on this card, or on the other side's cards.</summary>
     public void ReflectAPS(List<RobotCardHandler>? opponentRobots, ePassiveSkills skill_id)
     {
         if (RobotName == eRobotCardName.none)
@@ -53,7 +53,7 @@ public sealed partial class RobotCardHandler
             Show(stats);
     }
 
-    /// <summary>Cards whose robot is not known there are left out.</summary>
+    /// <summary>Leaves out cards whose robot takes no part.</summary>
     IEnumerable<(RobotCardHandler Card, APS Stats)> OtherSide(List<RobotCardHandler>? cards)
     {
         foreach (RobotCardHandler card in cards ?? [])

@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>The card that stands for a robot wherever robots are listed.</summary>
+/// <summary>The card of a robot, wherever robots are listed.</summary>
 public sealed partial class RobotCardHandler : PricedCard
 {
-    /// <summary>What the card was set up as.</summary>
+    /// <summary>The card's layout.</summary>
     public eCardType type = eCardType.None;
 
     public string m_RobotDisplayName = "";
 
-    /// <summary>The owned robot that the card shows; null on the card of another one.</summary>
+    /// <summary>The owned robot that the card shows; null on other cards.</summary>
     public PlayerRobotCardInfo? m_PlayerRobotCardInfo;
 
     /// <summary>The numbers on the card.</summary>
@@ -21,10 +21,10 @@ public sealed partial class RobotCardHandler : PricedCard
     public Label? card_title, damage_value, health_value, promotion_value, level;
     public Node? anim_arrow;
 
-    /// <summary>A rival that is not to be known yet: no skill may give its numbers away.</summary>
+    /// <summary>A secret rival: no skill may reveal its numbers.</summary>
     bool _isSecret;
 
-    /// <summary>A card was pressed: its robot, and what the card is for.</summary>
+    /// <summary>Raised when a card is pressed, with its robot and layout.</summary>
     public static ref Action<eRobotCardName, eCardType>? OnRobotCardPressed => ref App.State<Events>().Pressed;
 
     public eRobotCardName RobotName { get; private set; } = eRobotCardName.none;

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Which kinds of support a robot has, and which of them count twice in the coming fight.</summary>
+/// <summary>Which kinds of support a robot has, and which of them count double in the next fight.</summary>
 public sealed class StructPrefightSupportCard
 {
     public eRobotCardTypes cardType;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>A support card: whom it helps, with what, by how much. In small on the workbench of its robot.</summary>
+/// <summary>A support card: whom it helps, with what, by how much. On the workbench of its robot it is shown small.</summary>
 public sealed partial class SupportCardHandler : PricedCard
 {
     const float Pale = 0.4f;
@@ -46,7 +46,7 @@ public sealed partial class SupportCardHandler : PricedCard
         }
     }
 
-    /// <summary>The small form; called again when the card has been bought.</summary>
+    /// <summary>The small layout; applied again when the card has been bought.</summary>
     public void SetCardIcon(Node card, StructSupportCard info, eCardType cardType)
     {
         (card_type_icon, badge, percentage_value) = (card.Part<Sprite>("card_type_icon"), card.Part<Sprite>("badge"), card.Part<Label>("percentage_value"));
@@ -90,7 +90,7 @@ public sealed partial class SupportCardHandler : PricedCard
 
     static string Icon(StructSupportCard info) => $"support_{Effect(info)}_icon";
 
-    /// <summary>Always up: 12.5 % are shown as 13.</summary>
+    /// <summary>Rounded up: 12.5 % are shown as 13.</summary>
     internal static int Percent(StructSupportCard info) => (int)MathF.Ceiling(info.m_fPercentage * 100);
 
     static Vector4 Hue(StructSupportCard info) => Theme.Current.Color(info.m_eSupportCardType switch
@@ -102,7 +102,7 @@ public sealed partial class SupportCardHandler : PricedCard
         _ => "text",
     });
 
-    /// <summary>The picture of what it does.</summary>
+    /// <summary>The picture for its effect.</summary>
     internal static string Effect(StructSupportCard info) => info.m_eSupportCardType switch
     {
         eSupportCardType.Health => "armour",

@@ -1,11 +1,11 @@
 namespace Clankdown.Game;
 
-/// <summary>The pipes below a team: they glow when all three work together, and say what that brings.</summary>
+/// <summary>The pipes below a team: they glow if all three robots have a synergy, and say what it does.</summary>
 sealed class SynergyLines(Node panel)
 {
     const string Secret = "?????";
 
-    /// <summary>Looks at a team; true when it has a skill of its own.</summary>
+    /// <summary>Checks a team; true if it has a synergy.</summary>
     public bool Show(List<eRobotCardName> team, bool isHidden = false)
     {
         bool isActive = PassiveSkills.Instance.WorkTogether(team);

@@ -2,7 +2,7 @@ using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Game;
 
-/// <summary>A synergy with its three robots; in the shop also what they cost together.</summary>
+/// <summary>A synergy with its three robots; in the shop also their price together.</summary>
 public sealed partial class SynergyPackHandler : Component
 {
     const int Robots = 3;
@@ -14,7 +14,7 @@ public sealed partial class SynergyPackHandler : Component
     public Label? pack_price, actual_price_value, batch_value;
     public Label? digi_price, digi_actual_price_value, digi_batch_value;
 
-    /// <param name="referenceRobot">Stands first, if it is one of them.</param>
+    /// <param name="referenceRobot">Shown first, if it is one of them.</param>
     public void SetCard(Node card, SkillInfo info, eCardType cardType, eRobotCardName referenceRobot)
     {
         GetAllHandler(card);
@@ -37,7 +37,7 @@ public sealed partial class SynergyPackHandler : Component
             ShowPrices(item, [.. robots.Select(robot => ShopData.Instance.GetItemDataFromItemName($"{robot}")).OfType<ShopItemData>()]);
     }
 
-    /// <summary>The reference robot changes places with the first.</summary>
+    /// <summary>Swaps the reference robot with the first.</summary>
     public static List<eRobotCardName> SortRobotList(List<eRobotCardName> list, eRobotCardName referenceRobot)
     {
         int place = list.IndexOf(referenceRobot);
@@ -47,7 +47,7 @@ public sealed partial class SynergyPackHandler : Component
     }
 
     /// <summary>
-    /// The robots' own discounts come off first, then that of the pack. One robot that is not to be had for digi points takes them off the table.
+    /// First the robots' own discounts apply, then the pack's. If one robot is not sold for digi points, none is.
     /// </summary>
     void ShowPrices(ShopItemData pack, List<ShopItemData> robots)
     {
@@ -61,7 +61,7 @@ public sealed partial class SynergyPackHandler : Component
         digi.Show(robots.Sum(robot => robot.DigiPrice), pack.DigiDiscount, Currency.DigiPoints);
     }
 
-    /// <summary>Yellow is not to be read on an amber button.</summary>
+    /// <summary>Yellow text cannot be read on an amber button.</summary>
     static string InInk(long gold) => $"{Globals.sym_gold_coin} {gold}";
 
     void GetAllHandler(Node card)
@@ -82,7 +82,7 @@ public sealed partial class SynergyPackHandler : Component
             (card.Part<Label>("digi_price"), card.Part<Label>("digi_actual_price_value"), card.Part<Label>("digi_batch_value"));
     }
 
-    /// <summary>A price in one currency; a reduced one stands beside the full one and a badge.</summary>
+    /// <summary>A price in one currency; a reduced one is shown beside the full one, with a badge.</summary>
     readonly record struct PriceTag(Label? Price, Label? Before, Node? Badge, Label? Discount)
     {
         public void Show(int sum, int percent, Func<long, string> inCurrency)

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Where a card is shown, which decides what it shows.</summary>
+/// <summary>Where a card is used, which decides its layout.</summary>
 public enum eCardType
 {
     None = -1,

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <content>How the cards move: they stand in a shallow arc, come to the middle and turn over.</content>
+/// <content>The carousel: cards stand in a shallow arc, move to the middle and turn over.</content>
 public sealed partial class AnimateCards_1
 {
     const float Jump = 10000, Eye = 2000;                      // how far before the cards the eye is
@@ -28,7 +28,7 @@ public sealed partial class AnimateCards_1
     /// <summary>The last card was turned to its back.</summary>
     public bool bShowingSentients { get; private set; } = true;
 
-    /// <summary>The row still slides in.</summary>
+    /// <summary>Whether the row is still sliding in.</summary>
     public bool IsArriving => Node.Get<TweenPosition>() is { Active: true };
 
     /// <summary>Turns the card that shows its back to its front; false if none does.</summary>
@@ -62,7 +62,7 @@ public sealed partial class AnimateCards_1
         Globals.PlayMenuSound(toBack ? eSoundName.X5_sfx_power_card_unflip_button : eSoundName.X5_sfx_power_card_flip_button);
     }
 
-    /// <summary>Turns a card over: one face folds, then the other opens.</summary>
+    /// <summary>Turns a card over: one side folds, then the other unfolds.</summary>
     void Turn()
     {
         float way = Clock.Game.Step * m_animSpeed;
@@ -76,7 +76,7 @@ public sealed partial class AnimateCards_1
         m_IncreasePlayerScale!.Scale = new(increaseCnt, 1, 1);
     }
 
-    /// <summary>Places a card: far from the middle it is turned towards it, and stands back.</summary>
+    /// <summary>Places a card: the farther from the middle, the more it is turned and moved back.</summary>
     void Stand(Node card)
     {
         float dx = -card.World.X, depth = dx * dx * posZMul, dz = centerDistance + depth;
@@ -84,7 +84,7 @@ public sealed partial class AnimateCards_1
         card.Scale = new Vector3(Eye / (Eye + depth));
     }
 
-    /// <summary>Brings a card into the middle of the window, in a spring's way.</summary>
+    /// <summary>Scrolls a card into the middle of the window, like a spring.</summary>
     void CenterOn(Node target, float strength)
     {
         if (scrollView.Node.Get<Panel>()?.Shown is not { } window || !Matrix4x4.Invert(scrollView.Node.Parent!.Matrix, out Matrix4x4 back))

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>The cards of the nine works, on the grid that holds them: shows on each how far the career has come there.</summary>
+/// <summary>The cards of the nine works, on the grid that holds them. Each shows the player's progress there.</summary>
 public sealed partial class AnimateCards_1 : Component
 {
     const int LastTier = (int)eTiers.Tier9;
@@ -19,10 +19,10 @@ public sealed partial class AnimateCards_1 : Component
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
-    /// <summary>The tutorial begins with the first card alone.</summary>
+    /// <summary>The tutorial starts with the first card alone.</summary>
     static bool IsFirstLesson => MenuLesson.FirstFight.IsNow;
 
-    /// <summary>Fills all cards with where the career stands.</summary>
+    /// <summary>Updates the progress on all cards.</summary>
     public void EnalbleAllCard()
     {
         bool isLesson = IsFirstLesson;
@@ -47,7 +47,7 @@ public sealed partial class AnimateCards_1 : Component
         }
     }
 
-    /// <summary>A card was chosen: it comes to the middle while all fade.</summary>
+    /// <summary>A card was chosen: it moves to the middle while all fade out.</summary>
     public void BeginAnimationForCard(Node card)
     {
         if (Array.Find(cards, known => known.Name == card.Name) is { } chosen)
@@ -56,7 +56,7 @@ public sealed partial class AnimateCards_1 : Component
             tween.PlayForward();
     }
 
-    /// <summary>The works being played opens.</summary>
+    /// <summary>Opens the works that is being played.</summary>
     public void PlayUnlockAnimation() => cards[Saved.m_PlayingTier]["front/tier_unlocked"].On = true;
 
     public void TakeCardToCenter() => CenterOn(cards[1], Jump);
@@ -117,7 +117,7 @@ public sealed partial class AnimateCards_1 : Component
             Show(front, ["locked", "locked_text"]);
     }
 
-    /// <summary>How much of the works that are open now is won, each fight counted.</summary>
+    /// <summary>The progress in the open works, by won fights.</summary>
     static float ShareWon(int tier)
     {
         int fights = TierDataLoader.CountFights((eTiers)tier, Saved.m_UnlockedLadder), ladders = GameProgressionController.Instance.TierInfo[tier];

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <content>What the cards show: numbers as the team skills make them, and on their other side the support cards.</content>
+/// <content>The cards of both teams: numbers including synergies, and support cards on the back.</content>
 public abstract partial class BeforeFightScreen
 {
     const float FlipSpeed = 16;
@@ -11,10 +11,10 @@ public abstract partial class BeforeFightScreen
     bool _isFlipping;
     float _closing, _opening = 1;
 
-    /// <summary>The cards show their backs.</summary>
+    /// <summary>Whether the cards show their backs.</summary>
     protected bool ShowsSupport { get; private set; }
 
-    /// <summary>The fight itself wants to know, too, who works together.</summary>
+    /// <summary>The fight needs to know the synergies, too.</summary>
     protected void ValidateSynergies(List<RobotCardInfo> rivals)
     {
         bool isWhole = rivals.Count == Globals.MAX_PLAYERS_IN_EACH_TEAM;
@@ -74,7 +74,7 @@ public abstract partial class BeforeFightScreen
         LayCards();
     }
 
-    /// <summary>Turns all cards to one side, also those that have just been dealt.</summary>
+    /// <summary>Turns all cards to one side, also those that have just been added.</summary>
     protected void LayCards()
     {
         IEnumerable<Node> robots = Team.PlayerRobotHandlers.Concat(Rivals.OpponentRobotHandlers).Select(card => card.Node);

@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// Both teams face to face, the ways to change one's own, and the button that leads into the ring: what the screens before all fights have in common.
+/// Both teams face to face, the ways to change one's own, and the button that starts the fight: what the screens before all fights have in common.
 /// </summary>
 public abstract partial class BeforeFightScreen : BaseScreen
 {
@@ -13,13 +13,13 @@ public abstract partial class BeforeFightScreen : BaseScreen
     protected Node OverClockButton { get; private set; } = null!;
     protected Node FightButton { get; private set; } = null!;
 
-    /// <summary>Lies over all controls when nothing may be pressed any more.</summary>
+    /// <summary>Covers all controls once nothing may be pressed any more.</summary>
     protected Node TouchBlock { get; private set; } = null!;
 
     /// <summary>The part of the layout where the teams stand.</summary>
     protected abstract Node Table { get; }
 
-    /// <summary>Turns all cards, if nothing speaks against it: robots on one side, their support cards on the other.</summary>
+    /// <summary>Turns all cards, unless something prevents it: robots on one side, their support cards on the other.</summary>
     public abstract void OpponentSupportCardButtonPressed();
 
     protected static GameProgressionController Career => GameProgressionController.Instance;
@@ -54,7 +54,7 @@ public abstract partial class BeforeFightScreen : BaseScreen
         FightButton.Find<Label>("EnergyLabel/Sprite/Label").Text = Globals.sym_energy;
     }
 
-    /// <summary>The fight button has been taken: the batteries show what they pay.</summary>
+    /// <summary>The fight button was pressed: the batteries show what they pay.</summary>
     protected void StartFightButtonAnimation(int batteries)
     {
         FightButton["fight_button_anim"].On = false;
@@ -63,7 +63,7 @@ public abstract partial class BeforeFightScreen : BaseScreen
         TouchBlock.On = true;
     }
 
-    /// <summary>Whether a press on the player's own card leads to its workbench.</summary>
+    /// <summary>Whether pressing the player's own card opens its workbench.</summary>
     protected virtual bool MayUpgrade(eRobotCardName robot) => true;
 
     [Press("EditButton")]

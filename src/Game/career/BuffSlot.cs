@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// A place for a buff beside a robot. It holds one card at most, named after its buff; while it is being bought, with a mark behind the name.
+/// A slot for a buff beside a robot. It holds at most one card, named after its buff; while it is being bought, with a mark behind the name.
 /// </summary>
 public sealed class BuffSlot(Node slot)
 {
@@ -19,10 +19,10 @@ public sealed class BuffSlot(Node slot)
 
     public bool IsBuying => Card?.Name.EndsWith(BuyingMark, StringComparison.Ordinal) == true;
 
-    /// <summary>What goes into the fight: a buff that is not paid yet does not.</summary>
+    /// <summary>The buff for the fight; none as long as it is not paid.</summary>
     public eBuffs Buff => Card is { } card ? Strings.ParseEnum(eBuffs.NONE, card.Name) : eBuffs.NONE;
 
-    /// <summary>Shows a buff, or that there is none. The card itself is the caller's business.</summary>
+    /// <summary>Shows a buff or an empty slot. The caller handles the card itself.</summary>
     public void Show(eBuffs buff)
     {
         string name = buff.ToString(), look = name.ToLowerInvariant();

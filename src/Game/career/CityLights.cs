@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The lights over the city: of the nine works, those that the player has won shine again.</summary>
+/// <summary>The lights of the city: the works that the player has won are lit again.</summary>
 public sealed class CityLights : Component
 {
     protected override void OnEnable()

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// A buff's card before a fight. Dragged out of the list a copy goes into a robot's slot and takes one from the counts of this evening;
-/// dragged out of a slot it moves, changes places, or gives its buff back. Nothing is saved here.
+/// A buff's card before a fight (drag and drop). Dragged out of the list, a copy goes into a robot's slot and is taken from the number left;
+/// dragged out of a slot it moves, swaps places, or is returned. Nothing is saved here.
 /// </summary>
 public sealed partial class EditBuffDropItemCard : DragItem
 {
@@ -15,7 +15,7 @@ public sealed partial class EditBuffDropItemCard : DragItem
     /// <summary>The buff being dragged.</summary>
     public eBuffs eDragBuff = eBuffs.NONE;
 
-    /// <summary>A buff was taken from those at hand, or given back.</summary>
+    /// <summary>Raised when a buff was taken from those left, or returned.</summary>
     public static ref Action<eBuffs>? buffValueChanged => ref App.State<Events>().Changed;
 
     static PlayerGameData Saved => PlayerGameData.Instance;
@@ -50,14 +50,14 @@ public sealed partial class EditBuffDropItemCard : DragItem
             Node.Destroy();
     }
 
-    /// <summary>A copy goes into this slot, as if it had been dragged there.</summary>
+    /// <summary>Puts a copy into this slot, as if it had been dragged there.</summary>
     public void GoTo(BuffSlot slot)
     {
         eDragBuff = Strings.ParseEnum(eBuffs.NONE, Node.Name);
         PutInto(slot);
     }
 
-    /// <summary>Takes a buff for a slot; the player may buy one when none is left.</summary>
+    /// <summary>Takes a buff for a slot; if none is left, the player may buy one.</summary>
     public static void ConsumeBuff(eBuffs ebuff, Node attachedBuff)
     {
         if (Saved.temp_GetBuffCardQuantity(ebuff) > 0)
@@ -85,7 +85,7 @@ public sealed partial class EditBuffDropItemCard : DragItem
         }
     }
 
-    /// <summary>Gives a slot's buff back.</summary>
+    /// <summary>Returns a slot's buff.</summary>
     public static void RestoreBuff(Node buffTrans, eBuffs ebuff)
     {
         buffTrans.Destroy();
@@ -138,7 +138,7 @@ public sealed partial class EditBuffDropItemCard : DragItem
         Globals.PlayMenuSound(other == null ? eSoundName.X5_sfx_card_assign : eSoundName.X5_sfx_card_shuffle);
     }
 
-    /// <summary>Shows the card's face, or only its sign while it lies in a slot.</summary>
+    /// <summary>Shows the whole card, or only its icon while it is in a slot.</summary>
     void ShowFace(bool isShown) => Node.Find(Face)?.On = isShown;
 
     static BuffSlot? SlotOf(Node? node)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>The last stop before the ring: a buff for each robot of the team, dragged up from the list.</summary>
+/// <summary>The last screen before a fight: a buff for each robot of the team, dragged up from the list.</summary>
 public sealed class EditBuffScreen : BaseScreen, IScreen
 {
     const string FirstVisit = "ShowBuffInfo";
@@ -80,7 +80,7 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
         ShowInfo(false);
     }
 
-    /// <summary>Wren speaks where the title stands, to leave the buffs and their places free.</summary>
+    /// <summary>Wren speaks where the title is, so that buffs and slots stay visible.</summary>
     void ShowInfo(bool isShown)
     {
         if (_info.On != isShown)
@@ -106,7 +106,7 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
         }
     }
 
-    /// <summary>All buffs that can be dragged, and how many of each are left to give out.</summary>
+    /// <summary>All buffs that can be dragged, and how many of each are left.</summary>
     void PopulateBuffList()
     {
         PlayerGameData.Instance.CopyBuffArray();
@@ -124,7 +124,7 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
         _row.Node.Enclosing<ScrollView>().ResetPosition();
     }
 
-    /// <summary>A pressed buff goes to the first robot that has none.</summary>
+    /// <summary>Pressing a buff gives it to the first robot that has none.</summary>
     void Place(EditBuffDropItemCard buff)
     {
         if (_slots.FirstOrDefault(slot => slot.IsEmpty) is { } free)

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>What each kind of reward looks like, and what is counted of it.</content>
+/// <content>How each kind of reward is shown, and how it is counted for the analytics.</content>
 public sealed partial class FightRewardScreen
 {
     /// <summary>"For you: Suds, 1 energy unit."</summary>
@@ -20,7 +20,7 @@ public sealed partial class FightRewardScreen
         _ => "",
     };
 
-    /// <summary>What a second card of a robot is good for: without it, the present looks like a mistake.</summary>
+    /// <summary>Explains what a second card of a robot is good for: otherwise the present looks like a mistake.</summary>
     internal static string Advice(IEnumerable<StructFightReward> rewards) => rewards.Any(reward => reward.Gift.IsSpare) ? Texts.Of("ui_second_card") : "";
 
     internal static void RegisterRGA(StructFightReward reward)
@@ -44,7 +44,7 @@ public sealed partial class FightRewardScreen
         _ => $"{reward.m_eRewardType}",
     };
 
-    /// <summary>What was won to earn it: "T0C1F2" is a fight.</summary>
+    /// <summary>What was won for it: "T0C1F2" is a fight.</summary>
     static string PlaceOf(StructFightReward reward) => reward.m_eRewardCatagery switch
     {
         eFightRewardCatagery.TierReward => $"T{(int)reward.m_eTierNumber}",

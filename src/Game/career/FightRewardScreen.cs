@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// Shows the extra rewards of a fight, a ladder or a works on one table. They are paid at the press of Collect, before they fly to their counters.
+/// Shows the extra rewards of a fight, a ladder or a works. They are paid when Collect is pressed, before they fly to their counters.
 /// </summary>
 public sealed partial class FightRewardScreen : BaseScreen, IScreen
 {
@@ -17,7 +17,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
     Vector3 _middle;
     IReadOnlyList<StructFightReward> _rewards = [];
 
-    /// <summary>The button stands there and has not been pressed yet.</summary>
+    /// <summary>Whether the button is visible and has not been pressed yet.</summary>
     bool CanCollect => _collect.On && _collect.Own<HitBox>().Enabled;
 
     static FightRewardSystem Rewards => FightRewardSystem.Instance;

@@ -1,11 +1,11 @@
 namespace Clankdown.Game;
 
-/// <summary>What a foreman says to whoever comes back to its works: a beaten one greets its visitor, another one has a word after several defeats.</summary>
+/// <summary>What a foreman says when the player returns to its works: a beaten one greets, another one comments on several defeats.</summary>
 static class Greeting
 {
     const int Defeats = 3;          // by the same rivals
 
-    /// <summary>The key of its words; null if it has said them since the game was started.</summary>
+    /// <summary>The text key; null if it was said since the game was started.</summary>
     /// <param name="tier">From 0.</param>
     public static string? Next(int tier)
     {

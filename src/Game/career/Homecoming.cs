@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// On the way home from a won fight: all that it has brought, on one table. It is paid before it is shown. Lessons hand their rewards over themselves.
+/// Shows everything that a won fight has brought, on the way home. It is paid before it is shown. Lessons give their rewards themselves.
 /// </summary>
 public sealed class Homecoming : Component
 {
@@ -11,7 +11,7 @@ public sealed class Homecoming : Component
 
     static FightRewardSystem Rewards => FightRewardSystem.Instance;
 
-    /// <summary>Answers how many things there are to be seen: none when the fight was lost, or brought nothing beside its wages.</summary>
+    /// <summary>Returns how many things there are to see: none if the fight was lost, or only paid coins.</summary>
     public int Show()
     {
         if (Globals.IsFTUEActive || !Globals.m_eFightEndStatus.IsWon() || Rewards.m_eCurrentRewardType != eFightRewardCatagery.FightReward)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>One ladder in the row of its works: where it is fought, what it pays in all, and how far the player is.</summary>
+/// <summary>A ladder in the row of its works: where it is fought, what it pays, and the player's progress.</summary>
 sealed class LadderCard(Node card)
 {
     static readonly Vector4 Night = new(0.28f, 0.32f, 0.62f, 1);

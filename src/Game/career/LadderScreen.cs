@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>The ladders of one works. A press leads to the next fight of a ladder; the foreman has a word for those who come too early.</summary>
+/// <summary>The ladders of a works. Pressing one leads to its next fight; the foreman comments if it is still locked.</summary>
 public sealed class LadderScreen : BaseScreen, IScreen
 {
     const string QuestHint = "ShowQuestInfo";
@@ -77,7 +77,7 @@ public sealed class LadderScreen : BaseScreen, IScreen
             BackButtonPressed();
     }
 
-    /// <summary>The tasks were opened, as the hint wanted.</summary>
+    /// <summary>The tasks were opened, as the hint asked.</summary>
     public override void HidePanel() => QuestInfoClicked();
 
     public void TauntClose()
@@ -92,7 +92,7 @@ public sealed class LadderScreen : BaseScreen, IScreen
 
     protected override void OnStep() => BeginBelowTitle();
 
-    /// <summary>Lets the ladders begin below the title, also in very wide windows and while the player resizes one.</summary>
+    /// <summary>Keeps the ladders below the title, also in very wide windows and while the window is being resized.</summary>
     void BeginBelowTitle()
     {
         float inset = m_Topleft.Position.X + Screen.Size.X / 2;
@@ -125,7 +125,7 @@ public sealed class LadderScreen : BaseScreen, IScreen
             $"{Texts.Of("ui_ladder_reward")}  {Currency.DigiPoints(GameCalculation.Instance.CoinsOfLadder(Tier, shown - 1))}";
     }
 
-    /// <summary>The foreman opens each new ladder with a word, once, and greets whoever comes back.</summary>
+    /// <summary>The foreman introduces each new ladder, once, and greets a player who returns.</summary>
     void ShowIntro()
     {
         HideTaunt();
@@ -160,7 +160,7 @@ public sealed class LadderScreen : BaseScreen, IScreen
             Choose(ladder);
     }
 
-    /// <summary>A ladder that is left halfway begins anew.</summary>
+    /// <summary>A ladder that was left half way starts again.</summary>
     void AskToLeave(int ladder)
     {
         _askedLadder = ladder;
@@ -206,7 +206,7 @@ public sealed class LadderScreen : BaseScreen, IScreen
         _tauntPanel.On = _sign.On = false;
     }
 
-    /// <summary>Brings the ladder being played into view.</summary>
+    /// <summary>Scrolls to the ladder being played.</summary>
     void ResetPosition()
     {
         ScrollView view = _row.Node.Enclosing<ScrollView>();

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// The rivals before a fight: those of this fight in front, those of the next two dimly behind, and after a win the beaten ones, crossed out one by one.
+/// The rivals before a fight: those of this fight in front, dimmed behind them those of the next two, and after a win the beaten ones, crossed out one by one.
 /// </summary>
 public sealed class OpponentGridManager : Component
 {
@@ -29,7 +29,7 @@ public sealed class OpponentGridManager : Component
         _backdrop = Node["AlphaPanel/AlphaBg"];
     }
 
-    /// <summary>Shows the teams. With the beaten ones first, it tells when the last of them is gone.</summary>
+    /// <summary>Shows the teams. If the beaten ones come first, it calls back when the last of them is gone.</summary>
     public void InitData(bool showBeaten, Action beatenShown)
     {
         Career.SetupPlayerAndOppontRobotcardInfo(Career.CurrentFightNumber);
@@ -39,7 +39,7 @@ public sealed class OpponentGridManager : Component
             Run(CrossOut(Career.GetOpponentList(Globals.m_LastLadderCompleted, Globals.m_LastFightCompleted).m_objOpponentRobotTeamList, beatenShown));
     }
 
-    /// <summary>The team of a fight of the current ladder or challenge and, dimly, those of the next.</summary>
+    /// <summary>The team of a fight of the current ladder or challenge and, dimmed, those of the next.</summary>
     public void Show(int number, StructFightInfo fight, int rows)
     {
         ResetScreen();

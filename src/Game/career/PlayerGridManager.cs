@@ -44,14 +44,14 @@ public sealed class PlayerGridManager : Component
         _row.Node.Clear();
     }
 
-    /// <summary>The tutorial points at the robot that can be promoted: its card beats.</summary>
+    /// <summary>The tutorial points at the robot that can be promoted: its card pulses.</summary>
     public void AnimateCardFtueRankUp()
     {
         if (Promoted >= 0)
             _row.Node.Children[Promoted].Pulse(0.9f, 1, BeatSeconds);
     }
 
-    /// <summary>Lifts the cards above the dimmed page of the tutorial.</summary>
+    /// <summary>Brings the cards in front of the dimmed page of the tutorial.</summary>
     void Lift()
     {
         foreach ((int place, PlayerRobotCardInfo robot) in Team.Index())

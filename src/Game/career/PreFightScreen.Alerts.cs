@@ -1,12 +1,12 @@
 namespace Clankdown.Game;
 
-/// <content>Explains what rivals bring, once each, when they first bring it: a team skill, support cards, and cards that count twice.</content>
+/// <content>Explains what rivals can have, each once, when they first have it: a synergy, support cards, and cards that count double.</content>
 public sealed partial class PreFightScreen
 {
     const float BeforeMessage = 2, AfterFlip = 3;
     const int Raised = 100;
 
-    /// <summary>Panels that stand above the darkened page, and whether only the alerts about team skills lift them.</summary>
+    /// <summary>Panels in front of the dimmed page, and whether only the alerts about synergies use them.</summary>
     static readonly (string Path, int Depth, bool OnlyForSkills)[] LiftedPanels =
     [
         ("Opponent/OpponentGrid_1", 79, false), ("Opponent/OpponentGrid_2", 77, false),
@@ -18,7 +18,7 @@ public sealed partial class PreFightScreen
 
     static ref eSecondaryFtue Alert => ref Globals.m_eSecondaryFtue;
 
-    /// <summary>Another way to tell of team skills, which leads to the shop. At present the screen points at its own skills instead.</summary>
+    /// <summary>Another explanation of synergies, which leads to the shop. At present the screen explains its own instead.</summary>
     public void ShowSynergyAlertMessage() => Say("SynergyAlert_heading", "SynergyAlert", Texts.Of("SynergyStore_button"), canClose: true, (pressed, _) =>
     {
         EndAlert();
@@ -49,7 +49,7 @@ public sealed partial class PreFightScreen
             Cancel(step);
     }
 
-    /// <summary>Shows the first that is due, if any.</summary>
+    /// <summary>Shows the first alert that is due, if any.</summary>
     void ProcessSecondaryFtue()
     {
         if (Globals.IsFTUEActive)
@@ -85,7 +85,7 @@ public sealed partial class PreFightScreen
         EndAlert();
     }
 
-    /// <summary>Lasts until the player leaves the screen, for the team editor at best.</summary>
+    /// <summary>Lasts until the player leaves the screen, preferably for the team editor.</summary>
     void PointToSkills()
     {
         Globals.SynergyAlertShown = Globals.SynergyOPP_Player_AlertShown = 1;

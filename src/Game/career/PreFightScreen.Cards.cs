@@ -1,12 +1,12 @@
 namespace Clankdown.Game;
 
-/// <content>Turns the cards over, except while an alert or a lesson uses them.</content>
+/// <content>Turns the cards over, unless an alert or a lesson uses them.</content>
 public sealed partial class PreFightScreen
 {
-    /// <summary>Cards may be turned.</summary>
+    /// <summary>Whether cards may be turned.</summary>
     bool bEnableSwipeInSecFtue { get; set; } = true;
 
-    /// <summary>What stood beside the fight before the cards were turned.</summary>
+    /// <summary>What was shown beside the fight before the cards were turned.</summary>
     string _notes = "";
 
     /// <summary>Turns all cards: robots on one side, their support cards on the other. A swipe over the screen does the same.</summary>
@@ -22,7 +22,7 @@ public sealed partial class PreFightScreen
         ExplainSide();
     }
 
-    /// <summary>The backs bear only signs: words say what they mean.</summary>
+    /// <summary>The backs only have icons, so a text explains them.</summary>
     void ExplainSide()
     {
         _description.Node.Own<TypeEffect>().Enabled = false;

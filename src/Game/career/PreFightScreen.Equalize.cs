@@ -15,7 +15,7 @@ public sealed partial class PreFightScreen
         button.Find<Label>("Label").Text = EqualizeText('\n');
     }
 
-    /// <summary>Tells a player who has lost what helps, in place of the notes on the ladder.</summary>
+    /// <summary>After a defeat, shows advice instead of the notes on the ladder.</summary>
     void SayWhatHelps()
     {
         bool hasLost = Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_LOSE || Dents.Share > 0 && !Globals.m_eFightEndStatus.IsWon();

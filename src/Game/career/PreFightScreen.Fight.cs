@@ -1,14 +1,14 @@
 namespace Clankdown.Game;
 
-/// <content>The way into the fight, and what the screen shows after it.</content>
+/// <content>Starts the fight, and shows what follows it on this screen.</content>
 public sealed partial class PreFightScreen
 {
     const float LadderDoneSeconds = 1.5f, QuestDelay = 0.1f;
 
-    /// <summary>The beaten team was shown: once after each fight.</summary>
+    /// <summary>Whether the beaten team was shown: once after each fight.</summary>
     bool IsDefeatAnimOver;
 
-    /// <summary>The smart help has not heard of the last fight from this showing.</summary>
+    /// <summary>Whether the smart help still has to count the last fight.</summary>
     bool bCheckSmartSystem = true;
 
     static StructLadderInfo Ladder => Career.GetCurrentLaddetData();
@@ -29,7 +29,7 @@ public sealed partial class PreFightScreen
         m_MainMenuController.PushScreen(MenuScreenNames.RECHARGE_ROBOT_SCREEN);
     }
 
-    /// <summary>On to the buffs, or into the fight.</summary>
+    /// <summary>Goes on to the buffs, or into the fight.</summary>
     public void GoToFight()
     {
         PlayTap();
@@ -41,7 +41,7 @@ public sealed partial class PreFightScreen
         m_MainMenuController.NavigateToEditBuffScreen();
     }
 
-    /// <summary>Shows the beaten team after a completed ladder or works, when the menu comes back here first.</summary>
+    /// <summary>Shows the beaten team after a completed ladder or works, if the menu returns here first.</summary>
     public void ShowScreenAnimation()
     {
         Career.UpdateCurrentLadderData(Saved.m_PlayingLadder);
@@ -99,7 +99,7 @@ public sealed partial class PreFightScreen
             CheckSmartSystem();
     }
 
-    /// <summary>Goes on when nothing moves any more: lessons, alerts, invitations and finished quests may come.</summary>
+    /// <summary>Continues when all movement has ended: lessons, alerts, invitations and finished quests may come.</summary>
     void GoOnWithoutBeaten()
     {
         if (Globals.IsFTUEActive)
@@ -127,7 +127,7 @@ public sealed partial class PreFightScreen
     }
 
     /// <summary>
-    /// Leaves the ladder. When the works is won, its quests are left behind, too, so those that are due are offered first:
+    /// Leaves the ladder. If the works is won, its quests are left behind, too, so those that are due are offered first:
     /// beating the foreman may just have finished one. After the last works they stay.
     /// </summary>
     void LeaveLadder()

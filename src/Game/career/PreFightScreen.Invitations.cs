@@ -3,11 +3,11 @@ using static Clankdown.Game.MenuScreenNames;
 namespace Clankdown.Game;
 
 /// <content>
-/// Points out the exhibition, the daily reward and the challenges once they can help: at most one notice before each fight, which leads there when pressed.
+/// Suggests the exhibition, the daily reward and the challenges once they can help: at most one notice before each fight, which leads there when pressed.
 /// </content>
 public sealed partial class PreFightScreen
 {
-    /// <summary>Stored once the player has heard of the daily reward.</summary>
+    /// <summary>Saved once the player knows about the daily reward.</summary>
     public const string CalendarTold = "CalendarTold";
 
     void Invite()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>Both teams face to face before a fight of the career: what is at stake, who is stronger, and the ways to change that.</summary>
+/// <summary>Both teams face to face before a fight of the career: the reward, who is stronger, and the ways to change that.</summary>
 public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
 {
     const string FightNumberColor = "[FBC441]", RewardColor = "[00E3FF]";
@@ -82,7 +82,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     /// <summary>Lets the tutorial point at the robot that can be promoted.</summary>
     public void AnimateCardFtueRankUp() => Team.AnimateCardFtueRankUp();
 
-    /// <summary>Effort that a fight will take, from 0 to 1: 0.5 for equal teams, less if the player's team is the stronger one.</summary>
+    /// <summary>The fight's difficulty from 0 to 1: 0.5 for equal teams, less if the player's team is stronger.</summary>
     public static float EffortOf(float own, float rivals)
     {
         if (own == rivals)
@@ -136,7 +136,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         _reward.Text = $"{RewardColor}{Texts.Capitals("reward_text")}[-]   {Globals.sym_silver_coin} {GameCalculation.Instance.CoinsOfWin}";
     }
 
-    /// <summary>The first fight introduces the ladder, the others who comes into the ring first. A ladder's own rules are told before each.</summary>
+    /// <summary>The first fight introduces the ladder, the others the rival who begins. A ladder's special rules are explained before each.</summary>
     static string Introduce(int tier)
     {
         if (!Career.AreGameModifiersPresent())
@@ -155,7 +155,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         Node.Find<Label>("Center/AI_name").Term = $"boss_name_Tier{tier + 1}";
     }
 
-    /// <summary>Points from easy on the left to hard on the right, by the strength of both teams.</summary>
+    /// <summary>The pointer from easy on the left to hard on the right, by the strength of both teams.</summary>
     void PointToTheStronger()
     {
         float own = Garage.Instance.Team.Sum(robot => robot.CurrentAPS.Armor + robot.CurrentAPS.Power);

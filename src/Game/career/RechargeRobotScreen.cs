@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>The team at its chargers. Time fills a battery, an energy unit fills it at once.</summary>
+/// <summary>The team's batteries. Time recharges them, an energy unit fills one at once.</summary>
 public sealed class RechargeRobotScreen : BaseScreen, IScreen
 {
     const float FadedAlpha = 0.15f;
@@ -70,7 +70,7 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
         _energy.Text = $"{Globals.sym_energy} {Purse.EnergyUnits}";
     }
 
-    /// <summary>The button of a full battery only tells that it is full, and looks it.</summary>
+    /// <summary>The button of a full battery looks disabled and only says that it is full.</summary>
     static void ShowUse(Node button, bool isOfUse)
     {
         button.Own<Sprite>().Name = isOfUse ? "green" : "steel";

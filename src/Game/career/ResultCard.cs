@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>One robot's share of a result: its card, what it did in the ring, and its bar of experience with the levels that it reaches.</summary>
+/// <summary>One robot on the result screen: its card, what it did in the ring, and its experience bar with the levels that it reaches.</summary>
 public sealed class ResultCard : Component
 {
     const int Middle = 1;           // each card has a panel of its own, so its sparks stay with it
@@ -14,10 +14,10 @@ public sealed class ResultCard : Component
     DisplayParam _shown = new();
     Routine? _moving;
 
-    /// <summary>Whether the robot was at its top level before the fight, and so has no bar.</summary>
+    /// <summary>Whether the robot was at its maximum level before the fight, and so has no bar.</summary>
     public bool IsFull => _shown.isMaxLevelReached;
 
-    /// <summary>Shows the robot as it went into the fight, before the result is known.</summary>
+    /// <summary>Shows the robot as it was before the fight.</summary>
     public void Prepare(PlayerRobotCardInfo robot)
     {
         _robot = robot;
@@ -35,7 +35,7 @@ public sealed class ResultCard : Component
         _levelLight.On = _flash.On = _last.On = _sparks.On = _newSpecial.On = false;
     }
 
-    /// <summary>Takes in what the fight has brought. Nothing of it shows yet.</summary>
+    /// <summary>Takes the fight's result, without showing it yet.</summary>
     public void Fill(DisplayParam shown, int place)
     {
         _shown = shown;
@@ -51,7 +51,7 @@ public sealed class ResultCard : Component
         _bar.On = _gain.On = false;
     }
 
-    /// <summary>What it has learned, or that it knew everything before.</summary>
+    /// <summary>Shows the experience gained, or that the maximum was reached before.</summary>
     public void ShowGain()
     {
         if (IsFull)
@@ -60,13 +60,13 @@ public sealed class ResultCard : Component
             _gain.Replay();
     }
 
-    /// <summary>Counts in what support cards add.</summary>
+    /// <summary>Adds the bonus of support cards.</summary>
     public Routine CountBoost() => _moving = Run(Boost());
 
-    /// <summary>The gain flows into the bar, level by level.</summary>
+    /// <summary>Animates the bar, level by level.</summary>
     public Routine FillBar() => _moving = Run(Flow());
 
-    /// <summary>Shows the end result at once, without counting up to it.</summary>
+    /// <summary>Shows the end result at once, without animation.</summary>
     public void ShowEnd()
     {
         _moving?.Stop();
@@ -162,7 +162,7 @@ public sealed class ResultCard : Component
             Announce((int)special + 1);
     }
 
-    /// <summary>Announces a new special, once in a robot's life for each.</summary>
+    /// <summary>Announces a new special; each only once for a robot.</summary>
     void Announce(int special)
     {
         _newSpecial.Search<Label>("number").Text = $"{special}";

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>What both result screens share: the title that slams in, the robots' cards, and the way back to the menu.</summary>
+/// <summary>What both result screens share: the title, the robots' cards, and the way back to the menu.</summary>
 public abstract class ResultScreen : BaseScreen, IScreen
 {
     const string Silence = "DUMMY_MUSIC", EndOfFight = "Fight_End";
@@ -17,7 +17,7 @@ public abstract class ResultScreen : BaseScreen, IScreen
 
     protected Node NextButton { get; private set; } = null!;
 
-    /// <summary>The screen still plays; a touch shows its end.</summary>
+    /// <summary>Whether the animation is still playing; a touch skips it.</summary>
     protected Routine? Playing { get; private set; }
 
     public override void GetAllHandler()
@@ -44,7 +44,7 @@ public abstract class ResultScreen : BaseScreen, IScreen
             GotoRewardScreen();
     }
 
-    /// <summary>Goes on to what the fight has brought, once: pressing again while an advert still plays changes nothing.</summary>
+    /// <summary>Continues to the rewards, once: pressing again while an advert is playing changes nothing.</summary>
     public void GotoRewardScreen()
     {
         if (_isLeaving)
@@ -54,10 +54,10 @@ public abstract class ResultScreen : BaseScreen, IScreen
         Leave();
     }
 
-    /// <summary>Says where the menu goes on.</summary>
+    /// <summary>Tells the menu where to continue.</summary>
     protected abstract void Leave();
 
-    /// <summary>Shows at once how it all ends.</summary>
+    /// <summary>Shows the end of all animations at once.</summary>
     protected abstract void ShowEnd();
 
     protected override void OnStep()
@@ -66,7 +66,7 @@ public abstract class ResultScreen : BaseScreen, IScreen
             SkipAnimation();
     }
 
-    /// <summary>Skips the animation, but not before the title stands: whoever still taps at the rival would miss it all.</summary>
+    /// <summary>Skips the animation, but not before the title is complete: a player who is still tapping at the rival would miss everything.</summary>
     public virtual void SkipAnimation()
     {
         if (Playing is not { Done: false } playing || Title.IsPlaying())
@@ -84,7 +84,7 @@ public abstract class ResultScreen : BaseScreen, IScreen
         Node.Find<Sprite>("Center/text_bg").Color = isWon ? WonColor : LostColor;
     }
 
-    /// <summary>The title falls into the middle on its band, and goes up to its place.</summary>
+    /// <summary>The title drops into the middle on its band, and moves up to its place.</summary>
     protected Wait Slam()
     {
         Globals.PlayButtionClickSounds(eGroopName.Result_Slam, eSoundName.X5_sfx_result_slam);
@@ -92,7 +92,7 @@ public abstract class ResultScreen : BaseScreen, IScreen
         return Play(Title);
     }
 
-    /// <summary>The fight stands still behind the screen, out of focus. Without that its place is darkened.</summary>
+    /// <summary>The frozen fight is shown out of focus behind the screen; on weak machines it is darkened instead.</summary>
     protected void DimFight()
     {
         PostProcessing[] pictures = [.. App.Current.Top.All<PostProcessing>().Where(picture => picture.Active)];
@@ -108,7 +108,7 @@ public abstract class ResultScreen : BaseScreen, IScreen
         return Wait.For(Run(UntilQuiet(node)));
     }
 
-    /// <summary>The menu is loaded by an advert's answer, if there is one.</summary>
+    /// <summary>If there is an advert, its end loads the menu.</summary>
     protected static void GoToMenu(string screen, bool withAdvert)
     {
         GameStateMachine.SetState(GameState.Init);

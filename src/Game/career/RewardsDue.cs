@@ -1,11 +1,11 @@
 namespace Clankdown.Game;
 
-/// <summary>Rewards of fights that are won but which the player has not collected yet, because the game was closed meanwhile.</summary>
+/// <summary>Rewards of won fights that the player has not collected yet, because the game was closed meanwhile.</summary>
 public static class RewardsDue
 {
     static PlayerGameData Saved => PlayerGameData.Instance;
 
-    /// <summary>When the game starts: puts things as they stood after the fight, and the menu leads through its rewards as it would have done then.</summary>
+    /// <summary>At the start of the game: restores the state after the fight, so that the menu leads through the rewards as it would have done then.</summary>
     public static void Resume()
     {
         if (FightRewardSystem.Instance.m_FightRewardList.Find(IsDue) is not { } reward)
@@ -27,7 +27,7 @@ public static class RewardsDue
     }
 
     /// <summary>
-    /// The player still is in these works, or at the door of the next. From anywhere else the road after the fight would lead astray: there is only the reward.
+    /// Whether the player is still in these works, or about to enter the next. Otherwise only the reward is shown.
     /// </summary>
     static bool LeadsToPlayer(int tier) =>
         tier == Saved.m_PlayingTier || (tier + 1, 0, 0) == (Saved.m_PlayingTier, Saved.m_PlayingLadder, Saved.m_CurrentFight);

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The words of a foreman in a box that fades in. Without a title they have a line of their own.</summary>
+/// <summary>A foreman's words in a box that fades in. Without a title they have a line of their own.</summary>
 sealed class TauntBox(Node box)
 {
     readonly Label _title = box.Find<Label>("taunt_title"), _message = box.Find<Label>("taunt_msg"), _alone = box.Find<Label>("taunt_msg1"),

@@ -1,13 +1,13 @@
 namespace Clankdown.Game;
 
-/// <summary>Lies over the cards of the works. Once in a player's life the guide stands there and shows the way to the parcels.</summary>
+/// <summary>An overlay over the cards of the works, on which the guide explains the inbox once.</summary>
 public sealed class Tier2DSelectScreen : Component
 {
     Node m_InboxPopup = null!, m_badge = null!;
     Label m_qty = null!;
     AnimateCards_1? _cards;
 
-    /// <summary>The cards have arrived, and no foreman speaks.</summary>
+    /// <summary>The cards have arrived, and no foreman is speaking.</summary>
     bool IsQuiet => _cards?.IsArriving != true && MainMenuContoller.Instance?.Screen<TierTauntScreen>().Node.On != true;
 
     public void ShowScreen()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>The way into the career: nine works in a row. A foreman introduces the works when it opens, and sends away whoever comes too early.</summary>
+/// <summary>The start of the career: nine works in a row. A foreman introduces each when it is unlocked, and refuses players who come too early.</summary>
 public sealed class TierSelectScreen : BaseScreen, IScreen
 {
     const string Music = "MENU_MUSIC";
@@ -79,7 +79,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
             BackButtonPressed();
     }
 
-    /// <summary>The card of the works being played lights up.</summary>
+    /// <summary>Highlights the card of the works being played.</summary>
     public void PlayUnlockAnimation() => _cards.PlayUnlockAnimation();
 
     void StartCardAnimation()
@@ -90,7 +90,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
         arrival.Replay();
     }
 
-    /// <summary>The cards arrive unseen: until they are there, the player stands before the foreman, who then speaks.</summary>
+    /// <summary>The cards slide in unseen: until they are there, the player sees the foreman, who then speaks.</summary>
     void FilmForeman()
     {
         if (Encounter.Meet(Saved.m_UnlockedTier, over: [Node, m_MainMenuController.obj_UserDataScreen.Node]) is not { } film)
@@ -100,7 +100,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
         film.Ended = _cards.PlayUnlockAnimation;
     }
 
-    /// <summary>The cards have arrived. A works that has just opened is introduced, once.</summary>
+    /// <summary>The cards have arrived. A newly unlocked works is introduced, once.</summary>
     void AnimFinish()
     {
         _row.Own<TweenPosition>().Finished = null;

@@ -1,11 +1,11 @@
 namespace Clankdown.Game;
 
-/// <summary>A foreman speaks over any menu: in the middle beside a sign, or at the foot of the page.</summary>
+/// <summary>A foreman speaks over any menu: in the middle beside a sign, or at the bottom of the page.</summary>
 public sealed class TierTauntScreen : BaseScreen, IScreen
 {
     TauntBox _center = null!, _bottom = null!;
 
-    /// <summary>Whether the foreman spoke and nobody has closed it yet, though the page may have gone meanwhile.</summary>
+    /// <summary>Whether the foreman has spoken and nobody has closed it yet, though the page may have changed meanwhile.</summary>
     public bool bTauntActive { get; private set; }
 
     /// <summary>Shows the foreman while it speaks, and not longer.</summary>
@@ -22,7 +22,7 @@ public sealed class TierTauntScreen : BaseScreen, IScreen
 
     public override void ShowScreen(object? obj, int index, int subIndex) { }
 
-    /// <summary>The screen below takes the key.</summary>
+    /// <summary>The screen below handles the key.</summary>
     public override void BackButtonPressed() { }
 
     public void ShowTauntMsg(string? title, string message) => Speak(_center, m_Center, title, message);
@@ -44,7 +44,7 @@ public sealed class TierTauntScreen : BaseScreen, IScreen
         PlayTap();
     }
 
-    /// <summary>Closes the foreman's words. After the first of them the post is explained.</summary>
+    /// <summary>Closes the foreman's words. After the first of them the inbox is explained.</summary>
     public void CloseBottomTaunt()
     {
         CloseTaunt();

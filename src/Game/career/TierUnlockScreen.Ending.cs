@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <content>
-/// The end of the career, after the last foreman's word: those who climbed with the player, then all robots of the city, and Wren, who knows what is left to do.
+/// The ending of the game, after the last foreman's word: the player's team, then all robots of the city, and Wren, who knows what is left to do.
 /// </content>
 public sealed partial class TierUnlockScreen
 {
@@ -21,7 +21,7 @@ public sealed partial class TierUnlockScreen
         _ending.Enqueue(SayWhatIsLeft);
     }
 
-    /// <summary>Nobody has to press anything: the film goes on by itself, and faster with any key.</summary>
+    /// <summary>Continues by itself; any key makes it faster.</summary>
     void BeginEnding()
     {
         _film?.End();

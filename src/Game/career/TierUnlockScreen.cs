@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>A foreman is beaten: it says so, and its light goes out. Then that of the works comes on. After the last of them everybody has a word.</summary>
+/// <summary>The scene after a foreman was beaten: its light goes out, then that of the works comes on. After the last of them everybody has a word.</summary>
 public sealed partial class TierUnlockScreen : BaseScreen, IScreen
 {
     Film? _film;
@@ -24,7 +24,7 @@ public sealed partial class TierUnlockScreen : BaseScreen, IScreen
         base.HideScreen();
     }
 
-    /// <summary>Leads on, too: there is no way back from a victory. But whoever skips the film wants to see how it ends.</summary>
+    /// <summary>Continues, too: there is no way back from a victory. But a player who skips the scene wants to see how it ends.</summary>
     public override void BackButtonPressed()
     {
         if (m_BottomRight.On && Clock.Real.Since(_lit) > Input.SecondsToSee)
@@ -37,7 +37,7 @@ public sealed partial class TierUnlockScreen : BaseScreen, IScreen
         Node.Find<Label>("Center/tauntBg/taunt_msg").Text = message;
     }
 
-    /// <summary>The light of the works is back, and with it the way on.</summary>
+    /// <summary>The light of the works is on again, and the next step is unlocked.</summary>
     void LightUp()
     {
         ShowWayOn(true);
@@ -46,7 +46,7 @@ public sealed partial class TierUnlockScreen : BaseScreen, IScreen
         Sounds.Play(RingSounds.Crowd, "crowd_roar");
     }
 
-    /// <summary>The title and the button belong to the last picture of a film.</summary>
+    /// <summary>Title and button are shown with the last shot of a scene.</summary>
     void ShowWayOn(bool isShown)
     {
         Node["Center/tauntBg/taunt_title"].On = m_BottomRight.On = isShown;
@@ -62,7 +62,7 @@ public sealed partial class TierUnlockScreen : BaseScreen, IScreen
         ShowTauntMsg(Texts.Of(title), Texts.Of(words));
     }
 
-    /// <summary>Leads to the next speaker, then to the rewards of the works; when those are paid already, back to all works.</summary>
+    /// <summary>Goes on to the next speaker, then to the rewards of the works; if those are paid already, back to all works.</summary>
     [Press("button_back")]
     void NextScreen()
     {

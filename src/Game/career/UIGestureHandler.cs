@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// Swipes over the menu, by finger or with Page Up and Page Down. What begins on a control belongs to that control; under a pop-up nothing turns.
+/// Swipes over the menu, by finger or with Page Up and Page Down. A swipe that begins on a control belongs to that control; a pop-up blocks all.
 /// </summary>
 public sealed class UIGestureHandler : Component, IGestures
 {

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>The figures, and the order in which they come.</content>
+/// <content>The numbers of the result, and the order in which they appear.</content>
 public sealed partial class WinScreen
 {
     const float BetweenCards = 0.12f;
@@ -110,7 +110,7 @@ public sealed partial class WinScreen
         WriteEarnedSoFar(_result.digiCoinsEarned + _result.boostCoins);
     }
 
-    /// <summary>Whoever skips the counting is in no mood for a bonus that was not there.</summary>
+    /// <summary>A player who skips the counting does not need to hear about a missing bonus.</summary>
     static void SettleBoost(Node label, int bonus)
     {
         if (bonus > 0)
@@ -119,7 +119,7 @@ public sealed partial class WinScreen
             label.On = false;
     }
 
-    /// <summary>Tells a player without a bonus where one comes from.</summary>
+    /// <summary>Tells a player without a bonus how to get one.</summary>
     [Press("digi_boost_text")]
     void ShowDigiBoostDiscription() => Explain(_noCoinBoost, _noXpBoost, _result?.boostCoins);
 

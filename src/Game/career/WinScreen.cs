@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// The result of a fight. Everything is settled before the first movement; what follows counts it up for the player, and a touch shows the end of it.
+/// The result of a fight. Everything is settled before the first animation, which only counts it up; a touch skips to the end.
 /// </summary>
 public sealed partial class WinScreen : ResultScreen
 {
@@ -30,7 +30,7 @@ public sealed partial class WinScreen : ResultScreen
         Begin(IsExhibition ? ShowTitleAlone() : ShowFigures().Concat(ShowCards()).Concat(CountBoosts()).Concat(FillBars()));
     }
 
-    /// <summary>What the fight brings is saved when this returns, if it was not before.</summary>
+    /// <summary>The fight's result is saved when this returns, if it was not before.</summary>
     public void UpdateScreen()
     {
         bool isWon = GameStateMachine.State == GameState.GameWon;
@@ -48,7 +48,7 @@ public sealed partial class WinScreen : ResultScreen
             FillFigures(_result);
     }
 
-    /// <summary>An exhibition's result is no more than its title and where the pay waits: a touch leaves it.</summary>
+    /// <summary>For an exhibition it only shows the title and where the reward is: a touch closes it.</summary>
     public override void SkipAnimation()
     {
         if (IsExhibition)

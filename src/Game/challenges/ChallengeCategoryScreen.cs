@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>The first page of the challenges: their shelves, side by side.</summary>
+/// <summary>The first page of the challenges: their categories, side by side.</summary>
 public sealed class ChallengeCategoryScreen : BaseScreen, IScreen
 {
     /// <summary>How many categories fit side by side; if there are more, the row scrolls.</summary>

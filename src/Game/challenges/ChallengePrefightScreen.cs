@@ -1,9 +1,9 @@
 namespace Clankdown.Game;
 
-/// <summary>Both teams before a fight of a challenge, its rule, and what can be earned in it.</summary>
+/// <summary>Both teams before a fight of a challenge, its rule, and its rewards.</summary>
 public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
 {
-    /// <summary>How many teams are shown: this fight's and, dimly, the next one's.</summary>
+    /// <summary>How many teams are shown: this fight's and, dimmed, the next one's.</summary>
     const int TeamsShown = 2;
 
     FightChooser _fights = null!;
@@ -63,7 +63,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
 
     public static bool IsEnergySufficientForFight() => Entry.CanPay(Entry.LeastForChallenge);
 
-    /// <summary>Everything that depends on which fight it is.</summary>
+    /// <summary>Updates everything that depends on the selected fight.</summary>
     void ShowFight()
     {
         CFight fight = Fight;
@@ -115,7 +115,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
             ShowFight();
     }
 
-    /// <summary>Starts the fight after one more look at the rule at the door: time has gone by, and the team may be another.</summary>
+    /// <summary>Starts the fight after checking the entry condition again: time has passed, and the team may have changed.</summary>
     [Press("Fightbutton")]
     void FightButtonButtonPressed()
     {

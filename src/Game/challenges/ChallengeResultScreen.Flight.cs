@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>The way of the rewards to their counters, and the big prize.</content>
+/// <content>The animation of the rewards flying to their counters, and the big prize.</content>
 public sealed partial class ChallengeResultScreen
 {
     const float BeforeTasks = 1, TaskSeconds = 1, FlightSeconds = 1.25f;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// After a challenge fight: the tasks that were done light up, and what they paid flies to its counter. It was paid and saved when the fight was decided.
+/// After a challenge fight: completed tasks light up, and their rewards fly to the counters. They were paid and saved when the fight was decided.
 /// </summary>
 public sealed partial class ChallengeResultScreen : BaseScreen, IScreen
 {
@@ -45,7 +45,7 @@ public sealed partial class ChallengeResultScreen : BaseScreen, IScreen
         base.HideScreen();
     }
 
-    /// <summary>Leads on, too: there is no way back into a fight.</summary>
+    /// <summary>Continues, too: there is no way back into a fight.</summary>
     public override void BackButtonPressed()
     {
         if (_next.On)
@@ -89,7 +89,7 @@ public sealed partial class ChallengeResultScreen : BaseScreen, IScreen
         _tasks.Reposition();
     }
 
-    /// <summary>Leads to the fight that is to be won next, or back to the shelf when there is nothing left to win.</summary>
+    /// <summary>Leads to the next fight that has not been won, or back to the list if there is none.</summary>
     [Press("nextbtn")]
     void NextBtnClicked()
     {

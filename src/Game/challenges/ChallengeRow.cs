@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>A challenge in the list: how far the player is, and how long it is open.</summary>
+/// <summary>A challenge in the list: the player's progress, and how long it is open.</summary>
 public sealed class ChallengeRow : Component
 {
     CChallenge _challenge = null!;

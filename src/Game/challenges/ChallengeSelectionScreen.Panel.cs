@@ -2,7 +2,7 @@ using static Clankdown.Game.PopUpController;
 
 namespace Clankdown.Game;
 
-/// <content>The chosen challenge, and its door.</content>
+/// <content>The selected challenge, and its entry condition.</content>
 public sealed partial class ChallengeSelectionScreen
 {
     Node _panel = null!, _actions = null!;
@@ -49,7 +49,7 @@ public sealed partial class ChallengeSelectionScreen
         ShowActions();
     }
 
-    /// <summary>Shows one way on, depending on what the team lacks; none while the challenge is closed.</summary>
+    /// <summary>Shows one button, depending on what the team lacks; none while the challenge is closed.</summary>
     void ShowActions()
     {
         _shownState = Challenge.m_state;

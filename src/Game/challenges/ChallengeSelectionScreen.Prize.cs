@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <content>The robot for a whole group, small beside the challenge and large at a press.</content>
+/// <content>The robot that is the prize of a whole group: small beside the challenge, large when pressed.</content>
 public sealed partial class ChallengeSelectionScreen
 {
     const float SecondsToClose = 0.3f;

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>One shelf: its groups as tabs, the challenges of a group, and beside them the chosen one with its door and its big prize.</summary>
+/// <summary>One category: its groups as tabs, the challenges of a group, and beside them the selected one with its entry condition and the big prize.</summary>
 public sealed partial class ChallengeSelectionScreen : BaseScreen, IScreen
 {
     Grid _tabs = null!, _rows = null!;
@@ -46,7 +46,7 @@ public sealed partial class ChallengeSelectionScreen : BaseScreen, IScreen
         base.HideScreen();
     }
 
-    /// <summary>"Ends in 02h:41m:07s", as its state wants it.</summary>
+    /// <summary>"Ends in 02h:41m:07s", depending on its state.</summary>
     internal static string TimeOf(CChallenge challenge)
     {
         string left = challenge.GetRemainingTime();
@@ -59,7 +59,7 @@ public sealed partial class ChallengeSelectionScreen : BaseScreen, IScreen
         };
     }
 
-    /// <summary>Tells the player that the challenge closed while it was on the screen.</summary>
+    /// <summary>Tells the player that the challenge has closed while it was on the screen.</summary>
     internal static void TellExpired(MainMenuContoller menu) =>
         PopUpController.Instance.Tell("expired_challenge_header", Texts.Of("expired_challenge_description"), answer: (_, _) => menu.ShowLanding());
 

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>A task of a challenge fight: in front what is to be done, on the back what it pays.</summary>
+/// <summary>A task of a challenge fight: the task on the front, its reward on the back.</summary>
 public sealed class ChallengeTask : Component
 {
     Node _close = null!;

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Two arrows around "Fight 2/3": through the fights of a challenge, up to the first that has not been passed.</summary>
+/// <summary>Two arrows around "Fight 2/3", which go through the fights of a challenge, up to the first that has not been passed.</summary>
 sealed class FightChooser
 {
     readonly Button _left, _right;
@@ -10,7 +10,7 @@ sealed class FightChooser
 
     static Categories Catalogue => Categories.Instance;
 
-    /// <summary>The fight that is to be won next; after the last one they begin anew.</summary>
+    /// <summary>The next fight to win; after the last one it starts again.</summary>
     public static void ChooseNext() =>
         Catalogue.m_iCurrentSelectedFight = Math.Max(0, ChallengePrefs.FightIndexNeedToWin(Catalogue.GetActiveChallengeData()!.m_skey));
 

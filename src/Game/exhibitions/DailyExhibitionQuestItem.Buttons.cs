@@ -1,11 +1,11 @@
 namespace Clankdown.Game;
 
-/// <content>Fighting, hurrying, collecting.</content>
+/// <content>The tile's buttons: fight, bring forward, collect.</content>
 public sealed partial class DailyExhibitionQuestItem
 {
     static int? ReelsBeforeFree => DailyExhibitionSystem.ReelsBeforeFree;
 
-    /// <summary>The whole tile does what its button says.</summary>
+    /// <summary>Pressing anywhere on the tile does what its button says.</summary>
     [Press("MainButton")]
     void MainButtonPressed()
     {

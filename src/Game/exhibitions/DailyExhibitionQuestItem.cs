@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>The tile of the daily exhibition: who fights whom, and the one thing that can be done about it now.</summary>
+/// <summary>The tile of the daily exhibition: who fights whom, and the one thing that the player can do now.</summary>
 public sealed partial class DailyExhibitionQuestItem : Component
 {
     const string Portraits = "RobotCardsBig/";
 
-    /// <summary>Place of the line, depending on what it shares the tile with.</summary>
+    /// <summary>The position of the text, depending on what is beside it.</summary>
     static readonly Vector3 BelowReward = new(0, -121, 0), AboveButton = new(0, -101, 0);
 
     string? _shownTime;
     bool _isOverlayOpen;
 
-    /// <summary>What the tile can look like.</summary>
+    /// <summary>The layouts of the tile.</summary>
     enum View
     {
         Offline,
@@ -27,7 +27,7 @@ public sealed partial class DailyExhibitionQuestItem : Component
     static Exhibition? Current => Exhibitions.currentExhibition;
     static ServerTimer Timer => ServerTimer.Instance;
 
-    /// <summary>Shows the exhibition as it stands.</summary>
+    /// <summary>Shows the current state of the exhibition.</summary>
     public void UpdateDailyExhibitionQuest()
     {
         _isOverlayOpen = false;
@@ -68,14 +68,14 @@ public sealed partial class DailyExhibitionQuestItem : Component
         Write("OppName", NameOf(opponent).ToUpperInvariant());
     }
 
-    /// <summary>The next one of the day; what brings it forward lies over it.</summary>
+    /// <summary>The day's next exhibition, behind what brings it forward.</summary>
     void ShowWait(bool isOverlayOpen)
     {
         _isOverlayOpen = isOverlayOpen;
         Show(View.Prepone, "prepone_fight_text");
     }
 
-    /// <param name="description">A term, with what stands in its places.</param>
+    /// <param name="description">A text key, with the values to fill in.</param>
     void Show(View view, string description)
     {
         bool hasClock = view is View.Prepone or View.Fight or View.Claim;

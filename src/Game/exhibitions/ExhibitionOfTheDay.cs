@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The exhibition of the day while the menu is open: its tile shows how it stands, and one follows the other.</summary>
+/// <summary>The exhibition of the day while the menu is open: updates its tile, and replaces one exhibition by the next.</summary>
 public sealed class ExhibitionOfTheDay : Component
 {
     DailyExhibitionQuestItem? _tile;
@@ -8,7 +8,7 @@ public sealed class ExhibitionOfTheDay : Component
     /// <summary>That of the loaded menu; null in other scenes.</summary>
     public static ExhibitionOfTheDay? Instance => QuestMenuController.Instance?.Node.Get<ExhibitionOfTheDay>();
 
-    /// <summary>For whoever shows it; a new one if the last has gone.</summary>
+    /// <summary>Creates a new one if the last has gone.</summary>
     public DailyExhibitionQuestItem Tile => _tile is { Alive: true } tile ? tile : _tile = MakeTile();
 
     static bool IsInMenu => Globals.m_ActiveController == eController.MENU_CONTROLLER;
@@ -41,7 +41,7 @@ public sealed class ExhibitionOfTheDay : Component
             ExhibitionReminder.Set((long)ServerTimer.Instance.TimeRemaining);
     }
 
-    /// <summary>The same day has another one, but not for nothing.</summary>
+    /// <summary>There is another one on the same day, but not for free.</summary>
     void SetupNext(Exhibition exhibition)
     {
         if (IsInMenu)
@@ -63,7 +63,7 @@ public sealed class ExhibitionOfTheDay : Component
         TurnToTasks(exhibition);
     }
 
-    /// <summary>Nobody knows whether there is an exhibition: an open list of tasks turns to the next of them.</summary>
+    /// <summary>It is unknown whether there is an exhibition: an open list of tasks moves on to the next of them.</summary>
     void TurnToTasks(Exhibition? exhibition)
     {
         if (IsInMenu && Node.Get<QuestMenuController>() is { } tasks && tasks.isPanelOpened())

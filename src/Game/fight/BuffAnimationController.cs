@@ -1,11 +1,11 @@
 namespace Clankdown.Game;
 
-/// <summary>A buff that the player has brought along: ready, not now, or running out.</summary>
+/// <summary>The button of a buff: ready, not available now, or running out.</summary>
 public sealed class BuffAnimationController : Component
 {
     public Buff m_ptrBuff = new();
 
-    /// <summary>The picture of a buff that can be touched, also while it runs.</summary>
+    /// <summary>The picture of a buff that can be used, also while it is active.</summary>
     public Sprite m_objIdelSate = null!;
 
     public Sprite m_objDeactiveState = null!;

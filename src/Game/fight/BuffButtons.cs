@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>The buffs that the player has brought along, one for each robot: that of the robot in the ring can be touched.</summary>
+/// <summary>The buttons of the player's buffs, one for each robot; only that of the robot in the ring can be used.</summary>
 /// <param name="refused">Called when one is pressed too early.</param>
 sealed class BuffButtons(Node place, Action<Buff> refused)
 {
-    /// <summary>Empty where a robot has no buff.</summary>
+    /// <summary>Null if a robot has no buff.</summary>
     readonly Node?[] _buttons = [.. (BuffSystem.Instance.m_ActiveBuffList ?? []).Select(buff => Make(buff, place, refused))];
 
-    /// <summary>Uses the one that is offered, if any.</summary>
+    /// <summary>Uses the current one, if there is any.</summary>
     public void Use() => Array.Find(_buttons, button => button is { Active: true })?.Own<BuffAnimationController>().Use();
 
     /// <summary>Another robot fights.</summary>

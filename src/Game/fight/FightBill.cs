@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Shown on the way into the ring: who meets whom, and where.</summary>
+/// <summary>The poster on the loading screen before a fight: who meets whom, and where.</summary>
 static class FightBill
 {
     const string Unknown = "game_modifire";
@@ -20,7 +20,7 @@ static class FightBill
         return bill.On = players.Count > 0 && opponents.Count > 0;
     }
 
-    /// <summary>A team stands side by side; whoever fights alone is as large as the poster.</summary>
+    /// <summary>A team stands side by side; a robot that fights alone fills the poster.</summary>
     static void Fill(Node side, List<RobotCardInfo> robots, bool areKnown)
     {
         Node star = side["Star"];

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <content>How the player's buffs look on the display.</content>
+/// <content>The buffs on the HUD.</content>
 public sealed partial class HUDScreen
 {
     BuffButtons? _buffs;
     Node _redBar = null!, _loot = null!, _lootLanding = null!, _neededSpecial = null!, _buffNeeds = null!;
     Action? _arrived;
 
-    /// <summary>Where the buffs stand: no part of this screen, but they come and go with it.</summary>
+    /// <summary>The node of the buffs: it is not part of this screen, but appears and disappears with it.</summary>
     internal Node? BuffPlace { get; set; }
 
     /// <summary>Another robot of the player fights: its own buff can be used.</summary>
@@ -33,7 +33,7 @@ public sealed partial class HUDScreen
             HideElectric_stringsEffect();
     }
 
-    /// <summary>Marks those rivals that cannot come in.</summary>
+    /// <summary>Marks those rivals that cannot be tagged in.</summary>
     public void ShowElectric_stringsEffect()
     {
         foreach (TagButton button in _opponentButtons)
@@ -42,7 +42,7 @@ public sealed partial class HUDScreen
 
     public void HideElectric_stringsEffect() => _opponentButtons.ForEach(button => button.HasStrings = false);
 
-    /// <summary>The rival's health as it was bursts off its bar.</summary>
+    /// <summary>Animates the lost health of the rival.</summary>
     public void ShowDiminisherEffect()
     {
         if (Opponent is not { } hurt)
@@ -54,7 +54,7 @@ public sealed partial class HUDScreen
 
     public void HideDiminisherEffect() => _redBar.Rewind();
 
-    /// <summary>Lets all special points of the rival fly over to the player's robot.</summary>
+    /// <summary>Makes all special points of the rival fly to the player's robot.</summary>
     public void PlayThung_WaysAnimation(Action arrived)
     {
         _arrived = arrived;
@@ -74,7 +74,7 @@ public sealed partial class HUDScreen
     /// <summary>The points have arrived: now the player's robot has them.</summary>
     public void UpdatePlayerSPP_After_Steeling() => _arrived?.Invoke();
 
-    /// <summary>It was pressed before it can help: it says what it waits for, and if that is a special, the first one flashes.</summary>
+    /// <summary>The button was pressed too early: it says what is missing, and if that is a special, the first one flashes.</summary>
     void ShowWhatBuffNeeds(Buff buff)
     {
         RingSounds.Refuse();

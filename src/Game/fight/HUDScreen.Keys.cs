@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <content>The fight's buttons on the keyboard.</content>
+/// <content>Keyboard shortcuts for the buttons of the HUD.</content>
 public sealed partial class HUDScreen
 {
     void TakeKeys(Input input)
@@ -25,7 +25,7 @@ public sealed partial class HUDScreen
             }
     }
 
-    /// <summary>One that is not charged yet says so.</summary>
+    /// <summary>A special that is not charged yet says so.</summary>
     void PressSpecial(Node button)
     {
         if (button.Active)

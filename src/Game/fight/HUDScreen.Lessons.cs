@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <content>What the first fight's lessons want of the display: some of it stays away until its turn comes.</content>
+/// <content>How the tutorial of the first fight changes the HUD: parts of it are hidden until they are explained.</content>
 public sealed partial class HUDScreen
 {
     const float LessonTween = 0.25f;
@@ -11,10 +11,10 @@ public sealed partial class HUDScreen
 
     static FtueController Tutor => FtueController.Instance;
 
-    /// <summary>Sections of the player's special meter that are full.</summary>
+    /// <summary>Number of full sections of the player's special meter.</summary>
     public int FullSections => (int)(Player?.specialMeter.sp_level ?? 0) / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
 
-    /// <summary>Meters and special buttons wait below the screen, as far from its edge as they will stand above it.</summary>
+    /// <summary>Meters and special buttons wait outside of the screen, as far below its edge as they will be above it.</summary>
     public void HideSpBarInFTUE()
     {
         foreach (Node node in _left.Meter.Select(bar => bar.Parent!).Concat(_specials.Select(special => special.Node)).Concat(_right.Meter))
@@ -34,7 +34,7 @@ public sealed partial class HUDScreen
             _introductions.ForEach(way => way.PlayForward());
     }
 
-    /// <summary>Lets the bench appear.</summary>
+    /// <summary>Shows the bench.</summary>
     public void IntroducePlayers()
     {
         if (!IsFirstLesson)

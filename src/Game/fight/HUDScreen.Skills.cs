@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>Skills that have just acted, and the end of the fight.</content>
+/// <content>Shows skills that have just worked, and the end of the fight.</content>
 public sealed partial class HUDScreen
 {
     const string SkillPictures = "hud_images/passive_skill_icons/";

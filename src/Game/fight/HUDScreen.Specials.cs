@@ -2,7 +2,7 @@ using static Clankdown.Rules.SpecialPowerMeter;
 
 namespace Clankdown.Game;
 
-/// <content>The player's three special buttons: each wakes when its section of the meter is full.</content>
+/// <content>The player's three special buttons: each is enabled when its section of the meter is full.</content>
 public sealed partial class HUDScreen
 {
     const float PressBlocks = 0.5f;
@@ -79,7 +79,7 @@ public sealed partial class HUDScreen
         _pause.Own<Button>().Pressed = PauseButtonClicked;
     }
 
-    /// <summary>A lock says at which level of the robot it opens.</summary>
+    /// <summary>A lock shows at which level of the robot it opens.</summary>
     void ShowLock(Node node, eSpecialPowerType special, bool isLocked)
     {
         node.On = isLocked;
@@ -90,7 +90,7 @@ public sealed partial class HUDScreen
         node.Find<Label>("opens_at").Term = $"level_no_upgrade_card_text|{level}";
     }
 
-    /// <summary>The newest section pulses; while a buff fills the meter the others keep their pulse, and it flashes.</summary>
+    /// <summary>The newest section pulses. While a buff fills the meter the others keep pulsing, and it flashes.</summary>
     void Wake(int newest)
     {
         bool isFilling = Player?.specialMeter is { IsFillingUp: true } or { IsTakingStolen: true };

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>Both teams as buttons. Touching one of the player's bench tags it in, or lets it wait for the next good moment.</content>
+/// <content>Both teams as buttons. Pressing one of the player's bench tags it in, at once or at the next possible moment.</content>
 public sealed partial class HUDScreen
 {
     static readonly float[] MeterShares = [0, 0.33f, 0.66f, 1];
@@ -13,7 +13,7 @@ public sealed partial class HUDScreen
 
     public void SetSwapLockTimer(float seconds) => PLAYER_FINAL_SWAP_LOCK_SEC = seconds;
 
-    /// <summary>Sets up the tag buttons, once both teams stand and again after each tag.</summary>
+    /// <summary>Sets up the tag buttons, once both teams are ready and again after each tag.</summary>
     public void InitRobotSwapBtns()
     {
         bool isFirst = _playerButtons.Count == 0;
@@ -70,7 +70,7 @@ public sealed partial class HUDScreen
 
     public void OpponentRobotSwapBtnPressed(Node pressed) { }
 
-    /// <summary>A tag has happened: the two buttons change places.</summary>
+    /// <summary>After a tag the two buttons swap places.</summary>
     public void SwapButton(RobotType side, int index)
     {
         if (side == RobotType.PLAYER)
@@ -79,7 +79,7 @@ public sealed partial class HUDScreen
             SwapOpponents(index);
     }
 
-    /// <summary>The bench is free again.</summary>
+    /// <summary>The bench can be used again.</summary>
     public void ChangePlayerButtonAlpha()
     {
         foreach (TagButton button in _playerButtons)
@@ -93,7 +93,7 @@ public sealed partial class HUDScreen
         Globals.bShowPendingAnimation = false;
     }
 
-    /// <summary>Shows how the resting robots recover.</summary>
+    /// <summary>Shows the regeneration of the robots on the bench.</summary>
     public void UpdateRobotBtnProgressBars(RobotData robot)
     {
         List<TagButton> buttons = robot.type == RobotType.PLAYER ? _playerButtons : _opponentButtons;
@@ -162,7 +162,7 @@ public sealed partial class HUDScreen
             old.MarkDead();
     }
 
-    /// <summary>The first robot that is touched comes in as soon as it can.</summary>
+    /// <summary>The first robot that is pressed comes in as soon as possible.</summary>
     void WaitForTag(TagTeamController teams, int index)
     {
         if (Globals.m_IsFirstFight)
@@ -179,7 +179,7 @@ public sealed partial class HUDScreen
         _benchShut.Replay();
     }
 
-    /// <summary>The upper or the lower of the player's robots that wait, as they stand now: with each tag two buttons change places.</summary>
+    /// <summary>The upper or the lower robot on the player's bench: with each tag two buttons swap places.</summary>
     TagButton? Waiting(int place)
     {
         TagButton? upper = null, lower = null;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <content>The match clock on the display: shown where it decides something, red and blinking in its last seconds.</content>
+/// <content>The timer on the HUD: shown if it matters, red and blinking in the last seconds.</content>
 public sealed partial class HUDScreen
 {
     const float LastSeconds = 6;

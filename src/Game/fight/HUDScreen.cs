@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>The fight's display: health, special meters and the time, and all buttons of the player.</summary>
+/// <summary>The HUD (heads-up display) of a fight: health, special meters and timer, and all of the player's buttons.</summary>
 public sealed partial class HUDScreen : BaseScreen, IScreen
 {
-    /// <summary>Which member of each team stands in the ring, as the buttons show it.</summary>
+    /// <summary>The index of each team's robot in the ring, as the buttons show it.</summary>
     public int currentPlayerIndex, currentOpponentIndex;
 
     InGameController? _fight;
@@ -16,7 +16,7 @@ public sealed partial class HUDScreen : BaseScreen, IScreen
     AnimationController? Player => Teams is { currentPlayerIndex: >= 0 } teams ? teams.GetCurrentPlayer().m_acRobot : null;
     AnimationController? Opponent => Teams is { currentOpponenetIndex: >= 0 } teams ? teams.GetCurrentOpponent().m_acRobot : null;
 
-    /// <summary>The very first fight, while nothing has been learned yet.</summary>
+    /// <summary>Whether this is the very first fight, before anything has been learned.</summary>
     static bool IsFirstLesson => Globals.m_IsFirstFight && FtueController.Instance.m_FtueCheckPoint == FTUE_CHECKPOINT.CHECKPOINT_0;
 
     public override void GetAllHandler()
@@ -45,12 +45,12 @@ public sealed partial class HUDScreen : BaseScreen, IScreen
         base.ShowScreen(obj, index, subIndex);
     }
 
-    /// <summary>The fight's controller hears Escape itself.</summary>
+    /// <summary>The fight's controller handles Escape itself.</summary>
     public override void BackButtonPressed() { }
 
     public override void DeviceBackKeyPressed() { }
 
-    /// <summary>Everything that is away during specials.</summary>
+    /// <summary>Everything that is hidden during specials.</summary>
     public void ChangeScaleWhileSpecialMove(Vector3 scale)
     {
         _hidePart.Scale = scale;

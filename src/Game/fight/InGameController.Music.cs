@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>The music follows the fight: where a song may be left, the health of both robots chooses the next.</content>
+/// <content>Adaptive music: at the points where a song may change, the health of both robots chooses the next.</content>
 public sealed partial class InGameController
 {
     const string Intro = "INTRO", Action = "ACTION", Won = "WIN", Lost = "LOSE";
@@ -10,7 +10,7 @@ public sealed partial class InGameController
     const int Percent = 100;
     const int Even = 1, Winning = 2, Losing = 3;
 
-    /// <summary>Health in per cent at the last comparison.</summary>
+    /// <summary>Health in per cent when it was last compared.</summary>
     public float playerHealth, opponethealth;
 
     static Music Music => Sounds.Music;
@@ -24,7 +24,7 @@ public sealed partial class InGameController
 
     public static void PlayIntroSound() => PlayMusic(Intro);
 
-    /// <summary>How the fight stands for the music: 1 even, 2 the player is winning, 3 losing.</summary>
+    /// <summary>The state of the fight for the music: 1 even, 2 the player is winning, 3 losing.</summary>
     public int GetWinLooseState()
     {
         playerHealth = Percent * (m_acPlayer?.m_objHealthSystem.GetHealthProgress() ?? 0);
@@ -36,7 +36,7 @@ public sealed partial class InGameController
             : Losing;
     }
 
-    /// <summary>Once a team has nobody left on its bench, the music does not come to rest any more.</summary>
+    /// <summary>Once a team has nobody left on its bench, the music does not calm down any more.</summary>
     static void HeatMusic() =>
         Music.LeastHeat = Fight is { IsDecided: false } fight && !(fight.CanSwap(RobotType.PLAYER) && fight.CanSwap(RobotType.OPPONENT)) ? LastRobotHeat : 0;
 

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Leads the fight's screens, one at a time, and the fight's end to the result.</summary>
+/// <summary>Manages the fight's screens, one at a time, and leads from its end to the result.</summary>
 public sealed partial class InGameController : Component
 {
     /// <summary>The bus of the fight's sound effects.</summary>
@@ -12,7 +12,7 @@ public sealed partial class InGameController : Component
     static readonly string[] Screens = [InGameScreenNames.HUDSCREEN, InGameScreenNames.PAUSESCREEN,
         InGameScreenNames.WINSCREEN, InGameScreenNames.WINSCREENFTUE];
 
-    /// <summary>The one shown now.</summary>
+    /// <summary>The current screen.</summary>
     public Node? m_objCurrentScreen;
 
     // the robots in the ring
@@ -23,7 +23,7 @@ public sealed partial class InGameController : Component
     public double m_fTimeOutAt;
     public bool m_bTimeOverShown;
 
-    /// <summary>The player left the window, which opened the pause menu.</summary>
+    /// <summary>The player has left the window, which opened the pause menu.</summary>
     public bool bIscomingFromPauseMenu;
 
     bool _wantsPause;
@@ -35,7 +35,7 @@ public sealed partial class InGameController : Component
 
     public HUDScreen? m_objHUDScreen => field ??= Node.Find(InGameScreenNames.HUDSCREEN)?.Get<HUDScreen>();
 
-    /// <summary>Shows a screen in place of the present one.</summary>
+    /// <summary>Replaces the current screen by another one.</summary>
     public void ShowScreen(string name)
     {
         bool isResult = name is InGameScreenNames.WINSCREEN or InGameScreenNames.WINSCREENFTUE;
@@ -68,7 +68,7 @@ public sealed partial class InGameController : Component
 
     public void HideALLInGameScreen() => Array.ForEach(Screens, HideScreen);
 
-    /// <summary>Called when other robots are in the ring; a moment later the teams' buttons show it.</summary>
+    /// <summary>Called when other robots are in the ring; a moment later the team buttons show it.</summary>
     public void Tag_Assign(RobotData player, RobotData opponent)
     {
         (m_goPlayerRobot, m_acPlayer) = (player.m_goRobot, player.m_acRobot);
@@ -80,7 +80,7 @@ public sealed partial class InGameController : Component
         Fight is not { IsDecided: true }
         && GameStateMachine.State is not (GameState.Init or GameState.GamePaused or GameState.GameOver or GameState.GameWon or GameState.GameLose);
 
-    /// <summary>The match clock has run out: the ring stands still for a moment, then comes the result.</summary>
+    /// <summary>The time is up: the ring freezes for a moment, then comes the result.</summary>
     public void MatchTimeUp()
     {
         (m_bTimeOut, m_fTimeOutAt) = (true, Clock.Real.Now);
@@ -128,7 +128,7 @@ public sealed partial class InGameController : Component
             m_objCurrentScreen?.Get<IScreen>()?.DeviceBackKeyPressed();
     }
 
-    /// <summary>A pause begins at the end of a step: until then all that the step brings still reaches the display.</summary>
+    /// <summary>A pause begins at the end of a step, so that everything in this step still reaches the display.</summary>
     protected override void OnLateStep()
     {
         if (!_wantsPause || GameStateMachine.State == GameState.Init)
@@ -143,7 +143,7 @@ public sealed partial class InGameController : Component
         Log.Debug("PAUSE SCREEN CALLED");
     }
 
-    /// <summary>Opens the pause menu when the player leaves the window. A fight that would begin meanwhile waits in it.</summary>
+    /// <summary>Opens the pause menu when the player leaves the window. A fight that is about to begin waits for it.</summary>
     protected override void OnPause(bool paused)
     {
         bIscomingFromPauseMenu = paused && IsValidForPause();

@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>The banners that slide into the fight from either side: knock-outs in red, specials in blue.</summary>
+/// <summary>The banners that slide into the fight from either side: red for knock-outs, blue for specials.</summary>
 public sealed class IngameNotificationController : Component
 {
     const float NotchWidth = 88;
 
-    /// <summary>During a special the bars are hidden: its banner takes their place, above the faces and beside the pause button.</summary>
+    /// <summary>During a special the health bars are hidden: its banner is shown there, above the faces and beside the pause button.</summary>
     const float SpecialRise = 124, SpecialAside = 62;
 
-    /// <summary>How many times longer than others it stays: whoever looks up should still see whose special it is.</summary>
+    /// <summary>How many times longer it stays than others: a player who looks up late should still see whose special it is.</summary>
     const float SpecialPatience = 3;
 
-    /// <summary>The fight's last knock-out is called across the ring, until the robot lies there.</summary>
+    /// <summary>The fight's last knock-out is shown across the ring, until the robot lies there.</summary>
     const float LastSize = 1.2f, LastImpact = 2.4f, LastHeight = 298, LastSeconds = 2, LastLook = 0.2f;
 
     static readonly Vector4 Special = new(0.001f, 0.24f, 0.87f, 1);
@@ -21,7 +21,7 @@ public sealed class IngameNotificationController : Component
 
     Banner? m_leftNotification, m_rightNotification;
 
-    /// <summary>A second text is that of a special.</summary>
+    /// <summary>A second text belongs to a special.</summary>
     public void TriggerLeftSideNotification(string text, string? special, bool isLast = false) => m_leftNotification?.Show(text, special, isLast);
 
     public void TriggerRightSideNotification(string text, string? special, bool isLast = false) => m_rightNotification?.Show(text, special, isLast);
@@ -30,14 +30,14 @@ public sealed class IngameNotificationController : Component
 
     public void FadeRightSideNotification() => m_rightNotification?.Fade();
 
-    /// <summary>The bars come back to where a special's banner is, and it makes room at once.</summary>
+    /// <summary>The bars return to where a special's banner is, so it is removed at once.</summary>
     public void EndSpecial()
     {
         m_leftNotification?.EndSpecial();
         m_rightNotification?.EndSpecial();
     }
 
-    /// <summary>The winner celebrates, and soon has the picture to itself.</summary>
+    /// <summary>The winner celebrates, and soon fills the picture.</summary>
     public void EndLastCall()
     {
         After(LastLook, FadeLeftSideNotification);

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>Chooses who fights.</content>
+/// <content>Chooses both teams.</content>
 public sealed partial class InitGame
 {
     const int Percent = 100;
@@ -46,7 +46,7 @@ public sealed partial class InitGame
 
     static List<TagRobotInfo> Slots(List<RobotCardInfo> cards, RobotType side) => [.. cards.Select((card, i) => new TagRobotInfo(i, side, card))];
 
-    /// <summary>Applies the rule by which one robot of the player sleeps. Returns who begins.</summary>
+    /// <summary>Applies the special rule by which one robot of the player sleeps. Returns who begins.</summary>
     static int PutOneToSleep(TagTeamController teams)
     {
         int robots = teams.m_objPlayerRobots.Count;

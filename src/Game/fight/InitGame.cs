@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The root of an arena: builds both teams and counts down.</summary>
+/// <summary>The root of an arena: creates both teams and starts the countdown.</summary>
 public sealed partial class InitGame : Component
 {
     const float IntroDelay = 0.5f;
@@ -41,7 +41,7 @@ public sealed partial class InitGame : Component
         _saving?.Dispose();
     }
 
-    /// <summary>While both greet, their names stand beside them; a hidden team has none yet.</summary>
+    /// <summary>While both robots greet, their names are shown beside them; a hidden team has none yet.</summary>
     void NameBoth()
     {
         if (Globals.playerRobot is not { } own || Globals.opponentRobot is not { } rival || (_names = Content.Make("countdown/names")) == null)

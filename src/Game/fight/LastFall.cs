@@ -3,7 +3,7 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Game;
 
-/// <summary>The fall that ends a fight: the music holds its breath until the robot lies still, the display is gone, and the camera comes nearer.</summary>
+/// <summary>The staging of the fall that ends a fight: the music is muted until the robot lies still, the HUD is hidden, and the camera comes nearer.</summary>
 public sealed class LastFall : Component
 {
     const float Seconds = 2.4f;     // until the camera is there
@@ -62,7 +62,7 @@ public sealed class LastFall : Component
         Breathe();
     }
 
-    /// <summary>Silences everything but one gasp of the crowd and the heart of whoever falls.</summary>
+    /// <summary>Silences everything except for a gasp of the crowd and the heartbeat of the falling robot.</summary>
     void HoldBreath()
     {
         _isQuiet = Sounds.Music.Paused = true;
@@ -90,8 +90,8 @@ public sealed class LastFall : Component
             _display?.DisablePauseButton();
     }
 
-    /// <summary>Near a border the camera comes from the ring's middle: past the winner, or from where the robot falls to.</summary>
-    /// <param name="side">-1 when the player's robot falls, 1 when the rival's does.</param>
+    /// <summary>Near the edge the camera comes from the ring's middle: past the winner, or from where the robot is falling to.</summary>
+    /// <param name="side">-1 if the player's robot falls, 1 if the rival's does.</param>
     static Vector2 Turn(GameCamera camera, float side)
     {
         if (camera is not { Robot1: { } player, Robot2: { } rival })

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>Volumes and damage numbers. They hold at once, and are kept whichever way the menu is left.</content>
+/// <content>Volumes and damage numbers. Changes apply at once, and are saved whichever way the menu is left.</content>
 public sealed partial class PauseScreen
 {
     public void OnValueChangeForMusicSlider(float value) => Music.Volume = Globals.TheamSound = value;

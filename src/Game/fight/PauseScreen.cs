@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>The fight stands still: go on, look at the tasks, set the sounds, read, or leave.</summary>
+/// <summary>The pause menu: resume, tasks, sound settings, help, or leave.</summary>
 public sealed partial class PauseScreen : BaseScreen, IScreen
 {
     const string HelpTerm = "help_text1";
@@ -68,7 +68,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
         TagTeamController.Instance_TagteamController?.GetCurrentPlayer().m_acRobot.UnblockUpperblock();
     }
 
-    /// <summary>The fight is lost by leaving it; an exhibition can be fought again.</summary>
+    /// <summary>Leaving loses the fight; an exhibition can be fought again.</summary>
     public void GotoMainMenu()
     {
         Globals.gIsEqualizeFromWarningPopup = false;
@@ -178,9 +178,9 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
         hidden.Parent!.Get<Grid>()?.Reposition();
     }
 
-    /// <summary>Hides a quick-time event without switching it off: off, it would miss its own end.</summary>
+    /// <summary>Hides a quick-time event without disabling it: disabled, it would miss its own end.</summary>
     static void ShowQuickTimeEvent(bool isShown) => QTEManager.Instance?.Node.Scale = isShown ? Vector3.One : Vector3.Zero;
 
-    /// <summary>The frozen fight is tinted by the picture itself where that is possible.</summary>
+    /// <summary>Tints the frozen fight by post-processing where that is possible.</summary>
     static PostProcessing? Picture => PostProcessing.OfFight is { Active: true } picture ? picture : null;
 }

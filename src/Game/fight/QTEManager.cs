@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>Shows the running quick-time event: what to do, how far it is, and how it went.</summary>
+/// <summary>Shows the running quick-time event: what to do, the progress, and the result.</summary>
 public sealed class QTEManager : Component
 {
     const float Grows = 0.1f, Shrinks = 0.3f, Stays = 1;
@@ -28,7 +28,7 @@ public sealed class QTEManager : Component
 
     public static ref QTEManager? Instance => ref Single<QTEManager>.It;
 
-    /// <summary>The lessons have no special of a rival's: what to do against one is said until the first works is won.</summary>
+    /// <summary>The tutorial has no special of a rival's: how to defend against one is explained until the first works is won.</summary>
     static bool IsBeginner => PlayerGameData.Instance.m_UnlockedTier == 0;
 
     public void ShowQTE(string key, eQTEType type)
@@ -44,7 +44,7 @@ public sealed class QTEManager : Component
             arrow.On = false;
     }
 
-    /// <summary>Lets the arrow leap once more: it wants to be followed, not tapped.</summary>
+    /// <summary>Makes the arrow jump again: it has to be followed, not tapped.</summary>
     public void ShowAgain()
     {
         foreach (Node arrow in _arrows.Values)
@@ -121,7 +121,7 @@ public sealed class QTEManager : Component
 
     void OnSpecialQTEStopped(string key) => After(CloseDelay, closePercentaheText);
 
-    /// <summary>What the player has reached can be read for a moment.</summary>
+    /// <summary>Leaves the result on the screen for a moment.</summary>
     void closePercentaheText()
     {
         bStartUpdating = false;
@@ -134,14 +134,14 @@ public sealed class QTEManager : Component
             Close(m_strFtueInfoText.Node);
     }
 
-    /// <summary>Raises the shield at the first right answer in defence.</summary>
+    /// <summary>Raises the shield at the first right input in defence.</summary>
     void OnFirstInputReceived(string key)
     {
         if (key.Contains("Special", StringComparison.Ordinal) && Qtetype == eQTEType.DEFENCE_QTE)
             TagTeamController.Instance_TagteamController?.GetCurrentPlayer().m_objRobotConfig.EnableShield();
     }
 
-    /// <summary>An own special counts from 100 to 200 per cent, the guard against a rival's from 0 to 50.</summary>
+    /// <summary>The player's own special counts from 100 to 200 per cent, the guard against a rival's from 0 to 50.</summary>
     void ShowProgress(int percent)
     {
         if (percent == _shown)
@@ -155,7 +155,7 @@ public sealed class QTEManager : Component
         m_strQTEText.Node.ScaleTo(1, Grows);
     }
 
-    /// <summary>Shrinks words or the bar away, from their full size even if they were still growing.</summary>
+    /// <summary>Shrinks the text or the bar away, from its full size even if it was still growing.</summary>
     static void Close(Node shown, float after = 0)
     {
         shown.Scale = Vector3.One;
@@ -177,7 +177,7 @@ public sealed class QTEManager : Component
         word.Replay();
     }
 
-    /// <summary>Size over time: up at once, a little too far, there for a while, and gone.</summary>
+    /// <summary>Its size over time: pops up, overshoots a little, stays for a while, and disappears.</summary>
     static float Jump(float time)
     {
         const float Up = 0.12f, Settled = 0.2f, Down = 0.85f, Over = 1.25f;

@@ -1,10 +1,10 @@
 namespace Clankdown.Game;
 
-/// <summary>What the lessons of the first fight ask of the ring.</summary>
+/// <summary>What the tutorial of the first fight needs in the ring.</summary>
 public static class RingLessons
 {
     /// <summary>
-    /// In metres. The task lies over the ring: its camera looks higher and stands back, so that heads stay free of it, also of robots that jump.
+    /// In metres. The task covers part of the ring: the camera looks higher and stands farther back, so that heads stay visible, also of robots that jump.
     /// </summary>
     const float CameraUp = 0.2f, CameraBack = 0.7f;
 

@@ -1,13 +1,13 @@
 namespace Clankdown.Game;
 
-/// <summary>What the fight's music and cameras remember.</summary>
+/// <summary>State of the fight's music and cameras.</summary>
 public static class RingMemory
 {
     extension(Globals)
     {
         public static ref eMusicStates m_MusicSoundCurrentState => ref App.State<Data>().Music;
 
-        /// <summary>Percent of health at which the music turns.</summary>
+        /// <summary>The health in per cent at which the music changes.</summary>
         public static ref float m_fWinLooseThreshold => ref App.State<Data>().LittleHealth;
 
         public static ref bool b_GameCameraSwitch => ref App.State<Data>().HasCameraSwitched;

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The names by which the display asks a robot for what belongs to the display.</summary>
+/// <summary>Extensions that give the display access to a robot's display parts.</summary>
 public static class RingNames
 {
     extension(RobotData robot)

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Sounds of a fight that no clip calls: tags, and specials in slow motion.</summary>
+/// <summary>Sounds of a fight that no animation event plays: tags, and specials in slow motion.</summary>
 static class RingSounds
 {
     public const string Crowd = "Crowd";
@@ -10,7 +10,7 @@ static class RingSounds
 
     public static void PlayTag() => Globals.PlayButtionClickSounds(eGroopName.Attack_Connect, eSoundName.X5_sfx_tag_in_sound);
 
-    /// <summary>An answer to a quick-time event has filled its bar so far.</summary>
+    /// <summary>An input of a quick-time event has filled its bar up to this share.</summary>
     /// <param name="share">From 0 to 1.</param>
     public static void PlayCharge(float share) =>
         Sounds.Play(Menu, share >= 1 ? "charge_full" : $"charge_{1 + (int)(share * ChargeSteps)}");
@@ -18,10 +18,10 @@ static class RingSounds
     /// <summary>An event was missed.</summary>
     public static void PlayMiss() => Sounds.Play(Menu, "event_missed");
 
-    /// <summary>The player has pressed what cannot be had yet.</summary>
+    /// <summary>The player has pressed something that is not available yet.</summary>
     public static void Refuse() => Globals.PlayMenuSound(eSoundName.X5_sfx_tap_negative);
 
-    /// <summary>The robot's own and its family's, which are made before they are needed.</summary>
+    /// <summary>The robot's own sounds and its family's, which are preloaded.</summary>
     public static void Prepare(string robot, eRobotSoundType family)
     {
         string word = family.ToString().ToLowerInvariant();

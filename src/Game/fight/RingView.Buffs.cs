@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>What a buff of the player's looks like that is used.</content>
+/// <content>Shows that the player uses a buff.</content>
 public sealed partial class RingView
 {
     public override void OfferBuff(int index) => Hud?.OfferBuff(index);

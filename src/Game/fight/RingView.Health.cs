@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <content>Health as bars, and what it has lost or gained as numbers over the robots.</content>
+/// <content>Health bars, and floating damage numbers over the robots.</content>
 public sealed partial class RingView
 {
     const string NumberStyle = "damage";
@@ -12,10 +12,10 @@ public sealed partial class RingView
 
     static readonly Vector2 OverShoulder = new(0.55f, 0.1f);
 
-    /// <summary>A robot that still lives shows at least this much of its bar.</summary>
+    /// <summary>A robot that is alive shows at least this much of its bar.</summary>
     internal const float LeastPixels = 12;
 
-    /// <summary>Health as it is, and as it was before the last blows.</summary>
+    /// <summary>The current health, and that before the last blows.</summary>
     (Slider? Now, Slider? Before) _left, _right;
 
     public override void Show(RobotHealthSystem health) => Set(health, Bars(health).Now);
@@ -28,7 +28,7 @@ public sealed partial class RingView
         Float(robot, damage.value.ToString("0", Globals.ci), size, seconds, (damage.gradientTop, damage.gradientBottom), OverShoulder);
     }
 
-    /// <summary>Lets a number or a word rise from a point beside the robot's neck: the struck face stays free.</summary>
+    /// <summary>Makes a number or a word rise from a point beside the robot's neck: the struck face stays visible.</summary>
     /// <param name="from">Metres backwards and up.</param>
     void Float(AnimationController robot, string writing, int size, float seconds, (Vector4 Top, Vector4 Bottom) colours, Vector2 from, string style = NumberStyle)
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <content>What became of a blow, where it does not tell by itself: a word and a sound.</content>
+/// <content>A word and a sound for blows whose result is not obvious.</content>
 public sealed partial class RingView
 {
     const string WordStyle = "combo";   // dark round the letters: many words are as white as some robots

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>Shows a fight in its arena: each thing that the rules tell goes to the part of the display that it concerns.</summary>
+/// <summary>Shows a fight in its arena: passes each event of the rules on to the part of the display that it concerns.</summary>
 public sealed partial class RingView : FightView
 {
     static readonly eSpCameraState[] Scenes = [eSpCameraState.SP1, eSpCameraState.SP2, eSpCameraState.SP3];

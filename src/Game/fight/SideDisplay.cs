@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>What the display shows of one side's robot in the ring.</summary>
+/// <summary>The HUD's part for one side's robot in the ring.</summary>
 sealed class SideDisplay
 {
     const float LowHealth = 0.2f;
@@ -37,7 +37,7 @@ sealed class SideDisplay
 
     public IEnumerable<Node> Meter => _special.Select(bar => bar.Node);
 
-    /// <summary>The robot's special points, a bar for each hundred, and a warning when little health is left.</summary>
+    /// <summary>The robot's special points, a bar for each hundred, and a warning at low health.</summary>
     public void Follow(SpecialPowerMeter? meter)
     {
         Warn();
@@ -48,7 +48,7 @@ sealed class SideDisplay
             _special[i].Value = Math.Max(0, meter.specialPowerPoints - i * (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1) / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
     }
 
-    /// <summary>A skill has acted: whose, and what it is called. While one is shown, others are not.</summary>
+    /// <summary>A skill has worked: shows whose, and its name. While one is shown, others are not.</summary>
     public void ShowSkill(string picture, string name)
     {
         if (_showsSkill || !Sprite.Exists(picture))

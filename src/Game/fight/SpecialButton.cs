@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>A special that can be used: its button pulses while it is the newest.</summary>
+/// <summary>The button of a special that can be used; it pulses while it is the newest.</summary>
 sealed class SpecialButton
 {
     readonly TweenScale _pulse;

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Lets the sprite beside it flicker through three pictures.</summary>
+/// <summary>Animates the sprite beside it with three pictures.</summary>
 public sealed class SpriteAnimationController : Component
 {
     const int Frames = 3;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>A member of a team: its picture, what it has lost, how long it is locked, and whether it is out for good.</summary>
+/// <summary>The button of a team member: its portrait, its health, the tag cooldown, and whether it is knocked out.</summary>
 sealed class TagButton
 {
     const string Pictures = "hud_images/robot_btn_images/", Frames = "card-";
@@ -40,12 +40,12 @@ sealed class TagButton
 
     public bool IsEnabled { set => _button.Enabled = value; }
 
-    /// <summary>Whether the robot is on the bench. Only there the button shows its losses: in the ring it has the large bars.</summary>
+    /// <summary>Whether the robot is on the bench. Only there the button shows its health: in the ring it has the large bar.</summary>
     public bool IsOnBench { set => _bench.On = value; }
 
     public bool IsLocked { set => _lock.Node.Parent!.On = value; }
 
-    /// <summary>A buff of the player's keeps it on the bench.</summary>
+    /// <summary>Whether a buff of the player's keeps it on the bench.</summary>
     public bool HasStrings { set => _strings.On = value; }
 
     public void ShowPicture(RobotData robot)
@@ -60,7 +60,7 @@ sealed class TagButton
         _special.Value = special;
     }
 
-    /// <summary>Marks the robot as out for good.</summary>
+    /// <summary>Marks the robot as knocked out.</summary>
     public void MarkDead()
     {
         _dead.On = true;
@@ -69,7 +69,7 @@ sealed class TagButton
         IsOnBench = true;
     }
 
-    /// <summary>The last of its team: the mark slams down, and when it stands the winner celebrates.</summary>
+    /// <summary>The last of its team: the mark slams down, and after that the winner celebrates.</summary>
     public void MarkLast(Action then)
     {
         MarkDead();
@@ -92,7 +92,7 @@ sealed class TagButton
         _flash.Enabled = false;
     }
 
-    /// <summary>Changes places with another button, which goes the other way.</summary>
+    /// <summary>Swaps places with another button, which moves the other way.</summary>
     public void ExchangeWith(TagButton other)
     {
         (Vector3 place, Vector3 scale) = (Node.Position, Node.Scale);
@@ -106,7 +106,7 @@ sealed class TagButton
         (Node.Scale, other.Node.Scale) = (other.Node.Scale, Node.Scale);
     }
 
-    /// <summary>Hides the button until the lesson that needs it.</summary>
+    /// <summary>Hides the button until its lesson.</summary>
     public void HideForLesson()
     {
         (_scale.From, _scale.To, _scale.Duration, _scale.Clock) = (Vector3.Zero, Node.Scale, LessonTween, Clock.Game);

@@ -3,7 +3,7 @@ using Clankdown.Art;
 
 namespace Clankdown.Game;
 
-/// <summary>How a foreman is met, and how it is left: the player's robot small before it, its face, and the robot in its light.</summary>
+/// <summary>The cutscenes with a foreman: how the player's robot meets it, and how it wins.</summary>
 public static class Encounter
 {
     const string Known = "ForemenMet";      // one bit for each
@@ -16,7 +16,7 @@ public static class Encounter
 
     static readonly Vector3 Aside = Vector3.Normalize(new(1, 0, 0.25f));
 
-    /// <summary>Films the foreman of a works who speaks for the first time; null if the player knows it.</summary>
+    /// <summary>Plays the introduction of a works' foreman; null if the player knows it.</summary>
     /// <param name="tier">From 0.</param>
     /// <param name="over">The pages that would hide it.</param>
     public static Film? Meet(int tier, params IEnumerable<Node> over)
@@ -33,7 +33,7 @@ public static class Encounter
         return film;
     }
 
-    /// <summary>The foreman is beaten: its light goes out, and that of the place comes back on the player's three.</summary>
+    /// <summary>The foreman is beaten: its light goes out, and that of the place comes on over the player's three.</summary>
     public static Film Part(int tier, Action lit)
     {
         Film film = Film.Make(CareerPlace.Of(tier));
@@ -72,6 +72,6 @@ public static class Encounter
         ];
     }
 
-    /// <summary>From below, past its shoulder's height: it looks up to somebody.</summary>
+    /// <summary>From below: the robot looks up to somebody.</summary>
     static Viewpoint Listening(float height) => new(new(1.5f, height * 0.5f, 1.9f), new(0.1f, height * Face, 0), 38);
 }

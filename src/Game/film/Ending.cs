@@ -4,7 +4,7 @@ using Clankdown.Art;
 namespace Clankdown.Game;
 
 /// <summary>
-/// The end of the career: an empty deck in the first light. The player's three walk in, and each has a word. Then steps are heard, and behind them comes everybody.
+/// The cutscene at the end of the career: an empty deck at dawn. The player's three walk in, and each has a word. Then all others come behind them.
 /// </summary>
 sealed class Ending
 {
@@ -46,7 +46,7 @@ sealed class Ending
     }
 
     /// <param name="speak">Called as each of the three begins to speak.</param>
-    /// <param name="steps">Called when somebody is heard behind them.</param>
+    /// <param name="steps">Called when others are heard behind them.</param>
     /// <param name="allCame">Called when everybody is there.</param>
     public static Film Begin(Action<eRobotCardName> speak, Action steps, Action allCame) => new Ending(speak, steps, allCame)._film;
 

@@ -1,4 +1,4 @@
 namespace Clankdown.Game;
 
-/// <summary>Somebody in the background of a film: only a figure against the light, and drawn as plainly.</summary>
+/// <summary>A robot in the background of a cutscene: only a silhouette against the light, and drawn as one.</summary>
 public sealed class Extra : Component;

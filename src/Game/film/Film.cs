@@ -4,12 +4,12 @@ using Clankdown.Art;
 namespace Clankdown.Game;
 
 /// <summary>
-/// A scene of the story, played in an arena by the game's own robots. It begins as soon as it can be seen, and any key ends it.
-/// Pages of the menu lie over it: those that would hide it make room until it ends.
+/// A cutscene, played in an arena by the game's own robots. It begins as soon as it can be seen, and any key ends it.
+/// Pages of the menu lie over it: those that would hide it are removed until it ends.
 /// </summary>
 public sealed class Film : Component
 {
-    /// <summary>The value that tells the picture in which hour's light the film plays.</summary>
+    /// <summary>The value that tells the renderer at which hour the cutscene plays.</summary>
     public const string Hour = "_FilmHour";
 
     const float Patience = 3;       // seconds: then it goes on unseen
@@ -24,13 +24,13 @@ public sealed class Film : Component
     double _made, _cut;
     bool _runs;
 
-    /// <summary>A key leads to the next shot only: what is said in them is worth reading.</summary>
+    /// <summary>A key only skips to the next shot: the texts are worth reading.</summary>
     public bool IsReadOn { private get; set; }
 
     /// <summary>Called once, when the last shot is over or a key was pressed.</summary>
     public Action? Ended { get; set; }
 
-    /// <summary>Builds the set. The film begins with the next step.</summary>
+    /// <summary>Builds the set. The cutscene begins with the next step.</summary>
     public static Film Make(string place)
     {
         Node set = new("film");
@@ -38,7 +38,7 @@ public sealed class Film : Component
         return set.Add<Film>();
     }
 
-    /// <summary>Puts a robot there. It stands on guard, unless it is given a movement.</summary>
+    /// <summary>Puts a robot there. It stands on guard, unless it is given a clip.</summary>
     public static Node Stand(eRobotCardName robot, Vector3 at, Vector3 forward, Node set)
     {
         Node actor = new($"{robot}", set) { Position = at };
@@ -55,7 +55,7 @@ public sealed class Film : Component
         return actor;
     }
 
-    /// <summary>Nothing of this page is seen while the film runs.</summary>
+    /// <summary>Hides this page while the cutscene runs.</summary>
     public void Hide(Node page)
     {
         page.Get<TweenAlpha>()?.Enabled = false;        // it may still be coming back from the last film
@@ -64,14 +64,14 @@ public sealed class Film : Component
         _pages.Add(panel);
     }
 
-    /// <summary>Only these are to be seen from now on.</summary>
+    /// <summary>Shows only these from now on.</summary>
     public void Show(params IEnumerable<Node> actors)
     {
         foreach (Node actor in _actors)
             actor.On = actors.Contains(actor);
     }
 
-    /// <summary>Lets a robot do what one of its clips shows, once.</summary>
+    /// <summary>Lets a robot play one of its clips, once.</summary>
     public static void Act(Node actor, string movement)
     {
         string clip = $"{actor.Name}_{movement}";
@@ -90,7 +90,7 @@ public sealed class Film : Component
         Cut();
     }
 
-    /// <summary>Goes to the picture in which it stays, or to its end.</summary>
+    /// <summary>Waits until the clip's last pose, or its end.</summary>
     public void Skip()
     {
         while (_shots.Count > 1 && !IsReadOn)

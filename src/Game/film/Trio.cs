@@ -3,7 +3,7 @@ using Clankdown.Art;
 
 namespace Clankdown.Game;
 
-/// <summary>The player's three before the people: the first a step in front, the camera at the height of their boots.</summary>
+/// <summary>The player's three in front of the audience: the first a step ahead, the camera at the height of their boots.</summary>
 public static class Trio
 {
     static readonly Vector3[] Places = [new(0, 0, 0.6f), new(-2.15f, 0, -0.1f), new(2.15f, 0, -0.1f)];
@@ -21,7 +21,7 @@ public static class Trio
         }
     }
 
-    /// <summary>A wider lens for narrower windows: all three stay in the picture.</summary>
+    /// <summary>A wider lens for narrower windows, so that all three stay in the picture.</summary>
     public static float Fit(float degrees)
     {
         const float Usual = 16 / 9f;
@@ -36,6 +36,6 @@ public static class Trio
     public static Node Stand(eRobotCardName robot, int place, Node set) =>
         Film.Stand(robot, Places[place], Places[place].X > 0 ? -Vector3.UnitX : Vector3.UnitX, set);
 
-    /// <summary>What it does when all is won. Their own scenes bring a stage along: one at a time.</summary>
+    /// <summary>The victory clip. Robots' own scenes have props with them, so only one plays at a time.</summary>
     public static string Joy(int place) => place == 0 ? "win" : "triumph";
 }

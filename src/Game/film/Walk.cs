@@ -3,7 +3,7 @@ using Clankdown.Art;
 
 namespace Clankdown.Game;
 
-/// <summary>Takes a robot of a film to its place on foot, and lets it turn to the people there.</summary>
+/// <summary>Lets a robot of a cutscene walk to its place and turn to the audience there.</summary>
 public sealed class Walk : Component
 {
     const string Steps = "walk", Ease = "ease";
@@ -13,7 +13,7 @@ public sealed class Walk : Component
     Vector3 _goal;
     float _pace;
 
-    /// <param name="from">It is there at once.</param>
+    /// <param name="from">Where it starts; it is put there at once.</param>
     public static void Begin(Node actor, Vector3 from, Vector3 to)
     {
         Walk walk = actor.Get<Walk>() ?? actor.Add<Walk>();
@@ -23,7 +23,7 @@ public sealed class Walk : Component
         Film.Act(actor, Steps);
     }
 
-    /// <summary>It is where it wanted to go.</summary>
+    /// <summary>Whether it has arrived.</summary>
     public void Arrive()
     {
         (Node.Position, Enabled) = (_goal, false);

@@ -1,13 +1,13 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// Overclocking: a support card in one of the three places counts twice in the coming fights. What stands there when the screen is left, holds.
+/// Overclocking: a support card in one of the three slots counts double in the next fights. The choice is saved when the screen is left.
 /// </summary>
 public sealed class BoostSupportCardScreen : BaseScreen, IScreen
 {
     const float PositionDelay = 0.3f;
 
-    /// <summary>The tier that opens each place.</summary>
+    /// <summary>The tier that unlocks each slot.</summary>
     static readonly eTiers[] m_SlotUnlockingTierNo = [eTiers.Tier1, eTiers.Tier3, eTiers.Tier4];
 
     CardShelf _shelf = null!;

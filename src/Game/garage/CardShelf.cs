@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>A shelf of cards to scroll through, and three slots to put them into: the team's, or those that count twice.</summary>
+/// <summary>A scrolling list of cards and three slots for them: the team's, or those for cards that count double.</summary>
 sealed class CardShelf
 {
     const int Places = 3;
@@ -12,7 +12,7 @@ sealed class CardShelf
     readonly Node _dragged;
     readonly Action? _changed;
 
-    /// <param name="changed">Called when a card has been dropped, wherever it lies now.</param>
+    /// <param name="changed">Called when a card has been dropped, wherever it is now.</param>
     public CardShelf(Node screen, Action? changed = null)
     {
         _changed = changed;
@@ -30,7 +30,7 @@ sealed class CardShelf
     /// <summary>The name of the card in each slot; null where there is none.</summary>
     public IEnumerable<string?> Chosen => Slots.Select(slot => slot.Node.Children.FirstOrDefault()?.Name);
 
-    /// <summary>Makes a card of the shelf or of a slot one that can be dragged.</summary>
+    /// <summary>Makes a card of the list or of a slot draggable.</summary>
     public UIDragDropItemCard? Loosen(Component? card, Lift restriction)
     {
         if (card == null)

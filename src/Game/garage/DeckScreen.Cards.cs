@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>What lies in the tabs. Cards are sorted by their names, so each begins with its group.</content>
+/// <content>The contents of the tabs. Cards are sorted by their names, so each name begins with its group.</content>
 public sealed partial class DeckScreen
 {
     const int FewestToSell = 2;
@@ -39,7 +39,7 @@ public sealed partial class DeckScreen
         }
     }
 
-    /// <summary>Robots and support cards of which there is more than the one in use.</summary>
+    /// <summary>Robots and support cards of which the player has spare copies.</summary>
     IEnumerable<Component?> DeckCardMode(Node grid)
     {
         foreach (eRobotCardName robot in ByName(Saved.OwnedRobotCardNameList.Where(robot => Saved.GetRobotCardQuantity(robot) >= FewestToSell)))

@@ -1,11 +1,11 @@
 namespace Clankdown.Game;
 
-/// <summary>All cards that the player owns, in five tabs. A tab is filled when it is first looked at.</summary>
+/// <summary>All cards that the player owns, in five tabs. A tab is filled when it is first opened.</summary>
 public sealed partial class DeckScreen : BaseScreen, IScreen
 {
     const string Counted = "Deck";
 
-    /// <summary>For each tab, its name in the counts, and what it says when it is empty.</summary>
+    /// <summary>For each tab, its name for the analytics, and the text to show when it is empty.</summary>
     static readonly Dictionary<DeckType, (string Counted, string EmptyTerm)> Words = new()
     {
         [DeckType.deckRobots] = ("Robots", "no_own_robot_msg"),
@@ -37,7 +37,7 @@ public sealed partial class DeckScreen : BaseScreen, IScreen
             tab.WhenOpened(() => ShowShopSubScreen(type));
     }
 
-    /// <param name="obj">The tab to open. Coming back opens the robots.</param>
+    /// <param name="obj">The tab to open. On the way back the robots are opened.</param>
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         base.ShowScreen(obj, index, subIndex);

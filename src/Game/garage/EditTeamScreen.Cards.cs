@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <content>The cards, and what the tutorial makes of them.</content>
+/// <content>The cards, and how the tutorial uses them.</content>
 public sealed partial class EditTeamScreen
 {
-    /// <summary>For the lesson: where the new robot's card lies, and where it belongs.</summary>
+    /// <summary>For the lesson: where the new robot's card is, and where it belongs.</summary>
     public (Vector3 Card, Vector3 Place)? WayIntoTeam =>
         _shelf.List.Node.Children.FirstOrDefault() is { } card ? (card.World, _shelf.Slots[1].Node.World) : null;
 
-    /// <summary>Locks the cards: the lesson goes on with the way out.</summary>
+    /// <summary>Locks the cards: the lesson continues with the way out.</summary>
     public void DeactiveColliders()
     {
         foreach (Grid grid in (ReadOnlySpan<Grid>)[_shelf.List, .. _shelf.Slots])
@@ -69,7 +69,7 @@ public sealed partial class EditTeamScreen
         m_Center.Find("SlotTree/SlotTreeBg")?.On = !isLesson;
     }
 
-    /// <summary>Puts a pressed robot into the team: in the lesson a press is enough, and the robot goes where the hand shows.</summary>
+    /// <summary>Puts a pressed robot into the team: in the lesson a press is enough, and the robot goes where the hand points.</summary>
     void PutIntoTeam(eRobotCardName robot)
     {
         if (!MenuLesson.PutRobotIntoTeam.IsNow

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The three robots that fight. Cards are dragged between their places and the shelf; what stands there when the screen is left is the team.</summary>
+/// <summary>The team editor. Cards are dragged between three slots and a list; the slots become the team when the screen is left.</summary>
 public sealed partial class EditTeamScreen : BaseScreen, IScreen
 {
     const float PositionDelay = 0.5f;
@@ -9,14 +9,14 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
     readonly List<eRobotCardName> m_SelectedPlayerRobotList = [], m_EditedPlayerRobotNameList = [];
     readonly List<PlayerRobotCardInfo> m_EditedPlayerRobotList = [];
 
-    /// <summary>The team that the player came with. It still counts as changed after a look at a card on the way.</summary>
+    /// <summary>The team at the beginning. It still counts as changed after a look at a card on the way.</summary>
     eRobotCardName[] _before = [];
 
     CardShelf _shelf = null!;
     LoginPanel _login = null!;
     eRobotCardName scrollToRobot = eRobotCardName.none;
 
-    /// <summary>Shows what the three can do together.</summary>
+    /// <summary>Shows the synergy of the three.</summary>
     public SynergySystem m_SynergySystem { get; private set; } = null!;
 
     static PlayerGameData Saved => PlayerGameData.Instance;
@@ -28,7 +28,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
         m_SynergySystem = Node.Find<SynergySystem>("Center/Synergy/SynergySystem");
     }
 
-    /// <param name="obj">The robot to be brought into view, or nothing.</param>
+    /// <param name="obj">The robot to scroll to, or nothing.</param>
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         base.ShowScreen(obj, index, subIndex);
@@ -49,7 +49,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
         ProcessFTUE();
     }
 
-    /// <summary>Keeps the team, whatever the reason for leaving.</summary>
+    /// <summary>Saves the team, whatever the reason for leaving.</summary>
     public override void HideScreen()
     {
         if (Node.On)
@@ -82,7 +82,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
         m_MainMenuController.PopScreen();
     }
 
-    /// <summary>Reads the team from the places: the owned cards, and by place the names, none where a place is empty.</summary>
+    /// <summary>Reads the team from the slots: the owned cards, and the names by slot, none for an empty one.</summary>
     public List<PlayerRobotCardInfo> GetEditedPlayerRobotList()
     {
         m_EditedPlayerRobotList.Clear();
@@ -107,7 +107,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
 
     protected override void OnEnable() => Hear(() => ref RobotCardHandler.OnRobotCardPressed, OnRobotCardPressed);
 
-    /// <summary>An incomplete one is dropped.</summary>
+    /// <summary>Discards an incomplete team.</summary>
     void KeepWholeTeam()
     {
         if (GetEditedPlayerRobotList().Count == Globals.MAX_PLAYERS_IN_EACH_TEAM)

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>All synergies that one robot takes part in. A friend that the player lacks is one press away.</summary>
+/// <summary>All synergies of one robot. A missing partner is one press away.</summary>
 public sealed class OwnRobotSynergyScreen : BaseScreen, IScreen
 {
     internal eRobotCardName robotCardName = eRobotCardName.none;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <content>The pairs on the shelf, and how one of them joins the team.</content>
+/// <content>The pairs in the list, and how one of them joins the team.</content>
 public sealed partial class SynergyEditTeam
 {
     const float PartnerScale = 0.8f, Chosen = 0.4f, MoveSeconds = 0.3f;
@@ -62,7 +62,7 @@ public sealed partial class SynergyEditTeam
             SetAlpha(i, i == m_ActiveSlot ? 1 : Faint);
     }
 
-    /// <summary>The pair steps up into the two places beside the chosen robot.</summary>
+    /// <summary>The pair moves up into the two slots beside the chosen robot.</summary>
     void OnSynergyPartnersClick(Node row)
     {
         if (row.Own<Panel>().Color.W == Chosen)

@@ -3,8 +3,8 @@ using static Clankdown.Game.PopUpController;
 namespace Clankdown.Game;
 
 /// <summary>
-/// Who gets on with whom: each robot of the team knows pairs that it has a synergy with. The chosen pair steps into the other two places,
-/// and the three can be taken over as the team. Without that nothing changes.
+/// A team editor by synergies: each robot of the team has pairs with which it forms one. The chosen pair goes into the other two slots,
+/// and the three can become the team. Otherwise nothing changes.
 /// </summary>
 public sealed partial class SynergyEditTeam : BaseScreen, IScreen
 {
@@ -24,7 +24,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
-    /// <summary>The player has never chosen a pair.</summary>
+    /// <summary>Whether the player has never chosen a pair.</summary>
     static bool IsFirstVisit => Globals.SynergyAlertShown1 == 0;
 
     List<eRobotCardName> GetRobotsFromSlot =>
@@ -66,7 +66,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
         base.HideScreen();
     }
 
-    /// <summary>Asks only whoever has put a team together that could be used.</summary>
+    /// <summary>Asks only if the player has put together a valid team.</summary>
     public override void BackButtonPressed()
     {
         List<eRobotCardName> tried = GetRobotsFromSlot;
@@ -170,7 +170,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
         PopulateSlots();
     }
 
-    /// <summary>The missing robots have come: the team can be used at once.</summary>
+    /// <summary>The missing robots were bought: the team can be used at once.</summary>
     void purchaseSuccessfull(string productId, ePurchaseType purchaseType)
     {
         if (ShopData.Instance.GetItemData(productId) is not { m_ProductCategory: eProductCategory.SYNERGY_PACK } pack)

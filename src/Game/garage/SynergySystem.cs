@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Shows below the team being put together what its three robots can do together, and tells the screen.</summary>
+/// <summary>Shows the synergy of the three robots that are being put together, and tells the screen.</summary>
 public sealed class SynergySystem : Component
 {
     const string Highlight = "[FFC441]";
@@ -8,7 +8,7 @@ public sealed class SynergySystem : Component
     internal SynergyLines _lines = null!;
     Label? m_SynergyDescription;
 
-    /// <summary>The team by its places; the screen's own list.</summary>
+    /// <summary>The team by its slots; the screen's own list.</summary>
     List<eRobotCardName>? m_SelectedPlayerRobotList;
 
     EditTeamScreen? callBackHandler;
@@ -16,7 +16,7 @@ public sealed class SynergySystem : Component
     public void SetList(List<eRobotCardName> list, BaseScreen? callBackHandler) =>
         (m_SelectedPlayerRobotList, this.callBackHandler) = (list, callBackHandler as EditTeamScreen);
 
-    /// <summary>Looks at the team as it is now. True when it has a synergy.</summary>
+    /// <summary>Checks the current team. True if it has a synergy.</summary>
     public bool ValidateSynergy()
     {
         if (m_SelectedPlayerRobotList is not { } team)

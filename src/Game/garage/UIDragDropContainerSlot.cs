@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>A place that holds one card: in the team, or among those that count twice.</summary>
+/// <summary>A slot for one card: in the team, or for a card that counts double.</summary>
 public sealed class UIDragDropContainerSlot : DropArea
 {
     /// <summary>Where a card dropped on the slot is put: its grid.</summary>

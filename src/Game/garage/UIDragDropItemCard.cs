@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// A card that can be dragged between a shelf and slots of one card each. A full slot gives its card to where the new one came from.
+/// A card that can be dragged between a list and slots for one card each. A full slot swaps its card with the new one.
 /// Nothing is saved: the screen reads its slots when it is left.
 /// </summary>
 public sealed class UIDragDropItemCard : DragItem
@@ -15,12 +15,12 @@ public sealed class UIDragDropItemCard : DragItem
 
     public Action? Dropped { get; set; }
 
-    /// <summary>A card is being dragged, or has just been dropped. Holds for all cards.</summary>
+    /// <summary>Whether any card is being dragged, or has just been dropped.</summary>
     public static ref bool isBusy => ref App.State<Data>().IsBusy;
 
     public override bool IsLoose => !isBusy;
 
-    /// <summary>Upwards only in a shelf, so that other ways scroll it.</summary>
+    /// <summary>Only upwards in a list, so that other directions scroll it.</summary>
     public Lift restriction
     {
         get => Lift;
@@ -65,7 +65,7 @@ public sealed class UIDragDropItemCard : DragItem
 
     protected override void OnCreate() => Reset();
 
-    /// <summary>A card that goes while it is dragged holds up no other.</summary>
+    /// <summary>A card that is destroyed while it is dragged blocks no other.</summary>
     protected override void OnDestroy() => Reset();
 
     /// <summary>The card that was here goes where the new one came from.</summary>
@@ -78,7 +78,7 @@ public sealed class UIDragDropItemCard : DragItem
             MenuLesson.LeaveTeam.Begin();
     }
 
-    /// <summary>On the shelf a card can only be drawn upwards, and a robot has lost what its team gave it.</summary>
+    /// <summary>In the list a card can only be dragged upwards, and a robot loses the bonus of its old team.</summary>
     void Settle()
     {
         bool isOnShelf = Node.Above<UIDragDropContainerSlot>() == null;

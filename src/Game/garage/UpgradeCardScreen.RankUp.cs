@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <content>
-/// What a promotion looks like: the new values light up one after the other and take the place of the old ones. All is saved before it begins.
+/// The animation of a promotion: the new values light up one after the other and replace the old ones. Everything is saved before it begins.
 /// </content>
 public sealed partial class UpgradeCardScreen
 {
@@ -84,7 +84,7 @@ public sealed partial class UpgradeCardScreen
         ShowRanks();
     }
 
-    /// <summary>Ends the show. The promotion itself is done already: leaving in the middle misses nothing.</summary>
+    /// <summary>Ends the animation. The promotion itself is done already: leaving in the middle misses nothing.</summary>
     void HideRankUp()
     {
         foreach (Action step in (ReadOnlySpan<Action>)[PlayElitAnimSound, PlayRankup, setupAnim1, EndRankUpAnim])

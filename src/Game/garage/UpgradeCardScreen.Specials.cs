@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <content>The three specials: opened by the robot's level or by a purchase, then made stronger step by step.</content>
+/// <content>The three specials: unlocked by the robot's level or by a purchase, then upgraded step by step.</content>
 public sealed partial class UpgradeCardScreen
 {
     const int Specials = (int)eSpecialPowerType.Max_COUNT;

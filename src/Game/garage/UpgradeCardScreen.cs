@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>The workbench of one robot: what it is and can become, its specials and its support cards.</summary>
+/// <summary>The workbench of one robot: its values and what they can become, its specials and its support cards.</summary>
 public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
 {
     const float BigCardScale = 1.46f;
@@ -47,7 +47,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
         base.HideScreen();
     }
 
-    /// <summary>Chooses the robot to show. If none is given that the player owns, the team's first is shown, not an empty page.</summary>
+    /// <summary>Chooses the robot to show. If none is given that the player owns, the team's first is shown instead of an empty page.</summary>
     public void SetParam(object? obj)
     {
         if (obj is eRobotCardName robot && robot != robotCardName)
@@ -100,7 +100,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
         Node.Search<Slider>("xp_bar").Value = isFull ? 1 : card.CurrentXP / required;
     }
 
-    /// <summary>What the robot is now, what the next rank makes of it, and the most that it can become.</summary>
+    /// <summary>The robot's current values, those after the next promotion, and the maximum.</summary>
     void ShowValues(PlayerRobotCardInfo card)
     {
         APS now = card.CurrentAPS, most = card.MaxAPs;
@@ -135,7 +135,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
         Invite(spares > 0 || Globals.IsFTUEActive);
     }
 
-    /// <summary>Without a spare card the button only leads to an offer, and does not shine.</summary>
+    /// <summary>Without a spare card the button only leads to an offer, and is not highlighted.</summary>
     void Invite(bool isReady)
     {
         _promote.Own<Sprite>().Name = isReady ? "buy_btn" : "normal_btn";

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>Throws the shadows of clouds like a lamp: tells all surfaces where it stands and how wide it shines.</summary>
+/// <summary>The shadows of clouds: tells all materials where the sun is and how far the shadows reach.</summary>
 public sealed class CloudShadows : Component
 {
     const float Angle = 60, Near = 1, Far = 1000;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>A simpler finishing for cameras outside the fight: one glow, drawn outwards from the middle if wanted, and colours.</summary>
+/// <summary>A simpler post-processing for cameras outside the fight: bloom, radial if wanted, and colour grading.</summary>
 public sealed class CustomPP : LensEffects
 {
     public float threshhold { get; set; } = 0.25f;
@@ -10,7 +10,7 @@ public sealed class CustomPP : LensEffects
     public float blurSize { get; set; } = 1;
     public int blurIterations { get; set; } = 1;
 
-    /// <summary>Draws the glow outwards, from and to these multiples of its place.</summary>
+    /// <summary>Draws the bloom radially, from and to these multiples of its place.</summary>
     public bool bUseRadialBlur { get; set; } = true;
 
     public float fBlurStart { get; set; } = 1;
@@ -19,7 +19,7 @@ public sealed class CustomPP : LensEffects
     public Vector3 SceneColorize { get; set; } = Vector3.One;
     public float fOutGamma { get; set; } = 1;
 
-    /// <summary>How much dust there is on the lens.</summary>
+    /// <summary>The amount of dust on the lens.</summary>
     public float DirtTextureAlpha { get; set; } = 1;
 
     protected override void OnStart() => SwitchFlare();

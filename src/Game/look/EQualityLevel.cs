@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>How much the machine can draw.</summary>
+/// <summary>The graphics quality that the machine can handle.</summary>
 public enum EQualityLevel
 {
     EQualityLevel_Low,

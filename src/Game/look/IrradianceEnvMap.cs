@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Light from all sides on one thing, as nine figures a colour; its surfaces are told the six sums that they need.</summary>
+/// <summary>Ambient light on an object, as spherical harmonics; its materials get the six sums that they need.</summary>
 public sealed class IrradianceEnvMap : Component
 {
     /// <summary>The surfaces' values, each for red, green and blue: even and slanted light, then what bends between them.</summary>

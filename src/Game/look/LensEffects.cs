@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>What every finishing of a camera's picture has: colours, marks on the lens, and a blow that shakes red and blue apart.</summary>
+/// <summary>What all post-processing has in common: colour grading, dust and chromatic aberration, which a blow can make tremble.</summary>
 public abstract class LensEffects : Component
 {
     const string WithFlare = "WITH_LENS_FLARE", ChromaticAberration = "USE_CHROMATIC_ABERRATION";
@@ -10,10 +10,10 @@ public abstract class LensEffects : Component
 
     public float SceneSaturation { get; set; } = 1;
 
-    /// <summary>How plainly dust on the lens lights up round bright lamps; 0: not at all.</summary>
+    /// <summary>How visible dust on the lens is around bright lamps; 0: not at all.</summary>
     public float FlareMultiplier { get; set; } = 2;
 
-    /// <summary>How far red and blue stray from their places, as a share of the picture.</summary>
+    /// <summary>Chromatic aberration: how far red and blue are shifted, as a share of the picture.</summary>
     public Vector2 m_vAbbAmt;
 
     float m_fDistortTime, m_fDistortAmt, m_fSubAmt;
@@ -46,6 +46,6 @@ public abstract class LensEffects : Component
         Material.Global.Switch(ChromaticAberration, m_fDistortTime > 0);
     }
 
-    /// <summary>A stray movement that uses no random numbers: what is seen must not change how a fight goes.</summary>
+    /// <summary>A wandering movement without random numbers: what is drawn must not change how a fight goes.</summary>
     float Stray(float speed) => m_fDistortAmt * MathF.Sin(speed * m_fDistortTime);
 }

@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 
 public partial class LightSettingLoader
 {
-    /// <summary>How a place is lit from one hour of the day on. While it holds, a change is seen at once.</summary>
+    /// <summary>The lighting of a place from one hour of the day on. While it is in use, changes are visible at once.</summary>
     public sealed class LightingData
     {
         /// <summary>The loader that this record belongs to.</summary>
@@ -14,13 +14,13 @@ public partial class LightSettingLoader
         /// <summary>The hour from which the record holds, 0 to 24.</summary>
         public float timeInHrs;
 
-        /// <summary>Templates that only stand there at this time, with these clouds, in this weather.</summary>
+        /// <summary>Templates that are only there at this time, with these clouds, in this weather.</summary>
         public List<string> timeDependentObjectsPaths = [];
 
         public List<CloudData> cloudDependentObjects = [];
         public List<WeatherData> weatherDependentObjects = [];
 
-        /// <summary>Light that is reckoned beforehand, from a place's recipe: on the ground, and from all sides.</summary>
+        /// <summary>Baked light from a place's recipe: on the ground, and ambient light.</summary>
         public string lightMapFarPath = "", lightProbePath = "";
 
         public LightingData() { }
@@ -39,13 +39,13 @@ public partial class LightSettingLoader
             Emissive = key.AreLampsOn;
         }
 
-        /// <summary>How strongly the light falls on the fighters.</summary>
+        /// <summary>The strength of the light on the fighters.</summary>
         public float DirectLightInfluence { get; set => Change(ref field, value); }
 
         public Vector4 DirectLightColorize { get; set => Change(ref field, value); }
         public float DirectLightSaturation { get; set => Change(ref field, value); }
 
-        /// <summary>What their metal mirrors.</summary>
+        /// <summary>What their metal reflects.</summary>
         public float IndirectLightInfluence { get; set => Change(ref field, value); }
 
         public Vector4 IndirectLightColorize { get; set => Change(ref field, value); }
@@ -60,13 +60,13 @@ public partial class LightSettingLoader
         public Vector4 CloudColor { get; set => Change(ref field, value); }
         public float CloudOpacity { get; set => Change(ref field, value); } = 1;
 
-        /// <summary>The haze of the distance, in metres from the eye.</summary>
+        /// <summary>The fog, in metres from the camera.</summary>
         public float FogStart { get; set => Change(ref field, value); }
 
         public float FogEnd { get; set => Change(ref field, value); }
         public Vector4 FogColor { get; set => Change(ref field, value); } = Vector4.One;
 
-        /// <summary>Lamps and windows shine by themselves.</summary>
+        /// <summary>Whether lamps and windows glow.</summary>
         public bool Emissive { get; set => Change(ref field, value); }
 
         void Change<T>(ref T value, T wanted)

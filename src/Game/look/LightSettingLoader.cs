@@ -4,19 +4,19 @@ using Clankdown.Art;
 namespace Clankdown.Game;
 
 /// <summary>
-/// The light of an arena as it is at this hour of the day, on this ladder, or as a foreman wants it. Chosen once, when the place opens; the picture reads it as named values.
+/// The lighting of an arena for this hour of the day, this ladder or this foreman. Chosen once, when the arena is loaded; the renderer reads it as named values.
 /// </summary>
 public sealed partial class LightSettingLoader : Component
 {
     /// <summary>The value that tells the picture which hour's light this is.</summary>
     public const string Hour = "_Hour";
 
-    /// <summary>The light that reaches the ring from all sides, reckoned beforehand.</summary>
+    /// <summary>The baked ambient light in the ring.</summary>
     public const string Probes = "_LightProbes";
 
     const string Places = "arenas/";
 
-    /// <summary>The hour in whose light a fight would begin now.</summary>
+    /// <summary>The hour whose light a fight would have if it began now.</summary>
     public static float HourOfFight =>
         CareerPlace.ForemanOfLight is > 0 and var foreman ? LightKey.HourOfForeman(foreman)
         : CareerPlace.Height is { } height ? LightKey.HourOfLadder(height)
@@ -27,15 +27,15 @@ public sealed partial class LightSettingLoader : Component
 
     public LightingData? currentLightMapData;
 
-    /// <summary>How strong the sun's rays are now.</summary>
+    /// <summary>The strength of the god rays now.</summary>
     public float CurrentGodRaysExposure;
 
-    /// <summary>Stands where the sun does, if the scene has it.</summary>
+    /// <summary>Stands where the sun is, if the scene has it.</summary>
     public Node? Sun;
 
     public Node? timeDependentObjectsParent, cloudDependentObjectsParent, weatherDependentObjectsParent;
 
-    /// <summary>Hands a record's light to the picture. Without the flag only the record in use may, when one of its values has changed.</summary>
+    /// <summary>Passes a record's light on to the renderer. Without the flag only the record in use may do that, when one of its values has changed.</summary>
     public void SetShaderParams(LightingData record, bool changeTextures)
     {
         if (!changeTextures && record != currentLightMapData)

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>What the picture runs on. Memory in megabytes; 0 where nobody can tell.</summary>
+/// <summary>The hardware. Memory in megabytes; 0 if unknown.</summary>
 public sealed record Machine(int Processors, int SystemMemory, int GraphicsMemory = 0, int ShaderLevel = 0)
 {
     const int Megabyte = 1 << 20;

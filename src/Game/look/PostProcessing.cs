@@ -3,20 +3,20 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// What happens to a camera's picture before it is shown: colours, glow, the sun's rays, and the frozen picture of a pause.
-/// Only machines that can afford it do this.
+/// Post-processing of a camera's picture: colour grading, tone mapping, bloom, depth of field, god rays, and the frozen picture of a pause.
+/// Only used on machines that can afford it.
 /// </summary>
 public sealed class PostProcessing : LensEffects
 {
     const string LightOfPlace = "LightMapData";
 
-    /// <summary>The fight's camera: it decides what all pictures have.</summary>
+    /// <summary>That of the fight's camera, which is used for all pictures.</summary>
     public bool IsGameCam { get; set; }
 
-    /// <summary>Laid over the frozen picture.</summary>
+    /// <summary>The tint of the frozen picture.</summary>
     public Vector4 PauseScreenTint { get; set; } = Vector4.One;
 
-    /// <summary>Bright things shine beyond their outline: from which brightness on, how strongly, how far and how colourfully.</summary>
+    /// <summary>Bloom: from which brightness on things glow beyond their outline, how strongly, how far and how colourfully.</summary>
     public bool UseBloom { get; set; }
 
     public float BloomThreshold { get; set; } = 0.25f;
@@ -29,7 +29,7 @@ public sealed class PostProcessing : LensEffects
     public float SceneBrightness { get; set; } = 1;
     public float fSharpen { get; set; } = 1.5f;
 
-    /// <summary>What lies behind the focus, from 0 at the lens to 1 at the horizon, is blurred; the more, the wider the lens is open.</summary>
+    /// <summary>Depth of field: what lies behind the focus, from 0 at the lens to 1 at the horizon, is blurred; the larger the aperture, the more.</summary>
     public bool UseDOF { get; set; }
 
     public float DofFocusDistance { get; set; } = 0.5f;
@@ -37,25 +37,25 @@ public sealed class PostProcessing : LensEffects
 
     public bool UseGodRays { get; set; } = true;
 
-    /// <summary>How strong the sun's rays are; the place knows.</summary>
+    /// <summary>God rays: how strong the sun's rays are; the place decides.</summary>
     public float GodRaysExposure { get; set; } = 2.2f;
 
-    /// <summary>The picture gets used to bright and dark places: it comes to rest at the middle grey, and white is as bright as it bears.</summary>
+    /// <summary>Exposure and tone mapping: adapts to bright and dark places, towards this middle grey, and compresses everything up to this white.</summary>
     public bool UseEyeAdaptation { get; set; }
 
     public float EyeAdaptationMiddleGrey { get; set; } = 0.35f;
     public float White { get; set; } = 1;
 
-    /// <summary>Bends the picture outwards, as a cheap lens does.</summary>
+    /// <summary>Barrel distortion, like a cheap lens.</summary>
     public float BarrelPower { get; set; }
 
-    /// <summary>The fight stands still behind a menu.</summary>
+    /// <summary>Freezes the fight behind a menu.</summary>
     public bool m_bIsPaused;
 
-    /// <summary>Switches the effects off for all cameras.</summary>
+    /// <summary>Switches post-processing off for all cameras.</summary>
     public static ref bool DisablePostProcessing => ref App.State<Data>().IsOff;
 
-    /// <summary>The effects of the fight's camera.</summary>
+    /// <summary>The post-processing of the fight's camera.</summary>
     internal static PostProcessing? OfFight => App.State<Data>().OfFight is { Alive: true } picture ? picture : null;
 
     /// <summary>A camera of a special takes over the look of the fight.</summary>
@@ -79,7 +79,7 @@ public sealed class PostProcessing : LensEffects
 
     public void DisableDistortion() => Material.Global.Switch("BARREL_DISTORTION", false);
 
-    /// <summary>Once a fight is on its way, the picture is drawn as finely as fights are.</summary>
+    /// <summary>Once a fight is about to begin, the resolution is that of fights.</summary>
     internal static void ChooseResolution()
     {
         if (!DisablePostProcessing)

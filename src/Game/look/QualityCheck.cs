@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Decides anew at the scene's start how much the picture may cost.</summary>
+/// <summary>Chooses the graphics quality again at the scene's start.</summary>
 public sealed class QualityCheck : Component
 {
     protected override void OnCreate() => QualityLevel.Rate();

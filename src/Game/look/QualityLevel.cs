@@ -3,13 +3,13 @@ using System.Text.RegularExpressions;
 
 namespace Clankdown.Game;
 
-/// <summary>Rates the machine by the name of its graphics card and some figures, and answers how much the picture may cost: 0, 1 or 2.</summary>
+/// <summary>Chooses the graphics quality: rates the machine by the name of its graphics card and some figures, and returns 0, 1 or 2.</summary>
 public static partial class QualityLevel
 {
     public const int m_iShaderLowLOD = 200, m_iShaderMedLOD = 300, m_iShaderHighLOD = 500;
     public const int m_highMark = 800, m_mediumMark = 500;
 
-    /// <summary>The preference that keeps the player's own choice, if there is one.</summary>
+    /// <summary>The preference that stores the player's own choice, if there is one.</summary>
     internal const string Choice = "PictureQuality";
 
     const int MuteModel = 540;
@@ -18,7 +18,7 @@ public static partial class QualityLevel
     const int TallScreen = 480;
     const float TallShare = 0.64f;
 
-    /// <summary>Graphics families: model numbers, and what each of them fills in a second.</summary>
+    /// <summary>Graphics families: model numbers, and the fill rate of each.</summary>
     static readonly (string Name, int[] Models, int[] PixelRates)[] Families =
     [
         ("adreno", [200, 205, 220, 225, 302, 305, 320, 330, 420], [245, 245, 250, 520, 0, 800, 32000, 36000, 40000]),
@@ -27,7 +27,7 @@ public static partial class QualityLevel
         ("tegra", [2, 3, 4], [245, 800, 1000]),
     ];
 
-    /// <summary>Drivers that draw with the processor instead of a graphics card.</summary>
+    /// <summary>Drivers that draw with the processor instead of a graphics card (software rendering).</summary>
     static readonly string[] Software = ["llvmpipe", "softpipe", "swiftshader", "basic render"];
 
     /// <summary>The best picture, whatever the rating.</summary>
@@ -41,7 +41,7 @@ public static partial class QualityLevel
     /// <summary>Set for one old graphics chip, which plays no specials' sounds and shows no hits.</summary>
     public static ref bool m_DisableSoundAndVFX => ref Now.DisableSoundAndVFX;
 
-    /// <summary>What the fight's picture may have beyond its colours.</summary>
+    /// <summary>The effects of the fight's picture besides its colours.</summary>
     public static ref bool m_bUseDof => ref Now.UseDof;
 
     public static ref bool m_bUseBloom => ref Now.UseBloom;
@@ -59,7 +59,7 @@ public static partial class QualityLevel
 
     public static bool IsSoftware(string gpu) => Software.Any(known => gpu.Contains(known, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>Rates a desktop's graphics: the tables know phones only, and any real graphics card does better than the best of them.</summary>
+    /// <summary>Rates a desktop's graphics: the tables only know phones, and any real graphics card is better than the best of them.</summary>
     public static void Rate()
     {
         ForceHighQuality |= !IsSoftware(App.Current.Host.Gpu);
@@ -69,7 +69,7 @@ public static partial class QualityLevel
         Log.Debug($"LOD: {m_iShaderLODLevel}");
     }
 
-    /// <summary>The player wants it so from now on.</summary>
+    /// <summary>Saves the player's choice.</summary>
     public static void Choose(EQualityLevel level)
     {
         Prefs.Set(Choice, (int)level);

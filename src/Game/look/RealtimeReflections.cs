@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// A level surface that mirrors what stands on it, at the height of its node, where the machine can afford it.
-/// Above the floor it is standing water: its waves throw a moving net of light on the ground.
+/// Planar reflections: a level surface that mirrors what is on it, at the height of its node, on machines that can afford it.
+/// Above the floor it is water: its waves throw moving caustics on the ground.
 /// </summary>
 public sealed class RealtimeReflections : Component
 {
-    /// <summary>Told to the picture: how high the surface lies, and how wide the net of light is meshed, in metres.</summary>
+    /// <summary>For the renderer: the height of the surface, and the mesh size of the caustics, in metres.</summary>
     public const string Height = "_WaterPlaneHeight", Caustics = "_Caustics_Radius";
 
     public float m_fCausticsRadius { get; set; } = 0.3f;
@@ -16,13 +16,13 @@ public sealed class RealtimeReflections : Component
     /// <summary>From the node to the surface that mirrors.</summary>
     public Vector3 m_vOffset { get; set; }
 
-    /// <summary>The side of the mirrored picture, in pixels.</summary>
+    /// <summary>The side of the reflection's texture, in pixels.</summary>
     public int RenderTextureSize { get; set; } = 180;
 
     /// <summary>How far above the surface the mirrored picture begins: a little below it, so that no gap opens under feet.</summary>
     public float clipPlaneOffset { get; set; } = -0.07f;
 
-    /// <summary>As on a rough or wet ground; else like polished wood.</summary>
+    /// <summary>Blurred as by a rough or wet ground; otherwise clear as by polished wood.</summary>
     public bool BlurReflection { get; set; }
 
     protected override void OnStart()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>How finely the fight is drawn inside the window; the interface is always as sharp as the window.</summary>
+/// <summary>The render resolution of the fight inside the window; the interface always has the window's full resolution.</summary>
 public static class ResolutionManager
 {
     /// <summary>Share of the window's width and height that low resolution draws.</summary>

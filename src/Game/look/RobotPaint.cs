@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>What a robot's surfaces show: a shield, its team's synergy, and the place that they mirror.</summary>
+/// <summary>Changes of a robot's materials: a shield, its team's synergy, and reflections of the place.</summary>
 public static class RobotPaint
 {
     /// <summary>The picture of a surface that shows nothing.</summary>
@@ -30,7 +30,7 @@ public static class RobotPaint
         /// <summary>The armour shows a shield or a synergy.</summary>
         public bool m_bIsshieldEnable => robot.m_objMaterialList.Exists(material => material.Keywords.Contains(Shield) || material.Keywords.Contains(Synergy));
 
-        /// <summary>Dresses the robot before anybody sees it: its armour mirrors this place, and nothing shines that only blows and specials light.</summary>
+        /// <summary>Prepares the robot before it is visible: its armour reflects this place, and everything that only blows and specials light up is dark.</summary>
         public void Dress(string place)
         {
             robot.Torso?.Add<Surfaces>().Weapons = Materials(robot, "_weapon_mat");
@@ -46,7 +46,7 @@ public static class RobotPaint
         /// <summary>Finds the materials of the armour.</summary>
         public void GetMaterialPointersForArmorMode() => robot.Torso?.Get<Surfaces>()?.Armour = Materials(robot, "_mat");
 
-        /// <summary>A robot that is not to be known yet stands there as an outline.</summary>
+        /// <summary>A secret robot is shown as a silhouette.</summary>
         public void HideSurface()
         {
             foreach (Material material in robot.m_objMaterialList)
@@ -59,7 +59,7 @@ public static class RobotPaint
         public void EnableShield() => Show(robot, Shield);
         public void EnableSynergyVFX() => Show(robot, Synergy);
 
-        /// <summary>Puts back what the robot wears without a shield.</summary>
+        /// <summary>Restores the armour without a shield.</summary>
         public void DisableShield()
         {
             if (!robot.m_bIsshieldEnable)
@@ -70,7 +70,7 @@ public static class RobotPaint
             Show(robot, hasSynergy ? Synergy : Plain);
         }
 
-        /// <summary>Lets the armour mirror a place. The flag would share the pictures with other robots; each has its own here.</summary>
+        /// <summary>Lets the armour reflect a place. The flag would share the textures with other robots; here each has its own.</summary>
         public void AttachCubMapto3DRobot(string cubeMap, string blurredCubeMap)
         {
             string name = robot.m_objRobotInfo.m_strRobotName;

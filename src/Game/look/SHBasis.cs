@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The first nine spherical harmonics, as light that a matt surface gathers.</summary>
+/// <summary>The first nine spherical harmonics, for diffuse ambient light.</summary>
 public struct SHBasis
 {
     public float s_fSqrtPI, fC0, fC1, fC2, fC3, fC4;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>Leads the colours of the whole picture to those that this camera wants.</summary>
+/// <summary>Colour grading: changes the colours of the whole picture to those of this camera.</summary>
 public sealed class SceneColorController : Component
 {
     public float m_fSceneSaturation { get; set; }

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Gives the surfaces of its node a clock that runs from 0 to 1, over and over: the belts of a place run by it.</summary>
+/// <summary>Gives the materials of its node a time that loops from 0 to 1: conveyor belts use it.</summary>
 public sealed class ShaderTime : Component
 {
     public const string Usual = "_ShaderTime";

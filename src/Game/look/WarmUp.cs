@@ -1,13 +1,13 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// Once on each computer, the graphics card runs everything that fights will ask of it before anybody waits; its driver remembers it from then on.
+/// Shader warm-up: once on each computer, the graphics card runs everything that fights need, before anybody waits for it; its driver caches it.
 /// </summary>
 public sealed class WarmUp : Component
 {
     const string Done = "ShaderWarmup";
 
-    /// <summary>Tells the picture to run everything once.</summary>
+    /// <summary>Tells the renderer to run everything once.</summary>
     public const string Wanted = "WARM_UP";
 
     public bool bForceRecompile { get; set; }

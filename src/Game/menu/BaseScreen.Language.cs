@@ -1,13 +1,13 @@
 namespace Clankdown.Game;
 
-/// <content>The player's language. The letters follow it by themselves.</content>
+/// <content>The player's language (localisation). All texts change with it.</content>
 public abstract partial class BaseScreen
 {
     internal const string LanguageKey = "CurrentLangauge";
 
     public static eLangauges m_eSelectedLanguage => (eLangauges)Prefs.GetInt(LanguageKey);
 
-    /// <summary>The stored language; on the first start, or when what is stored is none, that of the machine.</summary>
+    /// <summary>The saved language; at the first launch, or if the saved one is invalid, that of the machine.</summary>
     public static eLangauges LanguageAtStart =>
         Enum.IsDefined(m_eSelectedLanguage) ? m_eSelectedLanguage : Strings.ParseEnum(eLangauges.English, DeviceInfoManager.SystemLanguage);
 
@@ -19,7 +19,7 @@ public abstract partial class BaseScreen
         ChangeLangauge(language);
     }
 
-    /// <summary>Speaks this language from now on, and after the next start too.</summary>
+    /// <summary>Changes the language, now and for the next launches.</summary>
     public static void ChangeLangauge(eLangauges language)
     {
         if (!Enum.IsDefined(language))

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// A screen of the menu or of the fight: the component on the top node of its layout. It knows its nine anchors and, in the menu, its navigator.
+/// A screen of the menu or of the fight: the component on the root node of its layout. It knows its nine anchors and, in the menu, its navigator.
 /// A menu screen is written as "class ShopScreen : BaseScreen, IScreen".
 /// </summary>
 public abstract partial class BaseScreen : Component
@@ -26,10 +26,10 @@ public abstract partial class BaseScreen : Component
     /// <summary>A window so wide that its sides may be covered.</summary>
     public static bool HasNotch => App.Current.Host.Window is { Y: > 0 } window && window.X / window.Y > NotchShape;
 
-    /// <summary>The menu's navigator. In a fight there is none, and no screen that would need it.</summary>
+    /// <summary>The menu's navigator. In a fight there is none, and no screen that needs it.</summary>
     protected MainMenuContoller m_MainMenuController { get; private set; } = null!;
 
-    /// <summary>Finds the widgets. Called once, also while the screen is off.</summary>
+    /// <summary>Finds the widgets. Called once, even while the screen is off.</summary>
     public virtual void GetAllHandler() { }
 
     public virtual void ShowScreen(object? obj, int index, int subIndex) => Node.On = true;
@@ -42,7 +42,7 @@ public abstract partial class BaseScreen : Component
 
     public int GetSubIndex() => Places.GetValueOrDefault(GetType()).SubIndex;
 
-    /// <summary>Leads back to where the player came from; when nobody knows, to the first page.</summary>
+    /// <summary>Leads back to where the player came from; if that is unknown, to the first page.</summary>
     public virtual void BackButtonPressed()
     {
         PlayTap();

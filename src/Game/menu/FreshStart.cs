@@ -1,11 +1,11 @@
 namespace Clankdown.Game;
 
-/// <summary>Deletes all progress between two runs of the game: one that still plays could write it again. Settings stay.</summary>
+/// <summary>Deletes all progress between two runs of the game: a running game could write it again. Settings stay.</summary>
 public static class FreshStart
 {
     const string Wish = "FreshStart";
 
-    /// <summary>The player has agreed: the game has ended for it, and begins anew.</summary>
+    /// <summary>The player has agreed: the game restarts.</summary>
     public static bool IsWanted => Prefs.Has(Wish);
 
     public static void Ask()
@@ -16,7 +16,7 @@ public static class FreshStart
 
     /// <summary>
     /// Deletes what the player wanted deleted, before anything has been read.
-    /// With a save that is lost goes what came by post, too: its marks would keep from a new career what only the lost one had.
+    /// With a lost saved game, the state of the inbox is deleted, too: it would keep a new career from getting what only the lost one had.
     /// </summary>
     internal static void Grant()
     {

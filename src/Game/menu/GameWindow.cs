@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>The whole screen, or a window of some size: as the player wants it, also at the next launch.</summary>
+/// <summary>Full screen, or a window of some size: as the player wants it, also at the next launch.</summary>
 public static class GameWindow
 {
     const string FullScreenKey = "FullScreen", SizeKey = "WindowSize", Times = " × ";

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Shows what the rules have to say.</summary>
+/// <summary>Shows the messages of the rules (<see cref="Notices"/>).</summary>
 static class Herald
 {
     const float Falls = 1, Stays = 3;
@@ -17,7 +17,7 @@ static class Herald
         };
     }
 
-    /// <summary>Tells of the medals of the last fight in one notice, which leads to them.</summary>
+    /// <summary>Shows all medals of the last fight in one notice, which leads to them.</summary>
     public static void TellOfMedals()
     {
         if (MainMenuContoller.Instance?.CheckAchievement() == true)

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Lists which key does what, line by line, as the texts for help pages tell it: what happens, a colon, the keys.</summary>
+/// <summary>The list of key bindings, line by line, from the texts of the help pages: what happens, a colon, the keys.</summary>
 static class KeyList
 {
     const string Line = "Prefabs/key_row";

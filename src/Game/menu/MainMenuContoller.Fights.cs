@@ -2,7 +2,7 @@ using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Game;
 
-/// <content>The ways out of the menu: into a fight, and home to the desktop. And where a finished ladder leads.</content>
+/// <content>The ways out of the menu: into a fight, and out of the game. And what follows a finished ladder.</content>
 public sealed partial class MainMenuContoller
 {
     const string Silence = "DUMMY_MUSIC";
@@ -64,10 +64,10 @@ public sealed partial class MainMenuContoller
         PushScreen(Globals.MenuScreenToShow = FIGHT_REWARD_SCREEN, updateList: false);
     }
 
-    /// <summary>The last fight brought achievements.</summary>
+    /// <summary>Whether the last fight brought achievements.</summary>
     public bool CheckAchievement() => AchievementsController.EarnedInFight.Count > 0;
 
-    /// <summary>Asks whether the player wants to leave the game: Escape does it on the first page, and nowhere else.</summary>
+    /// <summary>Asks whether the player wants to quit: only when Escape is pressed on the first page.</summary>
     public static void AskToQuit()
     {
         QNAdSupportManager.ShowInterstitialAd(QNAdSupportManager.PLACEMENT_EXIT, null);
@@ -87,7 +87,7 @@ public sealed partial class MainMenuContoller
         App.Current.Quit();
     }
 
-    /// <summary>Whoever has no buff and can buy none goes straight into the ring.</summary>
+    /// <summary>A player who has no buff and can buy none goes straight into the ring.</summary>
     void AskForBuffs()
     {
         _isLeaving = false;

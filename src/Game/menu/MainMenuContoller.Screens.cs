@@ -3,7 +3,7 @@ using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Game;
 
-/// <content>Which pages the menu has, and what stands around each.</content>
+/// <content>The pages of the menu, and what is shown around each.</content>
 public sealed partial class MainMenuContoller
 {
     const string Screens2D = "2D UI/2Dmenuscreens", Screens3D = "tier_3D";
@@ -16,7 +16,7 @@ public sealed partial class MainMenuContoller
         BarAndQuests,
     }
 
-    /// <summary>All screens that can be gone to.</summary>
+    /// <summary>All screens that can be opened.</summary>
     static readonly FrozenDictionary<string, Around> Surroundings = new Dictionary<string, Around>
     {
         [LADDER_SELECTION_SCREEN] = Around.BarAndQuests,

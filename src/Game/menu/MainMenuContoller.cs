@@ -3,7 +3,7 @@ using static Clankdown.Game.MenuScreenNames;
 namespace Clankdown.Game;
 
 /// <summary>
-/// The way between the menu's pages: shows one at a time, the top bar with those that want it, and knows the way back. It knows pages by their names alone.
+/// The menu's navigator: shows one page at a time, with the top bar where it is wanted, and keeps the history for the way back. It knows pages only by name.
 /// <code>
 /// MainMenuContoller.Instance?.PushScreen(MenuScreenNames.SHOP_SCREEN);     goes there; the way back leads here
 /// MainMenuContoller.Instance?.PopScreen();                                 goes back
@@ -28,7 +28,7 @@ public sealed partial class MainMenuContoller : Component
     /// <summary>The screen that was current before the last show.</summary>
     public string GetPreviousScreen { get; private set; } = NONE;
 
-    /// <summary>Tells a screen whether it was opened or come back to.</summary>
+    /// <summary>Tells a screen whether it was opened or returned to.</summary>
     public ScreenAppear ScreenAppearedThrough { get; private set; }
 
     /// <summary>Called before a page comes: tells whether quests can be opened from it.</summary>
@@ -42,7 +42,7 @@ public sealed partial class MainMenuContoller : Component
 
     static List<ScreenBackInfo> WayBack => Globals.m_ScreenBackInfo;
 
-    /// <summary>Changes to a screen and leaves the way back as it is.</summary>
+    /// <summary>Changes to a screen without changing the history.</summary>
     public void ShowScreen(string strScreenName, object? obj = null, bool hideCurrentScreen = true)
     {
         if (strScreenName == CurrentScreenName)
@@ -61,7 +61,7 @@ public sealed partial class MainMenuContoller : Component
         QNPushNotification.GetPendingPushData();
     }
 
-    /// <summary>Opens a screen. The way back leads here, unless the list is not updated.</summary>
+    /// <summary>Opens a screen. The way back leads here, unless the history is not updated.</summary>
     public void PushScreen(string strScreenName, object? obj = null, bool updateList = true, bool hideCurrentScreen = true)
     {
         ScreenAppearedThrough = ScreenAppear.THROUGH_PUSH;
@@ -70,7 +70,7 @@ public sealed partial class MainMenuContoller : Component
             WayBack.Add(new(strScreenName, obj, GetPreviousScreen, hideCurrentScreen));
     }
 
-    /// <summary>Goes back; false when there is nothing to show.</summary>
+    /// <summary>Goes back; false if there is nothing to go back to.</summary>
     public bool PopScreen()
     {
         if (WayBack.Count == 0)
@@ -96,7 +96,7 @@ public sealed partial class MainMenuContoller : Component
         _ => WayBack[^2].m_CurrentScreen,
     };
 
-    /// <summary>Whether the newest step of the way back is this one already.</summary>
+    /// <summary>Whether the last entry of the history is this one already.</summary>
     public bool IsThisSameScreen(string curScreen, string prevScreen)
     {
         if (WayBack.Count == 0 || WayBack[^1].m_CurrentScreen != curScreen || WayBack[^1].m_PreviousScreen != prevScreen)
@@ -108,7 +108,7 @@ public sealed partial class MainMenuContoller : Component
 
     public void HideCurrentScreen() => Page?.HideScreen();
 
-    /// <summary>The top bar's way back.</summary>
+    /// <summary>The top bar's back button.</summary>
     public void BackButtonPressed() => Page?.BackButtonPressed();
 
     /// <summary>The first page, with nothing behind it.</summary>
@@ -122,7 +122,7 @@ public sealed partial class MainMenuContoller : Component
     public void ShowDailyRewardScreen() => PushScreen(DAILY_REWARD_SCREEN);
     public void ShowOptionScreen() => PushScreen(SETTING_SCREEN);
 
-    /// <summary>Shows the post. Without a connection the player is told so instead.</summary>
+    /// <summary>Opens the inbox. Without a connection it tells the player so instead.</summary>
     public bool ShowInboxRewardScreen()
     {
         bool isOnline = Utility.CheckInternetConnection();
@@ -133,7 +133,7 @@ public sealed partial class MainMenuContoller : Component
         return isOnline;
     }
 
-    /// <summary>Puts a robot into the light, with what it costs.</summary>
+    /// <summary>Opens the showcase with a robot and its price.</summary>
     public void ShowRobot(eRobotCardName robot, bool updateList = true) =>
         PushScreen(SHOWCASE_SCREEN, new ShowCaseRobotStruct { robotName = robot, prevScreen = OWN_ROBOT_SYNERGY_SCREEN }, updateList);
 
@@ -179,7 +179,7 @@ public sealed partial class MainMenuContoller : Component
 
     void Rustle() => Sounds.Play($"{eGroopName.MenuSFX}", ScreenAppearedThrough == ScreenAppear.THROUGH_POP ? "page_back" : "page_open");
 
-    /// <summary>While lessons run, the works stand alone.</summary>
+    /// <summary>During the tutorial, the career is shown without anything around it.</summary>
     static bool IsArrivalOfTheTierCards(string name) => name == TIER_SELECTION_SCREEN && Globals.IsFTUEActive;
 
     sealed class Data

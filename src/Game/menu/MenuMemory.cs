@@ -1,11 +1,11 @@
 namespace Clankdown.Game;
 
-/// <summary>What the screens of the menu tell each other.</summary>
+/// <summary>State that the menu's screens share.</summary>
 public static class MenuMemory
 {
     extension(Globals)
     {
-        /// <summary>The way back through the menu, newest last.</summary>
+        /// <summary>The history of the menu, newest last.</summary>
         public static ref List<ScreenBackInfo> m_ScreenBackInfo => ref App.State<Data>().WayBack;
         /// <summary>The screen that the menu opens with after a fight.</summary>
         public static ref string MenuScreenToShow => ref App.State<Data>().ScreenAfterFight;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>The bar along the top of most menus: balances, the way back, and short ways to everything.</summary>
+/// <summary>The bar along the top of most menus: balances, the back button, and shortcuts.</summary>
 public sealed partial class UserDataScreen : BaseScreen, IScreen
 {
     const string Badge = "icon/badge/qty";
@@ -70,7 +70,7 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
     /// <summary>Keeps the place of the shop's button free until the next page: the tutorial has a button of its own there.</summary>
     public void FreeCorner() => _corner.On = true;
 
-    /// <summary>Lets digi points that the player has just been paid fly from their picture to the purse, and counts them there.</summary>
+    /// <summary>Makes digi points that were just paid fly from their picture to the balance, which counts them.</summary>
     public void Collect(Node picture, int digiPoints)
     {
         Wallet wallet = PlayerGameData.Instance.m_Wallet;
@@ -80,7 +80,7 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
         _counters.Collect(present, picture.World, eRewardTypes.DigiPoint, digiPoints);
     }
 
-    /// <summary>Leaves out what lies in a crate, as long as that is closed.</summary>
+    /// <summary>Leaves out the contents of a crate as long as it is closed.</summary>
     public void LeaveOut(StructPackInfo crate)
     {
         (_digiToCome, _goldToCome) = (Sum(eProductCategory.DIGI_POINTS), Sum(eProductCategory.GOLD_POINTS));

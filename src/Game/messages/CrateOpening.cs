@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// A crate that has just been paid for: it rattles, bursts open, and its things come out one after the other. A press shows them all at once.
+/// The animation of a crate that was just bought: it rattles, bursts open, and its contents come out one by one. A press shows everything at once.
 /// </summary>
 public sealed class CrateOpening : Component
 {
@@ -25,7 +25,7 @@ public sealed class CrateOpening : Component
 
     /// <param name="cards">They lie where they belong already.</param>
     /// <param name="button">Comes last.</param>
-    /// <param name="opened">Called when all is to be seen, or the pop-up closed before.</param>
+    /// <param name="opened">Called when everything is visible, or the pop-up closed before.</param>
     public void Play(string picture, IReadOnlyList<Node> cards, Node button, Action? opened)
     {
         (_cards, _button, _opened) = (cards, button, opened);

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// The panel that slides in with one message after the other: from the right, below titles and balances, or wherever it lies over nothing
+/// The panel for notices (toasts), which slides in with one message after the other: from the right, or wherever it covers nothing
 /// that can be pressed. Some messages lead to their page.
 /// </summary>
 public sealed class DropDownNotification : NotificationQueue
@@ -25,7 +25,7 @@ public sealed class DropDownNotification : NotificationQueue
 
     protected override bool IsCovered => base.IsCovered || QuestMenuController.Instance?.AnyPanelOpened() == true;
 
-    /// <summary>Makes room: what is shown leaves at once.</summary>
+    /// <summary>Makes room: the current message leaves at once.</summary>
     public void Hold(bool isHeld)
     {
         IsHeld = isHeld;
@@ -53,7 +53,7 @@ public sealed class DropDownNotification : NotificationQueue
 
     protected override void OnEnable() => Hear(() => ref Texts.Changed, ChangeLanguage);
 
-    /// <summary>When another page has come under it, it goes out of the way and looks for a new place.</summary>
+    /// <summary>When another page has opened below it, it slides out and looks for a new place.</summary>
     protected override void OnStep()
     {
         base.OnStep();

@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// Short messages that slide in from the right, one after the other. It stays as long as the game runs; the panel belongs to its scene.
+/// Notices (toasts): short messages that slide in from the right, one after the other. This object lives as long as the game; the panel belongs to its scene.
 /// <code>
 /// DropDownNotificationConroller.Instance.Play("something_went_wrong", 1, 3, bHigherPriority: true);      comes within 1 s, stays 3 s
 /// </code>
@@ -17,8 +17,8 @@ public sealed class DropDownNotificationConroller : Component
     /// <summary>Called when another scene has started.</summary>
     public void ReloadController() => Bind();
 
-    /// <param name="msg">A term, or a text.</param>
-    /// <param name="lead">What a press on it does, in menus.</param>
+    /// <param name="msg">A text key, or a text.</param>
+    /// <param name="lead">What pressing it does, in menus.</param>
     public void Play(string msg, float down_duration, float stay_duration, bool bHigherPriority, Action? lead = null)
     {
         DropDownNotification panel = m_AchievementNotification is { Alive: true } bound ? bound : Bind();
@@ -26,7 +26,7 @@ public sealed class DropDownNotificationConroller : Component
         panel.Play(msg, down_duration, stay_duration, bHigherPriority, lead);
     }
 
-    /// <summary>Lets messages wait while somebody speaks where they would come, or come again.</summary>
+    /// <summary>Postpones messages while somebody speaks where they would appear.</summary>
     public void Hold(bool isHeld) => (m_AchievementNotification is { Alive: true } panel ? panel : Bind()).Hold(isHeld);
 
     /// <summary>Takes the panel of this scene, which gets one if it has none.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>Finds a notice a place at an edge of the screen where it lies over nothing that can be pressed, on its way there neither.</summary>
+/// <summary>Finds a place for a notice at an edge of the screen where it covers nothing that can be pressed, not even on its way there.</summary>
 /// <param name="notice">The panel; it is measured from the upper right corner.</param>
 /// <param name="height">Its middle below the upper edge, where that is free.</param>
 sealed class NoticeRoom(Node notice, float height)

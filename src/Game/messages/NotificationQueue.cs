@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// Messages that are shown one after the other. A second after the first one the queue begins to move; what is urgent then goes first.
+/// A queue of messages. A second after the first one it starts; urgent ones then go first.
 /// It is empty again when all have been shown.
 /// </summary>
 public abstract class NotificationQueue : Component
@@ -12,7 +12,7 @@ public abstract class NotificationQueue : Component
     int msgIndex;
     bool bInProgress, bShowNextMsg;
 
-    /// <summary>Somebody explains something in the same place: all messages wait until that is over.</summary>
+    /// <summary>Somebody is explaining something in the same place: all messages wait until that is over.</summary>
     public bool IsHeld { get; set; }
 
     protected bool IsShown => bInProgress;
@@ -22,7 +22,7 @@ public abstract class NotificationQueue : Component
 
     protected bool MustWait => IsHeld || IsCovered;
 
-    /// <param name="msg">A term, or a text.</param>
+    /// <param name="msg">A text key, or a text.</param>
     /// <param name="lead">What a press on it does.</param>
     public void Play(string? msg, float down_duration, float stay_duration, bool bHigherPriority, Action? lead = null)
     {
@@ -40,7 +40,7 @@ public abstract class NotificationQueue : Component
             msgQueue.Add(new(msg, downDur, stayDur, bHighPriority, lead));
     }
 
-    /// <summary>Shows the message whose turn it is; false when there is none.</summary>
+    /// <summary>Shows the next message; false if there is none.</summary>
     public bool Show()
     {
         while (msgIndex < msgQueue.Count && !msgQueue[msgIndex].IsUnderstood)

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Says in a few lines what is in a pack: robots, support cards, points and energy, then each buff on a line of its own.</summary>
+/// <summary>Describes the contents of a pack in a few lines: robots, support cards, points and energy, then each buff on a line of its own.</summary>
 static class PackContentsText
 {
     enum Line

@@ -3,8 +3,8 @@ using static Clankdown.Game.PopUpController;
 namespace Clankdown.Game;
 
 /// <summary>A button of a pop-up; a text alone makes a plain one.</summary>
-/// <param name="PaysWith">Told to the asker together with the press.</param>
-/// <param name="Agrees">To something that cannot be taken back.</param>
+/// <param name="PaysWith">Passed on to the caller together with the press.</param>
+/// <param name="Agrees">Agrees to something that cannot be undone.</param>
 public readonly record struct PopUpButton(string Text, ButtonStates Look = ButtonStates.NORMAL,
     ePurchaseType PaysWith = ePurchaseType.NONE, bool Agrees = false)
 {

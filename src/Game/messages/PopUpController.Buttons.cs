@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <content>The five buttons: which are there, where they stand and how they look.</content>
+/// <content>The pop-up's five buttons: which are shown, where they are and how they look.</content>
 public sealed partial class PopUpController
 {
     const float LabelRoom = 145, CenterWidth = 245;            // the longest text that fits the centre button as it is, and its width

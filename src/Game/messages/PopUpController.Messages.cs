@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>Messages that only want to be read. Titles are named by their terms.</content>
+/// <content>Messages that only have to be read. Titles are given by their text keys.</content>
 public sealed partial class PopUpController
 {
     /// <summary>The one button of a message: whoever has read it presses any key for it.</summary>
@@ -10,11 +10,11 @@ public sealed partial class PopUpController
     public void Tell(string title, string message, bool canClose = false, OnPopUpButtonPressed? answer = null) =>
         ShowMsgPopUp(new(Texts.Of(title), message) { Buttons = Ok, CanClose = canClose, Answer = answer });
 
-    /// <summary>Shows a message that the guide says.</summary>
+    /// <summary>Shows a message spoken by the guide.</summary>
     public void TellWithGuide(string title, string message) =>
         ShowImgMsgPopUp(new(Texts.Of(title), message) { Buttons = Ok, Picture = Content.Make(Guide) });
 
-    /// <summary>Shows a message that only has a cross in its corner.</summary>
+    /// <summary>Shows a message that only has a close button in its corner.</summary>
     public void Note(string title, string message) => ShowMsgPopUp(new(Texts.Of(title), message) { CanClose = true });
 
     public static void TellNoNetwork() => Instance.Tell("exit_title", Texts.Of("no_network_msg"));

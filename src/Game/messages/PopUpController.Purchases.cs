@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>Buying and selling: what it is, what it costs, and the buttons that pay.</content>
+/// <content>Offers to buy and sell: the thing, its price, and the buttons that pay.</content>
 public sealed partial class PopUpController
 {
     const float CardScale = 1.22f;

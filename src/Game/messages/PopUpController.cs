@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// The one pop-up of the game. A new request takes the place of what is shown; a press closes it, then calls the asker back,
+/// The game's pop-up (modal dialog). A new request replaces the current one; a press closes it, then calls the caller back,
 /// who may open the next one at once.
 /// <code>
 /// PopUpController.Instance.Tell("exit_title", Texts.Of("no_network_msg"));
@@ -39,19 +39,19 @@ public sealed partial class PopUpController : Component
     int[] btnType = [];
     Grid? packContentGrid;
 
-    /// <summary>Told which button was pressed, and the purchase type that goes with it; -1: none.</summary>
+    /// <summary>Called with the pressed button, and the currency that belongs to it; -1: none.</summary>
     public delegate void OnPopUpButtonPressed(ButtonType buttonPressed, int buttonType);
 
-    /// <summary>A pop-up has come up.</summary>
+    /// <summary>Raised when a pop-up has opened.</summary>
     public static ref Action<ButtonMode>? PopUpOnScreen => ref App.State<Data>().CameUp;
 
-    /// <summary>A button was pressed, and the asker has been called back.</summary>
+    /// <summary>Raised when a button was pressed, and the caller has been called back.</summary>
     public static ref Action<ButtonType, int>? PopUpButtonPressed => ref App.State<Data>().Pressed;
 
-    /// <summary>The pop-up has gone.</summary>
+    /// <summary>Raised when the pop-up has closed.</summary>
     public static ref Action? PopUpDismiss => ref App.State<Data>().Gone;
 
-    /// <summary>Called by the next press. A press leaves it as it is.</summary>
+    /// <summary>Called by the next press. A press does not reset it.</summary>
     public static ref OnPopUpButtonPressed? OnButtonPressedDelegate => ref App.State<Data>().Callback;
 
     public static PopUpController Instance => One<PopUpController>(ObjectName, Template, survives: true);
@@ -127,7 +127,7 @@ public sealed partial class PopUpController : Component
         Globals.PlayMenuSound(eSoundName.X5_sfx_button_tap);
     }
 
-    /// <summary>Closes without a press: nobody is called back.</summary>
+    /// <summary>Closes it without a press: nobody is called back.</summary>
     public void ForceClose()
     {
         Animate(forward: false, 0, ForceCloseSeconds);
@@ -202,7 +202,7 @@ public sealed partial class PopUpController : Component
         packContentGrid?.Node.Clear();
     }
 
-    /// <summary>What turns for ever on the page behind would only draw the eye away from the question.</summary>
+    /// <summary>Stops endless animations on the page behind, which would distract from the question.</summary>
     void StopRays()
     {
         foreach (Tween turn in App.Current.Top.All<Tween>())

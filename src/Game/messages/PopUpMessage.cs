@@ -2,7 +2,7 @@ using static Clankdown.Game.PopUpController;
 
 namespace Clankdown.Game;
 
-/// <summary>What a pop-up says, and how it can be answered.</summary>
+/// <summary>The contents of a pop-up, and its possible answers.</summary>
 public sealed record PopUpMessage(string? Title = null, string? Text = null)
 {
     /// <summary>A line below the text: what else there is to know.</summary>
@@ -31,7 +31,7 @@ public sealed record PopUpMessage(string? Title = null, string? Text = null)
     /// <summary>Whether a cross in the corner closes it too.</summary>
     public bool CanClose { get; init; }
 
-    /// <summary>Belongs to the pop-up from now on.</summary>
+    /// <summary>Belongs to the pop-up from now on, and is destroyed with it.</summary>
     public Node? Picture { get; init; }
 
     public float PictureScale { get; init; } = 1;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>What the buttons of an offer take: each tells its own price, and the full one if it is reduced.</summary>
+/// <summary>The prices on the buttons of an offer, with the full one if it is reduced.</summary>
 sealed class PricePanel(Node buttons)
 {
     const string Store = "iap_value";

@@ -1,9 +1,9 @@
 namespace Clankdown.Game;
 
-/// <summary>One message that waits to slide down.</summary>
+/// <summary>A message that waits to slide in.</summary>
 public sealed class notificationData(string txt, float downDur = 1, float stayDur = 1, bool bHighPriority = false, Action? lead = null)
 {
-    /// <summary>A term, which follows the player's language, or a text.</summary>
+    /// <summary>A text key, which follows the player's language, or a text.</summary>
     public string msg = txt;
 
     readonly string _language = Texts.Language;
@@ -14,10 +14,10 @@ public sealed class notificationData(string txt, float downDur = 1, float stayDu
     /// <summary>Seconds that it stays down.</summary>
     public float stay_duration = stayDur;
 
-    /// <summary>Whether the message may jump the queue when it begins to move.</summary>
+    /// <summary>Whether the message may jump the queue.</summary>
     public bool bIsHighPriority = bHighPriority;
 
-    /// <summary>Where a press on it leads, if anywhere.</summary>
+    /// <summary>What pressing it does, if anything.</summary>
     public Action? Lead { get; } = lead;
 
     /// <summary>The player has not chosen another language since.</summary>

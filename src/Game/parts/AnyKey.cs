@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Stands on a label that says so: once there is nothing left to wait for, it shows, and any key or click goes on.</summary>
+/// <summary>For a label "press any key": once there is nothing left to wait for, it appears, and any key or click continues.</summary>
 public sealed class AnyKey : Component
 {
     Action? _goOn;

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Puts all below it on a layer whenever it appears, whatever was added meanwhile.</summary>
+/// <summary>Puts everything below it on a layer whenever it appears.</summary>
 public sealed class ChangeLayer : Component
 {
     public string strLayerName { get; set; } = "";

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Shows how well the inputs of a quick-time event go.</summary>
+/// <summary>The progress of a quick-time event.</summary>
 public sealed class CircularProgressBar : Component
 {
     /// <summary>The sprite to fill; if none is given, the one beside it.</summary>

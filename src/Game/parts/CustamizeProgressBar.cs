@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Shows how well the inputs of a quick-time event go, and takes its time to rise.</summary>
+/// <summary>The progress of a quick-time event, which rises slowly.</summary>
 public sealed class CustamizeProgressBar : Component
 {
     const float Speed = 0.5f;

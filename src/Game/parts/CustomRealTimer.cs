@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Counts how long the player has played in all.</summary>
+/// <summary>Counts the total playing time.</summary>
 public sealed class CustomRealTimer : FrameTimeBase
 {
     const string Key = "Stats_TotalTimePlayedinSecsReal";

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Takes its node away after a while.</summary>
+/// <summary>Destroys its node after a while.</summary>
 public sealed class DestroySelf : Component
 {
     public float destroyTime { get; set; } = 5;

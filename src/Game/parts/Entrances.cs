@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>How a page's parts come in: all that fades, grows or moves below one of them starts anew, or stops.</summary>
+/// <summary>Restarts or stops all animations below a node, with which a page's parts appear.</summary>
 public static class Entrances
 {
     extension(Utility)

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>For developers: how fast the picture is drawn, and which build it is, in the label beside it. It goes along through all scenes.</summary>
+/// <summary>For developers: shows frame rate and build in the label beside it, in all scenes.</summary>
 public sealed class FPS : Component
 {
     const float Second = 1;

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Covers and clears the screen with the sprite beside it.</summary>
+/// <summary>Fades the screen out and in with the sprite beside it.</summary>
 public sealed class FadeInOut : Component
 {
     public float m_falphaVal = 1;
@@ -15,7 +15,7 @@ public sealed class FadeInOut : Component
 
     Sprite? m_objFadeButton => field ??= Node.Get<Sprite>();
 
-    /// <summary>The cover clears. A call that is given runs once, at the end.</summary>
+    /// <summary>Fades in. The callback runs once, at the end.</summary>
     public void FadeIn(float duration, Action? after = null)
     {
         m_delegateActionAfterFadeIn = after ?? m_delegateActionAfterFadeIn;

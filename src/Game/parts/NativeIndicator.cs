@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The wheel that turns while the next scene is made ready. The loading scene draws it.</summary>
+/// <summary>The spinner while the next scene is being loaded. The loading scene draws it.</summary>
 public sealed class NativeIndicator
 {
     public static NativeIndicator Instance => Single<NativeIndicator>.It ??= new();
@@ -9,7 +9,7 @@ public sealed class NativeIndicator
 
     public bool bIndicatorShowing { get; private set; }
 
-    /// <summary>What stands beside the wheel.</summary>
+    /// <summary>The text beside it.</summary>
     public string Text { get; internal set; } = "";
 
     public void Create() => (bIndicatorCreated, bIndicatorShowing) = (true, false);

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Shows a picture that may still be on its way: the one that was sent, or what its lines name, drawn here in the player's language.</summary>
+/// <summary>Shows a picture that may still be loading: a downloaded one, or one that the game draws from its description, in the player's language.</summary>
 public sealed class NewsPicture : Component
 {
     const float SecondsBetweenLooks = 0.5f;
@@ -8,7 +8,7 @@ public sealed class NewsPicture : Component
     Func<Texture?>? _awaited;
     double _looked;
 
-    /// <summary>A picture that is still on its way appears when it has come.</summary>
+    /// <summary>A picture that is still loading appears when it is there.</summary>
     public void Show(Func<Texture?> find)
     {
         Texture? picture = find();

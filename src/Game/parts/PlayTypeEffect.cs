@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Types the text of the label beside it, letter by letter; a touch or a key shows it at once.</summary>
+/// <summary>A typewriter effect on the label beside it; a touch or a key shows the whole text.</summary>
 public sealed class PlayTypeEffect : Component
 {
     readonly Typewriter _typewriter = new();

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Faces from the visitors' book: fetched once each, then kept with the other pictures.</summary>
+/// <summary>Portraits from the visitors' book: downloaded once, then cached.</summary>
 static class ProfilePicture
 {
     extension(FacebookLogin)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>The counters in the corner of each screen that pays: cards, energy, digi and gold points. What the player is given flies there.</summary>
+/// <summary>The counters in the corner of each screen that pays: cards, energy, digi and gold points. What the player gets flies there.</summary>
 sealed class RewardCounters(Node corner)
 {
     Node Cards => corner["robot_icon"];
@@ -15,7 +15,7 @@ sealed class RewardCounters(Node corner)
         _ => Cards,
     };
 
-    /// <summary>Shows what the player has, without what was paid already and is still to fly in.</summary>
+    /// <summary>Shows the player's balances, without what was paid already but has not arrived yet.</summary>
     public void Begin(params IEnumerable<(eRewardTypes Kind, int Amount)> toCome)
     {
         PlayerGameData game = PlayerGameData.Instance;
@@ -41,7 +41,7 @@ sealed class RewardCounters(Node corner)
         digits.Replay();
     }
 
-    /// <summary>Sends a present on its way; its counter counts it when it arrives.</summary>
+    /// <summary>Lets a present fly; its counter counts it when it arrives.</summary>
     public Tween Collect(Node present, Vector3 from, eRewardTypes kind, int amount)
     {
         Content.Make("Prefabs/rewards_trail", present);

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Fills the sprite beside it, like the lock of a robot that has just left.</summary>
+/// <summary>Animates the sprite beside it like a clock, for a cooldown.</summary>
 public sealed class TweenCircularFill : Tween
 {
     Sprite? _sprite;

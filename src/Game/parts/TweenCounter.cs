@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Counts in the label beside it.</summary>
+/// <summary>Counts up the number in the label beside it.</summary>
 public sealed class TweenCounter : Tween
 {
     bool _searched;

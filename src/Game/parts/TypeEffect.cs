@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Types the text of the label beside it each time it appears.</summary>
+/// <summary>A typewriter effect on the label beside it, each time it appears.</summary>
 public sealed class TypeEffect : Component
 {
     readonly Typewriter _typewriter = new();

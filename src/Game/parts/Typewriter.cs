@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Sets a text letter by letter, with its sound, and rests behind each sentence. Colours and signs come whole.</summary>
+/// <summary>A typewriter effect: shows a text letter by letter, with its sound, and pauses after each sentence. Tags and icons appear whole.</summary>
 sealed class Typewriter
 {
     const string Stops = "\n!.?";

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Writes what is either a term, which then follows the player's language, or a text of its own.</summary>
+/// <summary>Shows either a text key, which then follows the player's language, or a literal text.</summary>
 static class Wording
 {
     extension(Label label)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>A row of the inbox: who sends what, how long it waits, and the way to open it.</summary>
+/// <summary>A row of the inbox: the sender, the contents, when it expires, and the button to open it.</summary>
 public sealed class InboxPanel : Component
 {
     const float SecondsBetweenTimes = 0.5f, SecondsToReload = 1;
@@ -22,7 +22,7 @@ public sealed class InboxPanel : Component
     public eRewardTypes Kind { get; private set; } = eRewardTypes.None;
     public int Amount { get; private set; }
 
-    /// <summary>False when nothing was in it for the player.</summary>
+    /// <summary>False if it was empty.</summary>
     public bool Open() => InboxRewardScreen.CollectReward(InboxRewardScreen.GetReward(_index));
 
     public void SetInboxReference(InboxRewardScreen screen, int index)

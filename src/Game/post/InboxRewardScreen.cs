@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>Parcels for the player. Each is opened by itself, and what is in it flies to where such things are counted; or all at once.</summary>
+/// <summary>The inbox. Each parcel is opened by itself, or all at once; the contents fly to their counters.</summary>
 public sealed class InboxRewardScreen : BaseScreen, IScreen
 {
     Node _collectAll = null!, _waiting = null!, _nothing = null!;
@@ -37,7 +37,7 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
         m_TopRight["button_plus"].On = false;
     }
 
-    /// <summary>Shows the parcels that were known last; the services' answer brings the rest.</summary>
+    /// <summary>Shows the last known parcels; the services' answer brings the rest.</summary>
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         base.ShowScreen(obj, index, subIndex);
@@ -71,7 +71,7 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
 
     public static Inbox.Reward? GetReward(int index) => index >= 0 && index < m_rewardList.Count ? m_rewardList[index] : null;
 
-    /// <summary>Opens a parcel; false when nothing was in it for the player, or somebody has opened it already.</summary>
+    /// <summary>Opens a parcel; false if it was empty, or opened before.</summary>
     public static bool CollectReward(Inbox.Reward? reward)
     {
         if (reward == null || reward.IsRewardCollected()

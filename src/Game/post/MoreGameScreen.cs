@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The makers' other games, a page each. Arrows, dots and the cross take the colours of the one in the middle.</summary>
+/// <summary>The makers' other games, a page each. Arrows, dots and the close button take the colours of the current one.</summary>
 public sealed class MoreGameScreen : Component
 {
     Node _close = null!, _left = null!, _right = null!, _advert = null!;

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>What news, parcels, messages and tasks ask the game to do: one order each.</content>
+/// <content>Executes the actions that news, parcels, notifications and tasks ask for.</content>
 public sealed partial class NewsFeedScreen
 {
     // what was done last
@@ -8,7 +8,7 @@ public sealed partial class NewsFeedScreen
     static ref string? value => ref Orders.value;
     static ref string? item => ref Orders.item;
 
-    /// <summary>Does the first thing that is asked for; false when nothing was done.</summary>
+    /// <summary>Executes the first possible action; false if there was none.</summary>
     public static bool ProcessData(IReadOnlyDictionary<string, object?>? data)
     {
         (action, value, item) = (null, null, null);
@@ -31,7 +31,7 @@ public sealed partial class NewsFeedScreen
     /// <summary>What was done last: action, value and item with ";" between them.</summary>
     public static string? GetData() => string.IsNullOrEmpty(action) ? null : $"{action};{value};{item}";
 
-    /// <summary>Counts what was done last as an event of this name; points with their amount and the new balance.</summary>
+    /// <summary>Reports the last action as an analytics event of this name; points with their amount and the new balance.</summary>
     public static void CountDone(string eventName)
     {
         if (GetData() is not { } done)

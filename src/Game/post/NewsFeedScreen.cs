@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>News of the city: one large card with a button that leads somewhere, and all others as a strip below it.</summary>
+/// <summary>The city's news: one large card with a button that leads somewhere, and all others as a strip below it.</summary>
 public sealed partial class NewsFeedScreen : BaseScreen, IScreen
 {
     const float SlideSeconds = 1, StaySeconds = 3;
@@ -100,7 +100,7 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
         Utility.DEBUG_LOG(GetData(), "#FFFFFF");
     }
 
-    /// <summary>True when something was done.</summary>
+    /// <summary>True if an action was executed.</summary>
     bool Follow(NewsFeedManager.NewsFeed card)
     {
         var orders = ActionOf(card);
@@ -122,7 +122,7 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
         return true;
     }
 
-    /// <summary>A gift is taken once: its card is gone for good.</summary>
+    /// <summary>A gift can be taken once: then its card is gone for good.</summary>
     void SignFor(NewsFeedManager.NewsFeed card)
     {
         DropDownNotificationConroller.Instance.Play("newsfeeds_reward_collected", SlideSeconds, StaySeconds, bHigherPriority: true);

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Knows the makers' other games. They are cards of the news whose names begin with "MR_"; without any, nothing of this is ever seen.</summary>
+/// <summary>Manages the makers' other games. They are cards of the news whose names begin with "MR_"; without any, none of this is visible.</summary>
 public sealed class QNMoreGameManger : Component
 {
     const string ObjectName = "QNMoreGamesManger", ConfigFile = "MoreGames/MoreGameConfig.txt", Page = "Prefabs/more_games";

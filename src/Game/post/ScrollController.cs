@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>A row of pages as wide as their window: one of them always comes to rest in the middle.</summary>
+/// <summary>A carousel: a row of pages as wide as their window, of which one always snaps to the middle.</summary>
 public class ScrollController : Component
 {
     const float SpringStrength = 8;

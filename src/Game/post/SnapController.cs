@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Turns the pages by hand and by arrows.</summary>
+/// <summary>Turns the carousel's pages by drag and by arrows.</summary>
 public sealed class SnapController : ScrollController
 {
     const float ShortestDrag = 20;

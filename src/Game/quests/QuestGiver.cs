@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Who gives a list of tasks says a line: when it is first opened, when it is done, and while something waits to be collected.</summary>
+/// <summary>The character who gives a list of tasks speaks: when it is first opened, when it is done, and while rewards wait.</summary>
 public sealed class QuestGiver
 {
     const string Guide = "Cassy", GuideTalks = "Orlyne-Vaskeri", GuideSmiles = "Orlyne-Vaskeri_2";
@@ -72,7 +72,7 @@ public sealed class QuestGiver
 
     static string Key(QuestSet set) => string.Format(Globals.ci, "Quest_{0}_{1}", set.Section, set.Id);
 
-    /// <summary>A line that each player hears once a list, from the one who gave it.</summary>
+    /// <summary>A line that each player hears once per list, from the character who gave it.</summary>
     void SayOnce(QuestSet set, string which, string guide)
     {
         string key = Key(set) + which;

@@ -1,9 +1,9 @@
 namespace Clankdown.Game;
 
-/// <content>Skipping, collecting, going there. A reward is paid and saved before anything moves.</content>
+/// <content>The row's buttons: skip, collect, go there. A reward is paid and saved before any animation.</content>
 public sealed partial class QuestItem
 {
-    /// <summary>Quests are skipped and collected by their number in the running list, which may have changed behind this one.</summary>
+    /// <summary>Quests are skipped and collected by their number in the current list, which may have changed behind this one.</summary>
     bool IsInRunningList => QuestSystem.OnGoingSet == m_ptrQuestSet;
 
     [Press("quest_bg")]

@@ -2,7 +2,7 @@ using static Clankdown.Rules.Quest.QuestState;
 
 namespace Clankdown.Game;
 
-/// <summary>A row of the list: one task, how far it is, and one thing to do: skip, collect, or go there.</summary>
+/// <summary>A row of the list: a task, its progress, and one button: skip, collect, or go there.</summary>
 public sealed partial class QuestItem : Component
 {
     Node m_DropDownIndicator = null!, m_DropUpIndicator = null!, m_SkipButton = null!, m_CompleteQuestButton = null!, m_ClaimButton = null!;
@@ -19,7 +19,7 @@ public sealed partial class QuestItem : Component
     public QuestMenuController m_QuestMenuController = null!;
     public bool bSkippedPanelOpen, bLessCoinsPanelOpen;
 
-    /// <summary>Null when the data file's text is no reward.</summary>
+    /// <summary>Null if the data file's text is no reward.</summary>
     public QuestRewardData? RewardData { get; private set; }
 
     public Quest Quest { get; private set; } = null!;
@@ -27,7 +27,7 @@ public sealed partial class QuestItem : Component
     /// <summary>The quest's place in the list.</summary>
     internal int Number { get; set; }
 
-    /// <summary>What it pays, unfolded below it.</summary>
+    /// <summary>The reward, unfolded below it.</summary>
     internal QuestReward Card { get; set; } = null!;
 
     protected override void OnCreate()
@@ -48,7 +48,7 @@ public sealed partial class QuestItem : Component
         m_LessCoinsPanelTween.Finished = LessCoinsPanelAnimationOver;
     }
 
-    /// <summary>The reward of another task may have been what was missing here.</summary>
+    /// <summary>The reward of another task may have provided what was missing here.</summary>
     protected override void OnStep()
     {
         if (_shown == (Quest.State, Quest.ProgressFormat))
@@ -96,7 +96,7 @@ public sealed partial class QuestItem : Component
     public void OpenLessCoinsPanel() => bLessCoinsPanelOpen = Slide(m_LessCoinsPanelTween, isIn: true);
     public void CloseLessCoinsPanel() => bLessCoinsPanelOpen = Slide(m_LessCoinsPanelTween, isIn: false);
 
-    /// <summary>Unfolds what it pays, or folds it up.</summary>
+    /// <summary>Unfolds or folds the reward.</summary>
     internal void Unfold(bool open)
     {
         SetQuestOpenIndicator(open);

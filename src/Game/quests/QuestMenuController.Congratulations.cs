@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <content>
-/// A list is done: the next one follows. A whole works is done: that is said on a panel of its own, which also speaks for works that are still closed.
+/// When a list is done, the next one follows. When all of a tier are done, a panel says so; it also explains locked tiers.
 /// </content>
 public sealed partial class QuestMenuController
 {

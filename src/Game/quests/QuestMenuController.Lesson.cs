@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <content>The tutorial sends the player to the list once.</content>
 public sealed partial class QuestMenuController
 {
-    /// <summary>Called when the list comes, and when the page below it can be seen again.</summary>
+    /// <summary>Called when the list opens, and when the page below it is visible again.</summary>
     public Action<bool>? Covered;
 
     void ProcessFtueStates()

@@ -27,7 +27,7 @@ public sealed partial class QuestMenuController
 
     public void SkipButtonClicked(int row) => ProcessQuestItem(row);
 
-    /// <summary>Shows what was collected. Whoever wants the next reward need not wait: its button moves only when this one has been read.</summary>
+    /// <summary>Shows what was collected. The player need not wait for the next reward: its button moves only when this one has been read.</summary>
     public void ClaimButtonClicked(int row)
     {
         ProcessQuestItem(row);
@@ -115,7 +115,7 @@ public sealed partial class QuestMenuController
         return row;
     }
 
-    /// <summary>The list has moved in: its rows come one after the other.</summary>
+    /// <summary>The list has slid in: its rows appear one after the other.</summary>
     void ShowRows()
     {
         (m_PanelOpen, m_LoadNextQuestSet, m_LoadQuestSetCompletedPanel) = (true, false, false);

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The tasks over any menu: a button with a badge, the list of a works' tasks, and what is said when all of a works are done.</summary>
+/// <summary>The tasks over any menu: a button with a badge, the list of a tier's tasks, and the panel when all of a tier are done.</summary>
 public sealed partial class QuestMenuController : Component
 {
     const string ObjectName = "QuestMenu";
@@ -21,7 +21,7 @@ public sealed partial class QuestMenuController : Component
     /// <summary>The controller of the loaded menu; null in other scenes.</summary>
     public static QuestMenuController? Instance => Node.Named(ObjectName)?.Get<QuestMenuController>();
 
-    /// <summary>The list has opened by itself and wants its rewards to be collected before it closes.</summary>
+    /// <summary>Whether the list has opened by itself and wants its rewards to be collected before it closes.</summary>
     public static bool bAutoOpenPaneActivated => Instance is { _comesByItself: true };
 
     /// <summary>Whether the list is shown or on its way in.</summary>
@@ -40,7 +40,7 @@ public sealed partial class QuestMenuController : Component
 
     public void HideQuestMenuButtion() => _button.IsShown = _backdrop.On = false;
 
-    /// <summary>Blocks all presses while one step follows the other.</summary>
+    /// <summary>Blocks all presses during a transition.</summary>
     public void DisableTouchControl()
     {
         _blocker.On = true;
@@ -100,7 +100,7 @@ public sealed partial class QuestMenuController : Component
         }
     }
 
-    /// <summary>Opens the set that is due and keeps it open until it is collected.</summary>
+    /// <summary>Opens the set with rewards to collect, and keeps it open until they are collected.</summary>
     public void AutoOpenQuestPanel()
     {
         _hand.On = false;
@@ -110,7 +110,7 @@ public sealed partial class QuestMenuController : Component
     }
 
     /// <summary>
-    /// Shows the quests of a works before the way leads out of it, if one of them is to be collected, and goes on when the player has closed them.
+    /// Shows the tasks of a tier before the player leaves it, if rewards can be collected, and continues when the list is closed.
     /// </summary>
     public void OfferDueTasks(Action goOn)
     {
@@ -186,7 +186,7 @@ public sealed partial class QuestMenuController : Component
     [Press("Close_Btn")]
     void Closebutton() => ClosePanelOnBackKey();
 
-    /// <summary>Leads the player back to the quests that are to be collected: nobody leaves before.</summary>
+    /// <summary>Leads the player back to the rewards: nobody leaves before they are collected.</summary>
     void InsistOnCollecting()
     {
         PopUpController.Instance.TellWithGuide("quest_claim_reward_notification_title", Texts.Of("quest_claim_reward_notification"));
@@ -195,7 +195,7 @@ public sealed partial class QuestMenuController : Component
             TurnTo(due);
     }
 
-    /// <summary>Whether something can be collected that the list has not yet opened for: it does so once, then the number on its button tells.</summary>
+    /// <summary>Whether there is a new reward for which the list should open by itself. It does so once; after that the badge is enough.</summary>
     internal static bool TakeNews()
     {
         if (QuestSystem.OnGoingSet is not { NoOfQuestsWaitingForClaim: > 0 and var due } set)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>A line that slides in, waits, and leaves.</summary>
+/// <summary>A toast: a line that slides in, waits, and leaves.</summary>
 public sealed class QuestNotification : NotificationQueue
 {
     const float StartDelay = 0.5f, UsualHeight = 200;
@@ -25,7 +25,7 @@ public sealed class QuestNotification : NotificationQueue
         _room = new(m_NotificationPanel.Node, UsualHeight);
     }
 
-    /// <summary>When another page has come under it, it looks for a new place.</summary>
+    /// <summary>When another page has opened below it, it looks for a new place.</summary>
     protected override void OnStep()
     {
         base.OnStep();

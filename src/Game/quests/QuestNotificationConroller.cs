@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Toasts about quests, in the menu and in the ring. It stays as long as the game runs; the panel belongs to its scene.</summary>
+/// <summary>Toasts about quests, in the menu and in the ring. This object lives as long as the game; the panel belongs to its scene.</summary>
 public sealed class QuestNotificationConroller : Component
 {
     const string PanelName = "QuestNotification";

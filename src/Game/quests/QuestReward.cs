@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>What a task pays, with a hint; it hangs below the task's row.</summary>
+/// <summary>A task's reward, with a hint; it unfolds below the task's row.</summary>
 public sealed class QuestReward : Component
 {
     const float SecondsToRead = 1;
@@ -27,7 +27,7 @@ public sealed class QuestReward : Component
         Node.On = false;
     }
 
-    /// <summary>The hint turns into a warning while the player thinks of skipping.</summary>
+    /// <summary>The hint turns into a warning while the player is about to skip.</summary>
     protected override void OnStep()
     {
         _card.Enabled = m_ptrQuestItem.Quest.IsWaitingForClaim;

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Tells a task of the list from the day's exhibition.</summary>
+/// <summary>Distinguishes a task of the list from the day's exhibition.</summary>
 public sealed partial class QuestType : Component
 {
     public eQuestType ItemQuestType { get; set; }

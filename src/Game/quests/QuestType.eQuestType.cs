@@ -2,7 +2,7 @@ namespace Clankdown.Game;
 
 public partial class QuestType
 {
-    /// <summary>What a row of the quest list stands for.</summary>
+    /// <summary>The kinds of rows in the quest list.</summary>
     public enum eQuestType
     {
         NORMAL_QUEST,

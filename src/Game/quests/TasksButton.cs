@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The button of the tasks in the top bar. Its number says how many rewards wait.</summary>
+/// <summary>The button of the tasks in the top bar. Its badge shows the number of rewards to collect.</summary>
 sealed class TasksButton
 {
     const float BesideBar = 76;         // half its width and a gap

@@ -3,7 +3,7 @@ using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Game;
 
-/// <summary>Gold points for sale. A player who leaves without a look may be told how to get some for nothing.</summary>
+/// <summary>Gold points for sale. A player who leaves at once may be told how to get some for free.</summary>
 public sealed class CoinsBuyScreen : BaseScreen, IScreen
 {
     const string FreeItem = "free_coin", Counted = "Free_Coins_Pop";

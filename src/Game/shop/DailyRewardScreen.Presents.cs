@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <content>Today's card in the light, the next ones on the shelf, and the way to their counters.</content>
+/// <content>Today's card in the light, the next ones on the shelf, and their flight to the counters.</content>
 public sealed partial class DailyRewardScreen
 {
     const float SmallCard = 0.7f, MilestoneCard = 0.68f, BeforeFlight = 0.25f, AfterFlight = 0.7f;

@@ -3,7 +3,7 @@ using System.Text;
 namespace Clankdown.Game;
 
 /// <summary>
-/// Today's reward, once a day by the services' clock. At the game's start it shows only if there is something to take; who asks for it sees tomorrow's too.
+/// The daily reward, by the services' clock. At the game's start it opens only if there is something to collect; a player who opens it sees tomorrow's, too.
 /// </summary>
 public sealed partial class DailyRewardScreen : BaseScreen, IScreen
 {
@@ -15,7 +15,7 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
     DateOnly serverDate;
     Routine? _running;
 
-    /// <summary>Set once the reward was taken, by the button or by the reel: one opening grants it once.</summary>
+    /// <summary>Whether the reward was collected, by the button or by the reel: once per opening.</summary>
     bool _isTaken;
 
     static bool IsAskedFor => Globals.bIsDailyRewardButtonClickMM;
@@ -42,7 +42,7 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
         base.HideScreen();
     }
 
-    /// <summary>What was not collected waits behind its button at home.</summary>
+    /// <summary>What was not collected can be found behind its button on the first page.</summary>
     public override void BackButtonPressed() => Leave();
 
     IEnumerable<Wait> CheckDateFromServer()

@@ -3,7 +3,7 @@ using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Game;
 
-/// <summary>Small ways to something that cost nothing: pages that pay once for being opened, and short reels that pay a few times a day.</summary>
+/// <summary>Free offers: pages that pay once for being opened, and short reels that pay a few times a day.</summary>
 public abstract class FreeOffersScreen : BaseScreen, IScreen
 {
     StoreShelf _shelf = null!;
@@ -11,12 +11,12 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
     /// <summary>The offer whose page the player was asked to like.</summary>
     ShopItemData? _toLike;
 
-    /// <summary>What one offer looks like.</summary>
+    /// <summary>The template for one offer.</summary>
     protected abstract string Template { get; }
 
     protected abstract IEnumerable<ShopItemData> Offers { get; }
 
-    /// <summary>Pages by the offers that lead there. Without an address there is no offer.</summary>
+    /// <summary>The addresses of pages, by offer. Without an address there is no offer.</summary>
     protected abstract Dictionary<string, string?> Pages { get; }
 
     /// <summary>The one of these offers that wants its page to be liked, and the name that the visitors' book has for the page.</summary>
@@ -39,18 +39,18 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
         base.HideScreen();
     }
 
-    /// <summary>What is said when something was paid; * is how much.</summary>
+    /// <summary>The text after a payment; * is the amount.</summary>
     protected abstract string Thanks { get; }
 
     protected abstract string InCurrency(int amount);
 
-    /// <summary>A page has paid.</summary>
+    /// <summary>Counts a page that has paid.</summary>
     protected abstract void CountTaken(ShopItemData page);
 
-    /// <summary>A reel is over.</summary>
+    /// <summary>Handles the end of a reel.</summary>
     protected abstract void Take(AdRequestInfo reel);
 
-    /// <summary>Pays for a reel that was seen to its end, and says so.</summary>
+    /// <summary>Pays for a reel that was seen to its end, and tells the player.</summary>
     protected static void Take(AdRequestInfo reel, eRewardTypes kind, string thanks, Action<int> count)
     {
         if (!reel.HasEarned)
@@ -109,7 +109,7 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
         _shelf.Arrange();
     }
 
-    /// <summary>Shows that there is nothing more to have of the offer today.</summary>
+    /// <summary>Shows that the offer is used up for today.</summary>
     static void LockItem(Node offer)
     {
         offer.All<HitBox>().First().Enabled = false;

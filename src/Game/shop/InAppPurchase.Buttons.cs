@@ -2,10 +2,10 @@ using static Clankdown.Game.PopUpController;
 
 namespace Clankdown.Game;
 
-/// <content>The buttons of an offer. One at most is bright: what the player can pay and can best spare.</content>
+/// <content>The buttons of an offer. At most one is highlighted: what the player can pay and can best spare.</content>
 public sealed partial class InAppPurchase
 {
-    /// <param name="Note">Told above them.</param>
+    /// <param name="Note">The text above them.</param>
     sealed record Buttons(PopUpButton[] All, string? Note = null)
     {
         public static Buttons PayWith(ePurchaseType way) => new([new(Texts.Capitals("buy_text"), PaysWith: way)]);

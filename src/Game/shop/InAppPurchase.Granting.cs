@@ -2,12 +2,12 @@ using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Game;
 
-/// <content>What was paid for comes out: a pack is opened before the player's eyes.</content>
+/// <content>Gives the player what was paid for: a pack is opened on the screen.</content>
 public sealed partial class InAppPurchase
 {
     const float ToastFalls = 1, ToastStays = 2;
 
-    /// <summary>Hands over what lies on the counter.</summary>
+    /// <summary>Gives the player the current product.</summary>
     public void AddProduct(ePurchaseType purchaseType)
     {
         if (ShopData.Instance.GetItemData(productPurchaseId) is not { } item)

@@ -2,7 +2,7 @@ using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Game;
 
-/// <content>What the pop-up says about each kind of thing, and which buttons pay for it.</content>
+/// <content>The pop-up's text for each kind of product, and the buttons that pay for it.</content>
 public sealed partial class InAppPurchase
 {
     const int MostCopies = 5;
@@ -62,11 +62,11 @@ public sealed partial class InAppPurchase
         return IsAtTheTop(robot) ? Texts.Of("robotcard_no_use_msg") : Texts.Say($"robotcard_copy_msg|{Texts.Of($"{robot}_name")}");
     }
 
-    /// <summary>Another card of the robot would be of no use.</summary>
+    /// <summary>Another card of the robot would be useless.</summary>
     static bool IsAtTheTop(eRobotCardName robot) =>
         Saved.GetRobotCardQuantity(robot) >= MostCopies || Garage.Instance.Find(robot)?.RobotRank > eRobotRanks.Elite4;
 
-    /// <summary>A robot of the exhibition wants to stay: cheaper, and only this once.</summary>
+    /// <summary>The offer to keep an exhibition's robot: cheaper, and only once.</summary>
     void OfferGuest(ShopItemData item, string? title, string? message)
     {
         eRobotCardName robot = Strings.ParseEnum(eRobotCardName.none, item.m_ItemName);
@@ -80,7 +80,7 @@ public sealed partial class InAppPurchase
         PopUpController.Instance.ShowOneTimeDealTag();
     }
 
-    /// <summary>An offer that comes only once is for those who can take it.</summary>
+    /// <summary>An offer that comes only once is only made to players who can accept it.</summary>
     public static bool IsGuestInReach(ShopItemData item) => Price.OfGuest(item, DiscountOfGuest(item)).IsWithin(Purse);
 
     static int DiscountOfGuest(ShopItemData item)
@@ -122,7 +122,7 @@ public sealed partial class InAppPurchase
         PopUpController.Instance.ShowPurchasePopUp(Offer(title, message, buttons, card), Prices(item));
     }
 
-    /// <summary>Shows a thing at the catalogue's prices.</summary>
+    /// <summary>Shows a product at the catalogue's prices.</summary>
     void Show(ShopItemData item, string? title, string message, Buttons buttons, Node? image) =>
         PopUpController.Instance.ShowPurchasePopUp(Offer(title, message, buttons, image), item.m_ProductID);
 

@@ -3,7 +3,7 @@ using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Game;
 
-/// <content>A button was pressed: whoever can pay does so at the till, the others are told what they lack.</content>
+/// <content>A button was pressed: players who can pay do so at the <see cref="Till"/>, the others are told what they lack.</content>
 public sealed partial class InAppPurchase
 {
     const int CopiesWorthCounting = 5;
@@ -137,7 +137,7 @@ public sealed partial class InAppPurchase
             EndReel(AdType.AD_REWARD_VIDEO, isAvailable: false);
     }
 
-    /// <summary>The screen is free again. A reel that has not paid by now was left early, and nobody else tells of it.</summary>
+    /// <summary>The screen is free again. A reel that has not paid by now was left early, and there is no event for that.</summary>
     void EndReel(AdType type, bool isAvailable)
     {
         AdMediationManager.OnAdAvailabilityChange -= EndReel;

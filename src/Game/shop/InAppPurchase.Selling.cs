@@ -2,7 +2,7 @@ using static Clankdown.Game.PopUpController;
 
 namespace Clankdown.Game;
 
-/// <content>Cards that the player can spare are paid in digi points.</content>
+/// <content>Sells spare cards for digi points.</content>
 public sealed partial class InAppPurchase
 {
     /// <summary>Asks the player to confirm the sale of a robot's or a support card.</summary>

@@ -2,7 +2,7 @@ using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Game;
 
-/// <content>Specials, opened early and made stronger.</content>
+/// <content>Specials: unlocked early, and upgraded.</content>
 public sealed partial class InAppPurchase
 {
     /// <summary>Gold buys all levels at once, digi points one.</summary>

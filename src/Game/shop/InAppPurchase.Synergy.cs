@@ -3,7 +3,7 @@ using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Game;
 
-/// <content>Robots that belong together, sold together.</content>
+/// <content>The robots of a synergy, sold together.</content>
 public sealed partial class InAppPurchase
 {
     const float CardScale = 0.7f;
@@ -38,7 +38,7 @@ public sealed partial class InAppPurchase
         PopUpController.Instance.ShowSynergyBuyPopup(Offer(title, message ?? WorthOfGroup(items), buttons, GroupPicture()), prices);
     }
 
-    /// <summary>Tells what the player has of them already, what another card of those is good for, and what the one that is missing costs alone.</summary>
+    /// <summary>Explains which of them the player has already, what another card is good for, and the price of the missing one alone.</summary>
     static string WorthOfGroup(ShopItemData[] robots)
     {
         ILookup<bool, eRobotCardName> areOwned = Till.SynergyRobots.ToLookup(robot => Saved.GetRobotCardQuantity(robot) > 0);

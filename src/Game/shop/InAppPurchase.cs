@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// The counter at which everything is paid and sold. A pop-up asks first; whoever waits for the answer hears one of the three events.
+/// The checkout dialog: everything is bought and sold here. A pop-up asks first; the result comes by one of the three events.
 /// <code>
 /// InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID);
 /// </code>
@@ -10,24 +10,24 @@ public sealed partial class InAppPurchase
 {
     const string Exhibition = nameof(eGameModes.EXHIBITION);
 
-    /// <summary>The special that is on the counter, from 0; the till knows whose.</summary>
+    /// <summary>The special that is being bought, from 0; the till knows which robot's.</summary>
     public int m_spUpgrade = -1;
 
-    /// <summary>What lies on the counter costs this; some things cost more or less than the catalogue says.</summary>
+    /// <summary>The price of the current product, if it differs from the catalogue.</summary>
     public Price Price { get; private set; }
 
-    /// <summary>What the caller wants to be remembered.</summary>
+    /// <summary>The caller's own data.</summary>
     public string? m_payload;
 
-    /// <summary>Raised with the product id, also when the player has changed their mind.</summary>
+    /// <summary>Raised with the product id, even if the player has changed their mind.</summary>
     public static ref Action<string>? purchaseFailed => ref App.State<Events>().Failed;
 
-    /// <summary>What lies on the counter.</summary>
+    /// <summary>The current product.</summary>
     public static ref string productPurchaseId => ref App.State<Events>().ProductId;
 
     public static InAppPurchase Instance => Single<InAppPurchase>.It ??= new();
 
-    /// <summary>Takes real money where there is a shop that does.</summary>
+    /// <summary>The store for real money, where there is one.</summary>
     public IMoneyStore Store { get; set; } = new NoMoneyStore();
 
     bool IsOneTimeOffer => m_payload == Exhibition;
@@ -87,14 +87,14 @@ public sealed partial class InAppPurchase
     /// <summary>"Double Dent is a prize."</summary>
     public static string PrizeText(eRobotCardName robot) => Texts.Of("robot_prize_msg").Replace("*", Texts.Of($"{robot}_name"));
 
-    /// <summary>Refuses a purchase: nothing is paid and nothing handed over.</summary>
+    /// <summary>Refuses a purchase: nothing is paid and nothing given.</summary>
     static void Refuse(string productId, string why)
     {
         Log.Error($"{productId} cannot be bought: {why}");
         purchaseFailed?.Invoke(productId);
     }
 
-    /// <summary>Refuses to sell robots that only come to those who win them.</summary>
+    /// <summary>Refuses to sell robots that can only be won.</summary>
     static bool RefusePrize(string productId, IEnumerable<eRobotCardName> robots)
     {
         eRobotCardName prize = robots.FirstOrDefault(robot => !RobotVisiblityHandler.Instance.IsSold(robot), eRobotCardName.none);

@@ -2,7 +2,7 @@ using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Game;
 
-/// <summary>What was bought, as the counted events tell it.</summary>
+/// <summary>A purchase, as the analytics events report it.</summary>
 /// <param name="Special">From 0.</param>
 /// <param name="IsOneTime">An offer that does not come again.</param>
 /// <param name="OwnPrice">Of what the catalogue has no price for.</param>

@@ -3,7 +3,7 @@ using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Game;
 
-/// <content>A press on a card. Prices and payment are the counter's business.</content>
+/// <content>Handles a press on a card. <see cref="InAppPurchase"/> handles prices and payment.</content>
 public sealed partial class ShopScreen
 {
     const string FreeBuff = "buff7_free_buff", Siphon = "buff6_thug_ways";
@@ -16,7 +16,7 @@ public sealed partial class ShopScreen
 
     static void Buy(ShopItemData item) => InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID);
 
-    /// <summary>A robot wants to be looked at first.</summary>
+    /// <summary>A robot is shown in the showcase first.</summary>
     void ShowRobot(ShopItemData item)
     {
         eRobotCardName robot = Strings.ParseEnum(eRobotCardName.none, item.m_ItemName);

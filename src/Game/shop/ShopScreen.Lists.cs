@@ -2,7 +2,7 @@ using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Game;
 
-/// <content>What lies in the tabs. Cards are sorted by their names, so each begins with its place in the catalogue.</content>
+/// <content>The contents of the tabs. Cards are sorted by their names, so each name begins with its place in the catalogue.</content>
 public sealed partial class ShopScreen
 {
     const string StarterPack = "starter_pack1", PromotionalPack = "promotional_pack", NightShiftPack = "custom_pack3";

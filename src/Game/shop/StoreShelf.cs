@@ -2,8 +2,8 @@ using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Game;
 
-/// <summary>The shelf that gold, energy and free offers stand on, in the order of the catalogue.</summary>
-/// <param name="template">What one of its things looks like.</param>
+/// <summary>The list of gold, energy and free offers, in the order of the catalogue.</summary>
+/// <param name="template">The template of an item.</param>
 sealed class StoreShelf(Node screen, string template)
 {
     readonly Grid _grid = screen["ScrollView"].Find<Grid>("Grid");
@@ -12,7 +12,7 @@ sealed class StoreShelf(Node screen, string template)
 
     public void Clear() => _grid.Node.Clear();
 
-    /// <summary>Puts a thing there; the caller adds what it costs.</summary>
+    /// <summary>Adds an item; the caller adds its price.</summary>
     public Node Add(ShopItemData item, string quantity, Action<ShopItemData> pressed)
     {
         Node thing = Content.MakePart(template, _grid.Node);

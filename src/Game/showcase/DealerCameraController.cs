@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>The showcase's camera: a swipe leads it round the robot, and it runs on a little.</summary>
+/// <summary>The showcase's orbit camera: a swipe turns it round the robot, with some inertia.</summary>
 public sealed class DealerCameraController() : OrbitController(ThetaLimitBelow)
 {
-    /// <summary>Least height of the camera above the floor.</summary>
+    /// <summary>The minimum height of the camera above the floor.</summary>
     public const float Lowest = 0.25f;
 
     const float ThetaLimitBelow = 15;
 
-    /// <summary>Whether the player turns the camera; off while something else moves it.</summary>
+    /// <summary>Whether the player can turn the camera; off while something else moves it.</summary>
     public bool rotateCamera { get; set; } = true;
 
     /// <summary>Where the robot stands.</summary>

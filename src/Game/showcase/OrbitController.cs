@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>A camera that a swipe leads round a point, up and down only so far.</summary>
+/// <summary>An orbit camera: swipes turn it round a point, with limits up and down.</summary>
 /// <param name="thetaLimitBelow">In degrees.</param>
 public abstract class OrbitController(float thetaLimitBelow) : SwipeController
 {
@@ -14,7 +14,7 @@ public abstract class OrbitController(float thetaLimitBelow) : SwipeController
     const float m_fMaxAngularSpeedHorz = 60, m_fMaxAngularSpeedVert = 30;
     const float m_fThetaLimitAbove = -20;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>The speed in degrees a second.</summary>
     public float m_fAngularSpeedHorz { get; protected internal set; }
     public float m_fAngularSpeedVert { get; protected internal set; }
 
@@ -25,7 +25,7 @@ public abstract class OrbitController(float thetaLimitBelow) : SwipeController
 
     protected override void OnCreate() => m_Vect3_CameraPositionAtStart = Node.World;
 
-    /// <summary>Pushes the camera by the way that the finger went in this step.</summary>
+    /// <summary>Pushes the camera by the finger's movement in this step.</summary>
     protected void Push()
     {
         float dt = Clock.Game.Step;

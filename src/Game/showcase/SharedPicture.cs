@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace Clankdown.Game;
 
-/// <summary>Pictures of robots that the player shows to others.</summary>
+/// <summary>Screenshots of robots that the player shares with others.</summary>
 public static class SharedPicture
 {
     const string TimeInName = "yyyy-MM-dd_HH-mm-ss";
 
     extension(FacebookLogin book)
     {
-        /// <summary>Puts a picture of a robot where the player keeps pictures. Each robot counts once for those who collect them.</summary>
+        /// <summary>Saves a picture of a robot where the player keeps pictures. Each robot counts once for the achievement.</summary>
         public void FacebookImagePosting(eRobotCardName robotName, byte[] imageBytes)
         {
             string time = Clock.Wall.GetLocalNow().ToString(TimeInName, CultureInfo.InvariantCulture);
@@ -27,11 +27,11 @@ public static class SharedPicture
         }
     }
 
-    /// <summary>The file's name and its two nearest folders: a whole path fits no message.</summary>
+    /// <summary>The file's name and its two nearest folders: the whole path would be too long for a message.</summary>
     static string Whereabouts(string file) =>
         $"{Path.GetFileName(Path.GetDirectoryName(Path.GetDirectoryName(file)))} / {Path.GetFileName(Path.GetDirectoryName(file))}\n{Path.GetFileName(file)}";
 
-    /// <summary>A robot's name may hold signs that a disk does not take.</summary>
+    /// <summary>A robot's name may contain characters that are not allowed in file names.</summary>
     static string FileName(string name) =>
         string.Join(' ', name.ToUpperInvariant().Split(Path.GetInvalidFileNameChars(), StringSplitOptions.RemoveEmptyEntries));
 }

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>What is written about the robot, and what it costs.</content>
+/// <content>The texts about the robot, and its price.</content>
 public sealed partial class ShowCaseScreen
 {
     static readonly string[] Tabs = ["stats_button", "info_button", "synergy_button"], Pages = ["Stats", "Biography", "Synergy"];
@@ -15,7 +15,7 @@ public sealed partial class ShowCaseScreen
         LoginPanel.For(this, _login.Name, "fb_login_txt", Leave).TellsOnce = true;
     }
 
-    /// <summary>The slides stand in, whatever the last robot left. Nothing moves on: nobody leaves while something does.</summary>
+    /// <summary>Shows the panels where they belong, whatever the last robot left. Nothing moves: nobody can leave while something does.</summary>
     void ResetPanels()
     {
         isInFullSceen = false;

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>A picture of the robot as the player has turned it, with the game's name in place of buttons and prices.</content>
+/// <content>Photo mode: a picture of the robot as the player has turned it, with the game's name instead of buttons and prices.</content>
 public sealed partial class ShowCaseScreen
 {
     bool isTakingSnap;

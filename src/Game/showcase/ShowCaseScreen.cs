@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>One robot in the light: to be looked at from all sides, read about, and bought.</summary>
+/// <summary>The showcase of one robot: seen from all sides, described, and for sale.</summary>
 public sealed partial class ShowCaseScreen : BaseScreen, IScreen
 {
     const float EyeHeight = 0.9f, RaisedEye = 0.4f, EffectMoment = 0.23f;
@@ -134,7 +134,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
         ResetPanels();
     }
 
-    /// <summary>What a robot carries when it is not fighting.</summary>
+    /// <summary>What a robot holds when it is not fighting.</summary>
     static eWeaponBodyPart[] Weapons(eRobotCardName robot) => robot switch
     {
         eRobotCardName.myrmillo or eRobotCardName.secutor or eRobotCardName.thraex => [eWeaponBodyPart.L_Forearm],
@@ -144,7 +144,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
         _ => [],
     };
 
-    /// <summary>The robot's own effect or the usual one. It stops in the middle and stays so.</summary>
+    /// <summary>The robot's own effect or the usual one. It pauses in the middle and stays so.</summary>
     void LoadVFX(eRobotCardName robot)
     {
         string own = $"{Effects}{robot}{EffectEnding}";

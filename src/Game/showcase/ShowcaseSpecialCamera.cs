@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Flies round a robot that steps into the light, until the flight is over or the player has seen enough.</summary>
+/// <summary>The camera move round a robot that appears in the showcase, until its end or until the player has seen enough.</summary>
 public sealed class ShowcaseSpecialCamera : Component
 {
     const string Flights = "robots/animation/showcase/showcaseCamera/spcam@", Ending = "_showcase", Usual = "forty4" + Ending;

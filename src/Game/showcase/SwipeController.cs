@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// Reads what the fingers do over a part of the picture, for cameras that turn by them. That part is given in the scene:
+/// Reads touches on a part of the screen, for cameras that are turned by them. That part is given in the scene:
 /// how far it reaches from a point, along the camera's right and up. Nothing happens until it is set up.
 /// </summary>
 public partial class SwipeController : Component
@@ -14,7 +14,7 @@ public partial class SwipeController : Component
     float m_fleftOffset, m_fbottomOffset, m_frightOffset, m_ftopOffset;
     Vector2 m_Vect2_LB, m_Vect2_RT;
 
-    /// <summary>What the fingers do in this step. An end, a tap and a pinch's end are told for one step.</summary>
+    /// <summary>The gesture in this step. An end, a tap and a pinch's end last for one step.</summary>
     public eSwipeState SwipeState { get; set; }
 
     /// <summary>The finger's way since the last step.</summary>

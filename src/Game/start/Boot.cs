@@ -2,7 +2,7 @@ using Clankdown.Art;
 
 namespace Clankdown.Game;
 
-/// <summary>How every host starts the game: window, headless run and test alike.</summary>
+/// <summary>Starts the game for every host: window, headless run and test alike.</summary>
 public static class Boot
 {
     const string FirstScene = "Start";
@@ -19,7 +19,7 @@ public static class Boot
         app.Load(FirstScene);
     }
 
-    /// <summary>Goes straight to a scene, with the variables, prices and adverts that the way there would have brought.</summary>
+    /// <summary>Goes straight to a scene, with the variables, prices and adverts that are normally loaded on the way there.</summary>
     public static void GoTo(string scene)
     {
         QNPluginsManager.Initialize();
@@ -31,7 +31,7 @@ public static class Boot
             }, SecondsToPrices), isNewsFeedsEnabled: false);
     }
 
-    /// <summary>Drops all that the game knows and makes it anew, as if the program had been closed and opened again.</summary>
+    /// <summary>Drops the whole state of the game and creates it again, as if the program had been closed and reopened.</summary>
     public static App Restart(App app, int seed = 0)
     {
         Uri? services = LocalServices.Address;

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>Messages about challenges that begin and end.</content>
+/// <content>Notifications about challenges that begin and end.</content>
 public sealed partial class GameInitializer
 {
     const int FirstChallengeMessage = 8524;

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>Messages that the player opened, and the news.</content>
+/// <content>Notifications that the player opened, and the news.</content>
 public sealed partial class GameInitializer
 {
     const int Fields = 5;
@@ -9,7 +9,7 @@ public sealed partial class GameInitializer
     string notificationPushData = "";
     bool bNotificationOpened;
 
-    /// <summary>Acts on a message that was opened before the menu was there; true when it did.</summary>
+    /// <summary>Handles a notification that was opened before the menu was there; true if it did something.</summary>
     public bool ProcessPushData()
     {
         string payload = notificationPushData;

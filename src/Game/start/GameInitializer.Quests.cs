@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>Quests and exhibitions, heard in every scene.</content>
+/// <content>Handles events of quests and exhibitions, in every scene.</content>
 public sealed partial class GameInitializer
 {
     const string QuestColour = "#FF5555", ExhibitionColour = "#111166", MenuScene = "GameMenu";

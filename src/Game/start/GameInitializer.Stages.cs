@@ -13,7 +13,7 @@ public sealed partial class GameInitializer
             start();
     }
 
-    /// <summary>The same, a few things a step: what moves on the screen goes on smoothly.</summary>
+    /// <summary>The same, a few parts per step, so that animations stay smooth.</summary>
     public static IEnumerable<Wait> InitializeSmoothly(eInitialize stage)
     {
         foreach (Action[] parts in Take(stage).Chunk(PartsPerStep))
@@ -24,7 +24,7 @@ public sealed partial class GameInitializer
         }
     }
 
-    /// <summary>Takes over the texts that came with the live data.</summary>
+    /// <summary>Takes the texts that came with the live data.</summary>
     public static void RefreshOnlineLocalizationData()
     {
         if (PluginsManager.GetFileData(TextsPath) is { } table && Texts.Import(table.Replace("\r\n", "\n")) is { } mistake)
@@ -38,7 +38,7 @@ public sealed partial class GameInitializer
             : config.Contains(StagingMark) ? ">>>> pointing to STAGING server. " : ">>>> pointing to LIVE server. ");
     }
 
-    /// <summary>What a stage starts, in this order: each finds ready what it builds on.</summary>
+    /// <summary>The parts of a stage, in this order: each depends on those before it.</summary>
     static Action[] Parts(eInitialize stage) => stage switch
     {
         eInitialize.QN_PLUGINS => [QNPluginsManager.RegisterQNPushNotification, RefreshOnlineLocalizationData, ReadConfigFile],
@@ -67,7 +67,7 @@ public sealed partial class GameInitializer
         return parts;
     }
 
-    /// <summary>The next start makes everything anew.</summary>
+    /// <summary>Resets the stages: the next start runs everything again.</summary>
     static void ClearStages()
     {
         PromotionalDeals.ClearInstance();

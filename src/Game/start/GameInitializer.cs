@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The object of the start: runs the stages, hears what must be heard in every scene, and stays as long as the game runs.</summary>
+/// <summary>Initialises the game: runs the stages of the start, handles events in every scene, and lives as long as the game.</summary>
 public sealed partial class GameInitializer : Component
 {
     bool _hadNotch;

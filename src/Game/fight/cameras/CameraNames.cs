@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The names by which a robot is asked for the camera of its specials; it has none where nobody shows the fight.</summary>
+/// <summary>Extensions that give access to the camera of a robot's specials; it has none if nobody shows the fight.</summary>
 public static class CameraNames
 {
     extension(AnimationController robot)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>A camera that trembles, less with every step.</summary>
+/// <summary>Camera shake, which fades with every step.</summary>
 struct CameraShake
 {
     public const float UsualNear = 0.5f;
@@ -16,13 +16,13 @@ struct CameraShake
 
     Random? _chance;
 
-    /// <summary>What is nearer than this is not drawn; less when the camera comes very close to what it looks at.</summary>
+    /// <summary>The near clipping plane; closer when the camera comes very close to its subject.</summary>
     public static float NearFor(float distance) => distance < 1 ? Math.Max(distance - UsualNear, LeastNear) : UsualNear;
 
     public void Start(Vector3 place, float intensity, float decay) =>
         (originPosition, shake_intensity, shake_decay, startsheak) = (place, intensity, decay, true);
 
-    /// <summary>The place in this step; once more the place where it began when it has ended.</summary>
+    /// <summary>The position in this step; at the end once more that at the beginning.</summary>
     public Vector3? Step()
     {
         if (!startsheak)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>Films the two robots in the ring: circles round them on springs and looks at a point between them.</summary>
+/// <summary>The fight's camera: orbits the two robots in the ring on springs and looks at a point between them.</summary>
 public sealed class GameCamera : Component
 {
     const string ObjectName = "Game Camera";
@@ -25,7 +25,7 @@ public sealed class GameCamera : Component
     /// <summary>Angle round the robots at which the camera stands, measured from the line between them.</summary>
     public float Theta_Deg { get; set; } = 90;
 
-    /// <summary>How far it looks down.</summary>
+    /// <summary>How far it looks down (pitch).</summary>
     public float Phi_Deg { get; set; } = 45;
 
     /// <summary>The point between the robots that it looks at: 0 is the player's, 1 the rival's.</summary>
@@ -60,7 +60,7 @@ public sealed class GameCamera : Component
         Lens.Near = CameraShake.UsualNear;
     }
 
-    /// <summary>How often the view has jumped: the picture then begins anew.</summary>
+    /// <summary>How often the view has jumped (cuts): the picture then starts anew.</summary>
     public int Cuts { get; private set; }
 
     /// <summary>Jumps to where the springs would lead it.</summary>
@@ -100,7 +100,7 @@ public sealed class GameCamera : Component
         Node.LookAt(LookAtPoint);
     }
 
-    /// <summary>A narrow window is filmed from farther away, or fallen robots would lie outside.</summary>
+    /// <summary>In a narrow window it films from farther away, or fallen robots would be out of the picture.</summary>
     static float Narrowness => Math.Max(RoomyShape * Screen.Size.Y / Screen.Size.X, 1);
 
     Vector3 Target(Vector3 first, Vector3 second) => first + (second - first) * distFactor + Vector3.UnitY * yOffset;

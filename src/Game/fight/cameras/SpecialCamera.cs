@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>Films one robot's specials and its victory, along flights made for that robot. Its node moves; the camera hangs below it.</summary>
+/// <summary>Films one robot's specials and its victory, with camera moves made for that robot. Its node moves; the camera hangs below it.</summary>
 public sealed class SpecialCamera : Component
 {
     const string ListPath = "data/special_camera_data/spcam_animfile";
@@ -14,12 +14,12 @@ public sealed class SpecialCamera : Component
 
     public RobotConfig? MyRobotConfiguration;
 
-    /// <summary>The flights of each scene, one played after the other.</summary>
+    /// <summary>The camera moves of each scene, played one after the other.</summary>
     public Dictionary<eSpCameraState, List<string>> SpCamAnimTable = [];
 
     public eSpCameraState spcam_state;
 
-    /// <summary>A flight is on; after a victory the view stays at its end.</summary>
+    /// <summary>Whether a camera move is running; after a victory the view stays at its end.</summary>
     public bool bSPCamActive;
 
     public List<string>? SpCamAnimList;
@@ -30,14 +30,14 @@ public sealed class SpecialCamera : Component
 
     public Camera MySpCam => field ??= Node.Children[0].Own<Camera>();
 
-    /// <summary>How fast the flight goes.</summary>
+    /// <summary>The speed of the camera move.</summary>
     public float CameraSpeed
     {
         get => Player.Current?.Speed ?? 1;
         set => Player.Current?.Speed = value;
     }
 
-    /// <summary>The scene that it films. The fight's camera takes over when there is none.</summary>
+    /// <summary>The scene that it is filming. If there is none, the fight's camera takes over.</summary>
     public eSpCameraState SPCamState
     {
         get => spcam_state;
@@ -66,7 +66,7 @@ public sealed class SpecialCamera : Component
         return rig.Add<SpecialCamera>();
     }
 
-    /// <summary>Finds the robot's flights in the list; a robot on the right has its own.</summary>
+    /// <summary>Finds the robot's camera moves in the list; a robot on the right has its own.</summary>
     public void LoadCameraAnimations(RobotConfig robot)
     {
         MyRobotConfiguration = robot;
@@ -87,7 +87,7 @@ public sealed class SpecialCamera : Component
     [ClipEvent]
     public void FadeOutIntroEnd(float seconds) => m_objCameraFade?.FadeOut(seconds);
 
-    /// <summary>Flights begin where the robot stands; heights count from the floor.</summary>
+    /// <summary>Camera moves begin where the robot stands; heights count from the floor.</summary>
     public void ResetPositionAndRotation()
     {
         if (MyRobotConfiguration?.Torso is { } robot)

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>What the special camera shows.</summary>
+/// <summary>What the special camera is filming.</summary>
 public enum eSpCameraState
 {
     None,

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Clankdown.Game;
 
-/// <content>Sparks of blows. As a rule the attacker's clip only names them, and the one who is hit shows them.</content>
+/// <content>Sparks of blows. Usually the attacker's clip only names them, and the robot that is hit shows them.</content>
 public sealed partial class AnimationEvents
 {
     const float FlashSeconds = 0.25f;
@@ -15,7 +15,7 @@ public sealed partial class AnimationEvents
 
     public string? m_BodyPartToShowVfx;
 
-    /// <summary>The blow whose spark waits to be shown. It stays: another hit without a new one shows it again.</summary>
+    /// <summary>The name of the next spark. It is kept: another hit without a new one shows it again.</summary>
     public eVFXNames m_eVFXNames;
 
     string? _waiting;

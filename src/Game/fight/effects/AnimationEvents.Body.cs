@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>What clips want of the robot's body and of the rules: lamps, weapons, quick-time events, numbers.</content>
+/// <content>Animation events for the robot's body and for the rules: lamps, weapons, quick-time events, numbers.</content>
 public sealed partial class AnimationEvents
 {
     NormalRobotConfig? Body => animController.robotConfiguration as NormalRobotConfig;
@@ -24,7 +24,7 @@ public sealed partial class AnimationEvents
             Body?.HideWeapons(weapon);
     }
 
-    /// <summary>Shows a share of what the rival has lost in this special. The loss itself is the rules' business.</summary>
+    /// <summary>Shows a share of the rival's damage in this special. The rules handle the damage itself.</summary>
     [ClipEvent]
     public void SetDamageText(float share)
     {

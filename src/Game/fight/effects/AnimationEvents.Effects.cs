@@ -3,17 +3,17 @@ using System.Runtime.CompilerServices;
 
 namespace Clankdown.Game;
 
-/// <content>Puts effects into the scene. Nobody keeps them: each ends by itself.</content>
+/// <content>Starts particle effects. Nobody keeps them: each ends by itself.</content>
 public sealed partial class AnimationEvents
 {
     const string Folder = "effects/impacts/";
 
-    /// <summary>How far from the camera to the bone an effect stands, so that the body does not hide it.</summary>
+    /// <summary>How far in front of the bone, towards the camera, an effect is placed, so that the body does not hide it.</summary>
     const float NearBone = 0.8f;
 
     const float OverFloor = 0.1f;
 
-    /// <summary>The template that a handler or a member of eVFXNames means; some are spelled otherwise than they are called.</summary>
+    /// <summary>The template for a handler or a member of eVFXNames; some names are spelled differently.</summary>
     public static string EffectOf(string name)
     {
         string plain = name.StartsWith("m_", StringComparison.Ordinal) ? name[2..] : name;
@@ -29,10 +29,10 @@ public sealed partial class AnimationEvents
         };
     }
 
-    /// <summary>Blows of a better card shine more.</summary>
+    /// <summary>Blows of a better card glow more.</summary>
     static string Graded(string effect, RobotCardInfo card) => $"{effect}_{card.RobotCardType}_{card.NoOfPromotionsDone}";
 
-    /// <summary>Shows an effect in front of a part of the body, as the camera sees it. Nothing holds it there.</summary>
+    /// <summary>Shows an effect in front of a part of the body, as the camera sees it. It stays where it is.</summary>
     void ShowBefore(string part, [CallerMemberName] string effect = "") => PlaceBefore(part, EffectOf(effect));
 
     /// <summary>Shows an effect exactly where a part of the body is now.</summary>
@@ -42,7 +42,7 @@ public sealed partial class AnimationEvents
             made.World = GetSpartEffectPos(found.Part);
     }
 
-    /// <summary>Goes along with a part of the body.</summary>
+    /// <summary>Shows an effect that follows a part of the body.</summary>
     void ShowOn(string part, [CallerMemberName] string effect = "") => PlaceOn(part, EffectOf(effect));
 
     /// <summary>Shows an effect on the floor below a part of the body.</summary>
@@ -71,7 +71,7 @@ public sealed partial class AnimationEvents
         made.Position = Vector3.Zero;
     }
 
-    /// <summary>Where the player looks from: while the rival's own camera films its special, from there.</summary>
+    /// <summary>Where the camera is: if the rival's own camera films its special, there.</summary>
     Vector3? Eye => opponentAnimController is { MySpecialCamera.bSPCamActive: true, MySPCam: { } filming } ? filming.Node.World : gc?.Node.World;
 
     Node? Make(string path, Node? bone)
@@ -85,7 +85,7 @@ public sealed partial class AnimationEvents
         return made;
     }
 
-    /// <summary>A part of the body by its exact name, with its bone if there is one for it; null, and an error, for anything else.</summary>
+    /// <summary>A part of the body by its exact name, with its bone if there is one; null, and an error, for anything else.</summary>
     (SparkingPartReactant Part, Node? Bone)? Find(string text)
     {
         if (!Strings.TryParseMember(text, out SparkingPartReactant part))

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Clankdown.Game;
 
-/// <content>Guards, falls, steps, trails: what all robots show alike.</content>
+/// <content>Guards, falls, steps, trails: effects that are the same for all robots.</content>
 public sealed partial class AnimationEvents
 {
     static readonly Vector4 LightGuard = new Rgb(0, 170, 255).Color, HeavyGuard = new Rgb(0, 0, 255).Color;
@@ -12,7 +12,7 @@ public sealed partial class AnimationEvents
     [ClipEvent] public void BlockEffect2(string part) => ShowGuard(part, HeavyGuard);
     [ClipEvent] public void BlockEffect3(string part) => ShowGuard(part, HeavyGuard);
 
-    /// <summary>Shows, on the robot that guards, how strong the blow is that its rival has named.</summary>
+    /// <summary>Shows on the guarding robot how strong its rival's blow is.</summary>
     [ClipEvent]
     public void ShowGuardVFX()
     {
@@ -52,7 +52,7 @@ public sealed partial class AnimationEvents
     [ClipEvent] public void SP3_GenarationEffect1(string part) => ShowOn(part);
     [ClipEvent] public void SP3_GenarationEffect2(string part) => ShowOn(part);
 
-    /// <summary>The flash is turned towards whoever struck.</summary>
+    /// <summary>The flash is turned towards the attacker.</summary>
     void ShowGuard(string part, Vector4 flash, [CallerMemberName] string effect = "")
     {
         bool facesPlayer = opponentAnimController.IsPlayers;

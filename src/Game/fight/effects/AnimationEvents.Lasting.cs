@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>Effects that outlast the moment: a jet's flame, trails, and one that moves by a clip of its own.</content>
+/// <content>Longer effects: a jet's flame, trails, and one that moves by a clip of its own.</content>
 public sealed partial class AnimationEvents
 {
     const string Flame = "Vantrix_jetpack_fire";

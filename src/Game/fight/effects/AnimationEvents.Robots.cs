@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>Effects of single robots. Each handler shows the effect that is called like it; the clips say when, and at which part of the body.</content>
+/// <content>Effects of single robots. Each handler shows the effect of its name; the clips say when, and at which part of the body.</content>
 public sealed partial class AnimationEvents
 {
     [ClipEvent] public void Jackhammer_sp3_1(string part) => ShowBefore(part);

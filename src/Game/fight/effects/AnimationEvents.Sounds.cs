@@ -3,7 +3,7 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Game;
 
-/// <content>Sounds of moves and blows, in the voice of the robot's family.</content>
+/// <content>Sounds of moves and blows, in the version of the robot's family.</content>
 public sealed partial class AnimationEvents
 {
     const string Prefix = "X5_sfx_";
@@ -11,7 +11,7 @@ public sealed partial class AnimationEvents
     const float Battered = 0.3f;    // of its health: below that something has come loose
     const float Deeper = 0.25f;     // a robot of twice the weight sounds three semitones lower
 
-    /// <summary>This robot's sounds, by the part that tables name.</summary>
+    /// <summary>This robot's sounds, by the name in the tables.</summary>
     readonly Dictionary<string, string> _moveSounds = [];
 
     RobotCardInfo Card => animController.robotConfiguration.m_objRobotInfo;
@@ -21,7 +21,7 @@ public sealed partial class AnimationEvents
     /// <summary>Where all sounds of this robot come from.</summary>
     Speaker Voice => field ??= MakeVoice();
 
-    /// <summary>The end of a sound's name that light and heavy robots have to themselves.</summary>
+    /// <summary>The ending of a sound's name that only light or only heavy robots use.</summary>
     string ByBuild => Looks.Build switch
     {
         Build.Light => "_light",
@@ -46,7 +46,7 @@ public sealed partial class AnimationEvents
             Globals.PlaySpecialsSounds($"{Prefix}{Card.m_eRobotName}_{sfx}");
     }
 
-    /// <summary>What strikes, then what is struck. The heaviest blows drown any answer.</summary>
+    /// <summary>First the attacker's sound, then that of the part that is hit. The heaviest blows drown the second one.</summary>
     public void PlayActionReactionSound(eVFXNames blow)
     {
         (string? strike, string? answer) = blow switch
@@ -69,7 +69,7 @@ public sealed partial class AnimationEvents
             PlayFamily(eGroopName.Ground_Impact, "scrape" + ByBuild);
     }
 
-    /// <summary>The weight of the blow, and what it is struck with.</summary>
+    /// <summary>The weight of the blow, and what the attacker strikes with.</summary>
     void PlayBlow(string strength)
     {
         PlayFamily(eGroopName.Attack_Connect, strength + "_attack");
@@ -77,7 +77,7 @@ public sealed partial class AnimationEvents
         Voice.Play("Attack_Touch", $"{Looks.Style}_touch{(isHeavy ? "_heavy" : "")}");
     }
 
-    /// <summary>Puts the names together before the robot moves: it will ask for them all the time.</summary>
+    /// <summary>Builds the names in advance, as the robot needs them all the time.</summary>
     void NameMoveSounds()
     {
         foreach (AnimationEventDetail found in Node.Own<ClipOrders>().animEvents.SelectMany(state => state.list))

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>All that a robot's clips can call by name: sparks, sounds, slow motion, weapons. It only shows, or hands a wish to the rules.</summary>
+/// <summary>The handlers for animation events of a robot's clips: sparks, sounds, slow motion, weapons. They only show something, or pass a request to the rules.</summary>
 public sealed partial class AnimationEvents : Component
 {
     public AnimationController animController = null!;          // set by the fight

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>How a used buff looks on the robots.</summary>
+/// <summary>The effects of a used buff on the robots.</summary>
 public static class BuffEffects
 {
     const string Folder = "effects/buff/";
@@ -31,7 +31,7 @@ public static class BuffEffects
             Log.Error(" ==========  Showlethal_strikeEffect is null==============");
     }
 
-    /// <summary>Shows how something travels from the rival to this robot, and does it good.</summary>
+    /// <summary>Shows something travelling from the rival to this robot, which benefits from it.</summary>
     public static void ShowThung_WaysEffect(this AnimationController robot)
     {
         Particles? stolen = Attach("thug_ways_anchor_opponent", robot.opponentAnimController.robotConfiguration.m_UpperSpine);
@@ -44,7 +44,7 @@ public static class BuffEffects
         stolen?.Node.Destroy();
     }
 
-    /// <summary>The effect stays on the part for some seconds, or for its own time.</summary>
+    /// <summary>The effect stays on the part for some seconds, or for its own duration.</summary>
     static Particles? Attach(string effect, Node? part, float seconds = 0)
     {
         if (part == null || Content.Make(Folder + effect, part)?.Get<Particles>() is not { } particles)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>The names by which a robot is asked for its sparks, sounds and lamps.</summary>
+/// <summary>Extensions that give access to a robot's sparks, sounds and lamps.</summary>
 public static class EffectNames
 {
     extension(AnimationController robot)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>A robot's own lamps, and a coloured light that blows throw on it.</summary>
+/// <summary>A robot's own lamps, and a coloured light from the blows that hit it.</summary>
 public sealed class Lamps : Component
 {
     public Light_State State { get; private set; } = Light_State.Light_On;
@@ -29,7 +29,7 @@ public sealed class Lamps : Component
         Seconds = seconds;
     }
 
-    /// <summary>The robot comes into the ring; it may have left it in the middle of a flash.</summary>
+    /// <summary>The robot comes into the ring; it may have left in the middle of a flash.</summary>
     protected override void OnEnable() => PutOut();
 
     protected override void OnStep()

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>All effects of the ring. Blows are told apart by these numbers.</summary>
+/// <summary>All effects of the ring. The numbers distinguish blows.</summary>
 public enum eVFXNames
 {
     Invalid,

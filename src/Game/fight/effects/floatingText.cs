@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>A number or word that floats over a robot, follows it and fades. It goes by real time, also in slow motion.</summary>
+/// <summary>A floating number or word over a robot, which follows it and fades. It uses real time, also in slow motion.</summary>
 public sealed partial class floatingText : Component
 {
     const string Template = "prefabs/floating_text";
@@ -17,7 +17,7 @@ public sealed partial class floatingText : Component
 
     static readonly Vector2 MoreRise = new(10, 50);
 
-    /// <summary>All that live, in the order of their making; one that has ended leaves its place empty. Null while there was none.</summary>
+    /// <summary>All that exist, in the order of their creation; an ended one leaves its place empty. Null before the first.</summary>
     public static ref List<Node?>? floatingElements => ref App.State<Data>().Elements;
 
     public int atIndex = -1;
@@ -27,7 +27,7 @@ public sealed partial class floatingText : Component
     public float duration = 1;
     public float animOffset = 0.5f;
 
-    /// <summary>Where the text ends, in the measure of the screen.</summary>
+    /// <summary>Where the text ends, in screen units.</summary>
     public Vector3 endPos;
 
     /// <summary>Where the target was when the text began to follow it.</summary>
@@ -52,7 +52,7 @@ public sealed partial class floatingText : Component
 
     Tween?[] Tweens => [_position, _alpha, _scale];
 
-    /// <summary>Makes a text; null where there is nothing to draw it with.</summary>
+    /// <summary>Creates a text; null where nothing can be drawn.</summary>
     public static floatingText? Instantiate()
     {
         if (!Content.Has<Action<Node>>(Template) || Content.Make(Template) is not { Children: [var writing, ..] } root)
@@ -76,7 +76,7 @@ public sealed partial class floatingText : Component
 
     public void SetGradient(Vector4 top, Vector4 bottom) => _label.Gradient = (top, bottom);
 
-    /// <summary>Goes along with something in the ring, from a start to a point beside it.</summary>
+    /// <summary>Follows something in the ring, from a start to a point beside it.</summary>
     public void FollowTarget(Node? followed, Vector3 endOffset, Vector3 start, Camera? camera, float seconds, eFloatingWith flags)
     {
         target = followed;
@@ -130,7 +130,7 @@ public sealed partial class floatingText : Component
             _scale?.PlayForward();
     }
 
-    /// <summary>Ends the text: called by the tween or by the clock, whichever comes first.</summary>
+    /// <summary>Ends the text: called by the tween or by the timer, whichever comes first.</summary>
     public void OnFinish()
     {
         if (floatingElements is { } all && atIndex >= 0 && atIndex < all.Count)
@@ -178,7 +178,7 @@ public sealed partial class floatingText : Component
                 other._alpha?.Duration *= RestOfLast;
     }
 
-    /// <summary>Keeps the text off the teams at the sides and the names at the top.</summary>
+    /// <summary>Keeps the text away from the teams at the sides and the names at the top.</summary>
     static Vector3 AmongRobots(Vector3 place)
     {
         Vector2 half = Screen.Size / 2;
