@@ -4,14 +4,14 @@ using System.Runtime.InteropServices;
 
 namespace Clankdown.Desktop;
 
-/// <summary>Says why the game does not run, also to a player who began it by a double click: nobody sees then what it prints.</summary>
+/// <summary>Tells the player why the game does not run, in a window: after a double click nobody sees what a program prints.</summary>
 static partial class Alert
 {
     const uint WithErrorSign = 0x10, Parent = uint.MaxValue, DiskFile = 1, Pipe = 3;
 
     static readonly int[] StandardStreams = [-10, -11, -12];
 
-    /// <summary>On Windows a program with windows has no terminal: whoever gave it a command would read no answer, unless it writes to theirs.</summary>
+    /// <summary>On Windows a program with windows has no terminal: to answer a command it has to write to its parent's.</summary>
     public static void JoinTerminal()
     {
         if (!OperatingSystem.IsWindows())

@@ -4,7 +4,7 @@ using Clankdown.Game;
 
 namespace Clankdown.Desktop;
 
-/// <summary>When the game crashes, or a part of it fails for the first time, keeps all that is needed to find out why, and tells the player where.</summary>
+/// <summary>Writes a crash report when the game crashes, or when a part of it fails for the first time, and tells the player where it is.</summary>
 public sealed class CrashReport : IDisposable
 {
     const float Comes = 0.4f, Stays = 12;       // seconds of the notice
@@ -19,13 +19,13 @@ public sealed class CrashReport : IDisposable
         AppDomain.CurrentDomain.UnhandledException += OnLostThread;
     }
 
-    /// <summary>How the player hears of a crash.</summary>
+    /// <summary>Shows the message to the player.</summary>
     public Action<string> Tell { get; init; } = Alert.Show;
 
     /// <summary>Whether a part of the game has failed.</summary>
     public bool HasFailure { get; private set; }
 
-    /// <summary>Runs the game; 1 if it crashed, or if a part of it failed.</summary>
+    /// <summary>Runs the game; returns 1 if it crashed, or if a part of it failed.</summary>
     public int Guard(Func<int> game)
     {
         try
@@ -39,7 +39,7 @@ public sealed class CrashReport : IDisposable
         }
     }
 
-    /// <summary>A part of the game has failed, and the rest goes on. What fails once mostly fails again and again: only the first time is reported.</summary>
+    /// <summary>A part of the game has failed, and the rest goes on. It will probably fail again and again: only the first time is reported.</summary>
     public void Fail(string where, Exception error)
     {
         _log.Write(LogLevel.Error, $"{where}{error}");

@@ -8,7 +8,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop;
 
-/// <summary>The window: shows a game and hears its player.</summary>
+/// <summary>The window: shows a game, with mouse, keyboard and sound. Its main loop is here.</summary>
 public sealed class DesktopHost : IHost, IDisposable
 {
     static readonly (int Width, int Height) UsualSize = (1280, 720);
@@ -64,15 +64,15 @@ public sealed class DesktopHost : IHost, IDisposable
         Log(LogLevel.Info, $"Window {size.Width}x{size.Height} on {Gpu}");
     }
 
-    /// <summary>What this computer lacks for a window, and what to do; null if nothing.</summary>
+    /// <summary>Why no window can be opened on this computer, and what to do; null if one can.</summary>
     public static string? Missing => Display.Missing;
 
     public Folders Folders { get; }
 
-    /// <summary>Hears of each part of the game that fails.</summary>
+    /// <summary>Called for each part of the game that fails.</summary>
     public Action<string, Exception>? Failed { get; init; }
 
-    /// <summary>Called when the pictures come one after the other: what it does may take time from the processor.</summary>
+    /// <summary>Called when pictures are drawn without delay: what it does may take processor time.</summary>
     public Action? Shown { get; init; }
 
     public string Folder => Folders.Saves;
@@ -87,7 +87,7 @@ public sealed class DesktopHost : IHost, IDisposable
 
     int? IHost.Quality => (int?)_askedQuality;
 
-    /// <summary>The size that it has, which is not always the one it was asked for. Some systems leave a minimised window none at all: then its last one counts.</summary>
+    /// <summary>The actual size, which is not always the requested one. Some systems report none for a minimised window: then its last one is used.</summary>
     public Vector2 Window
     {
         get
@@ -118,7 +118,7 @@ public sealed class DesktopHost : IHost, IDisposable
         }
     }
 
-    /// <summary>Plays until the player or the game ends it, or until the picture is taken; false if that failed.</summary>
+    /// <summary>The main loop: runs until the player or the game ends it, or until the screenshot is taken; false if that failed.</summary>
     public bool Run(App app, (string File, float Seconds)? picture = null)
     {
         using PosixSignalRegistration end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit),
@@ -157,7 +157,7 @@ public sealed class DesktopHost : IHost, IDisposable
         }
     }
 
-    /// <summary>One step with these hands in place of mouse and keys, at this many times the usual speed. The faster, the fewer pictures.</summary>
+    /// <summary>One step with this input instead of mouse and keys, at this speed. The faster, the fewer pictures are drawn.</summary>
     public void Step(App app, Hands hands, double speed = 1)
     {
         while (_timer.Take(speed) == 0)
@@ -184,7 +184,7 @@ public sealed class DesktopHost : IHost, IDisposable
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
     }
 
-    /// <summary>Saves what is to be seen now, as PNG.</summary>
+    /// <summary>Saves a screenshot as PNG.</summary>
     public bool SavePicture(App app, string file)
     {
         byte[] picture = _projector.Take(app, (int)Window.X, (int)Window.Y);
@@ -200,7 +200,7 @@ public sealed class DesktopHost : IHost, IDisposable
         }
     }
 
-    /// <summary>Takes a picture of the screen with the next frame.</summary>
+    /// <summary>Takes a screenshot with the next picture.</summary>
     public Task<byte[]> TakePicture(params Camera[] cameras) => _projector.TakeNext(cameras);
 
     public void OpenPage(Uri address)
@@ -228,7 +228,7 @@ public sealed class DesktopHost : IHost, IDisposable
             _log.Dispose();
     }
 
-    /// <summary>Sleeps until steps are due. A minimised game sleeps longer and then makes up for it.</summary>
+    /// <summary>Frame pacing: sleeps until steps are due. A minimised game sleeps longer and then catches up.</summary>
     int Wait()
     {
         _controls.Listen();
@@ -254,7 +254,7 @@ public sealed class DesktopHost : IHost, IDisposable
         }
     }
 
-    /// <summary>A new scene makes its first steps at once: until then the player sees the old one standing still.</summary>
+    /// <summary>Runs the first steps of a new scene at once: until then the player sees the old one standing still.</summary>
     void Settle(App app, Hands hands)
     {
         for (; !app.IsSettled && !app.IsOver; _timer.MakeEarly())
@@ -265,7 +265,7 @@ public sealed class DesktopHost : IHost, IDisposable
 
     void TellTime() => Log(LogLevel.Info, $"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
 
-    /// <summary>Does what can wait for the first pictures.</summary>
+    /// <summary>Does what was postponed until after the first pictures.</summary>
     void OnPictures()
     {
         _shown.SetResult();
@@ -280,7 +280,7 @@ public sealed class DesktopHost : IHost, IDisposable
             Log(LogLevel.Info, "No sound card was found: the game runs without sound.");
     }
 
-    /// <summary>Notices when the window loses or gains the focus. Only a real change counts: some windows never have it.</summary>
+    /// <summary>Detects when the window gains or loses the focus. Only a real change counts: some windows never have it.</summary>
     void WatchFocus(App app)
     {
         bool hasFocus = Raylib.IsWindowFocused() && !Raylib.IsWindowMinimized();        // a full screen that is minimised may keep the focus

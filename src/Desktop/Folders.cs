@@ -1,14 +1,14 @@
 namespace Clankdown.Desktop;
 
-/// <summary>Where this player's files are kept.</summary>
+/// <summary>Where this player's files are stored.</summary>
 /// <param name="Saves">Progress and settings.</param>
-/// <param name="Cache">What can be made again: sounds and pictures.</param>
-/// <param name="Pictures">Those that the player has taken. Made with the first one.</param>
+/// <param name="Cache">Things that can be made again: sounds and pictures.</param>
+/// <param name="Pictures">The player's screenshots. Created with the first one.</param>
 public sealed record Folders(string Saves, string Logs, string Cache, string Pictures)
 {
     const string Name = "Clankdown";
 
-    /// <summary>The file that a running game keeps open.</summary>
+    /// <summary>A file that a running game keeps open (a lock).</summary>
     public string Held => Path.Combine(Saves, "running");
 
     public static Folders Below(string folder)
@@ -40,7 +40,7 @@ public sealed record Folders(string Saves, string Logs, string Cache, string Pic
             pictures);
     }
 
-    /// <summary>Makes them all; answers why one of them cannot be used, and what to do.</summary>
+    /// <summary>Creates them all; returns why one of them cannot be used, and what to do.</summary>
     public string? Make()
     {
         foreach (string folder in (string[])[Saves, Logs, Cache])
@@ -57,7 +57,7 @@ public sealed record Folders(string Saves, string Logs, string Cache, string Pic
     }
 
     /// <summary>
-    /// Two games on the same progress would each undo what the other keeps: whoever holds it until the end is alone. Null: another game does.
+    /// Locks the progress for this game: two games on the same saves would overwrite each other. Null if another game has it.
     /// </summary>
     public IDisposable? Hold()
     {
@@ -77,9 +77,9 @@ public sealed record Folders(string Saves, string Logs, string Cache, string Pic
         return null;
     }
 
-    /// <summary>Also one that is missing: else it would be empty, and the saves lie wherever the game was started.</summary>
+    /// <summary>Also refuses a missing one, which would be created empty, wherever the game was started.</summary>
     static string Place(Environment.SpecialFolder folder) => Environment.GetFolderPath(folder, Environment.SpecialFolderOption.DoNotVerify);
 
-    /// <summary>A relative folder counts as not given.</summary>
+    /// <summary>A relative path counts as not given.</summary>
     static string? Given(string variable) => Environment.GetEnvironmentVariable(variable) is { } folder && Path.IsPathRooted(folder) ? folder : null;
 }

@@ -4,7 +4,7 @@ using Clankdown.Engine;
 namespace Clankdown.Desktop;
 
 /// <summary>
-/// The log of one run: a file of its own, of which the newest few are kept. A mistake that comes in every step fills it and not the disk.
+/// The log of one run, in a file of its own, of which the newest few are kept (log rotation). An error in every step fills it, but not the disk.
 /// Any thread may write.
 /// </summary>
 public sealed class LogFile : IDisposable
@@ -51,7 +51,7 @@ public sealed class LogFile : IDisposable
         }
     }
 
-    /// <summary>Whether details that only help to find a fault are written, too.</summary>
+    /// <summary>Whether debug messages are written, too.</summary>
     public bool IsVerbose { get; init; }
 
     public void Write(LogLevel level, string text)

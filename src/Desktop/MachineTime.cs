@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Clankdown.Desktop;
 
-/// <summary>The machine's date and clock. The clock goes on while the machine sleeps: when the lid opens in the morning, it is a new day.</summary>
+/// <summary>The machine's date and clock. The clock runs on while the machine sleeps: when the lid opens in the morning, it is a new day.</summary>
 sealed partial class MachineTime : TimeProvider
 {
     const int BootTimeOfLinux = 7, MonotonicOfMac = 6;
@@ -12,7 +12,7 @@ sealed partial class MachineTime : TimeProvider
 
     public override long TimestampFrequency => OperatingSystem.IsWindows() ? base.TimestampFrequency : NanosecondsOfSecond;
 
-    /// <summary>A time that goes on while the machine sleeps. Only Windows counts its sleep by itself.</summary>
+    /// <summary>A time that runs on while the machine sleeps. Only Windows counts its sleep by itself.</summary>
     public override long GetTimestamp()
     {
         if (OperatingSystem.IsWindows())

@@ -7,7 +7,7 @@ using Clankdown.Rules;
 
 namespace Clankdown.Desktop;
 
-/// <summary>What the command line asks for.</summary>
+/// <summary>The command line options.</summary>
 public sealed record Options
 {
     static readonly string Help = $"""
@@ -40,7 +40,7 @@ public sealed record Options
 
     public bool IsWindowed { get; private set; }
 
-    /// <summary>Null: what the graphics card can do.</summary>
+    /// <summary>Null: what the graphics card can handle.</summary>
     public Quality? Quality { get; private set; }
 
     public bool IsMute { get; private set; }
@@ -63,7 +63,7 @@ public sealed record Options
     /// <summary>Whether this is the one program that players download.</summary>
     static bool IsPackaged => typeof(Options).Assembly.Location == "";
 
-    /// <summary>False when something cannot be understood: the answer says what. An answer without a mistake is all that was asked for.</summary>
+    /// <summary>False if something cannot be understood: the answer says what. If it returns true with an answer, that is all that was asked for.</summary>
     public static bool Read(string[] args, out Options options, out string answer)
     {
         options = new();
@@ -88,7 +88,7 @@ public sealed record Options
         return true;
     }
 
-    /// <summary>Takes one option with its values; false when it is unknown, or they are.</summary>
+    /// <summary>Reads one option with its values; false if it is unknown, or they are invalid.</summary>
     bool Take(string word, Queue<string> words)
     {
         switch (word)
@@ -141,7 +141,7 @@ public sealed record Options
         return true;
     }
 
-    /// <summary>One to three robots; the usual ones when no name follows, null when one of them is unknown.</summary>
+    /// <summary>One to three robots; the default team if no name follows, null if one of them is unknown.</summary>
     static IReadOnlyList<string>? Team(Queue<string> words, IReadOnlyList<string> usual)
     {
         if (!words.TryPeek(out string? next) || next.StartsWith('-'))
@@ -157,7 +157,7 @@ public sealed record Options
         Enum.TryParse(Next(words), true, out eGameModifiers rule) && rule is >= 0 and < eGameModifiers.MAX && Numeral.TryRead(Next(words), out float value)
             ? new() { gameModifier = rule, param = value } : null;
 
-    /// <summary>The names that may follow an option which takes names.</summary>
+    /// <summary>The possible values of an option that takes names.</summary>
     static string Choice(string option) => option switch
     {
         "--arena" => $"\nArenas: {string.Join(", ", Enum.GetNames<eArena>().Where(name => Rings.TryParse(name, out _)))}",

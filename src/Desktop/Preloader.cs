@@ -8,7 +8,7 @@ using Clankdown.Rules;
 namespace Clankdown.Desktop;
 
 /// <summary>
-/// Warm-up: plays a game that nobody sees, a little ahead of the player: what each scene needs of code and content is ready when they come there.
+/// Warm-up: plays an invisible game a little ahead of the player, so that the code and content of each scene are loaded when the player gets there.
 /// It begins while the driver opens the window, and goes on to the menu and a fight while the title waits.
 /// </summary>
 public sealed class Preloader
@@ -23,8 +23,8 @@ public sealed class Preloader
 
     readonly ManualResetEventSlim _mayGoOn = new();
 
-    /// <param name="cache">A folder for things that nobody misses.</param>
-    /// <param name="fail">Hears why it broke off: the game does without, but its first pictures take longer.</param>
+    /// <param name="cache">A folder for cached data.</param>
+    /// <param name="fail">Called with the error that ended it: the game works without it, but its first pictures take longer.</param>
     public Preloader(string cache, Action<Exception> fail) => Task.Run(() =>
     {
         try
@@ -37,7 +37,7 @@ public sealed class Preloader
         }
     });
 
-    /// <summary>The first pictures are there: they must not share the processor.</summary>
+    /// <summary>The first pictures are being drawn: they must not share the processor.</summary>
     public void GoOn() => _mayGoOn.Set();
 
     void Play(string cache)

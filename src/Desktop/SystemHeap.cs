@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Clankdown.Desktop;
 
-/// <summary>Where the graphics driver and other libraries take their memory. On other systems than Linux it does nothing.</summary>
+/// <summary>Settings of the system's memory allocator, which the graphics driver and other libraries use. It does nothing on other systems than Linux.</summary>
 static unsafe partial class SystemHeap
 {
     // what can be set
@@ -23,7 +23,7 @@ static unsafe partial class SystemHeap
     static bool _keeps;
 
     /// <summary>
-    /// Linux would give each thread a heap of its own, and what one has freed no other could use: 20 to 30 MB of a fight.
+    /// By default Linux gives each thread a heap of its own, whose freed memory no other can use: 20 to 30 MB of a fight.
     /// Called before the window opens: what its driver takes comes in large pieces, too.
     /// </summary>
     public static void Share()
@@ -85,7 +85,7 @@ static unsafe partial class SystemHeap
         });
     }
 
-    /// <summary>Gives back to the system what is free. Older threads than the program have heaps of their own: those do so when they free something.</summary>
+    /// <summary>Returns free memory to the system. Threads older than the program have heaps of their own: those do so when they free something.</summary>
     public static void GiveBack()
     {
         if (!OperatingSystem.IsLinux())

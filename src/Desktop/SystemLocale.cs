@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Clankdown.Desktop;
 
-/// <summary>The player's language and country, as the machine has them.</summary>
+/// <summary>The player's language and country, from the operating system.</summary>
 static partial class SystemLocale
 {
     const string Usual = "en-US";

@@ -2,7 +2,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Services;
 
-/// <summary>The player's country, by what the machine says of itself. countries.csv names them; the first one stands for all that it does not know.</summary>
+/// <summary>The player's country, by the machine's locale. countries.csv lists them; unknown ones are replaced by the first.</summary>
 sealed class Country(ContentFolder content, string locale)
 {
     const string File = "countries.csv";

@@ -2,7 +2,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Services;
 
-/// <summary>What a US dollar is worth (currencies.csv).</summary>
+/// <summary>Exchange rates for the US dollar (currencies.csv).</summary>
 sealed class Currencies(ContentFolder content)
 {
     const string File = "currencies.csv";

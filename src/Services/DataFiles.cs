@@ -2,7 +2,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Services;
 
-/// <summary>Data files that replace those of the game: whatever lies in content/services/files, under the same names as in content/data.</summary>
+/// <summary>Data files that replace those of the game: everything in content/services/files, under the same names as in content/data.</summary>
 sealed class DataFiles(ContentFolder content, Envelope envelope)
 {
     const string Folder = "files/";
@@ -10,7 +10,7 @@ sealed class DataFiles(ContentFolder content, Envelope envelope)
     public Answer Answer(Question question) =>
         ServiceFile.Bytes(content, Folder + question.Path) is { } bytes ? new(envelope.Encipher(Envelope.Compress(bytes))) : Services.Answer.None;
 
-    /// <summary>The data files, described as the game wants to hear of them.</summary>
+    /// <summary>The list of data files, in the format that the game expects.</summary>
     public static IReadOnlyList<object> List(ContentFolder content, Uri address) =>
     [
         .. ServiceFile.Names(content, Folder).Select(name => new

@@ -5,7 +5,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Services;
 
-/// <summary>How replies travel: compressed (zlib), enciphered (AES with the pair that the game has too), as bytes or as Base64.</summary>
+/// <summary>The format of replies: compressed (zlib), encrypted (AES, with the key that the game has too), as bytes or as Base64.</summary>
 public sealed class Envelope
 {
     const string CipherFile = "config/cipher.json";
@@ -27,7 +27,7 @@ public sealed class Envelope
         return aes.EncryptCbc(plain, _vector);
     }
 
-    /// <summary>Enciphers a text, as Base64.</summary>
+    /// <summary>Encrypts a text, as Base64.</summary>
     public string Encipher(string text) => Convert.ToBase64String(Encipher(Encoding.UTF8.GetBytes(text)));
 
     public static byte[] Compress(byte[] plain)

@@ -3,12 +3,12 @@ using System.Text;
 
 namespace Clankdown.Services;
 
-/// <summary>Tells one content from another.</summary>
+/// <summary>A checksum, which distinguishes contents.</summary>
 static class Fingerprint
 {
     public static string Of(byte[] content) => Convert.ToHexStringLower(MD5.HashData(content));
 
-    /// <summary>A number for a content, above 0 and exact as a float, as which games keep it.</summary>
+    /// <summary>Above 0 and exact as a float, as which games store it.</summary>
     public static int Number(string content)
     {
         byte[] hash = MD5.HashData(Encoding.UTF8.GetBytes(content));

@@ -3,7 +3,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Services;
 
-/// <summary>The game's variables (game_variables.csv), the offer of a newer version (update.json) and the list of changed data files.</summary>
+/// <summary>Remote config: the game's variables (game_variables.csv), the offer of a newer version (update.json) and the list of changed data files.</summary>
 public sealed class GameVariables
 {
     const string VariablesFile = "game_variables.csv";

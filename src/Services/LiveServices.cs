@@ -7,9 +7,9 @@ using Clankdown.Engine;
 namespace Clankdown.Services;
 
 /// <summary>
-/// The live services, small enough to travel with the game: a web server that only this machine can reach. What they answer stands in
-/// plain files in content/services. They begin with the game, on a port that is free, and end with it.
-/// The address has a path that is the game's secret: pages in a browser and other users of the machine do not find it.
+/// The live services, small enough to ship with the game: a web server that only this machine can reach. Its replies come from
+/// plain files in content/services. It starts with the game, on a free port, and ends with it.
+/// The address contains a secret path, so that pages in a browser and other users of the machine do not find it.
 /// </summary>
 public sealed class LiveServices : IDisposable
 {
@@ -56,7 +56,7 @@ public sealed class LiveServices : IDisposable
 
     public Uri Address { get; }
 
-    /// <summary>Null, and a line in the log, on a machine that allows no server: the game goes by what it ships with.</summary>
+    /// <summary>Null, with a line in the log, on a machine that allows no server: the game then uses what it ships with.</summary>
     public static LiveServices? Start(ContentFolder content, TimeProvider time, string locale)
     {
         try
@@ -70,7 +70,7 @@ public sealed class LiveServices : IDisposable
         }
     }
 
-    /// <summary>Sets a variable in place of what its file says, until the services end. Games hear of it when they ask, at their start.</summary>
+    /// <summary>Overrides a variable of the file until the services end. Games get it when they ask, at their start.</summary>
     public void Set(string variable, string value) => _variables[variable] = value;
 
     public void Dispose()
@@ -112,7 +112,7 @@ public sealed class LiveServices : IDisposable
             }
     }
 
-    /// <summary>The game asks at once. Whoever calls and says nothing makes room for the next one: nobody can shut the game out.</summary>
+    /// <summary>The game asks at once. A connection that stays silent is closed for the next one: nobody can block the game.</summary>
     void LetIn(TcpClient caller)
     {
         lock (_silent)

@@ -3,10 +3,10 @@ using Clankdown.Engine;
 
 namespace Clankdown.Services;
 
-/// <summary>The news (news.json). A game hears only of what it does not have yet, and of what is gone.</summary>
+/// <summary>The news (news.json). A game only gets what it does not have yet, and what was removed.</summary>
 sealed class News(ContentFolder content, Envelope envelope)
 {
-    /// <summary>These services, wherever they run next time: a game fetches a card's pictures in its own time.</summary>
+    /// <summary>A placeholder for the services' address, which changes with each start: a game downloads a card's pictures later.</summary>
     const string Address = "http://localhost/";
 
     const string File = "news.json";
@@ -29,7 +29,7 @@ sealed class News(ContentFolder content, Envelope envelope)
         })))));
     }
 
-    /// <summary>Makes a card. One picture serves in all sizes, unless the card names others.</summary>
+    /// <summary>Creates a card. One picture is used in all sizes, unless the card names others.</summary>
     JsonObject Card(JsonObject entry)
     {
         JsonObject card = ServiceFile.Complete(entry, text => text);

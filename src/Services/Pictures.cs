@@ -2,7 +2,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Services;
 
-/// <summary>What news and gifts show, from content/services/pictures.</summary>
+/// <summary>The pictures of news and gifts, from content/services/pictures.</summary>
 sealed class Pictures(ContentFolder content)
 {
     public Answer Answer(Question question) =>

@@ -2,7 +2,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Services;
 
-/// <summary>The price table: the same file that the game falls back on.</summary>
+/// <summary>The price table: the same file that ships with the game.</summary>
 sealed class Prices(ContentFolder content, Envelope envelope)
 {
     const string File = "data/pricing_tool_data/pricing_data_android_v2.json";

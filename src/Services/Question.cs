@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Clankdown.Services;
 
-/// <summary>What somebody wants to know: "SERVICE/rest of the path", and the text sent along.</summary>
+/// <summary>An HTTP request: "SERVICE/rest of the path", and its body.</summary>
 sealed class Question
 {
     const int MostBytes = 1 << 18, LongestHead = 1 << 14;
@@ -28,27 +28,27 @@ sealed class Question
         (Service, Path) = (parts[0], parts.ElementAtOrDefault(1) ?? "");
     }
 
-    /// <summary>Whether only the headers of the answer are wanted.</summary>
+    /// <summary>Whether only the headers of the reply are wanted.</summary>
     public bool IsHead { get; }
 
-    /// <summary>Null for who does not know the address.</summary>
+    /// <summary>Null if the secret path is wrong.</summary>
     public string? Service { get; }
 
     public string Path { get; } = "";
     public string Body { get; private set; } = "";
 
-    /// <summary>What a browser's owner reads, best first: "de", "en".</summary>
+    /// <summary>The languages that a browser accepts, best first: "de", "en".</summary>
     public IEnumerable<string> Languages =>
         Header("Accept-Language").Split(',').Select(language => language.Split('-', ';')[0].Trim());
 
     bool IsFromPage => _headers.ContainsKey("Origin");
 
-    /// <summary>How many bytes follow the headers.</summary>
+    /// <summary>The length of the body in bytes.</summary>
     int Length => Header("Content-Length") is not "" and var length ? int.TryParse(length, out int bytes) ? bytes : -1 : 0;
 
     string Header(string name) => _headers.GetValueOrDefault(name, "");
 
-    /// <summary>Null for one that comes from a page in a browser, is too long, takes too long or stops halfway.</summary>
+    /// <summary>Null for a request that comes from a page in a browser, is too long, takes too long or is incomplete.</summary>
     /// <param name="root">The address below which the services lie.</param>
     public static async Task<Question?> Read(Stream caller, Uri root)
     {

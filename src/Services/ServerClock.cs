@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Clankdown.Services;
 
-/// <summary>The services' own time: the machine's date when they began, carried on by a steady clock. A date changed meanwhile does not move it.</summary>
+/// <summary>The services' own time: the machine's date at their start, continued by a steady clock. Changing the date does not move it.</summary>
 sealed class ServerClock(TimeProvider time)
 {
     readonly DateTimeOffset _start = time.GetUtcNow();
@@ -10,14 +10,14 @@ sealed class ServerClock(TimeProvider time)
 
     public DateTimeOffset Now => _start + time.GetElapsedTime(_since);
 
-    /// <summary>What matters is the header.</summary>
+    /// <summary>Only the header matters.</summary>
     public Answer Date(Question question) =>
         new("") { Headers = { ["Date"] = Now.ToString("R", CultureInfo.InvariantCulture) } };
 
     /// <summary>"2026-1-31".</summary>
     public Answer Day(Question question) => new(Now.ToString("yyyy-M-d", CultureInfo.InvariantCulture));
 
-    /// <summary>The period of the exhibition: the day, by its number.</summary>
+    /// <summary>The current period of the exhibition: the number of the day.</summary>
     public Answer Timer(Question question)
     {
         DateTimeOffset now = Now, start = new(now.UtcDateTime.Date, TimeSpan.Zero), end = start.AddDays(1);

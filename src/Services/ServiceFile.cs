@@ -3,18 +3,18 @@ using Clankdown.Engine;
 
 namespace Clankdown.Services;
 
-/// <summary>Reads the services' files anew for each question, so that they can be edited at any time.</summary>
+/// <summary>Reads the services' files again for each request, so that they can be edited at any time.</summary>
 static class ServiceFile
 {
     const string Folder = "services/";
 
     public static byte[]? Bytes(ContentFolder content, string name) => content.Read(Folder + name);
 
-    /// <summary>Empty when the file is missing.</summary>
+    /// <summary>Empty if the file is missing.</summary>
     public static DataFile Table(ContentFolder content, string name) =>
         new($"content/{Folder}{name}", content.Text(Folder + name) ?? "", Log.Error);
 
-    /// <summary>Null when the file is missing; a mistake in it names its line.</summary>
+    /// <summary>Null if the file is missing; an error names the line of a mistake.</summary>
     public static JsonNode? Tree(ContentFolder content, string name)
     {
         if (Bytes(content, name) == null)
@@ -35,7 +35,7 @@ static class ServiceFile
     public static IEnumerable<string> Names(ContentFolder content, string folder) =>
         content.List(Folder + folder).Select(path => content.File(path, _ => true)!).Select(file => file[(Folder + folder).Length..]);
 
-    /// <summary>An entry as it is sent: a call to action as one text, all other texts as told.</summary>
+    /// <summary>An entry as it is sent: an action as one text, all other texts translated.</summary>
     public static JsonObject Complete(JsonObject entry, Func<string, string> text)
     {
         JsonObject complete = [];

@@ -4,14 +4,14 @@ using Clankdown.Engine;
 
 namespace Clankdown.Services;
 
-/// <summary>The makers' pages for people, in the language that their browser asks for: news, noticeboard, other games and small print.</summary>
+/// <summary>The makers' web pages, in the language of the browser: news, noticeboard, other games and small print.</summary>
 sealed class Site(ContentFolder content)
 {
     const string Look = "page.html", UsualLanguage = "English";
 
     public Answer News(Question question) => Page(question, "ui_news", Numbered(question, "ui_news_{0}_title", "ui_news_{0}_text"));
 
-    /// <summary>What the garage pins up while others load.</summary>
+    /// <summary>The posters of the loading screen.</summary>
     public Answer Noticeboard(Question question) => Page(question, "ui_open_forum", Numbered(question, "", "tip_text_{0}"));
 
     /// <summary>Where the makers' other games can be had, or could have been.</summary>
@@ -20,7 +20,7 @@ sealed class Site(ContentFolder content)
     public Answer SmallPrint(Question question) => Page(question, "ui_settings_terms",
         [("terms_btn_text", "terms_desc_text1"), ("privacy_btn_text", "privacy_desc_text1"), ("eula_btn_text", "eula_desc_text1")]);
 
-    /// <summary>All numbered texts that there are, from 1 on.</summary>
+    /// <summary>All numbered texts, from 1 on.</summary>
     IEnumerable<(string Title, string Text)> Numbered(Question question, string title, string text)
     {
         for (int i = 1; Say(question, string.Format(text, i)) != ""; i++)

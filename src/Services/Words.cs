@@ -3,7 +3,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Services;
 
-/// <summary>The game's own texts, for replies in the player's language: "@key" stands for one.</summary>
+/// <summary>The game's own texts, for replies in the player's language: "@key" is replaced.</summary>
 static class Words
 {
     const char Mark = '@';
@@ -12,7 +12,7 @@ static class Words
     public static string Of(ContentFolder content, string text, string language) =>
         !text.StartsWith(Mark) ? text : Find(content, text[1..], language) ?? Find(content, text[1..], Usual) ?? "";
 
-    /// <summary>Null also for a language that the game does not speak: whoever asks can name any.</summary>
+    /// <summary>Null if there is no such language: a request can name any.</summary>
     static string? Find(ContentFolder content, string key, string language) =>
         content.List(Folder).Contains(Folder + language) ? content.Once($"words of {language}", () => Read(content, language)).GetValueOrDefault(key) : null;
 

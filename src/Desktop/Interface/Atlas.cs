@@ -5,10 +5,10 @@ using SkiaSharp;
 namespace Clankdown.Desktop.Interface;
 
 /// <summary>
-/// Large textures that are filled with small pictures from above. Whoever adds a picture keeps its patch.
+/// Texture atlas: large textures that are filled with small pictures from the top. Whoever adds a picture keeps its patch.
 /// The pictures themselves are drawn on other threads.
 /// </summary>
-/// <param name="isDry">Draws all the same, but brings nothing to the graphics card.</param>
+/// <param name="isDry">Draws everything, but uploads nothing to the graphics card.</param>
 sealed class Atlas(bool isDry = false) : IDisposable
 {
     sealed class Page(Texture2D texture, bool isForLetters)
@@ -20,7 +20,7 @@ sealed class Atlas(bool isDry = false) : IDisposable
         /// <summary>Rows of pixels below all pictures.</summary>
         public int Free => Texture.Height - _free.Max(part => part.Y);
 
-        /// <summary>Takes the highest place that has room for a picture; null if there is none.</summary>
+        /// <summary>Finds the highest free place for a picture; null if there is none.</summary>
         public (int X, int Y)? Fit(int width, int height)
         {
             (width, height) = (width + Rim, height + Rim);
@@ -71,7 +71,7 @@ sealed class Atlas(bool isDry = false) : IDisposable
     public int Waiting => _letters.Count + _pictures.Count + _open.Count;
 
     /// <summary>
-    /// Makes room for a picture that comes with <see cref="Finish"/>. The canvas begins at the corner of the picture's own box; any thread may draw.
+    /// Reserves room for a picture that comes with <see cref="Finish"/>. The canvas begins at the corner of the picture's own box; any thread may draw.
     /// </summary>
     public Patch Add(int width, int height, int bleed, Action<SKCanvas> draw, bool isLetter = false)
     {
@@ -82,14 +82,14 @@ sealed class Atlas(bool isDry = false) : IDisposable
         return patch;
     }
 
-    /// <summary>Makes a new page before the last one is full: the driver takes some milliseconds for it.</summary>
+    /// <summary>Adds a new page before the last one is full: the driver needs some milliseconds for it.</summary>
     public void MakeRoom()
     {
         if (_pages.Exists(page => !page.IsForLetters) && !_pages.Exists(page => !page.IsForLetters && page.Free >= Spare))
             AddPage(PageWidth, PageHeight, isForLetters: false);
     }
 
-    /// <summary>Lets what is new since the last time be drawn, letters first, then the largest pictures; false if there is nothing.</summary>
+    /// <summary>Starts to draw new pictures, letters first, then the largest ones; false if there are none.</summary>
     public bool Begin()
     {
         if (_letters.Count + _pictures.Count == 0)
@@ -104,8 +104,8 @@ sealed class Atlas(bool isDry = false) : IDisposable
         return true;
     }
 
-    /// <summary>Copies to its place what has been drawn; answers whether there was anything.</summary>
-    /// <param name="patience">How long after its <see cref="Begin"/> it waits for what is new; null: for all of it. The rest comes later.</param>
+    /// <summary>Uploads pictures that have been drawn; returns whether there were any.</summary>
+    /// <param name="patience">The time-out for new pictures, counted from <see cref="Begin"/>; null: waits for all. The rest comes later.</param>
     public bool Finish(TimeSpan? patience)
     {
         TimeSpan? left = patience - Stopwatch.GetElapsedTime(_began);
@@ -128,7 +128,7 @@ sealed class Atlas(bool isDry = false) : IDisposable
         return mistake == null ? _open.Count < before : throw new InvalidDataException("A drawing cannot be drawn.", mistake);
     }
 
-    /// <summary>Makes every patch void. A page for letters and one for pictures stay: what comes next need not wait for new ones.</summary>
+    /// <summary>Invalidates every patch. One page for letters and one for pictures are kept, so that the next pictures need not wait for new ones.</summary>
     public void Clear()
     {
         Page[] kept = [.. _pages.DistinctBy(page => page.IsForLetters)];
@@ -190,7 +190,7 @@ sealed class Atlas(bool isDry = false) : IDisposable
         return page;
     }
 
-    /// <summary>Makes a texture without clearing it: only what pictures cover is ever read.</summary>
+    /// <summary>Creates a texture without clearing it: only what pictures cover is ever read.</summary>
     unsafe Texture2D Empty(int width, int height)
     {
         if (isDry)

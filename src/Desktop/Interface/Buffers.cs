@@ -4,8 +4,8 @@ using Raylib_cs;
 namespace Clankdown.Desktop.Interface;
 
 /// <summary>
-/// What carries quads to the graphics card. Raylib sends them at each new window of a list, and after 256 changes of texture. With its one buffer the driver
-/// would have to finish each time what it has got so far, in the middle of a picture.
+/// Vertex buffers for the interface's quads. Raylib flushes its batch at each new window of a list, and after 256 changes of texture. With one buffer
+/// the driver would have to finish each time what it has got so far, in the middle of a picture.
 /// </summary>
 sealed unsafe class Buffers : IDisposable
 {
@@ -15,7 +15,7 @@ sealed unsafe class Buffers : IDisposable
 
     public Buffers() => *_batch = Rlgl.LoadRenderBatch(Count, Quads);
 
-    /// <summary>All that is drawn from now on goes through them.</summary>
+    /// <summary>Everything is drawn through them from now on.</summary>
     public void Begin() => Rlgl.SetRenderBatchActive(_batch);
 
     public void End() => Rlgl.SetRenderBatchActive(null);

@@ -5,8 +5,8 @@ using Raylib_cs;
 namespace Clankdown.Desktop.Interface;
 
 /// <summary>
-/// Draws the interface over what is in the window. What stands still is drawn once on clear glass, which the next pictures only lay over the scene:
-/// else a single button that glows would cost the whole page in each of them.
+/// Draws the interface over the picture. Whatever does not move is cached in a transparent texture, which the next pictures only copy:
+/// otherwise a single glowing button would cost the whole page in each picture.
 /// </summary>
 sealed class Canvas : IDisposable
 {
@@ -16,7 +16,7 @@ sealed class Canvas : IDisposable
     Target? _glass;
 
     /// <param name="size">Of the window, in pixels.</param>
-    /// <param name="isWhole">Nothing is missing in the picture.</param>
+    /// <param name="isWhole">The picture is complete.</param>
     public void Draw(Quads quads, Vector2 size, bool isWhole)
     {
         _movers.Follow(quads, new(default, size), isWhole);

@@ -2,5 +2,5 @@ using Clankdown.Engine;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>A vector drawing as content/drawings writes it: its own measure, what "$name" stands for, its steps.</summary>
+/// <summary>A vector drawing from content/drawings: its size, the values of "$name", its steps.</summary>
 sealed record Drawing(float Width, float Height, Dictionary<string, string> Names, List<TextLine> Steps);

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>All vector drawings, and the pictures of robots and places, by name. Any thread may draw them.</summary>
+/// <summary>All vector drawings, and the portraits of robots and places, by name. Any thread may draw them.</summary>
 sealed class DrawingBook
 {
     /// <summary>Height of a portrait for a width of 1.</summary>
@@ -33,10 +33,10 @@ sealed class DrawingBook
 
     public SKSize SizeOf(string name) => Picture(name) is { } picture ? new(picture.Width, picture.Height) : new(_drawings[name].Width, _drawings[name].Height);
 
-    /// <summary>Where the eyes are, and how much of the height shows the head: parts of the picture.</summary>
+    /// <summary>Where the eyes are, and the height of the part with the head, as shares of the picture.</summary>
     public (float X, float Y, float Part) FaceOf(string name) => _faces.GetValueOrDefault(name, (0.5f, 0.3f, 0.52f));
 
-    /// <summary>Draws into the box, keeping proportions, in the middle.</summary>
+    /// <summary>Draws it centred in the box, keeping proportions.</summary>
     public void Draw(SKCanvas canvas, string name, SKRect box, SKColor ink)
     {
         if (((box.Height > LargeFrom ? Picture($"large-{name}-bust") : null) ?? Picture(name)) is { } picture)

@@ -2,13 +2,13 @@ using Clankdown.Engine;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>What the files of drawings and of skins have in common. "//" begins a remark.</summary>
+/// <summary>What the files of drawings and of skins have in common. "//" begins a comment.</summary>
 static class DrawingFile
 {
     public static IEnumerable<TextLine> Read(string path) =>
         Content.File(path) is { } file ? TextLine.Read(Content.Folder, file, remark: "//") : [];
 
-    /// <summary>Reads a line; a mistake is told, and the rest goes on without it.</summary>
+    /// <summary>Parses a line; a mistake is reported and costs only itself.</summary>
     public static void Take(this TextLine line, Action<TextLine> read)
     {
         try
@@ -33,6 +33,6 @@ static class DrawingFile
         return options;
     }
 
-    /// <summary>What "$name" stands for in the steps that follow.</summary>
+    /// <summary>The values of "$name" in the following steps.</summary>
     public static Dictionary<string, string> Names(Dictionary<string, string> options) => options.ToDictionary(option => "$" + option.Key, option => option.Value);
 }

@@ -6,7 +6,7 @@ namespace Clankdown.Desktop.Interface;
 /// <summary>Draws a vector drawing shape by shape; the head of content/drawings/icons.txt says what each line does.</summary>
 sealed class DrawingPen(SKCanvas canvas, Theme theme, Dictionary<string, Drawing> all)
 {
-    /// <summary>How all shapes that follow are drawn.</summary>
+    /// <summary>The style of all following shapes.</summary>
     record struct Ink(SKColor Top, SKColor Bottom, float Tone = 1, float Angle = 0, bool IsMirrored = false);
 
     static readonly SKColor Outline = new(0xFF05090E);

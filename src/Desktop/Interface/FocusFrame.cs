@@ -3,7 +3,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>A white frame around the control that the keys have chosen; it glides after them.</summary>
+/// <summary>A white frame around the control that has the keyboard focus; it glides from one to the next.</summary>
 sealed class FocusFrame(Quads quads, SpritePainter sprites)
 {
     public const int Depth = 1 << 30;

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>What drawing needs to know on its way down the tree.</summary>
-/// <param name="Matrix">From raster pixels around the node's middle, y down, to the picture.</param>
-/// <param name="Raster">Pixels to a unit of the node's measure, in which letters and skins are drawn.</param>
-/// <param name="IsDull">Below a button that cannot be pressed.</param>
+/// <summary>The state that is passed down while the tree is drawn.</summary>
+/// <param name="Matrix">Transforms raster pixels around the node's middle, y down, into the picture.</param>
+/// <param name="Raster">Pixels per unit of the node, in which letters and skins are drawn.</param>
+/// <param name="IsDull">Below a disabled button.</param>
 /// <param name="IsHeld">Below a button with a finger on it.</param>
 readonly record struct Frame(Matrix3x2 Matrix, float Raster, float Alpha, bool IsDull, bool IsHeld)
 {
-    /// <summary>How buttons around it answer the pointer: by their size.</summary>
+    /// <summary>How much buttons around it are scaled by the pointer.</summary>
     public Matrix3x2 Answer { get; init; } = Matrix3x2.Identity;
 
     /// <summary>A size of the node's measure in whole pixels of the raster.</summary>

@@ -3,7 +3,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>The name of what shows only an icon: beneath it, or above where the screen ends, and over everything else.</summary>
+/// <summary>The tooltip of an icon: below it, or above it at the bottom of the screen, and in front of everything else.</summary>
 sealed class HintPlate(Quads quads, SpritePainter sprites, TextPainter texts)
 {
     const int Depth = FocusFrame.Depth + 1;

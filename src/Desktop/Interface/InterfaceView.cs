@@ -12,7 +12,7 @@ public sealed class InterfaceView : IDisposable
     const float LeewayOfSoftware = 1.8f;                    // where the processor draws, rays turn in 20 pictures a second instead of 30
     const int PicturesToLoad = 40;                         // then nothing moves any more in the loading picture but its wheel
 
-    /// <summary>How long a picture waits for things that it shows for the first time. The rest appears with the next ones: better than a pause.</summary>
+    /// <summary>How long a picture waits for things that it shows for the first time. The rest appears with the next ones, which is better than a pause.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(8);
 
     readonly App _app;
@@ -32,7 +32,7 @@ public sealed class InterfaceView : IDisposable
     int _loading;
     bool _isFirst = true;
 
-    /// <param name="isDry">Does all but show it: needs no window.</param>
+    /// <param name="isDry">Does everything but show it: needs no window.</param>
     public InterfaceView(App app, bool isDry = false)
     {
         (_app, _isDry) = (app, isDry);
@@ -58,16 +58,16 @@ public sealed class InterfaceView : IDisposable
     /// <summary>Quads in the last picture.</summary>
     public int Quads => _quads.Count;
 
-    /// <summary>Textures that letters and looks take up: of 8 MB, for a large look also more.</summary>
+    /// <summary>Texture memory of letters and skins, in textures of 8 MB or, for a large skin, more.</summary>
     public int Pages => _atlas.Pages;
 
-    /// <summary>The last picture lacked nothing.</summary>
+    /// <summary>Whether the last picture was complete.</summary>
     public bool IsComplete => _atlas.Waiting == 0;
 
-    /// <summary>Whether next to nothing had to be drawn for the last picture: there is time for other things.</summary>
+    /// <summary>Whether the last picture needed hardly any work, so that there is time for other things.</summary>
     public bool IsCalm { get; private set; }
 
-    /// <summary>Where somebody is to be seen in the scene, in the interface's own measure: there it grows thin.</summary>
+    /// <summary>The areas of the scene, in the interface's units, where a robot can be seen: there the interface fades.</summary>
     public IReadOnlyList<(Vector2 Low, Vector2 High)> Bodies { set => _tree.Bodies = value; }
 
     /// <summary>Draws into the picture that is open, of this size in pixels.</summary>
@@ -77,7 +77,7 @@ public sealed class InterfaceView : IDisposable
         Send();
     }
 
-    /// <summary>Finds out what there is to draw, and begins to paint what is new; false if it looks as it did in the last picture.</summary>
+    /// <summary>Collects what has to be drawn, and starts to paint what is new; false if nothing has changed since the last picture.</summary>
     public bool Gather(int width, int height)
     {
         bool isNew = _scene != _app.Scene;
@@ -105,7 +105,7 @@ public sealed class InterfaceView : IDisposable
         return _atlas.Begin() || Finish(TimeSpan.Zero) || _quads.IsNews();
     }
 
-    /// <summary>Draws what was gathered.</summary>
+    /// <summary>Draws what was collected.</summary>
     public void Send()
     {
         Finish(_isDry || _isFirst ? null : Patience);
@@ -114,7 +114,7 @@ public sealed class InterfaceView : IDisposable
         _quads.Remember();
     }
 
-    /// <summary>Does a part of what the next screen would wait for: paints what a page shows that is still closed.</summary>
+    /// <summary>Warm-up for the next screen: paints a part of a page that is still closed.</summary>
     public void Prepare(int width, int height)
     {
         _atlas.MakeRoom();
@@ -166,7 +166,7 @@ public sealed class InterfaceView : IDisposable
                 FindClosed(node);
     }
 
-    /// <summary>Forgets all drawn parts: in another height nothing is sharp any more, and after many screens or a whole menu most is no longer needed.</summary>
+    /// <summary>Clears the caches: at another height nothing is sharp any more, and after many screens most of it is no longer needed.</summary>
     void Forget()
     {
         _atlas.Clear();

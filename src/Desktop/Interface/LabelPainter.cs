@@ -3,7 +3,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>Draws labels: a text in its room, with or without an icon before it.</summary>
+/// <summary>Draws labels: a text fitted into its box, with or without an icon before it.</summary>
 sealed class LabelPainter(SpritePainter sprites, TextPainter texts)
 {
     const float IconGap = 8, HeldDrop = 3;

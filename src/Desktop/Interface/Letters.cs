@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>Keeps each letter as it was drawn: by weight, size in pixels and kind.</summary>
+/// <summary>The glyph cache: keeps each letter as it was drawn, by weight, size in pixels and kind.</summary>
 sealed class Letters(Atlas atlas, DrawingBook drawings)
 {
     public enum Kind { Fill, Outline, Glow }
@@ -73,7 +73,7 @@ sealed class Letters(Atlas atlas, DrawingBook drawings)
             Draw(canvas, paint, stroke, upright, grow);
     }
 
-    /// <summary>Strokes overlap, and sharp joins are cut by a clip: joining the paths now and then loses a piece.</summary>
+    /// <summary>Strokes overlap, and sharp joins are cut by a clip: joining the paths sometimes loses a piece.</summary>
     static void Draw(SKCanvas canvas, SKPaint paint, PenStroke stroke, SKMatrix upright, float grow)
     {
         using SKPathBuilder line = new();
@@ -96,7 +96,7 @@ sealed class Letters(Atlas atlas, DrawingBook drawings)
 
     static float Edge(float x) => Math.Clamp(x, -9999, 9999);
 
-    /// <summary>Draws a sign from a font of this computer. Korean signs are put together where none has them.</summary>
+    /// <summary>Draws a character from an installed font. Korean characters are put together if there is none.</summary>
     void DrawInstalled(SKCanvas canvas, SKPaint paint, char c, Weight weight, int size, int width, Writing writing, Typeface own)
     {
         bool bold = weight.Stem > BoldFrom;

@@ -4,7 +4,7 @@ using Clankdown.Desktop.Picture;
 namespace Clankdown.Desktop.Interface;
 
 /// <summary>
-/// Tells apart what moves in the interface and what stands still. What lies over something that moves has to be drawn after it: it counts as moving, too.
+/// Finds out what moves in the interface, and cannot be cached. Whatever lies over something that moves has to be drawn after it, so it counts, too.
 /// </summary>
 sealed class Movers
 {
@@ -18,18 +18,18 @@ sealed class Movers
     bool _wasWhole;
     int _calm;
 
-    /// <summary>Whether it is known by now. Until then everything may move.</summary>
+    /// <summary>Whether that is known by now. Until then everything may move.</summary>
     public bool AreKnown => _calm >= Patience;
 
     /// <summary>Whether that is so since this picture.</summary>
     public bool AreNew => _calm == Patience;
 
-    /// <summary>How many pixels are drawn of what stands still.</summary>
+    /// <summary>How many pixels of the picture do not move.</summary>
     public float Standing { get; private set; }
 
     public bool Has(int quad) => _isMoving[quad];
 
-    /// <summary>Looks at the next picture.</summary>
+    /// <summary>Compares with the next picture.</summary>
     /// <param name="isWhole">Nothing is missing in it.</param>
     public void Follow(Quads quads, Area screen, bool isWhole)
     {
@@ -46,7 +46,7 @@ sealed class Movers
             Sort(quads, screen);
     }
 
-    /// <summary>Answers how many quads have begun to move, or left the place where they did.</summary>
+    /// <summary>Returns how many quads have started to move, or left their place.</summary>
     int Look(Quads quads)
     {
         int begun = 0;

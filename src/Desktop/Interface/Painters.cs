@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>Threads that draw while the game goes on, letters before pictures. Those of the pool may be busy with longer work.</summary>
+/// <summary>Threads that paint while the game goes on, letters before pictures. Those of the thread pool may be busy with longer work.</summary>
 sealed class Painters : IDisposable
 {
     readonly ConcurrentQueue<Action> _letters = [], _pictures = [];
@@ -21,7 +21,7 @@ sealed class Painters : IDisposable
         _orders.Release(letters.Count + pictures.Count);
     }
 
-    /// <summary>Forgets what nobody has begun.</summary>
+    /// <summary>Drops work that nobody has started.</summary>
     public void Clear()
     {
         _letters.Clear();
@@ -34,7 +34,7 @@ sealed class Painters : IDisposable
         _orders.Release(Environment.ProcessorCount);
     }
 
-    /// <summary>Each begins the next one: whoever begins a thread waits until it runs.</summary>
+    /// <summary>Each starts the next one, since starting a thread blocks until it runs.</summary>
     void Begin(int painters) => new Thread(() =>
     {
         if (painters > 1)

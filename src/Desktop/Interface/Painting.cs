@@ -3,14 +3,14 @@ using SkiaSharp;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>How a patch comes to its picture: any thread draws it, then the atlas copies it to its place.</summary>
+/// <summary>One picture on its way into the atlas: any thread draws it, then the atlas uploads it.</summary>
 sealed unsafe class Painting
 {
     readonly Action<SKCanvas> _draw;
     volatile bool _isDrawn;
 
     /// <summary>
-    /// Fetches the memory for so many pixels. Painters do not: on Linux some would take it from the heaps of threads older than the program, which keep it.
+    /// Allocates the memory in advance. Painters do not: on Linux some would take it from the heaps of other threads, which keep it.
     /// </summary>
     public Painting(int width, int height, Action<SKCanvas> draw)
     {
@@ -22,12 +22,12 @@ sealed unsafe class Painting
     /// <summary>The atlas disposes it.</summary>
     public SKBitmap Map { get; } = new();
 
-    /// <summary>Why it could not be drawn.</summary>
+    /// <summary>The error, if it could not be drawn.</summary>
     public Exception? Mistake { get; private set; }
 
     public bool IsDrawn => _isDrawn;
 
-    /// <summary>Whether the patch shows it.</summary>
+    /// <summary>Whether the atlas has it.</summary>
     public bool IsInPlace { get; set; }
 
     /// <param name="rim">Empty pixels around it.</param>

@@ -4,8 +4,8 @@ using Raylib_cs;
 namespace Clankdown.Desktop.Interface;
 
 /// <summary>
-/// Gathers the picture's quads by depth, the deepest first, and tells what has changed since the last one.
-/// Colours are premultiplied; alpha 0 with colour left in it adds light.
+/// The draw list of the interface: collects quads by depth, the deepest first, and detects what has changed since the last picture.
+/// Colours have premultiplied alpha; alpha 0 with colour left in it is additive.
 /// </summary>
 sealed class Quads
 {
@@ -27,7 +27,7 @@ sealed class Quads
 
     public int Count { get; private set; }
 
-    /// <summary>How many times as far as usual something may move before it needs a new picture.</summary>
+    /// <summary>A factor for how far something may move before a new picture is needed.</summary>
     public float Leeway { private get; set; } = 1;
 
     /// <summary>The depth of all quads that follow.</summary>
@@ -42,10 +42,10 @@ sealed class Quads
         }
     }
 
-    /// <summary>What cuts off all quads that follow; null: nothing.</summary>
+    /// <summary>The clipping window of all following quads; null: none.</summary>
     public Rectangle? Window { get; set; }
 
-    /// <summary>All that was gathered, in the order in which it is drawn.</summary>
+    /// <summary>Everything that was collected, in the order in which it is drawn.</summary>
     public IReadOnlyList<Run> Runs => _runs;
 
     public void Begin()
@@ -56,7 +56,7 @@ sealed class Quads
         _unpainted.Clear();
     }
 
-    /// <summary>Nothing more comes.</summary>
+    /// <summary>The list is complete.</summary>
     public void End()
     {
         _runs.Clear();
@@ -70,7 +70,7 @@ sealed class Quads
             }
     }
 
-    /// <summary>Leaves out what is not painted yet: nobody knows what its texture shows there.</summary>
+    /// <summary>Leaves out what is not painted yet, as its texture is undefined there.</summary>
     public void LeaveOutUnpainted()
     {
         foreach ((Run run, int quad, Painting painting) in _unpainted)
@@ -78,7 +78,7 @@ sealed class Quads
                 run.Quad(quad).Clear();
     }
 
-    /// <summary>Whether anybody would notice what has changed since the last picture. What glows, turns or grows slowly does so in small steps.</summary>
+    /// <summary>Whether the change since the last picture would be visible. What glows, turns or grows slowly is updated in small steps.</summary>
     public bool IsNews()
     {
         if (!HasSameParts())
@@ -102,7 +102,7 @@ sealed class Quads
     /// <summary>Whether the last picture had the same quads, wherever they were.</summary>
     public bool HasSameParts() => Textures() == _shownTextures && _shown.Count == Count * Run.CornersOfQuad;
 
-    /// <summary>Whether a quad has changed at all since the last picture, which had the same ones.</summary>
+    /// <summary>Whether a quad has changed at all since the last picture.</summary>
     public bool HasMoved(Run run, int quad)
     {
         int shown = (run.First + quad) * Run.CornersOfQuad;
@@ -112,7 +112,7 @@ sealed class Quads
         return false;
     }
 
-    /// <summary>These are in the picture now.</summary>
+    /// <summary>Marks these as drawn.</summary>
     public void Remember()
     {
         _shownTextures = Textures();
@@ -147,7 +147,7 @@ sealed class Quads
         Count++;
     }
 
-    /// <summary>Tells which textures are drawn, how much of each, and where they are cut off.</summary>
+    /// <summary>Reports which textures are drawn, how much of each, and how they are clipped.</summary>
     int Textures()
     {
         HashCode all = new();

@@ -5,10 +5,10 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>A corner of a quad: its place in the picture, in the texture, and its colour.</summary>
+/// <summary>A vertex of a quad: position, texture coordinates and colour.</summary>
 readonly record struct Corner(float X, float Y, float U, float V, Vector4 Color);
 
-/// <summary>Quads that are drawn one after the other, with one texture and inside one window.</summary>
+/// <summary>A batch: quads that are drawn in one call, with one texture and one clipping window.</summary>
 sealed class Run
 {
     public const int CornersOfQuad = 4;
@@ -17,20 +17,20 @@ sealed class Run
 
     public uint Texture { get; private set; }
 
-    /// <summary>What cuts them off, in pixels; null: nothing.</summary>
+    /// <summary>The clipping window in pixels; null: none.</summary>
     public Rectangle? Window { get; private set; }
 
-    /// <summary>Drawn together with it.</summary>
+    /// <summary>The quads of the batch.</summary>
     public Run? Next { get; set; }
 
-    /// <summary>The place of its first quad among all quads of the picture.</summary>
+    /// <summary>The index of its first quad among all quads of the picture.</summary>
     public int First { get; set; }
 
     public int Quads => _corners.Count / CornersOfQuad;
 
     public Span<Corner> Corners => CollectionsMarshal.AsSpan(_corners);
 
-    /// <summary>Around all of them.</summary>
+    /// <summary>The bounding box of all of them.</summary>
     public Area Area { get; private set; }
 
     public void Begin(uint texture, Rectangle? window)

@@ -3,8 +3,8 @@ using Clankdown.Engine;
 namespace Clankdown.Desktop.Interface;
 
 /// <summary>
-/// Tells sizes that stand still from those that move: in the first letters and skins are drawn anew and sharp,
-/// the others stretch what there is.
+/// Distinguishes scales that are animated from those at rest: at rest letters and skins are drawn again in full sharpness,
+/// animated ones are only stretched.
 /// </summary>
 sealed class Scales
 {

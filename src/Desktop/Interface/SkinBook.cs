@@ -36,7 +36,7 @@ sealed class SkinBook
 
     public Skin? this[string name] => _skins.GetValueOrDefault(name);
 
-    /// <summary>One that the game needs. It is told if there is none, and nothing is drawn.</summary>
+    /// <summary>One that the game needs. If it is missing, that is logged and nothing is drawn.</summary>
     public Skin Get(string name)
     {
         if (this[name] is { } skin)

@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>Keeps skins and drawings as they were drawn for this window's size.</summary>
+/// <summary>A cache of skins and drawings, drawn for this window's size.</summary>
 sealed class SkinCache(Atlas atlas, SkinBook skins, DrawingBook drawings, Theme theme)
 {
     const int Middle = 8;                                  // pixels between the kept edges, to be stretched
 
-    /// <summary>A drawn skin, and how many pixels of its sides are kept when it is stretched.</summary>
+    /// <summary>A drawn skin, and how many pixels of its sides are not stretched.</summary>
     public readonly record struct Drawn(Patch Patch, int EdgeX, int EdgeY);
 
     readonly Dictionary<(string, int, int, float), Patch> _skins = [];
@@ -22,7 +22,7 @@ sealed class SkinCache(Atlas atlas, SkinBook skins, DrawingBook drawings, Theme 
         _pictures.Clear();
     }
 
-    /// <summary>The skin for a box in pixels; raster: pixels to a unit.</summary>
+    /// <summary>The skin for a box in pixels; raster: pixels per unit.</summary>
     public Drawn Skin(string name, int width, int height, float raster)
     {
         Skin skin = skins.Get(name);
@@ -43,7 +43,7 @@ sealed class SkinCache(Atlas atlas, SkinBook skins, DrawingBook drawings, Theme 
         return patch;
     }
 
-    /// <summary>A picture from outside at a size in pixels; one that cannot be read stays empty.</summary>
+    /// <summary>A downloaded picture at a size in pixels; one that cannot be read stays empty.</summary>
     public Patch Picture(byte[] picture, int width, int height)
     {
         if (!_pictures.TryGetValue((picture, width, height), out Patch? patch))

@@ -49,7 +49,7 @@ sealed class SkinPen : IDisposable
     public SkinPen(SKCanvas canvas, SKRect whole, Theme theme, DrawingBook drawings, Dictionary<string, string> names) =>
         (_canvas, _whole, _box, _theme, _drawings, _names) = (canvas, whole, whole, theme, drawings, names);
 
-    /// <summary>A grain too fine to be seen hides the steps of soft colours. Stretched, it would show as squares.</summary>
+    /// <summary>Dithering: a grain too fine to be seen hides the steps in soft gradients. Stretched, it would show as squares.</summary>
     public bool IsGrained { init => _paint.IsDither = value; }
 
     SKPoint Middle => new(_box.MidX, _box.MidY);
@@ -170,7 +170,7 @@ sealed class SkinPen : IDisposable
         }
     }
 
-    /// <summary>Gives all that is drawn so far a colour, white the most.</summary>
+    /// <summary>Tints everything that is drawn so far, white the most.</summary>
     void Stain(SKColor color)
     {
         using SKPaint paint = new() { Color = color, BlendMode = SKBlendMode.Modulate };
@@ -204,7 +204,7 @@ sealed class SkinPen : IDisposable
         return color.Length == 1 ? SKShader.CreateColor(color[0]) : SKShader.CreateRadialGradient(middle, radius, color, place, SKShaderTileMode.Clamp);
     }
 
-    /// <summary>"amber:0.5": the colour at a part of the way.</summary>
+    /// <summary>"amber:0.5": a colour stop of a gradient.</summary>
     (SKColor[] Colors, float[] Places) Stops(IEnumerable<string> words)
     {
         string[][] parts = [.. words.Select(word => word.Split(':'))];
@@ -217,7 +217,7 @@ sealed class SkinPen : IDisposable
 
     float Y(string text) => _whole.Top + Extent.Parse(text).Of(_whole.Height);
 
-    /// <summary>A colour of the theme, or what the skin calls so: "$hi@0.5".</summary>
+    /// <summary>A colour of the theme, or one that the skin defines: "$hi@0.5".</summary>
     SKColor Color(string word)
     {
         string[] part = word.Split('@');

@@ -3,7 +3,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <content>Sprites of which only a part is shown: bars, and what fills up or is swept round.</content>
+/// <content>Partly filled sprites: progress bars, and circular ones.</content>
 sealed partial class SpritePainter
 {
     const float GapWidth = 3, GapAlpha = 0.9f, OpenCell = 0.67f;
@@ -65,7 +65,7 @@ sealed partial class SpritePainter
         quads.Add(frame.Matrix, patch, place, new(patch.Bleed, patch.Bleed + height - shown, width, shown), tint, tint);
     }
 
-    /// <summary>The part of a skin or drawing that is swept clockwise from above.</summary>
+    /// <summary>The part of a skin or drawing that is filled clockwise from the top.</summary>
     void Sweep(in Frame frame, Sprite sprite, Patch patch)
     {
         (int width, int height) = frame.Pixels(sprite.Size);

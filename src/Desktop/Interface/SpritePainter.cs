@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>Draws sprites: skins are stretched to their box, drawings keep their proportions.</summary>
+/// <summary>Draws sprites: skins are stretched to their box (nine-slice), drawings keep their proportions.</summary>
 sealed partial class SpritePainter(Quads quads, SkinBook skins, SkinCache cache, DrawingBook drawings)
 {
     const float ShadowDrop = 1.6f, ShadowAlpha = 0.5f, HoverLight = 0.18f;
@@ -116,7 +116,7 @@ sealed partial class SpritePainter(Quads quads, SkinBook skins, SkinCache cache,
 
     static Vector4 Color(Sprite sprite, float alpha) => sprite.IsLight ? Tint.Light(sprite.Color, alpha) : Tint.Of(sprite.Color, alpha);
 
-    /// <summary>Puts a patch over a box, keeping its edges as they are.</summary>
+    /// <summary>Stretches a patch over a box, except for its edges.</summary>
     void Stretch(in Matrix3x2 corner, SkinCache.Drawn skin, float width, float height, Vector4 top, Vector4 bottom)
     {
         Patch patch = skin.Patch;

@@ -2,14 +2,14 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>Brings quads to the graphics card, with as few changes of texture as their order allows.</summary>
+/// <summary>Batches the quads: sends them to the graphics card with as few changes of texture as their order allows.</summary>
 sealed class Strokes
 {
     const int QuadMode = 7;                                // of the library's direct mode
 
     readonly List<(Run First, Run Last)> _strokes = [];
 
-    /// <param name="isWanted">By a quad's place in the picture; null: all of them are.</param>
+    /// <param name="isWanted">By a quad's index in the picture; null: all of them are.</param>
     public void Draw(IReadOnlyList<Run> runs, Predicate<int>? isWanted = null)
     {
         Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
@@ -34,7 +34,7 @@ sealed class Strokes
     }
 
     /// <summary>
-    /// Each change of texture costs as much as a hundred quads. So what lies beside all that was drawn since its own texture was in use is drawn with that.
+    /// Each change of texture costs as much as a hundred quads. So a quad that overlaps nothing drawn since its texture was last in use joins that batch.
     /// </summary>
     void Gather(IReadOnlyList<Run> runs)
     {

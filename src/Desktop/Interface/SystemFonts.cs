@@ -3,17 +3,17 @@ using SkiaSharp;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>Installed fonts for the signs that the game's own letters lack. The archives for players carry some for computers without any.</summary>
+/// <summary>Font fallback: installed fonts for characters that the game's own font lacks. The archives for players include some for computers without any.</summary>
 sealed class SystemFonts
 {
     const string Best = "Noto Sans CJK ", Carried = "letters";
 
     readonly Dictionary<(char, bool, Writing), SKTypeface> _found = [];
 
-    /// <summary>Lists all fonts of this computer, on a worker: the first drawing would wait for that, a tenth of a second or longer.</summary>
+    /// <summary>Lists all installed fonts on a worker: otherwise the first text would wait for that, a tenth of a second or longer.</summary>
     public static void Gather() => Task.Run(() => SKFontManager.Default);
 
-    /// <summary>A font with the sign, on any thread. Where there is none a box is shown.</summary>
+    /// <summary>A font with the character, on any thread. If there is none a box is shown.</summary>
     public SKTypeface For(char c, bool bold, Writing writing)
     {
         lock (_found)
@@ -24,7 +24,7 @@ sealed class SystemFonts
         }
     }
 
-    /// <summary>The font that has most signs of the writing, if it has this one, too: to ask the system for each of them takes long.</summary>
+    /// <summary>The font that has most characters of the writing system, if it has this one, too: asking the system for each takes long.</summary>
     SKTypeface? Usual(char c, bool bold, Writing writing)
     {
         char sign = writing switch { Writing.Japanese => 'あ', Writing.Korean => '한', _ => '中' };

@@ -4,7 +4,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>Draws a text that has been set: glow, outline, shadow, then the letters.</summary>
+/// <summary>Draws a text after layout: glow, outline, shadow, then the letters.</summary>
 sealed class TextPainter(Quads quads, Letters letters)
 {
     const float ShadowAlpha = 0.55f;

@@ -3,19 +3,19 @@ using SkiaSharp;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>Colours on their way from the game to the graphics card.</summary>
+/// <summary>Converts the game's colours for the graphics card.</summary>
 static class Tint
 {
     public static readonly Vector4 Black = new(0, 0, 0, 1);
 
-    /// <summary>The colour premultiplied with its alpha, as the card mixes it.</summary>
+    /// <summary>The colour with premultiplied alpha.</summary>
     public static Vector4 Of(Vector4 color, float alpha)
     {
         float a = color.W * alpha;
         return new(color.X * a, color.Y * a, color.Z * a, a);
     }
 
-    /// <summary>Adds to what is there.</summary>
+    /// <summary>Additive blending.</summary>
     public static Vector4 Light(Vector4 color, float alpha) => Of(color, alpha) with { W = 0 };
 
     public static SKColor ToSkia(this Vector4 color) =>

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>Walks the scene's tree and draws its widgets, each where its node stands.</summary>
+/// <summary>Traverses the scene tree and draws its widgets.</summary>
 sealed class TreePainter(Quads quads, SpritePainter sprites, LabelPainter labels)
 {
     const int DepthsOfWidgets = 1 << 12;                   // within one panel
@@ -15,10 +15,10 @@ sealed class TreePainter(Quads quads, SpritePainter sprites, LabelPainter labels
     Vector2 _middle;
     float _screen;
 
-    /// <summary>Where fighters can be seen in the scene, in the interface's own measure.</summary>
+    /// <summary>The areas where robots can be seen in the scene, in the interface's units.</summary>
     public IReadOnlyList<(Vector2 Low, Vector2 High)> Bodies { set => _veils.Bodies = value; }
 
-    /// <summary>Forgets a scene that is over.</summary>
+    /// <summary>Forgets a scene that has ended.</summary>
     public void Forget() => _scales.Clear();
 
     /// <summary>Draws all below a node into a picture of this size in pixels.</summary>
@@ -76,7 +76,7 @@ sealed class TreePainter(Quads quads, SpritePainter sprites, LabelPainter labels
         quads.Window = window;
     }
 
-    /// <summary>Leads from raster pixels around the node's middle to the picture, one to one where nothing moves.</summary>
+    /// <summary>The transform from raster pixels around the node's middle to the picture, one to one where nothing moves.</summary>
     Matrix3x2 MatrixOf(Node node, float raster)
     {
         Matrix4x4 m = node.Matrix;
@@ -90,7 +90,7 @@ sealed class TreePainter(Quads quads, SpritePainter sprites, LabelPainter labels
     /// <summary>The node's middle in the picture.</summary>
     Vector2 PlaceOf(Node node) => new(_middle.X + node.Matrix.M41 * _screen, _middle.Y - node.Matrix.M42 * _screen);
 
-    /// <summary>Whether a widget may be seen now or soon.</summary>
+    /// <summary>Whether a widget is visible now or soon (culling).</summary>
     bool IsNear(in Frame frame, Widget widget)
     {
         if (quads.Window is not { } window)

@@ -3,7 +3,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>Parts of the interface that grow thin where they would hide somebody in the scene.</summary>
+/// <summary>Fades parts of the interface that would hide a robot in the scene.</summary>
 sealed class Veils
 {
     const float Changes = 4;            // a second
@@ -13,7 +13,7 @@ sealed class Veils
     double _drawn;
     float _seconds;
 
-    /// <summary>Where fighters can be seen: lower left and upper right corner, in the interface's own measure.</summary>
+    /// <summary>Where robots can be seen: lower left and upper right corner, in the interface's units.</summary>
     public IReadOnlyList<(Vector2 Low, Vector2 High)> Bodies { get; set; } = [];
 
     public void NextPicture()
@@ -23,7 +23,7 @@ sealed class Veils
             _left.Remove(gone);
     }
 
-    /// <summary>How much of a panel is left.</summary>
+    /// <summary>The opacity of a panel.</summary>
     public float Of(Panel panel)
     {
         if (panel.Covers is not { Z: > 0 } covered)

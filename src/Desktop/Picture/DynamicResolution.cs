@@ -1,9 +1,9 @@
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>
-/// How finely a fight is drawn, as a share of the picture's width and height that lets the graphics card keep up with 60 pictures a second.
-/// Where pictures come late because of the card, they get coarser at once. After a while without such pictures they get finer again.
-/// If that was too early, the next try waits twice as long: a card whose work comes and goes must not change the picture all the time.
+/// Dynamic resolution: lowers the resolution of a fight so that the graphics card can keep up with 60 pictures a second.
+/// If pictures come late because of the card, it is lowered at once. After a while without late pictures it rises again.
+/// If that was too early, the next attempt waits twice as long: a card whose load varies must not change the picture all the time.
 /// </summary>
 public sealed class DynamicResolution
 {
@@ -15,7 +15,7 @@ public sealed class DynamicResolution
     const int Lasting = 120;                        // judgements after which it was right to get finer: half a minute
 
     /// <summary>
-    /// Cards that save power work slower the less they have to do. Their time does not say what they could do: only a try does, and it may be seen.
+    /// Cards that save power work slower the less they have to do. Their time does not say what they could do: only an attempt does, and it may be visible.
     /// </summary>
     const int Doubt = 8;
 
@@ -26,7 +26,7 @@ public sealed class DynamicResolution
 
     public float Share { get; private set; } = 1;
 
-    /// <summary>Pictures a second that the screen can show; 0 if nobody knows. A slow screen is no sign of a slow card.</summary>
+    /// <summary>The screen's refresh rate; 0 if unknown. A slow screen is no sign of a slow card.</summary>
     public int ScreenRate { set => _time = 1000.0 / (value > 0 ? Math.Min(value, Usual) : Usual); }
 
     /// <param name="card">Milliseconds that the card has taken for a picture.</param>

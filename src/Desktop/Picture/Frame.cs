@@ -3,7 +3,7 @@ using Clankdown.Art;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>One moment as all passes see it. "Turn" leads from the space of the arena to the one that is drawn in.</summary>
+/// <summary>The state of one picture, for all passes. "Turn" transforms from the arena's space to the one that is drawn in.</summary>
 readonly record struct Frame(View View, Matrix4x4 Turn, Arena Arena, LightKey Light, IReadOnlyList<Fighter> Fighters, FightEffects Effects, Surroundings Surroundings)
 {
     public float Time => Arena.Time;

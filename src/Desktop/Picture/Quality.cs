@@ -1,4 +1,4 @@
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>How much the picture may cost.</summary>
+/// <summary>Graphics quality.</summary>
 public enum Quality { Low, Medium, High }

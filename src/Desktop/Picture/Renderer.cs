@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>Draws a fight in its arena. One for each tier and size of the window; a new one takes some milliseconds.</summary>
+/// <summary>The renderer: draws a fight in its arena. There is one for each quality and size of the window; creating one takes some milliseconds.</summary>
 public sealed class Renderer : IDisposable
 {
     static readonly (string Vertex, string Fragment)[] Programs =
@@ -40,15 +40,15 @@ public sealed class Renderer : IDisposable
     Target? _made;
     float _share = 1;
 
-    /// <summary>What the game wants done to the next pictures.</summary>
+    /// <summary>Post-processing of the next pictures.</summary>
     public Grading Grading = new();
 
-    /// <summary>What the scene makes of the next pictures' place.</summary>
+    /// <summary>How the scene's components change the place.</summary>
     public Surroundings Surroundings = new();
 
     public float Grain = 0.012f;                         // 0 for pictures that are compared or kept
 
-    /// <param name="scale">Of the window's width and height; more than 1 for pictures that are kept.</param>
+    /// <param name="scale">Supersampling: a factor for the resolution; above 1 for screenshots.</param>
     public Renderer(Gpu gpu, Quality tier, int width, int height, Vector2 scale)
     {
         (_gpu, _tier, _width, _height) = (gpu, tier, width, height);
@@ -74,10 +74,10 @@ public sealed class Renderer : IDisposable
                 new AntiAliasing(gpu, Program("screen.vs", "smooth.fs"), Math.Min(width, Picture.Width), Math.Min(height, Picture.Height)));
     }
 
-    /// <summary>The picture's width for a height of 1.</summary>
+    /// <summary>The aspect ratio.</summary>
     public float Aspect => _width / (float)_height;
 
-    /// <summary>How finely robots, floor and light are drawn: the rest stays as it is, so that nobody sees it change.</summary>
+    /// <summary>The resolution of robots, floor and light; everything else keeps its own, so that nobody sees a change.</summary>
     public float Share
     {
         get => _share;
@@ -90,10 +90,10 @@ public sealed class Renderer : IDisposable
         }
     }
 
-    /// <summary>How richly robots are built that are seen in a quality. Their shadows are always those of bare ones.</summary>
+    /// <summary>The level of detail of robots in each quality. Their shadows always use the lowest.</summary>
     public static Detail DetailOf(Quality tier) => tier == Quality.Low ? Detail.Bevelled : Detail.Worn;
 
-    /// <summary>The programs of a quality, each compiled as it is taken.</summary>
+    /// <summary>The shader programs of a quality, compiled one by one as they are enumerated.</summary>
     public static IEnumerable<object> Compile(Gpu gpu, Quality tier) =>
         from pair in tier == Quality.Low ? Programs.Concat(LowPrograms) : Programs
         select gpu.Program(pair.Vertex, pair.Fragment, Defines(tier));
@@ -108,8 +108,8 @@ public sealed class Renderer : IDisposable
     public void Draw(View view, Arena arena, LightKey light, IReadOnlyList<Fighter> fighters, FightEffects effects) =>
         Draw(view, arena, light, fighters, effects, part: null);
 
-    /// <param name="part">All that has changed since the last picture, as shares of it from its lower left corner; null: everything. Only the low quality makes use of it.</param>
-    /// <param name="onto">In place of the screen.</param>
+    /// <param name="part">The part that has changed since the last picture, as shares from its lower left corner; null: everything. Only used in low quality.</param>
+    /// <param name="onto">The render target; null: the screen.</param>
     internal void Draw(View view, Arena arena, LightKey light, IReadOnlyList<Fighter> fighters, FightEffects effects, Area? part, Target? onto = null)
     {
         if (_tier != Quality.Low)
@@ -140,7 +140,7 @@ public sealed class Renderer : IDisposable
         CardState.BackToScreen(_width, _height);
     }
 
-    /// <summary>Shows the last picture once more, where nothing has moved; false in a quality that changes it even then.</summary>
+    /// <summary>Shows the last picture again if nothing has moved; false in a quality that changes it even then.</summary>
     public bool Repeat(View view, Arena arena, LightKey light, IReadOnlyList<Fighter> fighters, FightEffects effects)
     {
         if (_tier != Quality.Low)
@@ -150,7 +150,7 @@ public sealed class Renderer : IDisposable
         return true;
     }
 
-    /// <summary>Draws the last picture once more, though nothing that it shows may be there any longer.</summary>
+    /// <summary>Shows the last picture again, even if its scene is gone.</summary>
     internal void DrawLast(in Frame frame, Target? onto)
     {
         Rlgl.DrawRenderBatchActive();
@@ -160,13 +160,13 @@ public sealed class Renderer : IDisposable
     }
 
     /// <summary>
-    /// Draws a picture that nobody sees, a part at each step. The first time each part takes long, because drivers finish their
-    /// programs only then: so it happens before anybody waits.
+    /// Shader warm-up: draws an invisible picture, a part at each step. The first time each part takes long, because drivers only finish
+    /// compiling then: so it happens before anybody waits.
     /// </summary>
     public IEnumerable<object?> Rehearse(Arena arena, IReadOnlyList<Fighter> fighters, FightEffects effects) =>
         Rehearse(Viewpoint.Fight.View(Aspect), arena, arena.Light(0), fighters, effects);
 
-    /// <summary>The same in the view and the light of the next picture, which then finds the place and its floor drawn.</summary>
+    /// <summary>The same with the view and the light of the next picture, which then finds the place and its floor drawn.</summary>
     public IEnumerable<object?> Rehearse(View view, Arena arena, LightKey light, IReadOnlyList<Fighter> fighters, FightEffects effects)
     {
         Frame frame = new(view, view.Turn, arena, light, fighters, effects, Surroundings);
@@ -185,7 +185,7 @@ public sealed class Renderer : IDisposable
         }
     }
 
-    /// <summary>Draws a strip of the light on a place's floor, which the next picture of the place would wait for; false if none is missing.</summary>
+    /// <summary>Draws a missing strip of the floor's light map, for which the place's next picture would wait; false if none is missing.</summary>
     public bool PrepareFloor(Arena arena, LightKey light, FightEffects effects)
     {
         View view = Viewpoint.Fight.View(Aspect);
@@ -195,7 +195,7 @@ public sealed class Renderer : IDisposable
         return isNew;
     }
 
-    /// <summary>Draws what lies behind the ring, which a picture from about the same spot then finds drawn; false if it is there.</summary>
+    /// <summary>Draws what is behind the ring in advance, for a picture from about the same position; false if it is there.</summary>
     public bool PreparePlace(View view, Arena arena, LightKey light, FightEffects effects)
     {
         Frame frame = new(view, view.Turn, arena, light, [], effects, Surroundings);
@@ -254,7 +254,7 @@ public sealed class Renderer : IDisposable
         }
     }
 
-    /// <summary>Draws how far robots are, so that their light and paint is worked out only where it is seen.</summary>
+    /// <summary>Depth prepass: draws only the robots' depth, so that light and paint are computed only where they are visible.</summary>
     void DrawDepth(Frame frame, IEnumerable<Fighter> robots)
     {
         _outline.Use();

@@ -6,7 +6,7 @@ using Clankdown.Rules;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>The three-dimensional picture of whatever scene is running: a fight, robots that are looked at, or the blurred place behind a flat page of the menu.</summary>
+/// <summary>Draws the 3D picture of the running scene: a fight, robots in the showcase, or the blurred place behind a page of the menu.</summary>
 public sealed class SceneView : IDisposable
 {
     const int RobotsKept = 18;              // those of a fight, and some who were looked at in the menu; in the last film so many stand in front
@@ -29,7 +29,7 @@ public sealed class SceneView : IDisposable
     (Renderer By, View View, Arena Arena, LightKey Light)? _title;      // the last picture of it
     bool _hasPlace = true;
 
-    /// <param name="cache">A folder for what can be made again: the baked shadows of robots.</param>
+    /// <param name="cache">A folder for cached data: the baked ambient occlusion of robots.</param>
     /// <param name="last">The view that this one replaces: its place stays behind the menus until this one is ready to draw it.</param>
     public SceneView(App app, Quality quality, string cache, SceneView? last = null)
     {
@@ -57,13 +57,13 @@ public sealed class SceneView : IDisposable
 
     public Quality Quality { get; }
 
-    /// <summary>Whether the place and all robots of the scene could be shown: workers read them.</summary>
+    /// <summary>Whether the place and all robots of the scene could be drawn: workers load them.</summary>
     public bool IsComplete => _scene.HasAllRobots && _hasPlace;
 
     /// <summary>The last picture was taken in a place, of all who are there.</summary>
     public bool IsShown { get; private set; }
 
-    /// <summary>Seconds for which the last picture can stay.</summary>
+    /// <summary>For how many seconds the last picture can stay.</summary>
     public double Rest
     {
         get
@@ -81,7 +81,7 @@ public sealed class SceneView : IDisposable
     /// <summary>Where the robots of the last picture are, in the interface's measure: lower left and upper right corner.</summary>
     public List<(Vector2 Low, Vector2 High)> Bodies { get; } = [];
 
-    /// <summary>Draws into the picture that is open, of this size in pixels; false where the scene has nothing to show yet, or no depth at all.</summary>
+    /// <summary>Draws into the current picture, of this size in pixels; false if the scene has nothing to show yet, or nothing in 3D.</summary>
     public bool Draw(int width, int height)
     {
         float seconds = Follow();
@@ -96,7 +96,7 @@ public sealed class SceneView : IDisposable
         return _scene.Camera is { } camera && place != "" ? DrawScene(camera, place, seconds, width, height) : DrawFlat(seconds, width, height);
     }
 
-    /// <summary>Makes a step towards what comes next, behind menus and between scenes. It takes some hundredths of a second.</summary>
+    /// <summary>Prepares a part of what comes next, behind menus and between scenes. It takes some hundredths of a second.</summary>
     public void Prepare(int width, int height)
     {
         if (!_behind.IsFlat || !_hasPlace)
@@ -110,7 +110,7 @@ public sealed class SceneView : IDisposable
             Leftovers.Collect();
     }
 
-    /// <summary>Lets robots and effects move on to where the game is; answers how long that took in the game.</summary>
+    /// <summary>Updates robots and effects to the game's time; returns how much time has passed in the game.</summary>
     internal float Follow() => _scene.Follow();
 
     public void Dispose()
@@ -205,7 +205,7 @@ public sealed class SceneView : IDisposable
         return true;
     }
 
-    /// <summary>A running fight keeps the light that it began in, a film has its own.</summary>
+    /// <summary>A running fight keeps the light in which it began; a cutscene has its own.</summary>
     static LightKey LightOf(Arena arena)
     {
         Dictionary<string, Vector4> told = Material.Global.Values;

@@ -4,18 +4,18 @@ using Clankdown.Game;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>What the components of a scene make of its place, beyond what its recipe says.</summary>
+/// <summary>How the components of a scene change its place, beyond its recipe.</summary>
 public sealed record Surroundings
 {
-    /// <summary>Rules how the floor mirrors; null: it does not.</summary>
+    /// <summary>The floor's reflection; null: none.</summary>
     public RealtimeReflections? Mirror { get; init; }
 
-    /// <summary>How high water stands on the floor, and how wide its net of light is meshed, in metres.</summary>
+    /// <summary>The water level on the floor, and the mesh size of its caustics, in metres.</summary>
     public float Water { get; init; }
 
     public float Caustics { get; init; } = 1;
 
-    /// <summary>How the projector of the clouds' shadows sees the place; null: there are none.</summary>
+    /// <summary>The view of the projector for the clouds' shadows; null: there are none.</summary>
     public Matrix4x4? Clouds { get; init; }
 
     /// <summary>Which picture of a sheet running signs show.</summary>
@@ -24,7 +24,7 @@ public sealed record Surroundings
     /// <summary>How far belts have run, as a share of their pattern.</summary>
     public float Belt { get; init; }
 
-    /// <summary>Light from all sides, as the surfaces of robots gather it; null: an even sky and ground.</summary>
+    /// <summary>Ambient light on the robots; null: an even sky and ground.</summary>
     public Vector4[]? Irradiance { get; init; }
 
     public bool HasWater => Water > 0;

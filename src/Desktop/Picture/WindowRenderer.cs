@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>The renderer for the window's present size, as fine as the game wants it and the graphics card can keep up with.</summary>
+/// <summary>The renderer for the window's current size, with the resolution that the game asks for and the graphics card can handle.</summary>
 sealed class WindowRenderer(Gpu gpu, Quality quality, bool isSoftware) : IDisposable
 {
     const float ShareOfSoftware = 0.8f;         // in a fight that the processor draws: while everything moves nobody sees it, and each picture comes sooner
@@ -25,7 +25,7 @@ sealed class WindowRenderer(Gpu gpu, Quality quality, bool isSoftware) : IDispos
         return _renderer = new Renderer(gpu, quality, width, height, ResolutionManager.Scale);
     }
 
-    /// <summary>The same for what will be blurred, or never seen: half as fine is enough.</summary>
+    /// <summary>The same for what will be blurred, or never seen: half the resolution is enough.</summary>
     public Renderer FitBlurred(int width, int height)
     {
         Renderer renderer = Fit(width, height);
@@ -33,8 +33,8 @@ sealed class WindowRenderer(Gpu gpu, Quality quality, bool isSoftware) : IDispos
         return renderer;
     }
 
-    /// <summary>Draws a picture, and finds out whether the card can keep up with such ones.</summary>
-    /// <param name="isMoving">In a pause the card rests, too: that says nothing.</param>
+    /// <summary>Draws a picture, and measures whether the graphics card can keep up.</summary>
+    /// <param name="isMoving">In a pause the card rests, too, so nothing can be measured.</param>
     /// <param name="isShow">Robots stand there to be looked at.</param>
     public void Draw(Renderer renderer, bool isMoving, bool isShow, Action draw)
     {

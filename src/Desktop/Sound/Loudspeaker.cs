@@ -6,7 +6,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop;
 
-/// <summary>Gives the sounds of a game to the computer's sound card. Without one the game is silent and runs as always.</summary>
+/// <summary>Sends the game's sounds to the sound card. Without one the game is silent and runs as always.</summary>
 sealed unsafe class Loudspeaker : IDisposable
 {
     [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
@@ -15,7 +15,7 @@ sealed unsafe class Loudspeaker : IDisposable
     const long LongestPause = 5000;     // ms in which a card that is there has asked for samples again
     const int Farewell = 80;            // ms in which the last samples fade and leave the card
 
-    /// <summary>A card that does not answer, perhaps because it is gone, does not keep the game from ending.</summary>
+    /// <summary>The time-out for a card that does not answer, so that it does not keep the game from ending.</summary>
     static readonly TimeSpan Timeout = TimeSpan.FromSeconds(1);
 
     readonly Mixer _mixer;
@@ -44,7 +44,7 @@ sealed unsafe class Loudspeaker : IDisposable
         shelf.Prepare(Cookbook.Shipped.Sounds.Values.Where(sound => sound is { Owner: "", Loops: false }));
     }
 
-    /// <summary>Takes over what should be heard now. A game that cannot be heard in full is still better than none.</summary>
+    /// <summary>Updates what should be heard now. A mistake in one sound must not end the game.</summary>
     public void Follow()
     {
         if (!_isSilent && _changing.IsCompleted && Environment.TickCount64 - Volatile.Read(ref _asked) > LongestPause)
@@ -60,7 +60,7 @@ sealed unsafe class Loudspeaker : IDisposable
         }
     }
 
-    /// <summary>Lets the sound card sleep, and wakes it again.</summary>
+    /// <summary>Suspends the sound card, and resumes it.</summary>
     public void Silence(bool isSilent)
     {
         if (isSilent == _isSilent || !_changing.IsCompleted)
@@ -76,7 +76,7 @@ sealed unsafe class Loudspeaker : IDisposable
             Task.WaitAny([Task.Run(Close)], Timeout);
     }
 
-    /// <summary>The card was pulled out, or there was none: perhaps there is one now.</summary>
+    /// <summary>The card was pulled out, or there was none: tries again.</summary>
     void Reopen()
     {
         Close();
@@ -113,7 +113,7 @@ sealed unsafe class Loudspeaker : IDisposable
         Raylib.PlayAudioStream(_stream);
     }
 
-    /// <summary>A wave that is cut off clicks, and so does one that begins in its middle.</summary>
+    /// <summary>Fades in and out: a wave that is cut off clicks.</summary>
     void Fade(Span<float> stereo)
     {
         float wanted = _isClosing ? 0 : 1, step = (wanted - _volume) / stereo.Length;

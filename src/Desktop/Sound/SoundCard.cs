@@ -7,7 +7,7 @@ static partial class SoundCard
 {
     const string MillisecondsAhead = "50";      // hardly more than a picture takes to the eye
 
-    /// <summary>Whether there is a sound card. On Linux a missing one is best found out here: the system's library would print a page of errors.</summary>
+    /// <summary>Whether there is a sound card. On Linux this is checked first: without one the system's library would print a page of errors.</summary>
     public static bool IsThere =>
         OperatingSystem.IsWindows() ? CountDevices() > 0
         : !OperatingSystem.IsLinux()
@@ -17,7 +17,7 @@ static partial class SoundCard
         || Directory.Exists("/dev/snd") && Directory.EnumerateFiles("/dev/snd", "pcm*p").Any();
 
     /// <summary>
-    /// Has the Linux sound server take sound well ahead, so that none is missing when all cores are busy and the game comes late. By itself
+    /// Asks the Linux sound server for a longer buffer, so that the sound does not break off when all cores are busy. By itself
     /// the sound's library would ask for 25 ms.
     /// </summary>
     public static void WorkAhead() => LibrarySettings.Suggest("PULSE_LATENCY_MSEC", MillisecondsAhead);

@@ -3,7 +3,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Desktop.Tools;
 
-/// <summary>What <see cref="PageViewer"/> is asked for. A wrong word is a <see cref="FormatException"/>.</summary>
+/// <summary>The command line options of <see cref="PageViewer"/>. A wrong one throws a <see cref="FormatException"/>.</summary>
 sealed class PageOptions(string[] args)
 {
     /// <summary>The first page if none is named.</summary>

@@ -5,7 +5,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Tools;
 
-/// <summary>Opens pages one after the other, as a player does, and tells how long their pictures take.</summary>
+/// <summary>Measures how long the pictures take when pages are opened one after the other, as a player does.</summary>
 static class PageSpeed
 {
     const int Pictures = 40;

@@ -112,7 +112,7 @@ sealed class PageViewer : IDisposable
         _pages.Open(_names[_page]);
     }
 
-    /// <summary>Answers whether the picture was taken: not before it is whole.</summary>
+    /// <summary>Returns whether the screenshot was taken: not before the page is complete.</summary>
     bool Draw(bool takesShot)
     {
         (int width, int height) = ((int)_host.Window.X, (int)_host.Window.Y);

@@ -3,10 +3,10 @@ using System.Diagnostics;
 
 namespace Clankdown.Desktop;
 
-/// <summary>The one that the player has chosen for web pages.</summary>
+/// <summary>The player's default web browser.</summary>
 static class Browser
 {
-    /// <summary>Shows a page in it; answers why it does not.</summary>
+    /// <summary>Opens a page in it; returns why it failed, or null.</summary>
     public static string? Open(Uri address)
     {
         if (address.Scheme is not ("http" or "https"))

@@ -5,7 +5,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop;
 
-/// <summary>Mouse and keyboard as the game knows them. What a key does in a fight is the game's own matter; here are only the window's keys.</summary>
+/// <summary>Mouse and keyboard input of the window. The game decides what a key does in a fight; only the window's own keys are handled here.</summary>
 sealed class Controls
 {
     const KeyboardKey FullScreen = KeyboardKey.F11;       // also Alt+Enter
@@ -44,16 +44,16 @@ sealed class Controls
         _mouse = new(LeastSize);
     }
 
-    /// <summary>Clicks that are shorter than a picture get lost.</summary>
+    /// <summary>Whether clicks that are shorter than a picture get lost.</summary>
     public bool MissesClicks => _mouse.IsLost;
 
-    /// <summary>The player asked to change between window and whole screen.</summary>
+    /// <summary>Whether the player wants to toggle full screen.</summary>
     public bool ChangesScreen { get; private set; }
 
-    /// <summary>The player closed the window.</summary>
+    /// <summary>Whether the player has closed the window.</summary>
     public bool EndsGame { get; private set; }
 
-    /// <summary>Notes what has happened since the last look, so that nothing is lost that was short.</summary>
+    /// <summary>Collects input events. Called more often than <see cref="Read"/>, so that short ones are not lost.</summary>
     public void Listen()
     {
         while (Raylib.GetKeyPressed() is not 0 and var key)
@@ -67,7 +67,7 @@ sealed class Controls
         EndsGame |= Raylib.WindowShouldClose();
     }
 
-    /// <summary>What the hands did since they were read last.</summary>
+    /// <summary>The input since the last call.</summary>
     public Hands Read(Vector2 window)
     {
         _held.Clear();
@@ -106,7 +106,7 @@ sealed class Controls
     }
 
     /// <summary>
-    /// Where the last press began, however far the pointer has gone since: the window's library follows each drag from there. It forgets the place when the
+    /// Where the last press began, however far the pointer has moved since: the window's library follows each drag from there. It forgets the place when the
     /// pointer goes on without the button.
     /// </summary>
     static Vector2? PressedAt(Vector2 pointer)

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Clankdown.Desktop;
 
-/// <summary>Whether a window can open at all. On Linux it is asked first: without a screen the window's library breaks down without a word.</summary>
+/// <summary>Checks whether a window can open at all. On Linux this has to come first: without a screen the window's library crashes without a message.</summary>
 static unsafe class Display
 {
     const string Library = "libX11.so.6", TableOfAccents = "XCOMPOSEFILE";

@@ -7,7 +7,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop;
 
-/// <summary>All that the player sees of one running game. Reads it, never changes it.</summary>
+/// <summary>Everything that the player sees of one running game. Reads it, never changes it.</summary>
 sealed class GameView(App app, string cache, bool isFirst) : IDisposable
 {
     readonly InterfaceView _interface = new(app);
@@ -19,10 +19,10 @@ sealed class GameView(App app, string cache, bool isFirst) : IDisposable
 
     public App App => app;
 
-    /// <summary>The last picture showed the whole interface, and the whole scene if there is one; or all that a mistake leaves of them.</summary>
+    /// <summary>Whether the last picture was complete, or as complete as an error allows.</summary>
     public bool IsComplete => _mistakes.Count > 0 || _interface.IsComplete && _scene?.IsComplete != false;
 
-    /// <summary>The last picture showed a scene with all that stands in it.</summary>
+    /// <summary>Whether the last picture showed a scene with everything in it.</summary>
     public bool ShowsScene => _scene?.IsShown == true;
 
     /// <summary>The game knows what this computer can do, and what the player wants.</summary>
@@ -52,10 +52,10 @@ sealed class GameView(App app, string cache, bool isFirst) : IDisposable
         return true;
     }
 
-    /// <summary>Lets what is seen move on without a picture: the next one is the same, however many were left out.</summary>
+    /// <summary>Updates what is seen without drawing a picture: the next one is the same, however many were skipped.</summary>
     public void Follow() => _scene?.Follow();
 
-    /// <summary>Draws into the picture that is open, of this size in pixels.</summary>
+    /// <summary>Draws into the current picture, of this size in pixels.</summary>
     public void Draw(int width, int height, bool withScene = true, bool withInterface = true)
     {
         _drawn = Raylib.GetTime();
@@ -100,7 +100,7 @@ sealed class GameView(App app, string cache, bool isFirst) : IDisposable
             Try(width, height, () => _scene?.Prepare(width, height));
     }
 
-    /// <summary>A game that cannot be drawn in full is still better than none.</summary>
+    /// <summary>An error in one part must not keep the rest from being drawn.</summary>
     void Try(int width, int height, Action draw)
     {
         try

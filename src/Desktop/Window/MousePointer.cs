@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop;
 
-/// <summary>Hides the mouse's arrow from whoever plays with the keys.</summary>
+/// <summary>Hides the mouse pointer while the player uses the keyboard.</summary>
 sealed class MousePointer
 {
     const double IdleSeconds = 3;

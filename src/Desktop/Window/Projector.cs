@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop;
 
-/// <summary>Brings the pictures of the running game into the window, and copies them for whoever asks.</summary>
+/// <summary>Draws the pictures of the running game into the window, and takes screenshots.</summary>
 sealed class Projector(string cache, SlowPictures slow) : IDisposable
 {
     readonly List<WantedPicture> _wanted = [];
@@ -13,10 +13,10 @@ sealed class Projector(string cache, SlowPictures slow) : IDisposable
     /// <summary>Called with the first picture.</summary>
     public Action? First { get; init; }
 
-    /// <summary>Called with the second one, which has to make much that all later ones need.</summary>
+    /// <summary>Called with the second one, which has to prepare much that all later ones need.</summary>
     public Action? Second { get; init; }
 
-    /// <summary>The last picture showed a scene with all that stands in it.</summary>
+    /// <summary>Whether the last picture showed a scene with everything in it.</summary>
     public bool ShowsScene => _view?.ShowsScene == true;
 
     /// <summary>A new scene is shown once its screens have hidden themselves; until then the old picture stays. A minimised window shows nothing.</summary>
@@ -31,10 +31,10 @@ sealed class Projector(string cache, SlowPictures slow) : IDisposable
         }
     }
 
-    /// <summary>Lets what is seen move on without a picture.</summary>
+    /// <summary>Updates what is seen without drawing a picture.</summary>
     public void Follow() => _view?.Follow();
 
-    /// <summary>What is to be seen now, as PNG. Waits for what workers still read.</summary>
+    /// <summary>A screenshot as PNG. Waits for what workers are still loading.</summary>
     public byte[] Take(App app, int width, int height)
     {
         byte[]? picture;
@@ -44,7 +44,7 @@ sealed class Projector(string cache, SlowPictures slow) : IDisposable
         return picture;
     }
 
-    /// <summary>Takes a picture with the next frame: of all cameras, or only of these.</summary>
+    /// <summary>Takes a screenshot with the next picture: of all cameras, or only of these.</summary>
     public Task<byte[]> TakeNext(Camera[] cameras)
     {
         WantedPicture picture = new(cameras);

@@ -7,8 +7,8 @@ using Raylib_cs;
 namespace Clankdown.Desktop;
 
 /// <summary>
-/// Tells the player that the graphics driver refuses a window. It has to happen while the window's library reports the error: right after that the
-/// library would go on without a window, and crash without a word.
+/// Tells the player that the graphics driver refuses to open a window. It has to happen while the window's library reports the error: right after that
+/// the library would go on without a window, and crash without a message.
 /// </summary>
 static unsafe partial class Refusal
 {
@@ -17,7 +17,7 @@ static unsafe partial class Refusal
 
     static LogFile? s_log;
 
-    /// <summary>Opens a window. If there is none to be had, the program ends.</summary>
+    /// <summary>Opens a window. If that is impossible, the program ends.</summary>
     public static void Watch(LogFile log, Action open)
     {
         s_log = log;

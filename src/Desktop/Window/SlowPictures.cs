@@ -5,7 +5,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop;
 
-/// <summary>Logs each picture that a player sees hang, and what it went to. From one picture to the next everything counts, also a new scene's first steps.</summary>
+/// <summary>Frame times: logs each picture that took noticeably long, and what the time was spent on. A new scene's first steps count, too.</summary>
 sealed class SlowPictures(LogFile log)
 {
     const int Longest = 50;         // milliseconds
@@ -17,13 +17,13 @@ sealed class SlowPictures(LogFile log)
     /// <summary>Steps are due.</summary>
     public void Wake() => _woken = Stopwatch.GetTimestamp();
 
-    /// <summary>The game has made them.</summary>
+    /// <summary>The game has run them.</summary>
     public void Step() => _stepped = Stopwatch.GetTimestamp();
 
-    /// <summary>The graphics card knows all of the picture.</summary>
+    /// <summary>The picture has been sent to the graphics card.</summary>
     public void Draw() => _drawn = Stopwatch.GetTimestamp();
 
-    /// <summary>The player sees it; or still the last one, where nothing moves: then the time went into drawing ahead.</summary>
+    /// <summary>The player sees it; or still the last one, where nothing moves: then the time was spent on drawing ahead.</summary>
     public void Show(App app)
     {
         long now = Stopwatch.GetTimestamp();

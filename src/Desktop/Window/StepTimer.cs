@@ -3,7 +3,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Desktop;
 
-/// <summary>Tells how many steps of the game are due before the next picture.</summary>
+/// <summary>The fixed time step: how many steps of the game are due before the next picture.</summary>
 sealed class StepTimer
 {
     const double Step = Clock.StepSeconds;
@@ -13,7 +13,7 @@ sealed class StepTimer
     readonly Stopwatch _watch = Stopwatch.StartNew();
     double _known, _due = Step;
 
-    /// <summary>How many are due now, at this many times the usual speed.</summary>
+    /// <summary>How many are due now, at this speed.</summary>
     public int Take(double speed = 1, int most = Most)
     {
         int steps = Math.Min((int)((Pass(speed) + Early) / Step), most);

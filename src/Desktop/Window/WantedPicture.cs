@@ -2,7 +2,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Desktop;
 
-/// <summary>A picture that the game asked for: of all cameras, or only of these.</summary>
+/// <summary>A screenshot that the game has asked for: of all cameras, or only of these.</summary>
 sealed class WantedPicture(Camera[] cameras)
 {
     readonly TaskCompletionSource<byte[]> _taken = new(TaskCreationOptions.RunContinuationsAsynchronously);

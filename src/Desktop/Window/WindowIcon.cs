@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Clankdown.Desktop;
 
-/// <summary>The face in the title bar and among the running programs: the one that stands for the game.</summary>
+/// <summary>The window's icon: the portrait that stands for the game.</summary>
 static unsafe class WindowIcon
 {
     const string Portrait = "portraits/jackhammer.png";
@@ -22,7 +22,7 @@ static unsafe class WindowIcon
         Raylib.SetWindowIcon(new Image { Data = (void*)map.GetPixels(), Width = Size, Height = Size, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
     }
 
-    /// <summary>As wide and high as this, for files that stand for the program.</summary>
+    /// <summary>The width and height for icon files.</summary>
     public static byte[] Png(int size)
     {
         using SKBitmap map = Draw(size);

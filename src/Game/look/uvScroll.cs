@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Texture animation: shows the cells of a sprite sheet on its node, one a second, for animated signs. In a place's recipe "cell X Y" assigns a part to a cell.</summary>
+/// <summary>Texture animation: shows the cells of a sprite sheet one by one, for animated signs. In a place's recipe "cell X Y" assigns a part to a cell.</summary>
 public sealed class uvScroll : Component
 {
     /// <summary>Where the picture begins on its sheet, as shares of its width and height.</summary>

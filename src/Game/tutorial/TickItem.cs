@@ -25,7 +25,7 @@ sealed class TickItem
         tickBg.Replay();
     }
 
-    /// <summary>Lets the tick pop up and settle.</summary>
+    /// <summary>Makes the tick pop up and settle.</summary>
     public void ShowTick()
     {
         tick.Finished = Settle;

@@ -1,8 +1,8 @@
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>
-/// Asks the graphics card how long it takes for what is drawn between <see cref="Begin"/> and <see cref="End"/>.
-/// The answer comes some pictures later: nobody waits for it.
+/// A GPU timer: measures how long the graphics card needs for what is drawn between <see cref="Begin"/> and <see cref="End"/>.
+/// The result comes some pictures later, so nothing waits for it.
 /// </summary>
 sealed unsafe class CardClock
 {
@@ -29,7 +29,7 @@ sealed unsafe class CardClock
         _query = query;
     }
 
-    /// <summary>Answers what the last measured picture has taken, in milliseconds; null while that is not known.</summary>
+    /// <summary>Returns how long the last measured picture took, in milliseconds; null if that is not known yet.</summary>
     public double? Begin()
     {
         if (_query == 0)

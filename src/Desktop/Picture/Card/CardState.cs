@@ -2,12 +2,12 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>What the graphics card is left in once a picture is drawn, or has broken off.</summary>
+/// <summary>Restores the state of the graphics card after a picture, even if drawing was interrupted.</summary>
 static class CardState
 {
     const int LastSlot = 6;
 
-    /// <summary>Draws to the screen again, wherever the drawing went before.</summary>
+    /// <summary>Draws to the screen again, whatever the target was before.</summary>
     public static void BackToScreen(int width, int height)
     {
         Rlgl.DisableFramebuffer();

@@ -6,8 +6,8 @@ using Mesh = Clankdown.Art.Mesh;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>What stays on the graphics card whatever the tier: programs, meshes and computed textures. Counts what is drawn.</summary>
-/// <param name="takesMeshes">Each leaves ordinary memory as soon as it is on the card: nobody else shows it.</param>
+/// <summary>GPU resources that do not depend on the quality: shader programs, meshes and computed textures. Counts the draw calls.</summary>
+/// <param name="takesMeshes">Frees each mesh in main memory once it is uploaded: nobody else shows it.</param>
 public sealed class Gpu(ContentFolder content, bool takesMeshes = false) : IDisposable
 {
     const int HideFront = 0, HideBack = 1;
@@ -28,7 +28,7 @@ public sealed class Gpu(ContentFolder content, bool takesMeshes = false) : IDisp
 
     internal void StartCounting() => DrawCalls = Triangles = 0;
 
-    /// <summary>A program, compiled when it is first asked for.</summary>
+    /// <summary>A shader program, compiled when it is first used.</summary>
     internal GpuProgram Program(string vertex, string fragment, string defines = "")
     {
         if (!_programs.TryGetValue((vertex, fragment, defines), out GpuProgram? known))
@@ -36,7 +36,7 @@ public sealed class Gpu(ContentFolder content, bool takesMeshes = false) : IDisp
         return known;
     }
 
-    /// <summary>Brings a mesh to the graphics card; false if it is there already.</summary>
+    /// <summary>Uploads a mesh to the graphics card; false if it is there already.</summary>
     internal bool Upload(Mesh mesh)
     {
         if (_meshes.ContainsKey(mesh))
@@ -48,8 +48,8 @@ public sealed class Gpu(ContentFolder content, bool takesMeshes = false) : IDisp
         return true;
     }
 
-    /// <summary>Draws a robot with the program in use.</summary>
-    /// <param name="mirrored">In the floor. The right fighter is a mirror image itself.</param>
+    /// <summary>Draws a robot with the current program.</summary>
+    /// <param name="mirrored">In the floor's reflection. The right fighter is a mirror image itself.</param>
     internal void Draw(GpuProgram p, Fighter fighter, Detail detail, bool mirrored = false)
     {
         p.Set("bones", fighter.Palette);
@@ -61,8 +61,8 @@ public sealed class Gpu(ContentFolder content, bool takesMeshes = false) : IDisp
         Mirror(mirrored);
     }
 
-    /// <summary>Draws scenery with the program in use.</summary>
-    /// <param name="from">Of each mesh: 0 is its first triangle, 1 its last.</param>
+    /// <summary>Draws scenery with the current program.</summary>
+    /// <param name="from">The part of each mesh to draw: 0 is its first triangle, 1 its last.</param>
     internal void Draw(GpuProgram p, IEnumerable<Mesh> scenery, ReadOnlySpan<Vector4> bones, float from = 0, float to = 1)
     {
         p.Set("bones", bones);
@@ -70,10 +70,10 @@ public sealed class Gpu(ContentFolder content, bool takesMeshes = false) : IDisp
             Draw(mesh, from, to);
     }
 
-    /// <summary>A mirrored space shows the other side of all triangles.</summary>
+    /// <summary>In a mirrored space the winding of all triangles is reversed.</summary>
     internal static void Mirror(bool on) => Rlgl.SetCullFace(on ? HideFront : HideBack);
 
-    /// <summary>Runs the program in use on every pixel of the target.</summary>
+    /// <summary>Runs the current program on every pixel of the target (a full-screen pass).</summary>
     internal void DrawScreen()
     {
         Rlgl.EnableVertexArray(_nothing);

@@ -4,7 +4,7 @@ using Mesh = Clankdown.Art.Mesh;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>An indexed triangle mesh on the graphics card.</summary>
+/// <summary>An indexed triangle mesh on the graphics card (vertex buffer and index buffer).</summary>
 sealed unsafe class GpuMesh : IDisposable
 {
     const int GlFloat = 0x1406, GlUByte = 0x1401;

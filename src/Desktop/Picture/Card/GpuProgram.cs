@@ -6,7 +6,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>A shader program with named uniforms. What a tier does not use is compiled away and may still be set.</summary>
+/// <summary>A shader program with named uniforms. Setting one that this quality compiles away does nothing.</summary>
 sealed unsafe partial class GpuProgram : IDisposable
 {
     readonly uint _id;

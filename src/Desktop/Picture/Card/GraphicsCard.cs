@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>What the driver says about itself. Only once a window is open.</summary>
+/// <summary>What the graphics driver reports about itself. Only once a window is open.</summary>
 static unsafe class GraphicsCard
 {
     const uint Renderer = 0x1F01;
@@ -12,7 +12,7 @@ static unsafe class GraphicsCard
         : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL"
         : "libGL.so.1";
 
-    /// <summary>The driver's function that tells where newer ones are; a Mac's library has them all.</summary>
+    /// <summary>The function that finds newer OpenGL functions; on a Mac the library has them all.</summary>
     static string? Guide => OperatingSystem.IsWindows() ? "wglGetProcAddress" : OperatingSystem.IsMacOS() ? null : "glXGetProcAddressARB";
 
     public static string Name() =>

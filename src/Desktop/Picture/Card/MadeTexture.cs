@@ -3,9 +3,9 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>A texture that is computed: best by a worker, before anybody waits for it.</summary>
+/// <summary>A procedural texture: best computed by a worker, before anybody waits for it.</summary>
 /// <param name="paint">Fills in the pixels, row by row.</param>
-/// <param name="hasLevels">Whether the smaller sizes are painted, too, each half as wide as the one before, down to a pixel. Else they are averaged.</param>
+/// <param name="hasLevels">Whether the mip levels are painted, too, each half as wide as the one before, down to a pixel. Otherwise they are averaged.</param>
 sealed unsafe class MadeTexture(int width, int height, Action<byte[]> paint, bool repeats = false, bool hasLevels = false) : IDisposable
 {
     const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
@@ -44,7 +44,7 @@ sealed unsafe class MadeTexture(int width, int height, Action<byte[]> paint, boo
         return pixels;
     });
 
-    /// <summary>A driver asked for the smaller sizes may take a twelfth of a second, while a picture waits.</summary>
+    /// <summary>Computed here, since a driver may take a twelfth of a second to make mip levels, while a picture waits.</summary>
     void AddLevels(byte[] pixels)
     {
         int at = 0;

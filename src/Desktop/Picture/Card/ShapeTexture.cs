@@ -3,7 +3,7 @@ using Clankdown.Art;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>The shapes that effects are made of, computed once: each fills a cell of its own, in the order of <see cref="QuadKind"/>.</summary>
+/// <summary>The texture atlas of particles, computed once: each shape has a cell, in the order of <see cref="QuadKind"/>.</summary>
 static class ShapeTexture
 {
     const int Cell = 256, Columns = 8, Rows = 4, Width = Cell * Columns, Height = Cell * Rows;

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>A framebuffer whose colour and depth other passes can read.</summary>
+/// <summary>A render target (framebuffer) whose colour and depth other passes can read.</summary>
 sealed unsafe class Target : IDisposable
 {
     public readonly int Width, Height;
@@ -43,7 +43,7 @@ sealed unsafe class Target : IDisposable
             Rlgl.ClearScreenBuffers();
     }
 
-    /// <summary>Leaves all outside of a part as it is, until the scissor test is switched off.</summary>
+    /// <summary>Restricts drawing to a part, until the scissor test is switched off.</summary>
     /// <param name="part">As shares of width and height, from the lower left corner.</param>
     public void Cut(Area part)
     {

@@ -3,7 +3,7 @@ using Raylib_cs;
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>
-/// Anti-aliasing: takes the steps out of slanted edges. The finished picture is drawn here first; on its way to the screen it also gets its sharpness and its grain.
+/// Anti-aliasing: smooths slanted edges. The finished picture is drawn here first; on its way to the screen it also gets sharpening and film grain.
 /// </summary>
 sealed class AntiAliasing(Gpu gpu, GpuProgram program, int width, int height) : IDisposable
 {

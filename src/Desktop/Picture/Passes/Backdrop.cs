@@ -4,12 +4,12 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>A place behind the menus, blurred and dark. It is drawn once and then only shown, drifting a little.</summary>
+/// <summary>The backdrop of menus: a blurred, dark place. It is drawn once and then only shown, drifting a little.</summary>
 sealed class Backdrop : IDisposable
 {
     const int Part = 3, Lines = 360;    // of the picture's size, and at most so high: soft, but still the place that it is
 
-    /// <summary>How finely its place is drawn, as a share of the window.</summary>
+    /// <summary>The resolution of its place, as a share of the window's.</summary>
     public const float ResolutionShare = 0.5f;
 
     const float FadesIn = 0.8f, Drifts = 80, Shown = 0.94f;     // seconds; seconds of a round; share of it that is seen at once
@@ -24,7 +24,7 @@ sealed class Backdrop : IDisposable
     Arena? _shows;
     float _shape, _time;                // width for a height of 1; seconds
 
-    /// <param name="last">The backdrop that this one replaces, in which nothing is left then.</param>
+    /// <param name="last">The backdrop that this one replaces and takes over.</param>
     public Backdrop(Gpu gpu, FightEffects none, Backdrop? last)
     {
         (_gpu, _none) = (gpu, none);
@@ -55,7 +55,7 @@ sealed class Backdrop : IDisposable
         _time = isNew ? 0 : _time;
     }
 
-    /// <summary>Keeps the last picture of a scene: it goes out of focus, and the menus come.</summary>
+    /// <summary>Takes the last picture of a scene: it goes out of focus while the menu opens.</summary>
     public void Keep(Renderer renderer, View view, Arena arena, LightKey light, int width, int height)
     {
         Dispose();

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>Bright things shine beyond their outline: a narrow and a wide blurred copy of them.</summary>
+/// <summary>Bloom: bright things glow beyond their outline, by a narrow and a wide blurred copy of them.</summary>
 sealed class Bloom : IDisposable
 {
     const float Bright = 1.5f;
@@ -12,7 +12,7 @@ sealed class Bloom : IDisposable
     readonly GpuProgram _blur, _smear;
     readonly Target _narrow, _narrowHelp, _wide, _wideHelp;
 
-    /// <param name="smear">Draws a picture away from a point.</param>
+    /// <param name="smear">The program that blurs radially.</param>
     public Bloom(Gpu gpu, GpuProgram blur, GpuProgram smear, int width, int height, PixelFormat format)
     {
         (_gpu, _blur, _smear) = (gpu, blur, smear);
@@ -58,7 +58,7 @@ sealed class Bloom : IDisposable
         _gpu.DrawScreen();
     }
 
-    /// <summary>Smears the light from the middle of the picture to its border.</summary>
+    /// <summary>A radial blur from the middle of the picture to its border.</summary>
     void Smear(float outwards)
     {
         _smear.Use();

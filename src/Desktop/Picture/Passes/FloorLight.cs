@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>The floor of a place from above with its light. It takes longer than a whole picture: while there is time it comes in strips.</summary>
+/// <summary>The light map of a place's floor. Making it takes longer than a whole picture, so it is made in strips while there is time.</summary>
 sealed class FloorLight : IDisposable
 {
     public const int Strips = 4;
@@ -16,8 +16,8 @@ sealed class FloorLight : IDisposable
 
     public uint Color => _picture.Color;
 
-    /// <summary>Opens the picture for strips that are missing, this many at most; false if there are none.</summary>
-    /// <param name="painter">Each quality wants something else of it.</param>
+    /// <summary>Starts to draw missing strips, this many at most; false if there are none.</summary>
+    /// <param name="painter">Each quality needs something else of it.</param>
     public bool Begin(GpuProgram painter, in Frame frame, int strips)
     {
         var wanted = (painter, frame.Arena, frame.Light, frame.Turn.M11 > 0);

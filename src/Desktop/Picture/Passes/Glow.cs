@@ -2,22 +2,22 @@ using Clankdown.Game;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>How bright things shine beyond their outline. 1 is as usual.</summary>
+/// <summary>The parameters of bloom. 1 is normal.</summary>
 public readonly record struct Glow()
 {
     const float UsualThreshold = 0.25f, UsualIntensity = 0.75f, UsualBlur = 0.17f;
 
-    /// <summary>What is darker does not shine.</summary>
+    /// <summary>The threshold: anything darker does not glow.</summary>
     public float Threshold { get; init; } = 1;
 
     public float Strength { get; init; } = 1;
     public float Width { get; init; } = 1;
     public float Saturation { get; init; } = 1;
 
-    /// <summary>How often it is blurred once more.</summary>
+    /// <summary>The number of additional blur passes.</summary>
     public int Rounds { get; init; }
 
-    /// <summary>Draws it outwards from the middle, to this multiple of its place.</summary>
+    /// <summary>Blurs it radially, up to this multiple of its distance from the middle.</summary>
     public float Outwards { get; init; } = 1;
 
     public static Glow Of(PostProcessing wanted) => new()

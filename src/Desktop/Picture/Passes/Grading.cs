@@ -4,7 +4,7 @@ using Clankdown.Game;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>Colour grading: what the game wants done to the finished picture; the best quality does it.</summary>
+/// <summary>Colour grading and other post-processing that the game asks for; only in the best quality.</summary>
 public readonly record struct Grading()
 {
     const float Sharpest = 0.1f, WidestBlur = 6;
@@ -16,25 +16,25 @@ public readonly record struct Grading()
     public float Sharpness { get; init; }
     public Vector3 Tint { get; init; } = Vector3.One;
 
-    /// <summary>How far red and blue stray from their places, as a share of the picture.</summary>
+    /// <summary>Chromatic aberration: how far red and blue are shifted, as a share of the picture.</summary>
     public Vector2 Stray { get; init; }
 
-    /// <summary>Bends the picture outwards; its corners stay.</summary>
+    /// <summary>Barrel distortion; the corners stay in place.</summary>
     public float Bend { get; init; }
 
-    /// <summary>How much dust on the lens lights up in the glow.</summary>
+    /// <summary>How visible dust on the lens is in the bloom.</summary>
     public float Dust { get; init; }
 
-    /// <summary>How many pixels wider than usual the place behind the ring is blurred.</summary>
+    /// <summary>Depth of field: how many additional pixels the place behind the ring is blurred.</summary>
     public float Distance { get; init; }
 
-    /// <summary>How strong the sun's rays are; null: as the place has them.</summary>
+    /// <summary>The strength of the god rays; null: as the place has them.</summary>
     public float? Rays { get; init; }
 
-    /// <summary>The brightness that the picture comes to rest at, and what it takes for white; null: it never gets used to anything.</summary>
+    /// <summary>Automatic exposure and tone mapping: the target brightness, and what counts as white; null: fixed exposure.</summary>
     public Vector2? Sight { get; init; }
 
-    /// <summary>The picture stands behind a menu: blurred, in this colour. Null while it moves.</summary>
+    /// <summary>The tint of a frozen picture behind a menu, which is blurred, too. Null while it moves.</summary>
     public Vector3? Frozen { get; init; }
 
     public bool IsFrozen => Frozen != null;

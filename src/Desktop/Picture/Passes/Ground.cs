@@ -3,7 +3,7 @@ using Clankdown.Art;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>The floor of the ring, with all that lies on it: light, marks, puddles, shadows.</summary>
+/// <summary>Draws the floor of the ring, with everything on it: light, marks, puddles, shadows.</summary>
 sealed class Ground : IDisposable
 {
     static readonly Vector4[] Still = [new(1, 0, 0, 0), new(0, 1, 0, 0), new(0, 0, 1, 0)], HalfTurn = [new(-1, 0, 0, 0), new(0, 1, 0, 0), new(0, 0, -1, 0)];
@@ -23,14 +23,14 @@ sealed class Ground : IDisposable
             _lit = new LitFloor(gpu, shadows, program);
     }
 
-    /// <summary>Prepares, before the picture is drawn, what is kept of the floor: its light, at the low quality all that never changes.</summary>
+    /// <summary>Prepares the cached parts of the floor before the picture is drawn: its light map or, in low quality, everything that never changes.</summary>
     public void Prepare(in Frame frame)
     {
         PrepareLight(frame, FloorLight.Strips);
         _lit?.DrawShadows(frame);
     }
 
-    /// <summary>Prepares some strips of its light; false if none were missing.</summary>
+    /// <summary>Prepares some strips of its light map; false if none were missing.</summary>
     public bool PrepareLight(in Frame frame, int strips)
     {
         Frame seen = _lit == null ? frame.InArena() : frame;
@@ -46,8 +46,8 @@ sealed class Ground : IDisposable
         return true;
     }
 
-    /// <param name="texel">Of the picture.</param>
-    /// <param name="mirror">The scene upside down; only the best tier has it.</param>
+    /// <param name="texel">The size of a pixel.</param>
+    /// <param name="mirror">The reflection; only in the best quality.</param>
     public void Draw(in Frame frame, Vector2 texel, uint? mirror)
     {
         GpuProgram p = _lit?.Program ?? FloorOf(frame);
@@ -94,7 +94,7 @@ sealed class Ground : IDisposable
         p.Set("mapView", frame.Light.HasMap ? new Vector4(shares, frame.Arena.Air.Left, 1) : default);
     }
 
-    /// <summary>Sends the soft dark spots under feet and hips: place on the floor, radius, strength.</summary>
+    /// <summary>Sends the blob shadows under feet and hips: place on the floor, radius, strength.</summary>
     static void SendContacts(GpuProgram p, IReadOnlyList<Fighter> fighters)
     {
         const int MaxSpots = 12;                        // as in floor.fs: enough for a change of partners on both sides

@@ -3,14 +3,14 @@ using Clankdown.Art;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>Starts the shaders that react to light, and tells them about the light of the place.</summary>
+/// <summary>Sets up the lit shaders with the light of the place.</summary>
 sealed class Lighting(Gpu gpu, Shadows shadows)
 {
     // Robots are shinier than walls: lamps reach them from farther away, but only add to the key light.
     const float RobotReach = 1.8f, RobotShare = 0.6f;
     static readonly Vector3 FromLeft = Vector3.Normalize(new(-0.75f, 0.45f, -0.6f)), FromRight = Vector3.Normalize(new(0.8f, 0.4f, -0.55f));
 
-    /// <summary>The lights of effects in this picture.</summary>
+    /// <summary>The lights of particle effects in this picture.</summary>
     public IReadOnlyList<PointLight> Flashes = [];
 
     public void Begin(GpuProgram p, in Frame frame, Matrix4x4 viewProj)
@@ -29,7 +29,7 @@ sealed class Lighting(Gpu gpu, Shadows shadows)
         SendLamps(p, frame);
     }
 
-    /// <summary>Light from all sides on robots, as the scene tells it.</summary>
+    /// <summary>Ambient light on robots, from the scene.</summary>
     public static void SendIrradiance(GpuProgram p, in Frame frame)
     {
         if (frame.Surroundings.Irradiance is not { } told)
@@ -42,7 +42,7 @@ sealed class Lighting(Gpu gpu, Shadows shadows)
         p.Set("irradiance", [told[0] * even, told[1] * even, told[2] * even, told[3] * bent, told[4] * bent, told[5] * bent]);
     }
 
-    /// <summary>The same without a scene: as much as metal mirrors, from above and below.</summary>
+    /// <summary>The same without a scene: what metal reflects, from above and below.</summary>
     public static void SendIrradiance(GpuProgram p, Vector3 mirroredAbove, Vector3 mirroredBelow)
     {
         Vector3 above = mirroredAbove * LightProbes.Above, below = mirroredBelow * LightProbes.Below, even = (above + below) / 2, slanted = (above - below) / 2;
@@ -91,10 +91,10 @@ sealed class Lighting(Gpu gpu, Shadows shadows)
 
     void SendLamps(GpuProgram p, in Frame frame) => SendLamps(p, frame, Flashes, _ => true, 1);
 
-    /// <summary>The lamps that a light map holds, at their full light.</summary>
+    /// <summary>The lamps that are baked into the light map, at full strength.</summary>
     public static void SendSteadyLamps(GpuProgram p, in Frame frame) => SendLamps(p, frame, [], frame.Arena.Air.IsSteady, 1 / frame.Arena.Air.Left);
 
-    /// <summary>All that it does not hold.</summary>
+    /// <summary>All lamps that are not.</summary>
     public void SendRestlessLamps(GpuProgram p, in Frame frame)
     {
         Air air = frame.Arena.Air;
@@ -116,7 +116,7 @@ sealed class Lighting(Gpu gpu, Shadows shadows)
         p.Set("lampColors", colors);
     }
 
-    /// <summary>Flashes near a robot light its parts one by one.</summary>
+    /// <summary>Flashes near a robot light each of its parts by itself.</summary>
     public void SendFlashes(GpuProgram p)
     {
         const int Most = 2;                             // as in robot.fs
@@ -129,7 +129,7 @@ sealed class Lighting(Gpu gpu, Shadows shadows)
         p.Set("flashColors", colors);
     }
 
-    /// <summary>All lamps as one light for a whole robot: a loop over them for each of its pixels would cost too much.</summary>
+    /// <summary>All lamps combined into one light for a whole robot: a loop over them for each pixel would cost too much.</summary>
     public static void SendLampsOn(Fighter fighter, GpuProgram p, in Frame frame)
     {
         var (color, direction) = frame.Arena.Air.LightAt(Vector3.Transform(fighter.Joint(Rig.Chest), frame.Turn), RobotReach);     // half a turn is its own way back

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>For slow machines: the floor with its light, drawn once, and the fighters' shadows on it.</summary>
+/// <summary>For slow machines: a cached picture of the lit floor, with the fighters' shadows on it.</summary>
 sealed class LitFloor(Gpu gpu, Shadows shadows, Func<string, string, GpuProgram> program) : IDisposable
 {
     /// <summary>Of the floor in its picture from above, in metres.</summary>
@@ -14,7 +14,7 @@ sealed class LitFloor(Gpu gpu, Shadows shadows, Func<string, string, GpuProgram>
 
     public GpuProgram Program { get; } = program("solid.vs", "litfloor.fs");
 
-    /// <summary>Looks straight down on the whole floor.</summary>
+    /// <summary>An orthographic view from above.</summary>
     public static Matrix4x4 FromAbove { get; } = new(2 / Extent.X, 0, 0, 0, 0, 0, 0, 0, 0, -2 / Extent.Y, 0, 0, 0, 0, 0, 1);
 
     public void DrawShadows(in Frame frame)

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>The scene upside down, for a floor that mirrors it: a planar reflection, as fine and as sharp as its component wants it.</summary>
+/// <summary>Planar reflection: the scene upside down, for a floor that mirrors it, with the resolution and blur that its component asks for.</summary>
 sealed class MirrorImage(Gpu gpu, GpuProgram blur, PixelFormat format) : IDisposable
 {
     const float Spread = 1.2f;                          // pixels between the readings of a blur
@@ -33,7 +33,7 @@ sealed class MirrorImage(Gpu gpu, GpuProgram blur, PixelFormat format) : IDispos
         Rlgl.EnableDepthTest();
     }
 
-    /// <summary>How a camera sees all points as if they stood on their heads, under a level surface. What lies below it would be above: an oblique near plane cuts that off.</summary>
+    /// <summary>The reflected view matrix, for a level surface. An oblique near plane cuts off everything below the surface, which would appear above it.</summary>
     /// <param name="cut">From the surface to where the picture begins.</param>
     public static Matrix4x4 See(Matrix4x4 viewProj, float surface, float cut)
     {

@@ -5,7 +5,7 @@ using Mesh = Clankdown.Art.Mesh;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>Draws the place round the ring. What lies behind the ring comes at half size: cheaper, and the soft focus lifts the fighters off it.</summary>
+/// <summary>Draws the place round the ring. Everything behind the ring has half the resolution: that is cheaper, and the soft focus sets off the fighters.</summary>
 sealed class Scenery : IDisposable
 {
     static readonly Vector3[] FlankPoints =
@@ -55,7 +55,7 @@ sealed class Scenery : IDisposable
     public uint Behind => (_darkened ?? _behind).Color;
     public uint BehindDepth => _behind.Depth;
 
-    /// <summary>The scene upside down, for the wet floor; only the best tier has it.</summary>
+    /// <summary>The reflection in the wet floor; only in the best quality.</summary>
     public uint? Mirror => _mirror?.Color;
 
     public void DrawMirror(in Frame frame)
@@ -80,7 +80,7 @@ sealed class Scenery : IDisposable
             _mirror.Blur();
     }
 
-    /// <summary>Whether its last picture still does, seen from about the same spot.</summary>
+    /// <summary>Whether its last picture can be reused, as it was taken from about the same position.</summary>
     public bool Has(in Frame place) => _seen == (place.Arena, place.Light) && IsNear(WindowFrom(place.View));
 
     public void DrawBehind(in Frame frame)
@@ -115,7 +115,7 @@ sealed class Scenery : IDisposable
         Rlgl.EnableDepthTest();
     }
 
-    /// <summary>Draws the first half of the place's next picture, if that is still to do: nobody sees it yet, but <see cref="DrawBehind"/> then finishes it.</summary>
+    /// <summary>Draws the first half of the place's next picture, if that is missing; <see cref="DrawBehind"/> then completes it.</summary>
     public void BeginNext(in Frame frame)
     {
         if (_next == null || _isHalfDone)
@@ -127,7 +127,7 @@ sealed class Scenery : IDisposable
         DrawPart(place, 0, Middle);
     }
 
-    /// <summary>The sky comes last, and only where nothing hides it.</summary>
+    /// <summary>The sky is drawn last, and only where nothing hides it.</summary>
     void DrawPart(in Frame place, float from, float to)
     {
         Draw(_solid, place.Arena.Behind, place, place.View.ViewProj, from, to);
@@ -138,8 +138,8 @@ sealed class Scenery : IDisposable
         DrawSky(place, mirrored: false);
     }
 
-    /// <summary>Fills what is still empty with the place behind the ring.</summary>
-    /// <param name="blur">In pixels, beyond the usual.</param>
+    /// <summary>Fills the rest with the place behind the ring.</summary>
+    /// <param name="blur">Additional blur in pixels.</param>
     public void DrawBackdrop(in Frame frame, float blur)
     {
         const float Level = 0.08f, Up = 0.2f;           // how far a camera looks up, as the sine of its angle
@@ -168,7 +168,7 @@ sealed class Scenery : IDisposable
 
     static bool IsNear(Vector4 window) => MathF.Max(MathF.Abs(window.X - 1), MathF.Max(MathF.Abs(window.Z), MathF.Abs(window.W))) < Moved;
 
-    /// <summary>Which part of the last picture of the place a camera sees now, by how far two distant points have moved in it: scale, then shift.</summary>
+    /// <summary>Which part of the last picture of the place the camera sees now (reprojection), by how far two distant points have moved in it: scale, then shift.</summary>
     Vector4 WindowFrom(View now)
     {
         Vector2 a = now.OnScreen(DistantLeft), b = now.OnScreen(DistantRight), a0 = _behindView.OnScreen(DistantLeft), b0 = _behindView.OnScreen(DistantRight);
@@ -177,7 +177,7 @@ sealed class Scenery : IDisposable
         return new(scale, scale, shift.X, shift.Y);
     }
 
-    /// <summary>What stands beside the ring and in the corners of the picture, in full size.</summary>
+    /// <summary>What is beside the ring and in the corners of the picture, in full resolution.</summary>
     public void DrawAround(in Frame frame)
     {
         if (frame.Fighters.Any(fighter => fighter.HasBackdrop))

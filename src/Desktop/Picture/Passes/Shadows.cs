@@ -5,8 +5,8 @@ using Raylib_cs;
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>
-/// Two shadow maps: the fighters' in the main light, new in each picture, and the place's in its own distant light,
-/// drawn once because walls do not move. The low tier has the first one only.
+/// Shadow mapping, with two maps: the fighters' in the main light, new in each picture, and the place's in its own distant light,
+/// drawn once because walls do not move. Low quality only has the first one.
 /// </summary>
 sealed class Shadows : IDisposable
 {
@@ -29,7 +29,7 @@ sealed class Shadows : IDisposable
             _place = new Target(size, size, null, depth: true);
     }
 
-    /// <summary>The fighters in the main light: depths of a square picture.</summary>
+    /// <summary>The fighters' shadow map.</summary>
     public uint Depth => _fighters.Depth;
     public int Size => _fighters.Width;
 
@@ -43,7 +43,7 @@ sealed class Shadows : IDisposable
             _gpu.Draw(_program, f, Detail.Bare);
     }
 
-    /// <summary>Draws the place's own shadows, unless they are there.</summary>
+    /// <summary>Draws the place's shadow map, unless it is there.</summary>
     public void DrawPlace(in Frame frame)
     {
         if (_place == null || _shown == (frame.Arena, frame.Light))
@@ -58,7 +58,7 @@ sealed class Shadows : IDisposable
         _shown = (frame.Arena, frame.Light);
     }
 
-    /// <summary>How the main light sees the ring.</summary>
+    /// <summary>The view and projection of the main light.</summary>
     public static Matrix4x4 KeyView(in Frame frame)
     {
         var middle = new Vector3(0, 1, 0);

@@ -3,14 +3,14 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>Light shafts: rays of the sun past the edges of whatever stands before it.</summary>
+/// <summary>God rays (light shafts): rays of the sun past the edges of whatever is in front of it.</summary>
 sealed class SunRays(Gpu gpu, GpuProgram program, int width, int height, PixelFormat format) : IDisposable
 {
     const int Part = 4;                 // of the picture's size: rays are soft
     const float Bright = 0.7f;
     const float Long = 0.11f, Short = Long / 8;     // steps, as shares of the way to the sun
 
-    /// <summary>Readings along the way.</summary>
+    /// <summary>Samples along each ray.</summary>
     public const int Steps = 8;
 
     readonly Target _help = new(width / Part, height / Part, format, depth: false), _rays = new(width / Part, height / Part, format, depth: false);
@@ -43,7 +43,7 @@ sealed class SunRays(Gpu gpu, GpuProgram program, int width, int height, PixelFo
         _rays.Dispose();
     }
 
-    /// <param name="reach">Of one step, as a share of the way to the sun.</param>
+    /// <param name="reach">The length of a step, as a share of the way to the sun.</param>
     public static void Smear(Gpu gpu, GpuProgram program, Target from, Target to, float reach, float bright = 0)
     {
         to.Begin(clear: false);

@@ -1,13 +1,13 @@
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>Things that workers read while the game goes on. Only the few that were used last stay in memory.</summary>
+/// <summary>An LRU cache of things that workers load while the game goes on: only the few that were used last stay in memory.</summary>
 sealed class LruCache<T>(int room, Func<string, T> read, Action<T> forget) where T : class
 {
     readonly TaskFactory _reader = new(new ConcurrentExclusiveSchedulerPair().ExclusiveScheduler);       // one thing after the other: pictures need the processor, too
     readonly Dictionary<string, (Task<T> Reading, long Asked)> _all = [];
     long _time;
 
-    /// <summary>Null while it is still being read. A mistake in its text is thrown here.</summary>
+    /// <summary>Null while it is being loaded. Throws if loading has failed.</summary>
     public T? Take(string name)
     {
         if (!_all.TryGetValue(name, out var known))
@@ -20,14 +20,14 @@ sealed class LruCache<T>(int room, Func<string, T> read, Action<T> forget) where
         return known.Reading.GetAwaiter().GetResult();
     }
 
-    /// <summary>Lets go all but these: what comes next takes the memory itself.</summary>
+    /// <summary>Drops everything but these: what comes next needs the memory.</summary>
     public void KeepOnly(IEnumerable<string> wanted)
     {
         foreach (string name in _all.Keys.Except(wanted).ToArray())
             Forget(name);
     }
 
-    /// <summary>Lets go what nobody has asked for the longest, but never what is wanted now: all others may still be on their way.</summary>
+    /// <summary>Drops what was not used for longest, but nothing that is needed now: all others may still be loading.</summary>
     void Tidy(string wanted)
     {
         if (_all.Count > room && _all.Where(one => one.Key != wanted && IsRead(one.Key)).OrderBy(one => one.Value.Asked).FirstOrDefault() is { Key: { } oldest })

@@ -6,7 +6,7 @@ using Clankdown.Rules;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>What will probably be seen next: while the player still waits, workers read it.</summary>
+/// <summary>Preloading: guesses what will be seen next, and loads it on workers while the player is still in the menu.</summary>
 static class NextFight
 {
     public static string? Place(ContentFolder content) =>

@@ -3,17 +3,17 @@ using Clankdown.Art;
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>
-/// Gets a place of the menu ready, a part with each picture: all at once would be a pause between two pages. What lies behind the menus stays meanwhile.
+/// Loads a menu's place onto the graphics card, a part with each picture: all at once would be a pause between two pages.
 /// </summary>
 sealed class PlaceByParts(LiveScene scene)
 {
     (Arena Place, Renderer By, IEnumerator<object?> Parts)? _place;
     View _awaited;                          // what the camera sees by now
 
-    /// <summary>Begins anew with the next place, also if that is the same: it may be looked at from elsewhere.</summary>
+    /// <summary>Starts again with the next place, even if that is the same: the camera may have moved.</summary>
     public void Forget() => _place = null;
 
-    /// <summary>Whether the place can be drawn now; else makes the next part ready.</summary>
+    /// <summary>Whether the place can be drawn now; if not, prepares the next part.</summary>
     public bool IsReady(Renderer renderer, View view, Arena arena, LightKey light)
     {
         if (_place is not { } known || known.Place != arena || known.By != renderer)

@@ -5,7 +5,7 @@ using Clankdown.Rules;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>Makes the next picture ready in small steps, one at a time, while menus and the loading picture move.</summary>
+/// <summary>Warm-up of the renderer: prepares the next picture in small steps, one at a time, while menus and the loading screen move.</summary>
 sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places places, LruCache<Robot> robots, FightEffects effects)
 {
     const string Showroom = "common_showcase";
@@ -14,16 +14,16 @@ sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places
     Func<Renderer> _renderer = null!;   // for the window's present size
     string? _place;
 
-    /// <summary>A place can be drawn now without a pause.</summary>
+    /// <summary>Whether a place can be drawn now without a pause.</summary>
     public bool IsReady { get; private set; }
 
-    /// <summary>The place of the next fight and all who are in it can be drawn now.</summary>
+    /// <summary>Whether the place and the robots of the next fight can be drawn now without a pause.</summary>
     public bool IsFightReady { get; private set; }
 
-    /// <summary>A graphics card that has never drawn the game gets its longest work while the title stands, not in the menu.</summary>
+    /// <summary>On a graphics card that has never drawn the game, the longest work is done during the title, not in the menu.</summary>
     static string? FirstPlace => Material.Global.Keywords.Contains(WarmUp.Wanted) ? CareerPlace.Now : null;
 
-    /// <summary>Null if nobody has chosen it, or while it is still being read.</summary>
+    /// <summary>Null if it is not chosen yet, or still being loaded.</summary>
     Arena? PlaceOfNextFight => NextFight.Place(content) is { } place ? places.Take(place) : null;
 
     /// <param name="place">What is to be seen first, if it is known.</param>
@@ -80,14 +80,14 @@ sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places
         }
     }
 
-    /// <summary>Of all that has been read already.</summary>
+    /// <summary>Of everything that is loaded.</summary>
     IEnumerable<Mesh> MeshesOfNextFight()
     {
         IEnumerable<Robot> fighters = NextFight.Robots(content).ToArray().Select(robots.Take).OfType<Robot>();
         return (PlaceOfNextFight?.Meshes ?? []).Concat(fighters.SelectMany(robot => robot.MeshesFor(Renderer.DetailOf(quality))));
     }
 
-    /// <summary>Draws what the fight's first picture shows behind the ring; false if that is done, or nobody knows who will fight.</summary>
+    /// <summary>Draws what the fight's first picture shows behind the ring; false if that is done, or the robots are unknown.</summary>
     bool PrepareOpening(Arena ring)
     {
         Renderer renderer = _renderer();
@@ -99,7 +99,7 @@ sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places
         ? new(robots.Take(name)!, Moves.Of(content, name)["stance"], Post.InLine(0, facesLeft: false))
         : null;
 
-    /// <summary>A change of the window's size brings another renderer, and ends it: nearly all is ready by then.</summary>
+    /// <summary>Ends when the window's size changes, as that replaces the renderer: nearly everything is ready by then.</summary>
     IEnumerable<object?> Rehearse(Arena arena, IReadOnlyList<Fighter> fighters)
     {
         Renderer first = _renderer();

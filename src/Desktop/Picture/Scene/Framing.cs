@@ -3,7 +3,7 @@ using Clankdown.Art;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>Keeps whole bodies in the picture of a fight: its camera knows where two robots stand, not how far they reach when they fall or cheer.</summary>
+/// <summary>Camera framing: keeps whole bodies in the picture. The game's camera knows where two robots stand, not how far they reach when they fall or cheer.</summary>
 public sealed class Framing
 {
     const float Aside = 0.9f, Top = 0.93f, Bottom = 0.8f;           // of half the picture's width and height, to which bodies may reach
@@ -33,10 +33,10 @@ public sealed class Framing
         return Widen(camera) with { Eye = camera.Eye + way, Target = camera.Target + way };
     }
 
-    /// <summary>The view has jumped to another place of the ring: nothing glides there.</summary>
+    /// <summary>The view has jumped: no smoothing.</summary>
     public void Cut() => (_off, _atHome, _wasFights) = (default, 0, false);
 
-    /// <param name="isFights">Else it is on a flight of its own, and needs help only when it shows where the last blow has thrown the rival.</param>
+    /// <param name="isFights">Whether it is the fight's own camera. Any other needs help only when it shows where the last blow has thrown the rival.</param>
     /// <param name="hasDisplay">At the bottom of the picture: nobody's feet belong there.</param>
     public void Follow(Viewpoint camera, float aspect, IReadOnlyList<Fighter> fighters, bool isFights, bool hasDisplay, float seconds)
     {
@@ -60,7 +60,7 @@ public sealed class Framing
         _way = view.Right * _off.At.X + Vector3.UnitY * _off.At.Y - view.Forward * _off.At.Z;
     }
 
-    /// <summary>A shot that is about a head or hand goes along with it.</summary>
+    /// <summary>A close shot of a head or hand follows it.</summary>
     void GoAlong(float share, float seconds)
     {
         if (_special?.Movement.Flight!.Shot(_special.Frame) is not (var since, { } subject))
@@ -120,11 +120,11 @@ public sealed class Framing
         }
     }
 
-    /// <summary>Half the extent of a turned box in a direction.</summary>
+    /// <summary>Half the extent of an oriented box in a direction.</summary>
     static float Half(in Matrix4x4 turn, Vector3 half, Vector3 way) =>
         Vector3.Dot(half, Vector3.Abs(Vector3.TransformNormal(way, Matrix4x4.Transpose(turn))));
 
-    /// <summary>Flights are written for a rival of usual height: a close view of another one's face goes up or down to it.</summary>
+    /// <summary>Camera moves are written for a rival of usual height: a close view of another one's face is moved up or down.</summary>
     float Higher(Viewpoint camera)
     {
         const float Floor = 0.6f, Head = 1.5f, Near = 0.5f, Close = 0.75f, Wide = 1.15f;       // metres; Close, Wide: half of what the picture shows from top to bottom

@@ -5,7 +5,7 @@ using Clankdown.Rules;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>The running scene as it is seen: robots that are alive, effects, and a camera that keeps both in the picture. Reads the game, never changes it.</summary>
+/// <summary>The running scene as it is drawn: animated robots, effects, and a camera that keeps both in the picture. Reads the game, never changes it.</summary>
 sealed class LiveScene
 {
     const float LongestStep = 0.1f;     // seconds: after a longer pause things go on from where they were

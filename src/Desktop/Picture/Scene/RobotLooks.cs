@@ -6,7 +6,7 @@ using Clankdown.Rules;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>What the fight does to a robot's looks: dents, lamps, shields.</summary>
+/// <summary>How the fight changes a robot's look: dents, lamps, shields.</summary>
 static class RobotLooks
 {
     const float MostPromotions = 5, OtherPaint = 2.1f;

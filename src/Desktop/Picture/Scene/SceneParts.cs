@@ -3,18 +3,18 @@ using Clankdown.Game;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>What the picture needs of a running scene, found in one walk through its nodes.</summary>
+/// <summary>What the renderer needs of a running scene, found in one traversal of its nodes.</summary>
 sealed class SceneParts
 {
     const string Places = "arenas/";
 
-    /// <summary>The place; several lie one over the other while menus change: the last one counts.</summary>
+    /// <summary>The place; while menus change there may be several: the last one counts.</summary>
     public Model? Place { get; private set; }
 
     /// <summary>What looks into the scene; none where everything is flat.</summary>
     public Camera? Camera { get; private set; }
 
-    /// <summary>The floor that mirrors.</summary>
+    /// <summary>The floor's planar reflection.</summary>
     public RealtimeReflections? Mirror { get; private set; }
 
     public List<Model> Robots { get; } = [];

@@ -5,10 +5,10 @@ using Clankdown.Engine;
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>
-/// Where robots are only looked at, they stand nearly still. They need a picture when somebody would see that they have moved, and only of the part
-/// that they are in: the place around them is drawn now and then.
+/// Saves pictures where robots are only looked at and hardly move. A new one is drawn when the change would be visible, and only for the part
+/// that they are in: the place around them is updated now and then.
 /// </summary>
-/// <param name="isSoftware">The processor draws: each picture is dear.</param>
+/// <param name="isSoftware">Software rendering: each picture is expensive.</param>
 sealed class Showroom(bool isSoftware)
 {
     /// <summary>The arena that they are looked at in, unless the scene has another one.</summary>
@@ -23,13 +23,13 @@ sealed class Showroom(bool isSoftware)
     Area _part;
     int _pictures;
 
-    /// <summary>Seconds for which the last picture can stay.</summary>
+    /// <summary>For how many seconds the last picture can stay.</summary>
     public double Rest { get; private set; }
 
     /// <summary>The next picture is another one.</summary>
     public void End() => (_seen, Rest) = (null, 0);
 
-    /// <summary>Answers which part of the next picture has to be drawn, as shares of it; null: all.</summary>
+    /// <summary>Returns which part of the next picture has to be drawn (a dirty rectangle), as shares of it; null: all.</summary>
     /// <param name="seconds">Since the last one.</param>
     public Area? Follow(Renderer renderer, View view, Arena arena, LightKey light, IReadOnlyList<Fighter> fighters, float seconds)
     {
@@ -58,7 +58,7 @@ sealed class Showroom(bool isSoftware)
     /// <summary>How far the fastest joint has moved.</summary>
     float Way() => _joints.Zip(_before, Vector2.Distance).DefaultIfEmpty().Max();
 
-    /// <summary>Where a robot and its shadow are.</summary>
+    /// <summary>The area of a robot and its shadow.</summary>
     static Area PartOf(Fighter fighter, View view, Vector3 towardsLight)
     {
         Area part = Area.Nothing;

@@ -5,7 +5,7 @@ using Clankdown.Game;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>All robots that are seen: who faces whom, and what their blows and clips do beside the movement.</summary>
+/// <summary>All visible robots: who faces whom, and the effects of their blows and clips.</summary>
 sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects effects, LruCache<Robot>? extras = null)
 {
     const float BlowsWait = 0.07f;      // seconds in which the rules answer a blow
