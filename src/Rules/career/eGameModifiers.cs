@@ -22,5 +22,6 @@ public enum eGameModifiers
     OPPONENT_DAMAGE_INCREASE,
     DEFEAT_ENEMY_IN_SEC,
     NO_SPECIAL_POWER,
+    FALLEN_STRENGTHEN_TEAM,
     MAX,
 }

@@ -32,6 +32,7 @@ public sealed class ThousandFightsTests
         new() { gameModifier = eGameModifiers.OPPONENT_SPP_INCREASES, param = 1.5f },
         new() { gameModifier = eGameModifiers.PLAYER_DAMAGE_REDUCES, param = 0.8f },
         new() { gameModifier = eGameModifiers.OPPONENT_DAMAGE_INCREASE, param = 1.2f },
+        new() { gameModifier = eGameModifiers.FALLEN_STRENGTHEN_TEAM, param = 1.4f },
     ];
 
     [Fact]

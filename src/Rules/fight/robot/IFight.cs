@@ -15,6 +15,9 @@ interface IFight
     /// <summary>Whether somebody on the bench of this side can still fight.</summary>
     bool CanSwap(RobotType side);
 
+    /// <summary>How many robots of this side are out of the fight.</summary>
+    int CountBeaten(RobotType side);
+
     /// <summary>Whether this side has to wait before it may tag again (the tag cooldown).</summary>
     bool IsSwapLocked(RobotType side);
 

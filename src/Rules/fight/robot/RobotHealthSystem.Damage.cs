@@ -29,6 +29,9 @@ public sealed partial class RobotHealthSystem
         if (!m_objAnimController.state.IsHitReaction() || !attack.IsBlow() && !attack.IsSpecial())
             return damage;
 
-        return damage * (GameModifier.InForce(IsPlayers ? eGameModifiers.OPPONENT_DAMAGE_INCREASE : eGameModifiers.PLAYER_DAMAGE_REDUCES)?.param ?? 1);
+        float factor = GameModifier.InForce(IsPlayers ? eGameModifiers.OPPONENT_DAMAGE_INCREASE : eGameModifiers.PLAYER_DAMAGE_REDUCES)?.param ?? 1;
+        if (GameModifier.InForce(eGameModifiers.FALLEN_STRENGTHEN_TEAM) is { } rule)
+            factor *= MathF.Pow(rule.param, m_objAnimController.Fight.CountBeaten(IsPlayers ? RobotType.OPPONENT : RobotType.PLAYER));
+        return damage * factor;
     }
 }

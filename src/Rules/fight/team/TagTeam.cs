@@ -33,6 +33,14 @@ sealed class TagTeam
         }
     }
 
+    public int CountBeaten()
+    {
+        int beaten = 0;
+        foreach (RobotData robot in Robots)
+            beaten += robot.IsAlive ? 0 : 1;
+        return beaten;
+    }
+
     public bool IsBeaten => !HasRelief && (Current < 0 || !InRing.IsAlive);
 
     /// <summary>Whether a tag would interrupt neither robot.</summary>

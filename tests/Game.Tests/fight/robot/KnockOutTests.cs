@@ -106,6 +106,28 @@ public sealed class KnockOutTests : FightTest
         Assert.Equal((falls ? eCharacterState.FallDown : eCharacterState.LP1Reaction, falls), (Rival.state, health.WillDie()));
     }
 
+    /// <summary>The blows of a team grow with each of its robots that lies on the floor, and nobody else's do.</summary>
+    [Theory]
+    [InlineData(RobotType.PLAYER, 1.5f)]
+    [InlineData(RobotType.OPPONENT, 1)]
+    public void The_fallen_can_leave_their_strength_to_their_team(RobotType side, float factor)
+    {
+        Fight("bubbles kawaii", "bubbles kawaii");
+        Rule(eGameModifiers.FALLEN_STRENGTHEN_TEAM, 1.5f);
+        float before = Jab();
+        Teams.GetRobotData(side, 1)!.m_acRobot.m_objHealthSystem.CurrentHealth = 0;
+        Assert.Equal(factor * before, Jab(), 0.01f);
+
+        float Jab()
+        {
+            Until(() => Player.state == eCharacterState.Stance && Rival.state == eCharacterState.Stance);
+            float health = Rival.m_objHealthSystem.EffectiveHealth;
+            Player.SetState(eCharacterState.LP1, 0);
+            Until(() => Rival.state.IsHitReaction());
+            return health - Rival.m_objHealthSystem.EffectiveHealth;
+        }
+    }
+
     [Theory]
     [InlineData(ePlayerType.OPPONENT_ROBOT, eCharacterState.HP3, eCharacterState.FallBackReaction)]
     [InlineData(ePlayerType.OPPONENT_ROBOT, eCharacterState.LP1, eCharacterState.LP1Reaction)]
