@@ -17,6 +17,7 @@ public sealed class Arena
     public float Cheer;                                 // 0 the crowd watches, 1 it jumps and the place reacts: for knock-downs and third specials
     public Vector2 Cell;                                // of the sheet that its running signs show
     public float Jolt;                                  // how hard something has just hit the floor, from 0 to 1: lamps start and swing
+    public LightKey? Lit;                               // the light in which it is seen, and with it the things that stand about
     readonly Matrix4x4[] _bones = new Matrix4x4[BonePalette.MaxBones];
     LightKey? _lamp;
 
@@ -39,7 +40,7 @@ public sealed class Arena
         Time = time;
         _bones[0] = Matrix4x4.Identity;
         for (int i = 0; i < Moving.Count; i++)
-            _bones[i + 1] = Moving[i].At(time, Cheer, Jolt, Cell) * _bones[Moving[i].Parent];
+            _bones[i + 1] = Moving[i].At(time, Cheer, Jolt, Cell, Lit?.Things ?? []) * _bones[Moving[i].Parent];
         for (int i = 0; i <= Moving.Count; i++)
             BonePalette.Write(Palette, i, _bones[i]);
         Air.Move(_bones, time, Jolt);

@@ -84,7 +84,7 @@ public sealed class ArenaReader
             });
     }
 
-    /// <summary>A key for an hour, a height on the ladders or a foreman's fight starts as the first hour's light. Returns false for any other line.</summary>
+    /// <summary>A key for an hour, a height on the ladders, a single ladder or a foreman's fight starts as the first hour's light. Returns false for any other line.</summary>
     bool TakeLight(Line line)
     {
         List<LightKey> keys = _arena.Keys;
@@ -92,6 +92,7 @@ public sealed class ArenaReader
         {
             "hour" => line.Number(0),
             "ladders" => LightKey.HourOfLadder(line.Number(0) / 100),
+            "ladder" => LightKey.HourOfLadder(line.Count(0), line.Count(1)),
             "foreman" => LightKey.HourOfForeman((int)line.Number(0)),
             "dawn" => LightKey.HourOfDawn,
             _ => null,
@@ -297,6 +298,9 @@ public sealed class ArenaReader
             _arena.Keys.Add(new(0));
         }
         _arena.Keys.Sort((a, b) => a.Hour.CompareTo(b.Hour));
+        string[] things = [.. _arena.Keys.SelectMany(key => key.Things).Distinct()];
+        if (things.Except(_arena.Moving.Select(part => part.Only)).Concat(_arena.Moving.Select(part => part.Only).Except([.. things, "", "loud", "calm"])).FirstOrDefault() is { } lost)
+            _folder.Leave(new($"content/{file}", $"'{lost}' needs both: a light with 'things {lost}', and a part that is there 'only {lost}'"));
         foreach (var (layer, mesh) in _open.ToArray())
             Close(layer, mesh);
         _arena.Floor.Build();

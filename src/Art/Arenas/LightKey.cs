@@ -53,8 +53,14 @@ public sealed record LightKey(float Hour)
     public float Wet { get; private set; }
     internal Weather? Weather { get; private set; }
 
+    /// <summary>What stands about in this light and in no other; moving parts ask for it by "only".</summary>
+    internal IReadOnlyList<string> Things { get; private set; } = [];
+
     /// <summary>It depends on no hour: it comes on the ladders of a works, from this height on (0 is the first of them, 1 the last).</summary>
     public static float HourOfLadder(float height) => 24 + height / 2;
+
+    /// <summary>Nor does this one: it comes on one ladder of one works, both counted from 1.</summary>
+    public static float HourOfLadder(int works, int ladder) => 100 * works + ladder;
 
     /// <summary>Nor does this one: it comes when this foreman, counted from 1, sends robots of its own.</summary>
     public static float HourOfForeman(int number) => 24 + number;
@@ -128,6 +134,9 @@ public sealed record LightKey(float Hour)
                 return true;
             case "weather":                             // as "air", or only 0: it stops
                 Weather = line.Count(0) > 0 ? new Weather(line, seed: 0) : null;
+                return true;
+            case "things":                              // things NAME ...
+                Things = line.Words();
                 return true;
             default:
                 return false;

@@ -10,7 +10,7 @@ public sealed class MovingPart
     readonly Vector3 _spin;
     readonly Rhythm _swing, _glide, _pass, _stamp, _blink;
     readonly Vector3 _reactShift, _reactTurn;
-    readonly string _only;
+    internal readonly string Only;
     readonly Vector2? _cell;
 
     public MovingPart(int parent, Matrix4x4 place, Line line)
@@ -25,20 +25,18 @@ public sealed class MovingPart
         _reactShift = line.Vector("react");                                         // react x y z [x y z]: metres and degrees while the crowd cheers
         if (line.Length("react") > 3)
             _reactTurn = line.Vector("react", 3);
-        _only = line.Has("only") ? line.Word(0, "only") : "";                       // only loud|calm: there while the crowd cheers, or while it does not
-        if (_only is not ("" or "loud" or "calm"))
-            throw line.Error("'only' is followed by 'loud' or 'calm'");
+        Only = line.Has("only") ? line.Word(0, "only") : "";                        // only loud|calm|NAME: there while the crowd cheers, while it does not, in a light with this thing
         if (line.Has("cell"))                                                       // cell x y: there while the place's sheet shows this picture
             _cell = new(line.Number(0, "cell"), line.Number(1, "cell"));
     }
 
     /// <summary>The part's transform at a moment, in its parent's space. "cheer" and "jolt" go from 0 to 1.</summary>
-    public Matrix4x4 At(float time, float cheer, float jolt, Vector2 cell)
+    public Matrix4x4 At(float time, float cheer, float jolt, Vector2 cell, IReadOnlyList<string> things)
     {
         const float Swings = 1.5f;                      // times farther when the floor jumps
         Vector3 turn = Vector3.DegreesToRadians(_spin * time + _swing.Wave(time) * (1 + Swings * jolt) + _reactTurn * cheer);
         Vector3 shift = _glide.Wave(time) + _pass.By * _pass.Phase(time) + _stamp.By * Hammer(_stamp.Phase(time)) + _reactShift * cheer;
-        bool hidden = _blink.Phase(time) > _blink.By.X || _only == "loud" && cheer < 0.1f || _only == "calm" && cheer >= 0.1f
+        bool hidden = _blink.Phase(time) > _blink.By.X || !(Only switch { "" => true, "loud" => cheer >= 0.1f, "calm" => cheer < 0.1f, _ => things.Contains(Only) })
             || _cell is { } own && Vector2.DistanceSquared(own, cell) > 0.01f;
         float size = hidden ? 0 : 1;
         return Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z) * Matrix4x4.CreateTranslation(shift) * _place;

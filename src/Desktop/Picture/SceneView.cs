@@ -128,10 +128,10 @@ public sealed class SceneView : IDisposable
             return _hasPlace = false;
 
         Renderer renderer = _window.Fit(width, height);
+        LightKey light = arena.Lit = LightOf(arena);
         _scene.Move(arena, seconds);
         View view = _scene.See(camera, arena, renderer.Aspect);
         (renderer.Grading, renderer.Surroundings) = (Grading.Of(camera), _scene.Surroundings);
-        LightKey light = LightOf(arena);
         if (!IsReady(renderer, view, arena, light))
         {
             _backdrop?.Draw(seconds);

@@ -16,9 +16,11 @@ public sealed partial class LightSettingLoader : Component
 
     const string Places = "arenas/";
 
-    /// <summary>The hour whose light a fight would have if it began now.</summary>
-    public static float HourOfFight =>
+    /// <summary>The hour in whose light a fight would begin now.</summary>
+    /// <param name="known">Those for which the place has a light.</param>
+    public static float HourOfFight(IEnumerable<float> known) =>
         CareerPlace.ForemanOfLight is > 0 and var foreman ? LightKey.HourOfForeman(foreman)
+        : CareerPlace.Ladder is var (works, ladder) && LightKey.HourOfLadder(works, ladder) is var own && known.Contains(own) ? own
         : CareerPlace.Height is { } height ? LightKey.HourOfLadder(height)
         : (float)Clock.Wall.GetLocalNow().TimeOfDay.TotalHours;
 
@@ -87,7 +89,7 @@ public sealed partial class LightSettingLoader : Component
         cloudDependentObjectsParent = Parent("Cloud_Dependent_Objects");
         weatherDependentObjectsParent = Parent("Weather_Dependent_Objects");
 
-        float now = HourOfFight;
+        float now = HourOfFight(lightingDataList.Select(record => record.timeInHrs));
         if (lightingDataList.FindLast(record => record.timeInHrs <= now) is { } begun)
         {
             SetShaderParams(begun, changeTextures: true);

@@ -22,6 +22,9 @@ public static class CareerPlace
     public static float? Height =>
         Climber is { } career ? career.CurrentLadderNumber / MathF.Max(1, career.GetCurrentTierData().m_iNoOfLadders - 1) : null;
 
+    /// <summary>The works and the ladder on which the player fights now, both counted from 1; null in any other fight.</summary>
+    public static (int Works, int Number)? Ladder => Climber is { } career ? (career.CurrentTierNumber + 1, career.CurrentLadderNumber + 1) : null;
+
     /// <summary>Whether the last foreman is beaten: nothing is left to climb.</summary>
     public static bool IsCityLit => LastLit >= All.Length - 1;
 

@@ -80,7 +80,7 @@ sealed class Diary
         _place = (career.CurrentTierNumber + 1, career.CurrentLadderNumber + 1, career.CurrentFightNumber + 1);
         StructLadderInfo ladder = career.GetCurrentLaddetData();
         See("place", ladder.m_eArena);
-        See("light", $"{ladder.m_eArena} {LightSettingLoader.HourOfFight:0}");
+        See("light", $"{ladder.m_eArena} {Material.Global.Values[LightSettingLoader.Hour].X:0}");
         See("mind", (eTiers)(int)(career.GetGameModifier(eGameModifiers.OPPONENT_TEAM_DIFFICULTY)?.param ?? career.CurrentTierNumber));
         foreach (GameModifier rule in ladder.Modifiers.Where(rule => rule.gameModifier != eGameModifiers.NONE))
             See("rule", rule.gameModifier);

@@ -158,9 +158,10 @@ sealed class Stage : IDisposable
         _renderer.Surroundings = _scene.Surroundings;
         _arena.Cell = _renderer.Surroundings.Cell;
         _arena.Jolt = _fight.Effects.Shake * _fight.Effects.Shake;
+        _arena.Lit = _arena.Light(_hour);
         _arena.Move(_fight.Time);
         Viewpoint camera = _fight.Filmed(View);
         View view = (Movement.Flight != null ? _framing.Move(camera) : camera).Shaken(Aspect, _fight.Effects.Shake, _fight.Time);
-        _renderer.Draw(view, _arena, _arena.Light(_hour), Shown, _fight.Effects);
+        _renderer.Draw(view, _arena, _arena.Lit, Shown, _fight.Effects);
     }
 }

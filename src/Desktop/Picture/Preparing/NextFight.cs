@@ -13,7 +13,7 @@ static class NextFight
         content.File("arenas/" + Globals.NextLeveltoLoad, _ => true) != null ? Globals.NextLeveltoLoad : null;
 
     /// <summary>The light in which it would begin now.</summary>
-    public static LightKey Light(Arena arena) => arena.Light(LightSettingLoader.HourOfFight);
+    public static LightKey Light(Arena arena) => arena.Light(LightSettingLoader.HourOfFight(arena.Keys.Select(key => key.Hour)));
 
     public static IEnumerable<string> Robots(ContentFolder content) => Teams(content) is var (own, rivals) ? own.Concat(rivals) : [];
 
