@@ -48,8 +48,8 @@ public sealed class PictureTests : ArenaTest
 
     [Theory]
     [InlineData(0, 0, 0)]
-    [InlineData(7, 2, 1 / 3f)]
-    [InlineData(7, 5, 5 / 6f)]
+    [InlineData(3, 2, 0.5f)]
+    [InlineData(6, 4, 0.8f)]
     public void A_place_changes_its_light_on_the_way_up_a_works(int tier, int ladder, float height)
     {
         GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
@@ -57,6 +57,26 @@ public sealed class PictureTests : ArenaTest
         Run(3);
         LightKey light = ArenaReader.Lights(Content.Folder, App.Scene).Last(key => key.Hour <= LightKey.HourOfLadder(height));
         Assert.Equal(light.Hour, Material.Global.Values[LightSettingLoader.Hour].X);
+    }
+
+    [Fact]
+    public void Each_ladder_of_the_eighth_works_has_a_light_of_its_own_and_things_that_stand_about_in_it()
+    {
+        GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
+        HashSet<float> seen = [];
+        for (int ladder = 0; ladder < GameProgressionController.Instance.TierInfo[7] - 1; ladder++)     // the foreman's has his
+        {
+            new LadderFight(7, ladder).Start();
+            Run(3);
+            Arena place = ArenaReader.Load(Content.Folder, App.Scene);
+            place.Lit = place.Light(Material.Global.Values[LightSettingLoader.Hour].X);
+            Assert.True(seen.Add(place.Lit.Hour));
+            place.Move(0);
+            Vector4[] furnished = [.. place.Palette];
+            place.Lit = null;
+            place.Move(0);
+            Assert.NotEqual(furnished, place.Palette);
+        }
     }
 
     [Theory]
