@@ -22,7 +22,7 @@ static class Fights
 {
     const float UsualTimeout = 400, WayTimeout = 30;
 
-    public static void Run(Play play, Line line)
+    public static void Run(Play play, ScriptLine line)
     {
         switch (line.Next("start, foreman, begin, win, lose, play, still or order"))
         {
@@ -58,7 +58,7 @@ static class Fights
         }
     }
 
-    static void Start(Line line)
+    static void Start(ScriptLine line)
     {
         TrialFight fight = new();
         if (line.TakeRobots() is { } own)
@@ -82,7 +82,7 @@ static class Fights
             if (Clock.Real.Now > end)
                 throw new Failure("nothing leads to the fight");
 
-            if ((Commands.Target(play, "info_bg") ?? Commands.Target(play, "next_button")) is { } wayOn)
+            if ((ScriptCommands.Target(play, "info_bg") ?? ScriptCommands.Target(play, "next_button")) is { } wayOn)
                 play.Tap(wayOn);
             else if (Questions.Node("laodingtext") != null)
                 play.Step(new(Keys: [Key.Space]));
@@ -100,7 +100,7 @@ static class Fights
         play.Step();
     }
 
-    static void End(Play play, Line line, FightBot? bot, GameState wanted)
+    static void End(Play play, ScriptLine line, FightBot? bot, GameState wanted)
     {
         double end = Clock.Real.Now + (line.Take("within") ? line.Number("the seconds") : UsualTimeout);
         while (GameStateMachine.State is not (GameState.GameWon or GameState.GameLose or GameState.GameOver))

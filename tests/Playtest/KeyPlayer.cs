@@ -40,7 +40,7 @@ sealed class KeyPlayer(Play play)
 
     /// <summary>The control of this name, or the first one below it.</summary>
     static Node? Target(string path) => Questions.Node(path) is { } node
-        ? node.All<HitBox>().Select(box => box.Node).FirstOrDefault(Touchables.IsControl)
+        ? node.All<HitBox>().Select(box => box.Node).FirstOrDefault(HitTest.IsControl)
         : null;
 
     /// <summary>The arrows that bring the frame nearer, the one with the longer way first; then the others.</summary>

@@ -10,7 +10,7 @@ namespace Clankdown.Playtest;
 /// <summary>One player at one game: their hands, their saves, and what they can see.</summary>
 /// <param name="told">Takes what is to be read of the game.</param>
 /// <param name="ears">Hears all games that are played without a window.</param>
-sealed class Play(Options options, TextWriter told, Ears? ears = null) : IDisposable
+sealed class Play(PlaytestOptions options, TextWriter told, Ears? ears = null) : IDisposable
 {
     const float LongestAnswers = 60;        // seconds
 

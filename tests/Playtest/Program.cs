@@ -2,7 +2,7 @@ using Clankdown.Desktop;
 using Clankdown.Engine;
 using Clankdown.Playtest;
 using Clankdown.Tools;
-using Options = Clankdown.Playtest.Options;
+using PlaytestOptions = Clankdown.Playtest.PlaytestOptions;
 
 const string Help = """
     Usage: dotnet run -c Release --project tests/Playtest -- SCRIPT... [options]
@@ -30,7 +30,7 @@ const string Help = """
 
 if (args is ["careers", .. var words])
     return Careers.Run(words);
-if (Options.Read(args) is not { Scripts.Count: > 0 } options)
+if (PlaytestOptions.Read(args) is not { Scripts.Count: > 0 } options)
 {
     Console.WriteLine(Help);
     return args is ["--help" or "-h"] ? 0 : 2;

@@ -11,7 +11,7 @@ namespace Clankdown.Playtest;
 /// <summary>What "until" and "expect" can ask. Each reads what it needs once and can then be asked in every step.</summary>
 static partial class Questions
 {
-    static readonly Dictionary<string, Func<Play, Line, Func<bool>>> All = new()
+    static readonly Dictionary<string, Func<Play, ScriptLine, Func<bool>>> All = new()
     {
         ["scene"] = Scene,
         ["screen"] = Active,
@@ -28,7 +28,7 @@ static partial class Questions
     static readonly Type[] Types = [.. new[] { typeof(Boot), typeof(TagTeamController), typeof(Util) }.SelectMany(one => one.Assembly.GetTypes())];
 
     /// <summary>Reads a question; "not" before it turns it round.</summary>
-    public static Func<bool> Read(Play play, Line line)
+    public static Func<bool> Read(Play play, ScriptLine line)
     {
         bool not = line.Take("not");
         string kind = line.Next("what");
@@ -46,19 +46,19 @@ static partial class Questions
     public static Node? Node(string path) =>
         path.Split('/', 2) is [var first, var rest] ? Engine.Node.Named(first)?.Find(rest) is { Active: true } found ? found : null : Engine.Node.Named(path);
 
-    static Func<bool> Scene(Play play, Line line)
+    static Func<bool> Scene(Play play, ScriptLine line)
     {
         string name = line.Next("the scene");
         return () => play.App.Scene == name && play.App.IsSettled;
     }
 
     /// <summary>The state of the fight.</summary>
-    static Func<bool> State(Play play, Line line) =>
+    static Func<bool> State(Play play, ScriptLine line) =>
         line.Next("the state") is var name && Enum.TryParse(name, out GameState state)
             ? () => GameStateMachine.State == state
             : throw new Failure($"there is no state {name}, only {string.Join(", ", Enum.GetNames<GameState>())}");
 
-    static Func<bool> Active(Play play, Line line)
+    static Func<bool> Active(Play play, ScriptLine line)
     {
         string path = line.Next("the node");
         if (!line.Take("text"))
@@ -69,26 +69,26 @@ static partial class Questions
     }
 
     /// <summary>What the keys have chosen.</summary>
-    static Func<bool> Focus(Play play, Line line)
+    static Func<bool> Focus(Play play, ScriptLine line)
     {
         string path = line.Next("the node");
         return () => KeyPlayer.Chosen is { } chosen && chosen == Node(path);
     }
 
     /// <summary>So many, since "count".</summary>
-    static Func<bool> Presses(Play play, Line line)
+    static Func<bool> Presses(Play play, ScriptLine line)
     {
         float presses = line.Number("the presses");
         return () => play.Presses == presses;
     }
 
-    static Func<bool> Text(Play play, Line line)
+    static Func<bool> Text(Play play, ScriptLine line)
     {
         string text = line.Next("the text");
         return () => play.App.Top.All<Label>().Any(l => Plain(l).Contains(text));
     }
 
-    static Func<bool> Pref(Play play, Line line)
+    static Func<bool> Pref(Play play, ScriptLine line)
     {
         string key = line.Next("the key"), value = line.Next("the value");
         return () => Prefs.GetText(key, FormattableString.Invariant($"{Prefs.GetInt(key, (int)Prefs.GetLong(key))}")) == value
@@ -96,7 +96,7 @@ static partial class Questions
     }
 
     /// <summary>A public value of the game by its path: "Globals.CurrentGameMode", "Wallet.Instance.Gold".</summary>
-    static Func<bool> Value(Play play, Line line)
+    static Func<bool> Value(Play play, ScriptLine line)
     {
         string[] path = line.Next("the value's path").Split('.');
         string value = line.Next("the value");

@@ -12,12 +12,12 @@ sealed class Script(string path)
         foreach (string text in File.ReadLines(path))
         {
             number++;
-            Line line = new(text);
+            ScriptLine line = new(text);
             if (line.IsEmpty)
                 continue;
             try
             {
-                Commands.Run(play, line);
+                ScriptCommands.Run(play, line);
                 string pause = play.LongestPause() is var longest && longest > Noticed ? $"   (a frame took {longest.TotalMilliseconds:0} ms)" : "";
                 play.Told.WriteLine($"  ok    {line.Text}{pause}");
             }

@@ -155,7 +155,7 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
         HitBox[] all = [.. play.App.Top.All<HitBox>().Where(box =>
             (box.Node.Get<Button>() != null || box.Node.Get<Toggle>() != null || box.Node.Get<Slider>() != null)
             && box.Node.Name != DeleteAll           // who begins anew sees less
-            && Touchables.IsFree(play.App.Top, box))];
+            && HitTest.IsFree(play.App.Top, box))];
         if (all.Length == 0)
             return null;
 
@@ -237,5 +237,5 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
         menu.CurrentScreenName == MenuScreenNames.SYNERGY_EDIT_TEAM && PopUpController.Instance.bIsOnScreen ? [Key.Left, Key.Enter] : [Key.Escape];
 
     Vector2? Button(string name) =>
-        Node.Named(name)?.Get<HitBox>() is { } box && Touchables.IsFree(play.App.Top, box) ? box.Middle : null;
+        Node.Named(name)?.Get<HitBox>() is { } box && HitTest.IsFree(play.App.Top, box) ? box.Middle : null;
 }

@@ -42,7 +42,7 @@ public static class Commands
             + "(--at S,… or MOVE+S,… or --from S --every S --count N; --fight NUMBER: one of check-fights; "
             + "--arena --tier --hud --countdown --quality --size 1280x960; --pace measures)", Sparring.Run),
         new("arenas", "FILE [--hour H | --ladders PERCENT] [--won]", "all arenas in one picture", ArenaSheet.Run),
-        new("places", "FOLDER [ARENA,…]", "a small picture of each arena, for content/portraits", Places.Run),
+        new("places", "FOLDER [ARENA,…]", "a small picture of each arena, for content/portraits", PlacePictures.Run),
         new("roster", "FILE [--robots R,…] [--black]", "all robots in one picture", MoveStrips.Roster),
         new("moves", "STYLE|ROBOT CLIP,CLIP:FRAME FILE …",
             "clips as strips of pictures (--on ROBOT --rival ROBOT --every FRAMES --far --black --columns N)", MoveStrips.Clips),

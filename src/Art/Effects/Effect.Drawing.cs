@@ -39,7 +39,7 @@ public sealed partial class Effect
     internal void Write(Quads to, int piece)
     {
         Particle p = _pieces[piece];
-        Layer l = p.Layer;
+        Emitter l = p.Layer;
         if (l.Make == Make.Light)
             return;
 
@@ -73,7 +73,7 @@ public sealed partial class Effect
 
     void WriteShape(Quads to, in Particle p, Vector3 at, float size, Vector3 color, float alpha, QuadBody body, bool lies)
     {
-        Layer l = p.Layer;
+        Emitter l = p.Layer;
         Vector3 x, y;
         float turn = p.Turn;
         switch (lies ? Stand.Flat : l.Stand)
@@ -130,7 +130,7 @@ public sealed partial class Effect
     }
 
     /// <summary>A ribbon along the way of the bone, as a curve that gets thinner.</summary>
-    void WriteRibbon(Quads to, Layer l)
+    void WriteRibbon(Quads to, Emitter l)
     {
         const int Parts = 3;
         float life = l.Life.Most;

@@ -68,7 +68,7 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
     {
         foreach (ref Particle p in CollectionsMarshal.AsSpan(_pieces))
         {
-            Layer l = p.Layer;
+            Emitter l = p.Layer;
             p.Age += dt;
             p.Speed += new Vector3(0, -9.8f * l.Weight * dt, 0);
             p.Speed /= 1 + l.Drag * dt;
@@ -93,7 +93,7 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
             _path.RemoveAll(p => p.Age > ribbon.Life.Most);
     }
 
-    void Start(Layer l, ref int made, float dt)
+    void Start(Emitter l, ref int made, float dt)
     {
         float since = Age - l.Wait;
         if (since < 0 || l.Make == Make.Flight)
@@ -116,7 +116,7 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
                 _pieces.Add(New(l, made));
     }
 
-    Particle New(Layer l, int number)
+    Particle New(Emitter l, int number)
     {
         float chance = _random.NextSingle();
         Vector3 middle = Middle, off = InBall() * l.Around.At(0, _random.NextSingle()), at = Turned(l.At) + off;

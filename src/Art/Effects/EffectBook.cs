@@ -153,7 +153,7 @@ public sealed class EffectBook
         if (_recipes.TryGetValue((entry.Recipe, dose), out EffectRecipe? known))
             return known;
 
-        Layer[] layers = [];
+        Emitter[] layers = [];
         entry.Line.ReadBy(line =>
         {
             layers = [.. Layers(entry.Recipe, dose, line)];
@@ -163,19 +163,19 @@ public sealed class EffectBook
         return _recipes[(entry.Recipe, dose)] = new EffectRecipe(layers);
     }
 
-    IEnumerable<Layer> Layers(string recipe, Dose dose, Line caller, bool used = false)
+    IEnumerable<Emitter> Layers(string recipe, Dose dose, Line caller, bool used = false)
     {
         string file = $"effects/{recipe}.txt";
         if (!_folder.Has(file))
             throw caller.Error($"there is no content/{file}");
 
         return Line.Read(_folder, file)
-            .SelectMany(line => line.Verb != "use" ? LayerReader.Read(line, dose, Colours(dose.Colours)) is { } layer ? [layer] : []
+            .SelectMany(line => line.Verb != "use" ? EmitterReader.Read(line, dose, Colours(dose.Colours)) is { } layer ? [layer] : []
             : !used ? Used(line, dose) : throw line.Error($"{caller.Word(0)} is used itself and cannot use another one"));
     }
 
     // use RECIPE seconds strength: the lines of another recipe, later
-    IEnumerable<Layer> Used(Line line, Dose dose)
+    IEnumerable<Emitter> Used(Line line, Dose dose)
     {
         var (wait, strength) = (0f, 0f);
         line.ReadBy(l => (wait, strength) = (new Curve(l.Word(1), dose.Strength).At(0, 0), new Curve(l.Word(2), dose.Strength).At(0, 0)));

@@ -1,11 +1,11 @@
 namespace Clankdown.Art;
 
 /// <summary>The emitters of an effect, for one set of parameters.</summary>
-public sealed class EffectRecipe(IReadOnlyList<Layer> layers)
+public sealed class EffectRecipe(IReadOnlyList<Emitter> layers)
 {
-    public IReadOnlyList<Layer> Layers { get; } = layers;
-    public Layer? Flight { get; } = layers.FirstOrDefault(l => l.Make == Make.Flight);
-    public Layer? Ribbon { get; } = layers.FirstOrDefault(l => l.Make == Make.Ribbon);
+    public IReadOnlyList<Emitter> Layers { get; } = layers;
+    public Emitter? Flight { get; } = layers.FirstOrDefault(l => l.Make == Make.Flight);
+    public Emitter? Ribbon { get; } = layers.FirstOrDefault(l => l.Make == Make.Ribbon);
     public bool IsSteady { get; } = layers.Any(l => l.Steady);
 
     /// <summary>Seconds until the last particle has started.</summary>

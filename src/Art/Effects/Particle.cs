@@ -5,7 +5,7 @@ namespace Clankdown.Art;
 /// <summary>One particle. While the effect is paused, its place is relative to the bone.</summary>
 struct Particle
 {
-    public Layer Layer;
+    public Emitter Layer;
     public Vector3 At, Speed;
     public Vector3 Other;                               // arcs: where they end; shapes that tumble: their axis
     public float Age, Life, Chance, Turn, Spin;

@@ -28,12 +28,12 @@ public sealed partial class Fighter
     readonly PersonalSpace _space;
     readonly Legs _legs;
     readonly Arms _arms;
-    readonly Entrance _entrance;
+    readonly JumpIn _entrance;
     readonly Glance _glance;
     readonly LooseParts _looseParts;
     readonly Impact _impact;
     readonly BladeTrail _trail = new();
-    readonly Landing _landing = new();
+    readonly FloorImpact _landing = new();
 
     Post _post;
     float _yields = 1;                  // how far it goes where a blow sends it, as a share of what its clip says
@@ -56,12 +56,12 @@ public sealed partial class Fighter
         _space = new PersonalSpace(this, _body, _aim);
         _legs = new Legs(_body, _aim, _space);
         _arms = new Arms(_body, _aim, _grasp, _space);
-        _entrance = new Entrance(this, _body, _arms);
+        _entrance = new JumpIn(this, _body, _arms);
         _glance = new Glance(this, _body);
         _looseParts = new LooseParts(_body);
         _impact = new Impact(this, _body);
         Held = new HeldBody(_body);
-        Rehearsal = new Rehearsal(this, _body);
+        Rehearsal = new TrunkForecast(this, _body);
         for (int i = 0; i < RestSteps; i++)             // loose parts come to rest
         {
             Step(1 / 60f);
@@ -116,7 +116,7 @@ public sealed partial class Fighter
     internal float Apart => Rival == null ? 2 : Vector3.Distance(Rival.Post.Place, Post.Place);
     internal Front Front { get; }
     internal HeldBody Held { get; }
-    internal Rehearsal Rehearsal { get; }
+    internal TrunkForecast Rehearsal { get; }
 
     bool IsHitUpsideDown => Movement.IsAnswer && IsUpsideDown;
 

@@ -29,14 +29,14 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
 
     /// <summary>How far the fighter may go forward for its blow: chest to chest at most, whatever it bends forward, and a leg needs room between their hips.</summary>
     /// <param name="wanted">Metres.</param>
-    public static float Allowed(Fighter me, Rehearsal then, float wanted)
+    public static float Allowed(Fighter me, TrunkForecast then, float wanted)
     {
         float way = MathF.Min(wanted, Room(me, then));
         return way - then.Body.TrunksWayBack(me.Rival!.Body, -me.Post.Forward, Strikes, way);
     }
 
     /// <summary>How many metres will be free between the two: chest to chest, and for a leg between their hips.</summary>
-    static float Room(Fighter me, Rehearsal then)
+    static float Room(Fighter me, TrunkForecast then)
     {
         const float Thigh = 0.2f;       // metres
         Fighter rival = me.Rival!;

@@ -27,7 +27,7 @@ static class Props
                 : Matrix4x4.CreateScale(MathF.Max(prop.Drawn ? drawn : 1 - drawn, PutAway)) * body[prop.Parent];
     }
 
-    static Course? WayOf(Prop prop, Fighter of) => of.Movement.Props.TryGetValue(prop.Name, out Course? way) && way.Runs(of.Frame) ? way : null;
+    static KeyedPath? WayOf(Prop prop, Fighter of) => of.Movement.Props.TryGetValue(prop.Name, out KeyedPath? way) && way.Runs(of.Frame) ? way : null;
 
     static Matrix4x4 PlaceInRing(Prop prop, Fighter of)
     {
@@ -44,7 +44,7 @@ static class Props
     /// What is still there when a special ends shrinks away.
     /// What flies off, makes room for another prop in between, or belongs to a last pose, does not.
     /// </summary>
-    static float SizeOf(Course way, Fighter of)
+    static float SizeOf(KeyedPath way, Fighter of)
     {
         const float Shrinks = 6, Over = 16, Still = 0.4f;       // frames; frames from the end of the special; metres
         float left = way.End - of.Frame;

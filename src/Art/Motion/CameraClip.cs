@@ -22,7 +22,7 @@ public sealed class CameraClip : Clip
     const float Winner = 2.1f;          // metres: for whom the spotlight is made. It goes nearer to a smaller one
     const float Nearest = 0.84f, Farthest = 1.12f;      // as shares of its way
 
-    readonly Course _course;
+    readonly KeyedPath _course;
     readonly float _apart, _side, _lift, _size;
     readonly Viewpoint _home;
     readonly Func<Vector3, Vector3> _place;     // kept: a flight asks for it in every step

@@ -10,7 +10,7 @@ public static class Filming
 {
     /// <param name="place">From the clip's measure to the space that is filmed in.</param>
     /// <param name="isMirrored">The robot stands on the right: the camera rolls the other way.</param>
-    public static Viewpoint At(Course course, float frame, Viewpoint home, Func<Vector3, Vector3> place, bool isMirrored = false)
+    public static Viewpoint At(KeyedPath course, float frame, Viewpoint home, Func<Vector3, Vector3> place, bool isMirrored = false)
     {
         var (from, to, done) = course.Around(frame);
         Viewpoint a = Read(from), b = Read(to);

@@ -29,7 +29,7 @@ public sealed class Movement
     public readonly List<(float Frame, int Line)> Lines = [];
 
     /// <summary>The ways of the props that stand in the ring.</summary>
-    public readonly Dictionary<string, Course> Props = [];
+    public readonly Dictionary<string, KeyedPath> Props = [];
 
     /// <summary>The props that the rival hangs on.</summary>
     public string[] Carriers = [];
@@ -39,10 +39,10 @@ public sealed class Movement
         field ??= Props.Where(prop => Strikes.Exists(strike => HitsHead(prop.Value, strike))).Select(prop => prop.Key).Union(Carriers).ToHashSet();
 
     /// <summary>The flight of the camera.</summary>
-    public Course? Flight;
+    public KeyedPath? Flight;
 
     /// <summary>The rules' frame data; null for an extra clip that the rules do not know.</summary>
-    public FrameData? Data;
+    public ClipTiming? Data;
 
     public KeyTrack[] Tracks = [];
 
@@ -175,7 +175,7 @@ public sealed class Movement
         return Loop ? (frame + Length) % Length : Math.Clamp(frame, 0, Length);
     }
 
-    static bool HitsHead(Course way, Strike strike)
+    static bool HitsHead(KeyedPath way, Strike strike)
     {
         const float Before = 12, Comes = 0.8f, Over = 1.5f, Beside = 0.45f;     // frames; metres; metres up; share of the distance
         if (strike.With != StrikeWith.Prop || strike.TargetBone != Rig.Head || !way.Runs(strike.Frame))

@@ -214,14 +214,14 @@ sealed class MovementReader
         if (subject != null && ease != "cut")
             throw new FormatException("\"on\" belongs to a cut: the camera goes along until the next one");
 
-        (Clip.Flight ??= new Course()).Add(_frame, at, ease, subject);
+        (Clip.Flight ??= new KeyedPath()).Add(_frame, at, ease, subject);
     }
 
     // prop NAME side up forward [turns about x y z] [ease]
     void ReadProp(string[] words)
     {
-        if (!Clip.Props.TryGetValue(words[1], out Course? way))
-            Clip.Props[words[1]] = way = new Course();
+        if (!Clip.Props.TryGetValue(words[1], out KeyedPath? way))
+            Clip.Props[words[1]] = way = new KeyedPath();
         var (place, ease) = MovementWords.Numbers(words[2..], 6);
         way.Add(_frame, place, ease);
     }

@@ -10,7 +10,7 @@ public sealed class StyleTable
 
     const string File = "tables/styles.csv";
 
-    readonly Dictionary<(string Style, string Clip), FrameData> _rows = [];
+    readonly Dictionary<(string Style, string Clip), ClipTiming> _rows = [];
 
     StyleTable(DataFile table)
     {
@@ -28,7 +28,7 @@ public sealed class StyleTable
     public IEnumerable<string> Styles => _rows.Keys.Select(key => key.Style).Distinct().Where(style => style != Common);
 
     /// <summary>Null for an extra clip that the rules do not know.</summary>
-    public FrameData? this[string style, string clip] => _rows.GetValueOrDefault((style, clip)) ?? _rows.GetValueOrDefault((Common, clip));
+    public ClipTiming? this[string style, string clip] => _rows.GetValueOrDefault((style, clip)) ?? _rows.GetValueOrDefault((Common, clip));
 
     /// <summary>The clips that the frame data of a style asks for.</summary>
     public IEnumerable<string> Needed(string style) => _rows.Keys.Where(key => key.Style == Common || key.Style == style).Select(key => key.Clip);

@@ -10,14 +10,14 @@ namespace Clankdown.Desktop.Interface;
 /// </summary>
 sealed class Canvas : IDisposable
 {
-    readonly Strokes _strokes = new();
+    readonly QuadBatcher _strokes = new();
     readonly Movers _movers = new();
     readonly Buffers _buffers = new();
     Target? _glass;
 
     /// <param name="size">Of the window, in pixels.</param>
     /// <param name="isWhole">The picture is complete.</param>
-    public void Draw(Quads quads, Vector2 size, bool isWhole)
+    public void Draw(DrawList quads, Vector2 size, bool isWhole)
     {
         _movers.Follow(quads, new(default, size), isWhole);
         _buffers.Begin();
@@ -41,7 +41,7 @@ sealed class Canvas : IDisposable
         _buffers.Dispose();
     }
 
-    Target DrawGlass(Quads quads, Vector2 size)
+    Target DrawGlass(DrawList quads, Vector2 size)
     {
         _glass?.Dispose();
         Target glass = new((int)size.X, (int)size.Y, PixelFormat.UncompressedR8G8B8A8, depth: false);

@@ -4,7 +4,7 @@ using Clankdown.Engine;
 namespace Clankdown.Desktop.Interface;
 
 /// <summary>A white frame around the control that has the keyboard focus; it glides from one to the next.</summary>
-sealed class FocusFrame(Quads quads, SpritePainter sprites)
+sealed class FocusFrame(DrawList quads, SpritePainter sprites)
 {
     public const int Depth = 1 << 30;
 
@@ -29,7 +29,7 @@ sealed class FocusFrame(Quads quads, SpritePainter sprites)
         _at = _last == null ? goal : Vector2.Lerp(goal, _at, MathF.Exp((float)-Clock.Real.Since(_drawn) / GlideSeconds));
         (_last, _drawn) = (node, Clock.Real.Now);
         Vector2 middle = new(MathF.Round(picture.X / 2 + _at.X * screen), MathF.Round(picture.Y / 2 - _at.Y * screen));
-        Frame frame = new(Matrix3x2.CreateTranslation(middle), screen, 1, false, false);
+        DrawContext frame = new(Matrix3x2.CreateTranslation(middle), screen, 1, false, false);
         quads.Depth = Depth;
         sprites.Skin(frame, size.Y > TileHeight ? "focus-tile" : "focus",
             new Vector2(MathF.Round(size.X), MathF.Round(size.Y)) + new Vector2(Off * 2), default, Vector4.One);

@@ -4,7 +4,7 @@ using Clankdown.Engine;
 namespace Clankdown.Desktop.Interface;
 
 /// <summary>The tooltip of an icon: below it, or above it at the bottom of the screen, and in front of everything else.</summary>
-sealed class HintPlate(Quads quads, SpritePainter sprites, TextPainter texts)
+sealed class HintPlate(DrawList quads, SpritePainter sprites, TextPainter texts)
 {
     const int Depth = FocusFrame.Depth + 1;
     const float Height = 30, Side = 12, Off = 10, Edge = 6;
@@ -20,7 +20,7 @@ sealed class HintPlate(Quads quads, SpritePainter sprites, TextPainter texts)
         TextBlock name = Typesetter.Current.Set(Texts.Say(hint), style, letters);
         Vector2 size = new(MathF.Ceiling(name.Width / screen) + Side * 2, Height), at = Place(icon.Shown, size);
         Vector2 middle = new(MathF.Round(picture.X / 2 + at.X * screen), MathF.Round(picture.Y / 2 - at.Y * screen));
-        Frame frame = new(Matrix3x2.CreateTranslation(middle), screen, 1, false, false);
+        DrawContext frame = new(Matrix3x2.CreateTranslation(middle), screen, 1, false, false);
         quads.Depth = Depth;
         sprites.Skin(frame, "hint", size, default, Vector4.One);
         texts.Draw(frame, new(name, letters, name.Signs.Count, true), style, style.Top, style.Bottom, default);

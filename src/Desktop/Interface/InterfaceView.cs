@@ -18,8 +18,8 @@ public sealed class InterfaceView : IDisposable
     readonly App _app;
     readonly bool _isDry, _isSoftware;
     readonly Atlas _atlas;
-    readonly Quads _quads = new(), _unseen = new();
-    readonly Letters _letters;
+    readonly DrawList _quads = new(), _unseen = new();
+    readonly GlyphCache _letters;
     readonly SkinCache _cache;
     readonly TreePainter _tree, _ahead;
     readonly Queue<Node> _closed = [];                     // pages that are painted ahead, one at a time
@@ -52,7 +52,7 @@ public sealed class InterfaceView : IDisposable
         _canvas = isDry ? null : new();
         _ahead = Tree(_unseen, new(_unseen, skins, _cache, drawings));
 
-        TreePainter Tree(Quads quads, SpritePainter sprites) => new(quads, sprites, new LabelPainter(sprites, new TextPainter(quads, _letters)));
+        TreePainter Tree(DrawList quads, SpritePainter sprites) => new(quads, sprites, new LabelPainter(sprites, new TextPainter(quads, _letters)));
     }
 
     /// <summary>Quads in the last picture.</summary>

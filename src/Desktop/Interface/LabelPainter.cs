@@ -10,9 +10,9 @@ sealed class LabelPainter(SpritePainter sprites, TextPainter texts)
 
     static readonly Vector4 Dull = new Rgb(0x66, 0x78, 0x8A).Color;
 
-    public void Draw(in Frame around, Label label, float screen)
+    public void Draw(in DrawContext around, Label label, float screen)
     {
-        Frame frame = around with { Alpha = around.Alpha * label.Color.W };        // outline and shadow fade too
+        DrawContext frame = around with { Alpha = around.Alpha * label.Color.W };        // outline and shadow fade too
         Vector4 color = label.Color with { W = 1 };
         (Vector4 top, Vector4 bottom) = label.Gradient ?? (Vector4.One, Vector4.One);
         (top, bottom) = frame.IsDull ? (Dull, Dull) : (top * color, bottom * color);
@@ -37,8 +37,8 @@ sealed class LabelPainter(SpritePainter sprites, TextPainter texts)
         }
     }
 
-    static FittedText Set(in Frame frame, Label label, Vector2 room, float screen) => label.Fit(room, frame.Raster, screen);
+    static FittedText Set(in DrawContext frame, Label label, Vector2 room, float screen) => label.Fit(room, frame.Raster, screen);
 
-    void Write(in Frame frame, Label label, FittedText text, Vector4 top, Vector4 bottom, Vector2 at) =>
+    void Write(in DrawContext frame, Label label, FittedText text, Vector4 top, Vector4 bottom, Vector2 at) =>
         texts.Draw(frame, text, label.Style, top, bottom, new Vector2(at.X, -at.Y) * frame.Raster);
 }

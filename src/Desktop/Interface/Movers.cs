@@ -31,7 +31,7 @@ sealed class Movers
 
     /// <summary>Compares with the next picture.</summary>
     /// <param name="isWhole">Nothing is missing in it.</param>
-    public void Follow(Quads quads, Area screen, bool isWhole)
+    public void Follow(DrawList quads, Area screen, bool isWhole)
     {
         bool isComparable = isWhole && _wasWhole && _reaches.Count == quads.Count && quads.HasSameParts();
         _wasWhole = isWhole;
@@ -47,10 +47,10 @@ sealed class Movers
     }
 
     /// <summary>Returns how many quads have started to move, or left their place.</summary>
-    int Look(Quads quads)
+    int Look(DrawList quads)
     {
         int begun = 0;
-        foreach (Run run in quads.Runs)
+        foreach (DrawBatch run in quads.Runs)
             for (int quad = 0; quad < run.Quads; quad++)
                 if (quads.HasMoved(run, quad) && _reaches[run.First + quad]?.Holds(AreaOf(run.Quad(quad))) != true)
                 {
@@ -76,12 +76,12 @@ sealed class Movers
         return area;
     }
 
-    void Sort(Quads quads, Area screen)
+    void Sort(DrawList quads, Area screen)
     {
         _isMoving.Clear();
         _areas.Clear();
         Standing = 0;
-        foreach (Run run in quads.Runs)
+        foreach (DrawBatch run in quads.Runs)
         {
             Area window = run.Window is { } cut ? screen.Within(new(new(cut.X, cut.Y), new(cut.X + cut.Width, cut.Y + cut.Height))) : screen;
             for (int quad = 0; quad < run.Quads; quad++)

@@ -14,9 +14,9 @@ sealed partial class SpritePainter
 
     static readonly Vector4 FootShade = new(0.94f, 0.80f, 0.80f, 1);
 
-    void Bar(in Frame frame, Sprite sprite, string name)
+    void Bar(in DrawContext frame, Sprite sprite, string name)
     {
-        Frame at = sprite.Filling == Filling.Right ? frame with { Matrix = Matrix3x2.CreateScale(-1, 1) * frame.Matrix } : frame;
+        DrawContext at = sprite.Filling == Filling.Right ? frame with { Matrix = Matrix3x2.CreateScale(-1, 1) * frame.Matrix } : frame;
         float lean = skins.Get(name).Names.TryGetValue(Lean, out string? text) ? Numeral.Read(text) : 0;
         for (int i = 0; i < sprite.Cells; i++)
         {
@@ -32,7 +32,7 @@ sealed partial class SpritePainter
     }
 
     /// <summary>The filling between two parts of the way; both ends lean like the bar's own.</summary>
-    void Piece(in Frame frame, Sprite sprite, string name, float lean, float from, float to, float alpha)
+    void Piece(in DrawContext frame, Sprite sprite, string name, float lean, float from, float to, float alpha)
     {
         if (to <= from)
             return;
@@ -55,7 +55,7 @@ sealed partial class SpritePainter
         Skin(frame, name.Replace("fill", Mark), tip, end, Tint.Of(Vector4.One, frame.Alpha * TipAlpha));
     }
 
-    void Rising(in Frame frame, Sprite sprite, string name)
+    void Rising(in DrawContext frame, Sprite sprite, string name)
     {
         (int width, int height) = frame.Pixels(sprite.Size);
         int shown = (int)(height * sprite.Fill);
@@ -66,7 +66,7 @@ sealed partial class SpritePainter
     }
 
     /// <summary>The part of a skin or drawing that is filled clockwise from the top.</summary>
-    void Sweep(in Frame frame, Sprite sprite, Patch patch)
+    void Sweep(in DrawContext frame, Sprite sprite, Patch patch)
     {
         (int width, int height) = frame.Pixels(sprite.Size);
         Vector4 tint = Color(sprite, frame.Alpha);

@@ -5,12 +5,12 @@ using SkiaSharp;
 namespace Clankdown.Desktop.Interface;
 
 /// <summary>Draws sprites: skins are stretched to their box (nine-slice), drawings keep their proportions.</summary>
-sealed partial class SpritePainter(Quads quads, SkinBook skins, SkinCache cache, DrawingBook drawings)
+sealed partial class SpritePainter(DrawList quads, SkinBook skins, SkinCache cache, DrawingBook drawings)
 {
     const float ShadowDrop = 1.6f, ShadowAlpha = 0.5f, HoverLight = 0.18f;
     const string Dead = "dead";
 
-    public void Draw(in Frame frame, Sprite sprite, Button? button, bool isHot)
+    public void Draw(in DrawContext frame, Sprite sprite, Button? button, bool isHot)
     {
         (int width, int height) = frame.Pixels(sprite.Size);
         if (width < 1 || height < 1)
@@ -53,7 +53,7 @@ sealed partial class SpritePainter(Quads quads, SkinBook skins, SkinCache cache,
     }
 
     /// <summary>A skin around a point of the node's measure, in its units.</summary>
-    public void Skin(in Frame frame, string name, Vector2 size, Vector2 middle, Vector4 color)
+    public void Skin(in DrawContext frame, string name, Vector2 size, Vector2 middle, Vector4 color)
     {
         (int width, int height) = frame.Pixels(size);
         if (width < 1 || height < 1)
@@ -65,7 +65,7 @@ sealed partial class SpritePainter(Quads quads, SkinBook skins, SkinCache cache,
     }
 
     /// <summary>A drawing in a box around a point.</summary>
-    public void Drawing(in Frame frame, string name, Vector2 size, Vector2 middle, Vector4 color, float alpha, bool shadow)
+    public void Drawing(in DrawContext frame, string name, Vector2 size, Vector2 middle, Vector4 color, float alpha, bool shadow)
     {
         (int width, int height) = frame.Pixels(size);
         Patch patch = cache.Drawing(name, width, height);
@@ -79,14 +79,14 @@ sealed partial class SpritePainter(Quads quads, SkinBook skins, SkinCache cache,
         quads.AddWhole(frame.Matrix, patch, x, y, tint, tint);
     }
 
-    void Picture(in Frame frame, Sprite sprite, byte[] picture)
+    void Picture(in DrawContext frame, Sprite sprite, byte[] picture)
     {
         (int width, int height) = frame.Pixels(sprite.Size);
         Vector4 tint = Color(sprite, frame.Alpha);
         quads.AddWhole(frame.Matrix, cache.Picture(picture, width, height), MathF.Round(-width / 2f), MathF.Round(-height / 2f), tint, tint);
     }
 
-    void Drawing(in Frame frame, Sprite sprite, string name)
+    void Drawing(in DrawContext frame, Sprite sprite, string name)
     {
         (int width, int height) = frame.Pixels(sprite.Size);
         if (drawings.IsPortrait(name))
@@ -98,7 +98,7 @@ sealed partial class SpritePainter(Quads quads, SkinBook skins, SkinCache cache,
     }
 
     /// <summary>A picture as wide as its box, cut at the box's foot; or only the head in the middle of the box.</summary>
-    void Portrait(in Frame frame, Sprite sprite, string name)
+    void Portrait(in DrawContext frame, Sprite sprite, string name)
     {
         (int width, int height) = frame.Pixels(sprite.Size);
         SKSize size = drawings.SizeOf(name);

@@ -5,10 +5,10 @@ using Clankdown.Engine;
 namespace Clankdown.Desktop.Interface;
 
 /// <summary>Draws a text after layout: glow, outline, shadow, then the letters.</summary>
-sealed class TextPainter(Quads quads, Letters letters)
+sealed class TextPainter(DrawList quads, GlyphCache letters)
 {
     const float ShadowAlpha = 0.55f;
-    const float CapitalMiddle = Letters.Baseline - Typeface.Capital / 2;     // of a line, below its top
+    const float CapitalMiddle = GlyphCache.Baseline - Typeface.Capital / 2;     // of a line, below its top
 
     /// <summary>A text at its place: the upper left corner of its first line.</summary>
     readonly ref struct Placed(Matrix3x2 matrix, ReadOnlySpan<TextBlock.Sign> signs, int size, Vector2 corner)
@@ -22,27 +22,27 @@ sealed class TextPainter(Quads quads, Letters letters)
     }
 
     /// <summary>Puts the middle of the capitals, or of all lines, at the point.</summary>
-    public void Draw(in Frame frame, in FittedText text, TextStyle style, Vector4 top, Vector4 bottom, Vector2 at)
+    public void Draw(in DrawContext frame, in FittedText text, TextStyle style, Vector4 top, Vector4 bottom, Vector2 at)
     {
         TextBlock block = text.Block;
         int size = (int)MathF.Round(text.Size);
         Placed placed = new(frame.Matrix, CollectionsMarshal.AsSpan(block.Signs)[..text.Signs], size,
             new(MathF.Round(at.X), MathF.Round(at.Y - size * CapitalMiddle - (block.Height - block.LineHeight) / 2)));
         if (style.Glow is { } glow)
-            All(placed, Letters.Kind.Glow, Math.Max(2, size / 5), Tint.Light(glow, frame.Alpha));
+            All(placed, GlyphCache.Kind.Glow, Math.Max(2, size / 5), Tint.Light(glow, frame.Alpha));
         if (style.Outline is { } outline)
-            All(placed, Letters.Kind.Outline, (int)MathF.Ceiling(outline.Width * frame.Raster), Tint.Of(outline.Color, frame.Alpha));
+            All(placed, GlyphCache.Kind.Outline, (int)MathF.Ceiling(outline.Width * frame.Raster), Tint.Of(outline.Color, frame.Alpha));
         if (style.Shadow)
-            All(placed.Lower(MathF.Max(1, MathF.Round(size / 18f))), Letters.Kind.Fill, 0, Tint.Of(Tint.Black, frame.Alpha * ShadowAlpha));
+            All(placed.Lower(MathF.Max(1, MathF.Round(size / 18f))), GlyphCache.Kind.Fill, 0, Tint.Of(Tint.Black, frame.Alpha * ShadowAlpha));
         Fill(placed, top, bottom, frame.Alpha);
     }
 
-    void All(in Placed text, Letters.Kind kind, int extra, Vector4 color)
+    void All(in Placed text, GlyphCache.Kind kind, int extra, Vector4 color)
     {
         Typesetter setter = Typesetter.Current;
         Writing writing = Typesetter.Writing;
         foreach (TextBlock.Sign sign in text.Signs)
-            if (kind == Letters.Kind.Fill || TextTag.IconOf(sign.Char) == null)
+            if (kind == GlyphCache.Kind.Fill || TextTag.IconOf(sign.Char) == null)
                 quads.AddWhole(text.Matrix, letters.Get(sign.Char, sign.Weight, text.Size, kind, extra, setter, writing),
                     text.Corner.X + sign.X, text.Corner.Y + sign.Y, color, color);
     }
@@ -54,7 +54,7 @@ sealed class TextPainter(Quads quads, Letters letters)
         Vector4 upper = Tint.Of(top, alpha), lower = Tint.Of(bottom, alpha), plain = Tint.Of(Vector4.One, alpha);
         foreach (TextBlock.Sign sign in text.Signs)
         {
-            Patch patch = letters.Get(sign.Char, sign.Weight, text.Size, Letters.Kind.Fill, 0, setter, writing);
+            Patch patch = letters.Get(sign.Char, sign.Weight, text.Size, GlyphCache.Kind.Fill, 0, setter, writing);
             Vector4? single = TextTag.IconOf(sign.Char) != null ? plain : sign.Color is { } own ? Tint.Of(own, alpha) : top == bottom ? upper : null;
             Vector2 at = text.Corner + new Vector2(sign.X, sign.Y);
             if (single is { } color)
@@ -67,7 +67,7 @@ sealed class TextPainter(Quads quads, Letters letters)
     /// <summary>Changes colour from the capitals' top to the baseline only.</summary>
     void Blend(in Placed text, Patch patch, Vector2 corner, Vector4 top, Vector4 bottom)
     {
-        float head = patch.Bleed + text.Size * (Letters.Baseline - Typeface.Capital), foot = patch.Bleed + text.Size * Letters.Baseline;
+        float head = patch.Bleed + text.Size * (GlyphCache.Baseline - Typeface.Capital), foot = patch.Bleed + text.Size * GlyphCache.Baseline;
         Matrix3x2 matrix = text.Matrix;
         Part(0, head, top, top);
         Part(head, foot, top, bottom);

@@ -5,7 +5,7 @@ using Raylib_cs;
 namespace Clankdown.Desktop.Interface;
 
 /// <summary>Traverses the scene tree and draws its widgets.</summary>
-sealed class TreePainter(Quads quads, SpritePainter sprites, LabelPainter labels)
+sealed class TreePainter(DrawList quads, SpritePainter sprites, LabelPainter labels)
 {
     const int DepthsOfWidgets = 1 << 12;                   // within one panel
     const float Ahead = 200;                               // pixels round a list's window in which its cards are drawn, too: they are ready when the player scrolls
@@ -29,10 +29,10 @@ sealed class TreePainter(Quads quads, SpritePainter sprites, LabelPainter labels
         _scales.NextPicture();
         _veils.NextPicture();
         foreach (Node node in top.Children)
-            Draw(node, new Frame(default, _screen, 1, IsDull: false, IsHeld: false), 0);
+            Draw(node, new DrawContext(default, _screen, 1, IsDull: false, IsHeld: false), 0);
     }
 
-    void Draw(Node node, in Frame above, int depth)
+    void Draw(Node node, in DrawContext above, int depth)
     {
         if (!node.On)
             return;
@@ -49,7 +49,7 @@ sealed class TreePainter(Quads quads, SpritePainter sprites, LabelPainter labels
         if (button != null && sprite == null && _scales.Answer(node, button) is not 1 and var swell)
             answer = Matrix3x2.CreateScale(swell, PlaceOf(node)) * answer;
         Matrix3x2 matrix = MatrixOf(node, raster);
-        Frame frame = above with { Raster = raster, Alpha = alpha, Matrix = answer.IsIdentity ? matrix : matrix * answer, Answer = answer };
+        DrawContext frame = above with { Raster = raster, Alpha = alpha, Matrix = answer.IsIdentity ? matrix : matrix * answer, Answer = answer };
         if (panel is { Depth: not 0 })
             depth = panel.Depth;
         Rectangle? window = quads.Window;
@@ -65,7 +65,7 @@ sealed class TreePainter(Quads quads, SpritePainter sprites, LabelPainter labels
             quads.Depth = depth * DepthsOfWidgets + label.Depth;
             labels.Draw(frame, label, _screen);
         }
-        Frame below = frame with
+        DrawContext below = frame with
         {
             Alpha = alpha * (sprite?.Color.W ?? 1) * (label?.Color.W ?? 1),
             IsDull = above.IsDull || button is { Enabled: false },
@@ -91,7 +91,7 @@ sealed class TreePainter(Quads quads, SpritePainter sprites, LabelPainter labels
     Vector2 PlaceOf(Node node) => new(_middle.X + node.Matrix.M41 * _screen, _middle.Y - node.Matrix.M42 * _screen);
 
     /// <summary>Whether a widget is visible now or soon (culling).</summary>
-    bool IsNear(in Frame frame, Widget widget)
+    bool IsNear(in DrawContext frame, Widget widget)
     {
         if (quads.Window is not { } window)
             return true;

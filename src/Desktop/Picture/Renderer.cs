@@ -32,7 +32,7 @@ public sealed class Renderer : IDisposable
     readonly Scenery _scenery;
     readonly Bloom? _bloom;
     readonly SunRays? _rays;
-    readonly Sight? _sight;
+    readonly AutoExposure? _sight;
     readonly AntiAliasing? _smoothing;
     readonly Quads _quads = new();
     readonly QuadBatch _quadBatch = new();
@@ -64,7 +64,7 @@ public sealed class Renderer : IDisposable
         _final = Program("screen.vs", "final.fs");
         _makePicture = share => Sized(share, depth: true);
         if (tier == Quality.High)
-            (_rays, _sight) = (new SunRays(gpu, Program("screen.vs", "rays.fs"), width, height, format), new Sight(gpu, Program("screen.vs", "sight.fs")));
+            (_rays, _sight) = (new SunRays(gpu, Program("screen.vs", "rays.fs"), width, height, format), new AutoExposure(gpu, Program("screen.vs", "sight.fs")));
         _shadows = new Shadows(gpu, tier);
         _lighting = new Lighting(gpu, _shadows);
         _ground = new Ground(gpu, tier, _lighting, _shadows, Program);

@@ -19,7 +19,7 @@ public sealed class SceneView : IDisposable
     readonly LruCache<Robot> _robots;
     readonly LiveScene _scene;
     readonly WindowRenderer _window;
-    readonly Preparation _preparation;
+    readonly RendererWarmUp _preparation;
     readonly PlaceByParts _inParts;
     readonly Showroom _showroom;
     (string Name, Arena Arena)? _ring;      // stays as it was when the fight began
@@ -43,7 +43,7 @@ public sealed class SceneView : IDisposable
         bool isSoftware = QualityLevel.IsSoftware(app.Host.Gpu);
         _window = new WindowRenderer(_gpu, quality, isSoftware);
         _showroom = new Showroom(isSoftware);
-        _preparation = new Preparation(content, _gpu, quality, _places, _robots, _scene.Effects);
+        _preparation = new RendererWarmUp(content, _gpu, quality, _places, _robots, _scene.Effects);
         _inParts = new PlaceByParts(_scene);
         if (last?._backdrop is { } backdrop)
             _backdrop = NewBackdrop(backdrop);

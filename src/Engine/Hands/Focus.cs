@@ -91,7 +91,7 @@ sealed class Focus(Stage stage, KeyTargets targets)
 
         Node? start = targets.Start();
         if (start == null || KeyTargets.LeadsOn(start) && !KeyTargets.Binds(start))
-            return start ?? Touchables.At(stage.Top, default);     // a page without controls is one large button
+            return start ?? HitTest.At(stage.Top, default);     // a page without controls is one large button
 
         Begin(start);
         return null;

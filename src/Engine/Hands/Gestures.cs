@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Engine;
 
 /// <summary>Gesture recognition: whether the finger taps, presses long, drags or swipes.</summary>
-sealed class Gestures(Stage stage, Grip grip)
+sealed class Gestures(Stage stage, PointerCapture grip)
 {
     const float TapRoom = 20;
     const float PressRoom = 10;

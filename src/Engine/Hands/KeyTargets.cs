@@ -16,10 +16,10 @@ sealed class KeyTargets(Stage stage, bool arePlaces = false)
 
     /// <summary>Where the first arrow leads. A page that is one large button has to be pressed first.</summary>
     public Node? Start() =>
-        PageStart() ?? (Touchables.At(stage.Top, default) is { } page && Touchables.IsControl(page) ? null : Reachable().FirstOrDefault(node => !Binds(node)));
+        PageStart() ?? (HitTest.At(stage.Top, default) is { } page && HitTest.IsControl(page) ? null : Reachable().FirstOrDefault(node => !Binds(node)));
 
     /// <summary>The button that covers the whole page, if there is one.</summary>
-    public Node? Cover() => Touchables.At(stage.Top, default) is { } page && Touchables.IsControl(page) && !Has(page) && !Binds(page) ? page : null;
+    public Node? Cover() => HitTest.At(stage.Top, default) is { } page && HitTest.IsControl(page) && !Has(page) && !Binds(page) ? page : null;
 
     /// <summary>The page's next step, else its first control; null when only the top bar has any.</summary>
     public Node? PageStart()
@@ -51,7 +51,7 @@ sealed class KeyTargets(Stage stage, bool arePlaces = false)
         // whether one can be seen takes longest to find out, so that is asked last
         Node? Nearest(Node whole, Func<Node, bool> isSeen) => whole.All<HitBox>().Select(box => box.Node)
             .Where(node => node != from && Has(node))
-            .Select(node => (Node: node, Cost: Arrow.Cost(Bounds(from), Bounds(node), way)))
+            .Select(node => (Node: node, Cost: SpatialNavigation.Cost(Bounds(from), Bounds(node), way)))
             .Where(found => found.Cost < float.MaxValue)
             .OrderBy(found => found.Cost)
             .FirstOrDefault(found => isSeen(found.Node)).Node;
@@ -75,18 +75,18 @@ sealed class KeyTargets(Stage stage, bool arePlaces = false)
         (Node home, Vector2 at) = (node, Middle(node));
         if (node.Above<ScrollView>()?.Node is { } list && list.Get<Panel>()?.Shown is { } window)
             (home, at) = (list, Vector2.Clamp(at, window.Low, window.High));
-        return Touchables.At(stage.Top, at)?.IsIn(home) != true;
+        return HitTest.At(stage.Top, at)?.IsIn(home) != true;
     }
 
     /// <summary>Whether keys can get to it where it is not covered.</summary>
     public bool Has(Node node) => node.Active && node.Get<HitBox>() is { Active: true, Size: { X: > 0, Y: > 0 and < PageHeight } } && !IsFolded(node)
-        && (arePlaces ? node.Get<DropArea>() is { Active: true } : Touchables.IsControl(node));
+        && (arePlaces ? node.Get<DropArea>() is { Active: true } : HitTest.IsControl(node));
 
     static bool IsMarked(Node node) => node.Get<Button>() is { IsNext: true };
 
     static bool IsInTopBar(Node node) => Middle(node).Y >= Screen.Height / 2 - TopBar;
 
-    bool IsSeen(Node node) => Touchables.At(stage.Top, Middle(node))?.IsIn(node) == true;
+    bool IsSeen(Node node) => HitTest.At(stage.Top, Middle(node))?.IsIn(node) == true;
 
     /// <summary>The hidden face of a card that is being turned has no width.</summary>
     static bool IsFolded(Node node) => Bounds(node) is var (low, high) && (high.X - low.X < 1 || high.Y - low.Y < 1);

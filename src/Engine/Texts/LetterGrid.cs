@@ -11,7 +11,7 @@ readonly struct LetterGrid
     readonly float _size, _capital, _x, _descent;
     readonly bool _whole;
 
-    public LetterGrid(Weight weight, float size, bool whole)
+    public LetterGrid(FontWeight weight, float size, bool whole)
     {
         _size = size;
         _whole = whole && size < Smooth;

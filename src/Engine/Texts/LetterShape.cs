@@ -11,10 +11,10 @@ public sealed class LetterShape
     const float SquareSide = 0.86f, SquareFoot = -0.11f, SquarePen = 0.7f;      // of Korean signs
     const float AccentPen = 0.12f, AccentWidth = 0.5f, AccentHeight = 0.92f;
 
-    readonly Weight _weight;
+    readonly FontWeight _weight;
     readonly List<PenStroke> _strokes = [];
 
-    internal LetterShape(Letter letter, Weight weight, float size, bool whole)
+    internal LetterShape(Letter letter, FontWeight weight, float size, bool whole)
     {
         _weight = weight;
         LetterGrid grid = new(weight, size, whole);
@@ -26,7 +26,7 @@ public sealed class LetterShape
     }
 
     /// <summary>A character that fills a square, from strokes in a square of 1 × 1.</summary>
-    internal LetterShape(Stroke[] strokes, Weight weight, float size)
+    internal LetterShape(Stroke[] strokes, FontWeight weight, float size)
     {
         _weight = weight;
         float pen = MathF.Max(1, weight.Stem * SquarePen * size), thick = MathF.Max(1, pen * weight.Contrast),

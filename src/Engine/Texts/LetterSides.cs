@@ -35,5 +35,5 @@ sealed class LetterSides
 
     public int High { get; }
 
-    public static LetterSides Of(Letter letter, Weight weight) => new(new LetterShape(letter, weight with { Slant = 0 }, Size, whole: false));
+    public static LetterSides Of(Letter letter, FontWeight weight) => new(new LetterShape(letter, weight with { Slant = 0 }, Size, whole: false));
 }

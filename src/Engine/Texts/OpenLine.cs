@@ -15,7 +15,7 @@ sealed class OpenLine(TextBlock block, float room, int align)
 
     public void MayEndHere() => _break = (_signs.Count, X);
 
-    public void Add(char sign, float width, Weight weight, Vector4? color)
+    public void Add(char sign, float width, FontWeight weight, Vector4? color)
     {
         if (room > 0 && X + width > room && _break.Signs > 0)
             Break();

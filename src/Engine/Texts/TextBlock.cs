@@ -6,7 +6,7 @@ namespace Clankdown.Engine;
 public sealed class TextBlock
 {
     /// <param name="Color">Set by a tag in the text; null: the text's own.</param>
-    public readonly record struct Sign(char Char, float X, float Y, Weight Weight, Vector4? Color);
+    public readonly record struct Sign(char Char, float X, float Y, FontWeight Weight, Vector4? Color);
 
     public List<Sign> Signs { get; } = [];
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Engine;
 
 /// <summary>A text style: its font weight, its colours from top to bottom, and what lies behind it.</summary>
-public sealed record TextStyle(string Name, Weight Weight, float Size, Vector4 Top, Vector4 Bottom)
+public sealed record TextStyle(string Name, FontWeight Weight, float Size, Vector4 Top, Vector4 Bottom)
 {
     /// <summary>Whether the text is set in capitals.</summary>
     public bool Capitals { get; init; }

@@ -5,7 +5,7 @@ namespace Clankdown.Engine;
 /// <summary>The interface's colours and text styles by name, as content/interface.theme lists them.</summary>
 public sealed class Theme
 {
-    static readonly TextStyle Unknown = new("", Weight.Regular, 18, Vector4.One, Vector4.One);
+    static readonly TextStyle Unknown = new("", FontWeight.Regular, 18, Vector4.One, Vector4.One);
 
     readonly ContentFolder _content;
     readonly string _file;
@@ -51,7 +51,7 @@ public sealed class Theme
     TextStyle Style(string[] words)
     {
         string[] colors = words[4].Split('/');
-        TextStyle style = new(words[1], Weight.Named(words[2]), Numeral.Read(words[3]), ReadColor(colors[0]), ReadColor(colors[^1]));
+        TextStyle style = new(words[1], FontWeight.Named(words[2]), Numeral.Read(words[3]), ReadColor(colors[0]), ReadColor(colors[^1]));
         foreach (string option in words.Skip(5))
         {
             string[] part = option.Split('=', ':');

@@ -16,8 +16,8 @@ public sealed class Typeface
 
     readonly Dictionary<char, Letter> _letters = [];
     readonly Hangul _hangul = new();
-    readonly ConcurrentDictionary<(char, Weight), LetterSides> _sides = [];
-    readonly ConcurrentDictionary<(char, char, Weight), float> _gaps = [];
+    readonly ConcurrentDictionary<(char, FontWeight), LetterSides> _sides = [];
+    readonly ConcurrentDictionary<(char, char, FontWeight), float> _gaps = [];
 
     public Typeface(ContentFolder content, string file)
     {
@@ -28,16 +28,16 @@ public sealed class Typeface
     public bool Has(char c) => _letters.ContainsKey(c);
 
     /// <summary>The letter's lines at a pixel size, hinted to whole pixels.</summary>
-    public LetterShape Shape(char c, Weight weight, float size) => new(_letters[c], weight, size, whole: true);
+    public LetterShape Shape(char c, FontWeight weight, float size) => new(_letters[c], weight, size, whole: true);
 
     /// <summary>A Korean character, for computers without a font that has it; null for others.</summary>
-    public LetterShape? Korean(char c, Weight weight, float size) => _hangul.Compose(c) is { } strokes ? new(strokes, weight, size) : null;
+    public LetterShape? Korean(char c, FontWeight weight, float size) => _hangul.Compose(c) is { } strokes ? new(strokes, weight, size) : null;
 
     /// <summary>Width of the letter's ink at a pixel size.</summary>
-    public float Width(char c, Weight weight, float size) => new LetterGrid(weight, size, whole: true).X(_letters[c].Right) + weight.Stem * size / 2;
+    public float Width(char c, FontWeight weight, float size) => new LetterGrid(weight, size, whole: true).X(_letters[c].Right) + weight.Stem * size / 2;
 
     /// <summary>Kerning: white space between two letters, as a part of the font size.</summary>
-    public float Gap(char a, char b, Weight weight)
+    public float Gap(char a, char b, FontWeight weight)
     {
         if (_gaps.TryGetValue((a, b, weight), out float gap))
             return gap;
@@ -45,7 +45,7 @@ public sealed class Typeface
         return _gaps[(a, b, weight)] = char.IsAsciiDigit(a) && char.IsAsciiDigit(b) ? weight.Space * DigitGap : Measure(a, b, weight);
     }
 
-    float Measure(char a, char b, Weight weight)
+    float Measure(char a, char b, FontWeight weight)
     {
         LetterSides left = Sides(a, weight), right = Sides(b, weight);
         int low = Math.Max(LetterSides.FirstWithInk, Math.Max(left.Low, right.Low)), high = Math.Min(left.High, right.High);
@@ -62,7 +62,7 @@ public sealed class Typeface
         return char.IsLetter(a) && char.IsLetter(b) ? gap : MathF.Max(gap, weight.Space * MarkGap);
     }
 
-    LetterSides Sides(char c, Weight weight) => _sides.GetOrAdd((c, weight), key => LetterSides.Of(_letters[key.Item1], key.Item2));
+    LetterSides Sides(char c, FontWeight weight) => _sides.GetOrAdd((c, weight), key => LetterSides.Of(_letters[key.Item1], key.Item2));
 
     void Read(string line, Dictionary<string, Stroke[]> marks)
     {

@@ -51,7 +51,7 @@ public sealed class Typesetter
     }
 
     /// <summary>How wide a character is in a line.</summary>
-    public float Advance(char c, Weight weight, int size, Writing writing)
+    public float Advance(char c, FontWeight weight, int size, Writing writing)
     {
         if (TextTag.IconOf(c) != null)
             return MathF.Round(size * Square);
@@ -87,7 +87,7 @@ public sealed class Typesetter
         OpenLine line = new(block, room, align);
         float space = size * (Space + style.Weight.Space + style.Tracking);
         char previous = ' ';
-        Weight weight = style.Weight;
+        FontWeight weight = style.Weight;
         Vector4? color = null;
         for (int i = 0; i < text.Length; i++)
         {
@@ -127,7 +127,7 @@ public sealed class Typesetter
         void Follow(ReadOnlySpan<char> tag)
         {
             if (tag is "b")
-                weight = style.Weight.Stem < Weight.Bold.Stem ? Weight.Bold : style.Weight;
+                weight = style.Weight.Stem < FontWeight.Bold.Stem ? FontWeight.Bold : style.Weight;
             else if (tag is "/b")
                 weight = style.Weight;
             else
@@ -135,7 +135,7 @@ public sealed class Typesetter
         }
     }
 
-    float Gap(char a, char b, Weight weight, Writing writing)
+    float Gap(char a, char b, FontWeight weight, Writing writing)
     {
         bool icon = TextTag.IconOf(b) != null;
         if (!icon && IsOwn(b, writing))

@@ -8,7 +8,7 @@ public sealed class MoversTests
 {
     static readonly Area Screen = new(default, new(1280, 720));
 
-    readonly Quads _quads = new();
+    readonly DrawList _quads = new();
     readonly Movers _movers = new();
 
     /// <summary>Rays turn behind a card, over the wall; a button lies far from them.</summary>

@@ -38,7 +38,7 @@ public sealed class TypesetterTests : EngineTest
     public void Marked_words_are_heavier_and_no_others()
     {
         TextBlock block = Typesetter.Current.Set("One [b]two[/b] three", Style, 20);
-        Assert.Equal("two", string.Concat(block.Signs.Where(sign => sign.Weight == Weight.Bold).Select(sign => sign.Char)));
+        Assert.Equal("two", string.Concat(block.Signs.Where(sign => sign.Weight == FontWeight.Bold).Select(sign => sign.Char)));
         Assert.True(Width("[b]two[/b]") > Width("two"));
     }
 
@@ -78,11 +78,11 @@ public sealed class TypesetterTests : EngineTest
         const float Size = 100;
         for (char sign = '가'; sign <= '힣'; sign++)
         {
-            LetterShape shape = Typesetter.Current.Typeface.Korean(sign, Weight.Regular, Size)!;
+            LetterShape shape = Typesetter.Current.Typeface.Korean(sign, FontWeight.Regular, Size)!;
             Vector2[] points = [.. shape.Strokes.Where(stroke => stroke.Cut == null).SelectMany(stroke => stroke.Line)];
             Assert.True(points.Min(p => p.X) >= 0 && points.Max(p => p.X) <= Size, $"{sign} is too wide");
         }
-        Assert.Null(Typesetter.Current.Typeface.Korean('中', Weight.Regular, Size));
+        Assert.Null(Typesetter.Current.Typeface.Korean('中', FontWeight.Regular, Size));
     }
 
     float Width(string text)

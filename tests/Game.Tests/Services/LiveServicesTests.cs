@@ -87,13 +87,13 @@ public sealed class LiveServicesTests : ServicesTest
     }
 
     [Theory]
-    [InlineData(Failure.Refuses)]
-    [InlineData(Failure.HangsUp)]
-    [InlineData(Failure.CutsTheReply)]
-    [InlineData(Failure.SendsRubbish)]
-    [InlineData(Failure.SendsAnError)]
-    [InlineData(Failure.AnswersNonsense)]
-    public void A_start_with_broken_ones_ends_each_wait_once_and_goes_by_what_ships(Failure failure)
+    [InlineData(ServerFailure.Refuses)]
+    [InlineData(ServerFailure.HangsUp)]
+    [InlineData(ServerFailure.CutsTheReply)]
+    [InlineData(ServerFailure.SendsRubbish)]
+    [InlineData(ServerFailure.SendsAnError)]
+    [InlineData(ServerFailure.AnswersNonsense)]
+    public void A_start_with_broken_ones_ends_each_wait_once_and_goes_by_what_ships(ServerFailure failure)
     {
         RawServer server = RawServer.That(failure);
         Open(server);
@@ -103,7 +103,7 @@ public sealed class LiveServicesTests : ServicesTest
 
         Assert.Equal(3, PricingPlugin.Instance.GetItem("spanner")!.Quantity);
         Assert.False(QNTimer.Instance.IsTimerReady);
-        Assert.Equal(failure != Failure.Refuses, server.Questions.Count > 0);
+        Assert.Equal(failure != ServerFailure.Refuses, server.Questions.Count > 0);
     }
 
     [Fact]
@@ -112,7 +112,7 @@ public sealed class LiveServicesTests : ServicesTest
         if (Amount.Of(sample: 0, full: 1) == 0)
             return;     // it takes its ten seconds
 
-        Open(RawServer.That(Failure.Hangs));
+        Open(RawServer.That(ServerFailure.Hangs));
         Assert.Equal((1, 1), Start(seconds: 11));
     }
 

@@ -31,18 +31,18 @@ sealed class RawServer : IDisposable
         }
     }
 
-    public static RawServer That(Failure failure)
+    public static RawServer That(ServerFailure failure)
     {
         RawServer server = new(_ => failure switch
         {
-            Failure.Hangs => null,
-            Failure.CutsTheReply => "HTTP/1.1 200 OK\r\nContent-Length: 5000\r\n\r\nVw+ccBSe",
-            Failure.SendsRubbish => "\0\u0001 no web server at all \r\r\n\n",
-            Failure.SendsAnError => "HTTP/1.1 500 Sorry\r\nContent-Length: 2\r\n\r\nno",
-            Failure.AnswersNonsense => Good("bm8gY2lwaGVyIQ"),
+            ServerFailure.Hangs => null,
+            ServerFailure.CutsTheReply => "HTTP/1.1 200 OK\r\nContent-Length: 5000\r\n\r\nVw+ccBSe",
+            ServerFailure.SendsRubbish => "\0\u0001 no web server at all \r\r\n\n",
+            ServerFailure.SendsAnError => "HTTP/1.1 500 Sorry\r\nContent-Length: 2\r\n\r\nno",
+            ServerFailure.AnswersNonsense => Good("bm8gY2lwaGVyIQ"),
             _ => "",
         });
-        if (failure == Failure.Refuses)
+        if (failure == ServerFailure.Refuses)
             server._listener.Stop();
         return server;
     }

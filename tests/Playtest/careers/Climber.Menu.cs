@@ -139,7 +139,7 @@ sealed partial class Climber
 
     bool Press(string path)
     {
-        if (Questions.Node(path)?.All<HitBox>().FirstOrDefault(box => Touchables.IsFree(play.App.Top, box)) is not { } box)
+        if (Questions.Node(path)?.All<HitBox>().FirstOrDefault(box => HitTest.IsFree(play.App.Top, box)) is not { } box)
             return false;
 
         play.Tap(box.Middle);

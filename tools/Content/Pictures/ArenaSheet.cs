@@ -15,13 +15,13 @@ static class ArenaSheet
     {
         Arguments args = new(words, "hour ladders won");
         string file = args.Word(0, "the picture's file");
-        using Stage stage = new(args);
+        using PictureStage stage = new(args);
         stage.Choose(Quality.High, 1.5f);
-        Sheet sheet = new(Columns, Stage.Arenas.Length, Width, Height);
-        for (int i = 0; i < Stage.Arenas.Length; i++)
+        Sheet sheet = new(Columns, PictureStage.Arenas.Length, Width, Height);
+        for (int i = 0; i < PictureStage.Arenas.Length; i++)
         {
             stage.View = From(i % 2 == 0 ? -1 : 1);
-            stage.Enter(Stage.Arenas[i], [Cast.All[i * 5 % Cast.All.Count], Cast.All[(i * 5 + 2) % Cast.All.Count]]);
+            stage.Enter(PictureStage.Arenas[i], [Cast.All[i * 5 % Cast.All.Count], Cast.All[(i * 5 + 2) % Cast.All.Count]]);
             sheet.Add(stage.Capture(Moments[i]), "");
         }
         sheet.Save(file);

@@ -7,9 +7,9 @@ static class FightPicture
 
     public static IEnumerable<string> Run(string[] words)
     {
-        Arguments args = new(words, Stage.Options + " at special");
+        Arguments args = new(words, PictureStage.Options + " at special");
         string file = args.Word(0, "the picture's file");
-        using Stage stage = new(args);
+        using PictureStage stage = new(args);
         if (args.Text("special") is { } special)
             stage.Perform("sp" + special);
         PictureWindow.Save(stage.Capture(args.Number("at", Guard)), file);

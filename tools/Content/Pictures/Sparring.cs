@@ -73,7 +73,7 @@ sealed class Sparring : IDisposable
         int field = (int)args.Number("width", moments.Length == 1 ? width + 2 : 480);
         TrialFight fight = new()
         {
-            Arena = Arguments.OneOf(Stage.Arenas, args.Text("arena") ?? Stage.Arenas[0]),
+            Arena = Arguments.OneOf(PictureStage.Arenas, args.Text("arena") ?? PictureStage.Arenas[0]),
             Players = Team(left),
             Opponents = Team(right),
             Tier = (int)args.Number("tier", 1),

@@ -10,17 +10,17 @@ static class SpecialSheet
 
     public static IEnumerable<string> Run(string[] words)
     {
-        Arguments args = new(words, Stage.Options + " against moments count columns width");
+        Arguments args = new(words, PictureStage.Options + " against moments count columns width");
         string[] robots = args.Word(0, "a robot").Split(','), numbers = args.Word(1, "the specials (1,2,3)").Split(',');
         string file = args.Word(2, "the picture's file"), rival = args.Text("against") ?? "jackhammer";
         float[]? given = args.Numbers("moments");
         int each = given?.Length / numbers.Length ?? (int)args.Number("count", Moments);
         int columns = (int)args.Number("columns", Math.Min(4, each)), width = (int)args.Number("width", 480);
-        using Stage stage = new(args, Fine * width / args.Size("size").Width);
+        using PictureStage stage = new(args, Fine * width / args.Size("size").Width);
         Sheet sheet = new(columns, each * numbers.Length * robots.Length, width, (int)MathF.Round(width / stage.Aspect));
         foreach (string robot in robots)
         {
-            stage.Enter(args.Text("arena") ?? Stage.Arenas[Array.IndexOf(robots, robot) % Stage.Arenas.Length], [robot, rival]);
+            stage.Enter(args.Text("arena") ?? PictureStage.Arenas[Array.IndexOf(robots, robot) % PictureStage.Arenas.Length], [robot, rival]);
             for (int i = 0; i < each * numbers.Length; i++)
             {
                 if (i % each == 0)
@@ -32,7 +32,7 @@ static class SpecialSheet
         return [];
     }
 
-    static void Show(Stage stage, Sheet sheet, float frame, string title)
+    static void Show(PictureStage stage, Sheet sheet, float frame, string title)
     {
         bool blow = stage.Movement.Strikes.Exists(s => frame - s.Frame is >= 0 and < 3);
         var picture = stage.CaptureFrame(frame);

@@ -16,8 +16,8 @@ static class Speed
 
     public static IEnumerable<string> Run(string[] words)
     {
-        Arguments args = new(words, Stage.Options);
-        using Stage stage = new(args);
+        Arguments args = new(words, PictureStage.Options);
+        using PictureStage stage = new(args);
         long start = Stopwatch.GetTimestamp();
         for (int i = 0; i < Steps; i++)
             stage.Step(1 / 60f);
@@ -25,13 +25,13 @@ static class Speed
         foreach (Quality quality in Enum.GetValues<Quality>())
         {
             stage.Choose(quality);
-            foreach (string arena in args.Word(0)?.Split(',') ?? Stage.Arenas)
+            foreach (string arena in args.Word(0)?.Split(',') ?? PictureStage.Arenas)
                 Measure(stage, quality, arena);
         }
         return [];
     }
 
-    static void Measure(Stage stage, Quality quality, string arena)
+    static void Measure(PictureStage stage, Quality quality, string arena)
     {
         long start = Stopwatch.GetTimestamp();
         stage.Enter(arena);

@@ -26,12 +26,12 @@ static class Portraits
         {
             Sitting sitting = all.TryGetValue(name, out var known) ? known : Sitting.Usual;
             Roster.Entry looks = Roster.Of(Cast.Folder)[name];
-            (Fighter, Shot) Posed(Moves moves, string clip)
+            (Fighter, PortraitCamera) Posed(Moves moves, string clip)
             {
                 var fighter = new Fighter(robot, moves[clip], Post.InLine(0, facesLeft: false));
                 for (int i = 0; i < 210; i++)
                     fighter.Step(1 / 60f);   // loose parts come to rest
-                return (fighter, new Shot(fighter, sitting, figure, studio.Aspect));
+                return (fighter, new PortraitCamera(fighter, sitting, figure, studio.Aspect));
             }
 
             // A bust poses for the picture; a whole figure stands as it fights, unless its fists hide the face.

@@ -4,7 +4,7 @@ namespace Clankdown.Tools;
 
 /// <summary>Something that a page shows, and what its lists leave to be seen of it.</summary>
 /// <param name="Widget">A text or a picture; none: a control.</param>
-readonly record struct Drawn(Node Node, Widget? Widget, Box Window, bool Scrolls)
+readonly record struct Drawn(Node Node, Widget? Widget, ScreenBox Window, bool Scrolls)
 {
     const float Faint = 0.05f, Solid = 0.6f;
 
@@ -28,12 +28,12 @@ readonly record struct Drawn(Node Node, Widget? Widget, Box Window, bool Scrolls
         Widget is Sprite { IsLight: false, Color.W: >= Solid } sprite && !SeeThrough.Contains(sprite.Name) && SpriteTable.Current.SizeOf(sprite.Name) == null;
 
     /// <summary>Where it can be seen.</summary>
-    public Box Box
+    public ScreenBox Box
     {
         get
         {
             (Vector2 low, Vector2 high) = Widget != null ? Flat.Bounds(Node.Matrix, default, Widget.Size) : Node.Own<HitBox>().Shown;
-            return new Box(low, high).Cut(Window);
+            return new ScreenBox(low, high).Cut(Window);
         }
     }
 
@@ -44,7 +44,7 @@ readonly record struct Drawn(Node Node, Widget? Widget, Box Window, bool Scrolls
         Walk(page, 0, new(-Screen.Size / 2, Screen.Size / 2), false);
         return all.OrderBy(drawn => (drawn.Panel, drawn.Own, drawn.Order)).Select(drawn => drawn.Drawn);
 
-        void Walk(Node node, int depth, Box window, bool scrolls)
+        void Walk(Node node, int depth, ScreenBox window, bool scrolls)
         {
             if (!node.On || Math.Abs(node.Scale.X) < Faint || Math.Abs(node.Scale.Y) < Faint)
                 return;
@@ -70,5 +70,5 @@ readonly record struct Drawn(Node Node, Widget? Widget, Box Window, bool Scrolls
         }
     }
 
-    static bool IsControl(Node node) => node.Get<HitBox>() is { Enabled: true, Size: { X: > 0, Y: > 0 } } && Touchables.IsControl(node);
+    static bool IsControl(Node node) => node.Get<HitBox>() is { Enabled: true, Size: { X: > 0, Y: > 0 } } && HitTest.IsControl(node);
 }

@@ -7,11 +7,11 @@ static class EdgeCheck
 {
     public static IEnumerable<string> Find(Node page)
     {
-        Box screen = new(-Screen.Size / 2, Screen.Size / 2);
+        ScreenBox screen = new(-Screen.Size / 2, Screen.Size / 2);
         return page.All<HitBox>()
             .Where(box => (box.Node.Get<Button>() != null || box.Node.Get<Toggle>() != null || box.Node.Get<Slider>() != null)
                 && box.Node.Above<ScrollView>() == null)
-            .Where(box => new Box(box.Shown.Low, box.Shown.High) is var shown
+            .Where(box => new ScreenBox(box.Shown.Low, box.Shown.High) is var shown
                 && shown.High.Y - shown.Low.Y < Screen.Height && screen.Meets(shown) && !screen.Holds(shown))
             .Select(box => $"{ShownText.Path(box.Node)}: the window's edge cuts through it");
     }

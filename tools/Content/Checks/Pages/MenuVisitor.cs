@@ -72,7 +72,7 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
     {
         foreach (HitBox box in app.Top.All<HitBox>())
             if ((box.Node.Get<Button>() is { Active: true } || box.Node.Get<Toggle>() is { Active: true }) && !IsBelow(box.Node, Languages)
-                && Touchables.IsFree(app.Top, box) && _pressed.Add($"{MainMenuContoller.Instance?.CurrentScreenName} {Kind(box.Node)}"))
+                && HitTest.IsFree(app.Top, box) && _pressed.Add($"{MainMenuContoller.Instance?.CurrentScreenName} {Kind(box.Node)}"))
                 return box;
         return null;
     }

@@ -10,10 +10,10 @@ static class OverlapCheck
 
     public static IEnumerable<string> Find(Node page)
     {
-        List<(Drawn Drawn, Box Box)> seen = [];
+        List<(Drawn Drawn, ScreenBox Box)> seen = [];
         foreach (Drawn drawn in Drawn.On(page).Where(drawn => drawn.Widget is null or Label { Text: not "" } || drawn.IsSolid))
         {
-            Box box = drawn.Widget is Label label ? ShownText.Of(label, drawn.Window, scrolls: true).Box : drawn.Box;
+            ScreenBox box = drawn.Widget is Label label ? ShownText.Of(label, drawn.Window, scrolls: true).Box : drawn.Box;
             if (box.IsEmpty)
                 continue;
             bool isButton = drawn.Node.Get<Button>() != null && !Fills(box);         // another button is not hidden by it but lost
@@ -27,12 +27,12 @@ static class OverlapCheck
     }
 
     /// <summary>The uppermost thing whose edge runs below this one. What its own plate hides does not count.</summary>
-    static Drawn? Crossed(List<(Drawn Drawn, Box Box)> seen, int at)
+    static Drawn? Crossed(List<(Drawn Drawn, ScreenBox Box)> seen, int at)
     {
-        (Drawn drawn, Box box) = seen[at];
+        (Drawn drawn, ScreenBox box) = seen[at];
         for (int i = at - 1; i >= 0; i--)
         {
-            (Drawn below, Box place) = seen[i];
+            (Drawn below, ScreenBox place) = seen[i];
             if (below.IsSolid && place.Holds(box))
                 return null;
             if (box.Meets(place) && !Fills(place) && !IsFine(drawn, box, below, place))
@@ -41,9 +41,9 @@ static class OverlapCheck
         return null;
     }
 
-    static bool Fills(Box box) => box.High.Y - box.Low.Y >= Screen.Height;
+    static bool Fills(ScreenBox box) => box.High.Y - box.Low.Y >= Screen.Height;
 
-    static bool IsFine(Drawn above, Box a, Drawn below, Box b)
+    static bool IsFine(Drawn above, ScreenBox a, Drawn below, ScreenBox b)
     {
         if (above.Node.IsIn(below.Node) || below.Node.IsIn(above.Node) || above.IsOnCard && below.IsOnCard
             || (above.Widget == null ? below.Widget is Sprite : below.Widget is Label))

@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Clankdown.Tools;
 
 /// <summary>A label as it is set: the box of its capitals, cut to the list that it scrolls in.</summary>
-readonly record struct ShownText(Label Label, Box Box, bool Fits, bool Scrolls)
+readonly record struct ShownText(Label Label, ScreenBox Box, bool Fits, bool Scrolls)
 {
     const float Gap = 8;
     const float Smallest = 12;                             // units of the screen: a text whose letters have to shrink below this is too long
     const int NamesInPath = 4, LettersInMessage = 70;
 
     /// <param name="window">What can be seen of the panels around it.</param>
-    public static ShownText Of(Label label, Box window, bool scrolls)
+    public static ShownText Of(Label label, ScreenBox window, bool scrolls)
     {
         Matrix4x4 matrix = label.Node.Matrix;
         float scale = new Vector2(matrix.M21, matrix.M22).Length();
@@ -22,7 +22,7 @@ readonly record struct ShownText(Label Label, Box Box, bool Fits, bool Scrolls)
         Vector2 middle = label.Icon != null ? shift : new(label.Align * (room.X - size.X) / 2, 0);
         (Vector2 low, Vector2 high) = Flat.Bounds(matrix, middle, size);
         bool fits = text.Fits && text.Size >= MathF.Min(Smallest, label.FontSize * scale);
-        return new(label, scrolls ? new Box(low, high).Cut(window) : new(low, high), fits, scrolls);
+        return new(label, scrolls ? new ScreenBox(low, high).Cut(window) : new(low, high), fits, scrolls);
     }
 
     public string Says(string what) => $"{Path(Label.Node)} \"{Short}\" {what}";

@@ -8,7 +8,7 @@ sealed class TextPlaces
     const float Margin = 14;                               // between a text and the window's side
 
     readonly List<string> _mistakes = [];
-    readonly Box _screen = new(-Screen.Size / 2, Screen.Size / 2),
+    readonly ScreenBox _screen = new(-Screen.Size / 2, Screen.Size / 2),
         _page = new(new Vector2(Margin, 0) - Screen.Size / 2, Screen.Size / 2 - new Vector2(Margin, 0));
 
     public static IReadOnlyList<string> Find(Node page)
@@ -46,7 +46,7 @@ sealed class TextPlaces
     /// <summary>A solid sprite hides what lies below it; half a text is a mistake, unless a list just passes below.</summary>
     void Cover(List<ShownText> seen, Drawn sprite)
     {
-        Box box = sprite.Box;
+        ScreenBox box = sprite.Box;
         if (box.IsEmpty)
             return;
 

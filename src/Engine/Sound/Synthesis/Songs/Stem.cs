@@ -5,7 +5,7 @@ sealed class Stem
 {
     const float LongestTail = 6;   // seconds
 
-    readonly Room _room;
+    readonly Reverb _room;
     readonly int _bar, _longest;
     float[] _dry = [], _send = [];   // as long as its notes have needed
     bool _isSilent = true;

@@ -19,7 +19,7 @@ static class Duration
                     stretch = 1 + line.Number(3, numbers);
                     break;
                 case "room":
-                    tail = Room.Longer(line.Number(2, numbers));
+                    tail = Reverb.Longer(line.Number(2, numbers));
                     break;
                 case "use":
                     foreach (Ingredient part in Ingredient.Read(book, line, numbers))

@@ -12,7 +12,7 @@ struct Treatment
             foreach (ref float x in sound.Samples)
                 x = Dsp.Soft(x * Drive) / MathF.Sqrt(Drive);
         if (Room.Gain > 0)
-            Synthesis.Room.Surround(sound, Room.Size, Room.Seconds, Room.Gain);
+            Synthesis.Reverb.Surround(sound, Room.Size, Room.Seconds, Room.Gain);
         if (LowCut > 0)
             Shaper.LowCut(sound.Samples, LowCut);
         if (HighCut > 0)

@@ -4,11 +4,11 @@ using Clankdown.Engine;
 namespace Clankdown.Playtest;
 
 /// <summary>A command with what follows it: words, or texts in quotes.</summary>
-sealed partial class Line
+sealed partial class ScriptLine
 {
     readonly Queue<string> _words;
 
-    public Line(string text)
+    public ScriptLine(string text)
     {
         Text = text.Trim();
         _words = new(Word().Matches(Text).Select(m => m.Value).TakeWhile(word => word[0] != '#').Select(word => word.Trim('"')));

@@ -5,7 +5,7 @@ using Raylib_cs;
 namespace Clankdown.Tools;
 
 /// <summary>The arenas without a fight, as the cards of the ladders show them.</summary>
-static class Places
+static class PlacePictures
 {
     const int Width = 340, Height = 374;            // as wide as a card; its text covers the foot
     const int Corner = 22;                          // cut off, as the card's is
@@ -16,9 +16,9 @@ static class Places
     {
         Arguments args = new([.. words, "--empty", "--won"], "empty won");
         string folder = Directory.CreateDirectory(args.Word(0, "a folder")).FullName;
-        using Stage stage = new(args);
+        using PictureStage stage = new(args);
         stage.View = View;
-        foreach (string arena in args.Word(1)?.Split(',') ?? Stage.Arenas)
+        foreach (string arena in args.Word(1)?.Split(',') ?? PictureStage.Arenas)
         {
             stage.Enter(arena);
             Image picture = stage.Capture(0.5f);

@@ -1,7 +1,7 @@
 namespace Clankdown.Art;
 
 /// <summary>Moves the landing place of a robot that jumps into the ring back a little if its arms or weapon would go through the rival; it steps up from there.</summary>
-sealed class Entrance(Fighter me, Skeleton body, Arms arms)
+sealed class JumpIn(Fighter me, Skeleton body, Arms arms)
 {
     const float Farthest = 0.8f;        // metres
     const float Swings = 0.35f, Settles = 0.9f;         // shares of the clip: arms matter from when it is near until it is on guard

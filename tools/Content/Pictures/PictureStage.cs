@@ -5,7 +5,7 @@ using Raylib_cs;
 namespace Clankdown.Tools;
 
 /// <summary>An arena with two robots in it, and the camera in front of them.</summary>
-sealed class Stage : IDisposable
+sealed class PictureStage : IDisposable
 {
     /// <summary>In the order of the career.</summary>
     public static readonly string[] Arenas = [.. Enumerable.Range(0, Globals.MAX_TIERS).Select(CareerPlace.Of)];
@@ -29,7 +29,7 @@ sealed class Stage : IDisposable
     string[] _pair;
 
     /// <param name="scale">Unless the caller asks for another one: small pictures need fewer dots.</param>
-    public Stage(Arguments args, float scale = 1)
+    public PictureStage(Arguments args, float scale = 1)
     {
         (_width, _height) = args.Size("size");
         _window = new PictureWindow(_width, _height);

@@ -1,7 +1,7 @@
 namespace Clankdown.Engine.Synthesis;
 
 /// <summary>A stereo reverb: the sound is diffused, then runs round in eight delays that feed each other. High frequencies die first.</summary>
-sealed class Room
+sealed class Reverb
 {
     const int Lines = 8;
     const float Damping = 0.35f;
@@ -17,7 +17,7 @@ sealed class Room
 
     /// <param name="size">1 is a garage; 0.3 a cupboard; 3 a works hall.</param>
     /// <param name="seconds">Time until the tail is 60 dB down.</param>
-    public Room(float size, float seconds)
+    public Reverb(float size, float seconds)
     {
         for (int i = 0; i < Lines; i++)
         {
@@ -52,7 +52,7 @@ sealed class Room
     /// <summary>Adds the reverb to the whole sound, which becomes longer by the tail.</summary>
     public static void Surround(MixBuffer sound, float size, float seconds, float gain)
     {
-        Room room = new(size, seconds);
+        Reverb room = new(size, seconds);
         sound.Lengthen(Longer(seconds));
         foreach (ref float x in sound.Samples)
         {

@@ -16,7 +16,7 @@ public enum Stand
 }
 
 /// <summary>One line of a recipe, an emitter: particles of one kind, how they start, move and fade. Metres, seconds, degrees.</summary>
-public sealed record Layer(Make Make, QuadKind Kind)
+public sealed record Emitter(Make Make, QuadKind Kind)
 {
     public int Count { get; init; } = 1;
     public float Wait { get; init; }                    // before the first piece

@@ -7,11 +7,11 @@ namespace Clankdown.Desktop.Interface;
 /// The draw list of the interface: collects quads by depth, the deepest first, and detects what has changed since the last picture.
 /// Colours have premultiplied alpha; alpha 0 with colour left in it is additive.
 /// </summary>
-sealed class Quads
+sealed class DrawList
 {
     sealed class Sheet
     {
-        public readonly List<Run> Runs = [];
+        public readonly List<DrawBatch> Runs = [];
         public int Used;
     }
 
@@ -19,8 +19,8 @@ sealed class Quads
     const float SmallWay = 0.3f, SmallWayOfLight = 1.6f, SmallShade = 0.04f;
 
     readonly SortedDictionary<int, Sheet> _sheets = [];
-    readonly List<Run> _runs = [];
-    readonly List<(Run Run, int Quad, Painting Painting)> _unpainted = [];
+    readonly List<DrawBatch> _runs = [];
+    readonly List<(DrawBatch Run, int Quad, Painting Painting)> _unpainted = [];
     readonly List<Corner> _shown = [];
     int _shownTextures;
     Sheet? _sheet;
@@ -46,7 +46,7 @@ sealed class Quads
     public Rectangle? Window { get; set; }
 
     /// <summary>Everything that was collected, in the order in which it is drawn.</summary>
-    public IReadOnlyList<Run> Runs => _runs;
+    public IReadOnlyList<DrawBatch> Runs => _runs;
 
     public void Begin()
     {
@@ -73,7 +73,7 @@ sealed class Quads
     /// <summary>Leaves out what is not painted yet, as its texture is undefined there.</summary>
     public void LeaveOutUnpainted()
     {
-        foreach ((Run run, int quad, Painting painting) in _unpainted)
+        foreach ((DrawBatch run, int quad, Painting painting) in _unpainted)
             if (!painting.IsInPlace)
                 run.Quad(quad).Clear();
     }
@@ -85,7 +85,7 @@ sealed class Quads
             return true;
 
         int at = 0;
-        foreach (Run run in _runs)
+        foreach (DrawBatch run in _runs)
             foreach (ref readonly Corner corner in run.Corners)
                 if (!IsLike(corner, _shown[at++]))
                     return true;
@@ -100,12 +100,12 @@ sealed class Quads
     }
 
     /// <summary>Whether the last picture had the same quads, wherever they were.</summary>
-    public bool HasSameParts() => Textures() == _shownTextures && _shown.Count == Count * Run.CornersOfQuad;
+    public bool HasSameParts() => Textures() == _shownTextures && _shown.Count == Count * DrawBatch.CornersOfQuad;
 
     /// <summary>Whether a quad has changed at all since the last picture.</summary>
-    public bool HasMoved(Run run, int quad)
+    public bool HasMoved(DrawBatch run, int quad)
     {
-        int shown = (run.First + quad) * Run.CornersOfQuad;
+        int shown = (run.First + quad) * DrawBatch.CornersOfQuad;
         foreach (ref readonly Corner corner in run.Quad(quad))
             if (corner != _shown[shown++])
                 return true;
@@ -117,14 +117,14 @@ sealed class Quads
     {
         _shownTextures = Textures();
         _shown.Clear();
-        foreach (Run run in _runs)
+        foreach (DrawBatch run in _runs)
             _shown.AddRange(run.Corners);
     }
 
     /// <summary>A part of a patch, in its pixels, onto a box; the upper and lower edge may differ in colour.</summary>
     public void Add(in Matrix3x2 matrix, Patch patch, Box to, Box from, Vector4 top, Vector4 bottom)
     {
-        Run run = RunOf(patch);
+        DrawBatch run = RunOf(patch);
         float left = (patch.X + from.X) / patch.PageWidth, up = (patch.Y + from.Y) / patch.PageHeight;
         float right = left + from.Width / patch.PageWidth, down = up + from.Height / patch.PageHeight;
         Add(run, matrix, to.X, to.Y, left, up, top);
@@ -141,7 +141,7 @@ sealed class Quads
     /// <summary>A corner-to-corner piece of a patch between four of its points; the box's place is x, y.</summary>
     public void AddPiece(in Matrix3x2 matrix, Patch patch, float x, float y, ReadOnlySpan<Vector2> points, Vector4 color)
     {
-        Run run = RunOf(patch);
+        DrawBatch run = RunOf(patch);
         foreach (Vector2 point in points)
             Add(run, matrix, x - patch.Bleed + point.X, y - patch.Bleed + point.Y, (patch.X + point.X) / patch.PageWidth, (patch.Y + point.Y) / patch.PageHeight, color);
         Count++;
@@ -151,33 +151,33 @@ sealed class Quads
     int Textures()
     {
         HashCode all = new();
-        foreach (Run run in _runs)
+        foreach (DrawBatch run in _runs)
             all.Add((run.Texture, run.Quads, run.Window?.Y));
         return all.ToHashCode();
     }
 
-    static void Add(Run run, in Matrix3x2 matrix, float x, float y, float u, float v, Vector4 color)
+    static void Add(DrawBatch run, in Matrix3x2 matrix, float x, float y, float u, float v, Vector4 color)
     {
         Vector2 at = Vector2.Transform(new Vector2(x, y), matrix);
         run.Add(new(at.X, at.Y, u, v, color));
     }
 
-    Run RunOf(Patch patch)
+    DrawBatch RunOf(Patch patch)
     {
-        Run run = RunOf(patch.Texture);
+        DrawBatch run = RunOf(patch.Texture);
         if (!patch.Painting.IsInPlace)
             _unpainted.Add((run, run.Quads, patch.Painting));
         return run;
     }
 
-    Run RunOf(uint texture)
+    DrawBatch RunOf(uint texture)
     {
         Sheet sheet = _sheet!;
         if (sheet.Used > 0 && sheet.Runs[sheet.Used - 1] is var last && last.Matches(texture, Window))
             return last;
         if (sheet.Used == sheet.Runs.Count)
             sheet.Runs.Add(new());
-        Run run = sheet.Runs[sheet.Used++];
+        DrawBatch run = sheet.Runs[sheet.Used++];
         run.Begin(texture, Window);
         return run;
     }

@@ -3,28 +3,28 @@ using Raylib_cs;
 namespace Clankdown.Desktop.Interface;
 
 /// <summary>Batches the quads: sends them to the graphics card with as few changes of texture as their order allows.</summary>
-sealed class Strokes
+sealed class QuadBatcher
 {
     const int QuadMode = 7;                                // of the library's direct mode
 
-    readonly List<(Run First, Run Last)> _strokes = [];
+    readonly List<(DrawBatch First, DrawBatch Last)> _strokes = [];
 
     /// <param name="isWanted">By a quad's index in the picture; null: all of them are.</param>
-    public void Draw(IReadOnlyList<Run> runs, Predicate<int>? isWanted = null)
+    public void Draw(IReadOnlyList<DrawBatch> runs, Predicate<int>? isWanted = null)
     {
         Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableBackfaceCulling();                     // mirrored quads turn the other way round
         Rlgl.DisableDepthTest();
         Gather(runs);
         Rectangle? window = null;
-        foreach ((Run first, _) in _strokes)
+        foreach ((DrawBatch first, _) in _strokes)
         {
-            if (first.Window is { } next && !Run.IsSame(next, window))
+            if (first.Window is { } next && !DrawBatch.IsSame(next, window))
                 Raylib.BeginScissorMode((int)next.X, (int)next.Y, (int)next.Width, (int)next.Height);
             else if (first.Window == null && window != null)
                 Raylib.EndScissorMode();
             window = first.Window;
-            for (Run? run = first; run != null; run = run.Next)
+            for (DrawBatch? run = first; run != null; run = run.Next)
                 Draw(run, isWanted);
         }
         if (window != null)
@@ -36,10 +36,10 @@ sealed class Strokes
     /// <summary>
     /// Each change of texture costs as much as a hundred quads. So a quad that overlaps nothing drawn since its texture was last in use joins that batch.
     /// </summary>
-    void Gather(IReadOnlyList<Run> runs)
+    void Gather(IReadOnlyList<DrawBatch> runs)
     {
         _strokes.Clear();
-        foreach (Run run in runs)
+        foreach (DrawBatch run in runs)
         {
             run.Next = null;
             int place = PlaceFor(run);
@@ -50,20 +50,20 @@ sealed class Strokes
         }
     }
 
-    int PlaceFor(Run run)
+    int PlaceFor(DrawBatch run)
     {
         for (int i = _strokes.Count - 1; i >= 0; i--)
         {
             if (_strokes[i].First.Matches(run.Texture, run.Window))
                 return i;
-            for (Run? drawn = _strokes[i].First; drawn != null; drawn = drawn.Next)
+            for (DrawBatch? drawn = _strokes[i].First; drawn != null; drawn = drawn.Next)
                 if (drawn.Area.Touches(run.Area))
                     return -1;
         }
         return -1;
     }
 
-    static void Draw(Run run, Predicate<int>? isWanted)
+    static void Draw(DrawBatch run, Predicate<int>? isWanted)
     {
         Rlgl.SetTexture(run.Texture);
         Rlgl.Begin(QuadMode);

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Clankdown.Desktop.Interface;
 
 /// <summary>The glyph cache: keeps each letter as it was drawn, by weight, size in pixels and kind.</summary>
-sealed class Letters(Atlas atlas, DrawingBook drawings)
+sealed class GlyphCache(Atlas atlas, DrawingBook drawings)
 {
     public enum Kind { Fill, Outline, Glow }
 
@@ -14,7 +14,7 @@ sealed class Letters(Atlas atlas, DrawingBook drawings)
     const float LineHeight = 1.35f, SystemSize = 0.92f, IconTop = 0.21f, BoldFrom = 0.13f;
     const char Korea = '한';                             // some fonts have just a few Korean signs, but not this one
 
-    readonly record struct Key(char Char, Weight Weight, int Size, Kind Kind, int Extra, Writing Writing);
+    readonly record struct Key(char Char, FontWeight Weight, int Size, Kind Kind, int Extra, Writing Writing);
 
     readonly Dictionary<Key, Patch> _patches = [];
     readonly SystemFonts _fonts = new();
@@ -22,7 +22,7 @@ sealed class Letters(Atlas atlas, DrawingBook drawings)
     public void Clear() => _patches.Clear();
 
     /// <param name="extra">Pixels of outline or glow.</param>
-    public Patch Get(char c, Weight weight, int size, Kind kind, int extra, Typesetter setter, Writing writing)
+    public Patch Get(char c, FontWeight weight, int size, Kind kind, int extra, Typesetter setter, Writing writing)
     {
         Key key = new(c, weight, size, kind, extra, setter.IsOwn(c, writing) ? Writing.Western : writing);
         if (!_patches.TryGetValue(key, out Patch? patch))
@@ -32,7 +32,7 @@ sealed class Letters(Atlas atlas, DrawingBook drawings)
 
     Patch Draw(Key key, Typesetter setter, Writing writing)
     {
-        (char c, Weight weight, int size, Kind kind, int extra, _) = key;
+        (char c, FontWeight weight, int size, Kind kind, int extra, _) = key;
         int width = (int)MathF.Ceiling(setter.Advance(c, weight, size, writing)), height = (int)MathF.Ceiling(size * LineHeight);
         int bleed = 2 + (int)(weight.Slant * size * 0.8f) + kind switch { Kind.Outline => extra + 1, Kind.Glow => extra * 3, _ => 0 };
         return atlas.Add(width, height, bleed, canvas =>
@@ -63,7 +63,7 @@ sealed class Letters(Atlas atlas, DrawingBook drawings)
     }
 
     /// <param name="width">Of the place in whose middle it stands; null: it begins at the left.</param>
-    static void DrawOwn(SKCanvas canvas, SKPaint paint, LetterShape shape, Weight weight, int? width)
+    static void DrawOwn(SKCanvas canvas, SKPaint paint, LetterShape shape, FontWeight weight, int? width)
     {
         if (width is { } wide)
             canvas.Translate(MathF.Round((wide - shape.Width) / 2), 0);
@@ -97,7 +97,7 @@ sealed class Letters(Atlas atlas, DrawingBook drawings)
     static float Edge(float x) => Math.Clamp(x, -9999, 9999);
 
     /// <summary>Draws a character from an installed font. Korean characters are put together if there is none.</summary>
-    void DrawInstalled(SKCanvas canvas, SKPaint paint, char c, Weight weight, int size, int width, Writing writing, Typeface own)
+    void DrawInstalled(SKCanvas canvas, SKPaint paint, char c, FontWeight weight, int size, int width, Writing writing, Typeface own)
     {
         bool bold = weight.Stem > BoldFrom;
         SKTypeface face = _fonts.For(c, bold, writing);

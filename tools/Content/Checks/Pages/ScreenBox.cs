@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Tools;
 
 /// <summary>An upright box on the screen.</summary>
-readonly record struct Box(Vector2 Low, Vector2 High)
+readonly record struct ScreenBox(Vector2 Low, Vector2 High)
 {
     const float Tolerance = 1;
 
@@ -11,10 +11,10 @@ readonly record struct Box(Vector2 Low, Vector2 High)
 
     public float Area => IsEmpty ? 0 : (High.X - Low.X) * (High.Y - Low.Y);
 
-    public Box Cut(Box by) => new(Vector2.Max(Low, by.Low), Vector2.Min(High, by.High));
+    public ScreenBox Cut(ScreenBox by) => new(Vector2.Max(Low, by.Low), Vector2.Min(High, by.High));
 
-    public bool Holds(Box other) =>
+    public bool Holds(ScreenBox other) =>
         other.Low.X >= Low.X - Tolerance && other.Low.Y >= Low.Y - Tolerance && other.High.X <= High.X + Tolerance && other.High.Y <= High.Y + Tolerance;
 
-    public bool Meets(Box other) => Cut(other) is var both && both.High.X - both.Low.X > Tolerance && both.High.Y - both.Low.Y > Tolerance;
+    public bool Meets(ScreenBox other) => Cut(other) is var both && both.High.X - both.Low.X > Tolerance && both.High.Y - both.Low.Y > Tolerance;
 }

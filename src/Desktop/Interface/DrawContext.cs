@@ -7,7 +7,7 @@ namespace Clankdown.Desktop.Interface;
 /// <param name="Raster">Pixels per unit of the node, in which letters and skins are drawn.</param>
 /// <param name="IsDull">Below a disabled button.</param>
 /// <param name="IsHeld">Below a button with a finger on it.</param>
-readonly record struct Frame(Matrix3x2 Matrix, float Raster, float Alpha, bool IsDull, bool IsHeld)
+readonly record struct DrawContext(Matrix3x2 Matrix, float Raster, float Alpha, bool IsDull, bool IsHeld)
 {
     /// <summary>How much buttons around it are scaled by the pointer.</summary>
     public Matrix3x2 Answer { get; init; } = Matrix3x2.Identity;

@@ -9,11 +9,11 @@ using Clankdown.Rules;
 namespace Clankdown.Playtest;
 
 /// <summary>All commands of a script. A new one is a line in the table and a method that reads its own words.</summary>
-static partial class Commands
+static partial class ScriptCommands
 {
     const float UsualTimeout = 10;
 
-    static readonly Dictionary<string, Action<Play, Line>> All = new()
+    static readonly Dictionary<string, Action<Play, ScriptLine>> All = new()
     {
         ["fresh"] = (play, line) => play.Fresh(line.Take("lessons")),      // a new player with nothing saved; fresh lessons: who is taught the game
         ["restart"] = (play, _) => play.Restart(),          // the same player comes back
@@ -47,7 +47,7 @@ static partial class Commands
                                                             // film guard 12 every 4 block: holds the guard meanwhile, or a key; film fight 60 every 10 play: fights
     };
 
-    public static void Run(Play play, Line line)
+    public static void Run(Play play, ScriptLine line)
     {
         string name = line.Next("the command");
         if (!All.TryGetValue(name, out var command))
@@ -73,7 +73,7 @@ static partial class Commands
         }
     }
 
-    static void Until(Play play, Line line)
+    static void Until(Play play, ScriptLine line)
     {
         Func<bool> holds = Questions.Read(play, line);
         float timeout = line.Take("within") ? line.Number("the seconds") : UsualTimeout;
@@ -81,7 +81,7 @@ static partial class Commands
             throw new Failure($"not within {timeout} s");
     }
 
-    static void Expect(Play play, Line line)
+    static void Expect(Play play, ScriptLine line)
     {
         if (line.Take("log"))
         {
@@ -96,13 +96,13 @@ static partial class Commands
         }
     }
 
-    static void GoTo(Play play, Line line)
+    static void GoTo(Play play, ScriptLine line)
     {
         int works = (int)line.Number("the works"), ladder = (int)line.Number("the ladder"), fight = (int)line.Number("the fight");
         Veteran.GoTo(works, ladder, fight);
     }
 
-    static void TakeTeam(Play play, Line line)
+    static void TakeTeam(Play play, ScriptLine line)
     {
         PlayerGameData game = PlayerGameData.Instance;
         game.m_PlayerRobotTeam = [.. line.Next("the robots").Split(',').Select(Enum.Parse<eRobotCardName>)];
@@ -112,7 +112,7 @@ static partial class Commands
         Garage.Instance.Load();
     }
 
-    static void Press(Play play, Line line)
+    static void Press(Play play, ScriptLine line)
     {
         string path = line.Next("the node");
         if (!play.Until(() => Target(play, path) != null, UsualTimeout))
@@ -121,7 +121,7 @@ static partial class Commands
         play.Tap(Target(play, path)!.Value);
     }
 
-    static void Pass(Play play, Line line)
+    static void Pass(Play play, ScriptLine line)
     {
         string path = line.Next("the node");
         float timeout = line.Take("within") ? line.Number("the seconds") : UsualTimeout;
@@ -131,9 +131,9 @@ static partial class Commands
 
     /// <summary>The middle of what can be touched of a node, if nothing lies over it and the player has seen it.</summary>
     internal static Vector2? Target(Play play, string path) =>
-        Questions.Node(path)?.All<HitBox>().FirstOrDefault() is { } box && Touchables.IsFree(play.App.Top, box) && play.App.Input.CanPress(box.Node) ? box.Middle : null;
+        Questions.Node(path)?.All<HitBox>().FirstOrDefault() is { } box && HitTest.IsFree(play.App.Top, box) && play.App.Input.CanPress(box.Node) ? box.Middle : null;
 
-    static void Drag(Play play, Line line)
+    static void Drag(Play play, ScriptLine line)
     {
         Vector2 from = Place(line), to = Place(line);
         float steps = MathF.Max(1, line.Number("the seconds") * 60);
@@ -142,7 +142,7 @@ static partial class Commands
         play.Step(play.Finger(to) with { Left = false });
     }
 
-    static void Wheel(Play play, Line line)
+    static void Wheel(Play play, ScriptLine line)
     {
         Node node = Questions.Node(line.Next("the node")) ?? throw new Failure("there is no such node");
         Vector2 middle = new(node.World.X, node.World.Y);
@@ -154,27 +154,27 @@ static partial class Commands
         }
     }
 
-    static void Count(Play play, Line line)
+    static void Count(Play play, ScriptLine line)
     {
         play.Told.WriteLine($"        {play.Presses} presses in {Clock.Real.Now - play.Counted:0.0} s");
         (play.Presses, play.Counted) = (0, Clock.Real.Now);
     }
 
-    static void Key(Play play, Line line)
+    static void Key(Play play, ScriptLine line)
     {
         play.Presses++;
         play.Step(new(Keys: [KeyOf(line)]));
         play.Step();
     }
 
-    static void Hold(Play play, Line line)
+    static void Hold(Play play, ScriptLine line)
     {
         Hands hands = HandsOf(line);
         play.Wait(line.Number("the seconds"), hands);
         play.Step();
     }
 
-    static void Resize(Play play, Line line)
+    static void Resize(Play play, ScriptLine line)
     {
         string size = line.Next("the size");
         if (size.Split('x') is not [var wide, var high]
@@ -185,14 +185,14 @@ static partial class Commands
         play.Wait(0.1f);
     }
 
-    static void Wander(Play play, Line line)
+    static void Wander(Play play, ScriptLine line)
     {
         int presses = (int)line.Number("the presses");
         bool mouse = line.Take("mouse"), keys = line.Take("keys");
         new Wanderer(play, play.Seed, hasMouse: mouse || !keys, hasKeys: keys || !mouse).Wander(presses);
     }
 
-    static void Set(Play play, Line line)
+    static void Set(Play play, ScriptLine line)
     {
         if (line.Take("variable"))
         {
@@ -209,7 +209,7 @@ static partial class Commands
             Prefs.Set(key, value);
     }
 
-    static void MoveClock(Play play, Line line)
+    static void MoveClock(Play play, ScriptLine line)
     {
         string by = line.Next("the span");
         if (Span().Match(by) is not { Success: true } match)
@@ -225,7 +225,7 @@ static partial class Commands
         };
     }
 
-    static void Choose(Play play, Line line)
+    static void Choose(Play play, ScriptLine line)
     {
         string word = line.Next("the quality");
         if (!Enum.TryParse(word, ignoreCase: true, out Desktop.Picture.Quality quality))
@@ -235,7 +235,7 @@ static partial class Commands
         play.Step();
     }
 
-    static void Film(Play play, Line line)
+    static void Film(Play play, ScriptLine line)
     {
         string name = line.Next("the name");
         int count = (int)line.Number("the pictures"), every = line.Take("every") ? (int)line.Number("the steps") : 1;
@@ -255,12 +255,12 @@ static partial class Commands
             play.Told.WriteLine("        (no window: no picture)");
     }
 
-    static Vector2 Place(Line line) => new(line.Number("X"), line.Number("Y"));
+    static Vector2 Place(ScriptLine line) => new(line.Number("X"), line.Number("Y"));
 
     /// <summary>What is held down: the guard, or a key.</summary>
-    static Hands HandsOf(Line line) => line.Take("block") ? new(Right: true) : new(Keys: [KeyOf(line)]);
+    static Hands HandsOf(ScriptLine line) => line.Take("block") ? new(Right: true) : new(Keys: [KeyOf(line)]);
 
-    static Key KeyOf(Line line) => line.Next("the key") is var name && Enum.TryParse(name, out Key key) ? key
+    static Key KeyOf(ScriptLine line) => line.Next("the key") is var name && Enum.TryParse(name, out Key key) ? key
         : throw new Failure($"there is no key {name}, only {string.Join(", ", Enum.GetNames<Key>())}");
 
     [GeneratedRegex(@"^([+-]\d+)([dhms])$")]

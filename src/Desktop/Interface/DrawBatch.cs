@@ -9,7 +9,7 @@ namespace Clankdown.Desktop.Interface;
 readonly record struct Corner(float X, float Y, float U, float V, Vector4 Color);
 
 /// <summary>A batch: quads that are drawn in one call, with one texture and one clipping window.</summary>
-sealed class Run
+sealed class DrawBatch
 {
     public const int CornersOfQuad = 4;
 
@@ -21,7 +21,7 @@ sealed class Run
     public Rectangle? Window { get; private set; }
 
     /// <summary>The quads of the batch.</summary>
-    public Run? Next { get; set; }
+    public DrawBatch? Next { get; set; }
 
     /// <summary>The index of its first quad among all quads of the picture.</summary>
     public int First { get; set; }

@@ -3,6 +3,6 @@ namespace Clankdown.Art;
 /// <summary>What the fight's rules expect of a clip. Moments count in frames, ways in metres.</summary>
 /// <param name="Next">The clip that follows; "none" stays in its last pose.</param>
 /// <param name="Step">How far the clip itself carries the robot forward.</param>
-public sealed record FrameData(
+public sealed record ClipTiming(
     float Length, string Next, float HitRange, float HitFrame, float HitDistance, float Ready,
     float PushBack, string Reaction, float GuardedPushBack, float Step);

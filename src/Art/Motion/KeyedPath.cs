@@ -3,7 +3,7 @@ using Clankdown.Engine;
 namespace Clankdown.Art;
 
 /// <summary>Numbers that are interpolated from key to key in a clip: the flight of the camera, the way of a prop.</summary>
-public sealed class Course
+public sealed class KeyedPath
 {
     readonly List<(float Frame, float[] At, string Ease, Subject? On)> _keys = [];
 

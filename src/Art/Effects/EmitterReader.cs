@@ -6,7 +6,7 @@ namespace Clankdown.Art;
 /// Parses an emitter: SHAPE [COUNT] option value ... The strength, colours and grade are known by then,
 /// so the result is plain numbers.
 /// </summary>
-sealed class LayerReader
+sealed class EmitterReader
 {
     const int MostAtOnce = 1000;
 
@@ -22,7 +22,7 @@ sealed class LayerReader
     readonly Dose _dose;
     readonly Palette _palette;
 
-    LayerReader(string text, Dose dose, Palette palette)
+    EmitterReader(string text, Dose dose, Palette palette)
     {
         (_dose, _palette) = (dose, palette);
         List<string> values = _values[""];
@@ -34,14 +34,14 @@ sealed class LayerReader
     }
 
     /// <summary>Null if the line is not meant for these parameters.</summary>
-    public static Layer? Read(Line line, Dose dose, Palette palette)
+    public static Emitter? Read(Line line, Dose dose, Palette palette)
     {
-        Layer? layer = null;
-        line.ReadBy(l => layer = new LayerReader(l.Rest, dose, palette).Read(l.Verb));
+        Emitter? layer = null;
+        line.ReadBy(l => layer = new EmitterReader(l.Rest, dose, palette).Read(l.Verb));
         return layer;
     }
 
-    Layer? Read(string verb)
+    Emitter? Read(string verb)
     {
         Make make = verb switch
         {
@@ -59,8 +59,8 @@ sealed class LayerReader
         if (make == Make.Shapes && (!Enum.TryParse(verb, true, out kind) || !char.IsLower(verb[0])))
             throw new FormatException($"there is no shape '{verb}'");
 
-        (Layer usual, string colour) = Usual(make, kind);
-        Layer layer = usual with
+        (Emitter usual, string colour) = Usual(make, kind);
+        Emitter layer = usual with
         {
             Colors = [.. Word("colour", colour).Split('>').Select(_palette.Find)],
             Count = (int)MathF.Round(Value("", new(usual.Count)).At(0, 0) + _dose.Rank * Number("more", 0)),
@@ -104,9 +104,9 @@ sealed class LayerReader
     }
 
     /// <summary>The defaults depend on the shape: smoke rises, splinters tumble, light stays with what shines.</summary>
-    static (Layer Layer, string Colour) Usual(Make make, QuadKind kind)
+    static (Emitter Layer, string Colour) Usual(Make make, QuadKind kind)
     {
-        Layer plain = new(make, kind);
+        Emitter plain = new(make, kind);
         return make switch
         {
             Make.Sparks => (plain with { Long = new(0.035f), Weight = 1, Drag = 2.2f, Solid = 0.6f }, "main"),
@@ -128,7 +128,7 @@ sealed class LayerReader
         };
     }
 
-    static Layer Sized(Layer l, float size) => size == 1 || l.Make is Make.Shake or Make.Blink ? l : l with
+    static Emitter Sized(Emitter l, float size) => size == 1 || l.Make is Make.Shake or Make.Blink ? l : l with
     {
         Size = l.Size.Times(size),
         At = l.At * size,

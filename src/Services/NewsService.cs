@@ -4,7 +4,7 @@ using Clankdown.Engine;
 namespace Clankdown.Services;
 
 /// <summary>The news (news.json). A game only gets what it does not have yet, and what was removed.</summary>
-sealed class News(ContentFolder content, Envelope envelope)
+sealed class NewsService(ContentFolder content, Envelope envelope)
 {
     /// <summary>A placeholder for the services' address, which changes with each start: a game downloads a card's pictures later.</summary>
     const string Address = "http://localhost/";

@@ -3,10 +3,10 @@ using System.Globalization;
 namespace Clankdown.Playtest;
 
 /// <summary>What the command line asks for.</summary>
-sealed record Options(IReadOnlyList<string> Scripts, int Seed, double? Speed, (int Width, int Height)? Window, string Out, string? Ears)
+sealed record PlaytestOptions(IReadOnlyList<string> Scripts, int Seed, double? Speed, (int Width, int Height)? Window, string Out, string? Ears)
 {
     /// <summary>Null if it cannot be understood.</summary>
-    public static Options? Read(string[] args)
+    public static PlaytestOptions? Read(string[] args)
     {
         List<string> scripts = [];
         Dictionary<string, string> given = new() { ["--seed"] = "0", ["--speed"] = "", ["--window"] = "", ["--out"] = ".", ["--ears"] = "" };

@@ -4,7 +4,7 @@ using Clankdown.Engine;
 namespace Clankdown.Services;
 
 /// <summary>A parcel a week (inbox.json), in the player's language. It expires after some weeks; a game can collect it once.</summary>
-sealed class Inbox(ContentFolder content, Envelope envelope, ServerClock clock)
+sealed class InboxService(ContentFolder content, Envelope envelope, ServerClock clock)
 {
     const string File = "inbox.json";
     const int WeeksInStore = 3;

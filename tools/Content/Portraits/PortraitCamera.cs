@@ -8,7 +8,7 @@ namespace Clankdown.Tools;
 /// Where the camera stands. It looks for the face, walks round hands that hide it, and takes as much of the body
 /// as makes the same picture of a small and a huge robot.
 /// </summary>
-sealed class Shot
+sealed class PortraitCamera
 {
     const float Lens = 26;                              // degrees
     const float OpenSide = -20;                         // from here a robot that looks straight ahead is seen
@@ -25,7 +25,7 @@ sealed class Shot
     public readonly float FaceHeight;
     public readonly int Hidden;                         // spots of the face that something covers
 
-    public Shot(Fighter f, Sitting sitting, bool figure, float aspect)
+    public PortraitCamera(Fighter f, Sitting sitting, bool figure, float aspect)
     {
         Mesh mesh = f.Robot.Mesh(Detail.Bare);
         Part[] parts = [.. Enumerable.Range(0, f.Robot.Bones).Select(b => PartOf(f.Robot, b))];

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Engine;
 
 /// <summary>What the finger is holding: a button, a list, or a thing to drag. Input reports each move of the finger to it.</summary>
-sealed class Grip(Stage stage, Input input, MenuKeys keys, Intent intent)
+sealed class PointerCapture(Stage stage, Input input, MenuKeys keys, Intent intent)
 {
     const float WheelWay = 110;                            // units that a notch scrolls
     const float Aside = 20;                                // from the last press: for another thing
@@ -32,7 +32,7 @@ sealed class Grip(Stage stage, Input input, MenuKeys keys, Intent intent)
         if (isUsed)
             keys.Hide();
         if (isUsed || Hot != null)                          // the list may have moved it away, or a message have covered it
-            Hot = keys.HasFocus ? null : Touchables.At(stage.Top, point);
+            Hot = keys.HasFocus ? null : HitTest.At(stage.Top, point);
         _at = point;
         if (input.Wheel != 0 && ListAt(Hot, point) is { } list)
             list.Scroll(new Vector2(1, -1) * input.Wheel * WheelWay);
@@ -42,7 +42,7 @@ sealed class Grip(Stage stage, Input input, MenuKeys keys, Intent intent)
     public Node? Take(Vector2 at)
     {
         keys.GiveUp();
-        _held = Hot = Touchables.At(stage.Top, at);
+        _held = Hot = HitTest.At(stage.Top, at);
         if (Vector2.Distance(at, _pressedAt) > Aside)
             intent.Move();
         (_at, _pressedAt, _since, _pulls) = (at, at, stage.Real.Now, false);
@@ -60,7 +60,7 @@ sealed class Grip(Stage stage, Input input, MenuKeys keys, Intent intent)
         if (!_pulls)
             Begin(start, at);
         else if (_carried is { Alive: true })
-            _carried.Carry(at, Touchables.At(stage.Top, at, except: _carried.Node));
+            _carried.Carry(at, HitTest.At(stage.Top, at, except: _carried.Node));
         else if (_scrolled is { Alive: true } && !LiftOut(_scrolled, at))
             _scrolled.Drag(delta);
         if (_isMeant && _held is { Alive: true } && _held.Get<Slider>() is { Active: true } slider)
@@ -74,7 +74,7 @@ sealed class Grip(Stage stage, Input input, MenuKeys keys, Intent intent)
         Node? held = _held;
         LetGo();
         if (_carried is { Alive: true } carried)
-            carried.Drop(Touchables.At(stage.Top, _at, except: carried.Node));
+            carried.Drop(HitTest.At(stage.Top, _at, except: carried.Node));
         if (_scrolled is { Alive: true })
             _scrolled.LetGo();
         (_carried, _scrolled) = (null, null);

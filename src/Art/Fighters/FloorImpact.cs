@@ -1,7 +1,7 @@
 namespace Clankdown.Art;
 
 /// <summary>Detects when a trunk hits the floor.</summary>
-sealed class Landing
+sealed class FloorImpact
 {
     const float Touches = 0.05f, Softest = 1.2f;        // metres; metres a second
 

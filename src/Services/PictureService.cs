@@ -3,7 +3,7 @@ using Clankdown.Engine;
 namespace Clankdown.Services;
 
 /// <summary>The pictures of news and gifts, from content/services/pictures.</summary>
-sealed class Pictures(ContentFolder content)
+sealed class PictureService(ContentFolder content)
 {
     public Answer Answer(Question question) =>
         ServiceFile.Bytes(content, "pictures/" + question.Path) is { } bytes

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Engine;
 
 /// <summary>Spatial navigation: which control an arrow key leads to. Of all boxes, the one with the lowest cost.</summary>
-static class Arrow
+static class SpatialNavigation
 {
     const float BesideCost = 3, Astray = 2000;
 

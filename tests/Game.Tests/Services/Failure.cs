@@ -1,4 +1,0 @@
-namespace Clankdown.Tests;
-
-/// <summary>How a server can fail.</summary>
-public enum Failure { Refuses, Hangs, HangsUp, CutsTheReply, SendsRubbish, SendsAnError, AnswersNonsense }
