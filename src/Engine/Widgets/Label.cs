@@ -79,10 +79,13 @@ public sealed class Label : Widget
     public float IconSize { get; set; } = 28;
 
     /// <summary>How wide the text is on one line, in the measure of its node.</summary>
-    public float Width => Typesetter.Current.Set(Text, Style, FontSize).Width;
+    public float Width => Typesetter.Current.Set(Text, Style, FontSize * Raster).Width / Raster;
+
+    /// <summary>Pixels per unit in this window. Letters are whole pixels wide, so where lines break depends on it a little.</summary>
+    static float Raster => Stage.Current.Host.Window.Y is > 0 and var pixels ? pixels / Screen.Height : 1;
 
     /// <summary>How high it is when wrapped at this width.</summary>
-    public float HeightIn(float room) => Typesetter.Current.Set(Text, Style, FontSize, room, Align).Height;
+    public float HeightIn(float room) => Typesetter.Current.Set(Text, Style, FontSize * Raster, room * Raster, Align).Height / Raster;
 
     /// <summary>Fits its text into a box: in its own size if possible, else smaller, as long as it can be read.</summary>
     /// <param name="raster">Pixels per unit of the label.</param>

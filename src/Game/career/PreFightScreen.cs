@@ -76,6 +76,8 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
 
         if (Globals.m_eSecondaryFtue != eSecondaryFtue.NONE)
             CancelAlerts();
+        else if (TurnCardsBack())
+            return;
         BackButtonPressed();
     }
 

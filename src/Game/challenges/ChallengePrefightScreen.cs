@@ -54,7 +54,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
 
     public override void DeviceBackKeyPressed()
     {
-        if (!TouchBlock.On)
+        if (!TouchBlock.On && !TurnCardsBack())
             BackButtonPressed();
     }
 

@@ -42,7 +42,11 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
     }
 
     /// <summary>Asks before leaving the game: behind the first page lies only the desktop.</summary>
-    public override void DeviceBackKeyPressed() => MainMenuContoller.AskToQuit();
+    public override void DeviceBackKeyPressed()
+    {
+        if (ExhibitionOfTheDay.Instance?.Tile.CloseOffer() != true)
+            MainMenuContoller.AskToQuit();
+    }
 
     /// <summary>Each visit shows the next card.</summary>
     public void UpdateNewsFeedBanner()

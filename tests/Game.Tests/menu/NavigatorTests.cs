@@ -82,7 +82,7 @@ public sealed class NavigatorTests : MenuTest
             Run(200);
         }
         Assert.True(mistakes.Count == 0, string.Join("\n", mistakes.Distinct()));
-        Assert.InRange(withoutRoom.Count, 0, mostWithoutRoom);
+        Assert.True(withoutRoom.Count <= mostWithoutRoom, $"No room on {string.Join(", ", withoutRoom)}");
     }
 
     [Fact]
