@@ -67,6 +67,28 @@ public sealed class MindTests : FightTest
         Assert.Equal(isGuarded, Rival.state == eCharacterState.UpperBlock);
     }
 
+    /// <summary>It seldom covers up, but surely in the end.</summary>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(40, false)]
+    public void Who_never_takes_a_breath_between_two_combos_is_expected(int breath, bool isGuarded)
+    {
+        const int Combos = 100, Seldom = 5;
+        Fight();
+        Decide(eMajorChoice.Idle);
+        foreach (float[] row in Mind.settings.InstantAttackChoices)
+            (row[1], row[3]) = (Seldom, 100 - Seldom);
+        for (int i = 0; i < Combos; i++)
+            Player.SetState(eCharacterState.LP1, 0);
+        Until(() => Player.bIsReadyToAct);
+        Run(breath);
+        Player.SetState(eCharacterState.LP1, 0);
+        Rival.SetState(eCharacterState.LP1Reaction, 0);
+        Until(() => Rival.bIsReadyToAct);
+        Run(2);
+        Assert.Equal(isGuarded, Rival.state == eCharacterState.UpperBlock);
+    }
+
     [Fact]
     public void A_shield_meets_the_blow_and_then_its_combo_comes()
     {

@@ -16,6 +16,8 @@ public sealed partial class NewAIController
     bool _mayCover, _mustCover;
     bool _strikesBack;                  // will answer what its guard has met
     int _guarded;                       // blows that its guard has met since it is up
+    int _breathless;                    // combos that the rival has begun without a breath, one after the other
+    float _breath;                      // seconds that the rival has been free since its last blow
 
     void WatchGuard(eCharacterState state)
     {
@@ -68,7 +70,7 @@ public sealed partial class NewAIController
             return false;
 
         eCharacterState answer = DrawAnswer();
-        if (_mustCover && answer is Stance or None)
+        if (_mustCover && answer == Stance)
             answer = UpperBlock;
         _mayCover = _mustCover = false;
         timeSinceLastUpdate = 0;
@@ -93,8 +95,24 @@ public sealed partial class NewAIController
         return true;
     }
 
-    /// <summary>What it will do as soon as it is free again: shield, guard, special or nothing.</summary>
-    eCharacterState DrawAnswer() => Weights.Column(settings.InstantAttackChoices[smartLevel]) is >= 0 and var answer ? InstantAttackMoves[answer] : None;
+    /// <summary>
+    /// What it will do as soon as it is free again: shield, guard, special or nothing.
+    /// It draws once more for each combo that the player has begun without a pause, and takes the surest answer.
+    /// </summary>
+    eCharacterState DrawAnswer()
+    {
+        int surest = InstantAttackMoves.Length - 1;
+        for (int draws = 0; draws <= _breathless; draws++)
+            if (Weights.Column(settings.InstantAttackChoices[smartLevel]) is >= 0 and var answer)
+                surest = Math.Min(surest, answer);
+        return InstantAttackMoves[surest];
+    }
+
+    void CountBreaths(eCharacterState begun)
+    {
+        if (begun is LP1 or HP1)
+            _breathless = _breath < BreathSeconds ? _breathless + 1 : 0;
+    }
 
     /// <summary>Sets how long to hold the guard: until a moment after the blow that is coming, or for a while if none is.</summary>
     void Hold(float afterBlow)

@@ -22,9 +22,11 @@ public sealed partial class NewAIController
 
     public override void OnHitFrame(AnimationController robot)
     {
-        if (robot == oppAnimController && robot.state.IsBlow())
-            (bOpponentAttacking, _hasRivalMissed) =
-                (false, !myAnimController.state.IsReaction() && !myAnimController.state.IsGuardedHit());
+        if (robot != oppAnimController || !robot.state.IsBlow())
+            return;
+
+        (bOpponentAttacking, _hasRivalMissed) = (false, !myAnimController.state.IsReaction() && !myAnimController.state.IsGuardedHit());
+        _strikesBack |= _hasRivalMissed && DrawAnswer() != Stance;
     }
 
     public override void ForgetCombo() => m_CachedMoveList.Clear();
@@ -33,6 +35,7 @@ public sealed partial class NewAIController
     {
         AnimationController own = myAnimController;
         (bOpponentAttacking, _hasRivalMissed) = (state.IsBlow(), false);
+        CountBreaths(state);
         if (bOpponentAttacking)
             PrepareForBlow(own);
         if (own.state.IsBlow() && state.IsReaction())

@@ -73,6 +73,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
         else if (GameStateMachine.State != GameState.GamePaused && m_CachedMoveList.Count == 0)
             _mustCover = true;
         (AnimationController own, AnimationController rival) = (myAnimController, oppAnimController);
+        _breath = rival.state.IsBlow() ? 0 : rival.bIsReadyToAct ? _breath + Clock.Game.Step : _breath;
         if (!MayAct || StrikesBack(own, rival) || m_CachedMoveList.Count == 0 && CoversUp(own))
             return;
 

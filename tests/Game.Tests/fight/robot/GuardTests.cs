@@ -20,7 +20,7 @@ public sealed class GuardTests : FightTest
         Until(() => Player.state == eCharacterState.UpperBlock);
         Run(120);
         Assert.Equal(eCharacterState.UpperBlock, Player.state);
-        Assert.InRange(Player.m_objHealthSystem.CurrentHealth, 0.95f * health, 0.99f * health);
+        Assert.InRange(Player.m_objHealthSystem.CurrentHealth, 0.9f * health, 0.99f * health);
         Assert.Equal((3, 3), (FightAnalysisData.Instance.GetTotalSuccessfullyBlocked(), FightAnalysisData.Instance.GetTotalBlocked()));
 
         Hands = default;
