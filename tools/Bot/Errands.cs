@@ -1,6 +1,6 @@
 namespace Clankdown.Bot;
 
-/// <summary>How a player spends between two fights: first on robots, then on specials, then on promotions. Paid at the game's own till.</summary>
+/// <summary>How a player spends money between two fights: first on robots, then on specials, then on promotions. It is paid at the game's own till.</summary>
 public static class Errands
 {
     const int TeamSize = Globals.MAX_PLAYERS_IN_EACH_TEAM;

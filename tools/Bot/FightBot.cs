@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Bot;
 
-/// <summary>Plays the player's side of a fight as a person does: it sees the ring a moment late, and answers by keys and clicks alone.</summary>
+/// <summary>A bot that plays the player's side of a fight as a person does: it sees the ring a moment late, and acts by keys and clicks alone.</summary>
 public sealed partial class FightBot(Skill skill, int seed = 0) : IPlayer
 {
     const float MuchBetter = 0.25f;
@@ -32,10 +32,10 @@ public sealed partial class FightBot(Skill skill, int seed = 0) : IPlayer
     /// <summary>What the rival was seen doing, and whether its blow met the guard.</summary>
     readonly record struct Sight(eCharacterState State, bool IsBlowComing, bool IsGuarded);
 
-    /// <summary>Does this and nothing else.</summary>
+    /// <summary>If set, it does only this.</summary>
     public Habit? Habit { get; init; }
 
-    /// <summary>What it does in this step.</summary>
+    /// <summary>Its input in this step.</summary>
     public Hands Play()
     {
         if (TagTeamController.Instance_TagteamController is not { currentPlayerIndex: >= 0 } teams || GameStateMachine.State != GameState.Fight_With_AI)
@@ -63,7 +63,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0) : IPlayer
         return Learn() ?? FollowPlan() ?? UseSpecial(own, rival) ?? Tag(teams, own) ?? Attack(own, now);
     }
 
-    /// <summary>The ring as it was a reaction ago.</summary>
+    /// <summary>The ring as it was one reaction time ago.</summary>
     Sight Look(AnimationController own, AnimationController rival)
     {
         _seen.Enqueue(new Sight(rival.state, rival.ShowsBlow, own.state == eCharacterState.UpperBlockReaction));

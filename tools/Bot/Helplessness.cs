@@ -1,6 +1,6 @@
 namespace Clankdown.Bot;
 
-/// <summary>How long the player had to look on, and how often his robot was struck before he could have raised its guard. A knock-out does not count.</summary>
+/// <summary>Measures how long the player could do nothing, and how many blows came before the guard could be raised. A knock-out does not count.</summary>
 public sealed class Helplessness
 {
     int _steps, _blows;

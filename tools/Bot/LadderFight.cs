@@ -12,7 +12,7 @@ public readonly record struct LadderFight(int Tier, int Ladder, IReadOnlyList<st
         return [.. counts.SelectMany((count, tier) => Enumerable.Range(0, count).Select(ladder => new LadderFight(tier, ladder)))];
     }
 
-    /// <summary>Loads the arena; the fight begins as any other.</summary>
+    /// <summary>Loads the arena; the fight begins like any other.</summary>
     public void Start()
     {
         using IDisposable one = Prefs.Together();

@@ -1,6 +1,6 @@
 namespace Clankdown.Bot;
 
-/// <summary>What one of the two in the ring is told to do: "HP2", or the rival "!SP1"; "weak": the next blow ends it.</summary>
+/// <summary>A scripted move for one of the robots in the ring: "HP2", or the rival "!SP1"; "weak": the next blow knocks it out.</summary>
 public readonly record struct Order(bool IsRivals, eCharacterState? Move)
 {
     const string Weak = "weak";

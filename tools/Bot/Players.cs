@@ -2,7 +2,7 @@ using static Clankdown.Engine.Key;
 
 namespace Clankdown.Bot;
 
-/// <summary>Who is sent into the ring to measure it.</summary>
+/// <summary>The bots that measure the balance.</summary>
 public static class Players
 {
     /// <summary>From the worst to the best; in each works they have to win in this order.</summary>

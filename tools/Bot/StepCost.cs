@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Clankdown.Bot;
 
 /// <summary>
-/// What a step of the game has cost the computer. With one seed a fight is always the same: play it several times and take the least of each step,
-/// then what the computer did beside it, and what happens once in a process, falls away.
+/// Measures the processor time of each step of the game. With one seed a fight is always the same: play it several times and take the minimum of each step,
+/// which leaves out what else the computer did, and what happens only once in a process.
 /// </summary>
 public readonly record struct StepCost(double Milliseconds, long Bytes)
 {

@@ -3,7 +3,7 @@ using Clankdown.Art;
 
 namespace Clankdown.Tools;
 
-/// <summary>What stands behind a command: words, then options ("--robots hanzo,tyrant") with their values.</summary>
+/// <summary>Parses what follows a command: words, then options ("--robots hanzo,tyrant") with their values.</summary>
 sealed class Arguments
 {
     readonly Dictionary<string, List<string>> _values = new() { [""] = [] };

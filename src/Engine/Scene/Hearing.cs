@@ -1,7 +1,7 @@
 namespace Clankdown.Engine;
 
 /// <summary>
-/// Event subscriptions that are ended together. An event is a delegate that its owner calls; it is named by its place:
+/// Event subscriptions that are ended together (there is no event bus). An event is a delegate that its owner calls; it is named by its place:
 /// <code>
 /// _hearing.Add(() => ref Wallet.GoldPointsChanged, ShowBalance);
 /// </code>

@@ -32,7 +32,7 @@ public abstract class Stage
     /// <summary>The root of all scenes.</summary>
     public Node Top { get; }
 
-    /// <summary>The random seed: with the same one the same game is played again.</summary>
+    /// <summary>The random seed. The game is deterministic: the same seed and the same input play the same game again.</summary>
     public int Seed { get; }
 
     /// <summary>Random numbers for the rules. Drawing has its own.</summary>
@@ -50,7 +50,7 @@ public abstract class Stage
     /// <summary>The stage of the game to which this thread or task belongs, for code that may run anywhere.</summary>
     internal static Stage? Near => Mine.Value ?? _current;
 
-    /// <summary>The game's single instance of T, made on first use and disposed with the game (a singleton that does not outlive it).</summary>
+    /// <summary>The service locator: the game's single instance of T, made on first use and disposed with the game.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static T State<T>() where T : class, new()
     {

@@ -64,7 +64,7 @@ public sealed record TrialFight
         return card;
     }
 
-    /// <summary>Brings a robot to the level of the tier; answers what it can take and give.</summary>
+    /// <summary>Brings a robot to the level of the tier; returns what it can take and give.</summary>
     APS Train(RobotCardInfo card)
     {
         int most = RobotCatalogue.Instance.Find(card.m_eRobotName)?.MaxLevel ?? 1;

@@ -241,7 +241,7 @@ public sealed class FtueMenu : Component
             QNPluginsManager.SendAnalyticsEvent("FTUE", step);
     }
 
-    /// <summary>Answers whether there was anything.</summary>
+    /// <summary>Returns whether there was anything.</summary>
     static bool ShowOnly(Node? root, FTUE_CHECKPOINT_STATES lesson)
     {
         if (root == null)

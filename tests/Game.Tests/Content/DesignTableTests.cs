@@ -43,7 +43,7 @@ public sealed class DesignTableTests
         Assert.Equal(texts * Texts.Languages.Count, mistakes.Count(m => m.EndsWith(mistake, StringComparison.Ordinal)));
     }
 
-    /// <summary>Changes a field in a copy of the tables. Answers the number of the first line that begins so.</summary>
+    /// <summary>Changes a field in a copy of the tables. Returns the number of the first line that begins so.</summary>
     static int Spoil(ScratchFolder content, string table, string start, string field, string value)
     {
         ContentCopy.Make(content.Place, "tables");

@@ -80,7 +80,7 @@ public sealed class DynamicResolutionTests
         double Shown(int picture) => Math.Ceiling(picture * time / shows - 0.001) * shows;
     }
 
-    /// <summary>Answers each share that was seen, as often as it came anew, the one that was seen most, and how many pictures came late.</summary>
+    /// <summary>Returns each share that was seen, as often as it came anew, the one that was seen most, and how many pictures came late.</summary>
     static (List<float> Shares, float Most, double Late) Play(DynamicResolution resolution, int seconds, Func<double, double> load, int height, bool savesPower = false)
     {
         List<float> seen = [resolution.Share];

@@ -51,7 +51,7 @@ public abstract class EngineTest : IDisposable
             Step();
     }
 
-    /// <summary>Answers how many steps it took.</summary>
+    /// <summary>Returns how many steps it took.</summary>
     protected int Until(Func<bool> happened, int atMost = 600, [CallerArgumentExpression(nameof(happened))] string what = "")
     {
         for (int i = 0; i < atMost; i++)

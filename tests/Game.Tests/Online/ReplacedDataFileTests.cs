@@ -61,7 +61,7 @@ public sealed class ReplacedDataFileTests : ServicesTest
         }
     }
 
-    /// <summary>Starts the game with a service that lists these files. Answers what it was asked.</summary>
+    /// <summary>Starts the game with a service that lists these files. Returns what it was asked.</summary>
     IReadOnlyList<string> Offer(string files, Func<string, string> file)
     {
         string reply = "";

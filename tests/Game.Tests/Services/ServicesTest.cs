@@ -46,7 +46,7 @@ public abstract class ServicesTest : EngineTest
         LocalServices.Address = server.Address;
     }
 
-    /// <summary>All that the first scene asks of the services, in its order. Answers how often each of its two waits was ended.</summary>
+    /// <summary>All that the first scene asks of the services, in its order. Returns how often each of its two waits was ended.</summary>
     protected (int Variables, int Prices) Start(float seconds = 60)
     {
         int variables = 0, prices = 0;

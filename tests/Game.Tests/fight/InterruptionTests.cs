@@ -63,7 +63,7 @@ public sealed class InterruptionTests
         Assert.True(faults.IsEmpty, string.Join('\n', faults.Order()));
     }
 
-    /// <summary>Answers what went wrong.</summary>
+    /// <summary>Returns what went wrong.</summary>
     static string? Play(string moment, string what, int seed)
     {
         using HeadlessHost host = new();

@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>Whether the other names of files (aliases.txt) and of pictures (sprites.txt) lead somewhere, and are asked for.</summary>
+/// <summary>Checks that aliases of files (aliases.txt) and pictures (sprites.txt) exist, and that something uses them.</summary>
 static class AliasCheck
 {
     public static IEnumerable<string> Find(DesignTables tables)

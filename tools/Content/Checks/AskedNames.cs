@@ -3,8 +3,8 @@ using System.Text.RegularExpressions;
 namespace Clankdown.Tools;
 
 /// <summary>
-/// All words by which code, tables and layouts could ask for something. Code also puts names together: "rank_{grade}" and "rank_" stand for all that begin so.
-/// Whatever has a name that nobody can ask for was mistyped, or is no longer needed.
+/// All words by which code, tables and layouts could ask for something. Code also builds names: "rank_{grade}" and "rank_" stand for all that begin so.
+/// Whatever has a name that nothing can ask for is a typo, or is no longer needed.
 /// </summary>
 sealed partial class AskedNames
 {

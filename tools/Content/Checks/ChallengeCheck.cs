@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>Whether a task of a challenge asks for more than the rule of its fight does.</summary>
+/// <summary>Checks that each task of a challenge asks for more than the rule of its fight does.</summary>
 static class ChallengeCheck
 {
     const int Tasks = 3;

@@ -1,5 +1,5 @@
 namespace Clankdown.Tools;
 
-/// <summary>Finds mistakes of one kind, and names each by file, line and field.</summary>
-/// <param name="IsLast">It looks at what is made of all the rest, so it only runs if nothing else was found.</param>
+/// <summary>A check: finds mistakes of one kind, and reports each by file, line and field.</summary>
+/// <param name="IsLast">It looks at the result of everything else, so it only runs if there are no other mistakes.</param>
 sealed record Check(Func<DesignTables, IEnumerable<string>> Find, bool IsLast = false);

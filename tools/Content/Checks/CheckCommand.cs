@@ -31,7 +31,7 @@ public static class CheckCommand
         return mistakes;
     }
 
-    /// <summary>Reads as a player's game does, which goes on behind a mistake: so one does not hide the others.</summary>
+    /// <summary>Reads like a player's game, which goes on after a mistake: so one does not hide the others.</summary>
     internal static IReadOnlyCollection<string> Find(IEnumerable<Check> checks, Action<string>? opened = null)
     {
         HashSet<string> mistakes = [];

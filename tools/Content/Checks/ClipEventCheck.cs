@@ -3,7 +3,7 @@ using Clankdown.Engine.Synthesis;
 
 namespace Clankdown.Tools;
 
-/// <summary>Whether what clips ask for exists, and happens while the clip still runs.</summary>
+/// <summary>Checks that what clip events ask for exists, and happens before the clip ends.</summary>
 sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
 {
     const float Rounding = 0.001f;

@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>Whether tables that belong together agree in their numbers.</summary>
+/// <summary>Checks that the numbers in tables that belong together agree.</summary>
 static class CountCheck
 {
     const int Percent = 100;

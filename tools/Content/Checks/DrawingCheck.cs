@@ -2,7 +2,7 @@ using Clankdown.Desktop.Interface;
 
 namespace Clankdown.Tools;
 
-/// <summary>Whether the interface can draw every picture that it has. Tells the first mistake of each file.</summary>
+/// <summary>Whether the interface can draw every picture that it has. Reports the first mistake of each file.</summary>
 static class DrawingCheck
 {
     const string Open = "\"$";          // a word of a part: the drawings that use it say what that stands for

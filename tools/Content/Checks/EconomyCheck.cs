@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>Whether buying and selling in a circle ever makes anybody rich, and whether packs are worth their price.</summary>
+/// <summary>Checks that buying and selling in a circle makes nobody rich, and that packs are worth their price.</summary>
 static class EconomyCheck
 {
     const float GoldCosts = 44;              // digi points that a gold point costs at least, and more than it saves on any thing

@@ -4,7 +4,7 @@ using static Clankdown.Rules.eCharacterState;
 namespace Clankdown.Tools;
 
 /// <summary>
-/// Whether the styles keep the rules of a fair fight: combos link but never endlessly, what was guarded may be answered,
+/// Checks that the styles keep the rules of a fair fight: combos link but are never endless, a guarded blow can be answered,
 /// and every state leads back to the stance.
 /// </summary>
 static class FrameCheck

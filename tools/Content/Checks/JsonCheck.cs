@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Clankdown.Tools;
 
-/// <summary>Whether JSON files can be read, and buttons in news and parcels do something that the game knows.</summary>
+/// <summary>Checks that JSON files can be read, and that buttons in news and parcels do something that the game knows.</summary>
 static class JsonCheck
 {
     static readonly string[] Folders = ["config", "data", "services"];

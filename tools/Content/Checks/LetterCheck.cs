@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>Whether the typeface has all letters in which the game's own languages are written, and the theme all its lines.</summary>
+/// <summary>Checks that the font has all letters of the game's languages, and the theme all its lines.</summary>
 static class LetterCheck
 {
     const string Texts = "texts/";

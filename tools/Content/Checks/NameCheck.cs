@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>Whether what a table names exists: in the code's own lists, or as a row of another table.</summary>
+/// <summary>Checks that what a table names exists: in the code's own lists, or as a row of another table.</summary>
 static class NameCheck
 {
     public const string None = "None";

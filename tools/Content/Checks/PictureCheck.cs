@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>Whether there is a picture for everything that appears on a card or in the shop, and a scene for each arena.</summary>
+/// <summary>Checks that there is a picture for everything on cards and in the shop, and a scene for each arena.</summary>
 static class PictureCheck
 {
     const string Glows = "effects/buff/buff_icon_vfx";

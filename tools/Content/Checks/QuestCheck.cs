@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>Whether the game can understand what quests ask for, what they pay and what skipping them costs.</summary>
+/// <summary>Checks that the game can understand the tasks' objectives, rewards and prices.</summary>
 static class QuestCheck
 {
     const int FightFields = 9, MenuFields = 3;

@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>Whether the game's own readers can use every file: what they would write into the log is a mistake.</summary>
+/// <summary>Reads every file with the game's own readers: whatever they log is a mistake.</summary>
 static class ReadingCheck
 {
     const int TeamSize = Globals.MAX_PLAYERS_IN_EACH_TEAM;

@@ -2,12 +2,12 @@ using Clankdown.Art;
 
 namespace Clankdown.Tools;
 
-/// <summary>Whether every robot, place and effect can be read.</summary>
+/// <summary>Checks that every robot, place and effect can be read.</summary>
 static class RecipeCheck
 {
     static readonly string[] OwnClips = ["sp1", "sp2", "sp3", "win"];
 
-    /// <summary>One check for each of them: what spoils one hides no other.</summary>
+    /// <summary>One check for each of them, so that a mistake in one does not hide the others.</summary>
     public static IEnumerable<Check> Each =>
     [
         .. Names("robots").Union(Cast.All).Select(robot => new Check(_ => Read(content => RobotReader.Read(content, robot)))),

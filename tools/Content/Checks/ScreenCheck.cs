@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>Whether every layout and every scene can be built.</summary>
+/// <summary>Checks that every layout and every scene can be built.</summary>
 static class ScreenCheck
 {
     const float SecondsOfScene = 0.1f;

@@ -4,7 +4,7 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace Clankdown.Tools;
 
-/// <summary>Whether the game asks for what stands in the services' and the configuration's files, and whether what they name exists.</summary>
+/// <summary>Checks that the game uses what the files of the services and the configuration contain, and that what they name exists.</summary>
 static class ServiceCheck
 {
     const string Variables = "services/game_variables", Products = "product";

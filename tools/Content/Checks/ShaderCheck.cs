@@ -3,8 +3,8 @@ using System.Text.RegularExpressions;
 namespace Clankdown.Tools;
 
 /// <summary>
-/// Whether every word in a shader is declared, every bracket closed and every statement ended. Only a graphics card can compile it:
-/// this finds what fingers do, without one.
+/// A simple linter for shaders: every word is declared, every bracket closed and every statement ended. Only a graphics card can compile them:
+/// this finds typos without one.
 /// </summary>
 static partial class ShaderCheck
 {

@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>Whether every field of the design tables can be used at all.</summary>
+/// <summary>Checks that every field of the design tables is valid.</summary>
 public static class TableCheck
 {
     /// <summary>These need tables whose fields can be read, and whose rows can be found.</summary>

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Clankdown.Tools;
 
-/// <summary>Whether every text that tables, layouts and code ask for exists, in all languages, with the same places to fill.</summary>
+/// <summary>Checks that every text that tables, layouts and code ask for exists in all languages, with the same placeholders.</summary>
 static partial class TextCheck
 {
     const string English = "English";

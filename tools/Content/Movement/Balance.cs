@@ -3,7 +3,7 @@ using Clankdown.Art;
 
 namespace Clankdown.Tools;
 
-/// <summary>Whether a robot would fall over.</summary>
+/// <summary>Checks whether a robot would fall over.</summary>
 static class Balance
 {
     static readonly (int Bone, float Share)[] Mass =

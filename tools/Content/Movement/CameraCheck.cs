@@ -5,7 +5,7 @@ using Clankdown.Desktop.Picture;
 
 namespace Clankdown.Tools;
 
-/// <summary>Finds the specials that are filmed from the stalls: nobody there sees what the joke is about.</summary>
+/// <summary>Finds the specials that are filmed from too far away.</summary>
 static class CameraCheck
 {
     const float Apart = 1.9f;                           // metres, as most pairs stand

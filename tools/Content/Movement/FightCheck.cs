@@ -6,7 +6,7 @@ using Clankdown.Desktop.Picture;
 
 namespace Clankdown.Tools;
 
-/// <summary>Plays fights by the game's rules and measures the robots as they are drawn: what no clip shows by itself.</summary>
+/// <summary>Plays fights by the game's rules and measures the robots as they are drawn: finds what no single clip shows.</summary>
 sealed class FightCheck(string fight)
 {
     const float Leaps = 0.5f;                           // metres in one picture

@@ -124,7 +124,7 @@ sealed partial class MoveCheck
 
     static Vector3 Axis(Matrix4x4 m, int i) => i switch { 0 => new(m.M11, m.M12, m.M13), 1 => new(m.M21, m.M22, m.M23), _ => new(m.M31, m.M32, m.M33) };
 
-    /// <summary>How deep wrist, fist and the middle of the forearm are in the egg shapes of chest and belly.</summary>
+    /// <summary>How deep wrist, fist and the middle of the forearm are in the ellipsoids of chest and belly.</summary>
     static float InsideTrunk(Fighter f, int side)
     {
         Vector3 wrist = f.Joint(Rig.Hand(side)), elbow = f.Joint(Rig.Forearm(side)),

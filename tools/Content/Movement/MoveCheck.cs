@@ -4,7 +4,7 @@ using Clankdown.Art;
 namespace Clankdown.Tools;
 
 /// <summary>
-/// Plays clips on all robots that have them, against small and large rivals, 60 pictures a second, and tells what falls short with the line to look at.
+/// Plays clips on all robots that have them, against small and large rivals, 60 pictures a second, and reports mistakes with their lines.
 /// This file: what is played and what is reported. MoveCheck.Body.cs measures.
 /// </summary>
 sealed partial class MoveCheck

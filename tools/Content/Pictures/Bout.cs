@@ -3,7 +3,7 @@ using Clankdown.Art;
 
 namespace Clankdown.Tools;
 
-/// <summary>Two fighters without a game: blows always land, and the frame data says how the rival reacts.</summary>
+/// <summary>Two fighters without the game's rules: blows always land, and the frame data says how the rival reacts.</summary>
 sealed class Bout
 {
     const float PushDecay = 7;

@@ -5,7 +5,7 @@ using Clankdown.Desktop.Picture;
 namespace Clankdown.Tools;
 
 /// <summary>
-/// Measures the picture at every quality while a fight is running. Processor time (all cores together) suffers less from other work
+/// A benchmark of the renderer at every quality while a fight is running. Processor time (all cores together) suffers less from other work
 /// on the machine than the time on the clock.
 /// </summary>
 static class Speed

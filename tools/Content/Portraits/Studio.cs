@@ -26,7 +26,7 @@ sealed unsafe class Studio : IDisposable
         _shadow = gpu.Program("solid.vs", "shadow.fs");
     }
 
-    /// <summary>Answers rgba with straight alpha, from the top.</summary>
+    /// <summary>Returns rgba with straight alpha, from the top.</summary>
     /// <param name="fade">How much darker the lower border is: the light is on the face.</param>
     public byte[] Take(Fighter f, View view, float fade)
     {

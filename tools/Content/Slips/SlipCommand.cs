@@ -3,12 +3,12 @@ using System.Text.RegularExpressions;
 
 namespace Clankdown.Tools;
 
-/// <summary>Mistypes one character or line of the content at a time, and starts the game with each. Nothing on the disk is changed.</summary>
+/// <summary>Fuzzing: mistypes one character or line of the content at a time, and starts the game with each. Nothing on the disk is changed.</summary>
 static partial class SlipCommand
 {
     const int Usual = 100, Workers = 3;
 
-    /// <summary>Answers those that stop the game, and those that somebody should have been told of and was not.</summary>
+    /// <summary>Returns those that stop the game, and those that somebody should have been told of and was not.</summary>
     public static IEnumerable<string> Run(string[] args)
     {
         Arguments given = new(args, "from only all");

@@ -5,7 +5,7 @@ using Clankdown.Engine.Synthesis;
 namespace Clankdown.Tools;
 
 /// <summary>
-/// Writes down what a running game lets be heard, step by step: all of it, the music and each group of sounds as files of
+/// Records what a running game plays, step by step: all of it, the music and each group of sounds as files of
 /// equal length, and in a table what begins when.
 /// </summary>
 public sealed class Ears : IDisposable

@@ -2,7 +2,7 @@ using Clankdown.Engine.Synthesis;
 
 namespace Clankdown.Tools;
 
-/// <summary>Figures that stand in for ears: onset, offset, seam, likeness.</summary>
+/// <summary>Measurements of a sound: onset, offset, seam, similarity.</summary>
 static class Figures
 {
     public static float Offset(ReadOnlySpan<float> s)

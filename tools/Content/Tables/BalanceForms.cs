@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>What the rows of balance.csv hold: they are finished lines of data files, and each section has a form of its own.</summary>
+/// <summary>The format of the rows in balance.csv: they are finished lines of data files, and each section has its own.</summary>
 static class BalanceForms
 {
     const string Row = "row", Section = "section";

@@ -1,8 +1,8 @@
 namespace Clankdown.Tools;
 
 /// <summary>
-/// What the columns of all tables hold: numbers, members of a list in the code, names that stand in another table.
-/// A column that stands nowhere here is free text; one that begins with # is a remark and changes nothing.
+/// The schema of all tables: numbers, members of a list in the code, names that stand in another table.
+/// A column that is missing here is free text; one that begins with # is a comment and changes nothing.
 /// </summary>
 sealed class TableForms(DesignTables tables)
 {

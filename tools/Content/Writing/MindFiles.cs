@@ -72,7 +72,7 @@ static class MindFiles
         }
     }
 
-    /// <summary>A row without a name is for all that have none of their own.</summary>
+    /// <summary>A row without a name is for all minds that have no row of their own.</summary>
     static bool IsFor(Row row, string field, string who) => row[field] == "" || row[field] == who;
 
     /// <summary>The last choice takes what rounding leaves.</summary>

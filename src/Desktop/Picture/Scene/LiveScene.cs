@@ -56,7 +56,7 @@ sealed class LiveScene
     /// <summary>Whether the camera is still where the last picture was taken from.</summary>
     public bool IsCameraStill => Camera is { Active: true } camera && _seenFrom == ViewpointOf(camera);
 
-    /// <summary>Lets robots and effects move on to where the game is; answers how long that took in the game.</summary>
+    /// <summary>Lets robots and effects move on to where the game is; returns how long that took in the game.</summary>
     public float Follow()
     {
         float seconds = Math.Clamp((float)(Clock.Game.Now - Now), 0, LongestStep);

@@ -24,7 +24,7 @@ public sealed class AnimationInfo
 
     public float reactOverFrameTime;
 
-    /// <summary>How far the robot slides back when the state begins.</summary>
+    /// <summary>Knockback: how far the robot slides back when the state begins.</summary>
     public float dashBackDistance;
 
     public bool bCapsuleReduction;

@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>Parts that lie behind the panel they stand in, which hides them. What fills the window may: it darkens all that lies lower.</summary>
+/// <summary>Finds widgets behind the panel in which they stand, which hides them. What fills the window may be there: it darkens everything below.</summary>
 static class DepthCheck
 {
     public static IEnumerable<string> Find(Node page)

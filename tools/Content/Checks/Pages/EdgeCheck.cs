@@ -1,7 +1,7 @@
 namespace Clankdown.Tools;
 
 /// <summary>
-/// Whether the window's edge cuts through a control. What scrolls may pass there, and what closes a page by a tap beside it fills the window.
+/// Finds controls that are cut off by the window's edge. Scrolling lists may be, and so may what closes a page by a tap beside it.
 /// </summary>
 static class EdgeCheck
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Tools;
 
-/// <summary>Whether the arrow keys get to every control of the page that is open.</summary>
+/// <summary>Checks that the arrow keys reach every control of the open page.</summary>
 static class KeyCheck
 {
     const int StepsToScroll = 20;

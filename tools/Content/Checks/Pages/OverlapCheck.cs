@@ -1,8 +1,8 @@
 namespace Clankdown.Tools;
 
 /// <summary>
-/// Whether controls lie over one another, or a text runs over the edge of a control or a plate that is not its own.
-/// A small button on a large card is none of it, nor are cards in a fan, nor what lies hidden below a pop-up.
+/// Finds controls that overlap, and texts that run over the edge of a control or a plate that is not their own.
+/// Exceptions: a small button on a large card, cards in a fan, and what lies hidden below a pop-up.
 /// </summary>
 static class OverlapCheck
 {
