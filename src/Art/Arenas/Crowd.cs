@@ -5,6 +5,8 @@ namespace Clankdown.Art;
 /// <summary>Rows of spectators, no two alike.</summary>
 public static class Crowd
 {
+    const float RimLight = 0.6f;
+
     // crowd FIGURE at x y z to x y z [rows n up back] [step s] cloth COLOURS... rim COLOUR glow [cheer 0..1] [size s]
     public static void Build(MeshBuilder to, Line line, Figure figure, Matrix4x4 here, Func<string, Surface> material)
     {
@@ -28,7 +30,7 @@ public static class Crowd
                 var (cr, cg, cb) = cloth[(int)(Noise.Hash(seed, 5, 9) * cloth.Length)];
                 var body = new Surface(cr, cg, cb, cr / 765f, cg / 765f, cb / 765f, Sway: sway);
                 Matrix4x4 place = Matrix4x4.CreateScale(size * (0.92f + 0.18f * Noise.Hash(seed, 4, 9))) * Matrix4x4.CreateTranslation(at) * here;
-                figure.Stand(to, place, body, new Surface(r, g, b, 0, 0, 0, Glow: line.Number(1, "rim"), Sway: sway), material, seed);
+                figure.Stand(to, place, body, new Surface(r, g, b, 0, 0, 0, Glow: line.Number(1, "rim") * RimLight, Sway: sway), material, seed);
             }
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Clankdown.Art;
 
@@ -8,6 +9,8 @@ namespace Clankdown.Art;
 /// </summary>
 public sealed class Figure
 {
+    const float RimWidth = 0.03f;                       // metres: from the ring, a narrower one breaks into dots
+
     readonly record struct Outline(Vector2[] Points, float Share, float Shade, string? Surface);
     readonly List<Outline> _outlines = [];
     float _shade = 1;
@@ -40,7 +43,7 @@ public sealed class Figure
             if (o.Surface == null)
             {
                 to.Surface = rim;
-                Cut(to, here, o.Points, 0.016f, 0);
+                Cut(to, here, o.Points, RimWidth, 0);
             }
             to.Surface = o.Surface == null ? Shaded(cloth, o.Shade) : material(o.Surface) with { Sway = cloth.Sway };
             Cut(to, here, o.Points, 0, o.Surface == null ? 0.03f : 0.05f);
@@ -61,6 +64,9 @@ public sealed class Figure
             return new Vector3(p, forward);
         }
         to.Transform = here;
-        to.Fan(outline.Select(At).ToArray(), Vector3.UnitZ);
+        to.Fan([.. outline.Select(At)], Vector3.UnitZ);
+        float size = Vector3.TransformNormal(Vector3.UnitX, here).Length();
+        foreach (var (i, point) in outline.Index())
+            CollectionsMarshal.AsSpan(to.Vertices)[^(outline.Length - i)].Uv = new Vector2(At(point).X, forward) * size;        // solid.vs turns it by them
     }
 }

@@ -5,6 +5,8 @@ namespace Clankdown.Art;
 /// <summary>Polygons: their area, and triangulation.</summary>
 static class Polygon
 {
+    const float SamePlace = 1e-5f;                      // metres between two corners of a side that has disappeared
+
     /// <summary>Area of the outline; negative when the corners run the other way round.</summary>
     public static float Area(IReadOnlyList<Vector2> p)
     {
@@ -23,13 +25,15 @@ static class Polygon
         var left = Enumerable.Range(0, p.Count).ToList();
         List<(int, int, int)> result = [];
         static float Cross(Vector2 a, Vector2 b, Vector2 c) => (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
+        bool AreOne(int a, int b) => Vector2.DistanceSquared(p[a], p[b]) < SamePlace * SamePlace;
+        float Width(int i) => MathF.Abs(Cross(p[left[(i + left.Count - 1) % left.Count]], p[left[i]], p[left[(i + 1) % left.Count]]));
         bool Ear(int i)
         {
             int a = left[(i + left.Count - 1) % left.Count], b = left[i], c = left[(i + 1) % left.Count];
             if (Cross(p[a], p[b], p[c]) <= 1e-9f)
                 return false;
 
-            return !left.Exists(o => p[o] != p[a] && p[o] != p[b] && p[o] != p[c]
+            return !left.Exists(o => !AreOne(o, a) && !AreOne(o, b) && !AreOne(o, c)
                 && Cross(p[a], p[b], p[o]) >= 0 && Cross(p[b], p[c], p[o]) >= 0 && Cross(p[c], p[a], p[o]) >= 0);
         }
         while (left.Count > 2)
@@ -37,7 +41,7 @@ static class Polygon
             int ear = left.Count == 3 ? 1 : Enumerable.Range(0, left.Count).FirstOrDefault(Ear, -1);
             if (ear >= 0)
                 result.Add((left[(ear + left.Count - 1) % left.Count], left[ear], left[(ear + 1) % left.Count]));
-            left.RemoveAt(Math.Max(ear, 0));            // no ear: corners on one line, one of them can go
+            left.RemoveAt(ear >= 0 ? ear : Enumerable.Range(0, left.Count).MinBy(Width));       // no ear: corners on one line, one of them can go
         }
         return result;
     }

@@ -114,10 +114,10 @@ public sealed class PictureTests : ArenaTest
         Assert.True(new LightKey(0).Told(Material.Global).HasMap);
     }
 
-    /// <summary>Molten iron glows from below, the sky over the dam from above.</summary>
+    /// <summary>Molten iron glows from below, a city by night from above.</summary>
     [Theory]
     [InlineData("iron_factory", -1, 1)]
-    [InlineData("hoover_dam", 1, -1)]
+    [InlineData("rooftop", 1, -1)]
     public void Robots_are_lit_from_all_sides_in_the_colours_of_the_place(string arena, int up, int warmer)
     {
         Fight(new TrialFight { Arena = arena });
