@@ -18,7 +18,7 @@ static partial class ScriptCommands
         ["fresh"] = (play, line) => play.Fresh(line.Take("lessons")),      // a new player with nothing saved; fresh lessons: who is taught the game
         ["restart"] = (play, _) => play.Restart(),          // the same player comes back
         ["enter"] = (play, _) => Enter(play),               // from the title to the menu, as players go; new ones accept the house rules
-        ["show"] = (_, line) => MainMenuContoller.Instance!.PushScreen(line.Next("the page")),       // show tier_unlock_screen: without the way there
+        ["show"] = Show,                                    // show tier_unlock_screen: without the way there; show khan: that robot in the light
         ["load"] = (_, line) => Boot.GoTo(line.Next("the scene")),      // load GameMenu: without the way there
         ["wait"] = (play, line) => play.Wait(line.Number("the seconds")),
         ["until"] = Until,                                  // until scene GameMenu within 30
@@ -100,6 +100,16 @@ static partial class ScriptCommands
     {
         int works = (int)line.Number("the works"), ladder = (int)line.Number("the ladder"), fight = (int)line.Number("the fight");
         Veteran.GoTo(works, ladder, fight);
+    }
+
+    static void Show(Play play, ScriptLine line)
+    {
+        MainMenuContoller menu = MainMenuContoller.Instance ?? throw new Failure("this is not the menu");
+        string page = line.Next("the page or robot");
+        if (Enum.TryParse(page, out eRobotCardName robot))
+            menu.ShowRobot(robot);
+        else
+            menu.PushScreen(page);
     }
 
     static void TakeTeam(Play play, ScriptLine line)

@@ -93,11 +93,12 @@ public abstract class ResultScreen : BaseScreen, IScreen
     }
 
     /// <summary>The frozen fight is shown out of focus behind the screen; on weak machines it is darkened instead.</summary>
-    protected void DimFight()
+    /// <param name="clearFrom">The share of the picture's width from which on it stays as it is.</param>
+    protected void DimFight(float clearFrom = PostProcessing.Nowhere)
     {
         PostProcessing[] pictures = [.. App.Current.Top.All<PostProcessing>().Where(picture => picture.Active)];
         foreach (PostProcessing picture in pictures)
-            picture.m_bIsPaused = true;
+            (picture.m_bIsPaused, picture.PauseEnds) = (true, clearFrom);
         Node["Center/alphaBg"].On = pictures.Length == 0;
     }
 

@@ -1,12 +1,17 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
 /// <content>The numbers of the result, and the order in which they appear.</content>
 public sealed partial class WinScreen
 {
     const float BetweenCards = 0.12f;
+    const float Aside = 1.5f, AsideSeconds = 0.6f;      // metres that the camera goes to the left: the winner stands beside the cards
 
     Node _time = null!, _earned = null!, _damage = null!, _balance = null!, _gold = null!, _advice = null!;
     Node _coinBoost = null!, _xpBoost = null!, _noCoinBoost = null!, _noXpBoost = null!;
+
+    bool _isAside;
 
     void FindFigures()
     {
@@ -51,7 +56,7 @@ public sealed partial class WinScreen
     IEnumerable<Wait> ShowFigures()
     {
         yield return Slam();
-        DimFight();
+        ClearWinner();
         Node["Center/text_bg"].On = false;
         _balance.On = _gold.On = Node["Center/Bg"].On = true;
         WriteEarned(0);
@@ -62,6 +67,26 @@ public sealed partial class WinScreen
         foreach (Wait wait in Count(0, _result!.digiCoinsEarned, WriteEarnedSoFar))
             yield return wait;
         yield return Play(_damage);
+    }
+
+    /// <summary>The place steps back behind the cards, and the winner beside them.</summary>
+    void ClearWinner()
+    {
+        DimFight(clearFrom: 0.55f);
+        if (!_isAside && App.Current.Top.All<SpecialCamera>().FirstOrDefault(flight => flight.MySpCam.Enabled) is { } camera)
+            Run(GoAside(camera.Node));
+        _isAside = true;
+    }
+
+    static IEnumerable<Wait> GoAside(Node camera)
+    {
+        Vector3 from = camera.World, way = camera.Right * -Aside;
+        for (float share = 0; share < 1; share += Clock.Real.Step / AsideSeconds)
+        {
+            camera.World = from + way * Ease.InOut(share);
+            yield return Wait.Step;
+        }
+        camera.World = from + way;
     }
 
     IEnumerable<Wait> ShowCards()
@@ -100,7 +125,7 @@ public sealed partial class WinScreen
 
     void SettleFigures()
     {
-        DimFight();
+        ClearWinner();
         Node["Center/text_bg"].On = false;
         Node["Center/Bg"].On = true;
         foreach (Node part in (Node[])[Title, _time, _earned, _damage, _balance, _gold, _advice, .. _cards.Select(card => card.Node)])

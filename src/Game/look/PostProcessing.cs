@@ -8,6 +8,9 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed class PostProcessing : LensEffects
 {
+    /// <summary>Behind the picture's right edge.</summary>
+    public const float Nowhere = 2;
+
     const string LightOfPlace = "LightMapData";
 
     /// <summary>That of the fight's camera, which is used for all pictures.</summary>
@@ -51,6 +54,9 @@ public sealed class PostProcessing : LensEffects
 
     /// <summary>Freezes the fight behind a menu.</summary>
     public bool m_bIsPaused;
+
+    /// <summary>The share of its width from which on a frozen picture stays clear.</summary>
+    public float PauseEnds { get; set; } = Nowhere;
 
     /// <summary>Switches post-processing off for all cameras.</summary>
     public static ref bool DisablePostProcessing => ref App.State<Data>().IsOff;

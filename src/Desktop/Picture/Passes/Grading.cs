@@ -34,8 +34,8 @@ public readonly record struct Grading()
     /// <summary>Automatic exposure and tone mapping: the target brightness, and what counts as white; null: fixed exposure.</summary>
     public Vector2? Sight { get; init; }
 
-    /// <summary>The tint of a frozen picture behind a menu, which is blurred, too. Null while it moves.</summary>
-    public Vector3? Frozen { get; init; }
+    /// <summary>The tint of a frozen picture behind a menu, which is blurred up to a share of its width. Null while it moves.</summary>
+    public Vector4? Frozen { get; init; }
 
     public bool IsFrozen => Frozen != null;
 
@@ -63,7 +63,7 @@ public readonly record struct Grading()
         p.Set("stray", Stray);
         p.Set("lens", new Vector3(Bend, Dust, Glow.Saturation));
         p.Set("sight", Sight ?? default);
-        p.Set("frozen", new Vector4(Frozen ?? default, IsFrozen ? 1 : 0));
+        p.Set("frozen", Frozen ?? default);
     }
 
     Grading With(PostProcessing wanted)
@@ -83,7 +83,7 @@ public readonly record struct Grading()
             Distance = switches.Contains("WITH_DOF") && wanted.UseDOF ? WidestBlur * wanted.DofApature * (1 - wanted.DofFocusDistance) : 0,
             Rays = switches.Contains("WITH_GOD_RAYS") && wanted.UseGodRays ? wanted.GodRaysExposure : 0,
             Sight = wanted.UseEyeAdaptation ? new(wanted.EyeAdaptationMiddleGrey, wanted.White) : null,
-            Frozen = wanted.m_bIsPaused ? wanted.PauseScreenTint.AsVector3() : null,
+            Frozen = wanted.m_bIsPaused ? wanted.PauseScreenTint with { W = wanted.PauseEnds } : null,
         };
     }
 

@@ -16,6 +16,7 @@ sealed class LiveScene
     readonly NodeEffects _nodeEffects;
     readonly Framing _framing = new();
     readonly Opening _opening = new();
+    readonly Tour _tour = new();
     Camera? _filming;                   // the last one
     Viewpoint _seenFrom;
 
@@ -74,7 +75,7 @@ sealed class LiveScene
     public View See(Camera camera, Arena arena, float aspect)
     {
         _seenFrom = ViewpointOf(camera);
-        return _opening.Film(_framing.Move(_seenFrom), Fighters).Shaken(aspect, Effects.Shake, arena.Time);
+        return _opening.Film(_tour.Film(_framing.Move(_seenFrom)), Fighters).Shaken(aspect, Effects.Shake, arena.Time);
     }
 
     /// <summary>Moves what moves in the place. The crowd answers a robot that falls, the greatest specials and the winner.</summary>
@@ -95,6 +96,10 @@ sealed class LiveScene
             _opening.Begin();
         _filming = camera;
         _opening.Follow(isWaiting, seconds);
+        if (camera.Node.Parent?.Get<ShowcaseSpecialCamera>() != null && Fighters is [var shown])
+            _tour.Follow(ViewpointOf(camera), shown, seconds);
+        else
+            _tour.End();
         if (_troupe.IsCut)
             _framing.Cut();
         _framing.Follow(ViewpointOf(camera), _app.Host.Window.X / _app.Host.Window.Y, Fighters, isFights, hasDisplay, seconds);

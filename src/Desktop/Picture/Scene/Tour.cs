@@ -1,0 +1,26 @@
+using System.Numerics;
+using Clankdown.Art;
+
+namespace Clankdown.Desktop.Picture;
+
+/// <summary>The flight that shows a robot off: once it has come up to the face, it goes along with whoever bows, sits down or jumps.</summary>
+sealed class Tour
+{
+    const float Hips = 0.5f, Face = 0.85f;      // of a robot's height: from where on the camera looks for the face, and where it looks at nothing else
+    const float Pace = 9;                       // radians a second
+
+    Spring _along;
+
+    public void End() => _along = default;
+
+    public void Follow(Viewpoint flight, Fighter shown, float seconds)
+    {
+        Robot robot = shown.Robot;
+        Vector3 way = flight.Target - flight.Eye, face = Vector3.Transform(robot.Bulk[Rig.Head].Middle, shown.World[Rig.Head]);
+        float far = Vector3.Dot(shown.Post.Place - flight.Eye, way with { Y = 0 }) / (way with { Y = 0 }).LengthSquared();
+        Vector3 seen = flight.Eye + way * far;
+        _along.Step((face - seen) * Math.Clamp((seen.Y / robot.Crown - Hips) / (Face - Hips), 0, 1), Pace, damp: 1, seconds);
+    }
+
+    public Viewpoint Film(Viewpoint flight) => flight with { Eye = flight.Eye + _along.At, Target = flight.Target + _along.At };
+}
