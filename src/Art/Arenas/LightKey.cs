@@ -77,8 +77,8 @@ public sealed record LightKey(float Hour)
         RimRight = RimRight * 0.6f,
         MirroredAbove = new Vector3(1, 0.84f, 0.6f) * 0.8f,
         MirroredBelow = MirroredBelow * 0.4f,
-        SceneColor = SceneColor * 0.5f,
-        SceneAbove = SceneAbove * 0.6f,
+        SceneColor = SceneColor * 0.8f,
+        SceneAbove = SceneAbove * 0.9f,
     };
 
     /// <summary>Reads a line about the light; returns false for any other.</summary>

@@ -9,11 +9,11 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed class TitleTeam : Component
 {
-    const float Low = 0.3f, Distance = 7.4f, Lens = 30;         // metres; degrees
+    const float Low = 0.3f, Distance = 8.2f, Lens = 30;         // metres; degrees
     const float Swing = 24, RoundTrip = 46;                     // degrees to each side; seconds
     const float Daylight = 0;                                   // the hour for which a place was made
 
-    static readonly Vector3 Sight = new(0, 1.52f, 0);
+    static readonly Vector3 Sight = new(0, 1.66f, 0);
     static readonly Viewpoint Above = new(new(0, 3.4f, 9.6f), new(0, 1.75f, 0), 30);
 
     Node[] _team = [];

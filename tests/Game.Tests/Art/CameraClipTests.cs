@@ -28,16 +28,18 @@ public sealed class CameraClipTests : EngineTest
     }
 
     [Fact]
-    public void A_new_robot_shows_its_face_first_and_then_all_of_itself()
+    public void A_new_robot_shows_its_boots_then_its_face_and_then_all_of_itself()
     {
         Node rig = new("spcam");
         ClipPlayer player = rig.Add<ClipPlayer>();
         player.Add(Engine.Content.Load<Clip>("robots/animation/showcase/showcaseCamera/spcam@duhh_showcase")!);
         player.Play("duhh_showcase");
         Run(1);
-        Vector3 first = rig.World;
-        Run(295);
-        Assert.True(first is { Y: > 1.5f, Z: < 2 } && rig.World is { Y: < 1, Z: > 4 }, $"{first} {rig.World}");
+        Vector3 boots = rig.World;
+        Run(230);
+        Vector3 face = rig.World;
+        Run(65);
+        Assert.True(boots.Y < 0.5f && face is { Y: > 1, Z: < 2.2f } && rig.World is { Y: < 1, Z: > 4 }, $"{boots} {face} {rig.World}");
     }
 
     [Fact]
