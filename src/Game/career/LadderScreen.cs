@@ -136,15 +136,14 @@ public sealed class LadderScreen : BaseScreen, IScreen
             return;
         }
 
-        string words = Texts.Of($"{(eTiers)Tier}_intro_{(eLadders)Saved.m_UnlockedLadder}");
         if (Encounter.Meet(Tier, over: [Node, m_MainMenuController.obj_UserDataScreen.Node]) is { } film)       // while lessons ran, no foreman spoke: the first one is met here
         {
             Foreman.Film = film;
-            Foreman.ShowBottomTauntMsg("", words);
+            Foreman.ShowBottomTauntMsg("", Texts.Of($"tier_intro_{(eTiers)Tier}"));
         }
         else
         {
-            ShowTaunt("", words);
+            ShowTaunt("", Texts.Of($"{(eTiers)Tier}_intro_{(eLadders)Saved.m_UnlockedLadder}"));
         }
     }
 

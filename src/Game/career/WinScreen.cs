@@ -95,6 +95,11 @@ public sealed partial class WinScreen : ResultScreen
             Write(pay, Texts.Say($"exhibition_pay_waits|{Currency.DigiPoints(exhibition.Reward)}"));
             pay.Replay();
         }
+        if (GameStateMachine.State != GameState.GameWon)
+        {
+            Write(_advice, LostFight.Reason);
+            _advice.Replay();
+        }
         Node["Bottom/press_key"].Add<AnyKey>().Offer(GotoRewardScreen);
         yield return Wait.Seconds(ExhibitionSeconds);
         GotoRewardScreen();

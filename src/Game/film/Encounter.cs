@@ -27,7 +27,7 @@ public static class Encounter
 
         Prefs.Set(Known, known | me);
         Film film = Film.Make(CareerPlace.Of(tier));
-        foreach (Node page in over)
+        foreach (Node page in over.Append(QuestMenuController.Instance?.Node).OfType<Node>())
             film.Hide(page);
         film.Roll(Shots(film, tier));
         return film;

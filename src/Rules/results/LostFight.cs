@@ -38,13 +38,14 @@ public static class LostFight
             (int hits, int guarded) = (Fight.GetTotalHitsTaken(), Fight.GetTotalSuccessfullyBlocked());
             (int light, int heavy) = (Fight.GetTotalLightAttackUsed(), Fight.GetTotalHeavyAttackUsed());
             int specials = Fight.Players.Sum(robot => robot.TotalSPPerformed());
-            if (hits > 0 && Dealt > Fight.Opponents.Sum(rival => rival.Strength.Armor))
+            bool hasBench = Globals.CurrentGameMode != eGameModes.EXHIBITION;
+            if (hasBench && hits > 0 && Dealt > Fight.Opponents.Sum(rival => rival.Strength.Armor))
                 yield return "retry_finish";
             if (guarded < GuardedEnough * hits)
                 yield return $"retry_guard|{hits - guarded}";
             if (hits > 0 && Math.Max(light, heavy) > AlwaysTheSame * (light + heavy))
                 yield return "retry_vary";
-            if (hits > 0 && Fight.Tags == 0)
+            if (hasBench && hits > 0 && Fight.Tags == 0)
                 yield return "retry_tag";
             if (hits > 0 && specials < SpecialsEnough)
                 yield return "retry_special";
