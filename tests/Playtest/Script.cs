@@ -8,6 +8,9 @@ sealed class Script(string path)
     public bool Run(Play play)
     {
         play.Told.WriteLine(path);
+        if (!File.Exists(path))
+            return Fail("  FAIL  there is no such file", play);
+
         int number = 0;
         foreach (string text in File.ReadLines(path))
         {

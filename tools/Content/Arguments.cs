@@ -34,6 +34,10 @@ sealed class Arguments
 
     public float Number(string option, float otherwise) => Text(option) is { } word ? Numeral.Read(word) : otherwise;
 
+    /// <summary>How many there are to be: one at least.</summary>
+    public int Count(string option, int otherwise) =>
+        (int)Number(option, otherwise) is > 0 and var count ? count : throw new FormatException($"--{option} needs a number from 1 on");
+
     public float[]? Numbers(string option) => List(option) is { } words ? [.. words.Select(Numeral.Read)] : null;
 
     /// <summary>Those that are named behind an option, or all.</summary>

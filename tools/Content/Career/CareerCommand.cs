@@ -15,7 +15,7 @@ public static class CareerCommand
     public static IEnumerable<string> Run(string[] words)
     {
         Arguments args = new(words, "careers fought");
-        int careers = (int)args.Number("careers", Careers);
+        int careers = args.Count("careers", Careers);
         float fought = args.Number("fought", 0);
         Career[] practised = Play(careers, Practised, fought), weaker = fought > 0 ? practised : Play(careers, Weaker, fought);
 

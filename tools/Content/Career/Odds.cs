@@ -19,9 +19,9 @@ static class Odds
     public static IEnumerable<string> Run(string[] words)
     {
         Arguments args = new(words, "fights from tier players ladders styles strength threads");
-        float[]? tiers = args.Numbers("tier");
+        string[] tiers = args.Choices("tier", [.. Enumerable.Range(1, Tiers).Select(tier => $"{tier}")]);
         Dictionary<string, Func<int, IPlayer>> bots = (args.List("players") ?? Usual).SelectMany(Players.Group).ToDictionary(player => player, Players.Named);
-        int fights = (int)args.Number("fights", Fights), first = (int)args.Number("from", 0);
+        int fights = args.Count("fights", Fights), first = (int)args.Number("from", 0);
         float strength = args.Number("strength", 1);
         IEnumerable<int> works = Enumerable.Range(1, Tiers);
         IEnumerable<Place> places = args.Has("ladders")
@@ -29,11 +29,11 @@ static class Odds
             : args.Has("styles") ? works.SelectMany(tier => Cast.Styles.Select(style => new Place(tier, 0, style, seed => EqualFight.OfStyle(style, tier, seed).Start)))
             : works.Select(tier => new Place(tier, 0, "", seed => EqualFight.Of(tier, seed, strength).Start));
         var all = from place in places
-                  where tiers?.Contains(place.Tier) != false
+                  where tiers.Contains($"{place.Tier}")
                   from player in bots.Keys
                   from seed in Enumerable.Range(first, fights)
                   select (place, player, seed);
-        Bout[] bouts = [.. all.AsParallel().WithDegreeOfParallelism((int)args.Number("threads", Threads))
+        Bout[] bouts = [.. all.AsParallel().WithDegreeOfParallelism(args.Count("threads", Threads))
             .Select(fight => new Bout(fight.place, fight.player,
                 Duel.Fight(fight.place.Begin(fight.seed), bots[fight.player](fight.seed), fight.seed)))];
 

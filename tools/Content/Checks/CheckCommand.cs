@@ -3,25 +3,7 @@ namespace Clankdown.Tools;
 /// <summary>Checks all content.</summary>
 public static class CheckCommand
 {
-    internal static readonly Check[] All =
-    [
-        new(TableCheck.Find),
-        new(TableCheck.FindInOthers),
-        new(TextCheck.Find),
-        new(_ => JsonCheck.Find(ContentFolder.Shipped)),
-        .. RecipeCheck.Each,
-        .. ScreenCheck.Each,
-        new(_ => DrawingCheck.Find()),
-        new(AliasCheck.Find),
-        new(LetterCheck.Find),
-        new(ServiceCheck.Find),
-        new(ShaderCheck.Find),
-        new(SoundNameCheck.Find),
-        new(SongCheck.Find),
-        new(SpecialSoundCheck.Find),
-        new(WriteCommand.FindOutdated, IsLast: true),
-        new(_ => ReadingCheck.Find(), IsLast: true),
-    ];
+    internal static readonly Check[] All = Collect();
 
     public static IEnumerable<string> Run(string[] args)
     {
@@ -56,5 +38,30 @@ public static class CheckCommand
             lock (mistakes)
                 mistakes.Add(mistake);
         }
+    }
+
+    /// <summary>The tables tell which robots and effects are to be looked at. What is wrong in them is found later, with all the rest.</summary>
+    static Check[] Collect()
+    {
+        using IDisposable reading = new ContentFolder(ContentFolder.Shipped.Place) { Flaws = _ => { } }.StandIn();
+        return
+        [
+            new(TableCheck.Find),
+            new(TableCheck.FindInOthers),
+            new(TextCheck.Find),
+            new(_ => JsonCheck.Find(ContentFolder.Shipped)),
+            .. RecipeCheck.Each,
+            .. ScreenCheck.Each,
+            new(_ => DrawingCheck.Find()),
+            new(AliasCheck.Find),
+            new(LetterCheck.Find),
+            new(ServiceCheck.Find),
+            new(ShaderCheck.Find),
+            new(SoundNameCheck.Find),
+            new(SongCheck.Find),
+            new(SpecialSoundCheck.Find),
+            new(WriteCommand.FindOutdated, IsLast: true),
+            new(_ => ReadingCheck.Find(), IsLast: true),
+        ];
     }
 }

@@ -10,6 +10,7 @@ public static class TableCheck
         BalanceForms.FindLost,
         QuestCheck.Find,
         ChallengeCheck.Find,
+        LadderCheck.Find,
         CountCheck.Find,
         EconomyCheck.Find,
         PictureCheck.Find,

@@ -36,7 +36,7 @@ static partial class Terms
                 foreach (string term in terms.Split(' '))
                     yield return ($"content/tables/{name}.csv:{row.Line}", Column().Replace(term, found => Filled(found, row)));
         foreach (Row row in tables["ladders"])
-            yield return ($"content/tables/ladders.csv:{row.Line}", $"circuit_intro_text_{row["tier"]["Tier".Length..]}_{row["ladder"]["Ladder_".Length..]}");
+            yield return ($"content/tables/ladders.csv:{row.Line}", LadderCheck.TextOf(row));
         foreach (Row row in tables["challenge_fights"])
             foreach (string term in ChallengeFiles.TextsOf(row))
                 yield return ($"content/tables/challenge_fights.csv:{row.Line}", term);

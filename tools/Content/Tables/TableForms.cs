@@ -103,7 +103,7 @@ sealed class TableForms(DesignTables tables)
             (Word<eRobotBehavior>, "behaviour"), (Word<AI_Type>, "ai_first ai_later"), (In("styles", "style"), "style"),
             (Whole, "max_level"), (Number, "base_armour base_power height_m capsule_inner capsule_height capsule_outer"), (Some, "display source"),
             (Among("family (content/effects/colours.txt)", [.. Art.EffectBook.Families]), "sound_family"),
-            (Maybe(Like("no parts of the body with blanks between", Each(' ', NameCheck.Is<eWeaponBodyPart>))), "weapon_parts"),
+            (Maybe(Like($"not made of {string.Join(", ", Enum.GetNames<eWeaponBodyPart>())} with blanks between", Each(' ', NameCheck.Is<eWeaponBodyPart>))), "weapon_parts"),
         ],
         ["skills"] =
         [
