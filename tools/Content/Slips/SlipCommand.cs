@@ -6,7 +6,9 @@ namespace Clankdown.Tools;
 /// <summary>Fuzzing: mistypes one character or line of the content at a time, and starts the game with each. Nothing on the disk is changed.</summary>
 static partial class SlipCommand
 {
-    const int Usual = 100, Workers = 3;
+    const int Usual = 100;
+
+    internal const int Workers = 3;
 
     /// <summary>Returns those that stop the game, and those that somebody should have been told of and was not.</summary>
     public static IEnumerable<string> Run(string[] args)
@@ -36,7 +38,7 @@ static partial class SlipCommand
         Parallel.For(first, first + count, new() { MaxDegreeOfParallelism = Workers }, seed =>
         {
             Slip slip = Draw(kinds, seed);
-            SlipTrial trial = SlipTrial.Run(slip);
+            SlipTrial trial = SlipTrial.Run(slip, Place().IsMatch);
             bool isTold = trial.Told.Any(Place().IsMatch);
             string what = trial.Stopped ?? (isTold ? "told" : slip.MayBeMeant ? "as good as what stood there" : "nobody is told where");
             string said = $"{seed}: {slip}\n    {what}{string.Concat(trial.Told.Distinct().Take(5).Select(line => $"\n      {line}"))}";

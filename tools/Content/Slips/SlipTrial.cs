@@ -1,33 +1,47 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
 using Clankdown.Bot;
 
 namespace Clankdown.Tools;
 
 /// <summary>What a game with a changed file does, from its check to a fight.</summary>
-/// <param name="Told">What a designer reads in the answer of the check, and in the log.</param>
+/// <param name="Told">What a designer reads in the log, or else in the answer of the check.</param>
 /// <param name="Stopped">Why menu or fight were not reached; null: they were.</param>
 sealed record SlipTrial(IReadOnlyList<string> Told, string? Stopped)
 {
     const float SecondsOfTitle = 1, SecondsToMenu = 10, SecondsToFight = 20, SecondsOfFight = 3;
 
-    /// <summary>The files that each check opens: it need not run when another one has changed.</summary>
-    static readonly Dictionary<Check, HashSet<string>> Opened = [];
+    /// <summary>The files that each check opens, and how long it takes: it need not run when another one has changed, or a faster one has told.</summary>
+    static readonly ConcurrentDictionary<Check, (HashSet<string> Files, TimeSpan Takes)> Checks = [];
 
-    /// <summary>Looks which check opens what.</summary>
+    /// <summary>The files that a game opens on its way, whoever fights.</summary>
+    static readonly HashSet<string> Played = [];
+
+    /// <summary>Looks who opens what.</summary>
     public static void Prepare()
     {
-        foreach (Check check in CheckCommand.All.Where(check => !Opened.ContainsKey(check)))
+        if (Played.Count > 0)
+            return;
+
+        Parallel.ForEach(CheckCommand.All, new() { MaxDegreeOfParallelism = SlipCommand.Workers }, check =>
         {
             HashSet<string> files = [];
-            CheckCommand.Find([check], file =>
-            {
-                lock (files)
-                    files.Add(file);
-            });
-            Opened[check] = files;
+            long began = Stopwatch.GetTimestamp();
+            CheckCommand.Find([check], file => Add(files, file));
+            Checks[check] = (files, Stopwatch.GetElapsedTime(began));
+        });
+        using IDisposable reading = new ContentFolder(ContentFolder.Shipped.Place) { Flaws = _ => { }, Opened = file => Add(Played, file) }.StandIn();
+        Play(new SlipFight(""), []);
+
+        static void Add(HashSet<string> files, string file)
+        {
+            lock (files)
+                files.Add(file);
         }
     }
 
-    public static SlipTrial Run(Slip slip)
+    /// <param name="isPlace">Whether a line names file and line: then nobody needs to look further.</param>
+    public static SlipTrial Run(Slip slip, Func<string, bool> isPlace)
     {
         string place = ContentFolder.Shipped.Place;
         Dictionary<string, string> edits = new() { [slip.File] = slip.Text };
@@ -35,10 +49,18 @@ sealed record SlipTrial(IReadOnlyList<string> Told, string? Stopped)
         using (new ContentFolder(place) { Edits = edits }.StandIn())
             if (slip.File.StartsWith("tables/", StringComparison.Ordinal) || slip.File.StartsWith("services/", StringComparison.Ordinal))
                 Follow(edits, told);
+
+        string? stopped = null;
+        SlipFight fight = new(slip.File);
+        if (fight.IsOwn || edits.Keys.Any(Played.Contains))
+            using (new ContentFolder(place) { Edits = edits, Flaws = Tell }.StandIn())
+                stopped = Play(fight, told);
+
         using (new ContentFolder(place) { Edits = edits }.StandIn())
-            told.AddRange(CheckCommand.Find(CheckCommand.All.Where(check => Opened[check].Overlaps(edits.Keys))));
-        using (new ContentFolder(place) { Edits = edits, Flaws = Tell }.StandIn())
-            return new(told, Play(told));
+            foreach (var (check, _) in Checks.Where(check => check.Value.Files.Overlaps(edits.Keys)).OrderBy(check => check.Value.Takes))
+                if (!told.Any(isPlace))
+                    told.AddRange(CheckCommand.Find([check]));
+        return new(told, stopped);
 
         void Tell(string mistake)
         {
@@ -53,11 +75,10 @@ sealed record SlipTrial(IReadOnlyList<string> Told, string? Stopped)
         DesignTables tables = new(ContentFolder.Shipped);
         try
         {
-            if (TableCheck.Find(tables).Any())
-                return;
-
-            foreach (MadeFile file in WriteCommand.Files(tables).Where(file => !file.IsWritten).ToArray())
-                edits[file.Path] = file.Text;
+            told.AddRange(TableCheck.Find(tables));
+            if (told.Count == 0)
+                foreach (MadeFile file in WriteCommand.Files(tables).Where(file => !file.IsWritten).ToArray())
+                    edits[file.Path] = file.Text;
         }
         catch (Exception e)
         {
@@ -65,9 +86,9 @@ sealed record SlipTrial(IReadOnlyList<string> Told, string? Stopped)
         }
     }
 
-    static string? Play(List<string> told)
+    static string? Play(SlipFight fight, List<string> told)
     {
-        using HeadlessHost host = new();
+        using HeadlessHost host = new() { Locale = fight.Locale };
         try
         {
             using App app = new(host);
@@ -78,7 +99,7 @@ sealed record SlipTrial(IReadOnlyList<string> Told, string? Stopped)
             if (!host.Run(app, SecondsToMenu, () => Node.Named(MenuScreenNames.LANDING_SCREEN) != null))
                 return "there is no menu";
 
-            new TrialFight().Start();
+            fight.Trial.Start();
             if (!host.Run(app, SecondsToFight, () => GameStateMachine.State == GameState.Fight_With_AI))
                 return "there is no fight";
 
