@@ -21,6 +21,7 @@ sealed class SceneFile
 {
     public const string Folder = "scenes/";
 
+    const string Screens = "screens/";
     const string Node = "node", Use = "use", Include = "include", Ahead = "prepare";
 
     readonly string _name;
@@ -49,47 +50,81 @@ sealed class SceneFile
 
     void Build(XElement element, Node parent)
     {
-        try
+        switch (KindOf(element))
         {
-            switch (element.Name.LocalName)
-            {
-                case Node:
-                    Fill(new Node((string?)element.Attribute("name") ?? "", parent), element);
-                    break;
-                case Use:
-                    if (Content.Make((string?)element.Attribute("path") ?? "", parent) is { } made)
-                        Fill(made, element);
-                    break;
-                case Include:
-                    Open(element, included => included.Build(parent));
-                    break;
-                case Ahead:
-                    break;
-                case var type:
+            case Node:
+                Fill(new Node((string?)element.Attribute("name") ?? "", parent), element);
+                break;
+            case Use:
+                if (Content.Make(Meant(element, "path", Screens, ""), parent) is { } made)
+                    Fill(made, element);
+                break;
+            case Include:
+                Open(element, included => included.Build(parent));
+                break;
+            case Ahead:
+                break;
+            case var type:
+                foreach (XElement lost in element.Elements())
+                    Build(lost, parent);        // a component has nothing below it: this was to be something else
+                Try(element, () =>
+                {
                     Component component = ComponentTable.Add(parent, type);
                     foreach (XAttribute value in element.Attributes())
-                        ComponentTable.Set(component, value.Name.LocalName, value.Value);
-                    break;
-            }
+                        Try(element, () => ComponentTable.Set(component, value.Name.LocalName, value.Value));
+                });
+                break;
+        }
+    }
+
+    /// <summary>A mistake costs the value that it stands in.</summary>
+    void Try(XElement element, Action read)
+    {
+        try
+        {
+            read();
         }
         catch (FormatException e)
         {
-            Log.Error($"{_name}:{((IXmlLineInfo)element).LineNumber}: {e.Message}");
+            Tell(element, e.Message);
         }
+    }
+
+    void Tell(XElement element, string mistake) => Log.Error($"{_name}:{((IXmlLineInfo)element).LineNumber}: {mistake}");
+
+    string KindOf(XElement element)
+    {
+        string kind = element.Name.LocalName;
+        return kind is Node or Use or Include or Ahead || ComponentTable.Has(kind) ? kind
+            : Replace(element, kind, Spelling.Nearest(kind, ComponentTable.Names.Concat([Node, Use, Include, Ahead])));
+    }
+
+    /// <summary>The file that an element names, or one that nearly reads so: without its ring or its landing page the game could not go on.</summary>
+    string Meant(XElement element, string attribute, string folder, string start)
+    {
+        string said = (string?)(element.Attribute(attribute) ?? element.FirstAttribute) ?? "";
+        return Content.File(start + said) != null ? said : Replace(element, said, Spelling.Nearest(start + said, Content.List(folder))?[start.Length..]);
+    }
+
+    string Replace(XElement element, string said, string? meant)
+    {
+        if (meant != null)
+            Tell(element, $"there is no \"{said}\"; \"{meant}\" takes its place");
+        return meant ?? said;
     }
 
     /// <summary>Visits an included scene. One that includes itself would never end.</summary>
     void Open(XElement element, Action<SceneFile> visit)
     {
-        if (element.Attribute("scene")?.Value is not { } name || Content.Load<SceneFile>(Folder + name) is not { } included)
+        if (Content.Load<SceneFile>(Folder + Meant(element, "scene", Folder, Folder)) is not { } included)
         {
-            Log.Error($"{_name}:{((IXmlLineInfo)element).LineNumber}: it includes no scene that there is");
+            Tell(element, "it includes no scene that there is");
             return;
         }
 
         if (included._isOpen)
         {
-            Log.Error($"{_name}:{((IXmlLineInfo)element).LineNumber}: {included._name} includes itself");
+            Tell(element, $"{included._name} includes itself");
             return;
         }
         included._isOpen = true;
@@ -106,7 +141,7 @@ sealed class SceneFile
     void Fill(Node node, XElement element)
     {
         foreach (XAttribute place in element.Attributes())
-            Place(node, place.Name.LocalName, place.Value);
+            Try(element, () => Place(node, place.Name.LocalName, place.Value));
         foreach (XElement below in element.Elements())
             Build(below, node);
     }

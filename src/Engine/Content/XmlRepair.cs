@@ -27,9 +27,11 @@ static partial class XmlRepair
     /// <summary>The root element, unless its own tag is damaged: then only its end tag tells the name.</summary>
     static string RootOf(string text)
     {
-        string[] begun = [.. Begin().Matches(text).Select(tag => tag.Groups["name"].Value)], ended = [.. End().Matches(text).Select(tag => tag.Groups["name"].Value)];
-        string first = begun.FirstOrDefault("screen");
-        return ended is [.., var last] && !begun.Contains(last) && ended.Contains(first) ? last : first;
+        string[] ended = [.. End().Matches(text).Select(tag => tag.Groups["name"].Value)];
+        Match first = Begin().Match(text);
+        string name = first.Success ? first.Groups["name"].Value : "screen";
+        bool isWhole = ended.Contains(name) || first.Success && PartAt(text, first.Index).EndsWith("/>", StringComparison.Ordinal);     // nothing follows it in a root
+        return isWhole && ended is [.., var last] && Begin().Matches(text).All(tag => tag.Groups["name"].Value != last) ? last : name;
     }
 
     /// <summary>A comment, a tag, or the text between two tags. A tag that is never closed ends where the next one begins.</summary>

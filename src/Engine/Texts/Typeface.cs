@@ -79,8 +79,11 @@ public sealed class Typeface
         if (!text.StartsWith('='))
             return new(Strokes(text), null);
 
+        if (text.Length < 2 || text.Length > 2 && !text[2..].StartsWith(" +", StringComparison.Ordinal))
+            throw new FormatException($"\"{text}\" names no other letter (write =a or =a +grave)");
+
         Letter source = _letters.GetValueOrDefault(text[1]) ?? throw new FormatException($"no letter {text[1]} stands above");
-        int plus = text.IndexOf('+');
+        int plus = text.IndexOf('+', 2);
         if (plus < 0)
             return source;
 

@@ -30,7 +30,7 @@ public sealed class Countdown : Component
 
     protected override void OnStep()
     {
-        if (number == null || pauseUpdate)
+        if (delegateActionAfterFadeOut == null || pauseUpdate)
             return;
 
         if (currentTime > 0)

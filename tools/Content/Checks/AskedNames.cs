@@ -8,9 +8,9 @@ namespace Clankdown.Tools;
 /// </summary>
 sealed partial class AskedNames
 {
-    const int LeastStart = 4;       // letters: shorter ones would fit everything
+    const int LeastStart = 4, LeastName = 6;        // letters: shorter ones would fit everything
 
-    static readonly Lazy<(HashSet<string> Words, Regex[] Patterns)> Code = new(ReadCode);
+    static readonly Lazy<(HashSet<string> Words, HashSet<string> Members, Regex[] Patterns)> Code = new(ReadCode);
 
     readonly HashSet<string> _words = new(StringComparer.OrdinalIgnoreCase);
 
@@ -25,38 +25,53 @@ sealed partial class AskedNames
     public bool Has(string name) =>
         _words.Contains(name) || IsInCode(name);
 
+    /// <summary>What is asked for, does not exist, and reads nearly like this name.</summary>
+    public string? Meant(string name, Func<string, bool> exists) =>
+        name.Length < LeastName ? null : Spelling.Nearest(name, Code.Value.Words.Concat(_words).Where(word => !exists(word)));
+
     /// <summary>Whether the code itself can ask for it.</summary>
-    public bool IsInCode(string name) => Code.Value.Words.Count == 0 || Code.Value.Words.Contains(name) || Code.Value.Patterns.Any(pattern => pattern.IsMatch(name));
+    public bool IsInCode(string name) => Code.Value.Words.Count == 0 || Code.Value.Words.Contains(name) || Code.Value.Patterns.Any(pattern => Fits(pattern, name));
+
+    /// <summary>What stands in the gaps of a pattern are words, too: of a table, or members of the code.</summary>
+    bool Fits(Regex pattern, string name) => pattern.Match(name) is { Success: true } match && match.Groups.Values.Skip(1)
+        .SelectMany(gap => gap.Value.Split('_', '-', '/')).All(word => int.TryParse(word, out _) || _words.Contains(word) || Code.Value.Members.Contains(word));
 
     /// <summary>Whether somebody asks for names that begin so.</summary>
     public bool HasStart(string start) =>
         Code.Value.Words.Count == 0 || Code.Value.Words.Concat(_words).Any(word => word.StartsWith(start, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>It does not change while this program runs.</summary>
-    static (HashSet<string>, Regex[]) ReadCode()
+    static (HashSet<string>, HashSet<string>, Regex[]) ReadCode()
     {
         string code = Path.Combine(Path.GetDirectoryName(ContentFolder.Shipped.Place)!, "src");
-        HashSet<string> words = new(StringComparer.OrdinalIgnoreCase), starts = [];
+        HashSet<string> words = new(StringComparer.OrdinalIgnoreCase), members = new(StringComparer.OrdinalIgnoreCase), starts = [];
         if (Directory.Exists(code))
             foreach (string file in Directory.EnumerateFiles(code, "*.cs", SearchOption.AllDirectories))
-                foreach (Match literal in Literal().Matches(File.ReadAllText(file)))
+            {
+                string whole = File.ReadAllText(file);
+                members.UnionWith(Member().Matches(whole).Select(member => member.Value));
+                foreach (Match literal in Literal().Matches(whole))
                 {
                     string text = literal.Groups["text"].Value;
                     words.Add(text);
                     if (literal.Groups["filled"].Length > 0 || text.EndsWith('_') || text.EndsWith('/'))
                         starts.Add(text);
                 }
-        return (words, [.. starts.Where(start => Hole().Replace(start, "").Length >= LeastStart).Select(PatternOf)]);
+            }
+        return (words, members, [.. starts.Where(start => Hole().Replace(start, "").Length >= LeastStart).Select(PatternOf)]);
     }
 
     static Regex PatternOf(string text) =>
-        new($"^{string.Join(".+", Hole().Split(text).Select(Regex.Escape))}{(text.EndsWith('_') || text.EndsWith('/') ? ".+" : "")}$", RegexOptions.IgnoreCase);
+        new($"^{string.Join("(.+)", Hole().Split(text).Select(Regex.Escape))}{(text.EndsWith('_') || text.EndsWith('/') ? "(.+)" : "")}$", RegexOptions.IgnoreCase);
 
     [GeneratedRegex(@"[^\s""',:;|=<>]+")]
     private static partial Regex Word();
 
     [GeneratedRegex(@"(?<filled>\$?)""(?<text>(?:[^""\\\n]|\\.)*)""")]
     private static partial Regex Literal();
+
+    [GeneratedRegex(@"[A-Za-z][A-Za-z0-9]*")]
+    private static partial Regex Member();
 
     [GeneratedRegex(@"\{[^{}]*\}")]
     private static partial Regex Hole();

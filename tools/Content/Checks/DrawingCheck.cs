@@ -1,12 +1,11 @@
+using System.Text.RegularExpressions;
 using Clankdown.Desktop.Interface;
 
 namespace Clankdown.Tools;
 
 /// <summary>Whether the interface can draw every picture that it has. Reports the first mistake of each file.</summary>
-static class DrawingCheck
+static partial class DrawingCheck
 {
-    const string Open = "\"$";          // a word of a part: the drawings that use it say what that stands for
-
     public static IEnumerable<string> Find()
     {
         using HeadlessHost host = new();
@@ -27,7 +26,26 @@ static class DrawingCheck
             {
                 mistakes.Add(PlainError.Tell(e));
             }
-        return [.. mistakes.Concat(host.Errors).Where(mistake => !mistake.Contains(Open)), .. FindGaps()];
+        return [.. mistakes.Concat(host.Errors).Where(mistake => !IsOfPart(mistake)), .. FindGaps(), .. FindForgotten()];
+    }
+
+    static IEnumerable<TextLine> Lines => ContentFolder.Shipped.List("drawings").SelectMany(file => TextLine.Read(ContentFolder.Shipped, file + ".txt", "//"));
+
+    /// <summary>A part lacks the "$hi" that only the drawings around it can give.</summary>
+    static bool IsOfPart(string mistake) =>
+        Gap().Match(mistake) is { Success: true } gap && Lines.Any(line => line.Words.Any(word => word.StartsWith(gap.Groups["name"].Value + "=", StringComparison.Ordinal)));
+
+    /// <summary>A name that nobody asks for, but nearly so, was mistyped.</summary>
+    static IEnumerable<string> FindForgotten()
+    {
+        AskedNames asked = new(ContentFolder.Shipped);
+        HashSet<string> used = [.. Lines.SelectMany(line => line.Words.Skip(line.Words is ["draw" or "skin", ..] ? 2 : 1)).Select(word => word[(word.IndexOf('=') + 1)..])];
+        foreach (TextLine line in TextLine.Read(ContentFolder.Shipped, "sprites.txt"))
+            used.Add(line.Words[^1]);
+        foreach (TextLine line in Lines)
+            if (line.Words is ["draw" or "skin", var name, ..] && !used.Contains(name) && !asked.Has(name)
+                && asked.Meant(name, SpriteTable.Current.Has) is { } meant)
+                yield return $"{line.Where}: nobody draws \"{name}\", but \"{meant}\" is asked for";
     }
 
     /// <summary>The code counts up names that end with a number: behind one that is missing it finds none.</summary>
@@ -40,6 +58,8 @@ static class DrawingCheck
                 yield return $"{PlaceOf(name)}: there is no {series}-{number - 1}, so nobody will find {name}";
     }
 
-    static string PlaceOf(string drawing) => ContentFolder.Shipped.List("drawings").SelectMany(file => TextLine.Read(ContentFolder.Shipped, file + ".txt", "//"))
-        .FirstOrDefault(line => line.Words is ["draw" or "skin", var name, ..] && name == drawing)?.Where ?? "content/drawings";
+    static string PlaceOf(string drawing) => Lines.FirstOrDefault(line => line.Words is ["draw" or "skin", var name, ..] && name == drawing)?.Where ?? "content/drawings";
+
+    [GeneratedRegex(@"\$(?<name>\w+)")]
+    private static partial Regex Gap();
 }

@@ -25,16 +25,25 @@ static partial class Prose
             || file.StartsWith("interface.", StringComparison.Ordinal) ? "//" : "#";
         int remark = sign == "//" || !IsTable(file) ? line.IndexOf(sign, StringComparison.Ordinal) : line.StartsWith('#') ? 0 : -1;
         string said = (remark < 0 ? line : line[..remark]).Trim();
-        return IsTable(file) ? said : Blanks().Replace(said, " ");
+        return IsTable(file) ? said
+            : file.EndsWith(".typeface", StringComparison.Ordinal) ? Blanks().Replace(said, "")
+            : file.StartsWith("shaders/", StringComparison.Ordinal) ? AroundSigns().Replace(said, "$1")
+            : Blanks().Replace(said, " ");
     }
+
+    /// <summary>Only a remark of several lines has changed.</summary>
+    public static bool IsRemark(string file, string before, string after) =>
+        Path.GetExtension(file) == ".xml" && XmlRemark().Replace(before, "") == XmlRemark().Replace(after, "");
 
     /// <summary>Only words for people have changed.</summary>
     public static bool IsFree(Slip slip)
     {
         if (Path.GetExtension(slip.File) == ".html")
             return true;
-        if (Path.GetExtension(slip.File) != ".csv" || slip.Line == 1)
+        if (Path.GetExtension(slip.File) != ".csv")
             return false;
+        if (slip.Line == 1)
+            return Heads(slip.Before).SequenceEqual(Heads(slip.After));
 
         string head = slip.Text.Split('\n').First(line => !line.StartsWith('#'));
         DataFile before = new("", $"{head}\n{slip.Before}"), after = new("", $"{head}\n{slip.After}");
@@ -43,15 +52,21 @@ static partial class Prose
             && before.Fields.All(field => old[field] == now[field] || field.StartsWith('#') || free.Contains(field));
     }
 
+    /// <summary>The columns that are no remarks.</summary>
+    static IEnumerable<string> Heads(string line) => line.Split(',').Where(name => !name.StartsWith('#'));
+
     static bool IsTable(string file) => Path.GetExtension(file) == ".csv" || file.StartsWith("data/", StringComparison.Ordinal);
 
     [GeneratedRegex(@"\s+")]
     private static partial Regex Blanks();
 
+    [GeneratedRegex(@"\s*([^\w\s])\s*")]
+    private static partial Regex AroundSigns();
+
     /// <summary>What a card is called among those who write them.</summary>
     [GeneratedRegex("\"feedName\": \"[^\"]*\"")]
     private static partial Regex Title();
 
-    [GeneratedRegex("<!--.*-->")]
+    [GeneratedRegex("<!--.*?-->", RegexOptions.Singleline)]
     private static partial Regex XmlRemark();
 }

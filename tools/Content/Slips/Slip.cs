@@ -39,13 +39,15 @@ sealed record Slip(string File, int Line, string Before, string After, string Te
             _ => line[..at] + key + line[(at + 1)..],
         };
         lines[row] = after;
-        return Prose.Said(file, line) == Prose.Said(file, after) ? null
-            : new(file, row + 1, line, after, string.Join('\n', after == "" ? lines.Where((_, i) => i != row) : lines));
+        string changed = string.Join('\n', after == "" ? lines.Where((_, i) => i != row) : lines);
+        return Prose.Said(file, line) == Prose.Said(file, after) || Prose.IsRemark(file, text, changed) ? null : new(file, row + 1, line, after, changed);
     }
 
     static string[] Words(string line) => line.Replace("..", " ").Split(Between.ToCharArray());
 
-    static bool IsNumber(string word) => Numeral.TryRead(word, out _);
+    /// <summary>The lines of a drawing have a letter before their first number, "M34 2", round corners of the typeface one behind it, "5.8,0o".</summary>
+    static bool IsNumber(string word) =>
+        Numeral.TryRead((word is ['M' or 'L' or 'C' or 'Q' or 'H' or 'V', .. var number] ? number : word).TrimEnd('o'), out _);
 
     static bool IsColour(string word) => Rgb.TryRead(word, out _);
 }

@@ -40,13 +40,14 @@ static partial class SlipCommand
             Slip slip = Draw(kinds, seed);
             SlipTrial trial = SlipTrial.Run(slip, Place().IsMatch);
             bool isTold = trial.Told.Any(Place().IsMatch);
-            string what = trial.Stopped ?? (isTold ? "told" : slip.MayBeMeant ? "as good as what stood there" : "nobody is told where");
+            bool isFine = slip.MayBeMeant && trial.Told.Count == 0;
+            string what = trial.Stopped ?? (isTold ? "told" : isFine ? "as good as what stood there" : "nobody is told where");
             string said = $"{seed}: {slip}\n    {what}{string.Concat(trial.Told.Distinct().Take(5).Select(line => $"\n      {line}"))}";
             if (trial.Stopped != null)
                 stopping[seed] = said;
             else if (isTold)
                 Interlocked.Increment(ref told);
-            else if (!slip.MayBeMeant)
+            else if (!isFine)
                 untold[seed] = said;
             if (tellsAll)
                 Console.WriteLine(said);
@@ -70,6 +71,7 @@ static partial class SlipCommand
         }
     }
 
-    [GeneratedRegex(@"content/[^: ]+:\d+: ")]
+    /// <summary>The rules name their tables from the folder content/data.</summary>
+    [GeneratedRegex(@"\w/[^: ]+\.\w+:\d+: ")]
     private static partial Regex Place();
 }

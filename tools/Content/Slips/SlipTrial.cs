@@ -30,8 +30,10 @@ sealed record SlipTrial(IReadOnlyList<string> Told, string? Stopped)
             CheckCommand.Find([check], file => Add(files, file));
             Checks[check] = (files, Stopwatch.GetElapsedTime(began));
         });
-        using IDisposable reading = new ContentFolder(ContentFolder.Shipped.Place) { Flaws = _ => { }, Opened = file => Add(Played, file) }.StandIn();
-        Play(new SlipFight(""), []);
+        using (new ContentFolder(ContentFolder.Shipped.Place) { Flaws = _ => { }, Opened = file => Add(Played, file) }.StandIn())
+            Play(new SlipFight(""), []);
+        using (Untouched.Folder.StandIn())
+            Play(new SlipFight(""), []);
 
         static void Add(HashSet<string> files, string file)
         {
@@ -40,7 +42,7 @@ sealed record SlipTrial(IReadOnlyList<string> Told, string? Stopped)
         }
     }
 
-    /// <param name="isPlace">Whether a line names file and line: then nobody needs to look further.</param>
+    /// <param name="isPlace">Whether a line names file and line: then nobody looks further.</param>
     public static SlipTrial Run(Slip slip, Func<string, bool> isPlace)
     {
         string place = ContentFolder.Shipped.Place;
@@ -53,13 +55,12 @@ sealed record SlipTrial(IReadOnlyList<string> Told, string? Stopped)
         string? stopped = null;
         SlipFight fight = new(slip.File);
         if (fight.IsOwn || edits.Keys.Any(Played.Contains))
-            using (new ContentFolder(place) { Edits = edits, Flaws = Tell }.StandIn())
+            using (Untouched.With(slip, edits, Tell).StandIn())
                 stopped = Play(fight, told);
 
-        using (new ContentFolder(place) { Edits = edits }.StandIn())
-            foreach (var (check, _) in Checks.Where(check => check.Value.Files.Overlaps(edits.Keys)).OrderBy(check => check.Value.Takes))
-                if (!told.Any(isPlace))
-                    told.AddRange(CheckCommand.Find([check]));
+        if (!slip.MayBeMeant || told.Count > 0)
+            using (new ContentFolder(place) { Edits = edits }.StandIn())
+                Check(edits, told, isPlace);
         return new(told, stopped);
 
         void Tell(string mistake)
@@ -67,6 +68,20 @@ sealed record SlipTrial(IReadOnlyList<string> Told, string? Stopped)
             lock (told)
                 told.Add(mistake);
         }
+    }
+
+    /// <summary>Goes from the fastest check to the slowest, until one names the place.</summary>
+    static void Check(Dictionary<string, string> edits, List<string> told, Func<string, bool> isPlace)
+    {
+        bool isFine = true;
+        foreach (Check check in Checks.Where(check => check.Value.Files.Overlaps(edits.Keys)).OrderBy(check => check.Value.Takes).Select(check => check.Key)
+            .OrderBy(check => check.IsLast))
+            if (!told.Any(isPlace) && (isFine || !check.IsLast))
+            {
+                IReadOnlyCollection<string> found = CheckCommand.Find([check]);
+                told.AddRange(found);
+                isFine &= found.Count == 0;
+            }
     }
 
     /// <summary>Writes the data files anew, as whoever starts the game does after a change.</summary>

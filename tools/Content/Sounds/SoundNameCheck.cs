@@ -32,7 +32,8 @@ static class SoundNameCheck
         IEnumerable<(string, string, string)> menu = Menu.SelectMany(group => group.Names.Select(name => (group.Group, name, "the game")));
         foreach (var (group, name, who) in tables["roster"].SelectMany(Asked).Concat(menu).Distinct())
             if (!book.Sounds.TryGetValue(name, out Recipe? sound))
-                yield return $"content/sounds: {name} does not exist; {who} asks for it";
+                yield return who.StartsWith("content/", StringComparison.Ordinal) ? $"{who}: {name} does not exist in content/sounds"
+                    : $"content/sounds: {name} does not exist; {who} asks for it";
             else if (!sound.Groups.Contains(group))
                 yield return $"{sound.Where}: {name} is missing in the group {group}, where {who} looks for it";
         foreach (string playlist in Playlists.Where(name => SongBook.Shipped.Playlist(name).Count == 0))
@@ -56,16 +57,14 @@ static class SoundNameCheck
         }
         yield return ("Reaction_Sounds", body + "damage", "the fight");
         foreach (string file in (string[])["CommonAnimEvents", $"UniqueAnimEvents_{robot["id"]}"])
-            foreach (string line in Lines($"data/AnimEvents/{file}.txt"))
+            foreach (TextLine line in TextLine.Read(ContentFolder.Shipped, $"data/AnimEvents/{file}.txt"))
             {
-                string[] words = line.Split(',');
+                string[] words = line.Text.Split(',');
                 for (int i = 1; i + 1 < words.Length; i++)
                     if (words[i] == OwnSound)
-                        yield return (Specials, own + words[i + 1], file);
+                        yield return (Specials, own + words[i + 1], line.Where);
                     else if (words[i] == FamilySound)
-                        yield return (words[i + 1] == GroundPart ? Ground : Motion, family + words[i + 1], file);
+                        yield return (words[i + 1] == GroundPart ? Ground : Motion, family + words[i + 1], line.Where);
             }
     }
-
-    static string[] Lines(string file) => (ContentFolder.Shipped.Text(file) ?? "").Split('\n');
 }

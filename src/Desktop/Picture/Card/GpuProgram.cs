@@ -1,36 +1,42 @@
 using System.Numerics;
 using System.Text;
-using System.Text.RegularExpressions;
 using Clankdown.Engine;
 using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>A shader program with named uniforms. Setting one that this quality compiles away does nothing.</summary>
-sealed unsafe partial class GpuProgram : IDisposable
+sealed unsafe class GpuProgram : IDisposable
 {
+    const string Plain = "#version 330\nuniform sampler2D picture; out vec4 color; void main() { color = texelFetch(picture, ivec2(gl_FragCoord.xy), 0); }";
+
     readonly uint _id;
     readonly Dictionary<string, int> _locations = [];
 
+    /// <summary>One that does not compile is told, and what it would have drawn stays plain: the rest of the picture does not suffer.</summary>
     /// <param name="defines">Lines such as "#define TIER 2".</param>
     public GpuProgram(ContentFolder content, string vertex, string fragment, string defines)
     {
-        fixed (byte* v = Source(content, vertex, defines), f = Source(content, fragment, defines))
-            _id = Rlgl.LoadShaderCode((sbyte*)v, (sbyte*)f);
-        if (_id == 0 || _id == Rlgl.GetShaderIdDefault())
-            throw new InvalidOperationException($"shaders {vertex} and {fragment} do not compile; raylib's log says where");
+        ShaderSource corners = new(content, vertex, defines), colours = new(content, fragment, defines);
+        uint made = 0;
+        string[] words = DriverWords.During(() => made = Compile(corners.Text, colours.Text));
+        _id = made;
+        if (_id != 0)
+            return;
+
+        string mistake = (words.Any(word => word.Contains("compile vertex")) ? corners : colours).Find(words) ?? $"content/shaders/{fragment}: {string.Join(' ', words)}";
+        Log.Error(mistake);
+        _id = Compile(corners.Text, Plain);
+        if (_id == 0)
+            throw new InvalidOperationException(mistake);
     }
 
-    static byte[] Source(ContentFolder content, string file, string defines) => Encoding.UTF8.GetBytes($"#version 330\n{defines}\n{Read(content, file)}\0");
-
-    static string Read(ContentFolder content, string file)
+    /// <summary>Answers 0 if there is a mistake.</summary>
+    static uint Compile(string vertex, string fragment)
     {
-        string text = content.Text("shaders/" + file) ?? throw new FormatException($"content/shaders/{file} is missing");
-        return Include().Replace(text, include => Read(content, include.Groups[1].Value + ".glsl"));
+        fixed (byte* v = Encoding.UTF8.GetBytes(vertex + '\0'), f = Encoding.UTF8.GetBytes(fragment + '\0'))
+            return Rlgl.LoadShaderCode((sbyte*)v, (sbyte*)f) is var made && made == Rlgl.GetShaderIdDefault() ? 0 : made;
     }
-
-    [GeneratedRegex(@"#include (\w+)")]
-    private static partial Regex Include();
 
     public void Use() => Rlgl.EnableShader(_id);
 

@@ -8,9 +8,6 @@ static class Duration
 
     static float Of(Cookbook book, Recipe recipe, IReadOnlyDictionary<string, float> numbers)
     {
-        if (recipe.Says("loop") is { } loop)
-            return loop.Number(1, numbers);
-
         float end = 0, stretch = 1, tail = 0;
         foreach (TextLine line in recipe.Lines)
             switch (line[0])
@@ -28,12 +25,12 @@ static class Duration
                 case "hp" or "lp" or "drive" or "loud" or "peak" or "swell" or "strike":
                     line.Number(1, numbers);
                     break;
-                case "wide" or "guest":
+                case "wide" or "guest" or "loop":
                     break;
                 case var _ when Layer.Read(line, numbers, out Layer layer):
                     end = MathF.Max(end, layer.At * stretch + (layer.Repeat > 1 ? layer.Over : 0) + layer.Length);
                     break;
             }
-        return end + tail;
+        return recipe.Says("loop") is { } loop ? loop.Number(1, numbers) : end + tail;
     }
 }
