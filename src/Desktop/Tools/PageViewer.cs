@@ -5,8 +5,8 @@ using Raylib_cs;
 namespace Clankdown.Desktop.Tools;
 
 /// <summary>
-/// Shows one page of the interface with sample values: Clankdown --page NAME [--shot FILE] [--lang Russian] [--size 1280x960]
-/// [--time SECONDS] [--keys "Down Enter"] [--speed all|PAGE,…]. Without --shot a window stays open; Page Up and Page Down turn the pages.
+/// Shows one page of the interface with sample values: Clankdown --page NAME [--picture FILE [SECONDS]] [--lang Russian] [--size 1280x960]
+/// [--keys "Down Enter"] [--speed all|PAGE,…]. Without --picture a window stays open; Page Up and Page Down turn the pages.
 /// </summary>
 sealed class PageViewer : IDisposable
 {
@@ -44,13 +44,15 @@ sealed class PageViewer : IDisposable
     }
 
     /// <summary>Whether a window stays open for somebody to look at.</summary>
-    bool IsWatched => _options.Shot == "";
+    bool IsWatched => _options.Picture == "";
 
     public static int Run(string[] args)
     {
         try
         {
             PageOptions options = new(args);
+            if (options.Unknown is { } unknown)
+                throw new FormatException($"{unknown} means nothing together with --page.");
             if (DesktopHost.Missing is { } missing)
                 throw new FormatException(missing);
             using PageViewer viewer = new(options);
@@ -87,7 +89,7 @@ sealed class PageViewer : IDisposable
             _app.Step(Hands(step));
             if (IsWatched)
                 Turn();
-            isDone = Draw(takesShot: !IsWatched && step * StepSeconds >= _options.Time);
+            isDone = Draw(takesPicture: !IsWatched && step * StepSeconds >= _options.Time);
         }
         foreach (string error in _host.Errors.Distinct())
             Console.Error.WriteLine(error);
@@ -113,15 +115,15 @@ sealed class PageViewer : IDisposable
     }
 
     /// <summary>Returns whether the screenshot was taken: not before the page is complete.</summary>
-    bool Draw(bool takesShot)
+    bool Draw(bool takesPicture)
     {
         (int width, int height) = ((int)_host.Window.X, (int)_host.Window.Y);
         Raylib.BeginDrawing();
         Raylib.DrawRectangleGradientV(0, 0, width, height, Above, Below);
         _view.Draw(width, height);
-        bool isTaken = takesShot && _view.IsComplete;
+        bool isTaken = takesPicture && _view.IsComplete;
         if (isTaken)
-            File.WriteAllBytes(_options.Shot, ScreenPicture.Take(width, height));
+            File.WriteAllBytes(_options.Picture, ScreenPicture.Take(width, height));
         Raylib.EndDrawing();
         return isTaken;
     }

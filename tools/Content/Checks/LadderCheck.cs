@@ -24,6 +24,7 @@ static class LadderCheck
         [OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY] = ["only specials hurt them"],
         [OPPONENT_SPP_INCREASES] = ["their special meters fill", "their meters fill"],
         [PLAYER_DAMAGE_REDUCES] = ["hurt"],
+        [FALLEN_STRENGTHEN_TEAM] = ["when one falls"],
         [OPPONENT_DAMAGE_INCREASE] = ["theirs too", "they hit"],
     };
 

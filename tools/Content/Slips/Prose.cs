@@ -25,6 +25,8 @@ static partial class Prose
             || file.StartsWith("interface.", StringComparison.Ordinal) ? "//" : "#";
         int remark = sign == "//" || !IsTable(file) ? line.IndexOf(sign, StringComparison.Ordinal) : line.StartsWith('#') ? 0 : -1;
         string said = (remark < 0 ? line : line[..remark]).Trim();
+        if (file == "aliases.txt" && said.Split(" = ") is [var asked, var place] && !place.Contains('{'))
+            return $"{Gap().Replace(asked, "{}")} = {place}";        // nobody uses the names of these gaps
         return IsTable(file) ? said
             : file.EndsWith(".typeface", StringComparison.Ordinal) ? Blanks().Replace(said, "")
             : file.StartsWith("shaders/", StringComparison.Ordinal) ? AroundSigns().Replace(said, "$1")
@@ -59,6 +61,9 @@ static partial class Prose
 
     [GeneratedRegex(@"\s+")]
     private static partial Regex Blanks();
+
+    [GeneratedRegex(@"\{\w+\}")]
+    private static partial Regex Gap();
 
     [GeneratedRegex(@"\s*([^\w\s])\s*")]
     private static partial Regex AroundSigns();

@@ -14,7 +14,7 @@ sealed record Slip(string File, int Line, string Before, string After, string Te
 
     /// <summary>Nobody can tell this from a change on purpose: one number, colour or word of prose stands for another, or a list is a line longer or shorter.</summary>
     public bool MayBeMeant => IsWholeLine || Prose.IsFree(this) || Words(Before) is var before && Words(After) is var after && before.Length == after.Length
-        && before.Zip(after).All(pair => pair.First == pair.Second || IsNumber(pair.First) && IsNumber(pair.Second) || IsColour(pair.First) && IsColour(pair.Second));
+        && before.Zip(after).All(pair => pair.First == pair.Second || IsNumber(pair.First) && IsNumber(pair.Second) || IsBeat(pair.First) && IsBeat(pair.Second) || IsColour(pair.First) && IsColour(pair.Second));
 
     public override string ToString() => $"content/{File}:{Line}: \"{Before.Trim()}\" became \"{After.Trim()}\"";
 
@@ -48,6 +48,9 @@ sealed record Slip(string File, int Line, string Before, string After, string Te
     /// <summary>The lines of a drawing have a letter before their first number, "M34 2", round corners of the typeface one behind it, "5.8,0o".</summary>
     static bool IsNumber(string word) =>
         Numeral.TryRead((word is ['M' or 'L' or 'C' or 'Q' or 'H' or 'V', .. var number] ? number : word).TrimEnd('o'), out _);
+
+    /// <summary>What a drum plays in a bar: "..34567X".</summary>
+    static bool IsBeat(string word) => word.Length > 1 && word.All(sign => sign is '.' or 'x' or 'X' || char.IsAsciiDigit(sign));
 
     static bool IsColour(string word) => Rgb.TryRead(word, out _);
 }
