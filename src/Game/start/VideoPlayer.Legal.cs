@@ -3,8 +3,11 @@ namespace Clankdown.Game;
 /// <content>What the player agrees to, once.</content>
 public sealed partial class VideoPlayer
 {
+    const float SecondsToLeave = 1;         // a second Escape that was still meant for the document does not end the game
+
     eUpdatePopupState _state;
     Node _legal = null!, _update = null!;
+    double _cameAt;
 
     void BindPopUps()
     {
@@ -28,6 +31,7 @@ public sealed partial class VideoPlayer
     void ShowLegalPopup()
     {
         _state = eUpdatePopupState.LegalInfoMain;
+        _cameAt = Clock.Real.Now;
         _legal.On = true;
         _legal["Center/main_section"].On = true;
         _legal["Center/sub_section"].On = false;

@@ -39,7 +39,7 @@ public sealed partial class VideoPlayer : Component
 
         if (_state == eUpdatePopupState.LegalInfoSub)
             ShowLegalPopup();
-        else if (_state == eUpdatePopupState.LegalInfoMain)
+        else if (_state == eUpdatePopupState.LegalInfoMain && Clock.Real.Since(_cameAt) > SecondsToLeave)
             App.Current.Quit();
     }
 

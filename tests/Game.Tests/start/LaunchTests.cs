@@ -23,7 +23,9 @@ public sealed class LaunchTests : PlayerTest
         Run(60);
         Press("Eula_Btn");
         Key(Engine.Key.Escape);
+        Key(Engine.Key.Escape);                                  // pressed twice to close the document
         Assert.False(App.IsOver);
+        Run(90);
         Key(Engine.Key.Escape);
         Assert.True(App.IsOver);
     }
