@@ -110,6 +110,9 @@ sealed class Aim(Fighter me, Skeleton body)
         Vector3 root = me.Rehearsal.Joint(strike.Root), gap = MarkOf(strike, root) - root;
         if (me.Movement.Staged)
             gap += me.Post.ToOwnWay(me.Rival!.WillBe(strike.TargetBone, strike.Frame) - me.Rival.Joint(strike.TargetBone));      // it may just have been put on its mark
+        else
+            gap += me.Post.ToOwnWay(me.Rival!.Recovers(strike.TargetBone, strike.Frame - me.Frame));
+        gap.X -= Trunk.Aside(gap.X, reach, Farthest);
         float missing = gap.Z - MathF.Sqrt(MathF.Max(0.01f, reach * reach - gap.X * gap.X - gap.Y * gap.Y));
         return (me.Movement.Staged ? missing : PersonalSpace.Allowed(me, me.Rehearsal, missing)) / robot.Leg;
     }

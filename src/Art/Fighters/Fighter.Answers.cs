@@ -52,6 +52,9 @@ public sealed partial class Fighter
         return Vector3.Transform(Rehearsal.Joint(bone), ToRing);
     }
 
+    /// <summary>The way of a bone in so many frames, while a struck robot comes back to its stance.</summary>
+    internal Vector3 Recovers(int bone, float frames) => Movement.IsAnswer ? WillBe(bone, Frame + frames) - WillBe(bone, Frame) : default;
+
     /// <summary>A place in the scene of a special: side (towards the fight camera) and up in metres, forward 0 at this fighter and 1 at its rival.</summary>
     public Vector3 InScene(float side, float up, float forward) => Post.ToScene(new(-side, up, forward * Apart));
 

@@ -90,12 +90,15 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
         return AreFree || MakesWay ? wrist + me.Post.ToOwnWay(_own.HandsWayOut(side, me.Rival!.Body, MakesWay ? -Bows : deep)) : wrist;
     }
 
-    /// <summary>Where a hand has no room between two bodies, its owner steps back until it has.</summary>
+    /// <summary>Where a hand or a shield has no room between two bodies, its owner steps back until it has.</summary>
     public void Feel(float dt)
     {
         const float Soft = 0.15f, Farthest = 0.4f;      // metres that a hand may go in; metres
         const float Fastest = 6, Returns = 1;           // metres a second
+        const float Dents = 0.3f, Thick = 0.2f;         // of a part: how deep a shield may be in it; metres
         float tight = AreFree ? _own.HandsInTrunk(me.Rival!.Body) - Soft : float.MinValue;
+        if (AreFree && me.Robot.Screen != null)
+            tight = MathF.Max(tight, (_own.GearInTrunk(me.Rival!.Body, withBlade: false) - Dents) * Thick);
         _squeezed = Math.Clamp(_squeezed + Math.Clamp(tight, -Returns * dt, Fastest * dt), 0, Farthest);
     }
 
@@ -103,14 +106,15 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
     /// <param name="wrist">In this fighter's own space.</param>
     public Vector3 ShieldOutside(int side, Vector3 wrist, float dt)
     {
-        const float Fastest = 7, Shoulder = 0.5f;       // metres a second; metres
+        const float FastestTurn = 25, Shoulder = 0.5f;  // radians a second, round the shoulder; metres
         if (!me.Robot.HasScreen(side))
             return wrist;
 
         Vector3 last = Vector3.Transform(me.Robot.Offset[Rig.Hand(side)], body[Rig.Forearm(side)]);
         Vector3 way = AreFree ? me.Post.ToOwnWay(_own.ShieldsWayOut(me.Robot.Screen!.Value, Vector3.TransformNormal(wrist - last, me.ToRing), me.Rival!.Body, -me.Post.Forward)) : default;
         way -= _shieldOut;
-        _shieldOut += way * MathF.Min(1, Fastest * dt / MathF.Max(way.Length(), 0.001f));
+        float fastest = FastestTurn * Vector3.Distance(wrist + _shieldOut, body.Joint(Rig.UpperArm(side)));
+        _shieldOut += way * MathF.Min(1, fastest * dt / MathF.Max(way.Length(), 0.001f));
         Vector3 free = wrist + _shieldOut;              // round the shoulder, low and outside, not through it
         float near = MathF.Max(0, 1 - Vector3.Distance(free, body.Joint(Rig.UpperArm(side))) / Shoulder) * _shieldOut.Length();
         return free + new Vector3(side == 0 ? near : -near, -near, 0);

@@ -63,8 +63,16 @@ sealed class Trunk(Skeleton body)
             return default;
 
         float up = Math.Clamp(gap.Y * (1 - reach / far), -MathF.Min(farthest / 2, Height()), OnTiptoe), high = gap.Y - up;
-        float forward = gap.Z - MathF.Sqrt(MathF.Max(0, reach * reach - gap.X * gap.X - high * high));
-        return new Vector3(0, up, Math.Clamp(forward, 0, farthest)) * share;
+        float aside = Aside(gap.X, reach, farthest), wide = gap.X - aside;
+        float forward = gap.Z - MathF.Sqrt(MathF.Max(0, reach * reach - wide * wide - high * high));
+        return new Vector3(aside, up, Math.Clamp(forward, 0, farthest)) * share;
+    }
+
+    /// <summary>How far it leans to the side when a limb's goal is there: else the limb would point across, and the body come much too near.</summary>
+    public static float Aside(float gap, float reach, float farthest)
+    {
+        const float Easy = 0.4f;        // of the reach
+        return Math.Clamp(gap - Math.Clamp(gap, -Easy * reach, Easy * reach), -farthest / 4, farthest / 4);
     }
 
     /// <summary>Keeps a head near the floor from sinking into it.</summary>
