@@ -45,7 +45,7 @@ public sealed class InboxPanel : Component
         Node.Search<Label>("inbox_name").Say(parcel.RewardName);
         Node.Search<Label>("inbox_description").Say(parcel.Description);
         (_before, _remaining) = (Clock.Real.Now, Math.Max(0, parcel.RemainingTime));
-        _collect.On = _remaining > 0;
+        _collect.On = !parcel.IsExpired();          // one without an end has no clock, but it opens like the others
         Node["clock"].On = _timer.Node.On = _remaining > 0;
         WriteTime();
     }
