@@ -29,6 +29,16 @@ public sealed class LruCacheTests
     }
 
     [Fact]
+    public void What_was_not_used_for_longest_makes_room()
+    {
+        List<string> forgotten = [];
+        LruCache<string> places = new(room: 2, name => name, forgotten.Add);
+        foreach (string name in (string[])["dojo", "subway", "dojo", "rooftop"])
+            Await(places, name);
+        Assert.Equal(["subway"], forgotten);
+    }
+
+    [Fact]
     public void A_fight_keeps_only_those_who_are_in_it()
     {
         List<string> forgotten = [];

@@ -65,6 +65,24 @@ public sealed class ListTests : WidgetTest
     }
 
     [Fact]
+    public void A_list_that_is_held_beyond_its_end_returns_when_the_finger_lets_go()
+    {
+        Node list = Box("list");
+        list.Add<ScrollView>();
+        list.Add<Panel>().Window = (default, new(600, 100));
+        Box("far", at: new(2000, 0), parent: list);
+
+        Touch(0);
+        Touch(60);
+        Touch(200);
+        Touch(200);
+        Assert.InRange(list.Position.X, 20, 200);
+        Lift(200);
+        Run(120);
+        Assert.Equal(0, list.Position.X, 1f);
+    }
+
+    [Fact]
     public void A_list_that_has_gone_far_can_still_be_drawn_by_its_gaps()
     {
         Node list = Box("list");

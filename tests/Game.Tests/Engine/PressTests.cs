@@ -81,6 +81,24 @@ public sealed class PressTests : WidgetTest
         Assert.Equal("left", Journal);
     }
 
+    /// <summary>An offer that opens by itself, just as the player clicks at the page below.</summary>
+    [Fact]
+    public void What_has_only_just_appeared_takes_no_press()
+    {
+        App.Input.MovesFocus = true;
+        Button("page");
+        Node offer = Button("offer");
+        offer.On = false;
+        Run(StepsToSee);
+        offer.On = true;
+        Run(2);
+        Tap();
+        Assert.Equal("", Journal);
+        Run(StepsToSee);
+        Tap();
+        Assert.Equal("offer", Journal);
+    }
+
     /// <summary>Two presses on one spot, so many steps apart. The first one opens or closes an offer, or buys.</summary>
     [Theory]
     [InlineData("opener", 10, "opener")]            // what has just come was not meant

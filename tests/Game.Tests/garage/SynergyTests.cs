@@ -91,6 +91,8 @@ public sealed class SynergyTests : CardTest
         SynergyPackHandler card = Globals.InstantiateSynergyPack(ePassiveSkills.PassiveSkill_3, null, eCardType.Basic)!;
         Assert.Equal("$ 179", card.pack_price!.Text);
         Assert.Equal(price != null, card.digi_details!.On);
+        ShopData.ShopItemData[] robots = [.. new[] { "bubbles", "hazmat", "razor" }.Select(name => shop.GetItemDataFromItemName(name)!)];
+        Assert.Equal(price != null, Price.Together(pack, robots).Digi.ToPay > 0);       // what the till takes
         if (price != null)
             Assert.Equal((price, before, "25%\nOFF"), (card.digi_price!.Text, card.digi_actual_price_value!.Text, card.digi_batch_value!.Text));
     }

@@ -85,6 +85,16 @@ public sealed class DailyRewardTests : GameTest
     [InlineData("2024-1")]
     public void What_is_no_date_is_none(string reply) => Assert.False(DailyCalendar.TryDate(reply, out _));
 
+    [Theory]
+    [InlineData(1, 200)]
+    [InlineData(2, 400)]
+    public void A_reel_doubles_the_reward(int times, int paid)
+    {
+        int before = PlayerGameData.Instance.m_Wallet.DigiPoint;
+        DailyCalendar.Take(_calendar[1], times, new DateOnly(2024, 3, 7));
+        Assert.Equal(before + paid, PlayerGameData.Instance.m_Wallet.DigiPoint);
+    }
+
     [Fact]
     public void A_row_without_a_name_finds_its_robot()
     {

@@ -54,6 +54,20 @@ public sealed class RobotBatteryTests : GameTest
         Assert.Equal("10:00", battery.WaitTime);
     }
 
+    /// <summary>Else whoever plays on would never see it charge.</summary>
+    [Fact]
+    public void Another_fight_does_not_start_the_charging_anew()
+    {
+        Start();
+        RobotBattery battery = new(eRobotCardName.ghostface);
+        battery.ConsumeBatteryLevelByValue(3, showAnimation: false);
+        Clock.Real.Advance(FillingTime - 100);
+        battery.ConsumeBatteryLevelByValue(1, showAnimation: false);
+        Clock.Real.Advance(101);
+        Assert.True(battery.UpdateBatteryLevel());
+        Assert.Equal(7, battery.Level);
+    }
+
     [Fact]
     public void Chosen_support_cards_fill_it_faster()
     {

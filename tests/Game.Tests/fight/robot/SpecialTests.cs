@@ -35,6 +35,17 @@ public sealed class SpecialTests : FightTest
         Until(() => Player.state == eCharacterState.LP1, atMost: 3);        // the player can act again
     }
 
+    [Fact]
+    public void A_rival_that_guards_a_special_takes_a_share_of_it()
+    {
+        Start();
+        Player.specialMeter.PerformSpecialMove(0);
+        Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer);
+        Rival.SetSpecialBlock(0.25f);
+        Until(() => Rival.m_objHealthSystem.m_fDamageInflicted > 0);
+        Assert.Equal(0.25f * Least(0), Rival.m_objHealthSystem.m_fDamageInflicted, 0.01f);
+    }
+
     [Theory]
     [InlineData(0, 2)]
     [InlineData(40, 1)]
