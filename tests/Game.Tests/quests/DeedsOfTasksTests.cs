@@ -3,39 +3,70 @@ using Clankdown.Bot;
 namespace Clankdown.Tests;
 
 /// <summary>Whether players can do what the tasks that ship ask for: here nobody but the fight itself tells of a deed.</summary>
-public sealed class DeedsOfTasksTests
+public sealed class DeedsOfTasksTests : FightTest
 {
-    const int MostFights = 12;
+    const float Reach = 1.9f;      // metres at which every blow lands
 
-    [Fact]
-    public void Everything_that_tasks_ask_for_in_the_ring_happens_in_real_fights()
+    /// <summary>The words for blows that tasks use, and one that each of them means.</summary>
+    static readonly Dictionary<string, string> Blows = new()
     {
-        string[]? open = null;
-        for (int seed = 0; seed < MostFights && open is not []; seed++)
-        {
-            (QuestSet? list, int works) = (null, seed % 9);
-            Duel.Fight(Begin, new FightBot(seed % 2 == 0 ? Skill.Practised : Skill.Master, seed), seed, Look);
+        ["Any"] = "HP3", ["LP"] = "LP1", ["HP"] = "HP1", ["LP_Combo"] = "LP4", ["HP_Combo"] = "HP3",
+        ["SP"] = "SP1", ["SP_1"] = "SP1", ["SP_2"] = "SP2", ["SP_3"] = "SP3",
+    };
 
-            void Begin()
-            {
-                GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
-                open ??= [.. KindsOfDeeds()];
-                list = OneTask.Open(open, works);
-                new LadderFight(works, GameProgressionController.Instance.TierInfo[works] - 1).Start();
-            }
-            void Look()
-            {
-                if (GameStateMachine.State is GameState.GameWon or GameState.GameLose)
-                    open = [.. list!.QuestList.Where(task => !task.IsWaitingForClaim).Select(task => task.targetStr)];
-            }
-        }
-        Assert.Empty(open!);
+    public static TheoryData<string> Words => [.. Blows.Keys];
+
+    /// <summary>The last fight of the first works, in which everything happens once.</summary>
+    [Theory, MemberData(nameof(Words))]
+    public void Everything_that_tasks_ask_for_happens_in_a_real_fight(string word)
+    {
+        GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
+        Veteran.GoTo(1, 3, 4);
+        GameProgressionController.Instance.LoadTierData(0);
+        GameProgressionController.Instance.UpdateCurrentLadderData(2);
+        Globals.CurrentGameMode = eGameModes.LADDER;
+        ILookup<string, string> deeds = DeedsByBlow();
+        Assert.Subset(Blows.Keys.ToHashSet(), deeds.Select(group => group.Key).ToHashSet());
+        QuestSet list = OneTask.Open(deeds[word], works: 0);
+
+        Fight("bubbles kawaii", "bubbles kawaii");
+        Teams.m_autoAlignManager.Enabled = true;
+        string blow = Blows[word];
+        Do($"!{blow}");
+        Do("UpperBlock", "!LP1");
+        Do("!SP1");
+        Do("SP1");
+        Do("SP2");
+        Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
+        Do("weak", $"!{blow}");
+        Do("!weak", blow);
+        Do("!weak", blow);
+        Until(() => GameStateMachine.State == GameState.GameWon);
+
+        OneTask.LookAt(list);
+        Assert.Empty(list.QuestList.Where(task => !task.IsWaitingForClaim).Select(task => task.targetStr));
+    }
+
+    /// <summary>Answers each quick-time event as fast as anybody can.</summary>
+    protected override void Watch()
+    {
+        if (QTEventManager.Instance.IsActive)
+            SwipeInputBuffer.Instance.AddInputToBuffer(QTEventManager.Instance.CurrentCode);
+    }
+
+    void Do(params ReadOnlySpan<string> orders)
+    {
+        Until(() => GameStateMachine.State == GameState.Fight_With_AI && Player.bIsReadyToAct && Rival.bIsReadyToAct && Distance < Reach);
+        foreach (string order in orders)
+            Order.Read(order).Give();
+        Run(10);
     }
 
     /// <summary>Each deed with each kind of blow, once: how often and by whom it has to be done is for the other tests.</summary>
-    static IEnumerable<string> KindsOfDeeds() =>
+    static ILookup<string, string> DeedsByBlow() =>
         Enumerable.Range(0, GameProgressionController.Instance.TierInfo.Length)
             .SelectMany(works => QuestSystem.Instance.GetQuestSection(works)!.questSetList).SelectMany(set => set.QuestList)
-            .Select(task => task.targetStr.Split(';')).Where(task => task.Length > 3)
-            .Select(task => $"{task[0]};{task[1]};>=;1;{task[4]};{Math.Min(1, int.Parse(task[5]))};;;Any").Distinct();
+            .Select(task => task.targetStr.Replace("SP_All", "SP").Split(';')).Where(task => task.Length > 3)
+            .Select(task => (Blow: task[1], Text: $"{task[0]};{task[1]};>=;1;{task[4]};{Math.Min(1, int.Parse(task[5]))};;;Any")).Distinct()
+            .ToLookup(deed => deed.Blow, deed => deed.Text);
 }
