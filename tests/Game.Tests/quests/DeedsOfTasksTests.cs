@@ -10,8 +10,15 @@ public sealed class DeedsOfTasksTests : FightTest
     /// <summary>The words for blows that tasks use, and one that each of them means.</summary>
     static readonly Dictionary<string, string> Blows = new()
     {
-        ["Any"] = "HP3", ["LP"] = "LP1", ["HP"] = "HP1", ["LP_Combo"] = "LP4", ["HP_Combo"] = "HP3",
-        ["SP"] = "SP1", ["SP_1"] = "SP1", ["SP_2"] = "SP2", ["SP_3"] = "SP3",
+        ["Any"] = "HP3",
+        ["LP"] = "LP1",
+        ["HP"] = "HP1",
+        ["LP_Combo"] = "LP4",
+        ["HP_Combo"] = "HP3",
+        ["SP"] = "SP1",
+        ["SP_1"] = "SP1",
+        ["SP_2"] = "SP2",
+        ["SP_3"] = "SP3",
     };
 
     public static TheoryData<string> Words => [.. Blows.Keys];
