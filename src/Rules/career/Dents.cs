@@ -8,7 +8,10 @@ public static class Dents
 {
     const int ToldAfter = 2;
     const int Patience = 2;     // lost fights after which each leaves deeper ones
-    const float OfFight = 0.1f, Deeper = 0.05f, Most = 0.65f, LeastTaken = 0.1f;
+    const int Surprises = 3;    // lost fights until rivals know somebody who always fights with closed eyes
+    const int Slowness = 3;     // from then on one of so many counts
+    const int OfHabit = 2;      // and no more than these
+    const float OfFight = 0.1f, Deeper = 0.05f, Most = 0.9f, LeastDealt = 0.1f;
 
     /// <summary>Only the newest fight's rivals have them.</summary>
     public static float Share => IsNewest ? Math.Min(Globals.LostToSameRivals * OfFight + Math.Max(Globals.LostToSameRivals - Patience, 0) * Deeper, Most) : 0;
@@ -20,11 +23,23 @@ public static class Dents
 
     /// <summary>
     /// A fight has ended. Only blows leave dents: a player who does nothing or leaves meets undamaged rivals again.
-    /// After many attempts the next rivals still have half of the dents.
+    /// After many attempts the next rivals still have two thirds of the dents.
     /// </summary>
     internal static void Remember(bool isWon)
     {
-        if (IsNewest && (isWon || FightAnalysisData.Instance.ShareTaken >= LeastTaken))
-            Globals.LostToSameRivals = isWon ? Globals.LostToSameRivals / 2 : Globals.LostToSameRivals + 1;
+        if (!IsNewest)
+            return;
+
+        if (isWon)
+            Globals.LostToSameRivals = Globals.LostToSameRivals * 2 / 3;
+        else if (LostFight.ShareDealt >= LeastDealt && TriesSomething())
+            Globals.LostToSameRivals++;
+    }
+
+    /// <summary>Rivals know by heart who does the same in fight after fight, without ever looking: that leaves fewer dents, and not for ever.</summary>
+    static bool TriesSomething()
+    {
+        Globals.LostInSameWay = LostFight.HasLooked ? 0 : Globals.LostInSameWay + 1;
+        return Globals.LostInSameWay <= Surprises || Globals.LostInSameWay % Slowness == 0 && Globals.LostToSameRivals < OfHabit;
     }
 }

@@ -24,6 +24,7 @@ public sealed partial class FightResult
         if (result.bGameWon)
             Globals.NoOfAttemptsForSameFight = 0;
         Dents.Remember(result.bGameWon);
+        Renown.Remember(result.bGameWon);
         result.Teach(result.UpadateParams);
         result.RegisterQNA();
         result.LeadOn(isFirstFight: false);

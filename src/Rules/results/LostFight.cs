@@ -30,6 +30,12 @@ public static class LostFight
     /// <summary>The reason for the defeat, in a sentence. Empty if the player has done everything that can be done in the ring.</summary>
     public static string Reason => Say([.. Missing]);
 
+    /// <summary>The damage that the player has done, as a share of the rivals' health. What they recovered on the bench was dealt all the same.</summary>
+    public static float ShareDealt => Dealt / Math.Max(1, Fight.Opponents.Sum(rival => rival.Strength.Armor));
+
+    /// <summary>Whether the player answered the rivals at all: who never raises a guard plays with closed eyes.</summary>
+    public static bool HasLooked => Fight.GetTotalHitsTaken() == 0 || Fight.GetTotalBlocked() > 0;
+
     /// <summary>What the player has hardly done in the fight, as keys of texts with their number.</summary>
     static IEnumerable<string> Missing
     {
@@ -74,6 +80,8 @@ public static class LostFight
 
     static IEnumerable<string> Help(EqualChances chances)
     {
+        if (Renown.Share > 0)
+            yield return "retry_renown";
         if (Buffs.All.Any(buff => Saved.GetBuffCardQuantity(buff) > 0))
             yield return "retry_buff";
         if (chances.Cost is > 0 and var cost && cost <= Saved.m_Wallet.GoldPoint)

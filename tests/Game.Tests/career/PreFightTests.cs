@@ -73,7 +73,7 @@ public sealed class PreFightTests : MenuTest
     [InlineData(0, 1, 0.9f, false)]
     [InlineData(2, 2, 0.8f, true)]
     [InlineData(8, 3, 0.65f, false)]
-    [InlineData(8, 50, 0.35f, false)]
+    [InlineData(8, 50, 0.1f, false)]
     public void Rivals_keep_the_dents_of_those_who_come_back_again_and_again(int tier, int lost, float health, bool isNews)
     {
         Open(tier);
@@ -85,6 +85,24 @@ public sealed class PreFightTests : MenuTest
         Assert.Equal((health, (1 + health) / 2), (MathF.Round(dented.Armor / whole.Armor, 2), MathF.Round(dented.Power / whole.Power, 3)));
         Run(200);
         Assert.Equal(isNews, App.Top.Search<Label>("FightDescription").Text.Contains("dented"));
+    }
+
+    /// <summary>Nobody leaves all rivals behind: those who win again and again are expected, from works to works more.</summary>
+    [Theory]
+    [InlineData(0, 50, 1)]
+    [InlineData(3, 4, 1)]
+    [InlineData(3, 8, 1.12f)]
+    [InlineData(3, 50, 1.3f)]
+    [InlineData(8, 50, 1.8f)]
+    public void Rivals_prepare_for_whoever_wins_again_and_again(int tier, int wins, float health)
+    {
+        Open(tier);
+        APS usual = Career.m_objCurrentOpponentRobotCardInfiList[0].BaseAPS;
+        Menu.PushScreen(LANDING_SCREEN);
+        (Globals.MaxProgressionAttain, Globals.Renown) = ($"{tier}_0_0", wins);
+        Visit();
+        APS prepared = Career.m_objCurrentOpponentRobotCardInfiList[0].BaseAPS;
+        Assert.Equal((health, (1 + health) / 2), (MathF.Round(prepared.Armor / usual.Armor, 2), MathF.Round(prepared.Power / usual.Power, 3)));
     }
 
     [Fact]

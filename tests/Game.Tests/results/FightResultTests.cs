@@ -88,23 +88,28 @@ public sealed class FightResultTests : GameTest
         Assert.Equal(coins, End(GameState.GameWon).digiCoinsEarned);
     }
 
+    /// <summary>Rivals have 1000 health. They keep dents of those who strike, and fewer of those who never look.</summary>
     [Theory]
-    [InlineData(1, 2)]
-    [InlineData(0.75f, 3)]
-    public void A_lost_fight_pays_but_only_blows_leave_dents(float rivalsHealth, int lost)
+    [InlineData(50, 10, 3, "2 2 2")]
+    [InlineData(250, 10, 3, "3 4 5")]
+    [InlineData(250, 40, 0, "2 2 2")]
+    public void A_lost_fight_pays_but_only_blows_leave_dents(int dealt, int hits, int guarded, string dents)
     {
         StandAt("0 0 1", "0 0 1 -1");
-        (Globals.MaxProgressionAttain, Globals.LostToSameRivals) = ("0_0_1", 2);
-        RobotFightAnalysis rival = FightAnalysisData.Instance.m_objOpponentRobotAnalysisData[0];
-        (rival.Card, rival.HealthShare) = (new(), rivalsHealth);
-        Assert.Equal(36, End(GameState.GameLose).digiCoinsEarned);
-        Assert.Equal(lost, Globals.LostToSameRivals);
+        (Globals.MaxProgressionAttain, Globals.LostToSameRivals, Globals.Renown) = ("0_0_1", 2, 7);
+        FightAnalysisData fight = FightAnalysisData.Instance;
+        RobotFightAnalysis rival = fight.m_objOpponentRobotAnalysisData[0], own = fight.m_objUserRobotAnalysisData[0];
+        (rival.Card, rival.Strength, own.Card) = (new(), new APS(1000), new());
+        (own.m_iTotalHitsTaken, own.m_iTotalBlocked) = (hits, guarded);
+        StatsData.Instance.IncrementPlayerDamageDone(0, dealt);
+        Assert.Equal(dents, string.Join(' ', Enumerable.Range(0, 3).Select(_ => End(GameState.GameLose).digiCoinsEarned == 36 ? Globals.LostToSameRivals : -1)));
+        Assert.Equal(0, Globals.Renown);                    // each defeat takes several wins off the player's name
 
-        Game.m_CurrentFight = 0;
-        End(GameState.GameWon);                 // against others
-        Assert.Equal(lost, Globals.LostToSameRivals);
+        (int lost, Game.m_CurrentFight) = (Globals.LostToSameRivals, 0);
+        End(GameState.GameWon);                             // against others
+        Assert.Equal((lost, 0), (Globals.LostToSameRivals, Globals.Renown));
         End(GameState.GameWon);
-        Assert.Equal(1, Globals.LostToSameRivals);          // word gets round among rivals
+        Assert.Equal((lost * 2 / 3, 1), (Globals.LostToSameRivals, Globals.Renown));        // word gets round among rivals
     }
 
     /// <summary>Cards chosen for the fight count twice.</summary>

@@ -1,0 +1,29 @@
+namespace Clankdown.Rules;
+
+/// <summary>
+/// Whoever wins fight after fight gets a name, and the next rivals prepare for it: they are tougher and hit harder.
+/// A defeat costs the name of several wins. So everybody meets rivals worth the name, whatever they have bought or won elsewhere.
+/// </summary>
+public static class Renown
+{
+    const float OfWin = 0.03f;
+    const int WinsLostByDefeat = 4;
+    const int Unheard = 4;              // wins in a row that nobody talks about yet
+
+    /// <summary>The most that rivals prepare, works by works.</summary>
+    static readonly float[] Most = [0, 0.1f, 0.2f, 0.3f, 0.4f, 0.5f, 0.6f, 0.7f, 0.8f];
+
+    /// <summary>How much more health the rivals of the newest fight have; their power grows by half of it.</summary>
+    public static float Share => IsNewest ? Math.Clamp((Globals.Renown - Unheard) * OfWin, 0, Highest) : 0;
+
+    static float Highest => Most[Math.Clamp(PlayerGameData.Instance.m_PlayingTier, 0, Most.Length - 1)];
+
+    static bool IsNewest => PlayerGameData.Instance.IsPlayingLatestUnlockFight();
+
+    /// <summary>A fight has ended.</summary>
+    internal static void Remember(bool isWon)
+    {
+        if (IsNewest)
+            Globals.Renown = isWon ? Math.Min(Globals.Renown + 1, Unheard + (int)(Highest / OfWin)) : Math.Max(Globals.Renown - WinsLostByDefeat, 0);
+    }
+}
