@@ -16,8 +16,11 @@ public static class Dents
     /// <summary>Only the newest fight's rivals have them.</summary>
     public static float Share => IsNewest ? Math.Min(Globals.LostToSameRivals * OfFight + Math.Max(Globals.LostToSameRivals - Patience, 0) * Deeper, Most) : 0;
 
-    /// <summary>Whether the player has not been told about them yet. After the first lost fight it matters more how to win the next.</summary>
-    public static bool AreNew => IsNewest && Globals.LostToSameRivals == ToldAfter;
+    /// <summary>
+    /// Whether the player has not been told about them yet. After the first lost fight it matters more how to win the next,
+    /// and to somebody who always fights in the same way what else there is to try.
+    /// </summary>
+    public static bool AreNew => IsNewest && Globals.LostToSameRivals == ToldAfter && Globals.LostInSameWay <= Surprises;
 
     static bool IsNewest => PlayerGameData.Instance.IsPlayingLatestUnlockFight();
 

@@ -96,7 +96,7 @@ public sealed class FightResultTests : GameTest
     public void A_lost_fight_pays_but_only_blows_leave_dents(int dealt, int hits, int guarded, string dents)
     {
         StandAt("0 0 1", "0 0 1 -1");
-        (Globals.MaxProgressionAttain, Globals.LostToSameRivals, Globals.Renown) = ("0_0_1", 2, 7);
+        (Globals.MaxProgressionAttain, Globals.LostToSameRivals, Globals.LostInSameWay, Globals.Renown) = ("0_0_1", 2, 3, 7);
         FightAnalysisData fight = FightAnalysisData.Instance;
         RobotFightAnalysis rival = fight.m_objOpponentRobotAnalysisData[0], own = fight.m_objUserRobotAnalysisData[0];
         (rival.Card, rival.Strength, own.Card) = (new(), new APS(1000), new());
