@@ -57,6 +57,7 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
     {
         m_BackButton.On = navState == NavigationState.BACK;
         m_CloseButton.On = navState == NavigationState.CLOSE;
+        m_Topleft["home"].On = navState == NavigationState.HIDE && enableOptions;       // else who presses Back once too often meets the next button
         _corner.On = false;
         foreach (Node option in (ReadOnlySpan<Node>)[m_NewsButton, m_AchievementBtn, m_ShopStoreBtn, m_DeckButtion])
             option.On = enableOptions;
