@@ -10,7 +10,7 @@ const string Help = """
 
     Plays whole games without a player.
 
-    SCRIPT is a file with one command per line (see tests/Playtest/scripts; Commands.cs explains them all).
+    SCRIPT is a file with one command per line (see tests/Playtest/scripts; ScriptCommands.cs explains them all).
     Each command prints a line; the last line is "N passed, N failed".
 
       --seed N            random seed (default: 0)

@@ -98,10 +98,17 @@ static partial class Questions
     /// <summary>A public value of the game by its path: "Globals.CurrentGameMode", "Wallet.Instance.Gold".</summary>
     static Func<bool> Value(Play play, ScriptLine line)
     {
-        string[] path = line.Next("the value's path").Split('.');
+        Func<string?> found = ReadValue(line);
         string value = line.Next("the value");
+        return () => found() == value;
+    }
+
+    /// <summary>Reads a value's path, and what it is whenever it is asked for.</summary>
+    public static Func<string?> ReadValue(ScriptLine line)
+    {
+        string[] path = line.Next("the value's path").Split('.');
         Type type = Types.FirstOrDefault(t => t.Name == path[0]) ?? throw new Failure($"the game has no {path[0]}");
-        return () => Convert.ToString(path.Skip(1).Aggregate((Type: type, Object: (object?)null), Member).Object, CultureInfo.InvariantCulture) == value;
+        return () => Convert.ToString(path.Skip(1).Aggregate((Type: type, Object: (object?)null), Member).Object, CultureInfo.InvariantCulture);
     }
 
     static (Type Type, object? Object) Member((Type Type, object? Object) of, string name)

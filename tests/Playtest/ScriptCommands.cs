@@ -23,6 +23,7 @@ static partial class ScriptCommands
         ["wait"] = (play, line) => play.Wait(line.Number("the seconds")),
         ["until"] = Until,                                  // until scene GameMenu within 30
         ["expect"] = Expect,                                // expect node DigiPoint text "< 500"; expect log "…" allows an error
+        ["tell"] = Tell,                                    // tell PlayerGameData.Instance.m_Wallet.GoldPoint: prints what it is now
         ["press"] = Press,                                  // press mode_0: what has this name or path, once it can be touched
         ["pass"] = Pass,                                    // pass NextBtn within 5: presses it if it comes in this time
         ["tap"] = (play, line) => play.Tap(Place(line)),    // tap X Y: from the screen's middle, y up, its height being 720
@@ -162,6 +163,12 @@ static partial class ScriptCommands
             play.Step(play.Finger(middle) with { Left = false, Wheel = MathF.Sign(notches) });
             play.Wait(0.05f, play.Finger(middle) with { Left = false });
         }
+    }
+
+    static void Tell(Play play, ScriptLine line)
+    {
+        Func<string?> value = Questions.ReadValue(line);
+        play.Told.WriteLine($"        {value()}");
     }
 
     static void Count(Play play, ScriptLine line)
