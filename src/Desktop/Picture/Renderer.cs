@@ -49,12 +49,13 @@ public sealed class Renderer : IDisposable
     public float Grain = 0.012f;                         // 0 for pictures that are compared or kept
 
     /// <param name="scale">Supersampling: a factor for the resolution; above 1 for screenshots.</param>
-    public Renderer(Gpu gpu, Quality tier, int width, int height, Vector2 scale)
+    /// <param name="isSoftware">The processor draws: without supersampling, and the place takes two pictures.</param>
+    public Renderer(Gpu gpu, Quality tier, int width, int height, Vector2 scale, bool isSoftware = false)
     {
         (_gpu, _tier, _width, _height) = (gpu, tier, width, height);
         PixelFormat format = tier == Quality.Low ? PixelFormat.UncompressedR8G8B8A8 : PixelFormat.UncompressedR16G16B16A16;
         GpuProgram Program(string vertex, string fragment) => gpu.Program(vertex, fragment, Defines(tier));
-        if (tier == Quality.High)
+        if (tier == Quality.High && !isSoftware)
             scale *= Math.Clamp(FinePixels / (height * MathF.Min(scale.Y, 1)), 1, MostFine);
         Target Sized(float share, bool depth) => new((int)(width * share * scale.X), (int)(height * share * scale.Y), format, depth);
         _robot = Program("solid.vs", "robot.fs");
@@ -68,7 +69,7 @@ public sealed class Renderer : IDisposable
         _shadows = new Shadows(gpu, tier);
         _lighting = new Lighting(gpu, _shadows);
         _ground = new Ground(gpu, tier, _lighting, _shadows, Program);
-        _scenery = new Scenery(gpu, tier, _lighting, Program, Sized, width / (float)height);
+        _scenery = new Scenery(gpu, tier, _lighting, Program, Sized, width / (float)height, byHalves: isSoftware || tier == Quality.Low);
         if (tier != Quality.Low)
             (_bloom, _smoothing) = (new Bloom(gpu, _blur, Program("screen.vs", "rays.fs"), width, height, format),
                 new AntiAliasing(gpu, Program("screen.vs", "smooth.fs"), Math.Min(width, Picture.Width), Math.Min(height, Picture.Height)));

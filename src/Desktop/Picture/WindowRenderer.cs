@@ -22,7 +22,7 @@ sealed class WindowRenderer(Gpu gpu, Quality quality, bool isSoftware) : IDispos
         _renderer?.Dispose();
         _resolution.ScreenRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
         (_renderer, _size) = (null, size);      // the card may refuse the new one: asked in each picture, it would soon be full
-        return _renderer = new Renderer(gpu, quality, width, height, ResolutionManager.Scale);
+        return _renderer = new Renderer(gpu, quality, width, height, ResolutionManager.Scale, isSoftware);
     }
 
     /// <summary>The same for what will be blurred, or never seen: half the resolution is enough.</summary>
@@ -40,7 +40,7 @@ sealed class WindowRenderer(Gpu gpu, Quality quality, bool isSoftware) : IDispos
     {
         if (_clock?.Begin() is { } taken && isMoving)
             _resolution.Follow(taken, Raylib.GetFrameTime() * 1000, _size.Height);
-        renderer.Share = isSoftware && quality == Quality.Low && !isShow ? ShareOfSoftware : _resolution.Share;
+        renderer.Share = isSoftware && quality < Quality.High && !isShow ? ShareOfSoftware : _resolution.Share;
         draw();
         _clock?.End();
     }

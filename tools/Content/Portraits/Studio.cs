@@ -62,6 +62,7 @@ sealed unsafe class Studio : IDisposable
         _robot.Set("rimColorA", RimLeft * 6.5f);
         _robot.Set("rimDirB", Vector3.Normalize(right * 0.75f + up * 0.4f + back * 0.9f));
         _robot.Set("rimColorB", RimRight * 6.5f);
+        _robot.Set("hue", Vector2.UnitX);
         Lighting.SendIrradiance(_robot, Vector3.One, Vector3.One);
         _robot.Set("mirroredAbove", Vector3.One);
         _robot.Set("mirroredBelow", new Vector3(0.8f));

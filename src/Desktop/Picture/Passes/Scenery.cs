@@ -35,7 +35,7 @@ sealed class Scenery : IDisposable
     bool _isHalfDone;
     readonly View _frontView;                           // the foreground is always seen from the same place: it never hides a robot
 
-    public Scenery(Gpu gpu, Quality tier, Lighting lighting, Func<string, string, GpuProgram> program, Func<float, bool, Target> target, float aspect)
+    public Scenery(Gpu gpu, Quality tier, Lighting lighting, Func<string, string, GpuProgram> program, Func<float, bool, Target> target, float aspect, bool byHalves)
     {
         (_gpu, _lighting) = (gpu, lighting);
         _frontView = Viewpoint.Fight.View(aspect);
@@ -45,7 +45,7 @@ sealed class Scenery : IDisposable
         _corners = program("screen.vs", "corners.fs");
         _backdrop = program("backdrop.vs", "backdrop.fs");
         _behind = target(Half, true);
-        if (tier == Quality.Low)
+        if (byHalves)
             _next = target(Half, true);
         if (tier == Quality.High)
             (_darkened, _mirror) = (target(Half, false), new MirrorImage(gpu, program("screen.vs", "blur.fs"), PixelFormat.UncompressedR16G16B16A16));
