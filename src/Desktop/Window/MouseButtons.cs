@@ -4,9 +4,9 @@ using Raylib_cs;
 namespace Clankdown.Desktop;
 
 /// <summary>
-/// Mouse buttons, with the clicks that begin and end between two looks: a touchpad's, or any during a slow picture. GLFW, on which the window
-/// stands, keeps these when asked to ("sticky mouse buttons"). Raylib passes neither the question nor the answer on, so both are found where GLFW
-/// has them: behind the window's least size and the greatest, which is left open. Where that is not so, only what is down at a look counts.
+/// Mouse buttons, including clicks that begin and end between two looks: a touchpad's, or any during a slow picture. GLFW, the library below Raylib,
+/// stores them in its "sticky" mode. Raylib gives no access to that mode, so its switch and the buttons are found in GLFW's own memory, behind the
+/// window's minimum and maximum size. If they are not there, such clicks get lost and the log says so. <c>.ci/run</c> tries a real quick click.
 /// </summary>
 sealed unsafe partial class MouseButtons
 {
@@ -17,7 +17,7 @@ sealed unsafe partial class MouseButtons
     readonly HashSet<MouseButton> _down = [];
     readonly byte* _states;
 
-    /// <param name="leastSize">As the window was told.</param>
+    /// <param name="leastSize">The minimum size that the window was given.</param>
     public MouseButtons((int Width, int Height) leastSize)
     {
         int* window = (int*)(OperatingSystem.IsLinux() ? (nint)Raylib.GetWindowHandle()
@@ -33,7 +33,7 @@ sealed unsafe partial class MouseButtons
         IsLost = window != null;
     }
 
-    /// <summary>A new version of Raylib keeps the buttons elsewhere.</summary>
+    /// <summary>Whether the buttons were not found: a new version of Raylib stores them elsewhere.</summary>
     public bool IsLost { get; }
 
     /// <summary>Whether the button is down, and whether it has come down since the last look, perhaps only for a moment.</summary>
