@@ -148,6 +148,19 @@ public sealed class MindTests : FightTest
         Assert.Equal(isGuarded, Rival.state == eCharacterState.UpperBlock);
     }
 
+    [Fact]
+    public void Who_gets_up_can_guard_before_the_next_blow()
+    {
+        Fight();
+        Decide(eMajorChoice.HP, last: 4);
+        (Mind.settings.AIUpdateStepSecs, Mind.settings.IdleHoldMinMax) = (0, (0, 0));
+        Player.SetState(eCharacterState.FallBackReaction, 0);
+        Until(() => Player.state == eCharacterState.GetUpBack);
+        Until(() => Player.bIsReadyToAct);
+        Assert.False(Rival.state.IsBlow());
+        Until(() => Rival.state == eCharacterState.HP1);
+    }
+
     /// <summary>Who guards its combo has time to hit back.</summary>
     [Fact]
     public void After_a_combo_it_rests()

@@ -8,6 +8,7 @@ public sealed class ThousandFightsTests
 {
     const int Tiers = 9;
     const double Tolerance = 0.07;
+    const double AsBeginners = 0.45;        // what they win in the last three works: who hammers and follows the arrows may do as well
 
     /// <summary>Else there is a thread for each fight, and all other tests wait in vain for their answers.</summary>
     static readonly ParallelOptions OnePerProcessor = new() { MaxDegreeOfParallelism = Environment.ProcessorCount };
@@ -63,7 +64,7 @@ public sealed class ThousandFightsTests
 
     public static TheoryData<string> Habits => [.. Players.Habits.Keys];
 
-    /// <summary>In the first works pressing on may lead far; from the fourth on one has to look, and in the last three it leads nowhere.</summary>
+    /// <summary>In the first works pressing on may lead far; from the fourth on one has to look, if only at the arrows.</summary>
     [Theory, MemberData(nameof(Habits))]
     public void With_eyes_closed_nobody_gets_far(string habit)
     {
@@ -71,7 +72,8 @@ public sealed class ThousandFightsTests
         int[] won = Won(habit, 4, each);
         Assert.All(won, inTier => Assert.InRange(inTier, 0, each * (0.5 + Luck(each))));
         Assert.InRange(won.Sum(), 0, won.Length * each * (0.4 + Luck(won.Length * each)));
-        Assert.InRange(won[^3..].Sum(), 0, 3 * each * (0.3 + Luck(3 * each)));
+        double most = Players.Habits[habit].FollowsArrows ? AsBeginners : 0.3;
+        Assert.InRange(won[^3..].Sum(), 0, 3 * each * (most + Luck(3 * each)));
     }
 
     [Fact]
@@ -87,6 +89,36 @@ public sealed class ThousandFightsTests
         }
         Assert.All(Players.Skills.Keys.Zip(won.Skip(1)), player =>
             Assert.InRange((double)player.Second.Sum() / all, Wins[player.First] - Tolerance - Luck(all), Wins[player.First] + Tolerance + Luck(all)));
+    }
+
+    /// <summary>Each kind of player, and the share of fights that it should win in the first, the fifth and the last works.</summary>
+    public static TheoryData<string[], double[]> Kinds => new()
+    {
+        { ["late", "late, heavy", "hammers"], [0.88, 0.55, 0.3] },
+        { ["begins", "hits the fallen", "has a favourite", "waits", "careful"], [1, 0.95, 0.8] },
+        { ["expert"], [1, 1, 0.95] },
+    };
+
+    [Theory, MemberData(nameof(Kinds))]
+    public void People_win_fewer_fights_from_works_to_works_and_always_get_their_turn(string[] people, double[] shares)
+    {
+        const float LongestFight = 330, LongestHelplessness = 8;
+        const int MostBlows = 6;
+        int each = Amount.Of(sample: 1, full: 40);
+        int fights = people.Length * each;
+        foreach ((int half, double share) in shares.Index())
+        {
+            ConcurrentBag<Duel> duels = [];
+            Parallel.For(0, fights, OnePerProcessor, number =>
+            {
+                int seed = number / people.Length;
+                duels.Add(Duel.Fight(EqualFight.Of(1 + half * (Tiers / 2), seed), Players.All[people[number % people.Length]](seed), seed));
+            });
+            Assert.InRange((double)duels.Count(duel => duel.IsWon) / fights, share - Tolerance - Luck(fights), share + Tolerance + Luck(fights));
+            Assert.All(duels, duel => Assert.InRange(duel.Seconds, 0, LongestFight));
+            Assert.All(duels, duel => Assert.InRange(duel.Helpless.Seconds, 0, LongestHelplessness));
+            Assert.All(duels, duel => Assert.InRange(duel.Helpless.Blows, 0, MostBlows));
+        }
     }
 
     /// <summary>By how much luck alone may change the share of fights won: two standard deviations.</summary>
