@@ -6,7 +6,7 @@ namespace Clankdown.Engine;
 /// <summary>A JSON file of the content folder; comments and trailing commas are allowed. A <see cref="RecipeError"/> names the line of a mistake.</summary>
 public sealed class JsonFile
 {
-    static readonly JsonDocumentOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+    static readonly JsonDocumentOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true, AllowDuplicateProperties = false };
 
     readonly string _where, _text;
 

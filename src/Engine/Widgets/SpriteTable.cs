@@ -21,11 +21,13 @@ public sealed class SpriteTable
     {
         _aliases = new(Read("sprites"));
         foreach (string file in content.List(Drawings))
-            foreach (string line in Read(file).Split('\n'))
-                if (line.StartsWith("draw ") && line.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [_, var name, var width, var height, ..])
-                    _sizes[name] = new(Numeral.Read(width), Numeral.Read(height));
-                else if (line.StartsWith("skin "))
-                    _sizes[line.Split(' ')[1].Trim()] = default;
+            content.ReadLines(file + ".txt", line =>
+            {
+                if (line.Words is ["draw", var drawing, var width, var height, ..])
+                    _sizes[drawing] = new(Numeral.Read(width), Numeral.Read(height));
+                else if (line.Words is ["skin", var skin, ..])
+                    _sizes[skin] = default;
+            }, remark: "//");
         foreach (string file in content.List(Portraits))
             _sizes[file[Portraits.Length..]] = Portrait;
         foreach (string file in content.List(Figures))

@@ -15,7 +15,7 @@ public sealed class GameTable(string path, string[] lines)
     public static GameTable Open(string path) => From(path, Utility.GetFileData(path));
 
     /// <summary>A file that is never replaced by a download; its path has no ending.</summary>
-    public static GameTable OpenPackaged(string path) => From(path, Utility.GetLocalFileData(path));
+    public static GameTable OpenPackaged(string path) => From(path + ".txt", Utility.GetLocalFileData(path));
 
     static GameTable From(string path, string[]? lines)
     {

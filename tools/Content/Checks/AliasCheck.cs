@@ -10,17 +10,17 @@ static class AliasCheck
         AskedNames asked = new(content);
         return
         [
-            .. content.Mistakes, .. Find("aliases.txt", asked, place => place.EndsWith('/') ? content.List(place).Count > 0 : content.File(place, _ => true) != null),
-            .. SpriteTable.Current.Mistakes, .. Find("sprites.txt", asked, SpriteTable.Current.Has),
+            .. content.Mistakes, .. Find("aliases.txt", asked, place => place.EndsWith('/') ? content.List(place).Count > 0 : content.File(place, _ => true) != null, _ => true),
+            .. SpriteTable.Current.Mistakes, .. Find("sprites.txt", asked, SpriteTable.Current.Has, start => SpriteTable.Current.Names.Any(name => name.StartsWith(start, StringComparison.Ordinal))),
         ];
     }
 
-    static IEnumerable<string> Find(string file, AskedNames asked, Func<string, bool> exists)
+    static IEnumerable<string> Find(string file, AskedNames asked, Func<string, bool> exists, Func<string, bool> starts)
     {
         foreach (TextLine line in TextLine.Read(ContentFolder.Shipped, file))
             if (line.Text.Split(" = ") is [var name, var place])
             {
-                if (!place.Contains('{') && !exists(place.Trim()))
+                if (place.Contains('{') ? !starts(place.Split('{')[0]) : !exists(place.Trim()))
                     yield return $"{line.Where}: there is no \"{place.Trim()}\"";
                 if (name.Contains('{') || name.EndsWith('/') ? !asked.HasStart(Start(name)) : !asked.Has(name.Trim()))
                     yield return $"{line.Where}: nobody asks for \"{name.Trim()}\"";

@@ -54,6 +54,7 @@ public static class CheckCommand
             .. ScreenCheck.Each,
             new(_ => DrawingCheck.Find()),
             new(AliasCheck.Find),
+            new(XmlCheck.Find),
             new(LetterCheck.Find),
             new(ServiceCheck.Find),
             new(ShaderCheck.Find),

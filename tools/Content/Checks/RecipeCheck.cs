@@ -12,9 +12,10 @@ static class RecipeCheck
     [
         .. Names("robots").Union(Cast.All).Select(robot => new Check(_ => Read(content => RobotReader.Read(content, robot)))),
         .. Cast.All.SelectMany(robot => OwnClips.Select(clip => new Check(_ => Read(_ => Cast.Moves(robot)[clip])))),
-        .. Names("arenas").Select(arena => new Check(_ => Read(content => ArenaReader.Load(content, arena)))),
+        .. from arena in Names("arenas") from won in (bool[])[false, true] select new Check(_ => Read(content => ArenaReader.Load(content, arena, won))),
         .. EffectBook.Of(ContentFolder.Shipped).Entries.DistinctBy(effect => effect.Recipe).Select(effect => new Check(_ => Read(content => ReadEffects(content, effect.Recipe)))),
         new(_ => FindPoses()),
+        new(_ => FindEffects()),
     ];
 
     static IEnumerable<string> Names(string folder) =>
@@ -33,6 +34,16 @@ static class RecipeCheck
         foreach (EffectBook.Entry effect in effects.Entries.Where(effect => effect.Recipe == recipe))
             effects.RecipeOf(effect, EffectBook.Families[0]);
         return effects;
+    }
+
+    /// <summary>Clips show effects by their names.</summary>
+    static IEnumerable<string> FindEffects()
+    {
+        EffectBook effects = EffectBook.Of(ContentFolder.Shipped);
+        foreach (string file in ContentFolder.Shipped.List("clips").Select(name => ContentFolder.Shipped.File(name, ending => ending == ".txt")).OfType<string>())
+            foreach (TextLine line in TextLine.Read(ContentFolder.Shipped, file))
+                if (line.Words is ["effect", var name, ..] && !effects.Has(name))
+                    yield return $"{line.Where}: there is no effect \"{name}\"";
     }
 
     static IEnumerable<string> FindPoses()

@@ -29,7 +29,7 @@ static partial class Prose
             return $"{Gap().Replace(asked, "{}")} = {place}";        // nobody uses the names of these gaps
         return IsTable(file) ? said
             : file.EndsWith(".typeface", StringComparison.Ordinal) ? Blanks().Replace(said, "")
-            : file.StartsWith("shaders/", StringComparison.Ordinal) ? AroundSigns().Replace(said, "$1")
+            : file.StartsWith("shaders/", StringComparison.Ordinal) ? Blanks().Replace(AroundSigns().Replace(said, "$1"), " ")
             : Blanks().Replace(said, " ");
     }
 

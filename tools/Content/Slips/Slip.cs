@@ -7,7 +7,7 @@ namespace Clankdown.Tools;
 sealed record Slip(string File, int Line, string Before, string After, string Text)
 {
     const string Keys = "abcdefghijklmnopqrstuvwxyz0123456789 .,;:=/\"-_#<>";
-    const string Between = " \t,;:=|/<>()[]\"&{}~*+\r\n";
+    const string Between = " \t,;:=|/<>()[]\"&{}~*+@\r\n";
 
     /// <summary>A whole line is gone or stands there twice.</summary>
     public bool IsWholeLine => After == "" || After.Length > Before.Length + 1;
@@ -50,7 +50,7 @@ sealed record Slip(string File, int Line, string Before, string After, string Te
         Numeral.TryRead((word is ['M' or 'L' or 'C' or 'Q' or 'H' or 'V', .. var number] ? number : word).TrimEnd('o'), out _);
 
     /// <summary>What a drum plays in a bar: "..34567X".</summary>
-    static bool IsBeat(string word) => word.Length > 1 && word.All(sign => sign is '.' or 'x' or 'X' || char.IsAsciiDigit(sign));
+    static bool IsBeat(string word) => word.Length > 1 && word.All(sign => sign is '.' or 'x' or 'X' or 'o' || char.IsAsciiDigit(sign));
 
     static bool IsColour(string word) => Rgb.TryRead(word, out _);
 }

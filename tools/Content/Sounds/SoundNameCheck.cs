@@ -23,8 +23,16 @@ static class SoundNameCheck
 
     static readonly string[] Playlists = ["TITLE", "MENU_MUSIC", "INTRO", "ACTION", "WIN", "LOSE"];
 
+    /// <summary>All that sounds and songs belong to.</summary>
+    public static IReadOnlySet<string> Groups =>
+        Cookbook.Shipped.Sounds.Values.SelectMany(sound => sound.Groups).Concat(SongBook.Shipped.Songs.Select(song => song.Group)).ToHashSet();
+
     public static IEnumerable<string> Find(DesignTables tables)
     {
+        foreach (string file in ContentFolder.Shipped.List("scenes").Select(name => name + ".xml"))
+            foreach (var (place, name) in Quoted.Find(file, "Sound"))
+                if (!Cookbook.Shipped.Sounds.ContainsKey(name))
+                    yield return $"{place}: there is no sound \"{name}\"";
         Cookbook book = Cookbook.Shipped;
         foreach (string name in Enum.GetNames<eSoundName>().Where(name => name.StartsWith("X5_")))
             if (!book.Sounds.ContainsKey(name) && SongBook.Shipped.Find(name) == null)

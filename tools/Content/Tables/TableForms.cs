@@ -134,7 +134,7 @@ sealed class TableForms(DesignTables tables)
         ["services/currencies"] = [(In("services/countries", "code"), "country"), (Some, "name code symbol"), (Number, "per_dollar")],
         ["services/seasons"] = [(Some, "name"), (Number, "value"), (Like("no day of the year (write 12-24)", IsDay), "first last")],
         ["services/visitors"] = [(Robot, "robot")],
-        ["sounds/groups"] = [(Some, "group"), (Among("bus", "GameSFX", "InGameSFX"), "bus"), (Whole, "voices"), (Number, "heat hushes")],
+        ["sounds/groups"] = [(Like("no group of a sound or song", SoundNameCheck.Groups.Contains), "group"), (Among("bus", "GameSFX", "InGameSFX"), "bus"), (Whole, "voices"), (Number, "heat hushes")],
     };
 
     /// <summary>Among which things a reward is drawn, if it names none itself.</summary>

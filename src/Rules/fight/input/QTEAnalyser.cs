@@ -14,7 +14,7 @@ public sealed class QTEAnalyser
         if (m_QTECollectoin.Count > 0)
             return;
 
-        GameTable table = new(Path, new CSVReader(Path, XMLReaderBase.eParserType.RESOURCE).GetRawData().Split('\n'));
+        GameTable table = new(Path + ".csv", new CSVReader(Path, XMLReaderBase.eParserType.RESOURCE).GetRawData().Split('\n'));
         for (int i = 1; i < table.Lines.Length && table.Line(i) is var row && row[0].Length > 0; i++)
             if (!Read(row))
                 return;

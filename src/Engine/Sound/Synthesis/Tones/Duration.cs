@@ -16,6 +16,8 @@ static class Duration
                     stretch = 1 + line.Number(3, numbers);
                     break;
                 case "room":
+                    line.Number(1, numbers);
+                    line.Number(3, numbers);
                     tail = Reverb.Longer(line.Number(2, numbers));
                     break;
                 case "use":
@@ -28,6 +30,8 @@ static class Duration
                 case "wide" or "guest" or "loop":
                     break;
                 case var _ when Layer.Read(line, numbers, out Layer layer):
+                    if (layer.Kind is not ("noise" or "tone") && !book.Substances.ContainsKey(layer.What))
+                        throw new RecipeError(line.Where, $"there is no material \"{layer.What}\"");
                     end = MathF.Max(end, layer.At * stretch + (layer.Repeat > 1 ? layer.Over : 0) + layer.Length);
                     break;
             }

@@ -1,0 +1,15 @@
+using System.Text.RegularExpressions;
+
+namespace Clankdown.Tools;
+
+/// <summary>The values of one attribute in an XML file, each with its place.</summary>
+static class Quoted
+{
+    /// <summary>Those that are put together from others are left out: "{icon}", "$hue".</summary>
+    public static IEnumerable<(string Place, string Value)> Find(string file, string attribute)
+    {
+        string text = ContentFolder.Shipped.Text(file) ?? "";
+        foreach (Match found in Regex.Matches(text, $"\\s{attribute}=\"(?<value>[^\"{{}}$]+)\""))
+            yield return ($"content/{file}:{text.AsSpan(0, found.Index).Count('\n') + 1}", found.Groups["value"].Value);
+    }
+}

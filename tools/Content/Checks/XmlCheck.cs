@@ -1,0 +1,35 @@
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Clankdown.Tools;
+
+/// <summary>Checks what the readers of screens and scenes pass over: signs between the elements, and pictures that do not exist.</summary>
+static class XmlCheck
+{
+    public static IEnumerable<string> Find(DesignTables tables)
+    {
+        using App app = new(new HeadlessHost());
+        foreach (string file in ((string[])["screens", "scenes"]).SelectMany(ContentFolder.Shipped.List)
+            .Select(name => ContentFolder.Shipped.File(name, ending => ending == ".xml")).OfType<string>())
+        {
+            foreach (XText text in Read(file).Where(text => !string.IsNullOrWhiteSpace(text.Value)))
+                yield return $"content/{file}:{((IXmlLineInfo)text).LineNumber}: \"{text.Value.Trim()}\" stands between the elements";
+            foreach (var (place, name) in Quoted.Find(file, "sprite"))
+                if (!SpriteTable.Current.Has(name))
+                    yield return $"{place}: there is no picture \"{name}\"";
+        }
+    }
+
+    /// <summary>Whoever builds the file tells if it is no XML.</summary>
+    static XText[] Read(string file)
+    {
+        try
+        {
+            return [.. XDocument.Parse(ContentFolder.Shipped.Text(file) ?? "", LoadOptions.SetLineInfo).DescendantNodes().OfType<XText>()];
+        }
+        catch (XmlException)
+        {
+            return [];
+        }
+    }
+}
