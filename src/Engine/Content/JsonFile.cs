@@ -20,7 +20,7 @@ public sealed class JsonFile
         }
         catch (JsonException e)
         {
-            throw new RecipeError($"{_where}:{e.LineNumber + 1}", e.Message);
+            throw new RecipeError($"{_where}:{e.LineNumber + 1 ?? LineOfTwice(e.Message)}", e.Message);
         }
     }
 
@@ -30,6 +30,10 @@ public sealed class JsonFile
     public string Text(string field, int length) =>
         Root is JsonObject all && all[field] is JsonValue value && value.TryGetValue(out string? text) && text.Length == length
             ? text : throw new RecipeError($"{_where}:{LineOf(field)}", $"{field}: a text of {length} letters is needed");
+
+    /// <summary>Of a name that stands there a second time, the message tells no more than the name itself.</summary>
+    int LineOfTwice(string message) =>
+        1 + _text.AsSpan(0, Math.Max(0, _text.LastIndexOf($"\"{message.Split('\'').ElementAtOrDefault(1)}\"", StringComparison.Ordinal))).Count('\n');
 
     /// <summary>If the field is missing, the last one of its object, behind which it can be added.</summary>
     int LineOf(string field) =>

@@ -24,6 +24,8 @@ sealed class SceneFile
     const string Screens = "screens/";
     const string Node = "node", Use = "use", Include = "include", Ahead = "prepare";
 
+    static readonly string[] Values = ["path", "name", "at", "turn", "scale", "layer", "off", "survives"];
+
     readonly string _name;
     readonly XElement _root;
     bool _isOpen;
@@ -102,6 +104,8 @@ sealed class SceneFile
     /// <summary>The file that an element names, or one that nearly reads so: without its ring or its landing page the game could not go on.</summary>
     string Meant(XElement element, string attribute, string folder, string start)
     {
+        if (element.Attribute(attribute) == null)
+            Tell(element, $"{element.Name} needs {attribute}=\"…\"");
         string said = (string?)(element.Attribute(attribute) ?? element.FirstAttribute) ?? "";
         return Content.File(start + said) != null ? said : Replace(element, said, Spelling.Nearest(start + said, Content.List(folder))?[start.Length..]);
     }
@@ -141,7 +145,10 @@ sealed class SceneFile
     void Fill(Node node, XElement element)
     {
         foreach (XAttribute place in element.Attributes())
-            Try(element, () => Place(node, place.Name.LocalName, place.Value));
+        {
+            string what = place.Name.LocalName;
+            Try(element, () => Place(node, Values.Contains(what) ? what : Replace(element, what, Spelling.Nearest(what, Values)), place.Value));
+        }
         foreach (XElement below in element.Elements())
             Build(below, node);
     }

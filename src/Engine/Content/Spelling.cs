@@ -7,7 +7,7 @@ public static class Spelling
 
     /// <summary>The known word with the fewest letters to change, add or leave out; null if all are too far away.</summary>
     public static string? Nearest(string word, IEnumerable<string> known) =>
-        known.Select(name => (Name: name, Slips: Distance(word, name))).Where(found => found.Slips <= MostSlips)
+        known.Select(name => (Name: name, Slips: Distance(word, name))).Where(found => found.Slips <= Math.Min(MostSlips, word.Length / 2))
             .OrderBy(found => found.Slips).Select(found => found.Name).FirstOrDefault();
 
     /// <summary>The Levenshtein distance.</summary>

@@ -131,6 +131,8 @@ public sealed partial class SpoiledContentTests : EngineTest
     [InlineData("<node name=\"b\"/>", "<node name=\"b\" name=\"b\"/>", "a b c d")]
     [InlineData("<!-- x -->", "<!-- x ->", "a b c d")]
     [InlineData("<!-- x -->", "<!- x -->", "a b c d")]
+    [InlineData("<node name=\"b\"/>", "<ndoe name=\"b\"/>", "a b c d")]
+    [InlineData("<node name=\"b\"/>", "<node nme=\"b\"/>", "a b c d")]
     public void A_wrong_sign_in_XML_costs_an_element_at_most(string right, string wrong, string nodes)
     {
         const string Text = "<scene>\n<!-- x -->\n<node name=\"a\">\n<node name=\"b\"/>\n<node name=\"c\"/>\n</node>\n<node name=\"d\"/>\n</scene>";

@@ -18,8 +18,8 @@ public sealed class ShopDataTests : GameTest
     [Fact]
     public void A_wrong_line_is_left_out_and_a_product_stands_once()
     {
-        ExpectedErrors.Add("data/shop_data/buffData:1: gold price is missing");
-        ExpectedErrors.Add("data/shop_data/buffData:3: product id p is there already");
+        ExpectedErrors.Add("data/shop_data/buffData.txt:1: gold price is missing");
+        ExpectedErrors.Add("data/shop_data/buffData.txt:3: product id p is there already");
         Table("data/shop_data/buffData.txt",
             "LETHAL_STRIKE,,1,FREE,,q,,consumable,0\nTHUG_WAYS,,1,FREE,0,p,,consumable,0\nDIMINISHER,,1,FREE,0,p,,consumable,0");
         Assert.Equal("THUG_WAYS", Assert.Single(ShopData.Instance.m_buffDataList).m_ItemName);

@@ -36,6 +36,10 @@ sealed partial class AskedNames
     bool Fits(Regex pattern, string name) => pattern.Match(name) is { Success: true } match && match.Groups.Values.Skip(1)
         .SelectMany(gap => gap.Value.Split('_', '-', '/')).All(word => int.TryParse(word, out _) || _words.Contains(word) || Code.Value.Members.Contains(word));
 
+    /// <summary>Whether what stands between the gaps of a pattern is part of something that the code asks for.</summary>
+    public bool HasParts(string pattern) => Code.Value.Words.Count == 0
+        || Hole().Split(pattern).Select(part => part.TrimEnd('0')).Where(part => part.Any(char.IsLetter)).All(part => Code.Value.Words.Concat(_words).Any(word => word.Contains(part, StringComparison.OrdinalIgnoreCase)));
+
     /// <summary>Whether somebody asks for names that begin so.</summary>
     public bool HasStart(string start) =>
         Code.Value.Words.Count == 0 || Code.Value.Words.Concat(_words).Any(word => word.StartsWith(start, StringComparison.OrdinalIgnoreCase));

@@ -35,8 +35,18 @@ static class ServiceCheck
             .. tables.Mistakes,
             .. Records.SelectMany(record => FindUnknown(record.File, record.Kind, record.Also)),
             .. ContentFolder.Shipped.List("services/pictures").SelectMany(FindInPicture),
+            .. FindAway(),
             .. FindNames(tables),
         ];
+    }
+
+    /// <summary>The game never goes online.</summary>
+    static IEnumerable<string> FindAway()
+    {
+        const string Game = "config/qn_game_info.json", Here = "http://localhost/";
+        foreach ((int line, string text) in (ContentFolder.Shipped.Text(Game) ?? "").Split('\n').Index())
+            if (text.Contains("Url", StringComparison.Ordinal) && !text.Contains(": \"\"", StringComparison.Ordinal) && !text.Contains($"\"{Here}", StringComparison.Ordinal))
+                yield return $"content/{Game}:{line + 1}: an address begins with {Here}";
     }
 
     /// <summary>The kind of a value stands beside it: a word in place of a number would silently count as none.</summary>

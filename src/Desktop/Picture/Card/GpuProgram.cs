@@ -10,6 +10,8 @@ sealed unsafe class GpuProgram : IDisposable
 {
     const string Plain = "#version 330\nuniform sampler2D picture; out vec4 color; void main() { color = texelFetch(picture, ivec2(gl_FragCoord.xy), 0); }";
 
+    const string Nowhere = "#version 330\nvoid main() { gl_Position = vec4(2.0, 2.0, 2.0, 1.0); }";
+
     readonly uint _id;
     readonly Dictionary<string, int> _locations = [];
 
@@ -26,7 +28,7 @@ sealed unsafe class GpuProgram : IDisposable
 
         string mistake = (words.Any(word => word.Contains("compile vertex")) ? corners : colours).Find(words) ?? $"content/shaders/{fragment}: {string.Join(' ', words)}";
         Log.Error(mistake);
-        _id = Compile(corners.Text, Plain);
+        _id = Compile(corners.Text, Plain) is not 0 and var plain ? plain : Compile(Nowhere, Plain);
         if (_id == 0)
             throw new InvalidOperationException(mistake);
     }

@@ -37,9 +37,22 @@ sealed partial class ShaderSource
         foreach (string said in text.Split('\n'))
         {
             line++;
-            whole.Append(Include().Match(said) is { Success: true } include ? $"{Read(include.Groups[1].Value + ".glsl")}#line {line + 1} {number}" : said).Append('\n');
+            whole.Append(Include().Match(said) is { Success: true } include
+                ? $"{Read(Included(include.Groups[1].Value, $"content/shaders/{file}:{line}"))}#line {line + 1} {number}" : said).Append('\n');
         }
         return whole.ToString();
+    }
+
+    /// <summary>The file of this name, or of one that nearly reads so.</summary>
+    string Included(string name, string where)
+    {
+        string[] all = [.. _content.List("shaders").Select(path => path["shaders/".Length..]).Where(other => _content.Text($"shaders/{other}.glsl") != null)];
+        if (!all.Contains(name) && Spelling.Nearest(name, all) is { } meant)
+        {
+            Log.Error($"{where}: there is no {name}.glsl; {meant}.glsl takes its place");
+            name = meant;
+        }
+        return name + ".glsl";
     }
 
     [GeneratedRegex(@"^#include (\w+)")]
