@@ -48,6 +48,7 @@ public sealed class DesignTableTests
     static int Spoil(ScratchFolder content, string table, string start, string field, string value)
     {
         ContentCopy.Make(content.Place, "tables");
+        ContentCopy.Make(content.Place, "texts");
         string path = Path.Combine(content.Place, "tables", table + ".csv");
         string[] lines = File.ReadAllLines(path);
         int line = Array.FindIndex(lines, l => l.StartsWith(start, StringComparison.Ordinal)) + 1;

@@ -142,6 +142,8 @@ public sealed partial class SpoiledContentTests : EngineTest
         Run(1);
         Assert.Equal(nodes, string.Join(' ', All(App.Top).Skip(1).Select(node => node.Name)));
         Assert.All(mistakes, mistake => Assert.Matches(@"^content/scenes/Loading\.xml:\d+: ", mistake));
+        if (Host.Errors.Count > 0)
+            ExpectedErrors.Add("takes its place");
 
         static IEnumerable<Node> All(Node node) => node.Children.SelectMany(All).Prepend(node);
     }
