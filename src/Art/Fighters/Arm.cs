@@ -86,7 +86,7 @@ sealed class Arm(Skeleton body, int side)
     }
 
     /// <summary>A long weapon goes round the robot's own body, and round the rival's.</summary>
-    void KeepWeaponOut(PersonalSpace space)
+    public void KeepWeaponOut(PersonalSpace space)
     {
         const int Attempts = 3, Points = 6;
         const float Nearest = 0.3f;                     // share of its length: what is nearer, no turn of the hand can help

@@ -9,6 +9,14 @@ sealed class Arms(Skeleton body, Aim aim, Grasp grasp, PersonalSpace space)
 
     readonly Arm[] _arms = [new(body, 0), new(body, 1)];
 
+    /// <summary>The picture stands still, but the rival has come nearer in its last step.</summary>
+    public void KeepWeaponOut()
+    {
+        for (int side = 0; side < 2; side++)
+            if (body.Robot.Blade?.Bone == Rig.Hand(side))
+                _arms[side].KeepWeaponOut(space);
+    }
+
     public void Place(Posture pose, float dt)
     {
         Strike? punch = aim is { Share: > 0, Aimed: { With: not StrikeWith.Foot } blow } ? blow : null;

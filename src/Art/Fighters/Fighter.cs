@@ -231,6 +231,8 @@ public sealed partial class Fighter
             _transition.Step(dt);
         if (_hitStop.Step(dt))
         {
+            if (Movement.IsAnswer)
+                _arms.KeepWeaponOut();
             Show();
             return;
         }

@@ -93,12 +93,16 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
     /// <summary>Where a hand or a shield has no room between two bodies, its owner steps back until it has.</summary>
     public void Feel(float dt)
     {
-        const float Soft = 0.15f, Farthest = 0.4f;      // metres that a hand may go in; metres
+        const float Soft = 0.1f, Farthest = 0.4f;       // metres that a hand may go in; metres
         const float Fastest = 6, Returns = 1;           // metres a second
         const float Dents = 0.3f, Thick = 0.2f;         // of a part: how deep a shield may be in it; metres
-        float tight = AreFree ? _own.HandsInTrunk(me.Rival!.Body) - Soft : float.MinValue;
-        if (AreFree && me.Robot.Screen != null)
-            tight = MathF.Max(tight, (_own.GearInTrunk(me.Rival!.Body, withBlade: false) - Dents) * Thick);
+        float tight = float.MinValue;
+        if (AreFree)
+        {
+            Body rival = me.Rival!.Body;
+            float shield = MathF.Max(_own.GearInTrunk(rival, withBlade: false), rival.GearInTrunk(_own, withBlade: false));
+            tight = MathF.Max(_own.HandsInTrunk(rival) - Soft, (shield - Dents) * Thick);
+        }
         _squeezed = Math.Clamp(_squeezed + Math.Clamp(tight, -Returns * dt, Fastest * dt), 0, Farthest);
     }
 
@@ -106,7 +110,7 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
     /// <param name="wrist">In this fighter's own space.</param>
     public Vector3 ShieldOutside(int side, Vector3 wrist, float dt)
     {
-        const float FastestTurn = 25, Shoulder = 0.5f;  // radians a second, round the shoulder; metres
+        const float FastestTurn = 35, Shoulder = 0.5f;  // radians a second, round the shoulder; metres
         if (!me.Robot.HasScreen(side))
             return wrist;
 

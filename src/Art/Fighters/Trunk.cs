@@ -71,7 +71,7 @@ sealed class Trunk(Skeleton body)
     /// <summary>How far it leans to the side when a limb's goal is there: else the limb would point across, and the body come much too near.</summary>
     public static float Aside(float gap, float reach, float farthest)
     {
-        const float Easy = 0.4f;        // of the reach
+        const float Easy = 0.5f;        // of the reach
         return Math.Clamp(gap - Math.Clamp(gap, -Easy * reach, Easy * reach), -farthest / 4, farthest / 4);
     }
 
