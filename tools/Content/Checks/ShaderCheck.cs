@@ -18,8 +18,10 @@ static partial class ShaderCheck
         "mat2", "mat3", "mat4", "mat3x4", "mat4x3", "sampler2D", "sampler3D", "samplerCube", "sampler2DShadow", "sampler2DArray",
     ];
 
+    /// <summary>Words of the language, and what the program defines.</summary>
     static readonly HashSet<string> Known =
     [
+        "TIER",
         "if", "else", "for", "while", "do", "return", "break", "continue", "discard", "const", "in", "out", "inout", "uniform", "flat", "smooth", "layout", "location",
         "struct", "true", "false", "precision", "highp", "mediump", "lowp", "switch", "case", "default", "invariant",
         "abs", "acos", "all", "any", "asin", "atan", "ceil", "clamp", "cos", "cross", "dFdx", "dFdy", "degrees", "distance", "dot", "equal", "exp", "exp2", "floor",
