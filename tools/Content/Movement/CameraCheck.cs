@@ -12,7 +12,7 @@ static class CameraCheck
     const float Close = 1.7f;                           // metres from the lower to the upper edge of the picture
     const float Aside = 25, Low = 0.6f, High = 2.6f;    // degrees from the front; metres
     const int Look = 10;                                // frames: shorter is not seen
-    const int Stands = 3;                               // frames after a blow in which the fighters still stand in it
+    const int Stands = 6;                               // frames after a blow in which the fighters still stand in it
     const float Opens = 1.1f, Jump = 0.3f;              // times the height of the picture before a blow; metres in one frame: a cut
 
     const float Before = 0.35f, Lens = 0.25f;           // metres from the eye: whatever is in this ball has holes in the picture
