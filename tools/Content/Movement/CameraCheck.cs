@@ -28,6 +28,10 @@ static class CameraCheck
             .SelectMany(robot => Enumerable.Range(1, 3).SelectMany(n => Faults(Cast.Moves(robot)["sp" + n]).Concat(Holes(robot, "sp" + n, rivals))));
     }
 
+    /// <summary>What the flights alone tell, without anybody who plays them.</summary>
+    public static IEnumerable<string> Find(DesignTables tables) =>
+        tables["roster"].SelectMany(robot => Enumerable.Range(1, 3).SelectMany(n => Faults(Moves.Of(ContentFolder.Shipped, robot["id"])["sp" + n])));
+
     static IEnumerable<string> Faults(Movement clip)
     {
         Viewpoint[] seen = [.. Enumerable.Range(0, (int)clip.Length).Select(frame => Filming.At(clip.Flight!, frame, Home, at => at with { Z = at.Z * Apart }))];
