@@ -9,9 +9,9 @@ public static class Dents
     const int ToldAfter = 2;
     const int Patience = 2;     // lost fights after which each leaves deeper ones
     const int Surprises = 3;    // lost fights until rivals know somebody who always fights with closed eyes
-    const int Slowness = 3;     // from then on one of so many counts
+    const int Slowness = 2;     // from then on one of so many counts
     const int OfHabit = 2;      // and no more than these
-    const float OfFight = 0.1f, Deeper = 0.05f, Most = 0.9f, LeastDealt = 0.1f;
+    const float OfFight = 0.1f, Deeper = 0.08f, Most = 0.9f, LeastDealt = 0.1f;
 
     /// <summary>Only the newest fight's rivals have them.</summary>
     public static float Share => IsNewest ? Math.Min(Globals.LostToSameRivals * OfFight + Math.Max(Globals.LostToSameRivals - Patience, 0) * Deeper, Most) : 0;

@@ -72,7 +72,7 @@ public sealed class PreFightTests : MenuTest
     [Theory]
     [InlineData(0, 1, 0.9f, false)]
     [InlineData(2, 2, 0.8f, true)]
-    [InlineData(8, 3, 0.65f, false)]
+    [InlineData(8, 3, 0.62f, false)]
     [InlineData(8, 50, 0.1f, false)]
     public void Rivals_keep_the_dents_of_those_who_come_back_again_and_again(int tier, int lost, float health, bool isNews)
     {
