@@ -45,7 +45,8 @@ public static class LostFight
             (int light, int heavy) = (Fight.GetTotalLightAttackUsed(), Fight.GetTotalHeavyAttackUsed());
             int specials = Fight.Players.Sum(robot => robot.TotalSPPerformed());
             bool hasBench = Globals.CurrentGameMode != eGameModes.EXHIBITION;
-            if (hasBench && hits > 0 && Dealt > Fight.Opponents.Sum(rival => rival.Strength.Armor))
+            bool doBlowsHurt = GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) == null;
+            if (hasBench && doBlowsHurt && hits > 0 && Dealt > Fight.Opponents.Sum(rival => rival.Strength.Armor))
                 yield return "retry_finish";
             if (guarded < GuardedEnough * hits)
                 yield return $"retry_guard|{hits - guarded}";
