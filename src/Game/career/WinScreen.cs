@@ -97,8 +97,9 @@ public sealed partial class WinScreen : ResultScreen
         }
         if (GameStateMachine.State != GameState.GameWon)
         {
-            Write(_advice, LostFight.Reason);
-            _advice.Replay();
+            Node why = Node["Center/exhibition_why"];
+            Write(why, LostFight.Reason);
+            why.Replay();
         }
         Node["Bottom/press_key"].Add<AnyKey>().Offer(GotoRewardScreen);
         yield return Wait.Seconds(ExhibitionSeconds);
