@@ -95,7 +95,7 @@ static partial class Questions
             || FormattableString.Invariant($"{Prefs.GetFloat(key)}") == value;
     }
 
-    /// <summary>A public value of the game by its path: "Globals.CurrentGameMode", "Wallet.Instance.Gold".</summary>
+    /// <summary>A value of the game by its path, private ones too: "Globals.CurrentGameMode", "TagTeamController.Instance_TagteamController._players.InRing.m_acRobot.state".</summary>
     static Func<bool> Value(Play play, ScriptLine line)
     {
         Func<string?> found = ReadValue(line);

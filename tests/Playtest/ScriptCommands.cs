@@ -36,12 +36,12 @@ static partial class ScriptCommands
         ["window"] = Resize,                                // window 800x600: draws it to this size
         ["wander"] = Wander,                                // wander 10000: so many presses, keys and drags at random; wander 3000 keys: by keys alone, also mouse
         ["veteran"] = (_, line) => Veteran.Become(line.Take("last")),       // from now on the player owns much and has got far; veteran last: to the last works
-        ["career"] = GoTo,                                  // career 1 3 4: the foreman of the first works is next
+        ["career"] = GoTo,                                  // career 1 3 4, before "enter": the foreman of the first works is next
         ["team"] = TakeTeam,                                 // team tyrant,duhh,khan: the player's three from now on
         ["fight"] = Fights.Run,                             // fight start; fight win within 300; fight lose; fight play 5; fight still; fight order HP3
         ["set"] = Set,                                      // set pref KEY VALUE; set variable NAME VALUE: heard at the next start
         ["clock"] = MoveClock,                              // clock +1d: also h, m and s
-        ["speed"] = (play, line) => play.SetSpeed(line.Number("times real time")),      // speed 50: on the way to what is to be seen; speed 1
+        ["speed"] = (play, line) => play.SetSpeed(line.Number("times real time")),      // speed 50, behind "enter": on the way to what is to be seen; speed 1
         ["quality"] = Choose,                               // quality low: also medium, high
         ["picture"] = (play, line) => Save(play, line.Next("the file")),    // picture menu.png: with a window only
         ["film"] = Film,                                    // film fall 12 every 6: fall00.png …, so many steps apart. After "speed 9999" nothing else is drawn

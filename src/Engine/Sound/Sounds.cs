@@ -38,7 +38,7 @@ public static class Sounds
         return voices;
     }
 
-    /// <summary>Plays one variation of a group. An unknown pair stays silent.</summary>
+    /// <summary>Plays one variation of a group. An unknown pair stays silent; <c>--verbose</c> tells of it.</summary>
     /// <param name="speaker">Where the sound comes from; null: the whole screen.</param>
     public static void Play(string group, string name, Speaker? speaker = null)
     {
@@ -46,7 +46,9 @@ public static class Sounds
             ? added : SoundTable.Shipped.Find(group, name, speaker?.Owner ?? "");
         if (source?.Song != null)
             Music.PlayOnce(source, group);
-        else if (source != null && !HasJustBegun(source, speaker))
+        else if (source == null)
+            Log.Debug($"Group {group} has no sound {name}.");
+        else if (!HasJustBegun(source, speaker))
             Start(source, group, speaker);
     }
 
