@@ -9,7 +9,7 @@ sealed class NoticeRoom(Node notice, float height)
 {
     public const float FromEdge = 20;
 
-    const float Step = 10, FromTop = 2;
+    const float Step = 10, FromTop = 2, WidthOfPurse = 300;
 
     /// <summary>Null where there is no room: then it has to wait. Titles stand on the left, so the right edge comes first.</summary>
     public (Vector3 From, Vector3 To)? Find(Vector2 size)
@@ -26,7 +26,7 @@ sealed class NoticeRoom(Node notice, float height)
         for (float x = right; x >= left; x -= Step)
             if (IsFree(new(x, bottom)))
                 return (new(x, -screen.Y - half.Y - FromEdge, 0), new(x, bottom, 0));
-        for (float x = right; x >= left; x -= Step)
+        for (float x = MathF.Min(right, LeftOfPurse - screen.X / 2 - half.X); x >= left; x -= Step)
             if (IsFree(new(x, top)))
                 return (new(x, half.Y + FromEdge, 0), new(x, top, 0));
         return null;
@@ -36,6 +36,9 @@ sealed class NoticeRoom(Node notice, float height)
 
     /// <summary>Another page may have come under it.</summary>
     public bool IsFree(Vector2 size) => !IsOver(Controls, new(notice.World.X, notice.World.Y), size);
+
+    /// <summary>What the player owns cannot be pressed, but it is looked at before buying.</summary>
+    static float LeftOfPurse => MainMenuContoller.Instance?.obj_UserDataScreen is { Node: { Active: true } bar } ? bar["TopRight/currency"].World.X - WidthOfPurse / 2 : Screen.Size.X / 2;
 
     IReadOnlyList<(Vector2 Low, Vector2 High)> Controls => App.Current.Input.PlacesOfControls(notice);
 
