@@ -14,14 +14,14 @@ namespace Clankdown.Services;
 public sealed class LiveServices : IDisposable
 {
     const int SecretBytes = 16;
-    const int MostSilent = 32;          // who call and have not asked yet: each takes a file that the game may need for its saves
+    const int MostSilent = 32;          // connections without a request yet: each takes a file handle that the game may need for its saves
 
     static readonly TimeSpan Breath = TimeSpan.FromSeconds(0.1);
 
     readonly TcpListener _listener = new(IPAddress.Loopback, 0);
     readonly Dictionary<string, Func<Question, Answer>> _services;
     readonly ConcurrentDictionary<string, string> _variables = [];
-    readonly List<TcpClient> _silent = [];          // who has waited longest is first
+    readonly List<TcpClient> _silent = [];          // the oldest first
     volatile bool _isOver;
 
     /// <param name="locale">The player's language and country, "de-AT".</param>

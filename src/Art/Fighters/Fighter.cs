@@ -137,7 +137,7 @@ public sealed partial class Fighter
         _aim.FindTarget();
         _stride.Begin(_transition.Hips.Forward);
         _entrance.Plan();
-        if (movement.IsBeforeBlows(Frame))              // who strikes back at once needs the time to get there
+        if (movement.IsBeforeBlows(Frame))              // a robot that strikes back at once needs the time to get there
             _hitStop.End();
         _yields = movement.IsAnswer && Rival is { } rival ? Weight.Yields(Robot, rival.Robot) : 1;
         if (IsHitUpsideDown)
@@ -194,7 +194,7 @@ public sealed partial class Fighter
         if (!isPut && Movement.IsBeforeBlows(Frame))    // a blow comes from where the clip says
             longest = MathF.Min(longest, MathF.Max(seconds, Movement.Lunges[0].First / Movement.FramesPerSecond - Time));
         _transition.Begin(_pose, seconds, MathF.Max(seconds, hands), longest, Movement.IsScene);
-        if (Movement.IsEntrance)                        // who jumps in from outside the ring does not glide there
+        if (Movement.IsEntrance)                        // a robot that jumps into the ring does not glide there
             _transition.Cut();
     }
 

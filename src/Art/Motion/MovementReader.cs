@@ -185,7 +185,7 @@ sealed class MovementReader
         Movement way = _ways.TryGetValue(name, out Movement? found) ? found : throw new FormatException($"no way '{name}'");
         float from = _frame, pace = (until - from) / way.Written;
         var keys = _keys[Clip];
-        float turned = 360 * MathF.Round((LastIn(keys, Rig.Pelvis)?.At[1] ?? 0) / 360);          // whoever has spun does not unwind
+        float turned = 360 * MathF.Round((LastIn(keys, Rig.Pelvis)?.At[1] ?? 0) / 360);          // after a spin the robot does not unwind
         foreach (var ((channel, frame), key) in _keys[way])
             keys[(channel, from + frame * pace)] = new Keyframe { Frame = from + frame * pace, Ease = key.Ease, At = Turned(channel, key.At, turned) };
         Clip.Cues.AddRange(way.Cues.Select(cue => cue with { Frame = from + cue.Frame * pace }));

@@ -50,7 +50,7 @@ public sealed class SceneView : IDisposable
 
         Robot Read(string name, params IEnumerable<Detail> details)
         {
-            _ = Moves.Of(content, name);        // who shows it needs them at once
+            _ = Moves.Of(content, name);        // the first picture needs them at once
             return RobotReader.Load(content, name, Path.Combine(cache, "robots"), [Detail.Bare, .. details]);
         }
     }

@@ -7,7 +7,7 @@ sealed class Gestures(Stage stage, PointerCapture grip)
 {
     const float TapRoom = 20;
     const float PressRoom = 10;
-    const float PressSeconds = 0.1f;        // whoever has not begun to drag by then means the place
+    const float PressSeconds = 0.1f;        // a touch that has not begun to drag by then is a press
     const float SwipeRoom = 60;
     const float SwipeSeconds = 0.5f;
 

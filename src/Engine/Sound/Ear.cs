@@ -27,6 +27,6 @@ static class Ear
             return 0;
 
         Vector3 way = Vector3.Transform(place - camera.Node.World, Quaternion.Inverse(camera.Node.WorldRotation));
-        return Math.Clamp(-way.X / way.Length() / Loudspeakers, -1, 1);     // who looks along +Z has +X on the left
+        return Math.Clamp(-way.X / way.Length() / Loudspeakers, -1, 1);     // looking along +Z, +X is on the left
     }
 }

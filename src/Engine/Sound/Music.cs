@@ -9,7 +9,7 @@ public sealed class Music : Bus
     const float EndingSeconds = 0.5f;
     const float GivingWay = 0.15f;      // seconds for which one hears the old song beside a fanfare
     const float UsualFade = 1.5f;
-    const float Ahead = 0.2f;           // whoever changes the music looks this much earlier whether it is time
+    const float Ahead = 0.2f;           // the change of songs is prepared this much earlier
     const float Cooling = 1 / 10f;      // a second
     const float HushSpeed = 16;         // dB a second
 

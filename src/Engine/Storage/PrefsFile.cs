@@ -8,7 +8,7 @@ sealed class PrefsFile
     readonly MemoryStream _file = new();
     object? _newest;                        // of what a worker is to write: the rest of it would only be written over
     int _holds;
-    int _busy;                              // who cannot wait for the disk
+    int _busy;                              // how many callers cannot wait for the disk
     bool _isChanged;
     bool _isRefused;                        // by the disk
     string? _damaged;                       // the name that the file has now which could not be read

@@ -48,6 +48,7 @@ public sealed partial class MainMenuContoller : Component
         if (strScreenName == CurrentScreenName)
         {
             Log.Error("RETURN RETURN RETURN RETURN");
+            Log.Info($"The menu already shows {strScreenName}.");
             return;
         }
         GetPreviousScreen = CurrentScreenName;
@@ -103,6 +104,7 @@ public sealed partial class MainMenuContoller : Component
             return false;
 
         Log.Error("Same Screen pressent");
+        Log.Info($"The way back already ends with {curScreen} after {prevScreen}.");
         return true;
     }
 

@@ -8,7 +8,7 @@ namespace Clankdown.Game;
 public readonly record struct PopUpButton(string Text, ButtonStates Look = ButtonStates.NORMAL,
     ePurchaseType PaysWith = ePurchaseType.NONE, bool Agrees = false)
 {
-    /// <summary>Whether the button binds the player: it is only pressed by somebody who has chosen it.</summary>
+    /// <summary>Whether the button costs something or cannot be undone. Then the keyboard never has it chosen beforehand.</summary>
     public bool Binds => Agrees || PaysWith is not (ePurchaseType.NONE or ePurchaseType.FREE);
 
     public static implicit operator PopUpButton(string text) => new(text);

@@ -92,7 +92,7 @@ public sealed partial class PopUpController
             body[holder].On = true;
     }
 
-    /// <summary>Whoever has just bought a level sees the figures change in the window that is open.</summary>
+    /// <summary>After a level has been bought, the figures change in the window that is open.</summary>
     void StayAfter(string? payload)
     {
         if (payload != null)

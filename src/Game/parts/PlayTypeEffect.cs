@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>A typewriter effect on the label beside it; a touch or a key shows the whole text.</summary>
+/// <summary>A typewriter effect on the label beside it: starts when PlayEffect is called; a touch or a key shows the whole text. See also TypeEffect.</summary>
 public sealed class PlayTypeEffect : Component
 {
     readonly Typewriter _typewriter = new();

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>A typewriter effect on the label beside it, each time it appears.</summary>
+/// <summary>A typewriter effect on the label beside it: starts by itself each time the label appears, and cannot be skipped. See also PlayTypeEffect.</summary>
 public sealed class TypeEffect : Component
 {
     readonly Typewriter _typewriter = new();

@@ -22,7 +22,7 @@ public sealed partial class InAppPurchase
         new([.. ways.Select((way, place) => PayWithPoints(way, isShort && place == 0))],
             isShort ? $"{Globals.gold_color.Trim()}{Missing(ways)}[-]" : null);
 
-    /// <summary>Gold points, and digi points where those would do but are short, too.</summary>
+    /// <summary>Tells the player that there are too few gold points; and too few digi points, if the item can be paid with those.</summary>
     string Missing(ePurchaseType[] ways)
     {
         bool isDigiShort = ways.Contains(ePurchaseType.DIGI_POINTS) && Purse.DigiPoint < Price.Digi.ToPay;

@@ -131,7 +131,7 @@ public sealed partial class InAppPurchase
                 return;
 
             _onReel = null;
-            HandOver(item, ePurchaseType.FREE, contents: null);        // whoever waits for the card hears of it as of any other
+            HandOver(item, ePurchaseType.FREE, contents: null);        // raises the same events as any other card
         });
         if (!ReelScreen.IsPlaying)
             EndReel(AdType.AD_REWARD_VIDEO, isAvailable: false);

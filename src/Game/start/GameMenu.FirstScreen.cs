@@ -12,7 +12,7 @@ public sealed partial class GameMenu
             RewardsDue.Resume();
         Clock.Game.Scale = 1;
         if (Globals.IsFTUEActive && PlayerGameData.Instance is { m_UnlockedTier: > 0 } or { m_UnlockedLadder: > 0 })
-            Course.Now.End();          // who has come this far has nothing to learn from it
+            Course.Now.End();          // a player who has come this far does not need it
         FtueController.Instance.SetMenuController(_pages);
         if (Globals.m_eFightEndStatus != eFightEndStatus.NONE)
             News.Ask();
@@ -104,7 +104,7 @@ public sealed partial class GameMenu
             return;
 
         DailyExhibitionSystem exhibitions = DailyExhibitionSystem.instance;
-        bool isTooEarly = Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_QUIT && exhibitions.coolDownCount > 0;      // who left has not fought
+        bool isTooEarly = Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_QUIT && exhibitions.coolDownCount > 0;      // leaving a fight does not count as fighting
         Globals.m_eFightEndStatus = eFightEndStatus.NONE;
         eRobotCardName? offered = !isTooEarly && exhibitions.IsSpecialDiscountAvailable() ? exhibitions.currentExhibition?.playerCardInfo?.m_eRobotName : null;
         exhibitions.CheckForInTransistExpiry();

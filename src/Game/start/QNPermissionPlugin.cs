@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The first scene: asks for permissions, brings up the live services, then hands over to the boot scene.</summary>
+/// <summary>The title, which is the first scene: asks for permissions, brings up the live services, then hands over to the boot scene.</summary>
 public sealed class QNPermissionPlugin : Component
 {
     const string NextLevel = "Trailer", Opening = "TITLE";
@@ -84,6 +84,7 @@ public sealed class QNPermissionPlugin : Component
         QNOfferwall.Instance.Initialize();
     }
 
+    /// <summary>Offers the way on as soon as the next scene is ready.</summary>
     IEnumerable<Wait> LoadPriceOnline()
     {
         FacebookLogin.Init();

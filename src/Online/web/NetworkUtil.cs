@@ -22,7 +22,7 @@ public static partial class NetworkUtil
             if (header.IsError)
                 Debug.Log($"{logPrefix}{header.Error}");
             Debug.Log($"{logPrefix}Time Consumed In Network Call (Seconds): {header.ElaspedTimeInSec}");
-            (header.Error, header.ConnectionResult) = (null, null);     // who asks this way looks at the bytes
+            (header.Error, header.ConnectionResult) = (null, null);     // such callers look at the bytes only
             callback?.Invoke(bytes, header);
         }, contentType, method);
     }

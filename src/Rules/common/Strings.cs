@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Clankdown.Rules;
 
-/// <summary>Strict parsing of enum members.</summary>
+/// <summary>Parsing of enum members by their exact names, as saved records and tables have them. Utility.ParseEnum ignores case.</summary>
 public static class Strings
 {
     /// <summary>The member of exactly this name (or number, or several names joined by ","), else the default.</summary>

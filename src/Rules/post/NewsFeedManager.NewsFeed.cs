@@ -67,7 +67,7 @@ public static partial class NewsFeedManager
                 yield return Wait.For(Task.Run(() => CacheFile.Write(path, picture)));
             else
                 Debug.Log($"NewsFeed.DownloadImage()->>Error in downloading file, Error: {reply.Result.Error}");
-            if (reply.Result.Body == null || File.Exists(path))     // one that the disk refuses would be fetched, and told of, after every fight
+            if (reply.Result.Body == null || File.Exists(path))     // if it could not be written, do not try again after every fight
                 onTheirWay.Remove(path);
         }
 

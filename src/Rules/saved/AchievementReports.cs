@@ -113,7 +113,7 @@ public static class AchievementReports
                 return;
 
             isKnown = 1;
-            stats.Report(Neural_Linking, 1, level: (int)LEVEL.LEVEL_1);          // whoever looks around has the lessons behind them
+            stats.Report(Neural_Linking, 1, level: (int)LEVEL.LEVEL_1);          // players who look around have finished the lessons
             stats.Report(Neural_Linking, 1, level: (int)level);
             stats.SaveToPrefs();
         }

@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace Clankdown.Rules;
 
-/// <summary>The saved game: the player's progress, possessions and team.</summary>
+/// <summary>
+/// The saved game: the player's progress, possessions and team. Save migration: records of older versions are shorter,
+/// and LoadFromPrefs gives the fields that they lack their first values.
+/// </summary>
 public sealed partial class PlayerGameData
 {
     internal const string Key = "PlayerGameData";

@@ -5,7 +5,7 @@ public static class SoundNames
 {
     extension(Globals)
     {
-        /// <summary>Some groups play any sound, some only their own, and the result screen stops all music first.</summary>
+        /// <summary>Plays a sound of any group, not only clicks. Some groups play only their own, and the result screen stops all music first. New code calls Sounds.Play.</summary>
         public static void PlayButtionClickSounds(eGroopName group, eSoundName sound)
         {
             if (group == eGroopName.Result_Screen)

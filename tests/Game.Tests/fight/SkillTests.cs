@@ -193,21 +193,23 @@ public sealed class SkillTests : FightTest
     public void A_skill_for_specials_acts_once_on_each_of_them(eCharacterState special)
     {
         Begin();
-        float plain = Perform();
+        float plain = Perform(special);
         Give(Own, Other, When(AttributeTrigger.Player_SP, Attribute.Player_SP_Points, CalculateBasedOn.Min, 7));
         PassiveSkill shield = Give(Other, Own, When(AttributeTrigger.Opponent_SP, Attribute.Player_Take_SP_Damage, CalculateBasedOn.Current, -0.5f));
         float points = Player.specialMeter.MaxLevel - 100 * (1 + (special - eCharacterState.SP1) / 2);
-        Assert.Equal(plain / 2, Perform(), 2);
+        Assert.Equal(plain / 2, Perform(special), 2);
         Assert.Equal((points + 7, false), (Player.specialMeter.SpecialPowerPoints, shield.bIsReadyToExecute));
+    }
 
-        float Perform()
-        {
-            Rival.m_objHealthSystem.CurrentHealth = Armor;
-            Player.specialMeter.FillToMax();
-            Player.PerformSpecialMove(special);
-            Until(() => Player.bIsReadyToAct && Rival.bIsReadyToAct && Rival.m_objHealthSystem.m_fDamageInflicted == 0);
-            return Armor - Rival.m_objHealthSystem.m_fCurrentHealth;
-        }
+    /// <summary>The way to make a special of one robot stronger.</summary>
+    [Fact]
+    public void A_skill_adds_damage_to_one_of_the_three_specials()
+    {
+        Begin();
+        (float first, float second) = (Perform(eCharacterState.SP1), Perform(eCharacterState.SP2));
+        Give(Own, Other, When(AttributeTrigger.Player_SP_1, Attribute.Opponent_Take_SP_Damage, CalculateBasedOn.Current, 0.2f));
+        Assert.Equal(first * 1.2f, Perform(eCharacterState.SP1), 2);
+        Assert.Equal(second, Perform(eCharacterState.SP2), 2);
     }
 
     [Fact]
@@ -235,5 +237,15 @@ public sealed class SkillTests : FightTest
         Assert.Equal(Armor, Rival.m_objHealthSystem.m_fCurrentHealth);
         PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.SP1, afterEvent: false);
         Assert.Equal(Armor - 90, Rival.m_objHealthSystem.m_fCurrentHealth);
+    }
+
+    /// <summary>What a special of the player's takes from a rival in full health.</summary>
+    float Perform(eCharacterState special)
+    {
+        Rival.m_objHealthSystem.CurrentHealth = Armor;
+        Player.specialMeter.FillToMax();
+        Player.PerformSpecialMove(special);
+        Until(() => Player.bIsReadyToAct && Rival.bIsReadyToAct && Rival.m_objHealthSystem.m_fDamageInflicted == 0);
+        return Armor - Rival.m_objHealthSystem.m_fCurrentHealth;
     }
 }

@@ -22,6 +22,7 @@ public static class SoundCommands
         Console.WriteLine(SoundMeter.Head);
         foreach (string figures in sounds.AsParallel().AsOrdered().Select(meter.Measure))
             Console.WriteLine(figures);
+        Console.WriteLine(SoundMeter.Legend);
         if (args is [])
         {
             StrengthCheck.Run(synth, findings);

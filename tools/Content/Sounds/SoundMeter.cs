@@ -17,8 +17,14 @@ public sealed class SoundMeter(Synth synth, Findings findings)
     const float MostLikeness = 0.9f;      // of two takes
     const float MostStretch = 1.02f;      // of its length over what the recipe says
 
+    /// <summary>What the columns mean.</summary>
+    public const string Legend =
+        "n: takes. peak and LUFS (of the loudest 0.4 s): how loud it is. onset, top: ms until it is heard, and until it is nearly at its loudest.\n"
+        + "The next ones: how much of its energy lies between 2.5 and 4 kHz, in six bands from deep to high, and below 100 Hz, in dB of the whole.\n"
+        + "group: where the game looks for it, as in Sounds.Play(\"MenuSFX\", \"page_open\"). The names leave out X5_sfx_.";
+
     public static string Head { get; } =
-        $"{"sound",-32} n seconds  peak  LUFS onset   top  2.5-4k  {string.Join(' ', Spectrum.Bands.Select(band => $"{band.Name,4}"))} <100";
+        $"{"sound",-32} n seconds  peak  LUFS onset   top  2.5-4k  {string.Join(' ', Spectrum.Bands.Select(band => $"{band.Name,4}"))} <100  group";
 
     /// <summary>Its figures as a line of a table.</summary>
     public string Measure(Recipe recipe)
@@ -31,7 +37,7 @@ public sealed class SoundMeter(Synth synth, Findings findings)
         string balance = string.Join(' ', Spectrum.Balance(first).Select(share => $"{share,4:0}"));
         return $"{recipe.Name.Replace("X5_sfx_", ""),-32} {takes.Length} {first.Length / (float)Dsp.Rate,7:0.00} "
             + $"{Meter.Peak(first),5:0.0} {Meter.Momentary(first),5:0.0} {Figures.Onset(first),5:0.0} {Figures.Top(first),5:0.0} "
-            + $"{Spectrum.Band(first, 2500, 4000),7:0}  {balance} {Spectrum.Share(first, 20, 100),4:0}";
+            + $"{Spectrum.Band(first, 2500, 4000),7:0}  {balance} {Spectrum.Share(first, 20, 100),4:0}  {string.Join(' ', recipe.Groups)}";
     }
 
     void Judge(Recipe recipe, float[][] takes)

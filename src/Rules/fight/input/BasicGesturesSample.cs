@@ -39,7 +39,7 @@ public sealed class BasicGesturesSample : Component, IGestures
 
     bool HasJustStruck => Clock.Real.Since(_struckAt) < GuardAgain;
 
-    /// <summary>The robot still guards, but nobody holds the button: another one has taken its end.</summary>
+    /// <summary>The robot still guards although the button is up: another robot was in the ring when it was released.</summary>
     bool IsGuardForgotten => m_swipeInputBuffer is { IsEmpty: true, m_animController.State: eCharacterState.UpperBlock };
 
     /// <summary>Runs after the robots: a guard released in the very step of a hit still counts.</summary>

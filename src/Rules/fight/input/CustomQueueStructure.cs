@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The input buffer: moves that wait until the robot is ready. If it is full, later ones are dropped.</summary>
+/// <summary>One of SwipeInputBuffer's two queues. If it is full, later moves are dropped.</summary>
 public sealed class CustomQueueStructure : Queue<CustomTreeStructure>
 {
     readonly int _limit;

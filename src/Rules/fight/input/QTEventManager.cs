@@ -43,7 +43,7 @@ public sealed class QTEventManager : Component
     public static void Init() => _ = Instance;
     public void Init(IPlayersRobot robot) => m_animController = robot;
 
-    /// <summary>Starts a quick-time event; null once the time is up, though the robots finish their moves after the result.</summary>
+    /// <summary>Chooses the quick-time event that Init then prepares and StartTheProcess starts. Null once the fight is over, though the robots still finish their moves.</summary>
     public QTEStructure? RequestQTE(string key)
     {
         if (GameStateMachine.State == GameState.GameOver)

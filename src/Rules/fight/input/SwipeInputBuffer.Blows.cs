@@ -1,9 +1,9 @@
 namespace Clankdown.Rules;
 
-/// <content>The input buffer for blows: a combo that has begun goes on, and of what was pressed before the robot is free, only the last press counts.</content>
+/// <content>How blows are buffered: a combo that has begun goes on, and of what was pressed before the robot is free, only the last press counts.</content>
 public sealed partial class SwipeInputBuffer
 {
-    const float MeantSeconds = 0.3f;        // who pressed longer ago has stopped since
+    const float MeantSeconds = 0.3f;        // a press that is older than this is not meant any more
 
     SwipeDirection _lastBlow;
     double _pressedAt;

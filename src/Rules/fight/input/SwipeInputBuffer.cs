@@ -1,8 +1,8 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// The input buffer: turns the player's codes into queued moves. Each code leads one node down the input tree, which is reset after a time-out.
-/// Its timers ignore pause and slow motion.
+/// Input buffering: turns the player's codes into moves that wait until the robot is ready. Each code leads one node down the input tree,
+/// which is reset after a time-out. Its timers ignore pause and slow motion. Specials wait in SpecialPowerMeter.Asked.cs.
 /// </summary>
 public sealed partial class SwipeInputBuffer : Component
 {
@@ -54,6 +54,7 @@ public sealed partial class SwipeInputBuffer : Component
         }
     }
 
+    /// <summary>Setting it empties the buffer, and that leads back to the first tree whatever the value: all robots share one.</summary>
     public int ActiveIndex
     {
         get => m_activeIndex;

@@ -62,7 +62,7 @@ public sealed partial class NewAIController
             return eMajorChoice.Idle;
 
         int choice = Weights.Column(Likings(), draw);
-        return choice < 0 ? eMajorChoice.LP : (eMajorChoice)choice;         // its file is damaged: a rival that only stands would be none
+        return choice < 0 ? eMajorChoice.LP : (eMajorChoice)choice;         // the weights are below 100 per cent: better strike than only stand there
     }
 
     /// <summary>The weights of its choices in this situation.</summary>

@@ -39,7 +39,7 @@ public sealed partial class NewAIController
         if (bOpponentAttacking)
             PrepareForBlow(own);
         if (own.state.IsBlow() && state.IsReaction())
-            _mayCover = state.IsHitReaction();      // who guards its whole combo finds it open
+            _mayCover = state.IsHitReaction();      // a player who guards its whole combo can then hit it
         if (!IsBeaten(own) && state is (SP1 or SP2))
             GuardSpecial(own);
 

@@ -138,7 +138,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     /// <summary>When to step in; otherwise two robots that never stop striking would beat the air for minutes.</summary>
     bool HasRivalMissed(AnimationController own) => _hasRivalMissed && own.state == Stance && oppAnimController.state.IsBlow();
 
-    /// <summary>Who gets up is left alone: a blow timed for that moment could not be guarded.</summary>
+    /// <summary>A robot that gets up is left alone: a blow timed for that moment could not be guarded.</summary>
     static bool IsStanding(AnimationController robot) => robot.state != FallDown && !robot.state.IsGetUp() && !robot.state.IsCorpse() && !robot.state.IsTagging();
 
     static bool IsBeaten(AnimationController robot) => robot.m_objHealthSystem.WillDie();

@@ -1,6 +1,9 @@
 namespace Clankdown.Rules;
 
-/// <summary>Weighted random choices, from rows of weights in per cent.</summary>
+/// <summary>
+/// Weighted random choices, from rows of weights in per cent. A draw of 0, about one in a hundred, always picks the first column, even if its weight is 0:
+/// the tables are balanced with it.
+/// </summary>
 static class Weights
 {
     const int Percent = 100;

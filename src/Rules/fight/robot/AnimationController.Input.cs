@@ -29,7 +29,7 @@ public sealed partial class AnimationController : IPlayersRobot
         if (input.m_animController != this)     // it is on its way out of the ring
             return;
 
-        if (specialMeter.IsAsked)      // whoever clicks on, as a special's quick-time event asks, wants no blow
+        if (specialMeter.IsAsked)      // these clicks are meant for the special's quick-time event
             input.ForgetBlows();
         if (specialMeter.IsAsked || state.IsReaction() && !bIsReadyToAct)
         {

@@ -26,6 +26,7 @@ public sealed partial class AnimationController
         if (state == Win)
         {
             Log.Error("i am in the win screen ");
+            Log.Info($"{robotConfiguration.m_objRobotInfo.m_strRobotName} has won, so {next} is refused.");
             return false;
         }
         if (next == state && (IsLooping || next == UpperBlock || next.IsTagging()))
@@ -99,7 +100,7 @@ public sealed partial class AnimationController
         bool waitsForBlow = state == CounterBlock && !BlowsTaken.IsGuarded;      // until it comes nobody slides
         Footwork.SlideSpeed = waitsForBlow ? 0 : row.dashBackDistance / Footwork.SlideSeconds;
         if (state == Stance)
-            row.dashBackDistance = 0;       // who dashed too far steps back once, not after every move
+            row.dashBackDistance = 0;       // a robot that dashed too far steps back once, not after every move
     }
 
     void ClearPendingInput()

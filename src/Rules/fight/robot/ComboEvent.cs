@@ -4,7 +4,7 @@ namespace Clankdown.Rules;
 sealed class ComboEvent(AnimationController robot)
 {
     const string FirstFightEvent = "QTERight";
-    const float FirstFightPatience = 3;         // whoever learns the combo looks for the key, and longer after each arrow that was missed
+    const float FirstFightPatience = 3;         // a beginner has to look for the key, and gets more time after each arrow that was missed
 
     float _patience = FirstFightPatience;
 
@@ -96,7 +96,7 @@ sealed class ComboEvent(AnimationController robot)
         events.m_animController = robot;
         events.Init(robot.animState?.Clip.Length ?? 0, lifeTime, inputs);
         SwipeInputBuffer.Instance.ClearBufferQueues();
-        SwipeInputBuffer.Instance.ClearInputBuffer();       // who hammers on through the event begins the next combo at its beginning
+        SwipeInputBuffer.Instance.ClearInputBuffer();       // presses during the event are no part of the next combo
         if (definition.IsDepleting)
             events.InitProgressDepletion(true, definition.m_depletionRate);
         return true;

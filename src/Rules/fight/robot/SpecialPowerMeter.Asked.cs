@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <content>The input buffer for specials: one that is pressed while the robot is busy, or its rival is getting up, begins as soon as possible.</content>
+/// <content>How specials are buffered: one that is pressed while the robot is busy, or its rival is getting up, begins as soon as possible.</content>
 public sealed partial class SpecialPowerMeter
 {
     /// <summary>How long it stays buffered, in seconds as the player counts them: a heavy blow, the fall and getting up again. A pause does not count.</summary>

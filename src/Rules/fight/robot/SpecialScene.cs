@@ -8,8 +8,9 @@ sealed class SpecialScene(AnimationController robot)
     /// <summary>The share of a special's distance at which the rival is put.</summary>
     public const float Nearness = 0.95f;
 
-    /// <summary>The share of damage that a guarded special still deals.</summary>
     public bool IsGuarded;
+
+    /// <summary>The share of its damage that a guarded special still deals.</summary>
     public float Share = 1;
 
     /// <summary>Whether the special cannot be guarded.</summary>
