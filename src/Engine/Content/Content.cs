@@ -117,7 +117,7 @@ public static class Content
         string? file = folder.File(path, ending => ReaderOf(kind, ending) != null);
         if (file == null)
         {
-            Log.Warning($"content/ has no {Name(kind)} \"{path}\"");
+            Log.Warning(folder.LostAlias(path) ?? $"content/ has no {Name(kind)} \"{path}\"");
             return null;
         }
         Reader reader = ReaderOf(kind, Path.GetExtension(file))!;

@@ -50,6 +50,26 @@ sealed class SceneFile
             Build(element, top);
     }
 
+    /// <summary>Adds what the scene cannot go on without, if the file has lost it: a component, with all that stands beside it in its part of a scene.</summary>
+    public void Complete<T>(Node top, string part) where T : Component, new()
+    {
+        if (top.All<T>(off: true).Any())
+            return;
+
+        string name = typeof(T).Name;
+        SceneFile shared = Content.Load<SceneFile>(Folder + part) ?? this;
+        if (shared._root.Descendants(name).Any())
+        {
+            Tell(_root, $"<{Include} scene=\"{part}\"/> is missing; it is included all the same");
+            shared.Build(top);
+        }
+        else
+        {
+            shared.Tell(shared._root, $"<{name}/> is missing; it is added all the same");
+            new Node(name, top).Add<T>();
+        }
+    }
+
     void Build(XElement element, Node parent)
     {
         switch (KindOf(element))

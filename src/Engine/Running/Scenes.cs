@@ -6,6 +6,7 @@ sealed class Scenes(App app)
     const int StepsToSettle = 2;
 
     readonly Dictionary<string, Action<Node>> _defined = [];
+    readonly Dictionary<string, Action<SceneFile, Node>> _needs = [];
     Task _ahead = Task.CompletedTask;
     long _changed;
 
@@ -14,6 +15,8 @@ sealed class Scenes(App app)
     public bool IsSettled => app.Steps - _changed >= StepsToSettle;
 
     public void Define(string name, Action<Node> build) => _defined[name] = build;
+
+    public void Need<T>(string name, string part) where T : Component, new() => _needs[name] = (file, top) => file.Complete<T>(top, part);
 
     /// <summary>Whether the scene that was asked for last is still being read.</summary>
     public bool IsPreparing => !_ahead.IsCompleted;
@@ -29,11 +32,17 @@ sealed class Scenes(App app)
             return;
 
         Next = null;
-        Action<Node>? build = _defined.GetValueOrDefault(name) ?? (Content.Load<SceneFile>(SceneFile.Folder + name) is { } file ? file.Build : null);
+        Action<Node>? build = _defined.GetValueOrDefault(name) ?? (Content.Load<SceneFile>(SceneFile.Folder + name) is { } file ? top => Build(name, file, top) : null);
         if (build == null)
             app.Host.Log(LogLevel.Error, $"There is no scene \"{name}\": \"{Name}\" stays.");
         else
             Change(name, build);
+    }
+
+    void Build(string name, SceneFile file, Node top)
+    {
+        file.Build(top);
+        _needs.GetValueOrDefault(name)?.Invoke(file, top);
     }
 
     void Change(string name, Action<Node> build)

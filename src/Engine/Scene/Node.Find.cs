@@ -78,13 +78,15 @@ public sealed partial class Node
     /// <summary>A node below that must exist, by its path or just its name; throws if it is missing.</summary>
     public Node this[string part] => Find(part) ?? Search(part) ?? throw Missing(part);
 
-    /// <summary>The exception for a missing part: which one, where it was looked for, and the file where it belongs.</summary>
+    /// <summary>The exception for a missing part: which one, where it was looked for, and the place in a file where it belongs.</summary>
     KeyNotFoundException Missing(string part)
     {
         Node? made = this;
+        foreach (string name in part.Split('/'))
+            made = made.Find(name) ?? made;
         while (made is { Source: null })
             made = made.Parent;
-        return new($"{this} has no {part}" + (made == null ? "" : $" (content/{made.Source})"));
+        return new((made == null ? "" : $"content/{made.Source}: ") + $"{this} has no {part}");
     }
 
     /// <summary>The first active node of this name in the whole scene.</summary>

@@ -6,6 +6,7 @@ namespace Clankdown.Game;
 public static class Boot
 {
     const string FirstScene = "Start";
+    const string Ring = "parts/arena";
     const int SecondsToPrices = 1;
 
     public static void Start(App app)
@@ -16,6 +17,8 @@ public static class Boot
         QualityLevel.Rate();
         new SettingData().Apply();
         app.Input.Tapped = BaseScreen.Answer;
+        for (eArena arena = eArena.Loading_3D + 1; arena < eArena.GameMenu; arena++)
+            app.NeedInScene<InitGame>($"{arena}", Ring);
         app.Load(FirstScene);
     }
 

@@ -15,4 +15,21 @@ public sealed class SlipTests
         Assert.Empty(report.Stopping);
         Assert.True(report.Untold.Count <= Math.Max(1, count * MostUntold), string.Join('\n', report.Untold));
     }
+
+    /// <summary>Without any of these lines there was no fight, or the log named no place.</summary>
+    [Theory]
+    [InlineData("scenes/dojo.xml", "<include scene=\"parts/arena\"/>")]
+    [InlineData("scenes/parts/arena.xml", "<InitGame/>")]
+    [InlineData("aliases.txt", "data/data/ = data/")]
+    [InlineData("aliases.txt", "Prefabs/ = screens/parts/")]
+    [InlineData("aliases.txt", "robots_ab/{robot}/animation/{list}/{clip} = clips/common")]
+    public void A_fight_begins_without_a_line_and_its_file_is_named(string file, string lost)
+    {
+        string text = ContentFolder.Shipped.Text(file)!;
+        string line = text.Split('\n').Last(line => line.Contains(lost));
+        SlipTrial.Prepare();
+        SlipTrial trial = SlipTrial.Run(new Slip(file, 1, line, "", text.Replace(line + "\n", "")), told => told.Contains($"content/{file}:"));
+        Assert.Null(trial.Stopped);
+        Assert.Contains(trial.Told, told => told.StartsWith($"content/{file}:", StringComparison.Ordinal));
+    }
 }

@@ -53,13 +53,13 @@ public sealed class LayoutTests : EngineTest
     }
 
     [Fact]
-    public void A_missing_part_is_told_with_the_file_it_belongs_in()
+    public void A_missing_part_is_told_with_the_place_it_belongs_in()
     {
         Write("screens/parts/card", "<node><node name='face'/></node>");
         Node card = Make("<screen><Top><use part='card' name='first'/></Top></screen>")["first"];
 
-        Assert.Equal("test/Top/first has no sale (content/screens/parts/card.xml)", Assert.Throws<KeyNotFoundException>(() => card["sale"]).Message);
-        Assert.Equal("test/Top has no second (content/screens/test.xml)", Assert.Throws<KeyNotFoundException>(() => card.Parent!["second"]).Message);
+        Assert.Equal("content/screens/parts/card.xml:1: test/Top/first has no sale", Assert.Throws<KeyNotFoundException>(() => card["sale"]).Message);
+        Assert.Equal("content/screens/test.xml:1: test/Top has no second", Assert.Throws<KeyNotFoundException>(() => card.Parent!["second"]).Message);
     }
 
     [Fact]

@@ -61,6 +61,7 @@ public static class CheckCommand
             new(SoundNameCheck.Find),
             new(SongCheck.Find),
             new(SpecialSoundCheck.Find),
+            new(_ => OpeningCheck.Find()),
             new(CameraCheck.Find, IsLast: true),
             new(WriteCommand.FindOutdated, IsLast: true),
             new(_ => ReadingCheck.Find(), IsLast: true),

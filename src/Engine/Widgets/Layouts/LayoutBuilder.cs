@@ -119,7 +119,6 @@ sealed partial class LayoutBuilder(Node root)
         if (_files.Contains(file))
             throw new FormatException($"content/{file} would use itself");
 
-        made.Source = file;
         _files.Push(file);
         try
         {
@@ -136,6 +135,7 @@ sealed partial class LayoutBuilder(Node root)
 
     void Fill(Node node, LayoutElement element)
     {
+        node.Source = element.Source;
         node.Add<Place>();
         Try(element, () => Kind(node, element));
         Try(element, () => Common(node, element));

@@ -17,7 +17,10 @@ sealed class LayoutElement(XElement element, string file, IReadOnlyDictionary<st
 
     public string Kind { get; } = element.Name.LocalName;
 
-    string Where => $"content/{file}:{((IXmlLineInfo)element).LineNumber}";
+    /// <summary>Its file and line, "screens/shop_screen.xml:12".</summary>
+    public string Source => field ??= $"{file}:{((IXmlLineInfo)element).LineNumber}";
+
+    string Where => $"content/{Source}";
 
     public LayoutElement[] Below => field ??= [.. element.Elements().Select(below => new LayoutElement(below, file, given, user))];
 

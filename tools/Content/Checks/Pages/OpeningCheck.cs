@@ -1,0 +1,27 @@
+using Clankdown.Bot;
+
+namespace Clankdown.Tools;
+
+/// <summary>Opens every page of the menu once: some names in a layout are looked up only then.</summary>
+static class OpeningCheck
+{
+    const float SecondsOfPage = 0.2f, SecondsToMenu = 10;
+
+    public static IEnumerable<string> Find()
+    {
+        using HeadlessHost host = new();
+        using App app = new(host);
+        Boot.Start(app);
+        Boot.GoTo($"{eArena.GameMenu}");
+        if (!host.Run(app, SecondsToMenu, () => MainMenuContoller.Instance != null))
+            return ["the menu does not open"];
+
+        Veteran.Become();
+        foreach (string page in MenuVisitor.Screens)
+        {
+            MainMenuContoller.Instance?.PushScreen(page);
+            host.Run(app, SecondsOfPage);
+        }
+        return [.. host.Lines.Where(line => line.Level >= LogLevel.Warning).Select(line => line.Text).Distinct()];
+    }
+}
