@@ -11,7 +11,7 @@ public static class Dents
     const int Surprises = 3;    // lost fights until rivals know somebody who always fights with closed eyes
     const int Slowness = 2;     // from then on one of so many counts
     const int OfHabit = 2;      // and no more than these
-    const float OfFight = 0.1f, Deeper = 0.08f, Most = 0.9f, LeastDealt = 0.1f;
+    const float OfFight = 0.1f, Deeper = 0.08f, Most = 0.9f;
 
     /// <summary>Only the newest fight's rivals have them.</summary>
     public static float Share => IsNewest ? Math.Min(Globals.LostToSameRivals * OfFight + Math.Max(Globals.LostToSameRivals - Patience, 0) * Deeper, Most) : 0;
@@ -35,7 +35,7 @@ public static class Dents
 
         if (isWon)
             Globals.LostToSameRivals = Globals.LostToSameRivals * 2 / 3;
-        else if (LostFight.ShareDealt >= LeastDealt && TriesSomething())
+        else if (LostFight.IsMeant && TriesSomething())
             Globals.LostToSameRivals++;
     }
 

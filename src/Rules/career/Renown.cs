@@ -2,7 +2,7 @@ namespace Clankdown.Rules;
 
 /// <summary>
 /// Whoever wins fight after fight gets a name, and the next rivals prepare for it: they are tougher and hit harder.
-/// A defeat costs the name of several wins. So everybody meets rivals worth the name, whatever they have bought or won elsewhere.
+/// A defeat costs the name of several wins, unless the fight was given away. So everybody meets rivals worth the name, whatever they have bought or won elsewhere.
 /// </summary>
 public static class Renown
 {
@@ -23,7 +23,12 @@ public static class Renown
     /// <summary>A fight has ended.</summary>
     internal static void Remember(bool isWon)
     {
-        if (IsNewest)
-            Globals.Renown = isWon ? Math.Min(Globals.Renown + 1, Unheard + (int)(Highest / OfWin)) : Math.Max(Globals.Renown - WinsLostByDefeat, 0);
+        if (!IsNewest)
+            return;
+
+        if (isWon)
+            Globals.Renown = Math.Min(Globals.Renown + 1, Unheard + (int)(Highest / OfWin));
+        else if (LostFight.IsMeant)
+            Globals.Renown = Math.Max(Globals.Renown - WinsLostByDefeat, 0);
     }
 }

@@ -5,6 +5,7 @@ namespace Clankdown.Rules;
 /// <summary>Analyses a lost fight: which habit has lost it, and what would help in the next.</summary>
 public static class LostFight
 {
+    const float LeastDealt = 0.1f;
     const float GuardedEnough = 0.35f;
     const float AlwaysTheSame = 0.9f;
     const int SpecialsEnough = 2;
@@ -32,6 +33,9 @@ public static class LostFight
 
     /// <summary>The damage that the player has done, as a share of the rivals' health. What they recovered on the bench was dealt all the same.</summary>
     public static float ShareDealt => Dealt / Math.Max(1, Fight.Opponents.Sum(rival => rival.Strength.Armor));
+
+    /// <summary>Whether the player has struck enough to mean it. Who stands still or brings the weakest team only gives the fight away.</summary>
+    public static bool IsMeant => ShareDealt >= LeastDealt;
 
     /// <summary>Whether the player answered the rivals at all: who never raises a guard plays with closed eyes.</summary>
     public static bool HasLooked => Fight.GetTotalHitsTaken() == 0 || Fight.GetTotalBlocked() > 0;

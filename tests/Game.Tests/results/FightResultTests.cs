@@ -90,10 +90,10 @@ public sealed class FightResultTests : GameTest
 
     /// <summary>Rivals have 1000 health. They keep dents of those who strike, and fewer of those who never look.</summary>
     [Theory]
-    [InlineData(50, 10, 3, "2 2 2")]
-    [InlineData(250, 10, 3, "3 4 5")]
-    [InlineData(250, 40, 0, "2 2 2")]
-    public void A_lost_fight_pays_but_only_blows_leave_dents(int dealt, int hits, int guarded, string dents)
+    [InlineData(50, 10, 3, "2 2 2", 7)]
+    [InlineData(250, 10, 3, "3 4 5", 0)]
+    [InlineData(250, 40, 0, "2 2 2", 0)]
+    public void A_lost_fight_pays_but_only_blows_make_the_next_one_easier(int dealt, int hits, int guarded, string dents, int renown)
     {
         StandAt("0 0 1", "0 0 1 -1");
         (Globals.MaxProgressionAttain, Globals.LostToSameRivals, Globals.LostInSameWay, Globals.Renown) = ("0_0_1", 2, 3, 7);
@@ -103,13 +103,13 @@ public sealed class FightResultTests : GameTest
         (own.m_iTotalHitsTaken, own.m_iTotalBlocked) = (hits, guarded);
         StatsData.Instance.IncrementPlayerDamageDone(0, dealt);
         Assert.Equal(dents, string.Join(' ', Enumerable.Range(0, 3).Select(_ => End(GameState.GameLose).digiCoinsEarned == 36 ? Globals.LostToSameRivals : -1)));
-        Assert.Equal(0, Globals.Renown);                    // each defeat takes several wins off the player's name
+        Assert.Equal(renown, Globals.Renown);               // each defeat takes several wins off the player's name, unless it was wanted
 
         (int lost, Game.m_CurrentFight) = (Globals.LostToSameRivals, 0);
         End(GameState.GameWon);                             // against others
-        Assert.Equal((lost, 0), (Globals.LostToSameRivals, Globals.Renown));
+        Assert.Equal((lost, renown), (Globals.LostToSameRivals, Globals.Renown));
         End(GameState.GameWon);
-        Assert.Equal((lost * 2 / 3, 1), (Globals.LostToSameRivals, Globals.Renown));        // word gets round among rivals
+        Assert.Equal((lost * 2 / 3, Math.Min(renown + 1, 4)), (Globals.LostToSameRivals, Globals.Renown));        // word gets round among rivals
     }
 
     /// <summary>Cards chosen for the fight count twice.</summary>
