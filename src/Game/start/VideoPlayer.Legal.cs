@@ -3,11 +3,8 @@ namespace Clankdown.Game;
 /// <content>What the player agrees to, once.</content>
 public sealed partial class VideoPlayer
 {
-    const float SecondsToLeave = 1;         // a second Escape that was still meant for the document does not end the game
-
     eUpdatePopupState _state;
     Node _legal = null!, _update = null!;
-    double _cameAt;
 
     void BindPopUps()
     {
@@ -31,18 +28,18 @@ public sealed partial class VideoPlayer
     void ShowLegalPopup()
     {
         _state = eUpdatePopupState.LegalInfoMain;
-        _cameAt = Clock.Real.Now;
         _legal.On = true;
         _legal["Center/main_section"].On = true;
         _legal["Center/sub_section"].On = false;
     }
 
-    void ShowSubSection(string title, string text)
+    void ShowSubSection(string title, string text, bool asksToQuit = false)
     {
         _state = eUpdatePopupState.LegalInfoSub;
         _legal["Center/main_section"].On = false;
         Node section = _legal["Center/sub_section"];
         section.On = true;
+        section["Quit_Btn"].On = asksToQuit;
         section.Search<Label>("header_text").Term = title;
         section.Find<Label>("ScrollView/Grid/container/text").Term = text;
         section.Find<ScrollView>("ScrollView").ResetPosition();
@@ -61,6 +58,9 @@ public sealed partial class VideoPlayer
                 break;
             case "TermsCondition_Btn":
                 ShowSubSection("terms_btn_text", "terms_desc_text1");
+                break;
+            case "Quit_Btn":
+                App.Current.Quit();
                 break;
             case "Back_Btn":
                 ShowLegalPopup();

@@ -31,7 +31,7 @@ public sealed partial class VideoPlayer : Component
         BaseScreen.SelectDefaultLangauge();
     }
 
-    /// <summary>Escape closes a document. Whoever does not agree leaves the game by it.</summary>
+    /// <summary>Escape closes a document. Whoever does not agree is asked whether to leave.</summary>
     protected override void OnStep()
     {
         if (!App.Current.Input.Released(Key.Escape))
@@ -39,8 +39,8 @@ public sealed partial class VideoPlayer : Component
 
         if (_state == eUpdatePopupState.LegalInfoSub)
             ShowLegalPopup();
-        else if (_state == eUpdatePopupState.LegalInfoMain && Clock.Real.Since(_cameAt) > SecondsToLeave)
-            App.Current.Quit();
+        else if (_state == eUpdatePopupState.LegalInfoMain)
+            ShowSubSection("exit_title", "exit_message", asksToQuit: true);
     }
 
     /// <summary>Goes on from where the player stands once the live variables have come.</summary>

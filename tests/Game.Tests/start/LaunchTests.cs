@@ -16,17 +16,18 @@ public sealed class LaunchTests : PlayerTest
     }
 
     [Fact]
-    public void Escape_closes_a_document_and_then_the_game_for_who_does_not_agree()
+    public void Escape_closes_a_document_and_asks_who_does_not_agree_whether_to_leave()
     {
         Boot.Start(App);
         Await(() => Node.Named("legal_info_popup") != null);
         Run(60);
         Press("Eula_Btn");
-        Key(Engine.Key.Escape);
-        Key(Engine.Key.Escape);                                  // pressed twice to close the document
+        Assert.Null(Node.Named("Quit_Btn"));
+        for (int press = 0; press < 4; press++)          // back, the question, back, the question
+            Key(Engine.Key.Escape);
         Assert.False(App.IsOver);
-        Run(90);
-        Key(Engine.Key.Escape);
+        Run(60);
+        Press("Quit_Btn");
         Assert.True(App.IsOver);
     }
 
