@@ -11,7 +11,7 @@ public sealed class Renderer : IDisposable
     [
         ("solid.vs", "robot.fs"), ("solid.vs", "floor.fs"), ("solid.vs", "pool.fs"), ("solid.vs", "floorlight.fs"), ("solid.vs", "scenery.fs"), ("solid.vs", "water.fs"), ("glow.vs", "glow.fs"),
         ("backdrop.vs", "sky.fs"), ("screen.vs", "corners.fs"), ("backdrop.vs", "backdrop.fs"), ("screen.vs", "blur.fs"),
-        ("screen.vs", "rays.fs"), ("screen.vs", "sight.fs"), ("screen.vs", "final.fs"), ("screen.vs", "smooth.fs"),
+        ("screen.vs", "rays.fs"), ("screen.vs", "sight.fs"), ("screen.vs", "veil.fs"), ("screen.vs", "final.fs"), ("screen.vs", "lens.fs"), ("screen.vs", "smooth.fs"),
     ];
     static readonly (string Vertex, string Fragment)[] LowPrograms = [("solid.vs", "litfloor.fs"), ("screen.vs", "floorshade.fs")];
 
@@ -24,13 +24,14 @@ public sealed class Renderer : IDisposable
     readonly Gpu _gpu;
     readonly Quality _tier;
     readonly int _width, _height;
-    readonly GpuProgram _robot, _outline, _glow, _blur, _final;
+    readonly GpuProgram _robot, _outline, _glow, _blur, _final, _lens;
     readonly Func<float, Target> _makePicture;
     readonly Shadows _shadows;
     readonly Lighting _lighting;
     readonly Ground _ground;
     readonly Scenery _scenery;
     readonly Bloom? _bloom;
+    readonly Veil? _veil;
     readonly SunRays? _rays;
     readonly AutoExposure? _sight;
     readonly AntiAliasing? _smoothing;
@@ -62,7 +63,7 @@ public sealed class Renderer : IDisposable
         _outline = gpu.Program("solid.vs", "shadow.fs");
         _glow = Program("glow.vs", "glow.fs");
         _blur = Program("screen.vs", "blur.fs");
-        _final = Program("screen.vs", "final.fs");
+        (_final, _lens) = (Program("screen.vs", "final.fs"), Program("screen.vs", "lens.fs"));
         _makePicture = share => Sized(share, depth: true);
         if (tier == Quality.High)
             (_rays, _sight) = (new SunRays(gpu, Program("screen.vs", "rays.fs"), width, height, format), new AutoExposure(gpu, Program("screen.vs", "sight.fs")));
@@ -71,8 +72,8 @@ public sealed class Renderer : IDisposable
         _ground = new Ground(gpu, tier, _lighting, _shadows, Program);
         _scenery = new Scenery(gpu, tier, _lighting, Program, Sized, width / (float)height, byHalves: isSoftware || tier == Quality.Low);
         if (tier != Quality.Low)
-            (_bloom, _smoothing) = (new Bloom(gpu, _blur, Program("screen.vs", "rays.fs"), width, height, format),
-                new AntiAliasing(gpu, Program("screen.vs", "smooth.fs"), Math.Min(width, Picture.Width), Math.Min(height, Picture.Height)));
+            (_bloom, _veil, _smoothing) = (new Bloom(gpu, _blur, Program("screen.vs", "rays.fs"), width, height, format),
+                new Veil(gpu, Program("screen.vs", "veil.fs"), width, height), new AntiAliasing(gpu, Program("screen.vs", "smooth.fs")));
     }
 
     /// <summary>The aspect ratio.</summary>
@@ -104,7 +105,7 @@ public sealed class Renderer : IDisposable
     /// <summary>Made when it is first drawn: by then its size is known, and the renderer took its time already.</summary>
     Target Picture => _made ??= _makePicture(_share);
 
-    static string Defines(Quality tier) => $"#define TIER {(int)tier}";
+    internal static string Defines(Quality tier) => $"#define TIER {(int)tier}";
 
     public void Draw(View view, Arena arena, LightKey light, IReadOnlyList<Fighter> fighters, FightEffects effects) =>
         Draw(view, arena, light, fighters, effects, part: null);
@@ -297,23 +298,30 @@ public sealed class Renderer : IDisposable
     {
         if (Grading.Sight != null)
             _sight?.Follow(Picture, frame.Light.Exposure);
+        _veil?.Draw(frame.Light.Exposure, SendLens);
+        GpuProgram p = _final;
         if (_smoothing == null)
+        {
             Open(onto);
+        }
         else
-            _smoothing.Begin();
-        _final.Use();
-        _final.Texture("picture", 1, Picture.Color);
-        _bloom?.Send(_final);
-        _rays?.Send(_final);
-        _final.Set("texel", Picture.Texel);
-        _final.Set("spare", (new Vector2(1f / _width, 1f / _height) - Picture.Texel) / 2);
-        _final.Set("exposure", frame.Light.Exposure);
-        _final.Set("flash", frame.Effects.Flash);
+        {
+            (int width, int height) = (Math.Min(_width, Picture.Width), Math.Min(_height, Picture.Height));
+            _smoothing.Begin(width, height);
+            if ((width, height) != (Picture.Width, Picture.Height) || _tier == Quality.High && Grading.NeedsLens)
+                p = _lens;
+        }
+        p.Use();
+        p.Texture("picture", 1, Picture.Color);
+        _veil?.Send(p);
+        p.Set("texel", Picture.Texel);
+        p.Set("spare", (new Vector2(1f / _width, 1f / _height) - Picture.Texel) / 2);
+        p.Set("exposure", frame.Light.Exposure);
+        p.Set("flash", frame.Effects.Flash);
         if (_tier == Quality.High)
         {
-            _sight?.Send(_final);
-            _final.Texture("dust", 6, _gpu.Dust.Id);
-            Grading.Send(_final);
+            _sight?.Send(p);
+            Grading.Send(p);
         }
         _gpu.DrawScreen();
         if (_smoothing == null)
@@ -321,6 +329,19 @@ public sealed class Renderer : IDisposable
 
         Open(onto);
         _smoothing.Draw(frame.Time, Grain, _tier == Quality.High ? Grading.Sharpness : 0);
+    }
+
+    /// <summary>Sends all that spreads light over the picture.</summary>
+    void SendLens(GpuProgram p)
+    {
+        _bloom?.Send(p);
+        if (_tier != Quality.High)
+            return;
+
+        _rays?.Send(p);
+        _sight?.Send(p);
+        p.Texture("dust", 6, _gpu.Dust.Id);
+        Grading.Send(p);
     }
 
     /// <summary>The target, or the screen.</summary>
@@ -337,7 +358,7 @@ public sealed class Renderer : IDisposable
 
     public void Dispose()
     {
-        foreach (IDisposable? used in new IDisposable?[] { _made, _shadows, _ground, _scenery, _bloom, _rays, _sight, _smoothing, _quadBatch })
+        foreach (IDisposable? used in new IDisposable?[] { _made, _shadows, _ground, _scenery, _bloom, _rays, _sight, _veil, _smoothing, _quadBatch })
             used?.Dispose();
     }
 }

@@ -113,7 +113,7 @@ static partial class ShaderCheck
     }
 
     /// <summary>What is compiled only in some tiers; the program says which.</summary>
-    [GeneratedRegex(@"^#(?:else|endif|(?:el)?if TIER [=<>]=? ?\d|ifn?def WATER)$")]
+    [GeneratedRegex(@"^#(?:else|endif|(?:el)?if TIER [=<>]=? ?\d|ifn?def (?:WATER|LENS))$")]
     private static partial Regex Condition();
 
     [GeneratedRegex(@"#?[A-Za-z_]\w*|\d[\w.]*(?:(?<=e)[+-]\d+)?|\.\d\w*|\S")]

@@ -39,6 +39,9 @@ public readonly record struct Grading()
 
     public bool IsFrozen => Frozen != null;
 
+    /// <summary>Whether more happens to a pixel than a change of its colour.</summary>
+    internal bool NeedsLens => IsFrozen || Sight != null || Bend != 0 || Stray != default;
+
     public static Grading Of(Camera camera)
     {
         Dictionary<string, Vector4> scene = Material.Global.Values;

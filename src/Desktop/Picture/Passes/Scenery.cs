@@ -43,7 +43,7 @@ sealed class Scenery : IDisposable
         _solid = program("solid.vs", "scenery.fs");
         _water = program("solid.vs", "water.fs");
         _corners = program("screen.vs", "corners.fs");
-        _backdrop = program("backdrop.vs", "backdrop.fs");
+        _backdrop = byHalves && tier != Quality.High ? gpu.Program("backdrop.vs", "backdrop.fs", Renderer.Defines(Quality.Low)) : program("backdrop.vs", "backdrop.fs");
         _behind = target(Half, true);
         if (byHalves)
             _next = target(Half, true);
@@ -68,7 +68,7 @@ sealed class Scenery : IDisposable
 
         Frame place = frame.InArena();
         float surface = frame.Surroundings.Water + wanted.m_vOffset.Y;
-        _mirror.Begin(wanted.RenderTextureSize);
+        _mirror.Begin(_next == null ? wanted.RenderTextureSize : wanted.RenderTextureSize / 2);      // waves and ripples hide how few pixels the processor draws
         _lighting.Begin(_solid, frame, MirrorImage.See(frame.View.ViewProj, surface, wanted.clipPlaneOffset));
         foreach (Fighter f in frame.Fighters)
             _gpu.Draw(_solid, f, Detail.Bare, mirrored: true);
@@ -95,6 +95,7 @@ sealed class Scenery : IDisposable
         else if (!_isHalfDone)
         {
             BeginNext(frame);
+            return;                                     // the last picture stays, with its corners
         }
         else
         {
