@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>Messages from the rules to the player. Whoever has a screen shows them.</summary>
+/// <summary>Messages from the rules to the player. The display, if there is one, shows them.</summary>
 public static class Notices
 {
     sealed class Data

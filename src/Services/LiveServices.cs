@@ -108,7 +108,7 @@ public sealed class LiveServices : IDisposable
             }
             catch (Exception e) when (e is IOException or InvalidOperationException)
             {
-                // whoever asked is gone, or had to make room
+                // the caller is gone, or had to make room
             }
     }
 

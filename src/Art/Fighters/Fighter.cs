@@ -10,9 +10,9 @@ public sealed partial class Fighter
 {
     const int RestSteps = 90;
     const float CatchesUp = 0.13f;      // seconds after a hit-stop
-    const float ComesDown = 0.5f;       // seconds to the feet, for whoever is hit in a handstand
+    const float ComesDown = 0.5f;       // seconds to the feet, after a hit in a handstand
     const float Dangles = 0.15f;        // seconds in which the hands of a struck body follow it
-    const float Glides = 0.1f;          // metres in one picture: whoever goes farther is thrown or put there
+    const float Glides = 0.1f;          // metres in one picture: a robot that goes farther is thrown or put there
     const int TrailParts = 5;           // a fast blade needs more positions than pictures
 
     readonly Posture _pose = new(), _struck = new();
@@ -236,7 +236,7 @@ public sealed partial class Fighter
             Show();
             return;
         }
-        if (_hitStop.Ended)                             // from a standstill catches up with the clip, all of the body at once; whoever was on a longer way keeps its pace
+        if (_hitStop.Ended)                             // from a standstill catches up with the clip, all of the body at once; a longer transition keeps its pace
         {
             _transition.Stand();
             float seconds = IsHitUpsideDown ? ComesDown : CatchesUp;

@@ -11,7 +11,7 @@ namespace Clankdown.Art;
 /// <param name="IsSecret">Only its outline may be seen.</param>
 public readonly record struct Looks(float Damage, float Lamps, Vector4 Shell, float Rank, float Hue, bool IsSecret = false)
 {
-    /// <summary>Hides whoever is secret.</summary>
+    /// <summary>Hides robots that are secret.</summary>
     public static readonly Vector4 Night = new(0.004f, 0.006f, 0.01f, 1);
 
     public static readonly Looks New = new(0, 1, default, 0, 0);

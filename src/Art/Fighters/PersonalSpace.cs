@@ -18,7 +18,7 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
 
     bool AreFree => me.Rival is { } rival && IsFree(me.Movement) && IsFree(rival.Movement);
 
-    /// <summary>Whoever waits for a robot that jumps in takes its hands away.</summary>
+    /// <summary>A robot takes its hands out of the way of a rival that jumps in.</summary>
     bool MakesWay => me.Rival is { Movement.IsEntrance: true } && IsFree(me.Movement) && me.Movement.Strikes.Count == 0;
 
     public void Step(float dt)

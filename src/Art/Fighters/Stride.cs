@@ -5,7 +5,7 @@ sealed class Stride(Fighter me, Aim aim)
 {
     const float RearFootStays = 0.1f;                   // legs; more would tear the authored pose apart
     const float Longest = 1.55f;                        // metres
-    const float Fastest = 0.34f;                        // metres a frame: who comes within reach late is met as far as time allows
+    const float Fastest = 0.34f;                        // metres a frame: a rival who comes within reach late is met as far as time allows
     const float Leaps = 0.3f;                           // legs that the blow's own step may be longer; what is more, the fighter runs before it
     const float Spare = 0.2f;                           // legs by which a step may be too long or too short: the trunk leans
     const float LeastAhead = 0.2f, Swings = 0.5f;       // legs; metres between the bodies for the next blow to gather speed
@@ -66,7 +66,7 @@ sealed class Stride(Fighter me, Aim aim)
         var runUp = new LongerStep(blow, from, ahead, me.Movement.Staged ? ahead : MathF.Max(ahead, more - Leaps));
         float before = goesOn ? _step!.More : more;
         if (goesOn && me.Movement.IsBeforeBlows(me.Frame))
-            before += runUp.More - _runUp!.More;        // the body goes on from where it is, whoever it now runs to
+            before += runUp.More - _runUp!.More;        // the body goes on from where it is, even if it runs to another rival now
         (_step, _runUp) = (new LongerStep(blow, from, before, more), runUp);
     }
 

@@ -9,7 +9,7 @@ sealed class Transition(float leg)
     const float LongAgo = 9;                            // seconds
     const float Hurries = 0.26f, Crawls = 0.8f;         // seconds a metre to where it belongs, on its feet and on the floor
     const float Flies = 0.085f;                         // seconds a metre that it takes at least
-    const float Walks = 0.25f;                          // metres in one picture: whoever goes farther has been put there
+    const float Walks = 0.25f;                          // metres in one picture: a robot that goes farther was put there
     const float Fastest = 400;                          // degrees a second that a joint takes along
 
     readonly Posture _shown = new(), _before = new();   // in the last two pictures, without what the body adds by itself

@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Clankdown.Desktop.Interface;
 
 /// <summary>
-/// Texture atlas: large textures that are filled with small pictures from the top. Whoever adds a picture keeps its patch.
+/// Texture atlas: large textures that are filled with small pictures from the top. The caller remembers where its picture lies.
 /// The pictures themselves are drawn on other threads.
 /// </summary>
 /// <param name="isDry">Draws everything, but uploads nothing to the graphics card.</param>

@@ -12,7 +12,7 @@ public abstract class Clip(string name, float length)
 
     public bool Loops { get; set; }
 
-    /// <summary>Its animation events. One that is added here is raised for everybody who plays the clip.</summary>
+    /// <summary>Its animation events. One that is added here is raised for all robots that play the clip.</summary>
     public List<ClipEvent> Events { get; } = [];
 
     /// <summary>This bone stays in its rest pose, whatever the clip says.</summary>

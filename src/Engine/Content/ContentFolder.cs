@@ -13,7 +13,7 @@ public sealed class ContentFolder
     static readonly Lazy<ContentFolder> Found = new(() => new(Nearest()));
     static readonly AsyncLocal<ContentFolder?> Substitute = new();
 
-    readonly Lazy<FileList> _files;         // read by whoever asks first: the window opens meanwhile
+    readonly Lazy<FileList> _files;         // read when first asked for: the window opens meanwhile
     readonly Lazy<Aliases> _aliases;
 
     public ContentFolder(string place)

@@ -41,7 +41,7 @@ public sealed record TextLine(string File, int Row, string Text)
         }
     }
 
-    /// <summary>What made the parser throw, in words for whoever wrote the line.</summary>
+    /// <summary>What made the parser throw, in words for the author of the line.</summary>
     public RecipeError Mistake(Exception e) =>
         e as RecipeError ?? new(Where, e is IndexOutOfRangeException or ArgumentOutOfRangeException ? $"\"{Text}\" needs more words" : e.Message, e);
 

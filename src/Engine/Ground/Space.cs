@@ -7,7 +7,7 @@ public static class Space
 {
     /// <summary>
     /// Whether a collider of this layer blocks a mover of this width on its way. A way of 0 meets nothing.
-    /// Whoever overlaps already may leave, but not push further in.
+    /// Bodies that overlap already may leave, but not push further in.
     /// </summary>
     public static bool Stops(Node mover, Vector3 way, float radius, string layer)
     {

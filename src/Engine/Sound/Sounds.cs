@@ -38,7 +38,7 @@ public static class Sounds
         return voices;
     }
 
-    /// <summary>Plays one variation of a group. An unknown pair stays silent; <c>--verbose</c> tells of it.</summary>
+    /// <summary>Plays one variation of a group. An unknown pair stays silent, and the log says so; of names that no group has, only with <c>--verbose</c>.</summary>
     /// <param name="speaker">Where the sound comes from; null: the whole screen.</param>
     public static void Play(string group, string name, Speaker? speaker = null)
     {
@@ -47,7 +47,7 @@ public static class Sounds
         if (source?.Song != null)
             Music.PlayOnce(source, group);
         else if (source == null)
-            Log.Debug($"Group {group} has no sound {name}.");
+            ReportMissing(group, name);
         else if (!HasJustBegun(source, speaker))
             Start(source, group, speaker);
     }
@@ -92,6 +92,15 @@ public static class Sounds
     internal static Bus BusOf(SoundSource source) => Bus(SoundTable.Shipped.Group(source.Recipe?.Groups is [var group, ..] ? group : "").Bus);
 
     internal static IReadOnlyList<string> Expected => Stage.State<Data>().Expected;
+
+    static void ReportMissing(string group, string name)
+    {
+        string others = string.Join(", ", SoundTable.Shipped.GroupsWith(name));
+        if (others == "")
+            Log.Debug($"Group {group} has no sound {name}.");
+        else
+            Log.Warning($"Group {group} has no sound {name}: it stands in {others}.");
+    }
 
     static bool HasJustBegun(SoundSource source, Speaker? speaker)
     {

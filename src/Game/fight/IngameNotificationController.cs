@@ -87,7 +87,7 @@ public sealed class IngameNotificationController : Component
             else
                 (_ground.Color, _slide.To, _slide.Duration, _slide.Curve) = (Special, _rest + AsideOfBars, _seconds * SpecialPatience, Linger);
             _slide.From = _slide.From with { Y = _slide.To.Y };
-            _ground.Node.On = !isLast;          // across the ring it would hide whoever stands there
+            _ground.Node.On = !isLast;          // across the ring it would hide the robots there
             if (isLast)
             {
                 _slide.From = _slide.To = new Vector3(-node.Parent!.World.X, LastHeight, 0);

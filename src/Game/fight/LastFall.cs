@@ -12,7 +12,7 @@ public sealed class LastFall : Component
     const float Height = 0.95f;
     const float Middle = 1.25f;     // metres from the ring's: there nothing is in the way, and the camera stays in front
     const float Round = 28;         // degrees that it goes round the two, to where the ring is free
-    const float Up = 8, Down = -2;  // degrees: it looks past the winner from above, and up at whoever falls towards it
+    const float Up = 8, Down = -2;  // degrees: the camera looks past the winner from above, and up at a loser who falls towards it
     const float GaspSeconds = 0.7f;
 
     AnimationController _robot = null!;

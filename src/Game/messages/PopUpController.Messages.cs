@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <content>Messages that only have to be read. Titles are given by their text keys.</content>
 public sealed partial class PopUpController
 {
-    /// <summary>The one button of a message: whoever has read it presses any key for it.</summary>
+    /// <summary>The one button of a message: any key presses it.</summary>
     static PopUpButton[] Ok => [new(Texts.Capitals("ok_text"), ButtonStates.HIGHLIGHTED)];
 
     /// <summary>Shows a message with one button, "OK".</summary>

@@ -10,7 +10,7 @@ sealed record PurchaseReport(ShopItemData Item, ePurchaseType Way, PlayerRobotCa
 {
     const string NoCoins = "-1";
 
-    /// <summary>As it was paid: whoever hears of a special's new level at once offers the next one, which costs more.</summary>
+    /// <summary>The price as it was paid: once a special has its new level, the shop offers the next one, which costs more.</summary>
     readonly int _price = (Way == ePurchaseType.GOLD_POINTS ? Item.GoldPrice : Item.DigiPrice) is > 0 and var price ? price : OwnPrice;
 
     static PlayerGameData Saved => PlayerGameData.Instance;

@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 
 /// <summary>
 /// Stands on the title's camera: at the height of a boot it goes round the player's own robots, in the last place that has its light back. All is dark but for one lamp.
-/// Whoever starts the game is the switch: the light comes on, and the camera rises over their heads. It stays until then, from scene to scene.
+/// When the player starts the game, the light comes on and the camera rises over their heads. It stays until then, from scene to scene.
 /// </summary>
 public sealed class TitleTeam : Component
 {

@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>The opening: the light comes on over the player's own team. This gives it its sounds and its end.</summary>
 public sealed class TitleVideo : Component
 {
-    const float Seconds = 7.1f, Light = 0.3f, NameGoes = 1.8f;      // the name makes room for whoever cheers
+    const float Seconds = 7.1f, Light = 0.3f, NameGoes = 1.8f;      // the name makes room for the cheering robots
 
     Action? _finished;
     bool _canBeSkipped;

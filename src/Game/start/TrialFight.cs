@@ -2,7 +2,7 @@ namespace Clankdown.Game;
 
 /// <summary>
 /// A fight without the menus before it: for the command line, for playtests and for measuring the balance.
-/// It changes the saved game that is loaded, so whoever starts one gives it a folder of its own.
+/// It changes the saved game that is loaded, so start it with a data folder of its own.
 /// </summary>
 public sealed record TrialFight
 {

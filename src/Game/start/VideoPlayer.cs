@@ -31,7 +31,7 @@ public sealed partial class VideoPlayer : Component
         BaseScreen.SelectDefaultLangauge();
     }
 
-    /// <summary>Escape closes a document. Whoever does not agree is asked whether to leave.</summary>
+    /// <summary>Escape closes a document. Elsewhere it asks whether to leave the game without having agreed.</summary>
     protected override void OnStep()
     {
         if (!App.Current.Input.Released(Key.Escape))

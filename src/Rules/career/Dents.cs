@@ -39,7 +39,7 @@ public static class Dents
             Globals.LostToSameRivals++;
     }
 
-    /// <summary>Rivals know by heart who does the same in fight after fight, without ever looking: that leaves fewer dents, and not for ever.</summary>
+    /// <summary>Pressing the same keys in fight after fight, without looking, leaves fewer dents, and not for ever.</summary>
     static bool TriesSomething()
     {
         Globals.LostInSameWay = LostFight.HasLooked ? 0 : Globals.LostInSameWay + 1;

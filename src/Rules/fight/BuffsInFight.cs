@@ -56,7 +56,7 @@ public static class BuffsInFight
                 case eBuffs.THUG_WAYS:
                     float stolen = rival.specialMeter.specialPowerPoints;
                     rival.specialMeter.DecreamentSPP(stolen);
-                    fight.View.Carry(() => fight.GetCurrentPlayer().m_acRobot.specialMeter.TakeStolen(stolen));     // whoever stands in the ring by then
+                    fight.View.Carry(() => fight.GetCurrentPlayer().m_acRobot.specialMeter.TakeStolen(stolen));     // to the robot in the ring by then
                     break;
             }
         }

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>How the game service answers who wants to sign in.</summary>
+/// <summary>How the game service answers a player who signs in.</summary>
 public enum SignInStatus
 {
     Success,

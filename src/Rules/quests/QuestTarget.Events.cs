@@ -19,7 +19,7 @@ public partial class QuestTarget
     public static void FireOnFightEndEvent(int player, int opponent, Result result) => OnFightEndEvent?.Invoke(player, opponent, result);
     public static void FireOnQTEStoppedEvent(int player, int opponent, float share) => OnQTEStoppedEvent?.Invoke(player, opponent, share);
 
-    // in the menu: most of it is told by whoever does it, a purse, a robot or the till
+    // in the menu: most of these are raised where it happens, by the wallet, a robot or the till
     public static ref Action<ePurchaseType, eProcessType, int>? OnEarnEvent => ref Wallet.Earned;
     public static ref Action<ePurchaseType, eProcessType, int>? OnSpendEvent => ref Wallet.Spent;
     public static ref Action<eProductCategory, string, int>? OnItemPurchasedEvent => ref Till.HandedOver;

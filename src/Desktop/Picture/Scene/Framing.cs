@@ -10,7 +10,7 @@ public sealed class Framing
     const float FarthestAside = 2.2f, FarthestBack = 1.5f;          // metres
     const float Pace = 9, Hurry = 22;                   // radians a second, and while somebody falls
     const float Ahead = 5, Crown = 0.4f;                // frames of a flight that it foresees; metres from the neck
-    const float ComesIn = 6;                            // frames after which whoever jumps into the ring is seen whole
+    const float ComesIn = 6;                            // frames after which a robot that jumps into the ring is seen whole
     const float Arrived = 0.95f;                        // of the way home: the flight is over
     const float Jumps = 0.4f, NewPlace = 4;             // metres that the fight's camera goes in one picture when both robots are put elsewhere; in another fight
     const float Along = 20;                             // radians a second: a close picture goes along with a head, a blow throws it ahead

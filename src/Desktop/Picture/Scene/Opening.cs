@@ -35,7 +35,7 @@ sealed class Opening
     /// <summary>What the first picture will show, as long as nobody stands in the ring yet.</summary>
     public static Viewpoint First(Robot rival) => Face(Post.InLine(Corner, facesLeft: true), rival, time: 0);
 
-    /// <summary>Goes down with whoever bows.</summary>
+    /// <summary>Goes down with a robot that bows.</summary>
     static Viewpoint Face(Fighter fighter, float time)
     {
         const float Upright = 0.74f, Follows = 0.8f;                    // of its height: where a head is at least; of its way down

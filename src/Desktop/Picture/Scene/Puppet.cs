@@ -48,7 +48,7 @@ sealed class Puppet
 
     /// <summary>
     /// Keeps some distance that the rules do not know: broad robots would stand in each other. Both stand a little beside
-    /// the line between them, so that whoever steps up steps past the other's feet.
+    /// the line between them, so that a robot that steps up steps past the other's feet.
     /// </summary>
     public void MakeRoom(Puppet rival, float seconds)
     {
@@ -63,7 +63,7 @@ sealed class Puppet
     /// <summary>Whether it begins or plays its special, which is planned from where the rival stands and what that does.</summary>
     public bool PlaysSpecial => Model.Node.Get<AnimationController>() is { } robot && robot.state.IsSpecial();
 
-    /// <param name="isCut">The view has jumped since the last picture: whoever was put elsewhere is there.</param>
+    /// <param name="isCut">The view has jumped since the last picture: a robot that was put elsewhere appears there at once.</param>
     public void Place(float seconds, bool isCut)
     {
         bool isMirrored = Fighter.Rival != null && MathF.Abs(Model.Node.Forward.X) > Sideways ? Model.Node.Forward.X < 0 : Fighter.Post.IsMirrored;
@@ -105,7 +105,7 @@ sealed class Puppet
             Fighter.Play(_moves["stance"], BeginsScene);
     }
 
-    /// <summary>Who watches a rival sees when it is about to strike, and when it can be struck.</summary>
+    /// <summary>Shows the player when a rival is about to strike, and when it can be struck.</summary>
     void ShowIntent()
     {
         if (Fighter.Movement.Name is not (Stands or Gathers or Rests) || Model.Node.Get<NewAIController>() is not { } mind)

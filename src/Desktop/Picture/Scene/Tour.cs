@@ -3,7 +3,7 @@ using Clankdown.Art;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>The flight that shows a robot off: once it has come up to the face, it goes along with whoever bows, sits down or jumps.</summary>
+/// <summary>The flight that shows a robot off: once it has come up to the face, it follows a robot that bows, sits down or jumps.</summary>
 sealed class Tour
 {
     const float Hips = 0.5f, Face = 0.85f;      // of a robot's height: from where on the camera looks for the face, and where it looks at nothing else

@@ -9,8 +9,8 @@ namespace Clankdown.Desktop.Picture;
 sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects effects, LruCache<Robot>? extras = null)
 {
     const float BlowsWait = 0.07f;      // seconds in which the rules answer a blow
-    const float Lost = 4;               // frames of a last fall: from then on whoever struck lets the guard sink
-    const int LightStop = 2;            // frames: a harder blow pushes who guards over the floor
+    const float Lost = 4;               // frames of a last fall: from then on the winner lets the guard sink
+    const int LightStop = 2;            // frames: a harder blow pushes a guarding robot over the floor
 
     readonly Dictionary<Model, Puppet> _puppets = [];
     readonly List<Puppet> _shown = [];
@@ -61,7 +61,7 @@ sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects 
             puppet.Place(seconds, IsCut);
         foreach (Puppet puppet in _shown.OrderBy(puppet => puppet.PlaysSpecial))
             puppet.Begin(seconds);
-        foreach (Puppet puppet in _shown.OrderBy(puppet => puppet.Fighter.Touches))     // who holds or strikes another one has to know where that one is now
+        foreach (Puppet puppet in _shown.OrderBy(puppet => puppet.Fighter.Touches))     // a robot that holds or strikes another one has to know where that one is now
             puppet.Move(seconds);
         foreach (Puppet puppet in _shown)
             Act(puppet, seconds);
@@ -79,14 +79,14 @@ sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects 
 
     Puppet? PuppetOf(Model model)
     {
-        Robot? robot = CacheOf(model).Take(model.Path);     // also of who is known: only who is asked for stays
+        Robot? robot = CacheOf(model).Take(model.Path);     // also if its puppet is known: the cache keeps only what is asked for
         if (_puppets.TryGetValue(model, out Puppet? known))
             return known;
 
         return robot == null ? null : _puppets[model] = new(model, robot, content);
     }
 
-    /// <summary>The nearest one who looks the other way; whoever leaves the ring is no rival any more for those who stay.</summary>
+    /// <summary>The nearest robot that looks the other way. One that leaves the ring is no rival any more for those that stay.</summary>
     Puppet? RivalOf(Puppet puppet)
     {
         Post mine = puppet.Fighter.Post;

@@ -6,7 +6,7 @@ namespace Clankdown.Rules;
 public sealed class BasicGesturesSample : Component, IGestures
 {
     const float ClearMove = 10;         // in one step
-    const float LongWay = 30;           // in many: whoever drags slowly means it, too
+    const float LongWay = 30;           // in several steps: a slow drag counts, too
     const float TapSeconds = 0.05f;
     const float GuardAgain = 0.3f;      // after a blow out of a guard that is still held
 

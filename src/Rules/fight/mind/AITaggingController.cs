@@ -58,7 +58,7 @@ public sealed class AITaggingController : Component
             next.player.m_acRobot.Fight.SwapRobot(RobotType.OPPONENT, next.player.robotIndex, leaving);
     }
 
-    /// <summary>The robot in the ring was knocked out: returns who comes in, whatever its job; null if nobody with a job is left.</summary>
+    /// <summary>The robot in the ring was knocked out: returns the one that comes in, whatever its job; null if nobody with a job is left.</summary>
     internal RobotData? Relieve()
     {
         Play(GetNextPlayerToTagIn());

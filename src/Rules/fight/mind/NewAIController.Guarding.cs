@@ -63,7 +63,7 @@ public sealed partial class NewAIController
         Enter(UpperBlock);
     }
 
-    /// <summary>A robot that was struck, gets up or comes in may guard at once: whoever attacks without a pause then strikes a guard, or a shield.</summary>
+    /// <summary>A robot that was struck, gets up or comes in may guard at once: a player who attacks without a pause then strikes a guard, or a shield.</summary>
     bool CoversUp(AnimationController own)
     {
         if (!_mayCover && !_mustCover || FightLessons.NeedsPeace(own.opponentAnimController))

@@ -14,10 +14,11 @@ public sealed class SoundTests : EngineTest
     [InlineData(Blows, Heavy, true)]
     [InlineData(Blows, "X5_sfx_button_tap", false)]
     [InlineData("Nobody", Heavy, false)]
-    public void Only_a_name_of_its_group_is_heard(string group, string name, bool isHeard)
+    public void Only_a_name_of_its_group_is_heard_and_the_log_tells_of_others(string group, string name, bool isHeard)
     {
         Sounds.Play(group, name);
         Assert.Equal(isHeard ? [name] : [], Heard);
+        Assert.Equal(!isHeard, Host.Lines.Any(line => line.Level == LogLevel.Warning && line.Text.Contains(name)));
     }
 
     [Fact]

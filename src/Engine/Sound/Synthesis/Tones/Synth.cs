@@ -64,8 +64,8 @@ public sealed class Synth(Cookbook book)
                 case "loud": result.Loudness = Number(1); break;
                 case "peak": result.PeakDb = Number(1); break;
                 case "loop": result.Loop = new(Number(1, Layer.MostSeconds), Number(2, Layer.MostSeconds)); break;
-                case "swell" or "strike": break;   // only for whoever measures it
-                case "wide": break;                // only for whoever plays it
+                case "swell" or "strike": break;   // only for the tool that measures it
+                case "wide": break;                // only for the mixer
                 case "guest" when book.Sounds.ContainsKey(line[1]): break;
                 case "guest": throw new RecipeError(line.Where, $"there is no sound \"{line[1]}\"");
                 case "use":
