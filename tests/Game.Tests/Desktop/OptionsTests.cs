@@ -29,6 +29,13 @@ public sealed class OptionsTests
         Assert.Equal([eBuffs.DIMINISHER, eBuffs.LETHAL_STRIKE], fight.Buffs);
     }
 
+    [Fact]
+    public void Help_names_the_command_that_starts_the_game_here()
+    {
+        Assert.True(Options.Read(["--help"], out _, out string said));
+        Assert.Contains("Usage: ./play ", said);
+    }
+
     [Theory]
     [InlineData("--sise 1280x720", "Unknown option \"--sise\". See --help.")]
     [InlineData("--size 1280", "--size needs a value like this:\n  --size 1280x720")]

@@ -55,6 +55,15 @@ public sealed class WidgetTests : WidgetTest
     }
 
     [Fact]
+    public void A_copied_text_looks_like_the_first()
+    {
+        Label label = new Node("row", App.Top).Add<Label>();
+        (label.Text, label.Style) = ("Kettledrum", Theme.Current.Style("title"));
+        Label copy = label.Node.Copy(App.Top).Get<Label>()!;
+        Assert.Equal((label.Text, label.Style, label.Width), (copy.Text, copy.Style, copy.Width));
+    }
+
+    [Fact]
     public void A_slider_tells_a_new_value_also_from_code()
     {
         Slider slider = new Node().Add<Slider>();

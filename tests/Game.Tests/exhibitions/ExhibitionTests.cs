@@ -143,9 +143,20 @@ public sealed class ExhibitionTests : GameTest
     }
 
     [Fact]
-    public void When_the_day_ends_the_clock_is_asked_for_the_next_one()
+    public void A_day_passes_as_fast_as_time_does()
     {
-        _reply = Period(Today, milliseconds: -4000);        // it waits five seconds longer than the services
+        Open();
+        double left = ServerTimer.Instance.TimeRemaining;
+        Run(60);
+        Assert.Equal(left - 1000, ServerTimer.Instance.TimeRemaining, 1f);
+    }
+
+    [Theory]
+    [InlineData(-4000)]        // it waits five seconds longer than the services
+    [InlineData(-6000)]
+    public void When_the_day_ends_the_clock_is_asked_for_the_next_one(int milliseconds)
+    {
+        _reply = Period(Today, milliseconds);
         Open();
         _reply = Period(Today + 1);
         Await(() => ServerTimer.Instance.CurrentTimerId == Today + 1);

@@ -331,6 +331,23 @@ public sealed class MindTests : FightTest
         Assert.Equal(next, AITaggingController.Instance.GetNextPlayerToTagIn()!.player.robotIndex);
     }
 
+    /// <summary>Else two hurt robots would relieve each other for ever.</summary>
+    [Fact]
+    public void Who_comes_in_for_the_third_time_stays_to_the_end()
+    {
+        Jobs = [Job.TANK, Job.NORMAL];
+        Fight("bubbles", "bubbles kawaii");
+        AITaggingController tags = AITaggingController.Instance;
+        List<Job> jobs = [];
+        foreach (int next in (int[])[1, 0, 1, 0])
+        {
+            TagData robot = tags.JobOf(Teams.GetOpponent(next))!;
+            tags.PerformTagInTagOut(robot, eCharacterState.GetOut);
+            jobs.Add(robot.type);
+        }
+        Assert.Equal([Job.NORMAL, Job.TANK, Job.NORMAL, Job.NIGHT_WATCHMAN], jobs);
+    }
+
     [Fact]
     public void Nobody_tags_in_the_middle_of_a_quick_time_event()
     {

@@ -153,6 +153,18 @@ public sealed class SkillTests : FightTest
         Assert.Equal((210f, true, true), (Own.m_acRobot.m_objHealthSystem.m_fCurrentHealth, first.IsPerformedOnce, second.IsPerformedOnce));
     }
 
+    [Fact]
+    public void After_a_tag_the_rivals_skills_meet_the_robot_that_has_come_in()
+    {
+        Begin("bubbles kawaii");
+        RobotData gone = Own;
+        Give(Other, Own, When(AttributeTrigger.Player_LP, Attribute.Opponent_Damage, CalculateBasedOn.Min, -7));
+        Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
+        Until(() => GameStateMachine.State == GameState.Fight_With_AI);
+        PassiveSkills.Instance.OnHitSetState(Rival, eCharacterState.LP1, afterEvent: false);
+        Assert.Equal((Power, Power - 7), (gone.m_acRobot.m_objHealthSystem.m_objAPS.Power, Own.m_acRobot.m_objHealthSystem.m_objAPS.Power));
+    }
+
     /// <summary>The same skill on the bench waits for its robot's turn.</summary>
     [Fact]
     public void A_knock_out_sets_off_the_skill_of_the_robot_that_is_in_the_ring()

@@ -58,7 +58,9 @@ public sealed class MixerTests : EngineTest
         speaker.Play();
         int round = (int)(SoundSource.LengthOf(Cookbook.Shipped.Sounds[speaker.Sound]) * 60);
         Listen(60);
-        Assert.NotEqual(Listen(round), Listen(round));
+        (float[] first, float[] second) = (Listen(round), Listen(round));
+        Assert.NotEqual(first, second);
+        Assert.Contains(first.Chunk(FramesAStep * 2).Zip(second.Chunk(FramesAStep * 2)), step => step.First.AsSpan().SequenceEqual(step.Second));   // who is heard in it also ends
     }
 
     [Fact]
