@@ -10,7 +10,7 @@ sealed class Controls
 {
     const KeyboardKey FullScreen = KeyboardKey.F11;       // also Alt+Enter
 
-    static readonly (KeyboardKey From, Key To)[] Keys =
+    internal static readonly (KeyboardKey From, Key To)[] Keys =
     [
         .. Enum.GetValues<Key>().Where(key => Enum.IsDefined(typeof(KeyboardKey), key.ToString()))
             .Select(key => (Enum.Parse<KeyboardKey>(key.ToString()), key)),
