@@ -10,7 +10,7 @@ sealed class EmitterReader
 {
     const int MostAtOnce = 1000;
 
-    static readonly HashSet<string> Options =
+    internal static readonly HashSet<string> Options =
     [
         "only", "above", "more", "wait", "over", "steady", "life", "at", "around", "circle", "floor", "held", "loose", "home",
         "speed", "spread", "up", "weight", "drag", "bounce", "whirl", "facing", "along", "across", "flat",

@@ -32,12 +32,14 @@ sealed class Scenes(App app)
             return;
 
         Next = null;
-        Action<Node>? build = _defined.GetValueOrDefault(name) ?? (Content.Load<SceneFile>(SceneFile.Folder + name) is { } file ? top => Build(name, file, top) : null);
-        if (build == null)
-            app.Host.Log(LogLevel.Error, $"There is no scene \"{name}\": \"{Name}\" stays.");
-        else
+        if (BuilderOf(name) is { } build)
             Change(name, build);
+        else
+            app.Host.Log(LogLevel.Error, $"There is no scene \"{name}\": \"{Name}\" stays.");
     }
+
+    Action<Node>? BuilderOf(string name) =>
+        _defined.GetValueOrDefault(name) ?? (Content.Load<SceneFile>(SceneFile.Folder + name) is { } file ? top => Build(name, file, top) : null);
 
     void Build(string name, SceneFile file, Node top)
     {

@@ -61,6 +61,8 @@ public static class CheckCommand
             new(SoundNameCheck.Find),
             new(SongCheck.Find),
             new(SpecialSoundCheck.Find),
+            new(_ => FigureCheck.Find()),
+            new(_ => EffectWordCheck.Find()),
             new(_ => OpeningCheck.Find()),
             new(CameraCheck.Find, IsLast: true),
             new(WriteCommand.FindOutdated, IsLast: true),

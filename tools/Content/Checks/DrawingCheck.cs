@@ -26,10 +26,10 @@ static partial class DrawingCheck
             {
                 mistakes.Add(PlainError.Tell(e));
             }
-        return [.. mistakes.Concat(host.Errors).Where(mistake => !IsOfPart(mistake)), .. FindGaps(), .. FindForgotten()];
+        return [.. mistakes.Concat(host.Errors).Where(mistake => !IsOfPart(mistake)), .. FindGaps(), .. FindForgotten(), .. FindUnread()];
     }
 
-    static IEnumerable<TextLine> Lines => ContentFolder.Shipped.List("drawings").SelectMany(file => TextLine.Read(ContentFolder.Shipped, file + ".txt", "//"));
+    static IEnumerable<TextLine> Lines => Check.Lines("drawings", "//");
 
     /// <summary>A part lacks the "$hi" that only the drawings around it can give.</summary>
     static bool IsOfPart(string mistake) =>
@@ -46,6 +46,14 @@ static partial class DrawingCheck
             if (line.Words is ["draw" or "skin", var name, ..] && !used.Contains(name) && !asked.Has(name)
                 && asked.Meant(name, SpriteTable.Current.Has) is { } meant)
                 yield return $"{line.Where}: nobody draws \"{name}\", but \"{meant}\" is asked for";
+    }
+
+    /// <summary>A value "lean=0.5" for which no drawing has a "$lean", and which stands nowhere else, was mistyped.</summary>
+    static IEnumerable<string> FindUnread()
+    {
+        HashSet<string> read = [.. Lines.SelectMany(line => Gap().Matches(line.Text)).Select(gap => gap.Groups["name"].Value)];
+        return Lines.SelectMany(line => line.Words.Where(word => word.IndexOf('=') > 0).Select(word => (line.Where, Name: word.Split('=')[0]))).GroupBy(value => value.Name)
+            .Where(values => !read.Contains(values.Key) && values.Count() == 1).Select(values => $"{values.First().Where}: nothing reads {values.Key}=");
     }
 
     /// <summary>The code counts up names that end with a number: behind one that is missing it finds none.</summary>

@@ -31,6 +31,9 @@ static partial class ShaderCheck
         "gl_FragCoord", "gl_FragDepth", "gl_FrontFacing", "gl_InstanceID", "gl_PointCoord", "gl_PointSize", "gl_Position", "gl_VertexID",
     ];
 
+    /// <summary>Signs that want a value behind them, and those that end one; what a statement follows, and what cannot begin one.</summary>
+    const string Wanting = "=*/<>,.?:!&|", Ending = ");,]}", Beginning = ";{", Middle = "=*/<>,.?:&|";
+
     readonly record struct Token(string Text, string Where);
 
     public static IEnumerable<string> Find(DesignTables tables)
@@ -38,8 +41,13 @@ static partial class ShaderCheck
         foreach (string name in ContentFolder.Shipped.List(Folder))
             foreach (string ending in Endings)
                 if (ContentFolder.Shipped.File(name, known => known == ending) is { } file)
-                    foreach (string mistake in Find([.. Read(file)]))
+                {
+                    Token[] tokens = [.. Read(file)];
+                    if (!After(tokens, "void").Contains("main"))
+                        yield return $"content/{file}:1: there is no \"void main\"";
+                    foreach (string mistake in Find(tokens).Concat(FindGaps(tokens, [.. Types])))
                         yield return mistake;
+                }
     }
 
     static IEnumerable<string> Find(Token[] tokens)
@@ -68,6 +76,18 @@ static partial class ShaderCheck
             }
         if (open.TryPeek(out Token left))
             yield return $"{left.Where}: \"{left.Text}\" is never closed";
+    }
+
+    /// <summary>Signs that cannot stand side by side: "a.;" or "float &lt;(".</summary>
+    static IEnumerable<string> FindGaps(Token[] tokens, HashSet<string> types)
+    {
+        foreach (var (first, second) in tokens.Zip(tokens.Skip(1)))
+            if (Wanting.Contains(first.Text) && Ending.Contains(second.Text) || first.Text == "." && !IsName(second.Text)
+                || Beginning.Contains(first.Text) && Middle.Contains(second.Text)
+                || types.Contains(first.Text) && !IsName(second.Text) && !"([),".Contains(second.Text))
+                yield return $"{second.Where}: something is missing between \"{first.Text}\" and \"{second.Text}\"";
+            else if (first.Text[0] == '#' && first.Text != "#define")
+                yield return $"{first.Where}: \"{first.Text}\" means nothing here";
     }
 
     /// <summary>All names up to the end of a declaration: "float a = f(b, c), d;" has two.</summary>

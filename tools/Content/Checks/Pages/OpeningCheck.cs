@@ -16,12 +16,18 @@ static class OpeningCheck
         if (!host.Run(app, SecondsToMenu, () => MainMenuContoller.Instance != null))
             return ["the menu does not open"];
 
+        List<string> mistakes = [];
         Veteran.Become();
         foreach (string page in MenuVisitor.Screens)
-        {
-            MainMenuContoller.Instance?.PushScreen(page);
-            host.Run(app, SecondsOfPage);
-        }
-        return [.. host.Lines.Where(line => line.Level >= LogLevel.Warning).Select(line => line.Text).Distinct()];
+            try
+            {
+                MainMenuContoller.Instance?.PushScreen(page);
+                host.Run(app, SecondsOfPage);
+            }
+            catch (KeyNotFoundException e)
+            {
+                mistakes.Add(e.Message);
+            }
+        return mistakes.Concat(host.Lines.Where(line => line.Level >= LogLevel.Warning).Select(line => line.Text.Split('\n')[0])).Distinct();
     }
 }
