@@ -11,7 +11,11 @@ public static class Dents
     const int Surprises = 3;    // lost fights until rivals know somebody who always fights with closed eyes
     const int Slowness = 2;     // from then on one of so many counts
     const int OfHabit = 2;      // and no more than these
-    const float OfFight = 0.1f, Deeper = 0.08f, Most = 0.9f;
+    const float OfFight = 0.1f, Deeper = 0.08f;
+    const float OfHole = 0.3f;  // of a blow goes through each dent after the first ones, where otherwise only specials hurt
+
+    /// <summary>The largest share of their health that rivals may lack.</summary>
+    internal const float Most = 0.9f;
 
     /// <summary>Only the newest fight's rivals have them.</summary>
     public static float Share => IsNewest ? Math.Min(Globals.LostToSameRivals * OfFight + Math.Max(Globals.LostToSameRivals - Patience, 0) * Deeper, Most) : 0;
@@ -20,7 +24,19 @@ public static class Dents
     /// Whether the player has not been told about them yet. After the first lost fight it matters more how to win the next,
     /// and to somebody who always fights in the same way what else there is to try.
     /// </summary>
-    public static bool AreNew => IsNewest && Globals.LostToSameRivals == ToldAfter && Globals.LostInSameWay <= Surprises;
+    public static bool AreNew => IsNewest && Globals.LostToSameRivals == ToldAfter && !IsHabit;
+
+    /// <summary>
+    /// The share of a blow's damage that goes through rivals whom only specials hurt. After so many lost fights their dents are holes:
+    /// otherwise less health would not help somebody who lives by blows.
+    /// </summary>
+    public static float Holes => IsNewest ? Math.Clamp((Globals.LostToSameRivals - Patience) * OfHole, 0, 1) : 0;
+
+    /// <summary>Whether the first hole has just been made.</summary>
+    public static bool AreHolesNew => IsNewest && Globals.LostToSameRivals == Patience + 1;
+
+    /// <summary>Whether the player has lost again and again without ever looking at the rivals.</summary>
+    public static bool IsHabit => Globals.LostInSameWay > Surprises;
 
     static bool IsNewest => PlayerGameData.Instance.IsPlayingLatestUnlockFight();
 
@@ -43,6 +59,6 @@ public static class Dents
     static bool TriesSomething()
     {
         Globals.LostInSameWay = LostFight.HasLooked ? 0 : Globals.LostInSameWay + 1;
-        return Globals.LostInSameWay <= Surprises || Globals.LostInSameWay % Slowness == 0 && Globals.LostToSameRivals < OfHabit;
+        return !IsHabit || Globals.LostInSameWay % Slowness == 0 && Globals.LostToSameRivals < OfHabit;
     }
 }

@@ -43,7 +43,7 @@ public sealed partial class GameProgressionController
         PlayerGameData.Instance.m_CurrentFight = fight;
         StructFightInfo rivals = GetCurrentFightData();
         if (fight < m_objCurrentLadderOpponentTeamList.Count)
-            m_objCurrentLadderOpponentTeamList[fight] = TeamOf(rivals, Dents.Share - Renown.Share);
+            m_objCurrentLadderOpponentTeamList[fight] = TeamOf(rivals, Math.Min(Dents.Share - Renown.Share, Dents.Most));
         SetFight(rivals, fight);
     }
 

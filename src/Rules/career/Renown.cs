@@ -3,20 +3,27 @@ namespace Clankdown.Rules;
 /// <summary>
 /// A player who wins fight after fight becomes known, and the next rivals prepare for it: they are tougher and hit harder.
 /// A defeat costs the name of several wins, unless the fight was given away. So everybody meets rivals worth the name, whatever they have bought or won elsewhere.
+/// In the late works a player who loses often is underrated: rivals come worse prepared than usual.
 /// </summary>
 public static class Renown
 {
-    const float OfWin = 0.03f;
+    const float OfWin = 0.03f, OfMissingWin = 0.045f;
     const int WinsLostByDefeat = 4;
     const int Unheard = 4;              // wins in a row that nobody talks about yet
+    const int LateWorks = 5;            // from 0
+    const int Underrated = 6;           // wins that the worst name lacks
+    const int Fortune = 50_000;         // digi points that buy more than two of the best robots
 
     /// <summary>The most that rivals prepare, works by works.</summary>
     static readonly float[] Most = [0, 0.1f, 0.2f, 0.3f, 0.4f, 0.5f, 0.6f, 0.7f, 0.8f];
 
-    /// <summary>How much more health the rivals of the newest fight have; their power grows by half of it.</summary>
-    public static float Share => IsNewest ? Math.Clamp((Globals.Renown - Unheard) * OfWin, 0, Highest) : 0;
+    /// <summary>How much more health the rivals of the newest fight have; their power grows by half of it. Below 0 they have less.</summary>
+    public static float Share => IsNewest ? Math.Clamp((Globals.Renown - Unheard) * OfWin, 0, Highest) + Math.Min(Globals.Renown, 0) * OfMissingWin : 0;
 
     static float Highest => Most[Math.Clamp(PlayerGameData.Instance.m_PlayingTier, 0, Most.Length - 1)];
+
+    /// <summary>Nobody underrates a player whose every blow they know by heart, or who could buy better robots at any time.</summary>
+    static int Lowest => PlayerGameData.Instance.m_PlayingTier < LateWorks || Dents.IsHabit || PlayerGameData.Instance.m_Wallet.DigiPoint >= Fortune ? 0 : -Underrated;
 
     static bool IsNewest => PlayerGameData.Instance.IsPlayingLatestUnlockFight();
 
@@ -29,6 +36,6 @@ public static class Renown
         if (isWon)
             Globals.Renown = Math.Min(Globals.Renown + 1, Unheard + (int)(Highest / OfWin));
         else if (LostFight.IsMeant)
-            Globals.Renown = Math.Max(Globals.Renown - WinsLostByDefeat, 0);
+            Globals.Renown = Math.Max(Globals.Renown - WinsLostByDefeat, Lowest);
     }
 }

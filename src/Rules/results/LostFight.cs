@@ -26,6 +26,8 @@ public static class LostFight
     static FightAnalysisData Fight => FightAnalysisData.Instance;
     static PlayerGameData Saved => PlayerGameData.Instance;
 
+    static bool DoBlowsHurt => GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) == null;
+
     static float Dealt => StatsData.Instance.playerDamageDone.Sum();
 
     /// <summary>The reason for the defeat, in a sentence. Empty if the player has done everything that can be done in the ring.</summary>
@@ -49,8 +51,10 @@ public static class LostFight
             (int light, int heavy) = (Fight.GetTotalLightAttackUsed(), Fight.GetTotalHeavyAttackUsed());
             int specials = Fight.Players.Sum(robot => robot.TotalSPPerformed());
             bool hasBench = Globals.CurrentGameMode != eGameModes.EXHIBITION;
-            bool doBlowsHurt = GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) == null;
-            if (hasBench && doBlowsHurt && hits > 0 && Dealt > Fight.Opponents.Sum(rival => rival.Strength.Armor))
+            bool areTooFew = hits > 0 && specials < SpecialsEnough;
+            if (areTooFew && !DoBlowsHurt)
+                yield return "retry_special";
+            if (hasBench && DoBlowsHurt && hits > 0 && Dealt > Fight.Opponents.Sum(rival => rival.Strength.Armor))
                 yield return "retry_finish";
             if (guarded < GuardedEnough * hits)
                 yield return $"retry_guard|{hits - guarded}";
@@ -58,7 +62,7 @@ public static class LostFight
                 yield return "retry_vary";
             if (hasBench && hits > 0 && Fight.Tags == 0)
                 yield return "retry_tag";
-            if (hits > 0 && specials < SpecialsEnough)
+            if (areTooFew && DoBlowsHurt)
                 yield return "retry_special";
         }
     }
@@ -78,7 +82,9 @@ public static class LostFight
     /// </summary>
     public static string Advice(EqualChances chances)
     {
-        return Dents.AreNew ? Texts.Of("retry_dents") : Say([.. Missing, .. Help(chances)]);
+        return Dents.AreNew ? Texts.Of("retry_dents")
+            : Dents.AreHolesNew && !DoBlowsHurt ? Texts.Of("retry_holes")
+            : Say([.. Missing, .. Help(chances)]);
     }
 
     static string Say(string[] words) => words.Length == 0 ? "" : Texts.Say(words[Math.Max(0, Globals.NoOfAttemptsForSameFight - 1) % words.Length]);

@@ -87,8 +87,9 @@ public sealed class PreFightTests : MenuTest
         Assert.Equal(isNews, App.Top.Search<Label>("FightDescription").Text.Contains("dented"));
     }
 
-    /// <summary>Nobody leaves all rivals behind: those who win again and again are expected, from works to works more.</summary>
+    /// <summary>Nobody leaves all rivals behind: those who win again and again are expected, from works to works more. A player who loses often is underrated.</summary>
     [Theory]
+    [InlineData(8, -4, 0.82f)]
     [InlineData(0, 50, 1)]
     [InlineData(3, 4, 1)]
     [InlineData(3, 8, 1.12f)]
@@ -102,7 +103,7 @@ public sealed class PreFightTests : MenuTest
         (Globals.MaxProgressionAttain, Globals.Renown) = ($"{tier}_0_0", wins);
         Visit();
         APS prepared = Career.m_objCurrentOpponentRobotCardInfiList[0].BaseAPS;
-        Assert.Equal((health, (1 + health) / 2), (MathF.Round(prepared.Armor / usual.Armor, 2), MathF.Round(prepared.Power / usual.Power, 3)));
+        Assert.Equal((health, MathF.Round((1 + health) / 2, 3)), (MathF.Round(prepared.Armor / usual.Armor, 2), MathF.Round(prepared.Power / usual.Power, 3)));
     }
 
     [Fact]

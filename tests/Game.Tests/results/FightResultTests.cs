@@ -112,6 +112,23 @@ public sealed class FightResultTests : GameTest
         Assert.Equal((lost * 2 / 3, Math.Min(renown + 1, 4)), (Globals.LostToSameRivals, Globals.Renown));        // word gets round among rivals
     }
 
+    /// <summary>Unless rivals know every blow by heart, or the player hoards money.</summary>
+    [Theory]
+    [InlineData(4, 0, 0, "0 0 1")]
+    [InlineData(5, 0, 0, "-4 -6 -5")]
+    [InlineData(5, 9, 0, "0 0 1")]
+    [InlineData(5, 0, 50_000, "0 0 1")]
+    public void In_the_late_works_a_player_who_loses_often_is_underrated(int tier, int inSameWay, int purse, string names)
+    {
+        Game.m_Wallet.DigiPoint = purse;
+        StandAt($"{tier} 0 1", $"{tier} 0 1 -1");
+        (Globals.MaxProgressionAttain, Globals.LostInSameWay) = ($"{tier}_0_1", inSameWay);
+        RobotFightAnalysis own = FightAnalysisData.Instance.m_objUserRobotAnalysisData[0];
+        (own.Card, own.m_iTotalHitsTaken) = (new(), 10);
+        StatsData.Instance.IncrementPlayerDamageDone(0, 250);
+        Assert.Equal(names, string.Join(' ', new[] { GameState.GameLose, GameState.GameLose, GameState.GameWon }.Select(end => (End(end), Globals.Renown).Renown)));
+    }
+
     /// <summary>Cards chosen for the fight count twice.</summary>
     [Theory]
     [InlineData(false, 42, 26)]

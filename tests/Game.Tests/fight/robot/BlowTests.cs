@@ -31,14 +31,18 @@ public sealed class BlowTests : FightTest
         Assert.Equal(outcome, _listener.Heard[0]);
     }
 
-    [Fact]
-    public void Where_only_specials_hurt_a_blow_is_shrugged_off()
+    /// <summary>A player who is stuck there gets through with blows, too, in the end.</summary>
+    [Theory]
+    [InlineData(2, BlowOutcome.ShruggedOff)]
+    [InlineData(3, BlowOutcome.Landed)]
+    public void Where_only_specials_hurt_a_blow_is_shrugged_off(int lost, BlowOutcome outcome)
     {
         Fight();
+        (Globals.MaxProgressionAttain, Globals.LostToSameRivals) = ("0_0_0", lost);
         Rule(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY, 0);
         Tap();
         Until(() => _listener.Heard.Count > 0, atMost: 20);
-        Assert.Equal(BlowOutcome.ShruggedOff, _listener.Heard[0]);
+        Assert.Equal(outcome, _listener.Heard[0]);
     }
 
     sealed class Listener : FightView
