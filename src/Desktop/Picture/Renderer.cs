@@ -11,7 +11,7 @@ public sealed class Renderer : IDisposable
     [
         ("solid.vs", "robot.fs"), ("solid.vs", "floor.fs"), ("solid.vs", "pool.fs"), ("solid.vs", "floorlight.fs"), ("solid.vs", "scenery.fs"), ("solid.vs", "water.fs"), ("glow.vs", "glow.fs"),
         ("backdrop.vs", "sky.fs"), ("screen.vs", "corners.fs"), ("backdrop.vs", "backdrop.fs"), ("screen.vs", "blur.fs"),
-        ("screen.vs", "rays.fs"), ("screen.vs", "sight.fs"), ("screen.vs", "veil.fs"), ("screen.vs", "final.fs"), ("screen.vs", "lens.fs"), ("screen.vs", "smooth.fs"),
+        ("screen.vs", "rays.fs"), ("screen.vs", "sight.fs"), ("screen.vs", "veil.fs"), ("screen.vs", "final.fs"), ("screen.vs", "lens.fs"), ("screen.vs", "smooth.fs"), ("screen.vs", "enlarge.fs"),
     ];
     static readonly (string Vertex, string Fragment)[] LowPrograms = [("solid.vs", "litfloor.fs"), ("screen.vs", "floorshade.fs")];
 
@@ -73,7 +73,7 @@ public sealed class Renderer : IDisposable
         _scenery = new Scenery(gpu, tier, _lighting, Program, Sized, width / (float)height, byHalves: isSoftware || tier == Quality.Low);
         if (tier != Quality.Low)
             (_bloom, _veil, _smoothing) = (new Bloom(gpu, _blur, Program("screen.vs", "rays.fs"), width, height, format),
-                new Veil(gpu, Program("screen.vs", "veil.fs"), width, height), new AntiAliasing(gpu, Program("screen.vs", "smooth.fs")));
+                new Veil(gpu, Program("screen.vs", "veil.fs"), width, height), new AntiAliasing(gpu, Program("screen.vs", "smooth.fs"), Program("screen.vs", "enlarge.fs")));
     }
 
     /// <summary>The aspect ratio.</summary>
@@ -327,8 +327,14 @@ public sealed class Renderer : IDisposable
         if (_smoothing == null)
             return;
 
+        float sharpness = _tier == Quality.High ? Grading.Sharpness : 0;
+        if (Picture.Width < _width)
+        {
+            _smoothing.DrawSmall(frame.Time, Grain, sharpness, () => Open(onto));
+            return;
+        }
         Open(onto);
-        _smoothing.Draw(frame.Time, Grain, _tier == Quality.High ? Grading.Sharpness : 0);
+        _smoothing.Draw(frame.Time, Grain, sharpness);
     }
 
     /// <summary>Sends all that spreads light over the picture.</summary>

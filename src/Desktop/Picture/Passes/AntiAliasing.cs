@@ -5,18 +5,30 @@ namespace Clankdown.Desktop.Picture;
 /// <summary>
 /// Anti-aliasing: smooths slanted edges. The finished picture is drawn here first; on its way to the screen it also gets sharpening and film grain.
 /// </summary>
-sealed class AntiAliasing(Gpu gpu, GpuProgram program) : IDisposable
+sealed class AntiAliasing(Gpu gpu, GpuProgram program, GpuProgram enlarge) : IDisposable
 {
-    Target? _finished;
+    Target? _finished, _smoothed;
 
     public void Begin(int width, int height)
     {
         if (_finished == null || (_finished.Width, _finished.Height) != (width, height))
         {
-            _finished?.Dispose();
-            _finished = new(width, height, PixelFormat.UncompressedR8G8B8A8, depth: false);
+            Dispose();
+            (_finished, _smoothed) = (new(width, height, PixelFormat.UncompressedR8G8B8A8, depth: false), null);
         }
         _finished.Begin(clear: false);
+    }
+
+    /// <summary>Smooths a picture that is smaller than the window before it is enlarged: there are fewer pixels to look at.</summary>
+    public void DrawSmall(float time, float grain, float sharpness, Action open)
+    {
+        _smoothed ??= new(_finished!.Width, _finished.Height, PixelFormat.UncompressedR8G8B8A8, depth: false);
+        _smoothed.Begin(clear: false);
+        Draw(time, grain, sharpness);
+        open();
+        enlarge.Use();
+        enlarge.Texture("picture", 1, _smoothed.Color);
+        gpu.DrawScreen();
     }
 
     public void Draw(float time, float grain, float sharpness)
@@ -30,5 +42,9 @@ sealed class AntiAliasing(Gpu gpu, GpuProgram program) : IDisposable
         gpu.DrawScreen();
     }
 
-    public void Dispose() => _finished?.Dispose();
+    public void Dispose()
+    {
+        _finished?.Dispose();
+        _smoothed?.Dispose();
+    }
 }
