@@ -14,6 +14,8 @@ sealed class Practice
         ["corpsechest"] = "fallchestreaction",
         ["getoutchest"] = "fallchestreaction",
         ["upperblockreaction"] = "upperblock",
+        ["ease"] = "ease",                  // films cut to them: nobody lowers the fists first
+        ["walk"] = "ease",
     };
 
     readonly Bout _bout;
