@@ -11,6 +11,8 @@ public sealed class InterruptionTests
     const float Away = 1.5f;
     const int Others = 1000, MostSeeds = 10_000;
 
+    const string RivalsSpecial = "during the rival's special";
+
     /// <summary>When it happens.</summary>
     static readonly Dictionary<string, Func<bool>> Moments = new()
     {
@@ -18,7 +20,7 @@ public sealed class InterruptionTests
         ["while a blow is on its way"] = () => Player.state.ToString().StartsWith("HP") && !Player.bIsReadyToAct,
         ["during a quick-time event"] = () => QTEventManager.Instance.IsActive,
         ["during the player's special"] = () => Player.state.IsSpecial(),
-        ["during the rival's special"] = () => Rival.state.IsSpecial(),
+        [RivalsSpecial] = () => Rival.state.IsSpecial(),
         ["during a tag"] = () => GameStateMachine.State == GameState.GetIn_GetOut,
         ["in slow motion"] = () => Clock.Game.Scale is > 0 and < 1,
         ["during a knock-out"] = () => Player.m_objHealthSystem.WillDie() || Rival.m_objHealthSystem.WillDie(),
@@ -76,6 +78,11 @@ public sealed class InterruptionTests
         double changed = 0;
         while (GameStateMachine.State is not (GameState.GameWon or GameState.GameLose) || Node.Named("nguiWinScreen") == null)
         {
+            if (!hasHappened && moment == RivalsSpecial && GameStateMachine.State == GameState.Fight_With_AI)
+            {
+                Rival.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);       // else many fights go by without one
+                Rival.specialMeter.FillToMax();
+            }
             if (!hasHappened && GameStateMachine.State is (GameState.Fight_With_AI or GameState.GetIn_GetOut) && Moments[moment]())
             {
                 hasHappened = true;
