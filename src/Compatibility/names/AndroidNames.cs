@@ -7,7 +7,9 @@ namespace Clankdown.Compatibility;
 [EditorBrowsable(Never)]
 public static class AndroidNames
 {
+    // the answers of a computer to questions that only make sense on a phone
     const int NoNumber = -1;
+    const string NoVersion = "-1", NoName = "Unknown";
 
     extension(AndroidUtil)
     {
@@ -53,8 +55,8 @@ public static class AndroidNames
 
     extension(AndroidUtil)
     {
-        [EditorBrowsable(Never)] public static string GetAndoridOSVersion() => AndroidUtil.NoVersion;
-        [EditorBrowsable(Never)] public static string GetBrandName() => AndroidUtil.NoName;
-        [EditorBrowsable(Never)] public static string GetDeviceManufacturer() => AndroidUtil.NoName;
+        [EditorBrowsable(Never)] public static string GetAndoridOSVersion() => NoVersion;
+        [EditorBrowsable(Never)] public static string GetBrandName() => NoName;
+        [EditorBrowsable(Never)] public static string GetDeviceManufacturer() => NoName;
     }
 }

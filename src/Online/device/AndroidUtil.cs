@@ -3,9 +3,6 @@ namespace Clankdown.Online;
 /// <summary>What the game needs from the platform besides the engine: shipped files, dialogs, short messages, its version.</summary>
 public static class AndroidUtil
 {
-    /// <summary>The answers of a computer to questions that only make sense on a phone.</summary>
-    internal const string NoVersion = "-1", NoName = "Unknown";
-
     sealed class Data
     {
         public Action<DialogButton>? Callback;

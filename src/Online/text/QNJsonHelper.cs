@@ -21,7 +21,7 @@ public static class QNJsonHelper
     public static T? Deserialize<T>(string? jsonString, JsonSerializerOptions settings) =>
         string.IsNullOrEmpty(jsonString) ? default : Try("Deserialize", () => JsonSerializer.Deserialize<T>(jsonString, settings));
 
-    /// <summary>Reads a file that people edit. A value that cannot be read counts as missing, and the log names its file and line.</summary>
+    /// <summary>Reads a file that people edit. A value that cannot be read counts as missing, and the log names its place; for the first one also its line.</summary>
     public static T? Read<T>(string file, string? text)
     {
         JsonNode? rest = null;
@@ -32,8 +32,8 @@ public static class QNJsonHelper
             }
             catch (JsonException e)
             {
-                int line = rest == null ? (int)(e.LineNumber ?? 0) + 1 : 1;
-                Log.Warning($"{file}:{line}: {e.Path}: {e.Message.Split(" Path: ")[0]}");
+                string place = rest == null ? $"{file}:{e.LineNumber + 1}" : file;      // what is left of the file has no lines any more
+                Log.Warning($"{place}: {e.Path}: {e.Message.Split(" Path: ")[0]}");
                 rest ??= Try("Read", () => JsonNode.Parse(text, documentOptions: Lenient));
                 if (rest == null || !Remove(rest, e.Path ?? ""))
                     return default;

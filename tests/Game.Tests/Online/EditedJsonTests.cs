@@ -8,6 +8,7 @@ public sealed class EditedJsonTests : EngineTest
     [Theory]
     [InlineData("\"safeAgeForChildren\"", "// a remark\n \"safeAgeForChildren\"", 0)]
     [InlineData("\"safeAgeForChildren\":", "\"safeAgeForChildren\": \"ten\", \"other\":", 1)]
+    [InlineData("\"safeAgeForChildren\":", "\"safeAgeForChildren\": \"ten\", \"SafeAgeForChildren\": \"nine\", \"other\":", 2)]
     public void A_remark_is_allowed_and_a_wrong_value_costs_only_itself(string from, string to, int mistakes)
     {
         string text = ContentFolder.Shipped.Text(File["content/".Length..])!;
@@ -17,6 +18,7 @@ public sealed class EditedJsonTests : EngineTest
         Assert.Equal(right.placements.Count, edited.placements.Count);
         string[] told = [.. Host.Lines.Where(line => line.Level == LogLevel.Warning).Select(line => line.Text)];
         Assert.Equal(mistakes, told.Length);
-        Assert.All(told, mistake => Assert.Matches($@"^{File}:\d+: \$\.safeAgeForChildren", mistake));
+        int line = text[..text.IndexOf(from, StringComparison.Ordinal)].Count(sign => sign == '\n') + 1;
+        Assert.All(told, (mistake, i) => Assert.Matches($@"^{File}{(i == 0 ? $":{line}" : "")}: \$\.[sS]afeAgeForChildren", mistake));
     }
 }
