@@ -28,15 +28,18 @@ public static class Dents
 
     /// <summary>
     /// The share of a blow's damage that goes through rivals whom only specials hurt. After so many lost fights their dents are holes:
-    /// otherwise less health would not help somebody who lives by blows.
+    /// otherwise less health would not help somebody who lives by blows. The rivals of a challenge have none.
     /// </summary>
-    public static float Holes => IsNewest ? Math.Clamp((Globals.LostToSameRivals - Patience) * OfHole, 0, 1) : 0;
+    public static float Holes => Globals.CurrentGameMode == eGameModes.LADDER && IsNewest ? Math.Clamp((Globals.LostToSameRivals - Patience) * OfHole, 0, 1) : 0;
 
     /// <summary>Whether the first hole has just been made.</summary>
     public static bool AreHolesNew => IsNewest && Globals.LostToSameRivals == Patience + 1;
 
     /// <summary>Whether the player has lost again and again without ever looking at the rivals.</summary>
     public static bool IsHabit => Globals.LostInSameWay > Surprises;
+
+    /// <summary>Pressing the same keys in fight after fight, without looking, leaves fewer dents, and not for ever.</summary>
+    static bool LeavesDent => !IsHabit || Globals.LostInSameWay % Slowness == 0 && Globals.LostToSameRivals < OfHabit;
 
     static bool IsNewest => PlayerGameData.Instance.IsPlayingLatestUnlockFight();
 
@@ -51,14 +54,11 @@ public static class Dents
 
         if (isWon)
             Globals.LostToSameRivals = Globals.LostToSameRivals * 2 / 3;
-        else if (LostFight.IsMeant && TriesSomething())
-            Globals.LostToSameRivals++;
-    }
-
-    /// <summary>Pressing the same keys in fight after fight, without looking, leaves fewer dents, and not for ever.</summary>
-    static bool TriesSomething()
-    {
-        Globals.LostInSameWay = LostFight.HasLooked ? 0 : Globals.LostInSameWay + 1;
-        return !IsHabit || Globals.LostInSameWay % Slowness == 0 && Globals.LostToSameRivals < OfHabit;
+        else if (LostFight.IsMeant)
+        {
+            Globals.LostInSameWay = LostFight.HasLooked ? 0 : Globals.LostInSameWay + 1;
+            if (LeavesDent)
+                Globals.LostToSameRivals++;
+        }
     }
 }

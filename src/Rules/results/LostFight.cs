@@ -28,13 +28,11 @@ public static class LostFight
 
     static bool DoBlowsHurt => GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) == null;
 
-    static float Dealt => StatsData.Instance.playerDamageDone.Sum();
-
     /// <summary>The reason for the defeat, in a sentence. Empty if the player has done everything that can be done in the ring.</summary>
     public static string Reason => Say([.. Missing]);
 
     /// <summary>The damage that the player has done, as a share of the rivals' health. What they recovered on the bench was dealt all the same.</summary>
-    public static float ShareDealt => Dealt / Math.Max(1, Fight.Opponents.Sum(rival => rival.Strength.Armor));
+    public static float ShareDealt => StatsData.Instance.playerDamageDone.Sum() / Math.Max(1, Fight.Opponents.Sum(rival => rival.Strength.Armor));
 
     /// <summary>Whether the player has struck enough to mean it. Who stands still or brings the weakest team only gives the fight away.</summary>
     public static bool IsMeant => ShareDealt >= LeastDealt;
@@ -54,7 +52,7 @@ public static class LostFight
             bool areTooFew = hits > 0 && specials < SpecialsEnough;
             if (areTooFew && !DoBlowsHurt)
                 yield return "retry_special";
-            if (hasBench && DoBlowsHurt && hits > 0 && Dealt > Fight.Opponents.Sum(rival => rival.Strength.Armor))
+            if (hasBench && DoBlowsHurt && hits > 0 && ShareDealt > 1)
                 yield return "retry_finish";
             if (guarded < GuardedEnough * hits)
                 yield return $"retry_guard|{hits - guarded}";
@@ -80,12 +78,10 @@ public static class LostFight
     /// Advice before the next try, another one each time: first what was missing in the ring, then what can be taken along.
     /// Empty if there is nothing to say.
     /// </summary>
-    public static string Advice(EqualChances chances)
-    {
-        return Dents.AreNew ? Texts.Of("retry_dents")
-            : Dents.AreHolesNew && !DoBlowsHurt ? Texts.Of("retry_holes")
-            : Say([.. Missing, .. Help(chances)]);
-    }
+    public static string Advice(EqualChances chances) =>
+        Dents.AreNew ? Texts.Of("retry_dents")
+        : Dents.AreHolesNew && !DoBlowsHurt ? Texts.Of("retry_holes")
+        : Say([.. Missing, .. Help(chances)]);
 
     static string Say(string[] words) => words.Length == 0 ? "" : Texts.Say(words[Math.Max(0, Globals.NoOfAttemptsForSameFight - 1) % words.Length]);
 

@@ -104,14 +104,16 @@ public sealed class MindTests : FightTest
         Until(() => Player.state == eCharacterState.LP2Reaction);
     }
 
-    /// <summary>As soon as the combo on its guard is over; and who does not end it meets a shield.</summary>
+    /// <summary>As soon as the combo on its guard is over; and who does not end it meets a shield, except in the first fight.</summary>
     [Theory]
     [InlineData("LP1 LP2 LP3", 0, eCharacterState.LP1)]
     [InlineData("LP1 LP2", 3, eCharacterState.UpperBlockReaction)]
     [InlineData("HP1 LP1 HP1 LP1 HP1", 3, eCharacterState.CounterBlock)]
-    public void Behind_its_guard_it_strikes_back(string combo, int answer, eCharacterState then)
+    [InlineData("HP1 LP1 HP1 LP1 HP1", 3, eCharacterState.UpperBlockReaction, true)]
+    public void Behind_its_guard_it_strikes_back(string combo, int answer, eCharacterState then, bool isFirstFight = false)
     {
         Fight();
+        Globals.m_IsFirstFight = isFirstFight;
         Decide(eMajorChoice.Idle, answer: answer);
         Run(90);
         Rival.SetState(eCharacterState.UpperBlock, 0);

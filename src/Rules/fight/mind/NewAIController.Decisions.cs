@@ -43,8 +43,6 @@ public sealed partial class NewAIController
             case eMajorChoice.Block when !IsSurprised:
                 Block();
                 break;
-            case eMajorChoice.Block:
-                break;
             case eMajorChoice.DashForward:
                 Enter(DashForward);
                 break;

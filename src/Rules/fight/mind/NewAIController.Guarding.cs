@@ -50,7 +50,7 @@ public sealed partial class NewAIController
 
     void Counter()
     {
-        if (!DrawCombo(settings.CounterBlockAttackChoices[smartLevel]))
+        if (Globals.m_IsFirstFight || !DrawCombo(settings.CounterBlockAttackChoices[smartLevel]))
             return;
 
         Hold(UntilCounter);

@@ -31,14 +31,15 @@ public sealed class BlowTests : FightTest
         Assert.Equal(outcome, _listener.Heard[0]);
     }
 
-    /// <summary>A player who is stuck there gets through with blows, too, in the end.</summary>
+    /// <summary>A player who is stuck there gets through with blows, too, in the end; what was lost in the career does not help in a challenge.</summary>
     [Theory]
-    [InlineData(2, BlowOutcome.ShruggedOff)]
-    [InlineData(3, BlowOutcome.Landed)]
-    public void Where_only_specials_hurt_a_blow_is_shrugged_off(int lost, BlowOutcome outcome)
+    [InlineData(eGameModes.LADDER, 2, BlowOutcome.ShruggedOff)]
+    [InlineData(eGameModes.LADDER, 3, BlowOutcome.Landed)]
+    [InlineData(eGameModes.CHALLENGES, 3, BlowOutcome.ShruggedOff)]
+    public void Where_only_specials_hurt_a_blow_is_shrugged_off(eGameModes mode, int lost, BlowOutcome outcome)
     {
         Fight();
-        (Globals.MaxProgressionAttain, Globals.LostToSameRivals) = ("0_0_0", lost);
+        (Globals.CurrentGameMode, Globals.MaxProgressionAttain, Globals.LostToSameRivals) = (mode, "0_0_0", lost);
         Rule(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY, 0);
         Tap();
         Until(() => _listener.Heard.Count > 0, atMost: 20);
