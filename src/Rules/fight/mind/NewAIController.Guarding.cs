@@ -50,12 +50,15 @@ public sealed partial class NewAIController
 
     void Counter()
     {
-        if (Globals.m_IsFirstFight || !DrawCombo(settings.CounterBlockAttackChoices[smartLevel]))
+        if (!DrawCounter())
             return;
 
         Hold(UntilCounter);
         Enter(CounterBlock);
     }
+
+    /// <summary>Queues the combo that follows a shield. Beginners meet none in their first fight.</summary>
+    bool DrawCounter() => !Globals.m_IsFirstFight && DrawCombo(settings.CounterBlockAttackChoices[smartLevel]);
 
     void Block()
     {
@@ -85,7 +88,7 @@ public sealed partial class NewAIController
                 m_CachedMoveList.Clear();
                 m_CachedMoveList.Add(Stance);
                 break;
-            case CounterBlock when !Globals.m_IsFirstFight && DrawCombo(settings.CounterBlockAttackChoices[smartLevel]):
+            case CounterBlock when DrawCounter():
                 Enter(CounterBlock);
                 holdTime = BreathSeconds;
                 break;
