@@ -84,7 +84,7 @@ void main()
 
 #ifdef WATER
     n = normalize(vec3(waves.x * 0.05, 1.0, waves.y * 0.05));
-    float mirrored = 0.03 + 0.97 * pow(1.0 - max(dot(n, v), 0.0), 4.0);
+    float mirrored = 0.03 + 0.97 * pow(1.0 - clamp(dot(n, v), 0.0, 1.0), 4.0);
 #if TIER == 1
     vec3 m = envAt(reflect(-v, n), 2.0);
 #else
@@ -93,7 +93,7 @@ void main()
     light = mix(light, m, mirrored);
 #else
     float puddle = smoothstep(0.74 - wet * 0.55, 0.94 - wet * 0.55, d.r * 0.8 + d.b * 0.25);
-    float fres = 0.04 + 0.96 * pow(1.0 - max(v.y, 0.0), 5.0);
+    float fres = 0.04 + 0.96 * pow(1.0 - clamp(v.y, 0.0, 1.0), 5.0);
     vec2 ripple = (vec2(e.r, e.a) - 0.5) * mix(mix(0.030, 0.006, puddle), 0.001, min(polish * 3.0, 1.0));
 #if TIER == 1
     vec3 m = envAt(reflect(-v, normalize(vec3(ripple.x, 1.0, ripple.y))), 3.0);

@@ -16,6 +16,8 @@ public sealed class LightProbes(IReadOnlyList<LightKey> lights)
     // Shares of what stands behind the ring, of the lights at its sides, and of the far light.
     const float Horizon = 0.4f, Side = 0.06f, Sun = 0.2f;
 
+    const float Even = 1.77245f;        // the first figure of a light of 1
+
     public static LightProbes Read(ContentFolder folder, string path) => new(ArenaReader.Lights(folder, path[(path.LastIndexOf('/') + 1)..]));
 
     public float[] At(float hour)
@@ -51,7 +53,4 @@ public sealed class LightProbes(IReadOnlyList<LightKey> lights)
             sum[6] += color * Along;
         }
     }
-
-    // The first figure of a light of 1.
-    const float Even = 1.77245f;
 }

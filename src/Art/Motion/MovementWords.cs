@@ -84,7 +84,7 @@ static class MovementWords
             }
             else
                 value[next < value.Length ? next++ : throw new FormatException($"more than {value.Length} numbers")] = Numeral.Read(word);
-        int needed = name switch { ['f', 'o', 'o', 't', ..] => 5, ['h', 'a', 'n', 'd', ..] => 4, "root" => 3, _ => 3 };
+        int needed = name switch { ['f', 'o', 'o', 't', ..] => 5, ['h', 'a', 'n', 'd', ..] => 4, _ => 3 };
         if (next < needed)
             throw new FormatException($"{name} needs {needed} numbers");
 

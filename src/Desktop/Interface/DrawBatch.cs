@@ -20,7 +20,7 @@ sealed class DrawBatch
     /// <summary>The clipping window in pixels; null: none.</summary>
     public Rectangle? Window { get; private set; }
 
-    /// <summary>The quads of the batch.</summary>
+    /// <summary>The next batch with the same texture and window, which is drawn right after it.</summary>
     public DrawBatch? Next { get; set; }
 
     /// <summary>The index of its first quad among all quads of the picture.</summary>

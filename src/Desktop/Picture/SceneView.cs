@@ -127,6 +127,7 @@ public sealed class SceneView : IDisposable
         if (_ring is not { Arena: var arena })
             return _hasPlace = false;
 
+        _title = null;                  // a new size of the window takes its renderer away
         Renderer renderer = _window.Fit(width, height);
         LightKey light = arena.Lit = LightOf(arena);
         _scene.Move(arena, seconds);

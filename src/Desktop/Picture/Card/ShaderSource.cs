@@ -46,13 +46,13 @@ sealed partial class ShaderSource
     /// <summary>The file of this name, or of one that nearly reads so.</summary>
     string Included(string name, string where)
     {
-        string[] all = [.. _content.List("shaders").Select(path => path["shaders/".Length..]).Where(other => _content.Text($"shaders/{other}.glsl") != null)];
-        if (!all.Contains(name) && Spelling.Nearest(name, all) is { } meant)
-        {
-            Log.Error($"{where}: there is no {name}.glsl; {meant}.glsl takes its place");
-            name = meant;
-        }
-        return name + ".glsl";
+        if (IsThere(name) || Spelling.Nearest(name, _content.List("shaders").Select(path => path["shaders/".Length..]).Where(IsThere)) is not { } meant)
+            return name + ".glsl";
+
+        Log.Error($"{where}: there is no {name}.glsl; {meant}.glsl takes its place");
+        return meant + ".glsl";
+
+        bool IsThere(string part) => _content.File($"shaders/{part}.glsl", _ => true) != null;
     }
 
     [GeneratedRegex(@"^#include (\w+)")]

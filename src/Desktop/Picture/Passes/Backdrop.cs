@@ -46,9 +46,14 @@ sealed class Backdrop : IDisposable
     {
         bool isNew = _picture == null || _shows != null && _shows != arena;
         if (isNew)
+        {
+            Forget(ref _before);
             (_before, _picture) = (_picture, null);
+        }
         else
+        {
             Forget(ref _picture);
+        }
         using Target sharp = new((int)(width * ResolutionShare), (int)(height * ResolutionShare), PixelFormat.UncompressedR8G8B8A8, depth: false);
         renderer.Draw(Viewpoint.Fight.View(width / (float)height), arena, light, [], _none, part: null, sharp);
         Take(sharp, arena, width, height);
