@@ -34,6 +34,13 @@ public sealed partial class InitGame : Component
         After(IntroDelay, BeginGame);
     }
 
+    /// <summary>Names come with the faces: a fight that no loading screen has prepared is dark at first.</summary>
+    protected override void OnStep()
+    {
+        if (_names is { Alive: true, On: false } && App.Current.Host.ShowsScene)
+            _names.On = true;
+    }
+
     protected override void OnDestroy()
     {
         m_objTagTeamController?.Clear();
@@ -47,6 +54,7 @@ public sealed partial class InitGame : Component
         if (Globals.playerRobot is not { } own || Globals.opponentRobot is not { } rival || (_names = Content.Make("countdown/names")) == null)
             return;
 
+        _names.On = false;
         _names.Search<Label>("own").Term = $"{own.m_eRobotName}_name";
         _names.Search<Label>("rival").Term = GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_HIDDEN) == null ? $"{rival.m_eRobotName}_name" : "";
     }
