@@ -31,15 +31,8 @@ public sealed partial class AnimateCards_1
     /// <summary>Whether the row is still sliding in.</summary>
     public bool IsArriving => Node.Get<TweenPosition>() is { Active: true };
 
-    /// <summary>Turns the card that shows its back to its front; false if none does.</summary>
-    public bool TurnBack()
-    {
-        if (Array.Find(cards, card => card["back"].Scale.X > 0) is not { } turned)
-            return false;
-
-        FlipCard(turned["back/hidereward"], toBack: false);
-        return true;
-    }
+    /// <summary>Turns the card that shows its back to its front; null if none does.</summary>
+    public Action? TurnBack => Array.Find(cards, card => card["back"].Scale.X > 0) is { } turned ? () => BackPanelButtonPressed(turned["back/hidereward"]) : null;
 
     protected override void OnStep()
     {

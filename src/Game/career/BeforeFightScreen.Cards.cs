@@ -43,16 +43,6 @@ public abstract partial class BeforeFightScreen
         Globals.PlayMenuSound(ShowsSupport ? eSoundName.X5_sfx_power_card_flip_button : eSoundName.X5_sfx_power_card_unflip_button);
     }
 
-    /// <summary>Escape turns the cards to their front before it leaves the page; false if they are not turned.</summary>
-    protected bool TurnCardsBack()
-    {
-        if (!ShowsSupport)
-            return false;
-
-        PlayerSupportCardButtonPressed();
-        return true;
-    }
-
     public void GoToSynergyStore(PopUpController.ButtonType pressed)
     {
         if (pressed == PopUpController.ButtonType.CENTER)

@@ -44,6 +44,14 @@ public abstract partial class BeforeFightScreen : BaseScreen
         base.HideScreen();
     }
 
+    public override void DeviceBackKeyPressed()
+    {
+        if (!TouchBlock.On)
+            base.DeviceBackKeyPressed();
+    }
+
+    protected override Action? Dismiss => ShowsSupport ? PlayerSupportCardButtonPressed : null;
+
     protected override void OnEnable() => Hear(() => ref RobotCardHandler.OnRobotCardPressed, OnRobotCardPressed);
 
     protected override void OnStep() => StepFlip();

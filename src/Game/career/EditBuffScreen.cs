@@ -45,13 +45,7 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
         base.HideScreen();
     }
 
-    public override void DeviceBackKeyPressed()
-    {
-        if (_info.On)
-            CloseInfo();
-        else
-            BackButtonPressed();
-    }
+    protected override Action? Dismiss => _info.On ? CloseInfo : null;
 
     protected override void OnEnable()
     {

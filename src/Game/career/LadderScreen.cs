@@ -65,18 +65,6 @@ public sealed class LadderScreen : BaseScreen, IScreen
             m_MainMenuController.PushScreen(MenuScreenNames.TIER_SELECTION_SCREEN, updateList: false);
     }
 
-    public override void DeviceBackKeyPressed()
-    {
-        if (Foreman.Node.On)
-            Foreman.CloseTaunt();
-        else if (_tauntPanel.On)
-            TauntClose();
-        else if (_questHint.On)
-            QuestInfoClicked();
-        else
-            BackButtonPressed();
-    }
-
     /// <summary>The tasks were opened, as the hint asked.</summary>
     public override void HidePanel() => QuestInfoClicked();
 
@@ -89,6 +77,12 @@ public sealed class LadderScreen : BaseScreen, IScreen
 
     [Press("info_bg")]
     public void QuestInfoClicked() => _questHint.On = false;
+
+    protected override Action? Dismiss =>
+        Foreman.Node.On ? Foreman.CloseTaunt
+        : _tauntPanel.On ? TauntClose
+        : _questHint.On ? QuestInfoClicked
+        : null;
 
     protected override void OnStep() => BeginBelowTitle();
 

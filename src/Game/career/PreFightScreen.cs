@@ -69,16 +69,10 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
             m_MainMenuController.PushScreen(Globals.IsFTUEActive ? MenuScreenNames.TIER_SELECTION_SCREEN : MenuScreenNames.LADDER_SELECTION_SCREEN, updateList: false);
     }
 
-    public override void DeviceBackKeyPressed()
+    public override void HideScreen()
     {
-        if (TouchBlock.On)
-            return;
-
-        if (Globals.m_eSecondaryFtue != eSecondaryFtue.NONE)
-            CancelAlerts();
-        else if (TurnCardsBack())
-            return;
-        BackButtonPressed();
+        CancelAlerts();
+        base.HideScreen();
     }
 
     /// <summary>Lets the tutorial point at the robot that can be promoted.</summary>
@@ -94,6 +88,9 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
             ? Math.Max(LeastEffort, 0.5f - (own - rivals) / rivals * 0.5f)
             : Math.Min(MostEffort, 0.5f + (rivals - own) / own * 0.5f);
     }
+
+    /// <summary>An alert about the backs of the cards leaves them turned.</summary>
+    protected override Action? Dismiss => Alert == eSecondaryFtue.NONE ? base.Dismiss : null;
 
     /// <summary>Whether a robot can be promoted here; during the tutorial, only where a lesson asks for it.</summary>
     protected override bool MayUpgrade(eRobotCardName robot)

@@ -71,16 +71,10 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
             m_MainMenuController.PushScreen(MenuScreenNames.LANDING_SCREEN, updateList: false);
     }
 
-    public override void DeviceBackKeyPressed()
-    {
-        if (Foreman.bTauntActive)
-            Foreman.CloseTaunt();
-        else if (!_cards.TurnBack())
-            BackButtonPressed();
-    }
-
     /// <summary>Highlights the card of the works being played.</summary>
     public void PlayUnlockAnimation() => _cards.PlayUnlockAnimation();
+
+    protected override Action? Dismiss => Foreman.bTauntActive ? Foreman.CloseTaunt : _cards.TurnBack;
 
     void StartCardAnimation()
     {

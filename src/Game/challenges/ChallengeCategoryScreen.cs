@@ -44,14 +44,8 @@ public sealed class ChallengeCategoryScreen : BaseScreen, IScreen
         base.HideScreen();
     }
 
-    /// <summary>First turns a card that shows its back.</summary>
-    public override void DeviceBackKeyPressed()
-    {
-        if (_row.Node.All<ChallengeCategoryCard>().FirstOrDefault(card => card.ShowsBack) is { } turned)
-            turned.CloseCategoryInfo();
-        else
-            base.DeviceBackKeyPressed();
-    }
+    protected override Action? Dismiss =>
+        _row.Node.All<ChallengeCategoryCard>().FirstOrDefault(card => card.ShowsBack) is { } turned ? turned.CloseCategoryInfo : null;
 
     void AddCard(CCategory category, int index)
     {

@@ -52,12 +52,6 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
         GoBack();
     }
 
-    public override void DeviceBackKeyPressed()
-    {
-        if (!TouchBlock.On && !TurnCardsBack())
-            BackButtonPressed();
-    }
-
     [Press("flipButton")]
     public override void OpponentSupportCardButtonPressed() => PlayerSupportCardButtonPressed();
 

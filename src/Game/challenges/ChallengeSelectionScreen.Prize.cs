@@ -16,13 +16,7 @@ public sealed partial class ChallengeSelectionScreen
 
     static GameProgressionController Career => GameProgressionController.Instance;
 
-    public override void DeviceBackKeyPressed()
-    {
-        if (_popUpBack.On)
-            PopUpClosed();
-        else
-            base.DeviceBackKeyPressed();
-    }
+    protected override Action? Dismiss => _popUpBack.On ? PopUpClosed : null;
 
     void FindPrize()
     {

@@ -50,15 +50,8 @@ public sealed partial class DailyExhibitionQuestItem : Component
             Show(View.Offline, "no_internet_daily_exhibition");
     }
 
-    /// <summary>Closes what one may pay with instead of waiting; false if it is not open.</summary>
-    public bool CloseOffer()
-    {
-        if (!_isOverlayOpen)
-            return false;
-
-        ShowWait(isOverlayOpen: false);
-        return true;
-    }
+    /// <summary>Closes what one may pay with instead of waiting; null if it is not open.</summary>
+    public Action? CloseOffer => _isOverlayOpen ? OverlayCloseBtnPressed : null;
 
     protected override void OnStep()
     {

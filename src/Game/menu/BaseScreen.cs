@@ -50,7 +50,11 @@ public abstract partial class BaseScreen : Component
             menu.ShowLanding();
     }
 
-    public virtual void DeviceBackKeyPressed() => BackButtonPressed();
+    /// <summary>Escape dismisses what is open on the screen first. Only then it leads back.</summary>
+    public virtual void DeviceBackKeyPressed() => (Dismiss ?? BackButtonPressed)();
+
+    /// <summary>Closes the panel in front, or turns a card to its front again; null if there is nothing to dismiss.</summary>
+    protected virtual Action? Dismiss => null;
 
     protected sealed override void OnCreate()
     {

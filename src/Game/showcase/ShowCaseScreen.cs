@@ -83,11 +83,10 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
     {
         if (_flight.IsAnimationPlaying)
             _flight.StopAnimation();
-        if (isInFullSceen && !_left.IsPlaying)
-            ToggleScreen();
-        else
-            BackBtnPressed();
+        base.DeviceBackKeyPressed();
     }
+
+    protected override Action? Dismiss => isInFullSceen && !_left.IsPlaying ? ToggleScreen : null;
 
     protected override void OnEnable()
     {

@@ -41,13 +41,6 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
         base.HideScreen();
     }
 
-    /// <summary>Asks before leaving the game: behind the first page lies only the desktop.</summary>
-    public override void DeviceBackKeyPressed()
-    {
-        if (ExhibitionOfTheDay.Instance?.Tile.CloseOffer() != true)
-            MainMenuContoller.AskToQuit();
-    }
-
     /// <summary>Each visit shows the next card.</summary>
     public void UpdateNewsFeedBanner()
     {
@@ -63,6 +56,9 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
             After(1, SayChallengesOpen);        // when the menu stands
         return Globals.ChallengeModeUnlock == 1;
     }
+
+    /// <summary>Asks before leaving the game: behind the first page lies only the desktop.</summary>
+    protected override Action Dismiss => ExhibitionOfTheDay.Instance?.Tile.CloseOffer ?? MainMenuContoller.AskToQuit;
 
     /// <summary>Quests are collected over this page.</summary>
     protected override void OnStep()
