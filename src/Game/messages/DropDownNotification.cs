@@ -12,7 +12,7 @@ public sealed class DropDownNotification : NotificationQueue
     const float FromMiddle = 46;                                // a foreman's sign hangs there
     const float Beside = 100, Above = 30;                       // room around them: the star is in it
     const float LeastHeight = 56, StarPlace = 34, UsualHeight = 136;
-    const float SecondsToRoom = 0.5f, SecondsOutOfTheWay = 0.15f;
+    const float SecondsOutOfTheWay = 0.15f;
 
     Label label = null!;
     Sprite bg = null!;
@@ -33,12 +33,22 @@ public sealed class DropDownNotification : NotificationQueue
             Leave();
     }
 
-    protected override void Show(notificationData message)
+    protected override void Write(notificationData message)
     {
         _message = message;
         label.Say(message.msg);
         Fit();
-        Come();
+    }
+
+    protected override (Vector3 From, Vector3 To)? FindRoom() => _room.Find(bg.Size);
+
+    protected override void SlideIn(Vector3 from, Vector3 to)
+    {
+        _box.Enabled = _message.Lead != null;
+        (m_PanelTween.From, m_PanelTween.To, m_PanelTween.Duration) = (from, to, _message.down_duration);
+        m_PanelTween.Finished = PlayForwardFinished;
+        _isThere = true;
+        m_PanelTween.Replay();
     }
 
     protected override void OnCreate()
@@ -74,21 +84,6 @@ public sealed class DropDownNotification : NotificationQueue
         _box.Enabled = false;
         _message.Lead?.Invoke();
         Leave();
-    }
-
-    void Come()
-    {
-        if (MustWait || _room.Find(bg.Size) is not var (from, to))
-        {
-            After(SecondsToRoom, Come);
-            return;
-        }
-        PlayArrival();
-        _box.Enabled = _message.Lead != null;
-        (m_PanelTween.From, m_PanelTween.To, m_PanelTween.Duration) = (from, to, _message.down_duration);
-        m_PanelTween.Finished = PlayForwardFinished;
-        _isThere = true;
-        m_PanelTween.Replay();
     }
 
     void PlayForwardFinished()

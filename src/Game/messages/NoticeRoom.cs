@@ -18,20 +18,20 @@ sealed class NoticeRoom(Node notice, float height)
         float left = half.X + FromEdge - screen.X, right = -half.X - FromEdge, bottom = half.Y + FromEdge - screen.Y, top = -half.Y - FromTop;
         IReadOnlyList<(Vector2, Vector2)> controls = Controls;
         for (float y = -height; y >= bottom; y -= Step)
-            if (IsFree(new(right, y)))
+            if (Fits(new(right, y)))
                 return (new(-right, y, 0), new(right, y, 0));
         for (float y = -height; y >= bottom; y -= Step)
-            if (IsFree(new(left, y)))
+            if (Fits(new(left, y)))
                 return (new(-screen.X - half.X - FromEdge, y, 0), new(left, y, 0));
         for (float x = right; x >= left; x -= Step)
-            if (IsFree(new(x, bottom)))
+            if (Fits(new(x, bottom)))
                 return (new(x, -screen.Y - half.Y - FromEdge, 0), new(x, bottom, 0));
         for (float x = MathF.Min(right, LeftOfPurse - screen.X / 2 - half.X); x >= left; x -= Step)
-            if (IsFree(new(x, top)))
+            if (Fits(new(x, top)))
                 return (new(x, half.Y + FromEdge, 0), new(x, top, 0));
         return null;
 
-        bool IsFree(Vector2 middle) => !IsOver(controls, middle + screen / 2, size);
+        bool Fits(Vector2 middle) => !IsOver(controls, middle + screen / 2, size);
     }
 
     /// <summary>Another page may have come under it.</summary>

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
 /// <summary>
@@ -6,7 +8,7 @@ namespace Clankdown.Game;
 /// </summary>
 public abstract class NotificationQueue : Component
 {
-    const float StartDelay = 1;
+    const float StartDelay = 1, SecondsToRoom = 0.5f;
 
     readonly List<notificationData> msgQueue = [];
     int msgIndex;
@@ -49,7 +51,8 @@ public abstract class NotificationQueue : Component
             return false;
 
         (bShowNextMsg, bInProgress) = (false, true);
-        Show(msgQueue[msgIndex]);
+        Write(msgQueue[msgIndex]);
+        Come();
         return true;
     }
 
@@ -60,11 +63,26 @@ public abstract class NotificationQueue : Component
         (bInProgress, bShowNextMsg) = (false, false);
     }
 
-    /// <summary>Ends with a call of <see cref="ShowNext"/>.</summary>
-    protected abstract void Show(notificationData message);
+    /// <summary>Writes the message on the panel.</summary>
+    protected abstract void Write(notificationData message);
 
-    /// <summary>It slides in.</summary>
-    protected static void PlayArrival() => Sounds.Play($"{eGroopName.MenuSFX}", "notice");
+    /// <summary>Where the panel slides in now; null if it would cover something that can be pressed.</summary>
+    protected abstract (Vector3 From, Vector3 To)? FindRoom();
+
+    /// <summary>When the panel has left again, it calls <see cref="ShowNext"/>.</summary>
+    protected abstract void SlideIn(Vector3 from, Vector3 to);
+
+    /// <summary>Lets the panel slide in as soon as there is room for it.</summary>
+    protected void Come()
+    {
+        if (MustWait || FindRoom() is not var (from, to))
+        {
+            After(SecondsToRoom, Come);
+            return;
+        }
+        Sounds.Play($"{eGroopName.MenuSFX}", "notice");
+        SlideIn(from, to);
+    }
 
     /// <summary>The next one comes in the next step.</summary>
     protected void ShowNext() => (bShowNextMsg, bInProgress) = (true, false);

@@ -22,6 +22,7 @@ public sealed class TweenCounter : Tween
                 label.Text = value;
         }
     }
+
     public void SetCurrentValueToEnd() => Write(to);
 
     protected override void Show(float factor)

@@ -37,28 +37,13 @@ public sealed class QuestNotification : NotificationQueue
         After(StartDelay, Come);
     }
 
-    protected override void Show(notificationData message)
-    {
-        m_NotificationText.Say(message.msg);
-        Come();
-    }
+    protected override void Write(notificationData message) => m_NotificationText.Say(message.msg);
 
-    void Come()
+    protected override (Vector3 From, Vector3 To)? FindRoom() => IsInRing ? (Hidden, Risen) : _room.Find(Size);
+
+    protected override void SlideIn(Vector3 from, Vector3 to)
     {
-        if (IsInRing)
-        {
-            (m_NotificationPanel.From, m_NotificationPanel.To) = (Hidden, Risen);
-        }
-        else if (!MustWait && _room.Find(Size) is var (from, to))
-        {
-            (m_NotificationPanel.From, m_NotificationPanel.To) = (from, to);
-        }
-        else
-        {
-            After(StartDelay, Come);
-            return;
-        }
-        PlayArrival();
+        (m_NotificationPanel.From, m_NotificationPanel.To) = (from, to);
         m_NotificationPanel.Replay();
     }
 }
