@@ -12,6 +12,7 @@ public sealed class Film : Component
     /// <summary>The value that tells the renderer at which hour the cutscene plays.</summary>
     public const string Hour = "_FilmHour";
 
+    const float UsualAspect = 16 / 9f;
     const float Patience = 3;       // seconds: then it goes on unseen
     const float PageReturns = 0.4f;
     const float Settles = 6;        // seconds: then the camera of an endless shot stands
@@ -83,6 +84,16 @@ public sealed class Film : Component
         player.Play(clip);
     }
 
+    /// <summary>Moves a camera to a viewpoint. Narrower windows get a wider lens, so that nobody at the side is cut off.</summary>
+    public static void Look(Camera camera, Viewpoint seen)
+    {
+        Vector2 window = App.Current.Host.Window;
+        float narrow = MathF.Max(1, UsualAspect * window.Y / window.X);
+        camera.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(MathF.Tan(float.DegreesToRadians(seen.Fov) / 2) * narrow));
+        camera.Node.World = seen.Eye;
+        camera.Node.LookAt(seen.Target);
+    }
+
     public void Roll(IEnumerable<Shot> shots)
     {
         foreach (Shot shot in shots)
@@ -90,7 +101,7 @@ public sealed class Film : Component
         Cut();
     }
 
-    /// <summary>Waits until the clip's last pose, or its end.</summary>
+    /// <summary>A key was pressed: goes on to the last shot if that waits for one, otherwise to the end.</summary>
     public void Skip()
     {
         while (_shots.Count > 1 && !IsReadOn)
@@ -159,10 +170,5 @@ public sealed class Film : Component
         Look(0);
     }
 
-    void Look(float share)
-    {
-        Viewpoint seen = Viewpoint.Mix(_shot.From, _shot.To, share);
-        (_camera.Node.World, _camera.FieldOfView) = (seen.Eye, seen.Fov);
-        _camera.Node.LookAt(seen.Target);
-    }
+    void Look(float share) => Look(_camera, Viewpoint.Mix(_shot.From, _shot.To, share));
 }

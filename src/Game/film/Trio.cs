@@ -17,17 +17,8 @@ public static class Trio
         {
             float tallest = PlayerGameData.Instance.m_PlayerRobotTeam.Max(robot => Roster.Of(Content.Folder)[$"{robot}"].Height);
             float size = MathF.Max(1, tallest / Usual);
-            return new(new(0, 0.5f, 8.6f * size), new(0, 1.35f * size, 0), Fit(34));
+            return new(new(0, 0.5f, 8.6f * size), new(0, 1.35f * size, 0), 34);
         }
-    }
-
-    /// <summary>A wider lens for narrower windows, so that all three stay in the picture.</summary>
-    public static float Fit(float degrees)
-    {
-        const float Usual = 16 / 9f;
-        Vector2 window = App.Current.Host.Window;
-        float narrow = MathF.Max(1, Usual * window.Y / window.X);
-        return 2 * float.RadiansToDegrees(MathF.Atan(MathF.Tan(float.DegreesToRadians(degrees) / 2) * narrow));
     }
 
     public static Node[] Cast(Film film) => [.. PlayerGameData.Instance.m_PlayerRobotTeam.Select((robot, i) => film.Cast(Stand(robot, i, film.Node)))];

@@ -23,7 +23,7 @@ public sealed class Walk : Component
         Film.Act(actor, Steps);
     }
 
-    /// <summary>Whether it has arrived.</summary>
+    /// <summary>Puts it to its place at once if it is still on its way.</summary>
     public void Arrive()
     {
         (Node.Position, Enabled) = (_goal, false);

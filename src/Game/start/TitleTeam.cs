@@ -42,7 +42,7 @@ public sealed class TitleTeam : Component
     protected override void OnStep()
     {
         float time = Clock.Real.Since(_began);
-        Look(_rise is { } seconds ? Viewpoint.Mix(_from, Above, Ease.InOut(MathF.Min(1, time / seconds))) : Round(time));
+        Film.Look(Node.Own<Camera>(), _rise is { } seconds ? Viewpoint.Mix(_from, Above, Ease.InOut(MathF.Min(1, time / seconds))) : Round(time));
     }
 
     protected override void OnDestroy() => Material.Global.Values.Remove(Film.Hour);
@@ -59,11 +59,5 @@ public sealed class TitleTeam : Component
         Material.Global.Values[Film.Hour] = new(Daylight);
         foreach ((int i, Node robot) in _team.Index())
             Film.Act(robot, Trio.Joy(i));
-    }
-
-    void Look(Viewpoint seen)
-    {
-        (Node.World, Node.Own<Camera>().FieldOfView) = (seen.Eye, Trio.Fit(seen.Fov));
-        Node.LookAt(seen.Target);
     }
 }
