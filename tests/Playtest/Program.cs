@@ -2,7 +2,6 @@ using Clankdown.Desktop;
 using Clankdown.Engine;
 using Clankdown.Playtest;
 using Clankdown.Tools;
-using PlaytestOptions = Clankdown.Playtest.PlaytestOptions;
 
 const string Help = """
     Usage: dotnet run -c Release --project tests/Playtest -- SCRIPT... [options]

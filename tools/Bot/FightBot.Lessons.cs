@@ -15,7 +15,7 @@ public sealed partial class FightBot
         {
             FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2 or FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2A => Press(Light, skill.Gap),
             FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3 or FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3A => Press(Heavy, skill.Gap),
-            FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_4A => Press(Bench[0], skill.Pause),
+            FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_4A => Press([FightKeys.Bench[0]], skill.Pause),
             FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_5 => new Hands(Keys: Guard),
             FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_7 => Press(Specials[0], skill.Pause),
             FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_9 => Press(Specials[1], skill.Pause),

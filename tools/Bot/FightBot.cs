@@ -13,7 +13,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0) : IPlayer
     const float NearEnough = 2.6f;
 
     static readonly Key[] Light = [FightKeys.Light], Heavy = [FightKeys.Heavy], Guard = [FightKeys.Guard];
-    static readonly Key[][] Specials = [.. FightKeys.Specials.Select(key => new[] { key })], Bench = [.. FightKeys.Bench.Select(key => new[] { key })];
+    static readonly Key[][] Specials = [.. FightKeys.Specials.Select(key => new[] { key })];
 
     readonly Random _chance = new(seed);
     readonly Queue<Sight> _seen = [];
@@ -97,7 +97,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0) : IPlayer
     Hands? Defend(Sight now)
     {
         bool hasBegun = now.State != _last.State && now.IsBlowComing;
-        if (IsGuard(now.State) && !IsGuard(_last.State))
+        if (now.State.ShowsGuard && !_last.State.ShowsGuard)
             _heeds = _chance.NextSingle() < skill.HeedsGuard;
         _last = now;
         if (hasBegun && _chance.NextSingle() < skill.Guards)
@@ -135,9 +135,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0) : IPlayer
 
         RobotData[] bench = [.. teams.m_objPlayerRobots.Where(robot => robot.robotIndex != teams.currentPlayerIndex)];
         RobotData? fresh = Array.Find(bench, robot => HealthOf(robot.m_acRobot) > health + MuchBetter);
-        return fresh == null ? null : Press(Bench[bench.Count(robot => HeightOf(robot) > HeightOf(fresh))], skill.Pause);
-
-        float HeightOf(RobotData robot) => InGameController.InScene!.m_objHUDScreen!.Node[$"player_{robot.robotIndex + 1}_btn"].Position.Y;
+        return fresh == null ? null : Press([Eyes.KeyOf(fresh, bench)], skill.Pause);
     }
 
     Hands Attack(AnimationController own, Sight now)
@@ -148,7 +146,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0) : IPlayer
             return new Hands(Keys: Guard);
         }
         if (!own.bIsReadyToAct || Vector3.Distance(own.Node.World, own.opponent.World) > NearEnough
-            || IsDown(now.State) || IsGuard(now.State) && _heeds)
+            || IsDown(now.State) || now.State.ShowsGuard && _heeds)
             return default;
 
         _hasGuarded = false;
@@ -162,8 +160,6 @@ public sealed partial class FightBot(Skill skill, int seed = 0) : IPlayer
 
     static bool IsDown(eCharacterState state) => state is eCharacterState.FallDown or eCharacterState.GetUpBack or eCharacterState.GetUpChest
         or eCharacterState.FallBackReaction or eCharacterState.FallChestReaction or >= eCharacterState.SP1Reaction;
-
-    static bool IsGuard(eCharacterState state) => state.IsGuard() || state.IsGuardedHit();
 
     Hands Press(Key[] keys, int wait)
     {

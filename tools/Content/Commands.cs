@@ -95,7 +95,7 @@ public static class Commands
 
     static int Help(TextWriter to, int code)
     {
-        to.WriteLine("Usage: dotnet run --project tools/Content -- COMMAND\n");
+        to.WriteLine("Usage: dotnet run -c Release --project tools/Content -- COMMAND\n");
         foreach (Command command in All)
         {
             string usage = "  " + Usage(command);

@@ -42,6 +42,7 @@ public static class RobotOperations
             attack.IsBlow() ? attack - (LP1 - LP1Reaction)
             : attack.IsSpecial() ? attack.SpecialReaction()
             : None;
+
         public void BlockedSpecialMove(eCharacterState special) => robot.FailSpecial(special, isGuarded: true);
 
         /// <summary>The special came too late or met a guard; there is none against the third one.</summary>
@@ -75,6 +76,7 @@ public static class RobotOperations
             if (!Space.Stops(robot.Node, way, robot.Footwork.UsualRadius, Footwork.RingLayer))
                 robot.Node.World += way;
         }
+
         public bool InDistance(out Vector3 way) => robot.InDistanceForAutoAlign(out way, Apart);
 
         /// <summary>Keeps the player's robot off its rival.</summary>

@@ -25,7 +25,8 @@ public sealed class OptionsTests
     {
         TrialFight fight = Read("--tier 4 --fight jackhammer,mrsmashy razor --rule count_down_timer 240 --buffs diminisher,lethal_strike --arena dojo").Fight!;
         Assert.Equal((4, "jackhammer mrsmashy", "razor", "dojo"), (fight.Tier, string.Join(' ', fight.Players), string.Join(' ', fight.Opponents), fight.Arena));
-        Assert.Equal((eGameModifiers.COUNT_DOWN_TIMER, 240f), Assert.Single(fight.Modifiers) is var rule ? (rule.gameModifier, rule.param) : default);
+        GameModifier rule = Assert.Single(fight.Modifiers);
+        Assert.Equal((eGameModifiers.COUNT_DOWN_TIMER, 240f), (rule.gameModifier, rule.param));
         Assert.Equal([eBuffs.DIMINISHER, eBuffs.LETHAL_STRIKE], fight.Buffs);
     }
 

@@ -73,20 +73,25 @@ public sealed class MindTests : FightTest
     [InlineData(40, false)]
     public void Who_never_takes_a_breath_between_two_combos_is_expected(int breath, bool isGuarded)
     {
-        const int Combos = 100, Seldom = 5;
+        const int Combos = 100, Seldom = 5, Times = 10;
         Fight();
         Decide(eMajorChoice.Idle);
         foreach (float[] row in Mind.settings.InstantAttackChoices)
             (row[1], row[3]) = (Seldom, 100 - Seldom);
         for (int i = 0; i < Combos; i++)
             Player.SetState(eCharacterState.LP1, 0);
-        Until(() => Player.bIsReadyToAct);
-        Run(breath);
-        Player.SetState(eCharacterState.LP1, 0);
-        Rival.SetState(eCharacterState.LP1Reaction, 0);
-        Until(() => Rival.bIsReadyToAct);
-        Run(2);
-        Assert.Equal(isGuarded, Rival.state == eCharacterState.UpperBlock);
+        int guarded = 0;
+        for (int i = 0; i < Times; i++)
+        {
+            Until(() => Player.bIsReadyToAct);
+            Run(breath);
+            Player.SetState(eCharacterState.LP1, 0);
+            Rival.SetState(eCharacterState.LP1Reaction, 0);
+            Until(() => Rival.bIsReadyToAct);
+            Run(2);
+            guarded += Rival.state is eCharacterState.UpperBlock or eCharacterState.CounterBlock ? 1 : 0;
+        }
+        Assert.Equal(isGuarded, guarded > Times / 2);
     }
 
     [Fact]

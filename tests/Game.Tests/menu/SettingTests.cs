@@ -1,5 +1,6 @@
 using Clankdown.Bot;
 using Clankdown.Tools;
+
 namespace Clankdown.Tests;
 
 public sealed class SettingTests : MenuTest

@@ -53,7 +53,7 @@ public sealed class Person(Manner manner, int seed) : IPlayer
         (_before, _now) = (_now, _seen.Dequeue());
         if (IsDown(_now.Rival) && !IsDown(_before.Rival))
             _strikesFallen = Draw(manner.StrikesFallen);
-        if (IsGuard(_now.Rival) && !IsGuard(_before.Rival))
+        if (_now.Rival.ShowsGuard && !_before.Rival.ShowsGuard)
             _heeds = Draw(manner.HeedsGuard);
         if (_now.Health >= manner.TagsBelow)
             _remembersBench = !Draw(manner.ForgetsToTag);
@@ -98,9 +98,7 @@ public sealed class Person(Manner manner, int seed) : IPlayer
         RobotData[] bench = [.. teams.m_objPlayerRobots.Where(robot => robot.robotIndex != teams.currentPlayerIndex)];
         RobotData? fresh = bench.MaxBy(robot => HealthOf(robot.m_acRobot));
         return fresh == null || HealthOf(fresh.m_acRobot) < _now.Health + MuchBetter ? null
-            : Press(FightKeys.Bench[bench.Count(robot => HeightOf(robot) > HeightOf(fresh))], Pause);
-
-        static float HeightOf(RobotData robot) => InGameController.InScene!.m_objHUDScreen!.Node[$"player_{robot.robotIndex + 1}_btn"].Position.Y;
+            : Press(Eyes.KeyOf(fresh, bench), Pause);
     }
 
     Hands Strike(AnimationController own)
@@ -109,7 +107,7 @@ public sealed class Person(Manner manner, int seed) : IPlayer
         _quiet = isNear && !_now.IsBlowComing ? _quiet + 1 : 0;
         bool answers = _sinceGuarded >= manner.AnswersAfter && _sinceGuarded < Never;
         bool isMoment = answers || !manner.NeverBegins && _quiet >= manner.Patience;
-        if (!isNear || !isMoment || IsDown(_now.Rival) && !_strikesFallen || IsGuard(_now.Rival) && _heeds)
+        if (!isNear || !isMoment || IsDown(_now.Rival) && !_strikesFallen || _now.Rival.ShowsGuard && _heeds)
             return manner.Covers && !IsDown(_now.Rival) && !answers ? Guard() : default;
 
         (_quiet, _sinceGuarded) = (0, Never);
@@ -160,6 +158,4 @@ public sealed class Person(Manner manner, int seed) : IPlayer
     static float HealthOf(AnimationController robot) => robot.m_objHealthSystem.GetHealthProgress();
 
     static bool IsDown(eCharacterState state) => state.IsDown() || state.IsTagging() || state.IsSpecialReaction();
-
-    static bool IsGuard(eCharacterState state) => state.IsGuard() || state.IsGuardedHit();
 }

@@ -39,7 +39,7 @@ static class PictureCheck
                 Check(row, "item", row["item"]);
     }
 
-    static string MadeBy(string command) => "make it: dotnet run --project tools/Content -- " + command;
+    static string MadeBy(string command) => "make it: dotnet run -c Release --project tools/Content -- " + command;
 
     static void Check(Row row, string field, string picture, string advice = "draw it in content/drawings, or name another one in content/sprites.txt")
     {

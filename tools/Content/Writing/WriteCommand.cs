@@ -29,7 +29,7 @@ public static class WriteCommand
 
     /// <summary>Tells of the first file that is not as the tables would have it, and where.</summary>
     public static IEnumerable<string> FindOutdated(DesignTables tables) => Files(tables).Where(file => !file.IsWritten).Take(1)
-        .Select(file => $"content/{file.Path}:{file.Changed}: the design tables want another line here. Write all such files anew: dotnet run --project tools/Content -- write");
+        .Select(file => $"content/{file.Path}:{file.Changed}: the design tables want another line here. Write all such files anew: dotnet run -c Release --project tools/Content -- write");
 
     public static IEnumerable<string> Run(string[] args)
     {
