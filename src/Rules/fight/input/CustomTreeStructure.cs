@@ -35,17 +35,17 @@ public sealed class CustomTreeStructure : TemplateTree<CustomTreeStructure>
     /// <summary>On the root: the node at which a combo begins with this move.</summary>
     internal CustomTreeStructure? Beginning(eCharacterState move)
     {
-        foreach (CustomTreeStructure first in m_childrenList ?? [])
-            if (first.ActionType == move)
-                return first;
+        for (int i = 0; i < m_childrenList?.Count; i++)
+            if (m_childrenList[i].ActionType == move)
+                return m_childrenList[i];
         return null;
     }
 
     CustomTreeStructure? Next(SwipeDirection code)
     {
-        foreach (CustomTreeStructure next in m_childrenList ?? [])
-            if (next.SwipeDirection == code)
-                return next;
+        for (int i = 0; i < m_childrenList?.Count; i++)
+            if (m_childrenList[i].SwipeDirection == code)
+                return m_childrenList[i];
         return null;
     }
 
