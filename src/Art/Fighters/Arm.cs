@@ -85,6 +85,16 @@ sealed class Arm(Skeleton body, int side)
         LimitTurn(2, IsArmed ? FastestSwing : float.MaxValue, dt);
     }
 
+    /// <summary>Brings the wrist there from where it is; the hand stays as it lies in the forearm.</summary>
+    public void Push(Vector3 wrist, float dt)
+    {
+        Matrix4x4.Invert(body[_forearm], out Matrix4x4 toForearm);
+        Matrix4x4 hand = body[_hand] * toForearm;
+        _limb.Step(dt);
+        _limb.Reach(body.Trunk.KeepOut(wrist, _robot.Palm[side]), body.Joint(_forearm) - body.Joint(_upper));
+        body[_hand] = hand * body[_forearm];
+    }
+
     /// <summary>A long weapon goes round the robot's own body, and round the rival's.</summary>
     public void KeepWeaponOut(PersonalSpace space)
     {

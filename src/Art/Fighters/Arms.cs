@@ -9,12 +9,22 @@ sealed class Arms(Skeleton body, Aim aim, Grasp grasp, PersonalSpace space)
 
     readonly Arm[] _arms = [new(body, 0), new(body, 1)];
 
-    /// <summary>The picture stands still, but the rival has come nearer in its last step.</summary>
-    public void KeepWeaponOut()
+    /// <summary>The picture stands still, but the rival has come nearer in its last step: a blade and a shield give way.</summary>
+    /// <returns>Whether an arm has moved.</returns>
+    public bool GiveWay(float dt)
     {
+        bool moved = false;
         for (int side = 0; side < 2; side++)
+        {
             if (body.Robot.Blade?.Bone == Rig.Hand(side))
                 _arms[side].KeepWeaponOut(space);
+            if (body.Robot.HasScreen(side) && space.ShieldGivesWay(side, dt) is { } wrist)
+            {
+                _arms[side].Push(wrist, dt);
+                moved = true;
+            }
+        }
+        return moved;
     }
 
     public void Place(Posture pose, float dt)

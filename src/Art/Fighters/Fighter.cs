@@ -231,8 +231,8 @@ public sealed partial class Fighter
             _transition.Step(dt);
         if (_hitStop.Step(dt))
         {
-            if (Movement.IsAnswer)
-                _arms.KeepWeaponOut();
+            if (_hitStop.IsShaken && !Movement.Staged && _arms.GiveWay(dt))
+                PlaceAddOns(0);
             Show();
             return;
         }
@@ -268,12 +268,18 @@ public sealed partial class Fighter
         _impact.Measure(_aim);
         _glance.Turn(dt);
         _body.Trunk.KeepHeadUp();
+        PlaceAddOns(dt);
+        Props.Place(_body, this);
+        Held.Step(dt);
+    }
+
+    /// <summary>What hangs on the bones that clips move.</summary>
+    void PlaceAddOns(float dt)
+    {
         _looseParts.Swing(dt);
         Pistons.Place(_body);
-        Props.Place(_body, this);
         foreach (Mark mark in Robot.Marks)
             _body[mark.Bone] = mark.Place(_body[mark.Parent], Post.IsMirrored);
-        Held.Step(dt);
     }
 
     void Show()

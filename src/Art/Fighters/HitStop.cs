@@ -13,6 +13,9 @@ sealed class HitStop
     /// <summary>Whether the picture started to move again in the last step.</summary>
     public bool Ended { get; private set; }
 
+    /// <summary>Whether this is the fighter who takes the blow.</summary>
+    public bool IsShaken => _shake != 0;
+
     public bool IsSquashed => Squash > 0.001f;
 
     float Squash => _squash * 0.07f;
@@ -29,7 +32,7 @@ sealed class HitStop
     /// <summary>Ends it with the next picture.</summary>
     public void End() => _left = MathF.Min(_left, float.Epsilon);
 
-    /// <returns><returns>Whether the picture is frozen.</returns></returns>
+    /// <returns>Whether the picture is frozen.</returns>
     public bool Step(float dt)
     {
         Ended = false;

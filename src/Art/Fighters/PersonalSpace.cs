@@ -15,6 +15,7 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
     float _keptOut;                     // metres
     float _squeezed;                    // metres that the trunk makes room for a hand between the two
     Vector3 _shieldOut;                 // the way that the shield has gone out of the rival
+    Vector3 _shieldMoved;               // the same with the way round the shoulder
 
     bool AreFree => me.Rival is { } rival && IsFree(me.Movement) && IsFree(rival.Movement);
 
@@ -121,7 +122,18 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
         _shieldOut += way * MathF.Min(1, fastest * dt / MathF.Max(way.Length(), 0.001f));
         Vector3 free = wrist + _shieldOut;              // round the shoulder, low and outside, not through it
         float near = MathF.Max(0, 1 - Vector3.Distance(free, body.Joint(Rig.UpperArm(side))) / Shoulder) * _shieldOut.Length();
-        return free + new Vector3(side == 0 ? near : -near, -near, 0);
+        free += new Vector3(side == 0 ? near : -near, -near, 0);
+        _shieldMoved = free - wrist;
+        return free;
+    }
+
+    /// <summary>The same while the picture stands still: the shield goes on from where it is, until it is free.</summary>
+    /// <returns>The wrist's new place; null if it stays.</returns>
+    public Vector3? ShieldGivesWay(int side, float dt)
+    {
+        const float Touches = 0.2f;     // of a part: how deep it may be in it
+        return AreFree && _own.GearInTrunk(me.Rival!.Body, withBlade: true) > Touches
+            ? ShieldOutside(side, body.Joint(Rig.Hand(side)) - _shieldMoved, dt) : null;
     }
 
     /// <summary>The level way for a leg to where it stands beside the rival's legs.</summary>
