@@ -78,16 +78,18 @@ public sealed partial class Robot
     }
 
     /// <summary>Takes the finished body: bakes its ambient occlusion, or loads it from a file, and measures the body.</summary>
+    /// <param name="bakedFile">null: without ambient occlusion.</param>
     /// <param name="kept">The levels of detail that will be drawn.</param>
-    public void Finish(IReadOnlyList<MeshBuilder> body, string bakedFile, IEnumerable<Detail> kept)
+    public void Finish(IReadOnlyList<MeshBuilder> body, string? bakedFile, IEnumerable<Detail> kept)
     {
         const float Reach = 0.22f;                       // metres; parts farther away do not darken each other
         MeshBuilder bare = body[(int)Detail.Bare], worn = body[(int)Detail.Worn];
-        BakedOcclusion.Apply(bakedFile, body, () =>
-        {
-            Occlusion.Bake(worn, bare, Rest(), Reach, Darkens);
-            Occlusion.Copy(worn, body[(int)Detail.Bevelled]);
-        });
+        if (bakedFile != null)
+            BakedOcclusion.Apply(bakedFile, body, () =>
+            {
+                Occlusion.Bake(worn, bare, Rest(), Reach, Darkens);
+                Occlusion.Copy(worn, body[(int)Detail.Bevelled]);
+            });
         HashSet<int> things = [.. Props.Where(prop => prop.Parent == Prop.Ring).Select(prop => prop.Bone)];
         foreach (Detail detail in kept)
         {

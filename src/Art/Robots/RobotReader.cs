@@ -19,15 +19,15 @@ public sealed class RobotReader
 
     RobotReader() { }
 
-    /// <param name="bakedFolder">Where baked ambient occlusion is cached, so that a robot loads quickly from the second time on.</param>
+    /// <param name="bakedFolder">Where baked ambient occlusion is cached, so that a robot loads quickly from the second time on; null: without any, to be measured and not seen.</param>
     /// <param name="kept">The levels of detail that will be drawn; null: all. A robot is a few megabytes large.</param>
-    public static Robot Load(ContentFolder folder, string name, string bakedFolder, IReadOnlyList<Detail>? kept = null)
+    public static Robot Load(ContentFolder folder, string name, string? bakedFolder, IReadOnlyList<Detail>? kept = null)
     {
         try
         {
             RobotReader reader = Read(folder, name);
             reader._robot.Weight = Roster.Of(folder)[name].Weight;
-            reader._robot.Finish(reader._body, Path.Combine(bakedFolder, name + ".baked"), kept ?? Enum.GetValues<Detail>());
+            reader._robot.Finish(reader._body, bakedFolder == null ? null : Path.Combine(bakedFolder, name + ".baked"), kept ?? Enum.GetValues<Detail>());
             return reader._robot;
         }
         catch (Exception e) when (name != Understudy)

@@ -24,7 +24,7 @@ static class CameraCheck
     {
         Arguments args = new(words, "against");
         string[] rivals = args.List("against") ?? Cast.Extremes;
-        return (args.Word(0)?.Split(',') ?? Cast.All).AsParallel().AsOrdered().WithDegreeOfParallelism(3)
+        return (args.Word(0)?.Split(',') ?? Cast.All).AsParallel().AsOrdered()
             .SelectMany(robot => Enumerable.Range(1, 3).SelectMany(n => Faults(Cast.Moves(robot)["sp" + n]).Concat(Holes(robot, "sp" + n, rivals))));
     }
 
@@ -56,7 +56,7 @@ static class CameraCheck
     {
         foreach (string rival in rivals)
         {
-            Practice scene = new(Cast.Robot(robot), Cast.Robot(rival), Cast.Moves(robot), special, 0, Cast.Moves(rival));
+            Practice scene = new(Cast.Dummy(robot), Cast.Dummy(rival), Cast.Moves(robot), special, 0, Cast.Moves(rival));
             Framing framing = new();
             for (; scene.Running; scene.Step())
             {

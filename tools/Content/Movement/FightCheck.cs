@@ -17,7 +17,7 @@ sealed class FightCheck(string fight)
     const int Graze = 9;                                // pictures: whoever brushes past is not seen to do so, and a blow may go in a little
 
     readonly SceneParts _scene = new();
-    readonly Troupe _troupe = new(Cast.Folder, new LruCache<Robot>(2 * Team, Cast.Robot, _ => { }), new FightEffects(Cast.Effects));
+    readonly Troupe _troupe = new(Cast.Folder, new LruCache<Robot>(2 * Team, Cast.Dummy, _ => { }), new FightEffects(Cast.Effects));
     readonly Dictionary<Fighter, (Vector3 Hips, Movement Movement)> _last = [];
     readonly Dictionary<Fighter, int> _touching = [];   // for how many pictures
     readonly Dictionary<Fighter, int> _piercing = [];   // the same for what it carries
@@ -29,7 +29,7 @@ sealed class FightCheck(string fight)
     {
         Arguments args = new(words, "from");
         int count = args.Word(0) is { } wanted ? (int)Numeral.Read(wanted) : Fights;
-        return [.. Enumerable.Range((int)args.Number("from", FirstSeed), count).SelectMany(Play)];
+        return [.. Enumerable.Range((int)args.Number("from", FirstSeed), count).AsParallel().AsOrdered().SelectMany(Play)];
     }
 
     /// <summary>The fight with this number, and who plays it.</summary>

@@ -23,7 +23,7 @@ sealed partial class MoveCheck
         Arguments args = new(words, "against");
         string[] rivals = args.List("against") ?? Cast.Extremes;
         IEnumerable<string> who = args.Word(0) is { } given ? given.Split(',') : Cast.Styles.Concat(Cast.All);
-        return who.AsParallel().AsOrdered().WithDegreeOfParallelism(3)
+        return who.AsParallel().AsOrdered()
             .SelectMany(name => Cast.All.Contains(name) ? new MoveCheck().OfRobot(name, rivals) : new MoveCheck().OfStyle(name, rivals));
     }
 
@@ -64,10 +64,10 @@ sealed partial class MoveCheck
         Written(clip);
         foreach (string rival in rivals)
         {
-            Practice near = new(Cast.Robot(robot), Cast.Robot(rival), moves, clip.Name, 0, Cast.Moves(rival));
+            Practice near = new(Cast.Dummy(robot), Cast.Dummy(rival), moves, clip.Name, 0, Cast.Moves(rival));
             Measure(near);
             if (clip.Strikes.Count > 0 && !clip.Staged)
-                Measure(new Practice(Cast.Robot(robot), Cast.Robot(rival), moves, clip.Name, 1));
+                Measure(new Practice(Cast.Dummy(robot), Cast.Dummy(rival), moves, clip.Name, 1));
             if (!near.WithRival)
                 return;         // the rival makes no difference
         }

@@ -10,7 +10,7 @@ static class Cast
     /// <summary>A small quick one, a plain one, a broad one and the largest: what fits these fits all.</summary>
     public static readonly string[] Extremes = ["kawaii", "jackhammer", "mrsmashy", "tyrant"];
 
-    static readonly ConcurrentDictionary<string, Lazy<Robot>> Known = [];
+    static readonly ConcurrentDictionary<string, Lazy<Robot>> Known = [], Dummies = [];
 
     public static ContentFolder Folder => ContentFolder.Shipped;
 
@@ -20,6 +20,10 @@ static class Cast
 
     public static Robot Robot(string name) =>
         Known.GetOrAdd(name, n => new(() => RobotReader.Load(Folder, Roster.Of(Folder)[n].Id, Path.Combine(Folders.OfThisSystem().Cache, "robots")))).Value;
+
+    /// <summary>The same robot for whoever only measures it: no shadows are baked and no meshes kept, which takes most of the time.</summary>
+    public static Robot Dummy(string name) =>
+        Dummies.GetOrAdd(name, n => new(() => RobotReader.Load(Folder, Roster.Of(Folder)[n].Id, bakedFolder: null, kept: []))).Value;
 
     public static Robot[] Robots(IEnumerable<string> names) => [.. names.AsParallel().AsOrdered().Select(Robot)];
 
