@@ -184,10 +184,12 @@ public sealed class DesktopHost : IHost, IDisposable
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
     }
 
-    /// <summary>Saves a screenshot as PNG.</summary>
-    public bool SavePicture(App app, string file)
+    /// <summary>A screenshot of this moment, as PNG.</summary>
+    public byte[] Picture(App app) => _projector.Take(app, (int)Window.X, (int)Window.Y);
+
+    bool SavePicture(App app, string file)
     {
-        byte[] picture = _projector.Take(app, (int)Window.X, (int)Window.Y);
+        byte[] picture = Picture(app);
         try
         {
             File.WriteAllBytes(file, picture);

@@ -31,6 +31,8 @@ static class Fights
                 break;
             case "foreman":
                 int works = (int)line.Number("the works");
+                TitleTeam.Leave();          // a script may begin at the title
+                GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
                 new LadderFight(works - 1, GameProgressionController.Instance.TierInfo[works - 1] - 1, line.TakeRobots()).Start();
                 break;
             case "begin":

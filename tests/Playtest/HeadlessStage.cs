@@ -25,7 +25,7 @@ sealed class HeadlessStage(string folder, double? speed, Ears? ears) : IStage
 
     public TimeSpan LongestPause() => default;
 
-    public bool Picture(App app, string file) => false;
+    public byte[]? Picture(App app) => null;
 
     public void Dispose() { }
 }

@@ -22,6 +22,6 @@ interface IStage : IDisposable
     /// <summary>The longest that a picture has let the player wait since this was last asked; nothing without a window.</summary>
     TimeSpan LongestPause();
 
-    /// <summary>Saves what is to be seen; false if there is nothing to see.</summary>
-    bool Picture(App app, string file);
+    /// <summary>What is to be seen, as PNG; null without a window.</summary>
+    byte[]? Picture(App app);
 }

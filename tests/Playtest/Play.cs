@@ -36,6 +36,9 @@ sealed class Play(PlaytestOptions options, TextWriter told, Ears? ears = null) :
     /// <summary>The moment when that was.</summary>
     public double Counted { get; set; }
 
+    /// <summary>What a script has last looked at in the window, and how it was.</summary>
+    public string LastSeen { get; set; } = "";
+
     /// <summary>Errors in the log that no command has expected.</summary>
     public IReadOnlyList<string> Errors => [.. (_stage?.Errors ?? []).Where(e => !_expected.Any(e.Contains))];
 
@@ -124,10 +127,14 @@ sealed class Play(PlaytestOptions options, TextWriter told, Ears? ears = null) :
 
     public void Resize(int width, int height) => _stage!.Resize(width, height);
 
-    public bool Picture(string file)
+    /// <summary>What is to be seen, as PNG; null without a window.</summary>
+    public byte[]? Picture() => _stage!.Picture(App);
+
+    /// <summary>Saves a file where the player wants them.</summary>
+    public void Save(string file, byte[] bytes)
     {
         Directory.CreateDirectory(options.Out);
-        return _stage!.Picture(App, Path.Combine(options.Out, file));
+        File.WriteAllBytes(Path.Combine(options.Out, file), bytes);
     }
 
     /// <summary>How long a picture stood still at most since this was last asked.</summary>
@@ -140,7 +147,7 @@ sealed class Play(PlaytestOptions options, TextWriter told, Ears? ears = null) :
             return "no game";
 
         string texts = string.Join(" | ", App.Top.All<Label>().Select(Questions.Plain).Where(t => t != "").Distinct().Take(20));
-        return $"scene {App.Scene}, {Clock.Real.Now:0.0} s after launch; texts: {texts}";
+        return $"scene {App.Scene}, {Clock.Real.Now:0.0} s after launch; {(LastSeen == "" ? "" : $"seen: {LastSeen}; ")}texts: {texts}";
     }
 
     public void Dispose()

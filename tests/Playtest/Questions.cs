@@ -22,6 +22,8 @@ static partial class Questions
         ["pref"] = Pref,
         ["value"] = Value,
         ["presses"] = Presses,
+        ["seen"] = Eyes.ReadSight,
+        ["black"] = Eyes.ReadBlack,
     };
 
     /// <summary>What a path may begin with.</summary>

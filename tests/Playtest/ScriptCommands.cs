@@ -268,7 +268,9 @@ static partial class ScriptCommands
 
     static void Save(Play play, string file)
     {
-        if (!play.Picture(file))
+        if (play.Picture() is { } picture)
+            play.Save(file, picture);
+        else
             play.Told.WriteLine("        (no window: no picture)");
     }
 

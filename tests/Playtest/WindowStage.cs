@@ -46,7 +46,7 @@ sealed class WindowStage : IStage
         return pause;
     }
 
-    public bool Picture(App app, string file) => _host.SavePicture(app, file);
+    public byte[]? Picture(App app) => _host.Picture(app);
 
     public void Dispose() => _host.Dispose();
 }

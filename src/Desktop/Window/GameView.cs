@@ -20,7 +20,7 @@ sealed class GameView(App app, string cache, bool isFirst) : IDisposable
     public App App => app;
 
     /// <summary>Whether the last picture was complete, or as complete as an error allows.</summary>
-    public bool IsComplete => _mistakes.Count > 0 || _interface.IsComplete && _scene?.IsComplete != false;
+    public bool IsComplete => _mistakes.Count > 0 || _interface.IsComplete && _scene?.IsComplete == true;
 
     /// <summary>Whether the last picture showed a scene with everything in it.</summary>
     public bool ShowsScene => _scene?.IsShown == true;

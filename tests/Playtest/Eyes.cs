@@ -1,0 +1,72 @@
+using System.Globalization;
+using Clankdown.Engine;
+
+namespace Clankdown.Playtest;
+
+/// <summary>
+/// Looks at the window. Pixels differ from one graphics card to the next, so scripts only say how much of the picture something fills, in per cent, and in which colour:
+/// <code>
+/// expect seen Player_khan 12 c8a030       a robot, by its node
+/// expect seen interface 15 504a48
+/// expect seen scene 90 36274d             everything behind the interface
+/// expect seen air 0.5 446890              what moves there from one moment to the next, without robots: rain, embers
+/// expect not black                        a hole in the scene
+/// </code>
+/// A failure tells what was seen.
+/// </summary>
+static class Eyes
+{
+    const float Moment = 0.05f;             // seconds
+    const float Hole = 0.5f;                // per cent: the dark of the night is never wholly black
+
+    public static Func<bool> ReadSight(Play play, ScriptLine line)
+    {
+        string what = line.Next("what");
+        Sight wanted = new(line.Number("the per cent of the picture"), Sight.ColorOf(line.Next("the colour")));
+        return () =>
+        {
+            Sight seen = Look(play, what);
+            play.LastSeen = $"{what} {seen}";
+            return seen.IsLike(wanted);
+        };
+    }
+
+    public static Func<bool> ReadBlack(Play play, ScriptLine line) => () =>
+    {
+        float black = Sight.Black(Take(play, WidgetsOf(play)));
+        play.LastSeen = string.Create(CultureInfo.InvariantCulture, $"{black:0.0} % of the scene is black");
+        return black > Hole;
+    };
+
+    static Sight Look(Play play, string what)
+    {
+        Component[] widgets = WidgetsOf(play);
+        if (what == "interface")
+            return Sight.Difference(Take(play), Take(play, widgets));
+        if (what == "scene")
+            return Sight.Difference(Take(play, widgets), null);
+        if (what == "air")
+        {
+            Component[] others = [.. widgets, .. play.App.Top.All<Model>().Where(model => !model.Path.StartsWith("arenas/", StringComparison.Ordinal))];
+            byte[] before = Take(play, others);
+            play.Wait(Moment);
+            return Sight.Difference(Take(play, others), before);
+        }
+        Node node = Questions.Node(what) ?? throw new Failure("there is no such node");
+        return Sight.Difference(Take(play), Take(play, [.. node.All<Model>()]));
+    }
+
+    static Component[] WidgetsOf(Play play) => [.. play.App.Top.All<Widget>()];
+
+    /// <summary>A picture of this moment without some parts.</summary>
+    static byte[] Take(Play play, params Component[] without)
+    {
+        Component[] hidden = [.. without.Where(part => part.Enabled)];
+        foreach (Component part in hidden)
+            part.Enabled = false;
+        byte[]? picture = play.Picture();
+        foreach (Component part in hidden)
+            part.Enabled = true;
+        return picture ?? throw new Failure("only a window shows that: add \"--window 480x270\"");
+    }
+}
