@@ -58,6 +58,7 @@ public static class CheckCommand
             new(LetterCheck.Find),
             new(ServiceCheck.Find),
             new(ShaderCheck.Find),
+            new(_ => GuideCheck.Find()),
             new(SoundNameCheck.Find),
             new(SongCheck.Find),
             new(SpecialSoundCheck.Find),
