@@ -8,10 +8,12 @@ namespace Clankdown.Playtest;
 /// <summary>
 /// Fights are played by keys, as a person would:
 /// <code>
-/// fight start jackhammer,mrsmashy,starfighter razor,myrmillo,dreadbot tier 3 arena subway buffs diminisher     all of it may be left out
+/// fight next                  the player's own next one in the career, from any page of the menu
+/// fight start jackhammer,mrsmashy,starfighter razor,myrmillo,dreadbot tier 3 arena subway buffs diminisher     all of it may be left out;
+///                             robots made for this fight alone: the player's own learn nothing in it
 /// fight foreman 5 khan,drakon,osiris     the last fight of a works, as the career has it; the team may be left out
 /// fight begin                 goes there from the page before it: past the buffs, if there are any to choose, and with a key past the picture of both teams
-/// fight win within 300        fails if it is lost
+/// fight win within 300        fails if it is lost. In a window this takes as long as for a person, unless "speed 9999" stands before it
 /// fight lose within 300       stands there and takes it
 /// fight play 5                goes on for some seconds
 /// fight still                 the rivals only do what they are told
@@ -24,8 +26,11 @@ static class Fights
 
     public static void Run(Play play, ScriptLine line)
     {
-        switch (line.Next("start, foreman, begin, win, lose, play, still or order"))
+        switch (line.Next("next, start, foreman, begin, win, lose, play, still or order"))
         {
+            case "next":
+                Next(play);
+                break;
             case "start":
                 Start(line);
                 break;
@@ -75,6 +80,18 @@ static class Fights
             fight = fight with { Buffs = Buffs.Read(line.Next("the buffs")) ?? throw new Failure($"no such buffs, only {string.Join(", ", Buffs.All)}") };
         TitleTeam.Leave();          // a script may begin at the title
         fight.Start();
+    }
+
+    static void Next(Play play)
+    {
+        const string Go = "Fightbutton";
+        MainMenuContoller menu = MainMenuContoller.Instance ?? throw new Failure("this is not the menu");
+        menu.PushScreen(MenuScreenNames.PREFIGHT_SCREEN);
+        if (!play.Until(() => ScriptCommands.Target(play, Go) != null, WayTimeout))
+            throw new Failure("the team cannot fight now");
+
+        play.Tap(ScriptCommands.Target(play, Go)!.Value);
+        Begin(play);
     }
 
     static void Begin(Play play)

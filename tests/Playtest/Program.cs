@@ -13,7 +13,7 @@ const string Help = """
     Each command prints a line; the last line is "N passed, N failed".
 
       --seed N            random seed (default: 0)
-      --speed N           times real time (default: as fast as possible)
+      --speed N           times real time (default: as fast as possible; in a window 1)
       --window 1280x720   play in a window, so that scripts can take pictures
       --out FOLDER        where those pictures go (default: the current folder)
       --ears FOLDER       record everything that is heard; "tools/Content -- heard FOLDER" measures it

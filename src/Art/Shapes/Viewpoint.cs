@@ -15,7 +15,7 @@ public readonly record struct Viewpoint(Vector3 Eye, Vector3 Target, float Fov, 
     public static Viewpoint Mix(Viewpoint one, Viewpoint other, float share) =>
         new(Vector3.Lerp(one.Eye, other.Eye, share), Vector3.Lerp(one.Target, other.Target, share), float.Lerp(one.Fov, other.Fov, share), float.Lerp(one.Tilt, other.Tilt, share));
 
-    /// <summary>The same camera with the shake of a blow; "shake" goes from 1 to 0.</summary>
+    /// <summary>Screen shake: the same camera, jolted by a blow or a special; "shake" goes from 1 to 0.</summary>
     public View Shaken(float aspect, float shake, float time)
     {
         float s = shake * shake;

@@ -115,7 +115,7 @@ public static class Sounds
         SoundGroup kind = SoundTable.Shipped.Group(group);
         Bus bus = Bus(kind.Bus);
         List<Voice> voices = Living;
-        if (voices.Count(voice => voice.Group == group) >= kind.Voices)
+        if (voices.Count(voice => voice.Group == group) >= kind.Voices)         // voice stealing: the oldest one makes room
             voices.RemoveAt(voices.FindIndex(voice => voice.Group == group));
         else if (voices.Count >= MostVoices && voices.FindIndex(static voice => voice.Group != "") is >= 0 and var oldest)
             voices.RemoveAt(oldest);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>Camera shake, which fades with every step.</summary>
+/// <summary>Camera shake that clips and scripts can ask for; it fades with every step. That of blows and specials is added to the picture: Viewpoint.Shaken.</summary>
 struct CameraShake
 {
     public const float UsualNear = 0.5f;
