@@ -56,6 +56,9 @@ public sealed class LiveServices : IDisposable
 
     public Uri Address { get; }
 
+    /// <summary>Whether somebody answers at addresses that begin so.</summary>
+    public bool Has(string service) => _services.ContainsKey(service);
+
     /// <summary>Null, with a line in the log, on a machine that allows no server: the game then uses what it ships with.</summary>
     public static LiveServices? Start(ContentFolder content, TimeProvider time, string locale)
     {

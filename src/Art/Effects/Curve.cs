@@ -18,7 +18,7 @@ public readonly struct Curve
         _keys = new (float, float, float)[words.Length];
         for (int i = 0; i < words.Length; i++)
         {
-            string[] when = words[i].Split('@'), range = when[0].Split("..");
+            string[] when = Ends(words[i], "@"), range = Ends(when[0], "..");
             float age = when.Length > 1 ? Numeral.Read(when[1]) : words.Length > 1 ? i / (words.Length - 1f) : 0;
             _keys[i] = (age, ByStrength(range[0], strength), ByStrength(range[^1], strength));
         }
@@ -30,9 +30,12 @@ public readonly struct Curve
 
     static float ByStrength(string text, float strength)
     {
-        string[] ends = text.Split('~');
+        string[] ends = Ends(text, "~");
         return float.Lerp(Numeral.Read(ends[0]), Numeral.Read(ends[^1]), strength);
     }
+
+    static string[] Ends(string text, string between) =>
+        text.Split(between) is { Length: <= 2 } ends ? ends : throw new FormatException($"\"{text}\" has more than one {between}");
 
     /// <param name="age">From 0 to 1.</param>
     /// <param name="chance">A random number from 0 to 1 that a particle keeps for life.</param>

@@ -7,6 +7,7 @@ namespace Clankdown.Art;
 public readonly record struct Spot(Fighter? Who, int Bone, Vector3 Place)
 {
     const float OverFloor = 0.1f;
+    const string At = "at ", Rival = "rival ", Floor = "floor";
 
     public Vector3 Now => Who == null ? Place : Vector3.Transform(Inside(Who, Bone), Who.World[Bone]);
 
@@ -19,7 +20,6 @@ public readonly record struct Spot(Fighter? Who, int Bone, Vector3 Place)
     /// <summary>Reads a spot as clips write it: BONE, rival BONE, floor, rival floor, or "at side up forward".</summary>
     public static Spot Of(Fighter fighter, string where)
     {
-        const string At = "at ", Rival = "rival ";
         if (where.StartsWith(At, StringComparison.Ordinal))
         {
             float[] at = [.. where[At.Length..].Split(' ').Select(Numeral.Read)];
@@ -28,7 +28,17 @@ public readonly record struct Spot(Fighter? Who, int Bone, Vector3 Place)
         bool ofRival = where.StartsWith(Rival, StringComparison.Ordinal);
         Fighter who = ofRival ? fighter.Rival ?? fighter : fighter;
         string bone = ofRival ? where[Rival.Length..] : where;
-        return bone == "floor" ? Under(who) : On(who, Rig.Find(bone));
+        return bone == Floor ? Under(who) : On(who, Rig.Find(bone));
+    }
+
+    /// <summary>Throws what is wrong with a spot that a clip names, before anybody stands there.</summary>
+    public static void Check(string where)
+    {
+        string bone = where.StartsWith(Rival, StringComparison.Ordinal) ? where[Rival.Length..] : where;
+        if (!where.StartsWith(At, StringComparison.Ordinal))
+            _ = bone == Floor ? 0 : Rig.Find(bone);
+        else if (where[At.Length..].Split(' ').Select(Numeral.Read).Count() != 3)
+            throw new FormatException("\"at\" needs three numbers: side, up, forward");
     }
 
     /// <summary>The bones of hands and feet begin at their joints: effects are put in the middle.</summary>

@@ -109,7 +109,9 @@ sealed class MovementReader
                 Clip.Strikes.Add(MovementWords.Strike(words));
                 break;
             case "effect":
-                Clip.Cues.Add(new Cue(_frame, CueKind.Effect, words[1], string.Join(' ', words[2..])));
+                string where = string.Join(' ', words[2..]);
+                Spot.Check(where);
+                Clip.Cues.Add(new Cue(_frame, CueKind.Effect, words[1], where));
                 break;
             case "sound":
                 Clip.Cues.Add(new Cue(_frame, CueKind.Sound, words[1]));

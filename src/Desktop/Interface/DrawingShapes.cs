@@ -9,7 +9,9 @@ static class DrawingShapes
     public static SKPath Read(ReadOnlySpan<string> words)
     {
         if (words[0][0] == 'M')
-            return SKPath.ParseSvgPathData(string.Join(' ', words!)) ?? throw new FormatException($"\"{words[0]} ...\" is no path");
+            return string.Join(' ', words!) is var path && path.FirstOrDefault(char.IsAsciiLetterLower) is not '\0' and var relative
+                ? throw new FormatException($"\"{relative}\" counts from the last point (write {char.ToUpperInvariant(relative)})")
+                : SKPath.ParseSvgPathData(path) ?? throw new FormatException($"\"{words[0]} ...\" is no path");
 
         float[] n = new float[words.Length - 1];
         for (int i = 0; i < n.Length; i++)

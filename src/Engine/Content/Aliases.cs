@@ -24,7 +24,7 @@ sealed partial class Aliases
 
     void Read(string rule, int number)
     {
-        if (rule.Split(" = ") is not [var asked, var place])
+        if (rule.Split(" = ", StringSplitOptions.TrimEntries) is not [var asked, var place])
             Mistakes.Add($"{number}: \"{rule}\" is no alias (write: asked = place)");
         else if (asked.EndsWith('/') != place.EndsWith('/'))
             Mistakes.Add($"{number}: a folder can only stand for a folder (end both with /, or none)");
@@ -32,7 +32,7 @@ sealed partial class Aliases
             Mistakes.Add($"{number}: {unknown} does not stand in what is asked for");
         else if (asked.EndsWith('/') || asked.Contains('{'))
             _patterns.Add((Pattern(asked), place));
-        else if (!_single.TryAdd(asked.Trim(), place.Trim()))
+        else if (!_single.TryAdd(asked, place))
             Mistakes.Add($"{number}: {asked} stands here twice");
     }
 

@@ -32,7 +32,7 @@ public sealed class BuffSlot(Node slot)
         title.Term = isEmpty ? "NONE_BUFF_title" : name + "_title";
         title.Color = isEmpty ? Inviting : Vector4.One;
         foreach (Toggle glow in slot["buff_holder/vfx_holder"].All<Toggle>(off: true))
-            glow.IsOn = glow.Node.Name == look + "_vfx";
+            glow.IsOn = glow.Node.Name == $"{look}_vfx";
     }
 
     public void StartBuying() => Card?.Name += BuyingMark;

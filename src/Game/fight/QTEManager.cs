@@ -8,7 +8,6 @@ public sealed class QTEManager : Component
     const float Grows = 0.1f, Shrinks = 0.3f, Stays = 1;
     const float CloseDelay = 0.02f, PraiseDelay = 0.5f;
     const int Percent = 100;
-    const string DefenceArrow = "Defanece";     // arrows of this name are for the player's defence
     const string Special = "QTESpecial";
 
     static readonly string[] Keys =
@@ -31,10 +30,13 @@ public sealed class QTEManager : Component
     /// <summary>The tutorial has no special of a rival's: how to defend against one is explained until the first works is won.</summary>
     static bool IsBeginner => PlayerGameData.Instance.m_UnlockedTier == 0;
 
+    /// <summary>Arrows of this name are for the player's defence.</summary>
+    static string DefenceArrow(string key) => $"{key}Defanece";
+
     public void ShowQTE(string key, eQTEType type)
     {
         bool isDefence = type == eQTEType.DEFENCE_QTE && key.StartsWith(Special, StringComparison.Ordinal);
-        if (_arrows.TryGetValue(isDefence ? key + DefenceArrow : key, out Node? arrow))
+        if (_arrows.TryGetValue(isDefence ? DefenceArrow(key) : key, out Node? arrow))
             arrow.On = true;
     }
 
@@ -73,7 +75,7 @@ public sealed class QTEManager : Component
     protected override void OnCreate()
     {
         Instance = this;
-        foreach (string key in (string[])[.. Keys, .. Keys.Where(key => key.StartsWith(Special, StringComparison.Ordinal)).Select(key => key + DefenceArrow)])
+        foreach (string key in (string[])[.. Keys, .. Keys.Where(key => key.StartsWith(Special, StringComparison.Ordinal)).Select(DefenceArrow)])
             if (Node.Search(key) is { } arrow)
                 _arrows[key] = arrow;
         (m_strQTEText, m_strFtueInfoText) = (Node.Search<Label>("QTEText"), Node.Search<Label>("FtueInfoText"));

@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>The camera move round a robot that appears in the showcase, until its end or until the player has seen enough.</summary>
 public sealed class ShowcaseSpecialCamera : Component
 {
-    const string Flights = "robots/animation/showcase/showcaseCamera/spcam@", Ending = "_showcase", Usual = "forty4" + Ending;
+    const string Usual = "forty4";
 
     Camera? MySpCam;
     ClipPlayer? _player;
@@ -21,7 +21,7 @@ public sealed class ShowcaseSpecialCamera : Component
 
     public void MakeCameraActive(eRobotCardName robotName)
     {
-        LoadCameraAnimations(robotName + Ending);
+        LoadCameraAnimations($"{robotName}");
         PlaySPCam();
     }
 
@@ -50,9 +50,11 @@ public sealed class ShowcaseSpecialCamera : Component
         }
     }
 
-    void LoadCameraAnimations(string camAnimName)
+    static string FlightRound(string robot) => $"robots/animation/showcase/showcaseCamera/spcam@{robot}_showcase";
+
+    void LoadCameraAnimations(string robot)
     {
-        Clip? clip = Content.Load<Clip>(Flights + camAnimName) ?? AssetBundles.LoadAnimClipFromAssetBunddle(Flights + Usual, Usual);
+        Clip? clip = Content.Load<Clip>(FlightRound(robot)) ?? AssetBundles.LoadAnimClipFromAssetBunddle(FlightRound(Usual), $"{Usual}_showcase");
         if (clip == null)
             return;
 

@@ -22,7 +22,7 @@ static class AliasCheck
             {
                 if (place.Contains('{') ? !starts(place.Split('{')[0]) : !exists(place.Trim()))
                     yield return $"{line.Where}: there is no \"{place.Trim()}\"";
-                if (name.Contains('{') || name.EndsWith('/') ? !asked.HasStart(Start(name)) || name.Contains('{') && !asked.HasParts(name) : !asked.Has(name.Trim()))
+                if (name.Contains('{') || name.EndsWith('/') ? !asked.HasStart(Start(name)) || name.Contains('{') && !(asked.HasParts(name) && asked.Fills(name)) : !asked.Has(name.Trim()))
                     yield return $"{line.Where}: nobody asks for \"{name.Trim()}\"";
             }
     }

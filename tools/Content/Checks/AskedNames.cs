@@ -8,9 +8,9 @@ namespace Clankdown.Tools;
 /// </summary>
 sealed partial class AskedNames
 {
-    const int LeastStart = 4, LeastName = 6;        // letters: shorter ones would fit everything
+    const int LeastStart = 4, LeastPart = 2, LeastName = 6;        // letters: shorter ones would fit everything
 
-    static readonly Lazy<(HashSet<string> Words, HashSet<string> Members, Regex[] Patterns)> Code = new(ReadCode);
+    static readonly Lazy<(HashSet<string> Words, HashSet<string> Members, Regex[] Patterns, HashSet<string> Nodes, Regex[] NodePatterns)> Code = new(ReadCode);
 
     readonly HashSet<string> _words = new(StringComparer.OrdinalIgnoreCase);
 
@@ -36,25 +36,36 @@ sealed partial class AskedNames
     bool Fits(Regex pattern, string name) => pattern.Match(name) is { Success: true } match && match.Groups.Values.Skip(1)
         .SelectMany(gap => gap.Value.Split('_', '-', '/')).All(word => int.TryParse(word, out _) || _words.Contains(word) || Code.Value.Members.Contains(word));
 
+    /// <summary>Whether the code can look for a node of this name: by "close", "pages/close" or "page_{number}", or by a member of an enum.</summary>
+    public bool IsNode(string name) => Code.Value.Words.Count == 0 || Code.Value.Nodes.Contains(name) || Code.Value.NodePatterns.Any(pattern => Fits(pattern, name));
+
     /// <summary>Whether what stands between the gaps of a pattern is part of something that the code asks for.</summary>
     public bool HasParts(string pattern) => Code.Value.Words.Count == 0
         || Hole().Split(pattern).Select(part => part.TrimEnd('0')).Where(part => part.Any(char.IsLetter)).All(part => Code.Value.Words.Concat(_words).Any(word => word.Contains(part, StringComparison.OrdinalIgnoreCase)));
+
+    /// <summary>Whether one of the code's paths has names where this pattern has gaps.</summary>
+    public bool Fills(string pattern)
+    {
+        Regex asked = new($"^{string.Join("[^/]+", Hole().Split(pattern.Split('/')[^1]).Select(Regex.Escape))}$", RegexOptions.IgnoreCase);
+        return Code.Value.Words.Count == 0 || Code.Value.Words.Concat(_words).Any(word => asked.IsMatch(Hole().Replace(word, "1").Split('/')[^1]));
+    }
 
     /// <summary>Whether somebody asks for names that begin so.</summary>
     public bool HasStart(string start) =>
         Code.Value.Words.Count == 0 || Code.Value.Words.Concat(_words).Any(word => word.StartsWith(start, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>It does not change while this program runs.</summary>
-    static (HashSet<string>, HashSet<string>, Regex[]) ReadCode()
+    static (HashSet<string>, HashSet<string>, Regex[], HashSet<string>, Regex[]) ReadCode()
     {
         string code = Path.Combine(Path.GetDirectoryName(ContentFolder.Shipped.Place)!, "src");
-        HashSet<string> words = new(StringComparer.OrdinalIgnoreCase), members = new(StringComparer.OrdinalIgnoreCase), starts = [];
+        HashSet<string> words = new(StringComparer.OrdinalIgnoreCase), members = new(StringComparer.OrdinalIgnoreCase), whole = [], starts = [];
         if (Directory.Exists(code))
             foreach (string file in Directory.EnumerateFiles(code, "*.cs", SearchOption.AllDirectories))
             {
-                string whole = File.ReadAllText(file);
-                members.UnionWith(Member().Matches(whole).Select(member => member.Value));
-                foreach (Match literal in Literal().Matches(whole))
+                string source = File.ReadAllText(file);
+                whole.UnionWith(Identifier().Matches(source).Select(name => name.Value));
+                members.UnionWith(Member().Matches(source).Select(member => member.Value));
+                foreach (Match literal in Literal().Matches(source))
                 {
                     string text = literal.Groups["text"].Value;
                     words.Add(text);
@@ -62,8 +73,12 @@ sealed partial class AskedNames
                         starts.Add(text);
                 }
             }
-        return (words, members, [.. starts.Where(start => Hole().Replace(start, "").Length >= LeastStart).Select(PatternOf)]);
+        return (words, members, [.. starts.Where(start => Hole().Replace(start, "").Length >= LeastStart).Select(PatternOf)],
+            [.. Parts(words), .. whole], [.. Parts(starts).Where(part => Hole().Replace(part, "").Length >= LeastPart && (Hole().IsMatch(part) || part.EndsWith('_'))).Select(PatternOf)]);
     }
+
+    /// <summary>The names in all paths.</summary>
+    static IEnumerable<string> Parts(IEnumerable<string> paths) => paths.SelectMany(path => path.Split('/'));
 
     static Regex PatternOf(string text) =>
         new($"^{string.Join("(.+)", Hole().Split(text).Select(Regex.Escape))}{(text.EndsWith('_') || text.EndsWith('/') ? "(.+)" : "")}$", RegexOptions.IgnoreCase);
@@ -73,6 +88,9 @@ sealed partial class AskedNames
 
     [GeneratedRegex(@"(?<filled>\$?)""(?<text>(?:[^""\\\n]|\\.)*)""")]
     private static partial Regex Literal();
+
+    [GeneratedRegex(@"[A-Za-z]\w+")]
+    private static partial Regex Identifier();
 
     [GeneratedRegex(@"[A-Za-z][A-Za-z0-9]*")]
     private static partial Regex Member();

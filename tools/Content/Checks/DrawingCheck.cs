@@ -35,7 +35,7 @@ static partial class DrawingCheck
     static bool IsOfPart(string mistake) =>
         Gap().Match(mistake) is { Success: true } gap && Lines.Any(line => line.Words.Any(word => word.StartsWith(gap.Groups["name"].Value + "=", StringComparison.Ordinal)));
 
-    /// <summary>A name that nobody asks for, but nearly so, was mistyped.</summary>
+    /// <summary>A name that nobody asks for was mistyped. Some are put together: "tile-" and a colour, a button and "-down".</summary>
     static IEnumerable<string> FindForgotten()
     {
         AskedNames asked = new(ContentFolder.Shipped);
@@ -43,9 +43,11 @@ static partial class DrawingCheck
         foreach (TextLine line in TextLine.Read(ContentFolder.Shipped, "sprites.txt"))
             used.Add(line.Words[^1]);
         foreach (TextLine line in Lines)
-            if (line.Words is ["draw" or "skin", var name, ..] && !used.Contains(name) && !asked.Has(name)
-                && asked.Meant(name, SpriteTable.Current.Has) is { } meant)
-                yield return $"{line.Where}: nobody draws \"{name}\", but \"{meant}\" is asked for";
+            if (line.Words is ["draw" or "skin", var name, ..] && !IsAsked(name)
+                && !(name.LastIndexOfAny(['-', '_']) is > 0 and var end && IsAsked(name[..end]) && (asked.Has(name[end..]) || asked.Has(name[(end + 1)..]))))
+                yield return $"{line.Where}: nobody draws \"{name}\"{(asked.Meant(name, SpriteTable.Current.Has) is { } meant ? $", but \"{meant}\" is asked for" : "")}";
+
+        bool IsAsked(string name) => used.Contains(name) || asked.Has(name);
     }
 
     /// <summary>A value "lean=0.5" for which no drawing has a "$lean", and which stands nowhere else, was mistyped.</summary>
@@ -61,12 +63,16 @@ static partial class DrawingCheck
     {
         HashSet<string> names = [.. SpriteTable.Current.Names];
         foreach (string name in names)
-            if (name.Split('-') is [_, .., var end] && name.Split('-')[..^1] is var start && int.TryParse(end, out int number) && number > 1
-                && string.Join('-', start) is var series && !names.Contains($"{series}-{number - 1}"))
-                yield return $"{PlaceOf(name)}: there is no {series}-{number - 1}, so nobody will find {name}";
+            if (Numbered().Match(name) is { Success: true } parts && parts.Groups["number"].Value is var end && int.Parse(end) is > 1 and var number
+                && parts.Groups["series"].Value is var series && series + (number - 1).ToString(end[0] == '0' ? $"D{end.Length}" : "D") is var before && !names.Contains(before))
+                yield return $"{PlaceOf(name)}: there is no {before}, so nobody will find {name}";
     }
 
     static string PlaceOf(string drawing) => Lines.FirstOrDefault(line => line.Words is ["draw" or "skin", var name, ..] && name == drawing)?.Where ?? "content/drawings";
+
+    /// <summary>"crate-3", "card_03".</summary>
+    [GeneratedRegex(@"^(?<series>.+[-_])(?<number>\d{1,3})$")]
+    private static partial Regex Numbered();
 
     [GeneratedRegex(@"\$(?<name>\w+)")]
     private static partial Regex Gap();

@@ -16,6 +16,7 @@ static class RecipeCheck
         .. EffectBook.Of(ContentFolder.Shipped).Entries.DistinctBy(effect => effect.Recipe).Select(effect => new Check(_ => Read(content => ReadEffects(content, effect.Recipe)))),
         new(_ => FindPoses()),
         new(_ => FindEffects()),
+        new(_ => FindProps()),
     ];
 
     static IEnumerable<string> Names(string folder) =>
@@ -44,6 +45,15 @@ static class RecipeCheck
             foreach (TextLine line in TextLine.Read(ContentFolder.Shipped, file))
                 if (line.Words is ["effect", var name, ..] && !effects.Has(name))
                     yield return $"{line.Where}: there is no effect \"{name}\"";
+    }
+
+    /// <summary>Clips move the things that their robot stands into the ring.</summary>
+    static IEnumerable<string> FindProps()
+    {
+        ILookup<string, string> things = Check.Lines("robots").Where(line => line.Words is ["drawn", _, "on", "Ring", ..])
+            .ToLookup(line => Path.GetFileName(line.File), line => line[1]);
+        return Check.Lines("clips/robots").Where(line => line.Words is ["prop", var name, ..] && !things[Path.GetFileName(line.File)].Contains(name))
+            .Select(line => $"{line.Where}: {Path.GetFileNameWithoutExtension(line.File)} has no \"{line[1]}\" on the ring");
     }
 
     static IEnumerable<string> FindPoses()

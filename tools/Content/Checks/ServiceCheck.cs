@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
+using Clankdown.Services;
 
 namespace Clankdown.Tools;
 
@@ -40,13 +41,16 @@ static class ServiceCheck
         ];
     }
 
-    /// <summary>The game never goes online.</summary>
+    /// <summary>The game never goes online: its own services answer.</summary>
     static IEnumerable<string> FindAway()
     {
         const string Game = "config/qn_game_info.json", Here = "http://localhost/";
+        using LiveServices services = new(ContentFolder.Shipped, TimeProvider.System, "en-GB");
         foreach ((int line, string text) in (ContentFolder.Shipped.Text(Game) ?? "").Split('\n').Index())
             if (text.Contains("Url", StringComparison.Ordinal) && !text.Contains(": \"\"", StringComparison.Ordinal) && !text.Contains($"\"{Here}", StringComparison.Ordinal))
                 yield return $"content/{Game}:{line + 1}: an address begins with {Here}";
+            else if (text.Split(Here) is [_, var path] && !services.Has(path.Split('/', '"')[0]))
+                yield return $"content/{Game}:{line + 1}: nobody answers at {Here}{path.Split('"')[0]}";
     }
 
     /// <summary>The kind of a value stands beside it: a word in place of a number would silently count as none.</summary>

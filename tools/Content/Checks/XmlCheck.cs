@@ -3,7 +3,7 @@ using System.Xml.Linq;
 
 namespace Clankdown.Tools;
 
-/// <summary>Checks what the readers of screens and scenes pass over: signs between the elements, and pictures that do not exist.</summary>
+/// <summary>Checks what the readers of screens and scenes pass over: signs between the elements, and pictures and models that do not exist.</summary>
 static class XmlCheck
 {
     public static IEnumerable<string> Find(DesignTables tables)
@@ -14,9 +14,12 @@ static class XmlCheck
         {
             foreach (XText text in Read(file).Where(text => !string.IsNullOrWhiteSpace(text.Value)))
                 yield return $"content/{file}:{((IXmlLineInfo)text).LineNumber}: \"{text.Value.Trim()}\" stands between the elements";
-            foreach (var (place, name) in Quoted.Find(file, "sprite").Concat(Quoted.Find(file, "icon")))
+            foreach (var (place, name) in Quoted.Find(file, "sprite").Concat(Quoted.Find(file, "icon")).Concat(Quoted.FindUsual(file, "sprite")))
                 if (!SpriteTable.Current.Has(name))
                     yield return $"{place}: there is no picture \"{name}\"";
+            foreach (var (place, name) in Quoted.Find(file, "Path"))
+                if (ContentFolder.Shipped.File(name, _ => true) == null && !name.EndsWith('/'))
+                    yield return $"{place}: there is no file \"{name}\"";
         }
     }
 

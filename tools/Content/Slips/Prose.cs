@@ -26,8 +26,9 @@ static partial class Prose
         int remark = sign == "//" || !IsTable(file) ? line.IndexOf(sign, StringComparison.Ordinal) : line.StartsWith('#') ? 0 : -1;
         string said = (remark < 0 ? line : line[..remark]).Trim();
         if (file == "aliases.txt" && said.Split(" = ") is [var asked, var place] && !place.Contains('{'))
-            return $"{Gap().Replace(asked, "{}")} = {place}";        // nobody uses the names of these gaps
+            return $"{Gap().Replace(asked.Trim(), "{}")} = {place.Trim()}";        // nobody uses the names of these gaps
         return IsTable(file) ? said
+            : file.StartsWith("drawings/", StringComparison.Ordinal) ? Blanks().Replace(Command().Replace(said, " "), " ")
             : file.EndsWith(".typeface", StringComparison.Ordinal) ? Blanks().Replace(said, "")
             : file.StartsWith("shaders/", StringComparison.Ordinal) ? Blanks().Replace(AroundSigns().Replace(said, "$1"), " ")
             : Blanks().Replace(said, " ");
@@ -47,12 +48,18 @@ static partial class Prose
         if (slip.Line == 1)
             return Heads(slip.Before).SequenceEqual(Heads(slip.After));
 
-        string head = slip.Text.Split('\n').First(line => !line.StartsWith('#'));
-        DataFile before = new("", $"{head}\n{slip.Before}"), after = new("", $"{head}\n{slip.After}");
-        string[] free = Columns.GetValueOrDefault(slip.File.Split('/')[0], []);
-        return before.Rows is [var old] && after.Rows is [var now]
-            && before.Fields.All(field => old[field] == now[field] || field.StartsWith('#') || free.Contains(field));
+        DataFile before = new("", ContentFolder.Shipped.Text(slip.File) ?? ""), after = new("", slip.Text);
+        string[] fixedFields = [.. before.Fields.Where(field => !field.StartsWith('#')).Except(Columns.GetValueOrDefault(slip.File.Split('/')[0], []))];
+        return before.Rows.Count == after.Rows.Count && before.Rows.Zip(after.Rows).All(row => fixedFields.All(field => row.First[field] == row.Second[field]));
     }
+
+    /// <summary>Only the value of a key, id or address has changed, which the game passes on as it stands.</summary>
+    public static bool IsSecret(Slip slip) => slip.File.StartsWith("config/", StringComparison.Ordinal)
+        && Setting().Match(slip.Before) is { Success: true } before && Setting().Match(slip.After) is { Success: true } after && before.Groups["name"].Value == after.Groups["name"].Value;
+
+    /// <summary>The texts of all files of one kind.</summary>
+    public static IEnumerable<string> Neighbours(string file) => file.Split('/') is not [var folder, _, ..] ? [ContentFolder.Shipped.Text(file) ?? ""]
+        : ContentFolder.Shipped.List(folder).Select(name => ContentFolder.Shipped.Text(name + Path.GetExtension(file))).OfType<string>();
 
     /// <summary>The columns that are no remarks.</summary>
     static IEnumerable<string> Heads(string line) => line.Split(',').Where(name => !name.StartsWith('#'));
@@ -61,6 +68,13 @@ static partial class Prose
 
     [GeneratedRegex(@"\s+")]
     private static partial Regex Blanks();
+
+    /// <summary>Between the numbers of a path and its next letter no blank is needed.</summary>
+    [GeneratedRegex(@"(?<=\d)(?=[MLHVCQZ](?:[\d.-]|$))")]
+    private static partial Regex Command();
+
+    [GeneratedRegex(@"^\s*""(?<name>\w+)"": ""[^""]*"",?\s*$")]
+    private static partial Regex Setting();
 
     [GeneratedRegex(@"\{\w+\}")]
     private static partial Regex Gap();

@@ -1,20 +1,46 @@
+using System.Text.RegularExpressions;
+
 namespace Clankdown.Tools;
 
 /// <summary>One character or line of a text file that somebody has mistyped.</summary>
 /// <param name="File">Below content/.</param>
 /// <param name="Line">Counts from 1.</param>
 /// <param name="Text">The whole file as it is now.</param>
-sealed record Slip(string File, int Line, string Before, string After, string Text)
+sealed partial record Slip(string File, int Line, string Before, string After, string Text)
 {
     const string Keys = "abcdefghijklmnopqrstuvwxyz0123456789 .,;:=/\"-_#<>";
-    const string Between = " \t,;:=|/<>()[]\"&{}~*+@\r\n";
+
+    /// <summary>What stands for any number, drum beat or colour.</summary>
+    const string Number = "0", Beat = "x", Colour = "#";
 
     /// <summary>A whole line is gone or stands there twice.</summary>
-    public bool IsWholeLine => After == "" || After.Length > Before.Length + 1;
+    bool IsWholeLine => After == "" || After.Length > Before.Length + 1;
 
-    /// <summary>Nobody can tell this from a change on purpose: one number, colour or word of prose stands for another, or a list is a line longer or shorter.</summary>
-    public bool MayBeMeant => IsWholeLine || Prose.IsFree(this) || Words(Before) is var before && Words(After) is var after && before.Length == after.Length
-        && before.Zip(after).All(pair => pair.First == pair.Second || IsNumber(pair.First) && IsNumber(pair.Second) || IsBeat(pair.First) && IsBeat(pair.Second) || IsColour(pair.First) && IsColour(pair.Second));
+    /// <summary>One number, drum beat, colour or word for people stands for another: whatever it says can be meant, so nobody need look.</summary>
+    public bool IsOtherValue => Prose.IsFree(this) || !IsWholeLine && Shape(Before).SequenceEqual(Shape(After));
+
+    /// <summary>
+    /// Why this can be a change on purpose, provided that neither the game nor the check has found anything wrong with it; null if it cannot be one.
+    /// Each reason holds for all files: what reads well and leads somewhere is as valid as what stood there.
+    /// </summary>
+    public string? Purpose =>
+        IsOtherValue ? "another value"
+        : IsWholeLine ? "a list is a line longer or shorter"
+        : Shape(Before).Where(IsWord).SequenceEqual(Shape(After).Where(IsWord)) ? "a number more or less, and the line can do with either"
+        : Prose.IsSecret(this) ? "another key, id or address"
+        : IsOtherName ? "another name that exists"
+        : null;
+
+    /// <summary>A single word stands for another one that is used elsewhere in files of this kind.</summary>
+    bool IsOtherName
+    {
+        get
+        {
+            string[] before = [.. Shape(Before)], after = [.. Shape(After)];
+            return before.Length == after.Length && before.Zip(after).Where(pair => pair.First != pair.Second).ToArray() is [var (_, name)]
+                && name.Length > 1 && Prose.Neighbours(File).Any(text => Shape(text).Contains(name));
+        }
+    }
 
     public override string ToString() => $"content/{File}:{Line}: \"{Before.Trim()}\" became \"{After.Trim()}\"";
 
@@ -43,14 +69,26 @@ sealed record Slip(string File, int Line, string Before, string After, string Te
         return Prose.Said(file, line) == Prose.Said(file, after) || Prose.IsRemark(file, text, changed) ? null : new(file, row + 1, line, after, changed);
     }
 
-    static string[] Words(string line) => line.Replace("..", " ").Split(Between.ToCharArray());
+    /// <summary>The words and signs of a line, without what its numbers, beats and colours are.</summary>
+    static IEnumerable<string> Shape(string line)
+    {
+        foreach (string word in line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries))
+            if (IsBeat(word))
+                yield return Beat;
+            else
+                foreach (string part in Signs().Split(word).Where(part => part != ""))
+                    yield return IsNumber(part) ? Number : Rgb.TryRead(part, out _) ? Colour : part;
+    }
+
+    static bool IsWord(string part) => part is not (Number or Beat or ",");
 
     /// <summary>The lines of a drawing have a letter before their first number, "M34 2", round corners of the typeface one behind it, "5.8,0o".</summary>
     static bool IsNumber(string word) =>
-        Numeral.TryRead((word is ['M' or 'L' or 'C' or 'Q' or 'H' or 'V', .. var number] ? number : word).TrimEnd('o'), out _);
+        Numeral.TryRead((word is ['M' or 'L' or 'C' or 'Q' or 'H' or 'V', .. var number] ? number : word).TrimEnd('o', 'b'), out _);
 
     /// <summary>What a drum plays in a bar: "..34567X".</summary>
-    static bool IsBeat(string word) => word.Length > 1 && word.All(sign => sign is '.' or 'x' or 'X' or 'o' || char.IsAsciiDigit(sign));
+    static bool IsBeat(string word) => word.Length > 1 && word.All(sign => sign is '.' or 'x' or 'X' or 'o' || char.IsAsciiDigit(sign)) && !Numeral.TryRead(word, out _);
 
-    static bool IsColour(string word) => Rgb.TryRead(word, out _);
+    [GeneratedRegex(@"(\.\.|[,;:=|/<>()\[\]""&{}~*+@%])")]
+    private static partial Regex Signs();
 }

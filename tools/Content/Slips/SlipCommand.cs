@@ -40,14 +40,14 @@ static partial class SlipCommand
             Slip slip = Draw(kinds, seed);
             SlipTrial trial = SlipTrial.Run(slip, Place().IsMatch);
             bool isTold = trial.Told.Any(Place().IsMatch);
-            bool isFine = slip.MayBeMeant && trial.Told.Count == 0;
-            string what = trial.Stopped ?? (isTold ? "told" : isFine ? "as good as what stood there" : "nobody is told where");
+            string? purpose = isTold || trial.Told.Count > 0 ? null : slip.Purpose;
+            string what = trial.Stopped ?? (isTold ? "told" : purpose ?? "nobody is told where");
             string said = $"{seed}: {slip}\n    {what}{string.Concat(trial.Told.Distinct().Take(5).Select(line => $"\n      {line}"))}";
             if (trial.Stopped != null)
                 stopping[seed] = said;
             else if (isTold)
                 Interlocked.Increment(ref told);
-            else if (!isFine)
+            else if (purpose == null)
                 untold[seed] = said;
             if (tellsAll)
                 Console.WriteLine(said);

@@ -58,7 +58,7 @@ sealed record SlipTrial(IReadOnlyList<string> Told, string? Stopped)
             using (Untouched.With(slip, edits, Tell).StandIn())
                 stopped = Play(fight, told);
 
-        if (!slip.MayBeMeant || told.Count > 0)
+        if (!slip.IsOtherValue || told.Count > 0)
             using (new ContentFolder(place) { Edits = edits }.StandIn())
                 Check(edits, told, isPlace);
         return new(told, stopped);

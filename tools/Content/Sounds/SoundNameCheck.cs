@@ -44,6 +44,9 @@ static class SoundNameCheck
                     : $"content/sounds: {name} does not exist; {who} asks for it";
             else if (!sound.Groups.Contains(group))
                 yield return $"{sound.Where}: {name} is missing in the group {group}, where {who} looks for it";
+        foreach (TextLine line in Check.Lines(SongBook.Folder).Where(line => line.Words[0] == "playlist"))
+            foreach (string playlist in line.Words.Skip(1).Except(Playlists))
+                yield return $"{line.Where}: nobody plays the playlist {playlist}";
         foreach (string playlist in Playlists.Where(name => SongBook.Shipped.Playlist(name).Count == 0))
             yield return $"content/songs: no song belongs to the playlist {playlist}";
     }

@@ -89,7 +89,7 @@ sealed class TableForms(DesignTables tables)
         ],
         ["qte"] =
         [
-            (Some, "key"), (Word<SwipeDirection>, "code"), (Number, "life step rate delay"), (Answer, "depletion"), (Word<eCharacterState>, "success"),
+            (Like("no event that the fight asks for", new AskedNames(ContentFolder.Shipped).IsInCode), "key"), (Word<SwipeDirection>, "code"), (Number, "life step rate delay"), (Answer, "depletion"), (Word<eCharacterState>, "success"),
             (Among("curve", "Swipe", "Tap"), "curve"),
         ],
         ["quest_sets"] = [(Whole, "section set quests"), (Among("speaker", QuestFiles.Speakers), "speaker")],

@@ -20,12 +20,12 @@ public abstract partial class RobotConfig
     /// <summary>A key that is missing in the table is reported once and played at normal speed.</summary>
     public float SpeedOf(string key)
     {
-        if (m_objRobotAnimationSpeedData?.m_objRobotSpeedList is not { } speeds)
+        if (m_objRobotAnimationSpeedData is not { m_objRobotSpeedList: var speeds } table)
             return 1;
         if (speeds.TryGetValue(key, out float speed))
             return speed;
 
-        Log.Error($"AnimationSpeed of {Robot} has no line for {key}");
+        Log.Error($"{table.Source}:1: there is no line for {key}");
         return speeds[key] = 1;
     }
 

@@ -5,6 +5,9 @@ public sealed class StructAnimationSpeed
 {
     public Dictionary<string, float> m_objRobotSpeedList = [];
 
+    /// <summary>The file that they stand in.</summary>
+    public string Source { get; init; } = "";
+
     /// <summary>Null for a robot without a file.</summary>
     public static StructAnimationSpeed? Load(RobotType side, string robot)
     {
@@ -12,7 +15,7 @@ public sealed class StructAnimationSpeed
         if (Utility.GetFileData(path) is not { } lines)
             return null;
 
-        StructAnimationSpeed speeds = new();
+        StructAnimationSpeed speeds = new() { Source = path };
         foreach (TableRow row in new GameTable(path, lines).Rows(untilEnd: true))
             if ((Enum.TryParse(row[0], ignoreCase: true, out eCharacterState _) || row.Fail("clip", $"{row[0]} is no state of a robot"))
                 && row.Float(1, "speed", out float speed) && !speeds.m_objRobotSpeedList.TryAdd(row[0], speed))

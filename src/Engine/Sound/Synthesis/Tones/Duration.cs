@@ -13,6 +13,8 @@ static class Duration
             switch (line[0])
             {
                 case "vary":
+                    line.Number(2, numbers);
+                    line.Number(4, numbers);
                     stretch = 1 + line.Number(3, numbers);
                     break;
                 case "room":
@@ -27,7 +29,10 @@ static class Duration
                 case "hp" or "lp" or "drive" or "loud" or "peak" or "swell" or "strike":
                     line.Number(1, numbers);
                     break;
-                case "wide" or "guest" or "loop":
+                case "loop":
+                    line.Number(2, numbers);
+                    break;
+                case "wide" or "guest":
                     break;
                 case var _ when Layer.Read(line, numbers, out Layer layer):
                     if (layer.Kind is not ("noise" or "tone") && !book.Substances.ContainsKey(layer.What))
