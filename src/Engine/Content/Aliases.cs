@@ -30,6 +30,8 @@ sealed partial class Aliases
             Mistakes.Add($"{number}: a folder can only stand for a folder (end both with /, or none)");
         else if (Blank().Matches(place).FirstOrDefault(blank => !asked.Contains(blank.Value)) is { } unknown)
             Mistakes.Add($"{number}: {unknown} does not stand in what is asked for");
+        else if (place.Contains('{') && Blank().Matches(asked).FirstOrDefault(blank => !place.Contains(blank.Value)) is { } unused)
+            Mistakes.Add($"{number}: {unused} does not stand in the place");
         else if (asked.EndsWith('/') || asked.Contains('{'))
             _patterns.Add((Pattern(asked), place));
         else if (!_single.TryAdd(asked, place))

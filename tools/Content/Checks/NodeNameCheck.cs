@@ -11,7 +11,7 @@ static partial class NodeNameCheck
     public static IEnumerable<string> Find()
     {
         ContentFolder content = ContentFolder.Shipped;
-        string[] files = [.. content.List("screens").Select(name => content.File(name, ending => ending == ".xml")).OfType<string>()];
+        string[] files = [.. ((string[])["screens", "scenes"]).SelectMany(content.List).Select(name => content.File(name, ending => ending == ".xml")).OfType<string>()];
         AskedNames asked = new(content);
         HashSet<string> shown = [.. files.SelectMany(file => Quoted.Find(file, "shows")).Select(name => name.Value),
             .. TextLine.Read(content, "screens/pages.txt", "//").SelectMany(line => line.Words).SelectMany(word => word.Split('/'))];

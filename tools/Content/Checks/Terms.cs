@@ -52,7 +52,7 @@ static partial class Terms
     {
         ContentFolder content = ContentFolder.Shipped;
         foreach (string name in content.List("screens"))
-            foreach (var found in Search($"content/{name}.xml", content.Text(name + ".xml") ?? "", InLayout()))
+            foreach (var found in Search($"content/{name}.xml", Quoted.WithUsual(content.Text(name + ".xml") ?? ""), InLayout()))
                 yield return found;
         string code = Path.Combine(Path.GetDirectoryName(content.Place)!, "src");
         if (Directory.Exists(code))
@@ -70,7 +70,7 @@ static partial class Terms
     [GeneratedRegex(@"\{(?<small>-)?(?<name>\w+)\}")]
     private static partial Regex Column();
 
-    [GeneratedRegex(@"\b(?:text|hint)=""(?<term>\w+)[""|]|@(?<term>\w+)@")]
+    [GeneratedRegex(@"\b(?:text|hint|sample)=""(?<term>\w+)[""|]|@(?<term>\w+)@")]
     private static partial Regex InLayout();
 
     [GeneratedRegex(@"(?:Texts\.(?:Of|Say)\(|\bTerm = )""(?<term>\w+)[""|]|""(?<term>ui_\w+)[""|]|@(?<term>\w+_\w+)@")]

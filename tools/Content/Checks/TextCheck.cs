@@ -17,7 +17,7 @@ static partial class TextCheck
             DataFile file = language == English ? source : Open(language);
             Dictionary<string, Row> others = language == English ? texts : ByKey(file);
             foreach (string missing in texts.Keys.Except(others.Keys))
-                yield return $"{file.Name}: {missing} is missing";
+                yield return $"{file.Name}:{LineFor(missing, texts, others)}: {missing} is missing";
             foreach (string unknown in others.Keys.Except(texts.Keys))
                 others[unknown].Wrong("key", unknown, "is no text that English has");
             foreach (var (key, row) in others)
@@ -32,6 +32,10 @@ static partial class TextCheck
             if (!texts.ContainsKey(term))
                 yield return $"{place}: {source.Name} has no text \"{term}\"";
     }
+
+    /// <summary>Where English has it: behind the same neighbour.</summary>
+    static int LineFor(string missing, Dictionary<string, Row> texts, Dictionary<string, Row> others) =>
+        texts.Keys.TakeWhile(key => key != missing).LastOrDefault(others.ContainsKey) is { } before ? others[before].Line + 1 : 1;
 
     static void CheckText(Row row, string text, Row original)
     {

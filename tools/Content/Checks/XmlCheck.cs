@@ -14,7 +14,7 @@ static class XmlCheck
         {
             foreach (XText text in Read(file).Where(text => !string.IsNullOrWhiteSpace(text.Value)))
                 yield return $"content/{file}:{((IXmlLineInfo)text).LineNumber}: \"{text.Value.Trim()}\" stands between the elements";
-            foreach (var (place, name) in Quoted.Find(file, "sprite").Concat(Quoted.Find(file, "icon")).Concat(Quoted.FindUsual(file, "sprite")))
+            foreach (var (place, name) in Quoted.Find(file, "sprite").Concat(Quoted.Find(file, "icon")))
                 if (!SpriteTable.Current.Has(name))
                     yield return $"{place}: there is no picture \"{name}\"";
             foreach (var (place, name) in Quoted.Find(file, "Path"))

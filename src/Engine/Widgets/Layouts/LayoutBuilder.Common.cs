@@ -39,8 +39,9 @@ sealed partial class LayoutBuilder
         }
         if (element["hint"] is { } hint)
             (node.Get<HitBox>() ?? node.Add<HitBox>()).Hint = hint;
-        if (element["when"] is { } when && node.Parent!.Above<Toggle>() is { } toggle)
-            toggle.AddLook(on => node.On = on == (when == "on"));
+        if (element.Read<bool?>("when", static (_, text) => text is "on" or "off" ? text == "on" : throw new FormatException($"when: \"{text}\" is neither on nor off")) is { } when
+            && node.Parent!.Above<Toggle>() is { } toggle)
+            toggle.AddLook(on => node.On = on == when);
     }
 
     static void Look(Node node, LayoutElement element)

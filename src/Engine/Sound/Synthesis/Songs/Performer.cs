@@ -165,7 +165,7 @@ public sealed class Performer
     int ChordTone(Track track, string sign, Chord chord, int at, int last)
     {
         Scale scale = _song.Scale;
-        if (sign.StartsWith('a'))
+        if (sign.TrimEnd(',', '\'') == "a")
         {
             // one scale step before the next root, from the side on which the line already is
             Chord next = ChordAfter(at);
