@@ -212,6 +212,7 @@ sealed class MovementReader
         if (Array.IndexOf(words, "on") is > 0 and var on)
             (words, subject) = (words[..on], Subject.Read(words[(on + 1)..]));
         bool home = words[1] == "home";                 // no numbers: the fight's own camera
+        Expect(words, home ? [0] : [7, 8]);
         var (at, ease) = MovementWords.Numbers([.. words.Skip(home ? 2 : 1).Where(word => word != "tilt")], home ? 0 : 8);
         if (subject != null && ease != "cut")
             throw new FormatException("\"on\" belongs to a cut: the camera goes along until the next one");
@@ -224,8 +225,15 @@ sealed class MovementReader
     {
         if (!Clip.Props.TryGetValue(words[1], out KeyedPath? way))
             Clip.Props[words[1]] = way = new KeyedPath();
+        Expect(words, [3, 6]);
         var (place, ease) = MovementWords.Numbers(words[2..], 6);
         way.Add(_frame, place, ease);
+    }
+
+    static void Expect(string[] words, int[] counts)
+    {
+        if (words.Count(word => Numeral.TryRead(word, out _)) is var count && !counts.Contains(count))
+            throw new FormatException($"{words[0]}: {count} numbers, not {string.Join(" or ", counts)}");
     }
 
     // BONE x y z  |  root … | foot L … | hand R … [grip UNTIL BONE x y z]

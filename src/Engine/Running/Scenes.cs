@@ -16,7 +16,11 @@ sealed class Scenes(App app)
 
     public void Define(string name, Action<Node> build) => _defined[name] = build;
 
-    public void Need<T>(string name, string part) where T : Component, new() => _needs[name] = (file, top) => file.Complete<T>(top, part);
+    public void Need<T>(string name, string part) where T : Component, new()
+    {
+        Action<SceneFile, Node> complete = (file, top) => file.Complete<T>(top, part);
+        _needs[name] = _needs.GetValueOrDefault(name) + complete;
+    }
 
     /// <summary>Whether the scene that was asked for last is still being read.</summary>
     public bool IsPreparing => !_ahead.IsCompleted;

@@ -80,7 +80,7 @@ public sealed partial class MainMenuContoller
     {
         foreach (string container in (string[])[Screens2D, Screens3D])
             foreach (Node screen in Node.Find(container)?.Children ?? new NodeList())
-                if (screen.Get<IScreen>() != null)
-                    screens.Add(screen.Name, screen);
+                if (screen.Get<IScreen>() != null && !screens.TryAdd(screen.Name, screen))
+                    Log.Error($"content/scenes/{App.Current.Scene}.xml: {screen.Name} stands there twice");
     }
 }

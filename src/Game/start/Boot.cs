@@ -18,7 +18,10 @@ public static class Boot
         new SettingData().Apply();
         app.Input.Tapped = BaseScreen.Answer;
         for (eArena arena = eArena.Loading_3D + 1; arena < eArena.GameMenu; arena++)
+        {
             app.NeedInScene<InitGame>($"{arena}", Ring);
+            app.NeedInScene<IrradianceEnvMap>($"{arena}", $"places/{arena}");
+        }
         app.Load(FirstScene);
     }
 

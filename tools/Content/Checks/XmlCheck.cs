@@ -17,8 +17,10 @@ static class XmlCheck
             foreach (var (place, name) in Quoted.Find(file, "sprite").Concat(Quoted.Find(file, "icon")))
                 if (!SpriteTable.Current.Has(name))
                     yield return $"{place}: there is no picture \"{name}\"";
+            foreach (var (place, name) in Quoted.Find(file, "path").GroupBy(page => page.Value).Where(pages => pages.Key.StartsWith("screens/", StringComparison.Ordinal)).SelectMany(pages => pages.Skip(1)))
+                yield return $"{place}: {name} stands there twice";
             foreach (var (place, name) in Quoted.Find(file, "Path"))
-                if (ContentFolder.Shipped.File(name, _ => true) == null && !name.EndsWith('/'))
+                if (ContentFolder.Shipped.File(name, _ => true) == null && ContentFolder.Shipped.List(name).Count == 0)
                     yield return $"{place}: there is no file \"{name}\"";
         }
     }

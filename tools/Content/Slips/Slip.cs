@@ -10,6 +10,8 @@ sealed partial record Slip(string File, int Line, string Before, string After, s
 {
     const string Keys = "abcdefghijklmnopqrstuvwxyz0123456789 .,;:=/\"-_#<>";
 
+    static readonly Lazy<AskedNames> Asked = new(() => new(ContentFolder.Shipped));
+
     /// <summary>What stands for any number, drum beat or colour.</summary>
     const string Number = "0", Beat = "x", Colour = "#";
 
@@ -28,19 +30,17 @@ sealed partial record Slip(string File, int Line, string Before, string After, s
         : IsWholeLine ? "a list is a line longer or shorter"
         : Shape(Before).Where(IsWord).SequenceEqual(Shape(After).Where(IsWord)) ? "a number more or less, and the line can do with either"
         : Prose.IsSecret(this) ? "another key, id or address"
-        : IsOtherName ? "another name that exists"
+        : Renamed is not var (was, name) ? null
+        : Uses(name) > 0 ? "another name that exists"
+        : Uses(was) == 1 && !Asked.Value.Has(was) && !Asked.Value.IsNode(was) ? "a name that nobody uses"
         : null;
 
-    /// <summary>A single word stands for another one that is used elsewhere in files of this kind.</summary>
-    bool IsOtherName
-    {
-        get
-        {
-            string[] before = [.. Shape(Before)], after = [.. Shape(After)];
-            return before.Length == after.Length && before.Zip(after).Where(pair => pair.First != pair.Second).ToArray() is [var (_, name)]
-                && name.Length > 1 && Prose.Neighbours(File).Any(text => Shape(text).Contains(name));
-        }
-    }
+    /// <summary>The only word that has changed, before and after.</summary>
+    (string Was, string Name)? Renamed => Shape(Before).ToArray() is var before && Shape(After).ToArray() is var after && before.Length == after.Length
+        && before.Zip(after).Where(pair => pair.First != pair.Second).ToArray() is [var pair] ? pair : null;
+
+    /// <summary>How often a word stands in files of this kind.</summary>
+    int Uses(string word) => Prose.Neighbours(File).Sum(text => Shape(text).Count(part => part == word));
 
     public override string ToString() => $"content/{File}:{Line}: \"{Before.Trim()}\" became \"{After.Trim()}\"";
 

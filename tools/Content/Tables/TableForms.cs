@@ -131,7 +131,7 @@ sealed class TableForms(DesignTables tables)
         ["clips/portraits"] = [(Robot, "robot"), (Number, "turn tilt zoom right up"), (Maybe(Numbers(' ')), "face")],
         ["portraits/faces"] = [(Robot, "robot"), (Number, "x y height")],
         ["services/countries"] = [(Country, "code"), (Some, "name")],
-        ["services/currencies"] = [(In("services/countries", "code"), "country"), (Some, "name code symbol"), (Number, "per_dollar")],
+        ["services/currencies"] = [(In("services/countries", "code"), "country"), (Some, "name symbol"), (Like("not three capital letters", IsCurrency), "code"), (Number, "per_dollar")],
         ["services/seasons"] = [(Some, "name"), (Number, "value"), (Like("no day of the year (write 12-24)", IsDay), "first last")],
         ["services/visitors"] = [(Robot, "robot")],
         ["sounds/groups"] = [(Like("no group of a sound or song", SoundNameCheck.Groups.Contains), "group"), (Among("bus", "GameSFX", "InGameSFX"), "bus"), (Whole, "voices"), (Number, "heat hushes")],
@@ -201,6 +201,8 @@ sealed class TableForms(DesignTables tables)
     static bool IsDate(string text) => text == "NA" || DateTime.TryParse(text, Globals.ci, out _);
 
     static bool IsDay(string text) => DateTime.TryParseExact(text, "MM-dd", Globals.ci, System.Globalization.DateTimeStyles.None, out _);
+
+    static bool IsCurrency(string text) => text.Length == 3 && text.All(char.IsAsciiLetterUpper);
 
     static bool IsUnlocked(string text) => NameCheck.Is<eRobotCardTypes>(text) || Each('_', IsNumber)(text);
 

@@ -5,6 +5,9 @@ sealed class SongReader
 {
     static readonly string[] Signs = [.. Enumerable.Range(0, 128).Select(sign => $"{(char)sign}")];
 
+    /// <summary>The lines that have one value.</summary>
+    static readonly string[] Single = ["band", "song", "follows", "group", "tempo", "swing", "loose", "gain", "level", "grid", "seed"];
+
     readonly ContentFolder _content;
     readonly Song _song;
     readonly List<Section> _sections = [];
@@ -28,6 +31,9 @@ sealed class SongReader
 
     void Read(TextLine line)
     {
+        if (Single.Contains(line[0]) && line.Words.Length > 2)
+            throw new RecipeError(line.Where, $"\"{line[2]}\" means nothing here");
+
         switch (line[0])
         {
             case "band": ReadBand(line); break;
@@ -85,7 +91,9 @@ sealed class SongReader
     {
         _open = new() { Name = line[1] };
         _own.Clear();
-        if (line.Words is [_, _, "like", var other, ..])
+        if (line.Words.Length > 2 && line.Words is not [_, _, "like", _])
+            throw new RecipeError(line.Where, "write section NAME, or section NAME like OTHER");
+        if (line.Words is [_, _, _, var other])
         {
             Section basis = Find(line, other);
             (_open.Chords, _open.Dynamics) = (basis.Chords, basis.Dynamics);
