@@ -9,7 +9,7 @@ namespace Clankdown.Tools;
 /// <param name="Stopped">Why menu or fight were not reached; null: they were.</param>
 sealed record SlipTrial(IReadOnlyList<string> Told, string? Stopped)
 {
-    const float SecondsOfTitle = 1, SecondsToMenu = 10, SecondsToFight = 20, SecondsOfFight = 3;
+    const float SecondsToMenu = 60, SecondsToFight = 20, SecondsOfFight = 3;
 
     /// <summary>The files that each check opens, and how long it takes: it need not run when another one has changed, or a faster one has told.</summary>
     static readonly ConcurrentDictionary<Check, (HashSet<string> Files, TimeSpan Takes)> Checks = [];
@@ -107,12 +107,10 @@ sealed record SlipTrial(IReadOnlyList<string> Told, string? Stopped)
         try
         {
             using App app = new(host);
-            Prefs.Set("FTUEActive", 0);
+            (Globals.LegalInfoShown, Globals.IsFTUEActive) = (1, false);
             Boot.Start(app);
-            host.Run(app, SecondsOfTitle);
-            app.Load($"{eArena.GameMenu}");
-            if (!host.Run(app, SecondsToMenu, () => Node.Named(MenuScreenNames.LANDING_SCREEN) != null))
-                return "there is no menu";
+            if (!host.Run(app, SecondsToMenu, () => MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.LANDING_SCREEN))
+                return $"there is no menu after {app.Scene}";
 
             fight.Trial.Start();
             if (!host.Run(app, SecondsToFight, () => GameStateMachine.State == GameState.Fight_With_AI))
