@@ -18,25 +18,26 @@ sealed class Legs(Skeleton body, Aim aim, PersonalSpace space)
     /// <param name="isAtEase">Otherwise the feet have no time to stay behind.</param>
     public void Place(Posture pose, bool isAtEase, float dt)
     {
-        const float Deepest = 0.35f, Fastest = 10;      // legs that the hips go down; metres a second
+        const float Deepest = 0.35f;                    // legs that the hips go down
+        const float Sinks = 10, Rises = 4;              // metres a second: a foot that is lifted needs them no longer at once
         float lie = Math.Clamp(pose.Hips.Lie, 0, 1), tooHigh = 0;
         _shuffle.Step(isAtEase, dt);
         for (int side = 0; side < 2; side++)
             tooHigh = MathF.Max(tooHigh, _legs[side].Step(pose.Foot(side), _shuffle.Way(side), lie, dt));
-        float low = MathF.Min(tooHigh, MathF.Min(body.Robot.Leg * Deepest, MathF.Max(0, body.Trunk.Height())));
-        _low = MathF.Min(MathF.Max(0, low), _low + Fastest * dt);
+        float lowest = MathF.Min(body.Robot.Leg * Deepest, MathF.Max(0, body.Trunk.Height()));
+        _low = MathF.Min(Math.Clamp(tooHigh, MathF.Max(0, _low - Rises * dt), _low + Sinks * dt), lowest);
         if (_low > 0)
             body.Trunk.Shift(new(0, -_low, 0));
         for (int turn = 0; turn < 6; turn++)
         {
-            float lowest = 0;
+            float buried = 0;
             for (int side = 0; side < 2; side++)
-                lowest = MathF.Min(lowest, _legs[side].Bend(pose.Foot(side)));
-            if (lowest > -0.004f)
+                buried = MathF.Min(buried, _legs[side].Bend(pose.Foot(side)));
+            if (buried > -0.004f)
                 return;
-            body.Trunk.Shift(new(0, -lowest, 0));
+            body.Trunk.Shift(new(0, -buried, 0));
             foreach (Leg leg in _legs)
-                leg.Lift(-lowest * lie);
+                leg.Lift(-buried * lie);
         }
     }
 }
