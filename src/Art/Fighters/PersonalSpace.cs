@@ -152,12 +152,14 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
     void KeepOut(float dt)
     {
         const float Fastest = 12, Grazes = 0.1f;        // metres a second; metres that a trunk may be in a leg
+        const float Lies = 0.5f, Crouches = 0.7f, Stands = 1;       // metres to the chest: whoever lies is in nobody's way
         float deep = 0;
         if (AreFree)
         {
             Fighter rival = me.Rival!;
             Vector3 own = body.Joint(Rig.Chest);
-            float stand = Math.Clamp(MathF.Min(own.Y, rival.Joint(Rig.Chest).Y) * 2 - 1, 0, 1);
+            float upright = float.Lerp(Crouches, Stands, aim.Share);            // a low blow may come nearer
+            float stand = Math.Clamp((MathF.Min(own.Y, rival.Joint(Rig.Chest).Y) - Lies) / (upright - Lies), 0, 1);
             float wayBack = _own.TrunksWayBack(rival.Body, -me.Post.Forward, MathF.Max(Presses, Strikes * aim.Share));
             deep = MathF.Max(MathF.Max(wayBack, _own.TrunkInLegs(rival.Body) - Grazes), -BetweenTrunks(me, own)) * stand + _squeezed;
         }
