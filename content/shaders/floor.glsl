@@ -51,7 +51,7 @@ void main()
     for (int i = 0; i < markCount; i++)
     {
         float off = abs(fromMiddle(p, marks[i].x) - marks[i].y), soft = 0.004 + distance * 0.0012;
-        base = mix(base, markColors[i].rgb, smoothstep(marks[i].z * 0.5 + soft, marks[i].z * 0.5 - soft, off) * worn * 0.8);
+        base = mix(base, markColors[i].rgb, (1.0 - smoothstep(marks[i].z * 0.5 - soft, marks[i].z * 0.5 + soft, off)) * worn * 0.8);
     }
 
     vec3 n = vec3(0.0, 1.0, 0.0);

@@ -19,7 +19,7 @@ void main()
         if (bright > 0.0)
         {
             float l = max(c.r, max(c.g, c.b));
-            c = min(c, vec3(2.0)) * clamp((l - bright) / max(l, 0.001), 0.0, 1.0) * smoothstep(0.45, 0.05, length((p - sun) * vec2(aspect, 1.0)));
+            c = min(c, vec3(2.0)) * clamp((l - bright) / max(l, 0.001), 0.0, 1.0) * (1.0 - smoothstep(0.05, 0.45, length((p - sun) * vec2(aspect, 1.0))));
         }
         sum += c;
     }

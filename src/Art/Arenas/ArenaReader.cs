@@ -91,10 +91,10 @@ public sealed class ArenaReader
         float? begins = line.Verb switch
         {
             "hour" => line.Number(0),
-            "ladders" => LightKey.HourOfLadder(line.Number(0) / 100),
-            "ladder" => LightKey.HourOfLadder(line.Count(0), line.Count(1)),
-            "foreman" => LightKey.HourOfForeman((int)line.Number(0)),
-            "dawn" => LightKey.HourOfDawn,
+            "ladders" => LightHour.OfHeight(line.Number(0) / 100),
+            "ladder" => LightHour.OfLadder(line.Count(0), line.Count(1)),
+            "foreman" => LightHour.OfForeman((int)line.Number(0)),
+            "dawn" => LightHour.Dawn,
             _ => null,
         };
         if (begins is not { } hour)

@@ -4,6 +4,7 @@ using Clankdown.Engine;
 namespace Clankdown.Art;
 
 /// <summary>The light of an arena from one hour of the day on: on the fighters, on the place, in sky and fog, and what comes with it.</summary>
+/// <param name="Hour">Some belong to no day: see <see cref="LightHour"/>.</param>
 public sealed record LightKey(float Hour)
 {
     /// <summary>The switch by which the game turns on everything that glows.</summary>
@@ -55,18 +56,6 @@ public sealed record LightKey(float Hour)
 
     /// <summary>What stands about in this light and in no other; moving parts ask for it by "only".</summary>
     internal IReadOnlyList<string> Things { get; private set; } = [];
-
-    /// <summary>It depends on no hour: it comes on the ladders of a works, from this height on (0 is the first of them, 1 the last).</summary>
-    public static float HourOfLadder(float height) => 24 + height / 2;
-
-    /// <summary>Nor does this one: it comes on one ladder of one works, both counted from 1.</summary>
-    public static float HourOfLadder(int works, int ladder) => 100 * works + ladder;
-
-    /// <summary>Nor does this one: it comes when this foreman, counted from 1, sends robots of its own.</summary>
-    public static float HourOfForeman(int number) => 24 + number;
-
-    /// <summary>Nor do these two: all is off but one lamp above the ring; and the morning after the last fight.</summary>
-    public const float HourOfLamp = 34, HourOfDawn = 35;
 
     /// <summary>The same dark with one lamp above the ring, which is all that the fighters are seen by.</summary>
     internal LightKey UnderLamp() => this with

@@ -6,7 +6,8 @@ namespace Clankdown.Engine;
 /// <summary>A JSON file of the content folder; comments and trailing commas are allowed. A <see cref="RecipeError"/> names the line of a mistake.</summary>
 public sealed class JsonFile
 {
-    static readonly JsonDocumentOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true, AllowDuplicateProperties = false };
+    /// <summary>How people may write JSON: with comments and trailing commas.</summary>
+    public static readonly JsonDocumentOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
 
     readonly string _where, _text;
 
@@ -16,7 +17,7 @@ public sealed class JsonFile
         _text = content.Text(file) ?? throw new RecipeError(_where, "the file is missing");
         try
         {
-            Root = JsonNode.Parse(_text, documentOptions: Lenient);
+            Root = JsonNode.Parse(_text, documentOptions: Lenient with { AllowDuplicateProperties = false });
         }
         catch (JsonException e)
         {

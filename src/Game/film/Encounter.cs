@@ -42,7 +42,7 @@ public static class Encounter
         film.Roll(
         [
             .. shots,
-            shots[0] with { Seconds = Dark, From = shots[0].To, Hour = LightKey.HourOfForeman(LastForeman), Begins = () =>
+            shots[0] with { Seconds = Dark, From = shots[0].To, Hour = LightHour.OfForeman(LastForeman), Begins = () =>
             {
                 shots[0].Begins!();
                 Globals.PlayMenuSound(eSoundName.X5_sfx_battery_discharge);
@@ -62,7 +62,7 @@ public static class Encounter
     {
         eRobotCardName robot = PlayerGameData.Instance.m_PlayerRobotTeam[0];
         IReadOnlyDictionary<string, Viewpoint> views = ArenaReader.Shots(Content.Folder, CareerPlace.Of(tier));
-        float light = LightKey.HourOfForeman(tier + 1);
+        float light = LightHour.OfForeman(tier + 1);
         Node visitor = film.Cast(robot, Vector3.Zero, -Vector3.UnitZ), listener = film.Cast(robot, Vector3.Zero, Aside);
         return
         [

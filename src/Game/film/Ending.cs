@@ -33,15 +33,15 @@ sealed class Ending
         _film.IsReadOn = true;
         _film.Roll(
         [
-            Shot.Towards(Deck, Nearer, Empty, LightKey.HourOfDawn, () => _film.Show()),
-            Shot.Towards(Boots, 0, Arrives, LightKey.HourOfDawn, ComeIn),
+            Shot.Towards(Deck, Nearer, Empty, LightHour.Dawn, () => _film.Show()),
+            Shot.Towards(Boots, 0, Arrives, LightHour.Dawn, ComeIn),
             .. team.Select((robot, i) => Speech(robot, i, speak)),
-            new Shot(Gather, All, All, LightKey.HourOfDawn, () =>
+            new Shot(Gather, All, All, LightHour.Dawn, () =>
             {
                 steps();
                 ComeUp();
             }),
-            new Shot(float.PositiveInfinity, All, Above, LightKey.HourOfDawn, allCame),
+            new Shot(float.PositiveInfinity, All, Above, LightHour.Dawn, allCame),
         ]);
     }
 
@@ -68,7 +68,7 @@ sealed class Ending
         float height = Roster.Of(Content.Folder)[$"{robot}"].Height;
         Vector3 at = Front[number] + Vector3.UnitY * (height * Face);
         Viewpoint face = new(at + new Vector3(-0.5f, -0.35f, 2.55f), at - Vector3.UnitY * 0.12f, 34);
-        return Shot.Towards(face, Nearer, Speaks + PerLetter * Texts.Of($"{robot}_end").Length, LightKey.HourOfDawn, () =>
+        return Shot.Towards(face, Nearer, Speaks + PerLetter * Texts.Of($"{robot}_end").Length, LightHour.Dawn, () =>
         {
             foreach (Node actor in _team)
                 actor.Own<Walk>().Arrive();

@@ -19,9 +19,9 @@ public sealed partial class LightSettingLoader : Component
     /// <summary>The hour in whose light a fight would begin now.</summary>
     /// <param name="known">Those for which the place has a light.</param>
     public static float HourOfFight(IEnumerable<float> known) =>
-        CareerPlace.ForemanOfLight is > 0 and var foreman ? LightKey.HourOfForeman(foreman)
-        : CareerPlace.Ladder is var (works, ladder) && LightKey.HourOfLadder(works, ladder) is var own && known.Contains(own) ? own
-        : CareerPlace.Height is { } height ? LightKey.HourOfLadder(height)
+        CareerPlace.ForemanOfLight is > 0 and var foreman ? LightHour.OfForeman(foreman)
+        : CareerPlace.Ladder is var (works, ladder) && LightHour.OfLadder(works, ladder) is var own && known.Contains(own) ? own
+        : CareerPlace.Height is { } height ? LightHour.OfHeight(height)
         : (float)Clock.Wall.GetLocalNow().TimeOfDay.TotalHours;
 
     /// <summary>The records, in the order of the hours from which they hold.</summary>

@@ -34,7 +34,7 @@ public sealed class TitleTeam : Component
         LastVisit last = LastVisit.Instance;
         new Node("place", Node.Parent).Add<Model>().Path = "arenas/" + CareerPlace.Of(Math.Max(last.LastLit, 0));
         _team = [.. last.Team.Select((robot, i) => Trio.Stand(robot, i, Node.Parent!))];
-        Material.Global.Values[Film.Hour] = new(LightKey.HourOfLamp);
+        Material.Global.Values[Film.Hour] = new(LightHour.Lamp);
         _began = Clock.Real.Now;
         OnStep();
     }

@@ -23,11 +23,11 @@ static class JsonSettings
         {
             DefaultIgnoreCondition = ignored,
             Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-            AllowTrailingCommas = true,
+            AllowTrailingCommas = JsonFile.Lenient.AllowTrailingCommas,
             IncludeFields = true,
             NumberHandling = JsonNumberHandling.AllowReadingFromString,
             PropertyNameCaseInsensitive = true,
-            ReadCommentHandling = JsonCommentHandling.Skip,
+            ReadCommentHandling = JsonFile.Lenient.CommentHandling,
             TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepDefaults } },
         };
         options.Converters.Add(new PlainValueConverter());

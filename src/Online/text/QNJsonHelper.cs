@@ -8,8 +8,6 @@ public static class QNJsonHelper
 {
     const int MostMistakes = 20;
 
-    static readonly JsonDocumentOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
-
     /// <summary>Writes an object as JSON, without members that are null.</summary>
     public static string? Serialize(object? obj) => Serialize(obj, JsonSettings.WithoutNulls);
 
@@ -34,7 +32,7 @@ public static class QNJsonHelper
             {
                 string place = rest == null ? $"{file}:{e.LineNumber + 1}" : file;      // what is left of the file has no lines any more
                 Log.Warning($"{place}: {e.Path}: {e.Message.Split(" Path: ")[0]}");
-                rest ??= Try("Read", () => JsonNode.Parse(text, documentOptions: Lenient));
+                rest ??= Try("Read", () => JsonNode.Parse(text, documentOptions: JsonFile.Lenient));
                 if (rest == null || !Remove(rest, e.Path ?? ""))
                     return default;
             }

@@ -41,7 +41,8 @@ public static class Dents
     /// <summary>Pressing the same keys in fight after fight, without looking, leaves fewer dents, and not for ever.</summary>
     static bool LeavesDent => !IsHabit || Globals.LostInSameWay % Slowness == 0 && Globals.LostToSameRivals < OfHabit;
 
-    static bool IsNewest => PlayerGameData.Instance.IsPlayingLatestUnlockFight();
+    /// <summary>Whether the rivals are those of the newest fight: only they follow the player's luck.</summary>
+    internal static bool IsNewest => PlayerGameData.Instance.IsPlayingLatestUnlockFight();
 
     /// <summary>
     /// A fight has ended. Only blows leave dents: a player who does nothing or leaves meets undamaged rivals again.

@@ -18,19 +18,17 @@ public static class Renown
     static readonly float[] Most = [0, 0.1f, 0.2f, 0.3f, 0.4f, 0.5f, 0.6f, 0.7f, 0.8f];
 
     /// <summary>How much more health the rivals of the newest fight have; their power grows by half of it. Below 0 they have less.</summary>
-    public static float Share => IsNewest ? Math.Clamp((Globals.Renown - Unheard) * OfWin, 0, Highest) + Math.Min(Globals.Renown, 0) * OfMissingWin : 0;
+    public static float Share => Dents.IsNewest ? Math.Clamp((Globals.Renown - Unheard) * OfWin, 0, Highest) + Math.Min(Globals.Renown, 0) * OfMissingWin : 0;
 
     static float Highest => Most[Math.Clamp(PlayerGameData.Instance.m_PlayingTier, 0, Most.Length - 1)];
 
     /// <summary>Nobody underrates a player whose every blow they know by heart, or who could buy better robots at any time.</summary>
     static int Lowest => PlayerGameData.Instance.m_PlayingTier < LateWorks || Dents.IsHabit || PlayerGameData.Instance.m_Wallet.DigiPoint >= Fortune ? 0 : -Underrated;
 
-    static bool IsNewest => PlayerGameData.Instance.IsPlayingLatestUnlockFight();
-
     /// <summary>A fight has ended.</summary>
     internal static void Remember(bool isWon)
     {
-        if (!IsNewest)
+        if (!Dents.IsNewest)
             return;
 
         if (isWon)

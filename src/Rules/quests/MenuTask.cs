@@ -11,7 +11,7 @@ public sealed class MenuTask : QuestTarget
     internal MenuTask(Quest quest, ObjectiveText text) : base(quest)
     {
         string[] what = text.Parts(0);
-        toDo = text.Member<ToDo>(what[0]);
+        toDo = text.Deed;
         _thing = new(toDo);
         if (toDo is ToDo.Unlock_SP or ToDo.Upgrade_SP && what.Length > 1)
             _thing.sp = text.Member<eSpecialPowerType>($"SP_{what[1].Trim()}");

@@ -13,6 +13,9 @@ sealed class ObjectiveText(string text)
 
     public string this[int field] => _fields[field];
 
+    /// <summary>What the player has to do; the first field begins with it.</summary>
+    public QuestTarget.ToDo Deed => Member<QuestTarget.ToDo>(Parts(0)[0]);
+
     /// <summary>A field that holds a list.</summary>
     public string[] Parts(int field) => _fields[field].Split(':');
 

@@ -94,7 +94,7 @@ public sealed partial class Quest
 
     /// <summary>Whether it was done before its list opens, or opens again. A foreman who is beaten stays beaten, whichever list was open then.</summary>
     internal bool IsMet => progress >= 1 || tag != DailyTag && sectionId <= PlayerGameData.Instance.m_MaxTierCompleted
-        && targetStr.StartsWith(nameof(QuestTarget.ToDo.Win_Boss_Fight), StringComparison.Ordinal);
+        && new ObjectiveText(targetStr).Deed == QuestTarget.ToDo.Win_Boss_Fight;
 
     /// <summary>The price to skip it; null if that is impossible.</summary>
     internal (ePurchaseType Currency, int Amount)? SkipPrice

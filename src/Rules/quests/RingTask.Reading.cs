@@ -10,7 +10,7 @@ public sealed partial class RingTask
     {
         bool isDue = quest.IsWaitingForClaim;
         string[] what = text.Parts(0);
-        toDo = text.Member<ToDo>(what[0]);
+        toDo = text.Deed;
         _deed = DeedOf(toDo);
         if (AsksForQuickTimes)
             qtePercentage = what.Length > 1 && text.Number(what[1]) is >= 0 and <= 1 and var share ? share : 1;

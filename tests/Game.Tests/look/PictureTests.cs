@@ -42,7 +42,7 @@ public sealed class PictureTests : ArenaTest
         {
             new LadderFight(tier, ladders - 1).Start();
             Run(3);
-            Assert.Equal(LightKey.HourOfForeman(tier + 1), Material.Global.Values[LightSettingLoader.Hour].X);
+            Assert.Equal(LightHour.OfForeman(tier + 1), Material.Global.Values[LightSettingLoader.Hour].X);
         }
     }
 
@@ -55,7 +55,7 @@ public sealed class PictureTests : ArenaTest
         GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
         new LadderFight(tier, ladder).Start();
         Run(3);
-        LightKey light = ArenaReader.Lights(Content.Folder, App.Scene).Last(key => key.Hour <= LightKey.HourOfLadder(height));
+        LightKey light = ArenaReader.Lights(Content.Folder, App.Scene).Last(key => key.Hour <= LightHour.OfHeight(height));
         Assert.Equal(light.Hour, Material.Global.Values[LightSettingLoader.Hour].X);
     }
 
@@ -90,7 +90,7 @@ public sealed class PictureTests : ArenaTest
         PlayerGameData game = PlayerGameData.Instance;
         (game.m_MaxTierCompleted, game.m_UnlockedTier, game.m_UnlockedLadder) = (lastWorks, 8, open);
         Run(3);
-        Assert.Equal(isDark, Material.Global.Values[LightSettingLoader.Hour].X == LightKey.HourOfForeman(9));
+        Assert.Equal(isDark, Material.Global.Values[LightSettingLoader.Hour].X == LightHour.OfForeman(9));
         Assert.Equal(!isDark, CareerPlace.IsWon(App.Scene));
     }
 

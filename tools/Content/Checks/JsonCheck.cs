@@ -9,8 +9,6 @@ static class JsonCheck
 
     static readonly string[] AlsoJson = ["data/qn_ad_mediation_config.txt", "data/qn_ad_config_keys.txt", "data/MoreGames/MoreGameConfig.txt"];
 
-    static readonly JsonDocumentOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
-
     static readonly Dictionary<string, Func<string, bool>> RewardWords = new()
     {
         ["rwd"] = NameCheck.Is<eRewardTypes>,
@@ -50,7 +48,7 @@ static class JsonCheck
     {
         try
         {
-            using JsonDocument json = JsonDocument.Parse(text, Lenient);
+            using JsonDocument json = JsonDocument.Parse(text, JsonFile.Lenient);
             return [.. Wrong(json.RootElement)
                 .Select(m => $"{name}:{text[..text.IndexOf(m.Text, StringComparison.Ordinal)].Count(c => c == '\n') + 1}: {m.Mistake}")];
         }

@@ -90,7 +90,7 @@ static class ServiceCheck
     {
         try
         {
-            return JsonDocument.Parse(text, new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
+            return JsonDocument.Parse(text, JsonFile.Lenient);
         }
         catch (JsonException)
         {

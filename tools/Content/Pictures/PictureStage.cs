@@ -34,7 +34,7 @@ sealed class PictureStage : IDisposable
         (_width, _height) = args.Size("size");
         _window = new PictureWindow(_width, _height);
         _gpu = new Gpu(Cast.Folder);
-        _hour = args.Has("ladders") ? LightKey.HourOfLadder(args.Number("ladders", 0) / 100) : args.Number("hour", 12);
+        _hour = args.Has("ladders") ? LightHour.OfHeight(args.Number("ladders", 0) / 100) : args.Number("hour", 12);
         (_damage, _rank) = (args.Number("damage", 0), args.Number("rank", 0) / 5);
         (_empty, _won) = (args.Has("empty"), args.Has("won"));
         View = args.View("view") ?? Viewpoint.Fight;

@@ -21,7 +21,8 @@ sealed unsafe class GpuProgram : IDisposable
     {
         ShaderSource corners = new(content, vertex, defines), colours = new(content, fragment, defines);
         uint made = 0;
-        string[] words = DriverWords.During(() => made = Compile(corners.Text, colours.Text));
+        List<string> words = [];        // of the driver
+        LibraryLog.Listen(words.Add, () => made = Compile(corners.Text, colours.Text));
         _id = made;
         if (_id != 0)
             return;

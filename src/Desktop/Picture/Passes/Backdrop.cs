@@ -54,9 +54,7 @@ sealed class Backdrop : IDisposable
         {
             Forget(ref _picture);
         }
-        using Target sharp = new((int)(width * ResolutionShare), (int)(height * ResolutionShare), PixelFormat.UncompressedR8G8B8A8, depth: false);
-        renderer.Draw(Viewpoint.Fight.View(width / (float)height), arena, light, [], _none, part: null, sharp);
-        Take(sharp, arena, width, height);
+        Take(arena, width, height, sharp => renderer.Draw(Viewpoint.Fight.View(width / (float)height), arena, light, [], _none, part: null, sharp));
         _time = isNew ? 0 : _time;
     }
 
@@ -64,14 +62,14 @@ sealed class Backdrop : IDisposable
     public void Keep(Renderer renderer, View view, Arena arena, LightKey light, int width, int height)
     {
         Dispose();
-        using Target sharp = new((int)(width * ResolutionShare), (int)(height * ResolutionShare), PixelFormat.UncompressedR8G8B8A8, depth: false);
-        renderer.DrawLast(new(view, view.Turn, arena, light, [], _none, new()), sharp);
-        Take(sharp, arena, width, height);
+        Take(arena, width, height, sharp => renderer.DrawLast(new(view, view.Turn, arena, light, [], _none, new()), sharp));
         _time = FadesIn;
     }
 
-    void Take(Target sharp, Arena arena, int width, int height)
+    void Take(Arena arena, int width, int height, Action<Target> draw)
     {
+        using Target sharp = new((int)(width * ResolutionShare), (int)(height * ResolutionShare), PixelFormat.UncompressedR8G8B8A8, depth: false);
+        draw(sharp);
         float part = MathF.Min(1f / Part, Lines / (float)height);
         _picture = new((int)(width * part), (int)(height * part), PixelFormat.UncompressedR8G8B8A8, depth: false);
         Rlgl.DisableColorBlend();
