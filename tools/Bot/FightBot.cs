@@ -7,7 +7,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0) : IPlayer
 {
     const float MuchBetter = 0.25f;
     const float Falls = 0.1f;           // with less health a robot will hardly fill another bar
-    const float SavesAbove = 0.3f;      // who has less health, or whose rival has, uses what there is
+    const float SavesAbove = 0.3f;      // below this share of health, its own or its rival's, it uses what it has
     const int GuardAfterBlow = 8;
     const int Never = 10000;
     const float NearEnough = 2.6f;

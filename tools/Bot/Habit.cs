@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Clankdown.Bot;
 
-/// <summary>Plays with eyes closed: presses these keys, whatever the rival does. To measure what must not win.</summary>
+/// <summary>A button masher: presses these keys, whatever the rival does. It measures what must not win.</summary>
 /// <param name="Keys">In turn, again and again. A guard is held until the next key, a blow is not.</param>
 /// <param name="Gap">Steps from key to key.</param>
 public sealed partial record Habit(Key[] Keys, int Gap = 10)

@@ -13,7 +13,7 @@ public static class Players
         ["master"] = Skill.Master,
     };
 
-    /// <summary>They, and two who play for the first time. Few stay like that beyond the first works.</summary>
+    /// <summary>The same, and two first-time players. Few stay like that beyond the first works.</summary>
     public static readonly IReadOnlyDictionary<string, Skill> WithNewcomer = new Dictionary<string, Skill>(Skills) { ["newcomer"] = Skill.Newcomer, ["slow"] = Skill.Slow };
 
     /// <summary>The best without one of the things that it can do: each has to be worth its trouble somewhere.</summary>
@@ -45,7 +45,7 @@ public static class Players
         ["hides slowly"] = Skill.Newcomer with { Light = 0, OnlyAnswers = true },
     };
 
-    /// <summary>With eyes closed: none of them may get far.</summary>
+    /// <summary>Button mashers: none of them may get far.</summary>
     public static readonly IReadOnlyDictionary<string, Habit> Habits = new Dictionary<string, Habit>
     {
         ["stands"] = new([T]),      // means nothing here
@@ -93,7 +93,7 @@ public static class Players
         .Concat(Habits.Select(habit => KeyValuePair.Create(habit.Key, (int seed) => (IPlayer)Blind(habit.Value, seed))))
         .ToDictionary();
 
-    /// <summary>Those whom a group's name stands for: "people", "house" or "blind".</summary>
+    /// <summary>The players of a group: "people", "house" or "blind".</summary>
     public static IEnumerable<string> Group(string name) => name switch
     {
         "people" => People.All.Keys,

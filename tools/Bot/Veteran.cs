@@ -1,6 +1,6 @@
 namespace Clankdown.Bot;
 
-/// <summary>A player who owns much and has got far, and therefore sees much.</summary>
+/// <summary>An advanced player: owns a lot, has got far, and therefore sees most of the game.</summary>
 public static class Veteran
 {
     const int Copies = 3, Riches = 1_234_567, FifthWorks = 4, LastWorks = 8;
@@ -26,7 +26,7 @@ public static class Veteran
             Train(tier);
     }
 
-    /// <summary>Whose career has come as far as this fight, all counted from 1. Behind the ninth works the city is lit.</summary>
+    /// <summary>Moves the career to this fight; works, ladder and fight count from 1. Behind the ninth works the city is lit.</summary>
     public static void GoTo(int tier, int ladder, int fight)
     {
         PlayerGameData game = PlayerGameData.Instance;

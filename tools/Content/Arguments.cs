@@ -34,7 +34,7 @@ sealed class Arguments
 
     public float Number(string option, float otherwise) => Text(option) is { } word ? Numeral.Read(word) : otherwise;
 
-    /// <summary>How many there are to be: one at least.</summary>
+    /// <summary>A count, at least 1.</summary>
     public int Count(string option, int otherwise) =>
         (int)Number(option, otherwise) is > 0 and var count ? count : throw new FormatException($"--{option} needs a number from 1 on");
 

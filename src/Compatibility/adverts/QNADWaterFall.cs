@@ -6,7 +6,7 @@ public static class QNADWaterFall
     const string Interstitials = "interstitials", Video = "video_reward", Pack = "video_reward_pack";
     const float SecondsToPrices = 1;
 
-    /// <summary>The variable that names the networks of each kind, and who is asked without it.</summary>
+    /// <summary>The variable that names the networks of each kind, and the networks to ask without it.</summary>
     static readonly Dictionary<string, (string Variable, string Usual)> Kinds = new()
     {
         [Interstitials] = ("ad_waterfall_interstitials", "applovin,upsight"),

@@ -1,6 +1,6 @@
 namespace Clankdown.Compatibility;
 
-/// <summary>What packages of data once needed. Their preferences and text forms are those of <see cref="Utility"/>.</summary>
+/// <summary>Helpers that packages of data once needed. Their preferences and text forms are those of <see cref="Utility"/>.</summary>
 public static class ABUtility
 {
     public static bool isInternetAvailable => Util.IsNetworkAvailable;

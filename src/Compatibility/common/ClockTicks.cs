@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Clankdown.Compatibility;
 
-/// <summary>Moments that a preference remembers, in ten-millionths of a second since the year 1.</summary>
+/// <summary>Points in time that a preference keeps, in ten-millionths of a second since the year 1.</summary>
 public static class ClockTicks
 {
     extension(Clock)

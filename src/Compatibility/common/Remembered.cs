@@ -1,6 +1,6 @@
 namespace Clankdown.Compatibility;
 
-/// <summary>What one scene or screen could remember for the next, and none does.</summary>
+/// <summary>Values that one scene or screen could leave for the next. None does.</summary>
 public static class Remembered
 {
     const int FirstArena = (int)eScenes.TEMPLE_RUINED, Arenas = 9;

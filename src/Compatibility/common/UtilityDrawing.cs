@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Compatibility;
 
-/// <summary>Lines and pictures over the whole screen. They last for a step: who wants to see them longer draws them again in each.</summary>
+/// <summary>Lines and pictures over the whole screen. They last for one step, so they have to be drawn again in each.</summary>
 public static class UtilityDrawing
 {
     const string Line = "mark-straight";

@@ -2,7 +2,7 @@ using static Clankdown.Game.PopUpController;
 
 namespace Clankdown.Compatibility;
 
-/// <summary>What a phone would say by itself, the game says in its own pop-ups and notes.</summary>
+/// <summary>The game's own pop-ups and notices, in place of a phone's dialogs.</summary>
 static class AndroidDialogs
 {
     const float SlideSeconds = 1, ShortStay = 2, LongStay = 4;

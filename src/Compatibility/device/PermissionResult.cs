@@ -1,6 +1,6 @@
 namespace Clankdown.Compatibility;
 
-/// <summary>What a player says to a question for a permission.</summary>
+/// <summary>A player's answer to a request for permission.</summary>
 public enum PermissionResult
 {
     PERMISSION_REJECTED = -1,

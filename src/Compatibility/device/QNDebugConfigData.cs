@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Clankdown.Compatibility;
 
-/// <summary>Switches for whoever looks for a fault in the live services: flags by name, and other addresses to ask.</summary>
+/// <summary>Debug switches for the live services: flags by name, and other addresses to ask.</summary>
 public sealed class QNDebugConfigData(IReadOnlyDictionary<string, object?> values)
 {
     readonly HashSet<string> debugFlags = [.. (values.GetValueOrDefault("debugFlags") as List<object?> ?? []).Select(flag => $"{flag}".ToLowerInvariant())];

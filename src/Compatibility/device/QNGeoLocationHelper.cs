@@ -24,7 +24,7 @@ public sealed class QNGeoLocationHelper
     public static QNGeoLocationHelper DefaultInstance() =>
         new Builder().SetCountryUrl(ProjectManager.Instance?.countryUrl).SetFallbackCountryUrl(ProjectManager.Instance?.siteUrl).Build();
 
-    /// <summary>Calls back once with the last answer known then. Those who ask meanwhile share the request.</summary>
+    /// <summary>Calls back once, with the latest answer. Further calls meanwhile share the request.</summary>
     public void UpdateGeoLocation(Action<QNGeoLocationInfo?> callback)
     {
         if (GeoLocationInfo != null && !CanRequestForUserLocation())

@@ -1,6 +1,6 @@
 namespace Clankdown.Compatibility;
 
-/// <summary>Which way a layer of a turning sign goes.</summary>
+/// <summary>The direction in which a layer of a turning sign moves.</summary>
 public enum RotationDirection
 {
     Forward,

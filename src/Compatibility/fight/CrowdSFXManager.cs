@@ -45,7 +45,7 @@ public sealed class CrowdSFXManager : Component
 
     public Node? PlaySound(CrowdSoundEffect sound) => PlaySoundAtPoint(sound, Vector3.Zero);
 
-    /// <summary>Returns what plays it; none when the arena has no such sound.</summary>
+    /// <summary>Returns the node that plays it; null if the arena has no such sound.</summary>
     public Node? PlaySoundAtPoint(CrowdSoundEffect sound, Vector3 place)
     {
         if (GetSoundSpecs(sound) is not { soundclip: { } clip } specs)

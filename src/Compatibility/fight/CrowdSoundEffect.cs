@@ -1,6 +1,6 @@
 namespace Clankdown.Compatibility;
 
-/// <summary>What the crowd can be heard doing.</summary>
+/// <summary>The sounds of the crowd.</summary>
 public enum CrowdSoundEffect
 {
     NoSound = -1,

@@ -11,7 +11,7 @@ public static class InputOperations
             Math.Abs(way.X) > Math.Abs(way.Y) ? way.X > 0 ? swipeDir.Right : swipeDir.Left
             : way.Y > 0 ? swipeDir.Up : swipeDir.Down;
 
-        // free for whoever tries something out
+        // free for experiments
         public ref string m_debugText => ref App.State<Trial>().Text;
         public ref Node? doubleTapObject => ref App.State<Trial>().Tapped;
         public ref Node? dragObject => ref App.State<Trial>().Dragged;

@@ -73,7 +73,7 @@ public static class FileOperations
                 File.Delete(file);
         });
 
-        /// <summary>What is to be left out counts only for the files directly in the folder.</summary>
+        /// <summary>Only files directly in the folder can be left out.</summary>
         public static void CopyDirectory(string sourceDirName, string destDirName, bool copySubDirs,
             string? ignoreExtension = null, IReadOnlyCollection<string>? forldersToIgnore = null) => Util.Try(() =>
         {

@@ -5,7 +5,7 @@ public static class LightOperations
 {
     extension(LightSettingLoader.LightingData record)
     {
-        /// <summary>Leaves room for every sky, for whoever fills it in by hand.</summary>
+        /// <summary>Adds an empty entry for every sky that has none, to be filled in by hand.</summary>
         public void InitDataFields()
         {
             foreach (CloudType clouds in Enum.GetValues<CloudType>())

@@ -1,6 +1,6 @@
 namespace Clankdown.Compatibility;
 
-/// <summary>Switches parts of the picture while the game runs, for whoever looks for what costs time.</summary>
+/// <summary>Switches parts of the picture on and off while the game runs, to find out what costs time.</summary>
 public sealed class PostProcessControl : Component
 {
     public bool enableBloom, enableDOF, enableGodRays;

@@ -1,4 +1,4 @@
 namespace Clankdown.Compatibility;
 
-/// <summary>Marks what belongs to the menu of challenges.</summary>
+/// <summary>Marks something that belongs to the menu of challenges.</summary>
 public sealed class CategoryController : Component;

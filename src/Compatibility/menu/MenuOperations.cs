@@ -5,7 +5,7 @@ namespace Clankdown.Compatibility;
 /// <summary>Older operations on the menu's pages.</summary>
 public static class MenuOperations
 {
-    /// <summary>What the walls of a menu in a place of its own are coloured with, by a part of their materials' names. The first that fits counts.</summary>
+    /// <summary>The colours of the walls of a menu with a place of its own, by a part of their materials' names. The first match counts.</summary>
     static readonly (string Kind, Vector4 Tint)[] Walls =
     [
         ("bg_dots", new(0, 1, 0.13f, 0.05f)),

@@ -114,7 +114,7 @@ public static class CareerNames
         [EditorBrowsable(Never)] public static void Release() => SmartSystem.ClearInstance();
         [EditorBrowsable(Never)] public void ResetRecentlyChecked() => it.bRecentlyChecked = false;
 
-        // what the page of the help does
+        // what the help page does
         [EditorBrowsable(Never)]
         public void ShowPopUp(eSmartSystemConditions condition, SmartSystem.eSmartSystemSubConditions help, eRobotCardName robot, string item) =>
             HelpPage?.ShowPopUp(condition, help, robot, item);

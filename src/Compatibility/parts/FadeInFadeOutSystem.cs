@@ -1,4 +1,4 @@
 namespace Clankdown.Compatibility;
 
-/// <summary>Marks what comes and goes as a whole.</summary>
+/// <summary>Marks something that fades in and out as a whole.</summary>
 public sealed class FadeInFadeOutSystem : Component;

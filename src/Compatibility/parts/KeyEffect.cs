@@ -1,4 +1,4 @@
 namespace Clankdown.Compatibility;
 
-/// <summary>Marks what lights up with a key.</summary>
+/// <summary>Marks something that lights up with a key.</summary>
 public sealed class KeyEffect : Component;

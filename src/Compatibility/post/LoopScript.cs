@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Compatibility;
 
-/// <summary>Puts the things of a list where they are needed: what has left on one side comes back on the other.</summary>
+/// <summary>Recycles the entries of an endless list: those that leave on one side return on the other.</summary>
 public sealed class LoopScript(ScrollView list, Node row, float size)
 {
     public void Reposition()

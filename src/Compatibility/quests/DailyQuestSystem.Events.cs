@@ -1,6 +1,6 @@
 namespace Clankdown.Compatibility;
 
-/// <content>What happens to the tasks, told to whoever shows them.</content>
+/// <content>The events of the tasks, for the screens that show them.</content>
 public sealed partial class DailyQuestSystem
 {
     public static ref Action<QuestSection, QuestSet>? OnDailyQuestSystemSectionActivatedEvent => ref App.State<Events>().SectionActivated;

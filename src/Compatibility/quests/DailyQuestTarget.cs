@@ -1,6 +1,6 @@
 namespace Clankdown.Compatibility;
 
-/// <summary>The objectives of tasks for an hour are counted like all others. This is for those who ask for them by their own name.</summary>
+/// <summary>The objectives of tasks for an hour are counted like all others. This type only keeps their own name available.</summary>
 public static class DailyQuestTarget
 {
     public static ref Action<int, float, float, float>? OnDailyQuestTargetProgressEvent => ref QuestTarget.OnQuestTargetProgressEvent;

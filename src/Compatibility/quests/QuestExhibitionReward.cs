@@ -1,6 +1,6 @@
 namespace Clankdown.Compatibility;
 
-/// <summary>What hangs below that row: who fights whom, and what it pays once it is won.</summary>
+/// <summary>The details below that row: both teams, and the reward for a win.</summary>
 public sealed class QuestExhibitionReward : Component
 {
     protected override void OnCreate() => Node["RewardClaimBg"].On = false;

@@ -62,7 +62,7 @@ public static class QNTickerSystem
         return Read<TickerData>(Received).Where(message => !shown.ContainsKey(message.Key)).ToDictionary();
     }
 
-    /// <summary>Takes along what could not be sent before; what has arrived is not sent again.</summary>
+    /// <summary>Includes messages that could not be sent before; those that have arrived are not sent again.</summary>
     public static void PostUserDataToServer(string text)
     {
         TickerUserData post = new() { timeStamp = $"{Util.GetUnixMilliSeconds()}", data = text };

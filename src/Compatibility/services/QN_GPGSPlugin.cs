@@ -26,7 +26,7 @@ public sealed class QN_GPGSPlugin
     /// <summary>There is nobody else to ask.</summary>
     public static void GetUserInfoFromNative() { }
 
-    /// <summary>Hands the newest information that is known to whoever waits for it.</summary>
+    /// <summary>Passes the latest known information to the waiting callback.</summary>
     public void OnGPGSUserInfoFetched(string data)
     {
         if (userInfoCallback is not { } waiting)

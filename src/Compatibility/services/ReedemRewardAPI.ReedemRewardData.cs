@@ -19,7 +19,7 @@ public static partial class ReedemRewardAPI
         public string? DeveloperData { get => QNPlayerPref.GetString(Key("DeveloperData"), null); set => QNPlayerPref.SetString(Key("DeveloperData"), value); }
         public bool IsError { get => QNPlayerPref.GetBool(Key("IsError")); private set => QNPlayerPref.SetBool(Key("IsError"), value); }
 
-        /// <summary>Set by whoever has handed out the gift.</summary>
+        /// <summary>Set once the gift has been handed out.</summary>
         public bool IsCollected { get => QNPlayerPref.GetBool(Key("IsCollected")); set => QNPlayerPref.SetBool(Key("IsCollected"), value); }
 
         public bool DidSendAckToServer { get => QNPlayerPref.GetBool(Key("DidSendAckToServer")); set => QNPlayerPref.SetBool(Key("DidSendAckToServer"), value); }

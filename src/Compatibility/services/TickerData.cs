@@ -13,6 +13,6 @@ public sealed class TickerData
     /// <summary>When the message was written, in seconds since 1970.</summary>
     public string? timeStamp;
 
-    /// <summary>In milliseconds; what is no number is 0.</summary>
+    /// <summary>In milliseconds; 0 if it is not a number.</summary>
     [JsonIgnore] public long TimeStamp => Util.ConvertStringToLong(timeStamp, 0) * 1000;
 }

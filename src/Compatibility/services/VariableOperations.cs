@@ -91,7 +91,7 @@ public static class VariableOperations
             it.DestroyImages();
         }
 
-        /// <summary>What is stored counts, once there is something.</summary>
+        /// <summary>Follows the stored flag, once there is one.</summary>
         public void ManageIsNewFlag()
         {
             if (it.IsNewsFeedNew && !QNPlayerPref.HasKey(it.IsNewKey))

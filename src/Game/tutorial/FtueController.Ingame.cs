@@ -10,8 +10,8 @@ public sealed partial class FtueController
 
     static string Special(int number) => $"@ui_mouse_left@ / {FightKeys.SignOf(FightKeys.Specials[number])}";
 
-    /// <summary>A task as it is written, its steps, the keys for it, when the pointer joins in, and whether it may be left out.</summary>
-    /// <param name="Missed">Says what went wrong, in place of the task, when the special behind it has to be tried again.</param>
+    /// <summary>A task: its text, its steps, the keys for it, when the pointer appears, and whether it may be left out.</summary>
+    /// <param name="Missed">The text that takes the place of the first one if the special went wrong and has to be tried again.</param>
     sealed record Drill(string Task, int Steps, string Keys = "", float Pointer = 1, bool MaySkip = false, string Missed = "");
 
     static readonly Dictionary<FTUE_CHECKPOINT_STATES, Drill> Drills = new()
@@ -35,7 +35,7 @@ public sealed partial class FtueController
     /// <summary>Seconds between a task that is done and the next, and between an introduction and its task.</summary>
     public float IntroductionTime = 1;
 
-    /// <summary>The task stands there and waits for the player.</summary>
+    /// <summary>Whether the task is shown and waits for the player.</summary>
     public bool bInGameStateReady;
 
     Action? _introducePlayers, _introduceMeter;
@@ -65,7 +65,7 @@ public sealed partial class FtueController
         After(IntroductionTime, CloseIngameFtueDialog);
     }
 
-    /// <summary>To fill the meter is no task when it is full: the rival's blows and the bench have filled it, too.</summary>
+    /// <summary>Skips the tasks to fill the meter if it is full already: the rival's blows and the bench fill it, too.</summary>
     void SkipWhatIsFull()
     {
         if (!Course.Now.HasMissed)

@@ -8,7 +8,7 @@ public sealed partial class FtueController
     const float PointerDelay = 1, SoonDelay = 0.1f, BlockDelay = 0.5f;
     const float ShopHandsDelay = 1, TeamHandDelay = 0.5f;          // the cards that the hands point at lie still by then
 
-    /// <summary>What follows a line: the part of the step that it is about, and after a while the pointer to a control that stands there anyway.</summary>
+    /// <summary>What follows a line: the part of the step that it is about and, after a while, a pointer to a control of the page itself.</summary>
     readonly record struct AfterLine(FTUE_CHECKPOINT_ANIM_STATES? Shown = null, float? Pointer = null, bool StaysDark = false);
 
     static readonly Dictionary<MenuLesson, AfterLine> Follows = new()
@@ -137,7 +137,7 @@ public sealed partial class FtueController
             quests.Covered = HideBehindQuests;
     }
 
-    /// <summary>Its pages would stay in memory as long as anybody knows them.</summary>
+    /// <summary>Otherwise its pages would stay in memory.</summary>
     public void LeaveMenu() => (m_MainMenuController, m_FtueMenu) = (null, null);
 
     /// <summary>Escape: each page leads back to the one before it, the first to the works, and a press there to the lesson again.</summary>
@@ -184,7 +184,7 @@ public sealed partial class FtueController
         HideMenu();
     }
 
-    /// <summary>What is said meanwhile waits until the list has gone.</summary>
+    /// <summary>Lines that come meanwhile wait until the list of quests has closed.</summary>
     void HideBehindQuests(bool isCovered)
     {
         if (Globals.IsFTUEActive)
@@ -204,7 +204,7 @@ public sealed partial class FtueController
             m_FtueMenu?.SetHandCard(card, place);
     }
 
-    /// <summary>The line stands there: now comes what the player can do.</summary>
+    /// <summary>The line is complete: shows what the player can do now.</summary>
     void TypingFinished()
     {
         if (!Globals.IsFTUEActive || m_FtueMenu == null || m_MainMenuController is not { } menu || !Follows.TryGetValue(Lesson, out AfterLine next))

@@ -1,8 +1,8 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// Leads a new player through the first fights and the menu between them. <see cref="Course"/> knows where they stand; this shows what that asks for.
-/// The screens see what the player does and begin the next lesson: they do not know who teaches.
+/// Leads a new player through the first fights and the menu between them. <see cref="Course"/> keeps their progress; this shows the lesson that is next.
+/// The screens notice what the player does and begin the next lesson, without knowing this class.
 /// </summary>
 public sealed partial class FtueController : Component
 {
@@ -25,7 +25,7 @@ public sealed partial class FtueController : Component
         ProcessCheckPoint();
     }
 
-    /// <summary>Shows what the present place asks for.</summary>
+    /// <summary>Shows the present lesson.</summary>
     public void ProcessCheckPoint()
     {
         Cancel(ProcessMenuCTAEvent);
@@ -43,7 +43,7 @@ public sealed partial class FtueController : Component
             step();
     }
 
-    /// <summary>Reads a record that sends the player to another place.</summary>
+    /// <summary>Reads a record that sends the player to another lesson.</summary>
     public bool LoadFromPrefs()
     {
         string record = Prefs.GetText(RecordKey);

@@ -152,7 +152,7 @@ public sealed class FtueMenu : Component
         PointAtPrice();
     }
 
-    /// <summary>What stays does not come in a second time.</summary>
+    /// <summary>A part that stays does not slide in again.</summary>
     void HideAllBut(Node? kept)
     {
         foreach (Node? root in m_CheckPoint)

@@ -12,7 +12,7 @@ public sealed partial class SmartSystemScreen
     const string Counted = "Smart_Pop";
     const float CardScale = 1.22f;
 
-    /// <summary>The words of each help, and the button of those that lead somewhere. Without a button it is sold.</summary>
+    /// <summary>The texts of each kind of help, and the button of those that lead to a page. Help without a button is for sale.</summary>
     static readonly FrozenDictionary<(eSmartSystemConditions, eSmartSystemSubConditions), (string Words, string? Button)> Advice =
         new Dictionary<(eSmartSystemConditions, eSmartSystemSubConditions), (string, string?)>
         {
@@ -132,7 +132,7 @@ public sealed partial class SmartSystemScreen
             InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, title: title, message: text);
     }
 
-    /// <summary>What a card does; its sentence goes on.</summary>
+    /// <summary>What a card does, without the full stop: the sentence goes on.</summary>
     static string EffectOf(string card) =>
         SupportCardInfo.Instance.GetSupportCardDetail(Strings.ParseEnum(eSupportCardID.None, card)) is { } details
             ? SupportCardDetails.Effect(details).TrimEnd('.', '。') : "";

@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// Holds the place of an offered help in the chain of screens; its pop-up does the talking. When none has come up, the screen leaves by itself.
+/// Stands for an offer of help in the chain of screens; the offer itself is a pop-up. Without one, the screen closes by itself.
 /// </summary>
 public sealed partial class SmartSystemScreen : BaseScreen, IScreen
 {

@@ -6,7 +6,7 @@ public static class ReturnReward
     const int Paid = -1;
 
     /// <param name="day">The number of days away.</param>
-    /// <returns><returns>False if this one was paid before.</returns></returns>
+    /// <returns>False if this one was paid before.</returns>
     public static bool Pay(int amount, int place, string day)
     {
         int[] places = Globals.LocalPushRewardArray;

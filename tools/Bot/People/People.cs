@@ -1,6 +1,6 @@
 namespace Clankdown.Bot;
 
-/// <summary>Who sits down to play. The first three have the faults of a first evening; the others have practised, each in a manner of its own.</summary>
+/// <summary>The people who sit down to play. The first three have the faults of a first evening; the others have practised, each in a manner of its own.</summary>
 public static class People
 {
     static readonly Manner Late = new()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Bot;
 
-/// <summary>Plays as people do who have no plan: sees the ring a moment late, strikes in bursts, forgets the guard and then hides behind it.</summary>
+/// <summary>Plays like a person without a plan: sees the ring a moment late, strikes in bursts, forgets the guard and then hides behind it.</summary>
 public sealed class Person(Manner manner, int seed) : IPlayer
 {
     const float NearEnough = 2.6f, MuchBetter = 0.2f;

@@ -7,7 +7,7 @@ static class WorksTable
 {
     const int Narrowest = 5;
 
-    /// <param name="figure">Of all that one player did in one works; where there is nothing, nothing is printed.</param>
+    /// <param name="figure">Counts everything that one player did in one works. If that is nothing, the cell stays empty.</param>
     public static void Print<T, TColumn>(string what, string[] players, IEnumerable<T> all, Func<T, (string Player, TColumn Column)> place, Func<T[], double> figure,
         string columns = "works")
     {

@@ -21,7 +21,7 @@ sealed partial class AskedNames
                 _words.UnionWith(Word().Matches(content.Text(name + ending) ?? "").Select(word => word.Value));
     }
 
-    /// <summary>Also true where there is no code to look into.</summary>
+    /// <summary>Also true if there is no source code to search.</summary>
     public bool Has(string name) =>
         _words.Contains(name) || IsInCode(name);
 

@@ -13,7 +13,7 @@ public static class CheckCommand
         return mistakes;
     }
 
-    /// <summary>Reads like a player's game, which goes on after a mistake: so one does not hide the others.</summary>
+    /// <summary>Reads as the game does for players, where a mistake does not stop it: so one mistake does not hide the others.</summary>
     internal static IReadOnlyCollection<string> Find(IEnumerable<Check> checks, Action<string>? opened = null)
     {
         HashSet<string> mistakes = [];
@@ -40,7 +40,7 @@ public static class CheckCommand
         }
     }
 
-    /// <summary>The tables tell which robots and effects are to be looked at. What is wrong in them is found later, with all the rest.</summary>
+    /// <summary>The tables say which robots and effects to check. Their own mistakes are reported later, with all the others.</summary>
     static Check[] Collect()
     {
         using IDisposable reading = new ContentFolder(ContentFolder.Shipped.Place) { Flaws = _ => { } }.StandIn();

@@ -11,14 +11,14 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
 
     static readonly eRobotCardTypes[] Grades = [eRobotCardTypes.bronze, eRobotCardTypes.silver, eRobotCardTypes.gold];
 
-    /// <summary>Whose sounds a handler plays: what their names begin with.</summary>
+    /// <summary>What the names of the sounds begin with that a handler plays.</summary>
     static readonly Dictionary<string, Func<Row, string>> Voices = new()
     {
         ["PlaySoundByName"] = robot => robot["sound_enum"].ToLowerInvariant(),
         ["PlayRobotSpecificSound"] = robot => robot["id"],
     };
 
-    /// <summary>What the texts of some handlers are. All others show an effect at a part of the body.</summary>
+    /// <summary>What the texts of some handlers stand for. All other handlers show an effect at a part of the body.</summary>
     readonly Dictionary<string, Func<string, bool>> _texts = new()
     {
         ["GetupRobot"] = IsNothing,

@@ -35,7 +35,7 @@ static partial class DrawingCheck
     static bool IsOfPart(string mistake) =>
         Gap().Match(mistake) is { Success: true } gap && Lines.Any(line => line.Words.Any(word => word.StartsWith(gap.Groups["name"].Value + "=", StringComparison.Ordinal)));
 
-    /// <summary>A name that nobody asks for was mistyped. Some are put together: "tile-" and a colour, a button and "-down".</summary>
+    /// <summary>A name that nothing asks for was mistyped. Some are put together from parts: "tile-" and a colour, a button and "-down".</summary>
     static IEnumerable<string> FindForgotten()
     {
         AskedNames asked = new(ContentFolder.Shipped);

@@ -28,7 +28,7 @@ static class LadderCheck
         [OPPONENT_DAMAGE_INCREASE] = ["theirs too", "they hit"],
     };
 
-    /// <summary>How those fight who learned in each works.</summary>
+    /// <summary>How the rivals of each works fight, in the words of ladders where others have learned from them.</summary>
     static readonly string[] Minds =
         ["one, two, three", "late, and heavy", "let go all at once", "never stop", "long", "they have an answer", "guard big swings", "save up for the third special"];
 

@@ -6,7 +6,7 @@ static class NameCheck
     public const string None = "None";
     const string All = "all";
 
-    /// <summary>What an item of a category is named after. What stands nowhere here has names of its own.</summary>
+    /// <summary>The enum whose members are the names in a category. A category that is not listed has names of its own.</summary>
     static readonly Dictionary<string, Func<string, bool>> Things = new()
     {
         [nameof(eProductCategory.ROBOT_CARD)] = Is<eRobotCardName>,
@@ -31,7 +31,7 @@ static class NameCheck
         [nameof(eRewardTypes.GoldPoint)] = IsAmount,
     };
 
-    /// <summary>Whether each name has its row, once: whoever looks up a row by its name relies on it.</summary>
+    /// <summary>Whether each name has exactly one row: the code looks rows up by their names.</summary>
     public static void FindRows(DesignTables tables)
     {
         CheckOrder<eRobotCardName>(tables["roster"], "id");
@@ -76,7 +76,7 @@ static class NameCheck
         }
     }
 
-    /// <summary>The code finds these by their place: one row for each name, in its order. Behind the first in a wrong place all others are, too.</summary>
+    /// <summary>The code finds these rows by position: one for each name, in the order of the enum. All that follow a misplaced one are misplaced, too.</summary>
     static void CheckOrder<T>(IReadOnlyList<Row> rows, string field) where T : struct, Enum
     {
         string[] names = [.. Enum.GetValues<T>()

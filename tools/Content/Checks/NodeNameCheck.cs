@@ -3,8 +3,8 @@ using System.Text.RegularExpressions;
 namespace Clankdown.Tools;
 
 /// <summary>
-/// Finds names in layouts that nobody looks for, neither the code nor another layout: they were mistyped, and whoever looks for the right one
-/// finds nothing, often only once a rare page opens. The same for gaps that nobody fills.
+/// Finds names in layouts that neither the code nor another layout looks for: they were mistyped, and the search for the right name
+/// fails, often only when a rare page opens. The same for gaps that nothing fills.
 /// </summary>
 static partial class NodeNameCheck
 {

@@ -22,7 +22,7 @@ static class RecipeCheck
     static IEnumerable<string> Names(string folder) =>
         ContentFolder.Shipped.List(folder).Select(path => path[(folder.Length + 1)..]).Where(name => !name.Contains('/'));
 
-    /// <summary>Whoever reads a recipe tells its mistakes.</summary>
+    /// <summary>The readers of recipes report their mistakes themselves.</summary>
     static IEnumerable<string> Read(Func<ContentFolder, object> recipe)
     {
         recipe(ContentFolder.Shipped);

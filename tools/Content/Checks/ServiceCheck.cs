@@ -85,7 +85,7 @@ static class ServiceCheck
             .Select(name => $"content/{file}:{LineOf(text, $"\"{name}\"")}: \"{name}\" means nothing to the game")];
     }
 
-    /// <summary>Null for what JsonCheck has told.</summary>
+    /// <summary>Null for a file whose mistake JsonCheck has already reported.</summary>
     static JsonDocument? Parse(string text)
     {
         try

@@ -31,12 +31,12 @@ public static class TableCheck
                 }
                 catch (Exception) when (tables.Mistakes.Any())
                 {
-                    // it has stumbled over what another check has told
+                    // another check has already reported the cause
                 }
         return mistakes.Concat(tables.Mistakes);
     }
 
-    /// <summary>The same for the tables that stand in other folders: no data file is made of them.</summary>
+    /// <summary>The same for the tables in other folders, from which no data files are generated.</summary>
     public static IEnumerable<string> FindInOthers(DesignTables tables) =>
         FindFields(tables, new TableForms(tables).Others).ToArray().Concat(tables.Mistakes);
 

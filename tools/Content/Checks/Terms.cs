@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Clankdown.Tools;
 
-/// <summary>The names of texts that the game asks for, and who asks.</summary>
+/// <summary>The keys of the texts that the game asks for, and where it does.</summary>
 static partial class Terms
 {
     static readonly string[] OfTier =

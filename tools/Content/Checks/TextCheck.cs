@@ -52,7 +52,7 @@ static partial class TextCheck
             row.Wrong("text", text, $"is too long: it takes the room of {length} letters, {max} fit");
     }
 
-    /// <summary>A robot's card names all its own skills, and whatever tells of a skill names its figure.</summary>
+    /// <summary>A robot's card names all its own skills, and every text about a skill states its figure.</summary>
     static void CheckSkills(IReadOnlyList<Row> skills, Dictionary<string, Row> texts)
     {
         foreach (Row skill in skills)
@@ -80,7 +80,7 @@ static partial class TextCheck
             told.Wrong("text", told["text"], $"does not name the {figure} of {skill["id"]}");
     }
 
-    /// <summary>Whoever changes a task changes what players read of it, in all languages.</summary>
+    /// <summary>When a task changes, its texts have to change, too, in all languages.</summary>
     static void CheckTasks(IReadOnlyList<Row> tasks, Dictionary<string, Row> texts, bool isEnglish)
     {
         foreach (Row task in tasks)

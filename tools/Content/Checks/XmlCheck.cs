@@ -25,7 +25,7 @@ static class XmlCheck
         }
     }
 
-    /// <summary>Whoever builds the file tells if it is no XML.</summary>
+    /// <summary>The check that builds the file reports invalid XML.</summary>
     static XText[] Read(string file)
     {
         try

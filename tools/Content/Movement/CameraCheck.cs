@@ -28,7 +28,7 @@ static class CameraCheck
             .SelectMany(robot => Enumerable.Range(1, 3).SelectMany(n => Faults(Cast.Moves(robot)["sp" + n]).Concat(Holes(robot, "sp" + n, rivals))));
     }
 
-    /// <summary>What the flights alone tell, without anybody who plays them.</summary>
+    /// <summary>The mistakes that the flights alone show, without a fight.</summary>
     public static IEnumerable<string> Find(DesignTables tables) =>
         tables["roster"].SelectMany(robot => Enumerable.Range(1, 3).SelectMany(n => Faults(Moves.Of(ContentFolder.Shipped, robot["id"])["sp" + n])));
 
@@ -51,7 +51,7 @@ static class CameraCheck
         string Fault(int frame, FormattableString text) => $"{clip.Source(frame)}: {clip.Name} frame {frame}: {text.ToString(CultureInfo.InvariantCulture)}";
     }
 
-    /// <summary>Plays it, and tells who comes too near to the lens.</summary>
+    /// <summary>Plays it, and reports what comes too near to the lens.</summary>
     static IEnumerable<string> Holes(string robot, string special, string[] rivals)
     {
         foreach (string rival in rivals)

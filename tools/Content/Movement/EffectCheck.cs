@@ -88,7 +88,7 @@ sealed class EffectCheck(EffectBook book, Fighter me)
         }
     }
 
-    /// <summary>How much of a fist at this place cannot be seen for bodies and glare.</summary>
+    /// <summary>How much of a fist at this place is hidden by bodies and glare.</summary>
     float Hidden(Vector3 at)
     {
         const int Grid = 9;

@@ -14,7 +14,7 @@ sealed class FightCheck(string fight)
     const float Pierces = 0.05f;                        // metres: an arm or a weapon in a trunk, while somebody comes in
     const float Dents = 0.4f;                           // of the way to a part's middle: a shield, or a weapon that does not strike
     const int Fights = 3, Team = 3, FirstSeed = 1;
-    const int Graze = 9;                                // pictures: whoever brushes past is not seen to do so, and a blow may go in a little
+    const int Graze = 9;                                // pictures: nobody sees a shorter touch, and a blow may go in a little
 
     readonly SceneParts _scene = new();
     readonly Troupe _troupe = new(Cast.Folder, new LruCache<Robot>(2 * Team, Cast.Dummy, _ => { }), new FightEffects(Cast.Effects));
@@ -58,7 +58,7 @@ sealed class FightCheck(string fight)
             _troupe.Follow(_scene, 0);
         }
         if (GameCamera.InScene?.Cuts is { } cuts && cuts != _cuts)
-            _last.Clear();                              // nobody sees who is put elsewhere while the view jumps
+            _last.Clear();                              // nobody sees a robot change its place while the view jumps
         _cuts = GameCamera.InScene?.Cuts ?? 0;
         foreach (Fighter gone in _last.Keys.Except(_troupe.Fighters).ToArray())
             _last.Remove(gone);

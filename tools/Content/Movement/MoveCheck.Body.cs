@@ -48,7 +48,7 @@ sealed partial class MoveCheck
             for (int b = 0; b < f.Robot.Bones; b++)
                 if (!f.Robot.Props.Exists(p => p.Bone == b && p.Parent == Prop.Ring))
                     Report(clip, "sinks", -Lowest(f, b) * 100, Sinks, frame, Name(f, b) + " {0:0} cm below the floor" + on);
-            bool holds = clip.Grips.Exists(g => frame > g.From - 5 && frame < g.Until + 5);      // two who hold each other have one balance
+            bool holds = clip.Grips.Exists(g => frame > g.From - 5 && frame < g.Until + 5);      // two robots that hold each other share their balance
             if (!clip.Falls && !holds)
                 Report(clip, "balance", Lasting("balance", Balance.Off(f, last)) * 100, OffBalance, frame, "centre of mass {0:0} cm outside the feet" + on);
             f.World.CopyTo(last, 0);
@@ -56,7 +56,7 @@ sealed partial class MoveCheck
         }
     }
 
-    /// <summary>Adds up how far a foot slides while it stands. Being pushed back by a blow is meant to slide and does not count; who walks is taken along.</summary>
+    /// <summary>Adds up how far a foot slides while it stands. Being pushed back by a blow is meant to slide and does not count; a walking robot is taken along.</summary>
     void Foot(Movement clip, Fighter f, int side, Matrix4x4[] last, float lastX, ref float slid, float frame, string on)
     {
         Vector3 now = Ball(f, f.World, side), old = Ball(f, last, side);

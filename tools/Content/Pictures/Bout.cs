@@ -30,7 +30,7 @@ sealed class Bout
 
     public Fighter[] Fighters { get; }
 
-    /// <summary>Below 1 while a clip wants slow motion: of everything, so whoever counts the time multiplies by it.</summary>
+    /// <summary>The speed of everything: below 1 while a clip wants slow motion. Callers multiply their time by it.</summary>
     public float Tempo => Fighters.SelectMany(f => f.Movement.Slow.Where(s => f.Frame >= s.From && f.Frame < s.Until).Select(s => s.Tempo)).Append(1).Min();
 
     /// <summary>The distance at which two robots come to rest.</summary>
@@ -58,7 +58,7 @@ sealed class Bout
 
     public void Step(float dt)
     {
-        int first = Fighters[0].Movement.Grips.Count > 0 ? 1 : 0;           // who holds the other one has to know where it is now
+        int first = Fighters[0].Movement.Grips.Count > 0 ? 1 : 0;           // a robot that holds the other one has to know where it is now
         foreach (int who in (int[])[first, 1 - first])
         {
             Fighter f = Fighters[who];

@@ -21,7 +21,7 @@ static class Cast
     public static Robot Robot(string name) =>
         Known.GetOrAdd(name, n => new(() => RobotReader.Load(Folder, Roster.Of(Folder)[n].Id, Path.Combine(Folders.OfThisSystem().Cache, "robots")))).Value;
 
-    /// <summary>The same robot for whoever only measures it: no shadows are baked and no meshes kept, which takes most of the time.</summary>
+    /// <summary>The same robot, only to be measured: without baked shadows and meshes, which take most of the time.</summary>
     public static Robot Dummy(string name) =>
         Dummies.GetOrAdd(name, n => new(() => RobotReader.Load(Folder, Roster.Of(Folder)[n].Id, bakedFolder: null, kept: []))).Value;
 

@@ -47,7 +47,7 @@ sealed class Exchange
 
     public IReadOnlyList<Fighter> Fighters => _bout.Fighters;
 
-    /// <summary>What was to be heard since somebody last asked.</summary>
+    /// <summary>The sounds since the last call.</summary>
     public List<string> Sounds { get; } = [];
 
     public Viewpoint Filmed(Viewpoint fight) => _bout.Filmed(fight);

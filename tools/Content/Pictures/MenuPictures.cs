@@ -6,7 +6,7 @@ using Raylib_cs;
 
 namespace Clankdown.Tools;
 
-/// <summary>The screens of the running menu as pictures, each named after its screen: as a player who has got far sees them.</summary>
+/// <summary>The screens of the running menu as pictures, each named after its screen: as an advanced player sees them.</summary>
 sealed class MenuPictures(string folder, int width, int height, bool withPresses) : IDisposable
 {
     const float UnitsHigh = 720;       // the visitor presses in the interface's units, not in pixels

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Clankdown.Tools;
 
-/// <summary>The pages of the interface with their sample values: of each a sheet with all languages.</summary>
+/// <summary>The pages of the interface with their sample values: one sheet with all languages for each page.</summary>
 static class PagePictures
 {
     const int StepsToRest = 100, Columns = 3, CellHeight = 360;

@@ -1,8 +1,8 @@
 namespace Clankdown.Tools;
 
 /// <summary>
-/// A row of clips/portraits.csv: what is added to the rule of the camera. Turn and tilt in degrees, right and up as shares of the picture.
-/// Who is known by more than the eyes says where the face is: its middle and its height, in shares of the picture.
+/// A row of clips/portraits.csv: adjustments to what the camera does by itself. Turn and tilt in degrees, right and up as shares of the picture.
+/// A robot with more to its face than the eyes also says where the face is: its middle and its height, as shares of the picture.
 /// </summary>
 record Sitting(float Turn, float Tilt, float Zoom, float Right, float Up, float[] Face)
 {

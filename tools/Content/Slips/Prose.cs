@@ -82,7 +82,7 @@ static partial class Prose
     [GeneratedRegex(@"\s*([^\w\s])\s*")]
     private static partial Regex AroundSigns();
 
-    /// <summary>What a card is called among those who write them.</summary>
+    /// <summary>The name of a news card, which no player sees.</summary>
     [GeneratedRegex("\"feedName\": \"[^\"]*\"")]
     private static partial Regex Title();
 

@@ -18,11 +18,11 @@ sealed partial record Slip(string File, int Line, string Before, string After, s
     /// <summary>A whole line is gone or stands there twice.</summary>
     bool IsWholeLine => After == "" || After.Length > Before.Length + 1;
 
-    /// <summary>One number, drum beat, colour or word for people stands for another: whatever it says can be meant, so nobody need look.</summary>
+    /// <summary>One number, drum beat, colour or word of prose was replaced by another: any value could be meant, so there is nothing to find.</summary>
     public bool IsOtherValue => Prose.IsFree(this) || !IsWholeLine && Shape(Before).SequenceEqual(Shape(After));
 
     /// <summary>
-    /// Why this can be a change on purpose, provided that neither the game nor the check has found anything wrong with it; null if it cannot be one.
+    /// Why this could be a deliberate change, provided that neither the game nor the check has found anything wrong with it; null if it cannot.
     /// Each reason holds for all files: what reads well and leads somewhere is as valid as what stood there.
     /// </summary>
     public string? Purpose =>

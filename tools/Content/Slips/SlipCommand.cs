@@ -10,7 +10,7 @@ static partial class SlipCommand
 
     internal const int Workers = 3;
 
-    /// <summary>Returns those that stop the game, and those that somebody should have been told of and was not.</summary>
+    /// <summary>Returns those that stop the game, and those that should have been reported but were not.</summary>
     public static IEnumerable<string> Run(string[] args)
     {
         Arguments given = new(args, "from only all");
@@ -20,11 +20,11 @@ static partial class SlipCommand
     }
 
     /// <param name="Stopping">Those with which the menu or a fight was not reached.</param>
-    /// <param name="Untold">Those that somebody should have been told of and was not.</param>
+    /// <param name="Untold">Those that should have been reported but were not.</param>
     public sealed record Report(IReadOnlyList<string> Stopping, IReadOnlyList<string> Untold);
 
-    /// <param name="only">How the files begin that are changed.</param>
-    /// <param name="tellsAll">Each is printed with what the game said.</param>
+    /// <param name="only">What the paths of the files to change begin with.</param>
+    /// <param name="tellsAll">Whether to print each slip, with what the game said.</param>
     public static Report Try(int count, int first = 0, string only = "", bool tellsAll = false)
     {
         ContentFolder content = ContentFolder.Shipped;

@@ -11,13 +11,13 @@ sealed record SlipTrial(IReadOnlyList<string> Told, string? Stopped)
 {
     const float SecondsToMenu = 60, SecondsToFight = 20, SecondsOfFight = 3;
 
-    /// <summary>The files that each check opens, and how long it takes: it need not run when another one has changed, or a faster one has told.</summary>
+    /// <summary>The files that each check opens, and how long it takes. A check is skipped if none of its files has changed, or if a faster one has already found the mistake.</summary>
     static readonly ConcurrentDictionary<Check, (HashSet<string> Files, TimeSpan Takes)> Checks = [];
 
-    /// <summary>The files that a game opens on its way, whoever fights.</summary>
+    /// <summary>The files that every game opens, whichever robots fight.</summary>
     static readonly HashSet<string> Played = [];
 
-    /// <summary>Looks who opens what.</summary>
+    /// <summary>Finds out which check opens which files.</summary>
     public static void Prepare()
     {
         if (Played.Count > 0)
@@ -42,7 +42,7 @@ sealed record SlipTrial(IReadOnlyList<string> Told, string? Stopped)
         }
     }
 
-    /// <param name="isPlace">Whether a line names file and line: then nobody looks further.</param>
+    /// <param name="isPlace">Whether a message names file and line: then the search is over.</param>
     public static SlipTrial Run(Slip slip, Func<string, bool> isPlace)
     {
         string place = ContentFolder.Shipped.Place;
@@ -70,7 +70,7 @@ sealed record SlipTrial(IReadOnlyList<string> Told, string? Stopped)
         }
     }
 
-    /// <summary>Goes from the fastest check to the slowest, until one names the place.</summary>
+    /// <summary>Runs the checks, the fastest first, until one names the place.</summary>
     static void Check(Dictionary<string, string> edits, List<string> told, Func<string, bool> isPlace)
     {
         bool isFine = true;
@@ -84,7 +84,7 @@ sealed record SlipTrial(IReadOnlyList<string> Told, string? Stopped)
             }
     }
 
-    /// <summary>Writes the data files anew, as whoever starts the game does after a change.</summary>
+    /// <summary>Writes the data files again, as ./play does after a change.</summary>
     static void Follow(Dictionary<string, string> edits, List<string> told)
     {
         DesignTables tables = new(ContentFolder.Shipped);

@@ -3,10 +3,10 @@ using Clankdown.Engine.Synthesis;
 
 namespace Clankdown.Tools;
 
-/// <summary>The content as it stands on the disk. What was made of it once serves all folders with a slip elsewhere: reading takes most of a trial's time.</summary>
+/// <summary>The content as it is on the disk. What was read from it once serves all trials that change something else: reading takes most of their time.</summary>
 static class Untouched
 {
-    /// <summary>The files that each of these is made of. Whatever stands nowhere here is made anew.</summary>
+    /// <summary>The files that each of these is read from. Anything that is not listed is read again.</summary>
     static readonly Dictionary<string, string[]> Sources = new()
     {
         [nameof(LayoutFile)] = ["screens"],

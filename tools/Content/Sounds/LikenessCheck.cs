@@ -3,7 +3,7 @@ using Clankdown.Engine.Synthesis;
 
 namespace Clankdown.Tools;
 
-/// <summary>With closed eyes one must know which robot it is, and what has happened: struck or guarded, paid or refused.</summary>
+/// <summary>Players must be able to tell by ear which robot it is, and what has happened: struck or guarded, paid or refused.</summary>
 static class LikenessCheck
 {
     /// <summary>In dB, on average over all pitches and moments at which either sound is heard. Two takes of one sound differ by 2 to 4.</summary>

@@ -52,7 +52,7 @@ public static class SoundCommands
         }
     }
 
-    /// <summary>Writes a song, calm or full, or all takes of a sound; of one that has guests what is heard in a minute.</summary>
+    /// <summary>Writes a song, calm or full, or all takes of a sound; for a sound with guests, what is heard in a minute.</summary>
     public static IEnumerable<string> Listen(string[] args)
     {
         if (args is not [var name, var file, .. var more])
@@ -80,7 +80,7 @@ public static class SoundCommands
         return [];
     }
 
-    /// <summary>What one hears who stays at a place for so many steps.</summary>
+    /// <summary>What is heard at a place in so many steps.</summary>
     static float[] Stay(Recipe sound, int steps)
     {
         const int Frames = Dsp.Rate / 60;

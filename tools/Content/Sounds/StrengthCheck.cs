@@ -3,7 +3,7 @@ using Clankdown.Engine.Synthesis;
 
 namespace Clankdown.Tools;
 
-/// <summary>How hard and how heavy must be told with closed eyes: each strength louder, longer and deeper than the last. So must who is hit.</summary>
+/// <summary>Players must be able to tell by ear how hard a blow is, and how heavy the robot that it hits: each strength is louder, longer and deeper than the last.</summary>
 static class StrengthCheck
 {
     const float LeastStep = 1.5f;       // LUFS
@@ -20,7 +20,7 @@ static class StrengthCheck
     /// <summary>Light, middle and heavy robots.</summary>
     static readonly string[] Weights = ["_light", "", "_heavy"];
 
-    /// <summary>What is cried at which blow. The heaviest drown any answer.</summary>
+    /// <summary>The cry that answers each blow. The heaviest blows drown any answer.</summary>
     static readonly (string Blow, string Cry)[] Answers = [("light", "light"), ("medium", "medium"), ("heavy", "heavy"), ("super_heavy", "heavy")];
 
     readonly record struct Impression(float Loudness, float Seconds, float Centre, float Bass);

@@ -70,7 +70,7 @@ static class BalanceForms
         return rest.FirstOrDefault(word => !form.IsWord(word)) is not { } wrong || row.Wrong(field, row[field], $"\"{wrong}\" cannot stand here");
     }
 
-    /// <summary>Whether each row that the game needs is there once.</summary>
+    /// <summary>Whether each row that the game needs exists exactly once.</summary>
     public static void FindLost(DesignTables tables)
     {
         ILookup<string, Row> sections = tables["balance"].ToLookup(row => row[Section]);
@@ -89,6 +89,6 @@ static class BalanceForms
 
     static bool IsNumber(string word) => Numeral.TryRead(word, out _);
 
-    /// <summary>Categories, their items and how many: NameCheck looks whether they belong together.</summary>
+    /// <summary>Categories, their items and how many: NameCheck checks whether they belong together.</summary>
     static bool IsThing(string word) => IsNumber(word) || NameCheck.Is<eProductCategory>(word) || NameCheck.IsItem(word);
 }

@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>What designers edit (content/tables), and what the game's data files are made from. Other tables are found by their path, "services/countries".</summary>
+/// <summary>The tables that designers edit (content/tables); the game's data files are generated from them. Tables in other folders are found by their path, "services/countries".</summary>
 public sealed class DesignTables(ContentFolder content)
 {
     const string Folder = "tables/";
@@ -10,7 +10,7 @@ public sealed class DesignTables(ContentFolder content)
     /// <summary>The rows of a table, in its order.</summary>
     public IReadOnlyList<Row> this[string name] => Open(name).Rows;
 
-    /// <summary>What was found wrong in the tables so far.</summary>
+    /// <summary>The mistakes found in the tables so far.</summary>
     public IEnumerable<string> Mistakes => _tables.Values.SelectMany(t => t.Mistakes);
 
     public DataFile Open(string name)

@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>A field's number, for whoever writes or compares: 0 where there is none, which the check of the tables has told already.</summary>
+/// <summary>A field's number; 0 if there is none, which the check of the tables has already reported.</summary>
 static class RowNumbers
 {
     extension(Row row)

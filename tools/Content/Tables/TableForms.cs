@@ -125,7 +125,7 @@ sealed class TableForms(DesignTables tables)
         ],
     };
 
-    /// <summary>All others.</summary>
+    /// <summary>The tables in other folders.</summary>
     public Dictionary<string, (Kind Kind, string Columns)[]> Others => new()
     {
         ["clips/portraits"] = [(Robot, "robot"), (Number, "turn tilt zoom right up"), (Maybe(Numbers(' ')), "face")],
@@ -137,7 +137,7 @@ sealed class TableForms(DesignTables tables)
         ["sounds/groups"] = [(Like("no group of a sound or song", SoundNameCheck.Groups.Contains), "group"), (Among("bus", "GameSFX", "InGameSFX"), "bus"), (Whole, "voices"), (Number, "heat hushes")],
     };
 
-    /// <summary>Among which things a reward is drawn, if it names none itself.</summary>
+    /// <summary>The cards that a reward is drawn from, if it names none itself.</summary>
     static (Kind, string)[] Drawn =>
     [
         (Maybe(Like("neither all, owned, unowned nor robots", word => word is Everybody or "owned" or "unowned" || Each(':', IsRobot)(word))), "among"),
@@ -208,7 +208,7 @@ sealed class TableForms(DesignTables tables)
 
     static bool IsFigure(string text) => text == "NA" || IsNumber(text) || text.Split('-') is ["SP1" or "SP2" or "SP3", .. var times] && times.All(IsNumber);
 
-    /// <summary>How often, and what else is asked for.</summary>
+    /// <summary>The target of a level: how often, then what else it asks for.</summary>
     static bool IsTarget(string text) => text.Split(';') is [var count, .. var more]
         && int.TryParse(count, out _) && more.All(word => IsNumber(word) || NameCheck.Is<ePassiveSkills>(word) || Each('$', IsRobot)(word));
 }

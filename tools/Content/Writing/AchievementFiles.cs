@@ -7,7 +7,7 @@ static class AchievementFiles
 
     static readonly string[] Columns = ["name", "level_1", "level_2", "level_3", "reward_1", "reward_2", "reward_3", "currency"];
 
-    /// <summary>In this order the statistics report to them.</summary>
+    /// <summary>The order in which the statistics report to them.</summary>
     static readonly string[] Leaderboards = ["fights_won", "fight_time", "digi_points_earned", "robots_owned", "support_cards_owned"];
 
     public static IEnumerable<MadeFile> Make(DesignTables tables)

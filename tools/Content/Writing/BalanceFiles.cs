@@ -11,7 +11,7 @@ static class BalanceFiles
         yield return new("data/config/purchasedata.txt", [MadeFile.Note("balance"), .. Rows(tables, Unlocks), .. Prices(tables)]);
     }
 
-    /// <summary>The finished lines that stand in the table under a name.</summary>
+    /// <summary>The finished lines that the table has for a name.</summary>
     public static IEnumerable<string> Rows(DesignTables tables, string section) =>
         tables["balance"].Where(r => r["section"] == section).Select(r => r["row"]);
 

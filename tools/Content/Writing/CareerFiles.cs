@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>The career: tiers, their ladders, all fights and whom one meets there.</summary>
+/// <summary>The career: tiers, their ladders, all fights and their rivals.</summary>
 static class CareerFiles
 {
     const char Between = ':';

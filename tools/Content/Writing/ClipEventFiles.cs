@@ -29,7 +29,7 @@ static partial class ClipEventFiles
         }
     }
 
-    /// <summary>A line for each state from the first on: these are found by their position.</summary>
+    /// <summary>One line for each state, in their order: the game finds them by position.</summary>
     static IEnumerable<string> CommonLines(IEnumerable<Row> events)
     {
         ILookup<eCharacterState, Row> states = events.ToLookup(State);
@@ -55,17 +55,17 @@ static partial class ClipEventFiles
 
     public static int Frame(string text, Func<string, int> blows) => int.Parse(Timed(text, blows), CultureInfo.InvariantCulture);
 
-    /// <summary>Whether a frame can be found by this: a number, or a blow and how much later.</summary>
+    /// <summary>Whether this names a frame: by a number, or by its distance from a blow.</summary>
     public static bool IsFrame(string text) => int.TryParse(Timed(text, _ => 0), CultureInfo.InvariantCulture, out _);
 
-    /// <summary>With the frames of blows in place of their names.</summary>
+    /// <summary>Replaces the names of blows with their frames.</summary>
     public static string Timed(string text, Func<string, int> blows) => Blow().Replace(text, found =>
     {
         int later = found.Groups[2].Success ? int.Parse(found.Groups[2].ValueSpan, CultureInfo.InvariantCulture) : 0;
         return (blows(found.Groups[1].Value) + later).ToString(CultureInfo.InvariantCulture);
     });
 
-    /// <summary>With the robot's own words in place of "{column}".</summary>
+    /// <summary>Replaces "{column}" with the robot's own value.</summary>
     public static string Named(string text, Row? robot) => robot == null ? text : Column().Replace(text, found => robot[found.Groups[1].Value]);
 
     [GeneratedRegex("(?<![A-Za-z])(hit|blow[1-3]|touch[1-9])([+-][0-9]+)?(?![A-Za-z0-9])")]

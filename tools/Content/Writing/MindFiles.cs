@@ -75,7 +75,7 @@ static class MindFiles
     /// <summary>A row without a name is for all minds that have no row of their own.</summary>
     static bool IsFor(Row row, string field, string who) => row[field] == "" || row[field] == who;
 
-    /// <summary>The last choice takes what rounding leaves.</summary>
+    /// <summary>The last choice takes the rounding error.</summary>
     static int[] Mix(int[] losing, int[] winning, int level)
     {
         int[] all = [.. losing.Zip(winning, At)];

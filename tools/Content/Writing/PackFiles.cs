@@ -29,7 +29,7 @@ static class PackFiles
     static string Weights(string label, IEnumerable<Row> pack, string column) =>
         string.Join(',', [label, .. Sets.Select(set => Of(pack, set).First()[column])]);
 
-    /// <summary>A head for each group, and the things in it unless none is ever drawn.</summary>
+    /// <summary>A heading for each group, then its things, unless none is ever drawn.</summary>
     static IEnumerable<string> Groups(IEnumerable<Row> pack, string set) =>
         Of(pack, set).GroupBy(r => r["group"])
             .SelectMany(group => (IEnumerable<string>)[$"{group.First()["category"]},{group.First()["count"]}", .. Things(group)]);

@@ -5,7 +5,7 @@ static class QuestFiles
 {
     const string Guide = "GUIDE", GuidePortrait = "Cassy";
 
-    /// <summary>Who may say a list's first and last words.</summary>
+    /// <summary>The characters who may say a list's first and last words.</summary>
     public static readonly string[] Speakers = [Guide, "FOREMAN"];
 
     public static IEnumerable<MadeFile> Make(DesignTables tables)

@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>What a robot is, before it has learned anything.</summary>
+/// <summary>The properties of each robot before it has learned anything.</summary>
 static class RobotFiles
 {
     public static IEnumerable<MadeFile> Make(DesignTables tables)

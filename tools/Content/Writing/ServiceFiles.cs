@@ -2,7 +2,7 @@ using Clankdown.Services;
 
 namespace Clankdown.Tools;
 
-/// <summary>What the game goes by at a first launch without its services: their own files, as they would send them.</summary>
+/// <summary>What the game uses if its services do not answer at the first launch: the files that they would have sent.</summary>
 static class ServiceFiles
 {
     public static IEnumerable<MadeFile> Make(DesignTables tables) =>

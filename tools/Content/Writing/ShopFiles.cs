@@ -8,7 +8,7 @@ static class ShopFiles
 {
     const string Robots = "robotsdata", SupportCards = "SupportCardsData", FreeCoins = "freeCoinData", FreeEnergy = "freeEnegryData";
 
-    /// <summary>All that the shop reads.</summary>
+    /// <summary>Everything that the shop reads.</summary>
     public static readonly string[] Names =
     [
         Robots, SupportCards, FreeCoins, FreeEnergy, "packsdata", "coinsdata", "energydata", "synergyPackData", "SpUpgradeData", "SpUnlockData", "buffData",
@@ -42,7 +42,7 @@ static class ShopFiles
             Readable) + "\n";
     }
 
-    /// <summary>A synergy's banner and bonus are no such things: they say by how many per cent two of its robots are cheaper, in gold and in digi points.</summary>
+    /// <summary>A synergy's banner and bonus are not for sale: they say by how many per cent two of its robots are cheaper, in gold and in digi points.</summary>
     static object Price(Row row) => new
     {
         categoryName = row["category"],

@@ -27,7 +27,7 @@ public static class WriteCommand
 
     public static IEnumerable<MadeFile> Files(DesignTables tables) => Kinds.SelectMany(make => make(tables));
 
-    /// <summary>Tells of the first file that is not as the tables would have it, and where.</summary>
+    /// <summary>Reports the first file that does not match the tables, and where.</summary>
     public static IEnumerable<string> FindOutdated(DesignTables tables) => Files(tables).Where(file => !file.IsWritten).Take(1)
         .Select(file => $"content/{file.Path}:{file.Changed}: the design tables want another line here. Write all such files anew: dotnet run -c Release --project tools/Content -- write");
 

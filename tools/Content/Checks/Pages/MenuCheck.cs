@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Clankdown.Tools;
 
 /// <summary>
-/// Goes through the running menu as a player who has got far, presses every kind of control once, and looks at each view as
+/// Goes through the running menu as an advanced player, presses every kind of control once, and looks at each view as
 /// <see cref="PageCheck"/> looks at the pages: with the texts that the game itself puts in.
 /// </summary>
 public static class MenuCheck
