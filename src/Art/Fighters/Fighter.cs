@@ -231,8 +231,8 @@ public sealed partial class Fighter
             _transition.Step(dt);
         if (_hitStop.Step(dt))
         {
-            if (_hitStop.IsShaken && !Movement.Staged && _arms.GiveWay(dt))
-                PlaceAddOns(0);
+            if (_hitStop.IsShaken && !Movement.Staged)
+                GiveWay(dt);
             Show();
             return;
         }
@@ -251,6 +251,17 @@ public sealed partial class Fighter
         Show();
         if (Blow is { } blow)
             _impact.Follow(blow, dt);
+    }
+
+    /// <summary>A struck robot gets out of its rival, although the picture stands still.</summary>
+    void GiveWay(float dt)
+    {
+        Vector3 ahead = new(0, 0, _space.Recoil(dt));   // from the picture to the place that the rules know
+        _looseParts.StayBehind(ahead);
+        _body.Shift(-ahead);
+        _transition.Move(ahead, isSeen: false);
+        if (_arms.GiveWay(dt))
+            PlaceAddOns(0);
     }
 
     /// <summary>Turns the pose into bones: the trunk first, then what hangs on it.</summary>

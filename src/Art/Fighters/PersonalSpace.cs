@@ -136,6 +136,21 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
             ? ShieldOutside(side, body.Joint(Rig.Hand(side)) - _shieldMoved, dt) : null;
     }
 
+    /// <summary>How many metres a struck robot goes back while the picture stands still: the blow came so fast that a part of one is in the other.</summary>
+    public float Recoil(float dt)
+    {
+        const float Leg = 0.12f, Head = 0.05f;          // metres that they may go in
+        const float Blade = 0.3f, Thick = 0.2f;         // of a part; metres
+        const float Fastest = 1;                        // metres a second: the blow still touches it
+        if (!AreFree)
+            return 0;
+
+        Body rival = me.Rival!.Body;
+        float bodies = _own.Overlap(rival) - Leg, heads = MathF.Max(_own.HeadIn(rival), rival.HeadIn(_own)) - Head;
+        float blade = (_own.GearInTrunk(rival, withBlade: true) - Blade) * Thick;
+        return Math.Clamp(MathF.Max(MathF.Max(bodies, heads), blade), 0, Fastest * dt);
+    }
+
     /// <summary>The level way for a leg to where it stands beside the rival's legs.</summary>
     /// <param name="room">Metres between the two.</param>
     public Vector3 LegsWayOut(int side, float room) => AreFree ? me.Post.ToOwnWay(_own.LegsWayOut(side, me.Rival!.Body, room)) with { Y = 0 } : default;
