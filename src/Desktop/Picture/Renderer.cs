@@ -242,7 +242,7 @@ public sealed class Renderer : IDisposable
         _lighting.Begin(_robot, frame, frame.View.ViewProj);
         _lighting.SendFlashes(_robot);
         Lighting.SendIrradiance(_robot, frame);
-        foreach (Fighter f in frame.Fighters)
+        foreach (Fighter f in frame.Fighters)       // no frustum culling: the camera keeps them in the picture
         {
             Lighting.SendLampsOn(f, _robot, frame);
             _robot.Set("damage", f.Looks.Damage);

@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// A player who wins fight after fight becomes known, and the next rivals prepare for it: they are tougher and hit harder.
+/// Rubber banding: a player who wins fight after fight becomes known, and the next rivals prepare for it: they are tougher and hit harder.
 /// A defeat costs the name of several wins, unless the fight was given away. So everybody meets rivals worth the name, whatever they have bought or won elsewhere.
 /// In the late works a player who loses often is underrated: rivals come worse prepared than usual.
 /// </summary>

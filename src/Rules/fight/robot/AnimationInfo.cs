@@ -30,7 +30,7 @@ public sealed class AnimationInfo
     public bool bCapsuleReduction;
     public eCharacterState opponentReactionState;
 
-    /// <summary>The rival may act this many frames before its reaction ends (frame advantage).</summary>
+    /// <summary>The rival may act this many frames before its reaction ends: until then it is in hitstun (frame advantage).</summary>
     public int opponentReactionStateAnimOver;
 
     public eCharacterState opponentBlockReactionState;
