@@ -15,6 +15,7 @@ public sealed class ArenaReader
     readonly bool _won;
     readonly Dictionary<string, Surface> _materials = [];
     readonly Dictionary<string, List<Line>> _groups = [];
+    readonly Dictionary<string, Line> _unused = [];     // groups that nothing has put yet
     readonly HashSet<string> _entered = [];             // groups and files that are being read
     readonly Dictionary<string, Figure> _figures = [];
     readonly Dictionary<string, (int Bone, Matrix4x4 Here)> _moving = [];
@@ -62,7 +63,7 @@ public sealed class ArenaReader
             rest.Current.ReadBy(line =>
             {
                 if (line.Verb == "group")
-                    _groups[line.Word(0)] = Block(rest, line);
+                    (_groups[line.Word(0)], _unused[line.Word(0)]) = (Block(rest, line), line);
                 else if (line.Verb == "figure")
                 {
                     Figure figure = _figures[line.Word(0)] = new Figure();
@@ -80,7 +81,11 @@ public sealed class ArenaReader
                 else if (_onlyWhenWon == null || _onlyWhenWon == _won)
                     read(line);
                 else
+                {
                     _ = line.Rest;
+                    if (line.Verb == "put")
+                        _unused.Remove(line.Word(0));
+                }
             });
     }
 
@@ -199,6 +204,7 @@ public sealed class ArenaReader
         if (!_groups.TryGetValue(line.Word(0), out var lines))
             throw line.Error($"no group '{line.Word(0)}'");
 
+        _unused.Remove(line.Word(0));
         var (before, ground) = (_spot, _ground);
         string row = line.Has("arc") ? "arc" : "copies";
         int copies = line.Has(row) ? line.Count(0, row) : 1;
@@ -301,6 +307,8 @@ public sealed class ArenaReader
         string[] things = [.. _arena.Keys.SelectMany(key => key.Things).Distinct()];
         if (things.Except(_arena.Moving.Select(part => part.Only)).Concat(_arena.Moving.Select(part => part.Only).Except([.. things, "", "loud", "calm"])).FirstOrDefault() is { } lost)
             _folder.Leave(new($"content/{file}", $"'{lost}' needs both: a light with 'things {lost}', and a part that is there 'only {lost}'"));
+        foreach (Line group in _unused.Values)
+            _folder.Leave(group.Error($"nothing puts this group: write 'put {group.Word(0)} at x y z'"));
         foreach (var (layer, mesh) in _open.ToArray())
             Close(layer, mesh);
         _arena.Floor.Build();
