@@ -30,7 +30,7 @@ static partial class ScriptCommands
         ["drag"] = Drag,                                    // drag X Y X Y SECONDS
         ["wheel"] = Wheel,                                  // wheel grid_robot -3: with the mouse over it, three notches towards the player
         ["count"] = Count,                                  // count: begins to count the player's presses and seconds, and tells those until now
-        ["key"] = Key,                                      // key Escape
+        ["key"] = Key,                                      // key Escape; key 4
         ["choose"] = (play, line) => new KeyPlayer(play).Choose(line.Next("the node")),        // choose Fightbutton: leads the frame there by the arrows
         ["hold"] = Hold,                                    // hold block 1.5; hold Space 1
         ["window"] = Resize,                                // window 800x600: draws it to this size
@@ -279,7 +279,8 @@ static partial class ScriptCommands
     /// <summary>What is held down: the guard, or a key.</summary>
     static Hands HandsOf(ScriptLine line) => line.Take("block") ? new(Right: true) : new(Keys: [KeyOf(line)]);
 
-    static Key KeyOf(ScriptLine line) => line.Next("the key") is var name && Enum.TryParse(name, out Key key) ? key
+    /// <summary>A digit is the key that shows it, not the number of a key.</summary>
+    static Key KeyOf(ScriptLine line) => line.Next("the key") is var name && Enum.TryParse(name is [>= '0' and <= '9'] ? $"Digit{name}" : name, out Key key) && Enum.IsDefined(key) ? key
         : throw new Failure($"there is no key {name}, only {string.Join(", ", Enum.GetNames<Key>())}");
 
     [GeneratedRegex(@"^([+-]\d+)([dhms])$")]

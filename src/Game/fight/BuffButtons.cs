@@ -29,7 +29,7 @@ sealed class BuffButtons(Node place, Action<Buff> refused)
         (button.Name, button.Position, button.Scale, button.On) = (buff.m_iIndex.ToString(Globals.ci), Vector3.Zero, Vector3.One, false);
         BuffAnimationController icon = button.Get<BuffAnimationController>() ?? button.Add<BuffAnimationController>();
         icon.Refused = refused;
-        icon.Show(buff, name, name + "_deactive");
+        icon.Show(buff, name, $"{name}_deactive");
         return button;
     }
 }

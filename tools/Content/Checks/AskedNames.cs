@@ -33,8 +33,10 @@ sealed partial class AskedNames
     public bool IsInCode(string name) => Code.Value.Words.Count == 0 || Code.Value.Words.Contains(name) || Code.Value.Patterns.Any(pattern => Fits(pattern, name));
 
     /// <summary>What stands in the gaps of a pattern are words, too: of a table, or members of the code.</summary>
-    bool Fits(Regex pattern, string name) => pattern.Match(name) is { Success: true } match && match.Groups.Values.Skip(1)
-        .SelectMany(gap => gap.Value.Split('_', '-', '/')).All(word => int.TryParse(word, out _) || _words.Contains(word) || Code.Value.Members.Contains(word));
+    bool Fits(Regex pattern, string name) => pattern.Match(name) is { Success: true } match
+        && match.Groups.Values.Skip(1).All(gap => IsWord(gap.Value) || gap.Value.Split('_', '-', '/').All(IsWord));
+
+    bool IsWord(string text) => int.TryParse(text, out _) || _words.Contains(text) || Code.Value.Members.Contains(text);
 
     /// <summary>Whether the code can look for a node of this name: by "close", "pages/close" or "page_{number}", or by a member of an enum.</summary>
     public bool IsNode(string name) => Code.Value.Words.Count == 0 || Code.Value.Nodes.Contains(name) || Code.Value.NodePatterns.Any(pattern => Fits(pattern, name));
