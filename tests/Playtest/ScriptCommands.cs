@@ -35,7 +35,7 @@ static partial class ScriptCommands
         ["hold"] = Hold,                                    // hold block 1.5; hold Space 1
         ["window"] = Resize,                                // window 800x600: draws it to this size
         ["wander"] = Wander,                                // wander 10000: so many presses, keys and drags at random; wander 3000 keys: by keys alone, also mouse
-        ["veteran"] = (_, line) => Veteran.Become(line.Take("last")),       // from now on the player owns much and has got far; veteran last: to the last works
+        ["veteran"] = Become,                               // from now on the player owns much and has got far; veteran last: to the last works
         ["career"] = GoTo,                                  // career 1 3 4, before "enter": the foreman of the first works is next
         ["team"] = TakeTeam,                                 // team tyrant,duhh,khan: the player's three from now on
         ["fight"] = Fights.Run,                             // fight next; fight start; fight win within 300; fight lose; fight play 5; fight still; fight order HP3
@@ -95,6 +95,14 @@ static partial class ScriptCommands
         {
             throw new Failure("it is not so");
         }
+    }
+
+    /// <summary>Not before the title is complete: the live services have to answer first, or the whole game goes without them.</summary>
+    static void Become(Play play, ScriptLine line)
+    {
+        if (play.App.Scene == "Start")
+            play.Until(() => Questions.Node("press_key") != null, UsualTimeout);
+        Veteran.Become(isAtTheEnd: line.Take("last"));
     }
 
     static void GoTo(Play play, ScriptLine line)
