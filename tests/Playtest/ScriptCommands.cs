@@ -288,8 +288,12 @@ static partial class ScriptCommands
     static Hands HandsOf(ScriptLine line) => line.Take("block") ? new(Right: true) : new(Keys: [KeyOf(line)]);
 
     /// <summary>A digit is the key that shows it, not the number of a key.</summary>
-    static Key KeyOf(ScriptLine line) => line.Next("the key") is var name && Enum.TryParse(name is [>= '0' and <= '9'] ? $"Digit{name}" : name, out Key key) && Enum.IsDefined(key) ? key
-        : throw new Failure($"there is no key {name}, only {string.Join(", ", Enum.GetNames<Key>())}");
+    static Key KeyOf(ScriptLine line)
+    {
+        string name = line.Next("the key"), sign = name is [>= '0' and <= '9'] ? $"Digit{name}" : name;
+        return Enum.TryParse(sign, out Key key) && Enum.IsDefined(key) ? key
+            : throw new Failure($"there is no key {name}, only {string.Join(", ", Enum.GetNames<Key>())}");
+    }
 
     [GeneratedRegex(@"^([+-]\d+)([dhms])$")]
     private static partial Regex Span();

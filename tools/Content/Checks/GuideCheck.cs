@@ -42,8 +42,11 @@ static partial class GuideCheck
     {
         string to = path == "" ? from : Path.Combine(Path.GetDirectoryName(from)!, path);
         return chapter == "" ? Path.Exists(to)
-            : File.Exists(to) && File.ReadLines(to).Any(line => line.StartsWith('#') && Mark().Replace(line.TrimStart('#').Trim().ToLowerInvariant(), "").Replace(' ', '-') == chapter[1..]);
+            : File.Exists(to) && File.ReadLines(to).Any(line => line.StartsWith('#') && AnchorOf(line) == chapter);
     }
+
+    /// <summary>"## A new arena" is reached by "#a-new-arena".</summary>
+    static string AnchorOf(string heading) => "#" + Mark().Replace(heading.TrimStart('#').Trim().ToLowerInvariant(), "").Replace(' ', '-');
 
     [GeneratedRegex(@"(^|/)(obj|bin)(/|$)")]
     private static partial Regex Built();
