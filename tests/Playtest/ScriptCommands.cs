@@ -291,7 +291,7 @@ static partial class ScriptCommands
     static Key KeyOf(ScriptLine line)
     {
         string name = line.Next("the key"), sign = name is [>= '0' and <= '9'] ? $"Digit{name}" : name;
-        return Enum.TryParse(sign, out Key key) && Enum.IsDefined(key) ? key
+        return Enum.TryParse(sign, out Key key) && $"{key}" == sign ? key
             : throw new Failure($"there is no key {name}, only {string.Join(", ", Enum.GetNames<Key>())}");
     }
 
