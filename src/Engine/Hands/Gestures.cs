@@ -5,7 +5,7 @@ namespace Clankdown.Engine;
 /// <summary>Gesture recognition: whether the finger taps, presses long, drags or swipes.</summary>
 sealed class Gestures(Stage stage, PointerCapture grip)
 {
-    const float TapRoom = 20;
+    const float TapRoom = 20;               // dead zone: so far a touch may move before it drags
     const float PressRoom = 10;
     const float PressSeconds = 0.1f;        // a touch that has not begun to drag by then is a press
     const float SwipeRoom = 60;
