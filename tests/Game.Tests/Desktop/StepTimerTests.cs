@@ -10,6 +10,8 @@ public sealed class StepTimerTests
     {
         StepTimer timer = new();
         Thread.Sleep(300);
-        Assert.Equal(5, timer.Take());
+        int[] steps = [.. Enumerable.Range(0, 8).Select(_ => timer.Take())];
+        Assert.Equal(5, steps[0]);
+        Assert.InRange(steps.Sum(), 5, 12);                 // nor does it catch up afterwards
     }
 }

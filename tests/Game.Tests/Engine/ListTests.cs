@@ -83,6 +83,25 @@ public sealed class ListTests : WidgetTest
     }
 
     [Fact]
+    public void A_flicked_list_glides_on_and_comes_to_rest()
+    {
+        Node list = Box("list");
+        list.Add<ScrollView>();
+        list.Add<Panel>().Window = (default, new(600, 100));
+        Box("far", at: new(9000, 0), parent: list);
+
+        for (int x = 0; x >= -160; x -= 40)
+            Touch(x);
+        Lift(-200);
+        float left = list.Position.X;
+        Run(120);
+        float rests = list.Position.X;
+        Assert.InRange(rests, -2000, left - 100);
+        Run(60);
+        Assert.Equal(rests, list.Position.X);
+    }
+
+    [Fact]
     public void A_list_that_has_gone_far_can_still_be_drawn_by_its_gaps()
     {
         Node list = Box("list");

@@ -210,6 +210,11 @@ public sealed class PreFightTests : MenuTest
         Press("Right_Btn");
         Entry.Begin();
         Assert.Equal((true, 0), (Preparation.Instance.IsEqualized, Game.m_Wallet.GoldPoint));
+
+        Preparation.Instance.IsEqualized = false;                 // the fight is over
+        Game.m_Wallet.IncreaseCoinsByValue(cost, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
+        Entry.Begin();
+        Assert.Equal((false, cost), (Preparation.Instance.IsEqualized, Game.m_Wallet.GoldPoint));
     }
 
     [Fact]

@@ -127,6 +127,17 @@ public sealed class SkillTests : FightTest
         Assert.Equal(usual, Own.unit_spp, 3);
     }
 
+    /// <summary>Nobody is beaten by time alone.</summary>
+    [Fact]
+    public void Damage_that_goes_on_leaves_the_last_of_the_health()
+    {
+        Begin();
+        Give(Own, Other, When(AttributeTrigger.Player_LP, Attribute.Opponent_Health, CalculateBasedOn.Min, -400, Period.Time_Interval, value: 1));
+        PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.LP1, afterEvent: false);
+        Run(200);
+        Assert.Equal((1, false), (Rival.m_objHealthSystem.m_fCurrentHealth, Other.bIsDead));
+    }
+
     [Fact]
     public void What_was_gathered_in_a_window_waits_for_the_next_special()
     {

@@ -110,7 +110,7 @@ public sealed class TagTests : FightTest
         Fight("bubbles kawaii", "bubbles");
         int steps = Until(() => Teams.currentPlayerIndex == 1);
         Assert.InRange(steps, 230, 245);
-        Until(() => Teams.currentPlayerIndex == 0);
+        Assert.InRange(Until(() => Teams.currentPlayerIndex == 0), 230, 300);      // whoever has come in is ready first
         Assert.True(Teams.IsSwapLocked(RobotType.PLAYER));
     }
 

@@ -54,7 +54,7 @@ public sealed class UpgradeCardTests : CardTest
 
     /// <summary>The level of the second special, by what was bought with what.</summary>
     [Theory]
-    [InlineData("SP_2_BRONZE", ePurchaseType.DIGI_POINTS, 10, 2)]
+    [InlineData("SP_2_BRONZE", ePurchaseType.DIGI_POINTS, 2, 2)]                     // it has only just opened
     [InlineData("SP_2_BRONZE", ePurchaseType.GOLD_POINTS, 10, 10)]
     [InlineData("SP_2_BRONZE_FULL", ePurchaseType.DIGI_POINTS, 10, 10)]
     [InlineData("SP_2_BRONZE", ePurchaseType.DIGI_POINTS, 1, 1)]                     // it is still locked
@@ -64,6 +64,15 @@ public sealed class UpgradeCardTests : CardTest
         Open(UPGRADE_CARD_SCREEN, Robot);
         Buy(item, way);
         Assert.Equal(expected, new PlayerRobotCardInfo($"{Robot}").m_objSpecialPower.GetDamageLevel(1));
+    }
+
+    [Fact]
+    public void A_special_that_was_opened_early_stays_open()
+    {
+        Card.CurrentLevel = 2;
+        Open(UPGRADE_CARD_SCREEN, Robot);
+        Buy("SP_3_BRONZE_UNLOCK");
+        Assert.Equal(eSpecialPowerType.SP_3, new PlayerRobotCardInfo($"{Robot}").m_objSpecialPower.MaxSPUnlockLevel);
     }
 
     /// <summary>The offer of the next step opens while the last one is still being told of.</summary>

@@ -104,6 +104,19 @@ public sealed class SettingTests : MenuTest
     }
 
     [Fact]
+    public void A_volume_follows_the_finger()
+    {
+        Node slider = Part<Slider>("SliderMusic").Node;
+        Until(() => App.Input.CanPress(slider));
+        (System.Numerics.Vector2 low, System.Numerics.Vector2 high) = slider.Own<HitBox>().Shown;
+        foreach (float volume in (float[])[0.25f, 0.75f])
+        {
+            Touch(float.Lerp(low.X, high.X, volume), (low.Y + high.Y) / 2);
+            Assert.Equal(volume, Sounds.Music.Volume, 0.02f);
+        }
+    }
+
+    [Fact]
     public void A_language_is_spoken_at_once_and_kept()
     {
         Press("2_language_button");

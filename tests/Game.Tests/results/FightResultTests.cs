@@ -56,6 +56,19 @@ public sealed class FightResultTests : GameTest
         Assert.Equal(120, End(GameState.GameWon).digiCoinsEarned);        // and is paid once
     }
 
+    /// <summary>Each of them brings another advice.</summary>
+    [Theory]
+    [InlineData("0 0 1", 2)]
+    [InlineData("0 0 0", 0)]
+    public void Only_attempts_at_the_newest_fight_are_counted(string place, int attempts)
+    {
+        StandAt(place, "0 0 1 -1");
+        (Globals.CurrentGameMode, Globals.MaxProgressionAttain) = (eGameModes.LADDER, "0_0_1");
+        Entry.Begin();
+        Entry.Begin();
+        Assert.Equal(attempts, Globals.NoOfAttemptsForSameFight);
+    }
+
     [Fact]
     public void Each_ladder_of_each_works_has_a_bonus_of_its_own()
     {
@@ -131,9 +144,9 @@ public sealed class FightResultTests : GameTest
 
     /// <summary>Cards chosen for the fight count twice.</summary>
     [Theory]
-    [InlineData(false, 42, 26)]
-    [InlineData(true, 85, 51)]
-    public void Adverts_and_support_cards_add_to_the_wages(bool areChosen, int coins, int percent)
+    [InlineData(false, 42, 26, 3, 250)]
+    [InlineData(true, 85, 51, 4, 1)]
+    public void Adverts_and_support_cards_add_to_the_wages(bool areChosen, int coins, int percent, int level, int experience)
     {
         Table("support_card/support_card_details.txt", "common_CoinsCard1,coins,0.051,all\ncommon_XPCard1,XP,0.251,all\n#EOF");
         StandAt("0 0 1", "0 0 1 -1");
@@ -144,7 +157,7 @@ public sealed class FightResultTests : GameTest
         GameProgressionController.Instance.m_AdMonetisationCoinBonus = 2;
         FightResult result = End(GameState.GameWon);
         Assert.Equal((840, coins, percent, 840 + coins), (result.digiCoinsEarned, result.boostCoins, result.XPboostPercent, Game.m_Wallet.DigiPoint));
-        Assert.Equal(0, GameProgressionController.Instance.m_AdMonetisationCoinBonus);
+        Assert.Equal((0, level, experience), (GameProgressionController.Instance.m_AdMonetisationCoinBonus, First.CurrentLevel, (int)First.CurrentXP));
     }
 
     [Theory]

@@ -1,0 +1,12 @@
+using Clankdown.Desktop;
+
+namespace Clankdown.Tests;
+
+public sealed class BrowserTests
+{
+    /// <summary>Links come from news and services: one must not start a program.</summary>
+    [Theory]
+    [InlineData("file:///bin/true")]
+    [InlineData("steam://run/1")]
+    public void Only_web_pages_are_opened(string address) => Assert.Equal($"{address} is no web page.", Browser.Open(new(address)));
+}
