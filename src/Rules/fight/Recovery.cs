@@ -9,6 +9,11 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
     /// </summary>
     const float GrownHealth = 2500;
 
+    /// <summary>After so many seconds nobody is repaired any more, or two careful teams would fight for ever.</summary>
+    const int LastRepair = 150;
+
+    int _passed;
+
     /// <summary>Game seconds since the last time.</summary>
     public float Seconds;
 
@@ -19,6 +24,7 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
             return;
 
         Seconds = 0;
+        _passed++;
         RestBench(players);
         if (Applies(eGameModifiers.PLAYER_TEAM_TIMELY_LOSE_HEALTH, players) is { } loss)
             LoseHealth(players.InRing.m_acRobot.m_objHealthSystem, loss.param);
@@ -42,7 +48,8 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
             robot.unit_spp = 0;
         robot.m_acRobot.specialMeter.SpecialPowerPoints += robot.unit_spp;
         RobotHealthSystem health = robot.m_acRobot.m_objHealthSystem;
-        health.CurrentHealth += robot.unit_health * Math.Min(1, health.MaxHealth / GrownHealth);
+        if (_passed <= LastRepair)
+            health.CurrentHealth += robot.unit_health * Math.Min(1, health.MaxHealth / GrownHealth);
         view.Rest(robot);
     }
 

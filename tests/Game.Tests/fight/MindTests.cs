@@ -76,6 +76,7 @@ public sealed class MindTests : FightTest
         const int Combos = 100, Seldom = 5, Times = 10;
         Fight();
         Decide(eMajorChoice.Idle);
+        Mind.settings.CombosUntilKnown = 2 * Combos;
         foreach (float[] row in Mind.settings.InstantAttackChoices)
             (row[1], row[3]) = (Seldom, 100 - Seldom);
         for (int i = 0; i < Combos; i++)
@@ -92,6 +93,22 @@ public sealed class MindTests : FightTest
             guarded += Rival.state is eCharacterState.UpperBlock or eCharacterState.CounterBlock ? 1 : 0;
         }
         Assert.Equal(isGuarded, guarded > Times / 2);
+    }
+
+    [Theory]
+    [InlineData("LP1 LP2 LP1 LP1", true)]
+    [InlineData("LP1 LP1 HP1 LP1", false)]
+    public void Who_always_begins_with_the_same_blow_meets_a_shield(string blows, bool isKnown)
+    {
+        Fight();
+        Decide(eMajorChoice.Idle);
+        Mind.settings.CombosUntilKnown = 3;
+        foreach (string blow in blows.Split(' '))
+            Player.SetState(Enum.Parse<eCharacterState>(blow), 0);
+        Rival.SetState(eCharacterState.LP1Reaction, 0);
+        Until(() => Rival.bIsReadyToAct);
+        Run(2);
+        Assert.Equal(isKnown, Rival.state == eCharacterState.CounterBlock);
     }
 
     [Fact]

@@ -14,7 +14,7 @@ public sealed class ThousandFightsTests
     static readonly ParallelOptions OnePerProcessor = new() { MaxDegreeOfParallelism = Environment.ProcessorCount };
 
     /// <summary>The share of all fights that each should win, from the first works to the last.</summary>
-    static readonly Dictionary<string, double> Wins = new() { ["beginner"] = 0.73, ["practised"] = 0.93, ["master"] = 0.99 };
+    static readonly Dictionary<string, double> Wins = new() { ["beginner"] = 0.8, ["practised"] = 0.93, ["master"] = 0.99 };
 
     /// <summary>With their parameters.</summary>
     static readonly GameModifier[] Rules =
@@ -94,15 +94,15 @@ public sealed class ThousandFightsTests
     /// <summary>Each kind of player, and the share of fights that it should win in the first, the fifth and the last works.</summary>
     public static TheoryData<string[], double[]> Kinds => new()
     {
-        { ["late", "late, heavy", "hammers"], [0.88, 0.55, 0.3] },
-        { ["begins", "hits the fallen", "has a favourite", "waits", "careful"], [1, 0.95, 0.8] },
+        { ["late", "late, heavy", "hammers"], [0.85, 0.55, 0.25] },
+        { ["begins", "hits the fallen", "has a favourite", "waits", "careful"], [0.97, 0.86, 0.72] },
         { ["expert"], [1, 1, 0.95] },
     };
 
     [Theory, MemberData(nameof(Kinds))]
     public void People_win_fewer_fights_from_works_to_works_and_always_get_their_turn(string[] people, double[] shares)
     {
-        const float LongestFight = 330, LongestHelplessness = 8;
+        const float LongestFight = 300, LongestHelplessness = 8;
         const int MostBlows = 6;
         int each = Amount.Of(sample: 1, full: 40);
         int fights = people.Length * each;

@@ -9,6 +9,10 @@ static class MindFiles
     const string Due = "special due";
     const int SmartLevels = 5;
     const int SpecialColumn = 3;
+
+    /// <summary>How much of the winning choices each level takes: a rival is hardest to beat when it is about to lose.</summary>
+    static readonly double[] Ease = [0, 0.4, 0.8, 1, 1];
+
     static readonly int[] NeverAsked = [0, 0, 0, 0, 0, 0, Percent];
 
     /// <summary>As the files count them. The game never asks for those without a name.</summary>
@@ -58,6 +62,7 @@ static class MindFiles
             "0.5,0.7", "300",
             .. Others.SelectMany(when => Of(when).Select(Line)),
             Line(mind["special_guard"]),
+            mind["knows_after"],
         ];
 
         IEnumerable<int[]> Of(string when, string temper = "")
@@ -82,7 +87,7 @@ static class MindFiles
         all[^1] += At(losing.Sum(), winning.Sum()) - all.Sum();
         return all;
 
-        int At(int from, int to) => (int)Math.Round(from + (to - from) * level / (SmartLevels - 1.0));
+        int At(int from, int to) => (int)Math.Round(from + (to - from) * Ease[level]);
     }
 
     /// <summary>The special takes its share of each other choice.</summary>

@@ -26,7 +26,7 @@ public sealed partial class NewAIController
 
     void Decide()
     {
-        switch (DrawChoice())
+        switch (IsRivalKnown && bOpponentAttacking && !IsSurprised ? eMajorChoice.CounterBlock : DrawChoice())
         {
             case eMajorChoice.LP:
                 Attack(isHeavy: false);

@@ -101,9 +101,13 @@ public sealed partial class NewAIController
     /// <summary>
     /// What it will do as soon as it is free again: shield, guard, special or nothing.
     /// It draws once more for each combo that the player has begun without a pause, and takes the surest answer.
+    /// Who has begun with the same blow again and again meets a shield.
     /// </summary>
     eCharacterState DrawAnswer()
     {
+        if (IsRivalKnown)
+            return CounterBlock;
+
         int surest = InstantAttackMoves.Length - 1;
         for (int draws = 0; draws <= _breathless; draws++)
             if (Weights.Column(settings.InstantAttackChoices[smartLevel]) is >= 0 and var answer)
@@ -111,10 +115,13 @@ public sealed partial class NewAIController
         return InstantAttackMoves[surest];
     }
 
-    void CountBreaths(eCharacterState begun)
+    void LearnFrom(eCharacterState begun)
     {
-        if (begun is LP1 or HP1)
-            _breathless = _breath < BreathSeconds ? _breathless + 1 : 0;
+        if (begun is not (LP1 or HP1))
+            return;
+
+        _breathless = _breath < BreathSeconds ? _breathless + 1 : 0;
+        Favourite.Begin(begun);
     }
 
     /// <summary>Sets how long to hold the guard: until a moment after the blow that is coming, or for a while if none is.</summary>

@@ -35,7 +35,7 @@ public sealed partial class NewAIController
     {
         AnimationController own = myAnimController;
         (bOpponentAttacking, _hasRivalMissed) = (state.IsBlow(), false);
-        CountBreaths(state);
+        LearnFrom(state);
         if (bOpponentAttacking)
             PrepareForBlow(own);
         if (own.state.IsBlow() && state.IsReaction())

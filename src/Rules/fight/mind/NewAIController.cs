@@ -30,6 +30,9 @@ public sealed partial class NewAIController : AnimationControllerObserver
     /// <summary>Blows landed minus blows taken; heavy ones count double.</summary>
     public int hitPoints;
 
+    /// <summary>How the player begins; the whole team remembers it.</summary>
+    public FavouriteBlow Favourite = new();
+
     /// <summary>The rest of the combo that it has begun.</summary>
     public List<eCharacterState> m_CachedMoveList = [];
 
@@ -48,6 +51,9 @@ public sealed partial class NewAIController : AnimationControllerObserver
 
     /// <summary>Whether it is visibly resting, after a guarded combo or when its guard has sunk.</summary>
     public bool IsResting { get; private set; }
+
+    /// <summary>Whether the rival begins each combo with the same blow.</summary>
+    bool IsRivalKnown => Favourite.Combos >= settings.CombosUntilKnown;
 
     /// <summary>A light blow is too quick for a guard that is not up yet.</summary>
     bool IsSurprised => bOpponentAttacking && oppAnimController.state.IsLight();

@@ -60,6 +60,9 @@ public sealed class NewAISettings
     /// <summary>The answer to a blow that has just begun.</summary>
     public readonly float[][] InstantAttackChoices = Table(MAX_ATTACK_HIT_PROBABLE_CHOICE, MAX_INSTANT_ATTACK_MOVES);
 
+    /// <summary>Who has begun so many combos in a row with the same blow meets a shield.</summary>
+    public float CombosUntilKnown = 12;
+
     /// <summary>How well a special is guarded.</summary>
     public readonly float[][] SpecialBlockChoices = Table(1, MAX_SP_BLOCK_CHOICES);
 
@@ -92,6 +95,7 @@ public sealed class NewAISettings
         Read(SpecialsOtherwise);
         Read(InstantAttackChoices);
         Read(SpecialBlockChoices);
+        CombosUntilKnown = Number(CombosUntilKnown);
 
         RangeMid += FrameData.Gain(reach);
         RangeFar += FrameData.Gain(reach);
