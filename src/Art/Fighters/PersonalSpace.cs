@@ -139,9 +139,9 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
     /// <summary>How many metres a struck robot goes back while the picture stands still: the blow came so fast that a part of one is in the other.</summary>
     public float Recoil(float dt)
     {
-        const float Leg = 0.12f, Head = 0.05f;          // metres that they may go in
+        const float Leg = 0.15f, Head = 0.05f;          // metres that they may go in
         const float Blade = 0.3f, Thick = 0.2f;         // of a part; metres
-        const float Fastest = 1;                        // metres a second: the blow still touches it
+        const float Fastest = 2;                        // metres a second: the blow still touches it for some pictures
         if (!AreFree)
             return 0;
 
