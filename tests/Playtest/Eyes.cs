@@ -6,7 +6,7 @@ namespace Clankdown.Playtest;
 /// <summary>
 /// Looks at the window. Pixels differ from one graphics card to the next, so scripts only say how much of the picture something fills, in per cent, and in which colour:
 /// <code>
-/// expect seen Player_khan 12 c8a030       a robot, by its node
+/// expect seen Player_khan 12 c8a030       a robot, by its node; also a text, a button
 /// expect seen interface 15 504a48
 /// expect seen scene 90 36274d             everything behind the interface
 /// expect seen air 0.5 446890              what moves there from one moment to the next, without robots: rain, embers
@@ -53,7 +53,7 @@ static class Eyes
             return Sight.Difference(Take(play, others), before);
         }
         Node node = Questions.Node(what) ?? throw new Failure("there is no such node");
-        return Sight.Difference(Take(play), Take(play, [.. node.All<Model>()]));
+        return Sight.Difference(Take(play), Take(play, [.. node.All<Component>().Where(part => part is Model or Widget)]));
     }
 
     static Component[] WidgetsOf(Play play) => [.. play.App.Top.All<Widget>()];
