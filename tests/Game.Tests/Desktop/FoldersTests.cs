@@ -19,6 +19,22 @@ public sealed class FoldersTests
         Assert.NotNull(next);
     }
 
+    /// <summary>On Linux players may keep their data elsewhere; a relative path means nothing there.</summary>
+    [Theory]
+    [InlineData("/elsewhere", "/elsewhere/clankdown")]
+    [InlineData("elsewhere", ".local/share/clankdown")]
+    public void Progress_lies_where_the_player_keeps_data(string place, string saves)
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+
+        const string Variable = "XDG_DATA_HOME";
+        string? before = Environment.GetEnvironmentVariable(Variable);
+        Environment.SetEnvironmentVariable(Variable, place);
+        Assert.EndsWith(saves, Folders.OfThisSystem().Saves);
+        Environment.SetEnvironmentVariable(Variable, before);
+    }
+
     [Fact]
     public void A_file_in_the_folder_s_place_is_named_with_a_way_out()
     {

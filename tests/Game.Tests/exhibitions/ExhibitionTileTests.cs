@@ -102,6 +102,20 @@ public sealed class ExhibitionTileTests : ShopTest
         Assert.Equal((waitLater, waitLater > wait), (Exhibitions.coolDownCount, PopUpController.Instance.bIsOnScreen));
     }
 
+    /// <summary>The price grows from works to works.</summary>
+    [Fact]
+    public void A_further_fight_costs_what_the_player_is_told()
+    {
+        Saved.m_UnlockedTier = 8;
+        GameVariableAPI.jsonSchema = new(new Dictionary<string, object?> { ["gameVariables"] = new Dictionary<string, object?> { ["des_works_growth"] = "0.5" } });
+        Exhibitions.Node.Destroy();                         // the next one reads it
+        using RawServer services = Serve();
+        int price = Exhibitions.PreponePrice;
+        Assert.InRange(price, Exhibitions.preponeCost + 1, Rich);
+        Assert.True(Exhibitions.PreponeExhibition());
+        Assert.Equal(price, Rich - Purse.GoldPoint);
+    }
+
     [Fact]
     public void At_the_end_of_a_day_nothing_is_sold_for_it_and_a_fight_that_was_begun_goes_on()
     {

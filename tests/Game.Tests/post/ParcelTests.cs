@@ -21,6 +21,7 @@ public sealed class ParcelTests : ServicesTest
         Assert.Equal("tin late", Names(Inbox.GetAllRewardList()));
 
         Inbox.GetReward(1)!.SetIsRewardCollected(true);
+        Assert.Equal("late", Names(Inbox.GetAllRewardList()));
         Assert.Equal("late", Ask(Reply(tin, late)));
         Run(60 * 60);
         Assert.Equal("", Names(Inbox.GetAllRewardList()));
