@@ -140,15 +140,15 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
     public float Recoil(float dt)
     {
         const float Leg = 0.15f, Head = 0.05f;          // metres that they may go in
-        const float Blade = 0.3f, Thick = 0.2f;         // of a part; metres
+        const float Gear = 0.3f, Thick = 0.2f;          // of a part; metres
         const float Fastest = 2;                        // metres a second: the blow still touches it for some pictures
         if (!AreFree)
             return 0;
 
         Body rival = me.Rival!.Body;
         float bodies = _own.Overlap(rival) - Leg, heads = MathF.Max(_own.HeadIn(rival), rival.HeadIn(_own)) - Head;
-        float blade = (_own.GearInTrunk(rival, withBlade: true) - Blade) * Thick;
-        return Math.Clamp(MathF.Max(MathF.Max(bodies, heads), blade), 0, Fastest * dt);
+        float gear = MathF.Max(_own.GearInTrunk(rival, withBlade: true), rival.GearInTrunk(_own, withBlade: false));
+        return Math.Clamp(MathF.Max(MathF.Max(bodies, heads), (gear - Gear) * Thick), 0, Fastest * dt);
     }
 
     /// <summary>The level way for a leg to where it stands beside the rival's legs.</summary>
