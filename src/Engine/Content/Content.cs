@@ -90,7 +90,7 @@ public static class Content
     }
 
     /// <summary>The same for a part that its screen needs: throws if it cannot be made.</summary>
-    public static Node MakePart(string path, Node? parent = null) => Make(path, parent) ?? throw new KeyNotFoundException($"{path} cannot be made");
+    public static Node MakePart(string path, Node? parent = null) => Make(path, parent) ?? throw new KeyNotFoundException(Folder.LostAlias(path) ?? $"{path} cannot be made");
 
     /// <summary>Preloads the shared assets at these paths on a worker thread.</summary>
     internal static Task Prepare(IEnumerable<string> paths)

@@ -100,8 +100,8 @@ public sealed class ContentFolder
 
     /// <summary>What a designer is told of a path in a folder that neither exists nor stands in the table of other names: a line is missing there. Null for all others.</summary>
     public string? LostAlias(string path) =>
-        path.LastIndexOf('/') is > 0 and var end && _aliases.Value.Place(path) == null && List(path[..end]).Count == 0
-            ? $"content/{AliasFile}:1: no line tells where \"{path}\" lies" : null;
+        _aliases.Value.Place(path) is { } place ? $"content/{AliasFile}:1: \"{path}\" leads to \"{place}\", which does not exist"
+        : path.LastIndexOf('/') is > 0 and var end && List(path[..end]).Count == 0 ? $"content/{AliasFile}:1: no line tells where \"{path}\" lies" : null;
 
     public byte[]? Read(string file)
     {

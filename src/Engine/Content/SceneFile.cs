@@ -70,12 +70,21 @@ sealed class SceneFile
         }
     }
 
+    /// <summary>Whether a component stands in the scene that was built; says so if the file has lost it.</summary>
+    public bool Has<T>(Node top) where T : Component
+    {
+        bool isThere = top.All<T>(off: true).Any();
+        if (!isThere)
+            Tell(_root, $"<{typeof(T).Name}/> is missing");
+        return isThere;
+    }
+
     void Build(XElement element, Node parent)
     {
         switch (KindOf(element))
         {
             case Node:
-                Fill(new Node((string?)element.Attribute("name") ?? "", parent), element);
+                Fill(new Node((string?)element.Attribute("name") ?? "", parent) { Source = PlaceOf(element)["content/".Length..] }, element);
                 break;
             case Use:
                 if (Content.Make(Meant(element, "path", Screens, ""), parent) is { } made)
@@ -112,7 +121,9 @@ sealed class SceneFile
         }
     }
 
-    void Tell(XElement element, string mistake) => Log.Error($"{_name}:{((IXmlLineInfo)element).LineNumber}: {mistake}");
+    void Tell(XElement element, string mistake) => Log.Error($"{PlaceOf(element)}: {mistake}");
+
+    string PlaceOf(XElement element) => $"{_name}:{((IXmlLineInfo)element).LineNumber}";
 
     string KindOf(XElement element)
     {

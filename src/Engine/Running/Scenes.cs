@@ -16,11 +16,14 @@ sealed class Scenes(App app)
 
     public void Define(string name, Action<Node> build) => _defined[name] = build;
 
-    public void Need<T>(string name, string part) where T : Component, new()
+    public void Need<T>(string name, string part) where T : Component, new() =>
+        Need(name, (file, top) => file.Complete<T>(top, part));
+
+    public void Need<T>(string name, Action otherwise) where T : Component => Need(name, (file, top) =>
     {
-        Action<SceneFile, Node> complete = (file, top) => file.Complete<T>(top, part);
-        _needs[name] = _needs.GetValueOrDefault(name) + complete;
-    }
+        if (!file.Has<T>(top))
+            otherwise();
+    });
 
     /// <summary>Whether the scene that was asked for last is still being read.</summary>
     public bool IsPreparing => !_ahead.IsCompleted;
@@ -44,6 +47,8 @@ sealed class Scenes(App app)
 
     Action<Node>? BuilderOf(string name) =>
         _defined.GetValueOrDefault(name) ?? (Content.Load<SceneFile>(SceneFile.Folder + name) is { } file ? top => Build(name, file, top) : null);
+
+    void Need(string name, Action<SceneFile, Node> look) => _needs[name] = _needs.GetValueOrDefault(name) + look;
 
     void Build(string name, SceneFile file, Node top)
     {

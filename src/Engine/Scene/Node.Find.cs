@@ -11,8 +11,9 @@ public sealed partial class Node
         return null;
     }
 
-    /// <summary>The same, for one that must exist: throws if it is missing.</summary>
-    public T Own<T>() where T : class => Get<T>() ?? throw Missing(typeof(T).Name);
+    /// <summary>The same, for one that must exist. If a file has lost it, that is logged and an empty one stands in.</summary>
+    public T Own<T>() where T : class => Get<T>() ?? (Made is { } made && ComponentTable.Has(typeof(T).Name) && Tell(made, typeof(T).Name)
+        ? ComponentTable.Add(this, typeof(T).Name) as T : null) ?? throw Missing(typeof(T).Name);
 
     /// <summary>The nearest component of this type on this node or above.</summary>
     public T? Above<T>() where T : class
@@ -57,8 +58,8 @@ public sealed partial class Node
         return node;
     }
 
-    /// <summary>A component on the node at this path; throws if it is missing.</summary>
-    public T Find<T>(string path) where T : class => (Find(path) ?? throw Missing(path)).Own<T>();
+    /// <summary>A component on the node at this path, which must exist.</summary>
+    public T Find<T>(string path) where T : class => (Find(path) ?? StandIn(path)).Own<T>();
 
     /// <summary>The first node of this name: this one, then depth first, whether on or off.</summary>
     public Node? Search(string name)
@@ -72,22 +73,49 @@ public sealed partial class Node
         return null;
     }
 
-    /// <summary>A component on the node of this name; throws if it is missing.</summary>
-    public T Search<T>(string name) where T : class => (Search(name) ?? throw Missing(name)).Own<T>();
+    /// <summary>A component on the node of this name, which must exist.</summary>
+    public T Search<T>(string name) where T : class => (Search(name) ?? StandIn(name)).Own<T>();
 
-    /// <summary>A node below that must exist, by its path or just its name; throws if it is missing.</summary>
-    public Node this[string part] => Find(part) ?? Search(part) ?? throw Missing(part);
+    /// <summary>A node below that must exist, by its path or just its name. If a file has lost it, that is logged and an invisible one stands in.</summary>
+    public Node this[string part] => Find(part) ?? Search(part) ?? StandIn(part);
 
-    /// <summary>The exception for a missing part: which one, where it was looked for, and the place in a file where it belongs.</summary>
-    KeyNotFoundException Missing(string part)
+    /// <summary>The nearest node that a file describes; null where code has built everything.</summary>
+    Node? Made
     {
-        Node? made = this;
-        foreach (string name in part.Split('/'))
-            made = made.Find(name) ?? made;
-        while (made is { Source: null })
-            made = made.Parent;
-        return new((made == null ? "" : $"content/{made.Source}: ") + $"{this} has no {part}");
+        get
+        {
+            Node? made = this;
+            while (made is { Source: null })
+                made = made.Parent;
+            return made;
+        }
     }
+
+    /// <summary>An editor's slip costs what it has removed, not the whole page. What code forgot to build is an error of its own.</summary>
+    Node StandIn(string path)
+    {
+        Node last = this;
+        string[] names = path.Split('/');
+        int known = 0;
+        while (known < names.Length && last.Child(names[known]) is { } next)
+            (last, known) = (next, known + 1);
+        if (last.Made is not { } made)
+            throw Missing(path);
+
+        Tell(made, path);
+        foreach (string name in names[known..])
+            last = new(name, last) { On = false };
+        return last;
+    }
+
+    /// <summary>Logs what is missing, with the place in a file where it belongs.</summary>
+    bool Tell(Node made, string part)
+    {
+        Log.Error($"content/{made.Source}: {this} has no {part}");
+        return true;
+    }
+
+    KeyNotFoundException Missing(string part) => new($"{this} has no {part}");
 
     /// <summary>The first active node of this name in the whole scene.</summary>
     public static Node? Named(string name) => Stage.Current.Top.SearchActive(name);

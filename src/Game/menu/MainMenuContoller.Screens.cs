@@ -75,12 +75,25 @@ public sealed partial class MainMenuContoller
             screen.Own<IScreen>().HideScreen();
     }
 
-    /// <summary>Finds all pages below the containers; each stands there once, by its name.</summary>
+    /// <summary>Finds all pages below the containers; each stands there once, by its name. Without a container they stand somewhere else.</summary>
     void GetAllScreens()
     {
         foreach (string container in (string[])[Screens2D, Screens3D])
-            foreach (Node screen in Node.Find(container)?.Children ?? new NodeList())
-                if (screen.Get<IScreen>() != null && !screens.TryAdd(screen.Name, screen))
+            foreach (Node screen in Node.Find(container)?.Children.ToArray() ?? [.. Node.All<BaseScreen>(off: true).Select(screen => screen.Node)])
+                if (screen.Get<IScreen>() != null && !screens.TryAdd(screen.Name, screen) && screens[screen.Name] != screen)
                     Log.Error($"content/scenes/{App.Current.Scene}.xml: {screen.Name} stands there twice");
+        Need<LandingScreen>(LANDING_SCREEN);
+        Need<UserDataScreen>(USER_DATA_SCREEN);
+    }
+
+    /// <summary>Without these there is no menu: they are made even if the scene has lost them.</summary>
+    void Need<T>(string name) where T : Component, new()
+    {
+        if (screens.ContainsKey(name) || Content.Make($"screens/{name}", Node.Find(Screens2D) ?? Node) is not { } screen)
+            return;
+
+        Log.Error($"content/scenes/{App.Current.Scene}.xml:1: {name} is missing");
+        screen.Add<T>();
+        screens.Add(name, screen);
     }
 }

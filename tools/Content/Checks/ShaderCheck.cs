@@ -38,6 +38,8 @@ static partial class ShaderCheck
 
     public static IEnumerable<string> Find(DesignTables tables)
     {
+        foreach (string mistake in FindUnread())
+            yield return mistake;
         foreach (string name in ContentFolder.Shipped.List(Folder))
             foreach (string ending in Endings)
                 if (ContentFolder.Shipped.File(name, known => known == ending) is { } file)
@@ -48,6 +50,15 @@ static partial class ShaderCheck
                     foreach (string mistake in Find(tokens).Concat(FindGaps(tokens, [.. Types])))
                         yield return mistake;
                 }
+    }
+
+    /// <summary>A definition that nothing reads was mistyped.</summary>
+    static IEnumerable<string> FindUnread()
+    {
+        string[] files = [.. ContentFolder.Shipped.List(Folder).SelectMany(name => ((string[])[.. Endings, ".glsl"]).Select(ending => name + ending)).Where(file => ContentFolder.Shipped.Text(file) != null)];
+        TextLine[] lines = [.. files.SelectMany(file => TextLine.Read(ContentFolder.Shipped, file, "//"))];
+        return lines.Where(line => line.Words is ["#define", var name, ..] && !lines.Any(other => other.Words[0] != "#define" && Word().Matches(other.Text).Any(word => word.Value == name.Split('(')[0])))
+            .Select(line => $"{line.Where}: nothing reads {line[1]}");
     }
 
     static IEnumerable<string> Find(Token[] tokens)

@@ -17,7 +17,7 @@ static partial class Prose
     public static string Said(string file, string line)
     {
         if (Path.GetExtension(file) == ".xml")
-            return XmlRemark().Replace(line, "").Trim();
+            return Sample().Replace(XmlRemark().Replace(line, ""), "").Trim();
         if (Path.GetExtension(file) == ".json")
             return line.TrimStart().StartsWith("//", StringComparison.Ordinal) ? "" : Title().Replace(line, "").Trim();
 
@@ -81,6 +81,10 @@ static partial class Prose
 
     [GeneratedRegex(@"\s*([^\w\s])\s*")]
     private static partial Regex AroundSigns();
+
+    /// <summary>Words that only designers see.</summary>
+    [GeneratedRegex("(?<=sample=\"=)[^\"]*")]
+    private static partial Regex Sample();
 
     /// <summary>The name of a news card, which no player sees.</summary>
     [GeneratedRegex("\"feedName\": \"[^\"]*\"")]

@@ -72,6 +72,6 @@ static partial class SlipCommand
     }
 
     /// <summary>The rules name their tables from the folder content/data.</summary>
-    [GeneratedRegex(@"\w/[^:\n]+\.\w+:\d+: ")]
+    [GeneratedRegex(@"\w[^:\n]*\.\w+:\d+: ")]
     private static partial Regex Place();
 }

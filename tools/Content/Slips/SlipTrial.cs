@@ -10,6 +10,7 @@ namespace Clankdown.Tools;
 sealed record SlipTrial(IReadOnlyList<string> Told, string? Stopped)
 {
     const float SecondsToMenu = 60, SecondsToFight = 20, SecondsOfFight = 3;
+    const int StepsToKey = 20;
 
     /// <summary>The files that each check opens, and how long it takes. A check is skipped if none of its files has changed, or if a faster one has already found the mistake.</summary>
     static readonly ConcurrentDictionary<Check, (HashSet<string> Files, TimeSpan Takes)> Checks = [];
@@ -108,9 +109,13 @@ sealed record SlipTrial(IReadOnlyList<string> Told, string? Stopped)
         {
             using App app = new(host);
             (Globals.LegalInfoShown, Globals.IsFTUEActive) = (1, false);
+            Prefs.Set("isFirstLaunch", "1");
             Boot.Start(app);
-            if (!host.Run(app, SecondsToMenu, () => MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.LANDING_SCREEN))
-                return $"there is no menu after {app.Scene}";
+            for (int step = 0; MainMenuContoller.Instance?.CurrentScreenName != MenuScreenNames.LANDING_SCREEN; step++)
+                if (Clock.Real.Now > SecondsToMenu)
+                    return $"there is no menu after {app.Scene}";
+                else
+                    host.Step(app, new(Keys: step % StepsToKey == 0 ? [Key.Space] : null));      // a player in a hurry
 
             fight.Trial.Start();
             if (!host.Run(app, SecondsToFight, () => GameStateMachine.State == GameState.Fight_With_AI))

@@ -36,12 +36,12 @@ static class SoundNameCheck
         Cookbook book = Cookbook.Shipped;
         foreach (string name in Enum.GetNames<eSoundName>().Where(name => name.StartsWith("X5_")))
             if (!book.Sounds.ContainsKey(name) && SongBook.Shipped.Find(name) == null)
-                yield return $"content/sounds: {name} does not exist; eSoundName names it";
+                yield return $"{PlaceOf(name, "")}: {name} does not exist; eSoundName names it";
         IEnumerable<(string, string, string)> menu = Menu.SelectMany(group => group.Names.Select(name => (group.Group, name, "the game")));
         foreach (var (group, name, who) in tables["roster"].SelectMany(Asked).Concat(menu).Distinct())
             if (!book.Sounds.TryGetValue(name, out Recipe? sound))
                 yield return who.StartsWith("content/", StringComparison.Ordinal) ? $"{who}: {name} does not exist in content/sounds"
-                    : $"content/sounds: {name} does not exist; {who} asks for it";
+                    : $"{PlaceOf(name, group)}: {name} does not exist; {who} asks for it";
             else if (!sound.Groups.Contains(group))
                 yield return $"{sound.Where}: {name} is missing in the group {group}, where {who} looks for it";
         foreach (TextLine line in Check.Lines(SongBook.Folder).Where(line => line.Words[0] == "playlist"))
@@ -49,6 +49,14 @@ static class SoundNameCheck
                 yield return $"{line.Where}: nobody plays the playlist {playlist}";
         foreach (string playlist in Playlists.Where(name => SongBook.Shipped.Playlist(name).Count == 0))
             yield return $"content/songs: no song belongs to the playlist {playlist}";
+    }
+
+    /// <summary>Where it was probably mistyped; else where its group begins.</summary>
+    static string PlaceOf(string name, string group)
+    {
+        IReadOnlyDictionary<string, Recipe> sounds = Cookbook.Shipped.Sounds;
+        return Spelling.Nearest(name, sounds.Keys) is { } meant ? sounds[meant].Where
+            : sounds.Values.FirstOrDefault(sound => sound.Groups.Contains(group))?.Where ?? "content/sounds";
     }
 
     static IEnumerable<(string Group, string Name, string Who)> Asked(Row robot)
