@@ -59,7 +59,7 @@ public sealed class LiveServices : IDisposable
     /// <summary>Whether somebody answers at addresses that begin so.</summary>
     public bool Has(string service) => _services.ContainsKey(service);
 
-    /// <summary>Null, with a line in the log, on a machine that allows no server: the game then uses what it ships with.</summary>
+    /// <summary>Null, with a line in the log, with a damaged key or on a machine that allows no server: the game then uses what it ships with.</summary>
     public static LiveServices? Start(ContentFolder content, TimeProvider time, string locale)
     {
         try
@@ -69,6 +69,11 @@ public sealed class LiveServices : IDisposable
         catch (SocketException e)
         {
             Log.Warning($"Live services: none on this machine: {e.Message}");
+            return null;
+        }
+        catch (RecipeError mistake)
+        {
+            Log.Error($"Live services: none: {mistake.Message}");
             return null;
         }
     }

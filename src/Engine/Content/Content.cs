@@ -72,7 +72,7 @@ public static class Content
     /// <summary>Instantiates the template at this path as a new node, named after the path.</summary>
     public static Node? Make(string path, Node? parent = null)
     {
-        if (Load<Action<Node>>(path) is not { } build)
+        if ((Load<Action<Node>>(path) ?? LoadPart(path)) is not { } build)
             return null;
 
         Node made = new(path[(path.LastIndexOf('/') + 1)..], parent) { Source = File(path) };
@@ -88,6 +88,10 @@ public static class Content
             return null;
         }
     }
+
+    /// <summary>If the line that tells where templates lie is lost, most of them are still found: they are parts of screens.</summary>
+    static Action<Node>? LoadPart(string path) =>
+        path.IndexOf('/') is > 0 and var end && LayoutBuilder.Parts + path[(end + 1)..] is var part && File(part) != null ? Load<Action<Node>>(part) : null;
 
     /// <summary>The same for a part that its screen needs: throws if it cannot be made.</summary>
     public static Node MakePart(string path, Node? parent = null) => Make(path, parent) ?? throw new KeyNotFoundException(Folder.LostAlias(path) ?? $"{path} cannot be made");

@@ -73,7 +73,7 @@ sealed class SceneFile
     /// <summary>Whether a component stands in the scene that was built; says so if the file has lost it.</summary>
     public bool Has<T>(Node top) where T : Component
     {
-        bool isThere = top.All<T>(off: true).Any();
+        bool isThere = !_root.HasElements || top.All<T>(off: true).Any();       // an empty scene is one on purpose
         if (!isThere)
             Tell(_root, $"<{typeof(T).Name}/> is missing");
         return isThere;

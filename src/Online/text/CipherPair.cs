@@ -7,6 +7,13 @@ sealed class CipherPair
 {
     const int KeyLength = 32, IvLength = 16;
 
+    /// <summary>With a damaged file these hold, and nothing saved is lost.</summary>
+    CipherPair()
+    {
+        (Key, Iv) = ("PtccWiMZfSHkCmE6d7fjbbJBQ69QVTJF", "7OvgKKxmFJUW1MKj");
+        (QrKey, QrIv) = ("Y2XZLjvHGOg432uJauHHcRxkwNtE4t5U", "8hJo9mVyFNIwMT3u");
+    }
+
     CipherPair(JsonFile file)
     {
         (Key, Iv) = (file.Text("key", KeyLength), file.Text("iv", IvLength));
@@ -14,7 +21,7 @@ sealed class CipherPair
     }
 
     /// <summary>The program's own pair, whatever content the game reads.</summary>
-    public static CipherPair Own => ContentFolder.Shipped.Once("", static () => new CipherPair(new(ContentFolder.Shipped, "config/cipher.json")));
+    public static CipherPair Own => ContentFolder.Shipped.Once("", Read);
 
     public string Key { get; }
     public string Iv { get; }
@@ -22,4 +29,17 @@ sealed class CipherPair
     /// <summary>Another pair, for the service that handles scanned codes.</summary>
     public string QrKey { get; }
     public string QrIv { get; }
+
+    static CipherPair Read()
+    {
+        try
+        {
+            return new(new JsonFile(ContentFolder.Shipped, "config/cipher.json"));
+        }
+        catch (RecipeError mistake)
+        {
+            Log.Error(mistake.Message);
+            return new();
+        }
+    }
 }

@@ -9,6 +9,8 @@ static class CountCheck
     {
         foreach (Row set in tables["quest_sets"])
             Compare(set, "quests", tables["quests"].Count(q => q["section"] == set["section"] && q["set"] == set["set"]));
+        foreach (Row quest in tables["quests"].Where(q => !tables["quest_sets"].Any(set => set["section"] == q["section"] && set["set"] == q["set"])))
+            quest.Wrong("set", quest["set"], $"of section {quest["section"]} has no row in quest_sets.csv");
         foreach (Row category in tables["challenge_categories"])
         {
             Compare(category, "groups", tables["challenges"].Where(c => c["category"] == category["key"]).Select(c => c["group"]).Distinct().Count());

@@ -1,4 +1,6 @@
 using System.Collections;
+using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
 using Clankdown.Services;
@@ -37,8 +39,19 @@ static class ServiceCheck
             .. Records.SelectMany(record => FindUnknown(record.File, record.Kind, record.Also)),
             .. ContentFolder.Shipped.List("services/pictures").SelectMany(FindInPicture),
             .. FindAway(),
+            .. FindChangedKeys(),
             .. FindNames(tables),
         ];
+    }
+
+    /// <summary>With other keys the game could not read what players have saved.</summary>
+    static IEnumerable<string> FindChangedKeys()
+    {
+        const string Keys = "config/cipher.json", Sum = "24D6C27AAD38DDFC";
+        using JsonDocument? json = Parse(ContentFolder.Shipped.Text(Keys) ?? "");
+        string all = json == null ? "" : string.Concat(json.RootElement.EnumerateObject().Select(key => key.Value));
+        if (!Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(all))).StartsWith(Sum, StringComparison.Ordinal))
+            yield return $"content/{Keys}:2: these keys never change: players would lose what is saved with them";
     }
 
     /// <summary>The game never goes online: its own services answer.</summary>

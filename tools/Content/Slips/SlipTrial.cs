@@ -108,7 +108,8 @@ sealed record SlipTrial(IReadOnlyList<string> Told, string? Stopped)
         try
         {
             using App app = new(host);
-            (Globals.LegalInfoShown, Globals.IsFTUEActive) = (1, false);
+            Prefs.Set("FTUEActive", 0);
+            app.Try(() => Globals.LegalInfoShown = 1);
             Prefs.Set("isFirstLaunch", "1");
             Boot.Start(app);
             for (int step = 0; MainMenuContoller.Instance?.CurrentScreenName != MenuScreenNames.LANDING_SCREEN; step++)

@@ -22,7 +22,9 @@ namespace Clankdown.Engine;
 /// </summary>
 sealed partial class LayoutBuilder(Node root)
 {
-    const string Screens = "screens/", Parts = Screens + "parts/", Live = "live";
+    internal const string Parts = Screens + "parts/";
+
+    const string Screens = "screens/", Live = "live";
 
     readonly List<Action> _last = [];      // what has to find others
     readonly Stack<string> _files = [];    // the layout, and the parts that are open in it

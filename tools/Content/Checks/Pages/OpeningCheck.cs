@@ -23,6 +23,8 @@ static class OpeningCheck
             {
                 MainMenuContoller.Instance?.PushScreen(page);
                 host.Run(app, SecondsOfPage);
+                mistakes.AddRange(app.Top.All<Sprite>().Where(sprite => sprite.Name != "" && !Sprite.Exists(sprite.Name))
+                    .Select(sprite => $"content/sprites.txt:1: no line leads to a picture for \"{sprite.Name}\" ({ShownText.Path(sprite.Node)})"));
             }
             catch (KeyNotFoundException e)
             {
