@@ -52,6 +52,7 @@ sealed class Scenes(App app)
 
     void Build(string name, SceneFile file, Node top)
     {
+        top.Source = $"{SceneFile.Folder}{name}.xml:1";
         file.Build(top);
         _needs.GetValueOrDefault(name)?.Invoke(file, top);
     }
@@ -63,6 +64,7 @@ sealed class Scenes(App app)
                 node.Destroy();
         app.Schedule.Tidy();
         Content.Forget();
+        app.Top.Source = null;
         Name = name;
         _changed = app.Steps;
         app.Host.Log(LogLevel.Debug, $"Scene {name}");

@@ -12,7 +12,7 @@ public sealed partial class Node
     }
 
     /// <summary>The same, for one that must exist. If a file has lost it, that is logged and an empty one stands in.</summary>
-    public T Own<T>() where T : class => Get<T>() ?? (Made is { } made && ComponentTable.Has(typeof(T).Name) && Tell(made, typeof(T).Name)
+    public T Own<T>() where T : class => Get<T>() ?? (Made?.Source is { } source && ComponentTable.Has(typeof(T).Name) && Tell(source, typeof(T).Name)
         ? ComponentTable.Add(this, typeof(T).Name) as T : null) ?? throw Missing(typeof(T).Name);
 
     /// <summary>The nearest component of this type on this node or above.</summary>
@@ -99,19 +99,19 @@ public sealed partial class Node
         int known = 0;
         while (known < names.Length && last.Child(names[known]) is { } next)
             (last, known) = (next, known + 1);
-        if (last.Made is not { } made)
+        if (last.Made?.Source is not { } source)
             throw Missing(path);
 
-        Tell(made, path);
+        Tell(source, path);
         foreach (string name in names[known..])
             last = new(name, last) { On = false };
         return last;
     }
 
     /// <summary>Logs what is missing, with the place in a file where it belongs.</summary>
-    bool Tell(Node made, string part)
+    bool Tell(string source, string part)
     {
-        Log.Error($"content/{made.Source}: {this} has no {part}");
+        Log.Error($"content/{source}: {this} has no {part}");
         return true;
     }
 

@@ -48,8 +48,8 @@ sealed partial class AskedNames
     /// <summary>Whether one of the code's paths has names where this pattern has gaps.</summary>
     public bool Fills(string pattern)
     {
-        Regex asked = new($"^{string.Join("[^/]+", Hole().Split(pattern.Split('/')[^1]).Select(Regex.Escape))}$", RegexOptions.IgnoreCase);
-        return Code.Value.Words.Count == 0 || Code.Value.Words.Concat(_words).Any(word => asked.IsMatch(Hole().Replace(word, "1").Split('/')[^1]));
+        Regex asked = new($"^{string.Join("[^/]+", Hole().Split(pattern).Select(Regex.Escape))}$", RegexOptions.IgnoreCase);
+        return Code.Value.Words.Count == 0 || Code.Value.Words.Concat(_words).Any(word => asked.IsMatch(Hole().Replace(word, "1") + (word.EndsWith('/') ? "1" : "")));
     }
 
     /// <summary>Whether somebody asks for names that begin so.</summary>

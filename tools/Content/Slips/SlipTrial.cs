@@ -18,23 +18,27 @@ sealed record SlipTrial(IReadOnlyList<string> Told, string? Stopped)
     /// <summary>The files that every game opens, whichever robots fight.</summary>
     static readonly HashSet<string> Played = [];
 
-    /// <summary>Finds out which check opens which files.</summary>
-    public static void Prepare()
-    {
-        if (Played.Count > 0)
-            return;
+    static readonly Lazy<IReadOnlyCollection<string>> Mistakes = new(Look);
 
+    /// <summary>Finds out once which check opens which files. Returns the mistakes in the content as it is: usually none.</summary>
+    public static IReadOnlyCollection<string> Prepare() => Mistakes.Value;
+
+    static IReadOnlyCollection<string> Look()
+    {
+        ConcurrentBag<string> mistakes = [];
         Parallel.ForEach(CheckCommand.All, new() { MaxDegreeOfParallelism = SlipCommand.Workers }, check =>
         {
             HashSet<string> files = [];
             long began = Stopwatch.GetTimestamp();
-            CheckCommand.Find([check], file => Add(files, file));
+            foreach (string mistake in CheckCommand.Find([check], file => Add(files, file)))
+                mistakes.Add(mistake);
             Checks[check] = (files, Stopwatch.GetElapsedTime(began));
         });
         using (new ContentFolder(ContentFolder.Shipped.Place) { Flaws = _ => { }, Opened = file => Add(Played, file) }.StandIn())
             Play(new SlipFight(""), []);
         using (Untouched.Folder.StandIn())
             Play(new SlipFight(""), []);
+        return mistakes;
 
         static void Add(HashSet<string> files, string file)
         {
