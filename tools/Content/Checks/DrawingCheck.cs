@@ -32,8 +32,8 @@ static partial class DrawingCheck
     static IEnumerable<TextLine> Lines => Check.Lines("drawings", "//");
 
     /// <summary>A part lacks the "$hi" that only the drawings around it can give.</summary>
-    static bool IsOfPart(string mistake) =>
-        Gap().Match(mistake) is { Success: true } gap && Lines.Any(line => line.Words.Any(word => word.StartsWith(gap.Groups["name"].Value + "=", StringComparison.Ordinal)));
+    static bool IsOfPart(string mistake) => !mistake.Contains("there is no step", StringComparison.Ordinal)
+        && Gap().Match(mistake) is { Success: true } gap && Lines.Any(line => line.Words.Any(word => word.StartsWith(gap.Groups["name"].Value + "=", StringComparison.Ordinal)));
 
     /// <summary>A name that nothing asks for was mistyped. Some are put together from parts: "tile-" and a colour, a button and "-down".</summary>
     static IEnumerable<string> FindForgotten()
