@@ -52,7 +52,7 @@ static class Eyes
             play.Wait(Moment);
             return Sight.Difference(Take(play, others), before);
         }
-        Node node = Questions.Node(what) ?? throw new Failure("there is no such node");
+        Node node = Questions.Node(what) ?? throw new Failure(Questions.Missing(what));
         return Sight.Difference(Take(play), Take(play, [.. node.All<Component>().Where(part => part is Model or Widget)]));
     }
 

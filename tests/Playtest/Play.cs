@@ -140,15 +140,19 @@ sealed class Play(PlaytestOptions options, TextWriter told, Ears? ears = null) :
     /// <summary>How long a picture stood still at most since this was last asked.</summary>
     public TimeSpan LongestPause() => _stage?.LongestPause() ?? default;
 
-    /// <summary>Where the player is, for whoever reads a failure.</summary>
+    /// <summary>Where the player is, for whoever reads a failure. The texts that lie on top come first.</summary>
     public string Describe()
     {
         if (_app == null)
             return "no game";
 
-        string texts = string.Join(" | ", App.Top.All<Label>().Select(Questions.Plain).Where(t => t != "").Distinct().Take(20));
+        string texts = string.Join(" | ", App.Top.All<Label>().OrderByDescending(label => DepthOf(label.Node)).Select(Questions.Plain).Where(t => t != "").Distinct().Take(20));
         return $"scene {App.Scene}, {Clock.Real.Now:0.0} s after launch; {(LastSeen == "" ? "" : $"seen: {LastSeen}; ")}texts: {texts}";
     }
+
+    /// <summary>That of the nearest panel with a depth of its own.</summary>
+    static int DepthOf(Node? node) =>
+        node == null ? 0 : node.Get<Panel>() is { Depth: not 0 and var depth } ? depth : DepthOf(node.Parent);
 
     public void Dispose()
     {

@@ -27,7 +27,7 @@ static partial class Questions
     };
 
     /// <summary>What a path may begin with.</summary>
-    static readonly Type[] Types = [.. new[] { typeof(Boot), typeof(TagTeamController), typeof(Util) }.SelectMany(one => one.Assembly.GetTypes())];
+    static readonly Type[] Types = [.. new[] { typeof(Boot), typeof(TagTeamController), typeof(Util), typeof(App) }.SelectMany(one => one.Assembly.GetTypes())];
 
     /// <summary>Reads a question; "not" before it turns it round.</summary>
     public static Func<bool> Read(Play play, ScriptLine line)
@@ -47,6 +47,10 @@ static partial class Questions
     /// <summary>The first active node of a name, or of a path that begins with a name.</summary>
     public static Node? Node(string path) =>
         path.Split('/', 2) is [var first, var rest] ? Engine.Node.Named(first)?.Find(rest) is { Active: true } found ? found : null : Engine.Node.Named(path);
+
+    /// <summary>Why a path leads nowhere; for one that is nearly right, where its last name is found.</summary>
+    public static string Missing(string path) =>
+        "there is no such node" + (path.Contains('/') && Engine.Node.Named(path.Split('/')[^1]) is { } near ? $", but there is {near}" : "");
 
     static Func<bool> Scene(Play play, ScriptLine line)
     {

@@ -135,7 +135,7 @@ static partial class ScriptCommands
     {
         string path = line.Next("the node");
         if (!play.Until(() => Target(play, path) != null, UsualTimeout))
-            throw new Failure(Questions.Node(path) is { } node ? $"{node} cannot be touched: off, covered or out of its window" : "there is no such node");
+            throw new Failure(Questions.Node(path) is { } node ? $"{node} cannot be touched: off, covered or out of its window" : Questions.Missing(path));
 
         play.Tap(Target(play, path)!.Value);
     }
@@ -163,7 +163,8 @@ static partial class ScriptCommands
 
     static void Wheel(Play play, ScriptLine line)
     {
-        Node node = Questions.Node(line.Next("the node")) ?? throw new Failure("there is no such node");
+        string path = line.Next("the node");
+        Node node = Questions.Node(path) ?? throw new Failure(Questions.Missing(path));
         Vector2 middle = new(node.World.X, node.World.Y);
         float notches = line.Number("the notches");
         for (int i = 0; i < MathF.Abs(notches); i++)

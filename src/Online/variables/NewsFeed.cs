@@ -1,6 +1,9 @@
 namespace Clankdown.Online;
 
-/// <summary>A card of the news that come with the game's variables.</summary>
+/// <summary>
+/// A card of the news that a server may send with the variables. The game shows none of them: those of its news page are
+/// the cards of NewsFeedManager, in src/Rules/post.
+/// </summary>
 public sealed partial class NewsFeed
 {
     const string ImagesFolder = "News_Feeds_Images";
