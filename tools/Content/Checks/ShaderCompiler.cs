@@ -1,6 +1,5 @@
 using System.ComponentModel;
 using System.Diagnostics;
-using Clankdown.Desktop;
 using Clankdown.Desktop.Picture;
 
 namespace Clankdown.Tools;
