@@ -7,6 +7,16 @@ public sealed class HealthAndMeterTests : FightTest
 
     static GameCalculation Balance => GameCalculation.Instance;
 
+    /// <summary>Rivals keep dents of it, and the advice after a defeat depends on it.</summary>
+    [Fact]
+    public void What_the_player_deals_is_counted()
+    {
+        Fight();
+        Tap();
+        Until(() => Health.EffectiveHealth < Health.MaxHealth);
+        Assert.Equal(Health.MaxHealth - Health.EffectiveHealth, StatsData.Instance.GetPlayerDamageDone(0), 0.01f);
+    }
+
     [Fact]
     public void Damage_counts_at_once_and_drains_within_a_third_of_a_second()
     {
