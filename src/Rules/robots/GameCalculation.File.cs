@@ -1,6 +1,8 @@
 namespace Clankdown.Rules;
 
-/// <content>Parses the file, section by section.</content>
+/// <content>
+/// Parses the file, section by section. A row that gets another value here also gets it in BalanceForms.cs of tools/Content, by which its table is checked.
+/// </content>
 public sealed partial class GameCalculation
 {
     const string Path = "config/game_calculations.txt";
