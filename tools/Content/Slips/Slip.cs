@@ -80,7 +80,7 @@ sealed partial record Slip(string File, int Line, string Before, string After, s
                     yield return IsNumber(part) ? Number : Rgb.TryRead(part, out _) ? Colour : part;
     }
 
-    static bool IsWord(string part) => part is not (Number or Beat or ",");
+    static bool IsWord(string part) => part is not (Number or Beat or "," or "%");
 
     /// <summary>The lines of a drawing have a letter before their first number, "M34 2", round corners of the typeface one behind it, "5.8,0o".</summary>
     static bool IsNumber(string word) =>

@@ -73,6 +73,8 @@ static class BalanceForms
     /// <summary>Whether each row that the game needs exists exactly once.</summary>
     public static void FindLost(DesignTables tables)
     {
+        foreach (Row twice in tables["balance"].GroupBy(row => (row[Section], row[Row])).SelectMany(rows => rows.Skip(1)))
+            twice.Wrong(Row, twice[Row], "stands there twice");
         ILookup<string, Row> sections = tables["balance"].ToLookup(row => row[Section]);
         foreach (var (section, forms) in Sections)
             if (!sections.Contains(section))
