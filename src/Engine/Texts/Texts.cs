@@ -56,6 +56,15 @@ public static partial class Texts
 
     public static bool Has(string term) => Find(term) != null;
 
+    /// <summary>How many texts are numbered like "tip_text_{0}", from 1 on.</summary>
+    public static int Count(string numbered)
+    {
+        int count = 0;
+        while (Has(numbered.Replace("{0}", $"{count + 1}")))
+            count++;
+        return count;
+    }
+
     /// <summary>Replaces shipped texts: a column of keys, then one for each language. Returns what is wrong with them, or null.</summary>
     public static string? Import(string csv)
     {

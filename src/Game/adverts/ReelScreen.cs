@@ -5,7 +5,7 @@ public sealed class ReelScreen : Component
 {
     const string Template = "screens/reel_screen", MenuCanvas = "2D UI";
     const string Sound = "Reel";
-    const int Adverts = 12, Tunes = 3;
+    const int Tunes = 3;
     const float Seconds = 7;
 
     Action<bool>? _ended;
@@ -32,7 +32,7 @@ public sealed class ReelScreen : Component
     void Begin(string prize, Action<bool> ended)
     {
         _ended = ended;
-        int number = App.Current.Random.Next(Adverts);
+        int number = App.Current.Random.Next(Texts.Count("ui_advert_{0}_name"));
         Sounds.Play(Sound, $"reel_{number % Tunes}");
         Node.Search<Sprite>("picture").Name = $"advert-{number + 1}";
         Node.Search<Label>("shop").Term = $"ui_advert_{number + 1}_name";

@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed class Loading : BaseScreen
 {
-    const int Tips = 33, AdultAge = 16;
+    const int AdultAge = 16;
     const float SecondsToStart = 0.05f, MostSeconds = 9, SecondsForTip = 3, SecondsForThing = 0.5f;
     const float AlmostFull = 0.95f, FillPerSecond = 1.5f, BillLands = 0.6f;
     const float Approach = 2.5f;        // how loud one hears the place where one goes, beside how it sounds there
@@ -71,7 +71,7 @@ public sealed class Loading : BaseScreen
     static int ChooseTip()
     {
         int seen = Globals.LoadingTipsCnt++;
-        return Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_LOSE ? LostFight.ChooseTip(seen) : 1 + seen % Tips;
+        return Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_LOSE ? LostFight.ChooseTip(seen) : 1 + seen % Math.Max(1, Texts.Count("tip_text_{0}"));
     }
 
     void Begin()

@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>Checks that there is a picture for everything on cards and in the shop, and a scene for each arena.</summary>
+/// <summary>Checks that there is a picture for everything on cards, in the shop and in reels, and a scene for each arena.</summary>
 static class PictureCheck
 {
     const string Glows = "effects/buff/buff_icon_vfx";
@@ -35,6 +35,9 @@ static class PictureCheck
             if (glows.Find(name + "_vfx") == null)
                 buff.Wrong("buff", name, $"has no glow (content/{Content.File(Glows)})");
         }
+        foreach (Row text in tables["texts/English"])
+            if (text["key"].Split('_') is ["ui", "advert", var number, "name"])
+                Check(text, "key", $"advert-{number}");
         foreach (Row row in tables["prices"])
             if (row["category"] is nameof(eProductCategory.PACK_DATA) or nameof(eProductCategory.FREE_GOLD) or nameof(eProductCategory.FREE_ENERGY))
                 Check(row, "term_or_sprite", row["term_or_sprite"]);
