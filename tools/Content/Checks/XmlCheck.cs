@@ -9,6 +9,7 @@ static class XmlCheck
     public static IEnumerable<string> Find(DesignTables tables)
     {
         using App app = new(new HeadlessHost());
+        string[] texts = [.. tables["texts/English"].Select(text => text["key"])];
         foreach (string file in ((string[])["screens", "scenes"]).SelectMany(ContentFolder.Shipped.List)
             .Select(name => ContentFolder.Shipped.File(name, ending => ending == ".xml")).OfType<string>())
         {
@@ -19,6 +20,9 @@ static class XmlCheck
                     yield return $"{place}: there is no picture \"{name}\"";
             foreach (var (place, name) in Quoted.Find(file, "path").GroupBy(page => page.Value).Where(pages => pages.Key.StartsWith("screens/", StringComparison.Ordinal)).SelectMany(pages => pages.Skip(1)))
                 yield return $"{place}: {name} stands there twice";
+            foreach (var (place, term) in Quoted.FindBuilt(file, "text"))
+                if (!texts.Any(term.IsMatch))
+                    yield return $"{place}: no text has a name like \"{$"{term}".Trim('^', '$').Replace(".+", "…")}\"";
             foreach (var (place, name) in Quoted.Find(file, "Path"))
                 if (ContentFolder.Shipped.File(name, _ => true) == null && ContentFolder.Shipped.List(name).Count == 0)
                     yield return $"{place}: there is no file \"{name}\"";

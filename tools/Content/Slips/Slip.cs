@@ -10,8 +10,6 @@ sealed partial record Slip(string File, int Line, string Before, string After, s
 {
     const string Keys = "abcdefghijklmnopqrstuvwxyz0123456789 .,;:=/\"-_#<>";
 
-    static readonly Lazy<AskedNames> Asked = new(() => new(ContentFolder.Shipped));
-
     /// <summary>What stands for any number, drum beat or colour.</summary>
     const string Number = "0", Beat = "x", Colour = "#";
 
@@ -30,17 +28,12 @@ sealed partial record Slip(string File, int Line, string Before, string After, s
         : IsWholeLine ? "a list is a line longer or shorter"
         : Shape(Before).Where(IsWord).SequenceEqual(Shape(After).Where(IsWord)) ? "a number more or less, and the line can do with either"
         : Prose.IsSecret(this) ? "another key, id or address"
-        : Renamed is not var (was, name) ? null
-        : Uses(name) > 0 ? "another name that exists"
-        : Uses(was) == 1 && !Asked.Value.Has(was) && !Asked.Value.IsNode(was) ? "a name that nobody uses"
+        : Renamed is { } name && Prose.Neighbours(File).Any(text => Shape(text).Contains(name)) ? "another name that exists"
         : null;
 
-    /// <summary>The only word that has changed, before and after.</summary>
-    (string Was, string Name)? Renamed => Shape(Before).ToArray() is var before && Shape(After).ToArray() is var after && before.Length == after.Length
-        && before.Zip(after).Where(pair => pair.First != pair.Second).ToArray() is [var pair] ? pair : null;
-
-    /// <summary>How often a word stands in files of this kind.</summary>
-    int Uses(string word) => Prose.Neighbours(File).Sum(text => Shape(text).Count(part => part == word));
+    /// <summary>What the only word that has changed is now.</summary>
+    string? Renamed => Shape(Before).ToArray() is var before && Shape(After).ToArray() is var after && before.Length == after.Length
+        && before.Zip(after).Where(pair => pair.First != pair.Second).ToArray() is [var pair] ? pair.Second : null;
 
     public override string ToString() => $"content/{File}:{Line}: \"{Before.Trim()}\" became \"{After.Trim()}\"";
 
