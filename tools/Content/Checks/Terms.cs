@@ -70,7 +70,7 @@ static partial class Terms
     [GeneratedRegex(@"\{(?<small>-)?(?<name>\w+)\}")]
     private static partial Regex Column();
 
-    [GeneratedRegex(@"\b(?:text|hint|sample)=""(?<term>[^=""|{}$][^""|{}$]*)[""|]|@(?<term>\w+)@")]
+    [GeneratedRegex(@"\b(?:text|hint|sample)=""(?<term>[^=""|{}$][^""|{}$]*)[""|]|=""(?<term>ui_\w+)""|@(?<term>\w+)@")]
     private static partial Regex InLayout();
 
     [GeneratedRegex(@"(?:Texts\.(?:Of|Say)\(|\bTerm = )""(?<term>\w+)[""|]|""(?<term>ui_\w+)[""|]|@(?<term>\w+_\w+)@")]
