@@ -20,7 +20,8 @@ static class SupportCardDetails
     /// <summary>"6% more power for Suds."</summary>
     public static string Effect(StructSupportCard card)
     {
-        string text = Texts.Of($"{(IsForAll(card) ? "all" : "robot")}_supportCard_{card.m_eSupportCardType}_buy_msg")
+        string whose = IsForAll(card) ? "all" : "robot";
+        string text = Texts.Of($"{whose}_supportCard_{card.m_eSupportCardType}_buy_msg")
             .Replace("*", $"{SupportCardHandler.Percent(card)}");
         return IsForAll(card) ? text : text.Replace("_", Texts.Of(card.m_RobotNameList[0] + "_name"));
     }

@@ -2,11 +2,13 @@ using System.Text.RegularExpressions;
 
 namespace Clankdown.Tools;
 
-/// <summary>Checks that every text that tables, layouts and code ask for exists in all languages, with the same placeholders.</summary>
+/// <summary>Checks that every text that tables, layouts and code ask for exists in all languages, with the same placeholders, and that no other does.</summary>
 static partial class TextCheck
 {
     const string English = "English";
     const char FirstWide = '\u2E80';    // from here on signs take the room of two letters
+
+    static readonly char[] Digits = [.. "0123456789"];
 
     public static IEnumerable<string> Find(DesignTables tables)
     {
@@ -28,9 +30,13 @@ static partial class TextCheck
             foreach (string mistake in file.Mistakes)
                 yield return mistake;
         }
-        foreach (var (place, term) in Terms.Of(tables).Concat(Terms.Asked()).DistinctBy(asked => asked.Term))
+        (string Place, string Term)[] terms = [.. Terms.Of(tables).Concat(Terms.Asked()).DistinctBy(asked => asked.Term)];
+        foreach (var (place, term) in terms)
             if (!texts.ContainsKey(term))
                 yield return $"{place}: {source.Name} has no text \"{term}\"";
+        AskedNames names = new(ContentFolder.Shipped);
+        foreach (string idle in texts.Keys.Except(terms.Select(asked => asked.Term)).Where(key => !names.Has(key) && !names.HasStart(key.TrimEnd(Digits))))
+            yield return $"{source.Name}:{texts[idle].Line}: nobody asks for the text {idle}";
     }
 
     /// <summary>Where English has it: behind the same neighbour.</summary>
