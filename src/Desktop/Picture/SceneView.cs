@@ -138,7 +138,7 @@ public sealed class SceneView : IDisposable
             _backdrop?.Draw(seconds);
             return _hasPlace = false;
         }
-        Bodies.AddRange(_scene.Fighters.Select(fighter => BoxOf(fighter, view, renderer.Aspect)));
+        Bodies.AddRange(_scene.Seen.Select(fighter => BoxOf(fighter, view, renderer.Aspect)));
         _window.Draw(renderer, isMoving: seconds > 0, _scene.IsShow, () => Draw(renderer, view, arena, light, seconds));
         _complete = IsComplete ? (renderer, view) : null;
         _title = _scene.IsTitle ? (renderer, view, arena, light) : null;
@@ -149,15 +149,15 @@ public sealed class SceneView : IDisposable
     void Draw(Renderer renderer, View view, Arena arena, LightKey light, float seconds)
     {
         bool isStill = seconds == 0 && GameStateMachine.State == GameState.GamePaused && _complete == (renderer, view);
-        if (isStill && renderer.Repeat(view, arena, light, _scene.Fighters, _scene.Effects))
+        if (isStill && renderer.Repeat(view, arena, light, _scene.Seen, _scene.Effects))
             return;
 
         Area? part = null;
         if (_scene.IsShow && IsComplete)
-            part = _showroom.Follow(renderer, view, arena, light, _scene.Fighters, seconds);
+            part = _showroom.Follow(renderer, view, arena, light, _scene.Seen, seconds);
         else
             _showroom.End();
-        renderer.Draw(view, arena, light, _scene.Fighters, _scene.Effects, part);
+        renderer.Draw(view, arena, light, _scene.Seen, _scene.Effects, part);
     }
 
     /// <summary>Draws the flat backdrop behind menus, or nothing at all.</summary>

@@ -66,10 +66,16 @@ public static class Encounter
         Node visitor = film.Cast(robot, Vector3.Zero, -Vector3.UnitZ), listener = film.Cast(robot, Vector3.Zero, Aside);
         return
         [
-            Shot.Towards(views["visitor"], Nearer, Seconds, light, () => film.Show(visitor)),
+            Shot.Towards(views["visitor"], Nearer, Seconds, light, () => Enter(visitor)),
             Shot.Towards(views["face"], Nearer, Seconds, light, () => film.Show()),
-            Shot.Towards(Listening(Roster.Of(Content.Folder)[$"{robot}"].Height), Nearer, Seconds, light, () => film.Show(listener)),
+            Shot.Towards(Listening(Roster.Of(Content.Folder)[$"{robot}"].Height), Nearer, Seconds, light, () => Enter(listener)),
         ];
+
+        void Enter(Node actor)
+        {
+            film.Show(actor);
+            Film.Act(actor, Walk.Ease);         // on guard it would hide its face
+        }
     }
 
     /// <summary>From below: the robot looks up to somebody.</summary>

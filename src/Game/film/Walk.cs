@@ -6,7 +6,8 @@ namespace Clankdown.Game;
 /// <summary>Lets a robot of a cutscene walk to its place and turn to the audience there.</summary>
 public sealed class Walk : Component
 {
-    const string Steps = "walk", Ease = "ease";
+    public const string Ease = "ease";
+    const string Steps = "walk";
     const float LegsPerSecond = 1.52f, LegOfHeight = 0.44f;      // as its clip says; share of a robot's height
     const float Turn = 2.6f;                                     // radians a second
 

@@ -32,6 +32,9 @@ sealed class LiveScene
 
     public List<Fighter> Fighters => _troupe.Fighters;
 
+    /// <summary>Those that are drawn.</summary>
+    public IReadOnlyList<Fighter> Seen => _opening.Seen(Fighters);
+
     /// <summary>Whether all robots could be shown: workers read them.</summary>
     public bool HasAllRobots => _troupe.IsComplete;
 

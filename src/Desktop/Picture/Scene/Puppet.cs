@@ -10,6 +10,7 @@ sealed class Puppet
 {
     const float StepsIn = 0.1f, Staggers = 0.06f, CalmsDown = 0.16f, BeginsScene = 0.3f, Jumps = 0.001f;     // seconds from one movement into the next
     const float WindsUp = 0.45f;        // of the time before a blow: an arm that swings far has time to get there
+    const float Greets = 1.2f;          // seconds of a greeting that a fight has no time for: its end shows the face
     const string Greeting = "intro", Triumph = "triumph";       // for the eyes only: while a fight is counted down, and when the last rival falls
     const string Stands = "stance", Gathers = "gather", Rests = "rest";         // the same for the rules: what a mind is up to
     const string LastFall = "falldown", Headlong = "fallheadlong";
@@ -95,12 +96,12 @@ sealed class Puppet
         ClipRun? run = _run;
         float before = Fighter.Frame;
         if (Fighter.Movement.Name == Greeting && !Fighter.Post.IsMirrored && _sinceRun < Opening.Second)
-            Fighter.StepTo(0, seconds);         // the rival greets first
+            Fighter.StepTo(Greets, seconds);    // the rival greets first
         else if (run == null || Fighter.Movement.Loop || Fighter.Movement.Name is Greeting or Triumph or Gathers or Rests)
             Fighter.Step(seconds);
         else
             Fighter.StepTo(run.Time, seconds);
-        Passed = (_sinceRun == 0 ? -1 : before, Fighter.Frame);
+        Passed = (_sinceRun == 0 && Fighter.Movement.Name != Greeting ? -1 : before, Fighter.Frame);
         if (Fighter.Movement.Name == Greeting && Fighter.IsAtEnd)
             Fighter.Play(_moves["stance"], BeginsScene);
     }
@@ -156,9 +157,10 @@ sealed class Puppet
 
     void Begin(ClipRun run)
     {
+        float from = run.Time;
         Movement next = _moves.Follow(Fighter.Rival?.Movement.Strikes.FirstOrDefault(), MovementOf(run.Clip));
         if (_run == null && next is { Loop: true, FacesAhead: false })         // a fight begins
-            next = _moves[Greeting];
+            (next, from) = (_moves[Greeting], Greets);
         else if (next.Name == LastFall && Fighter.IsUpsideDown)         // nobody gets to their feet to be knocked out
             next = _moves[Headlong];
         float blend = run.IsCut ? Jumps
@@ -167,7 +169,7 @@ sealed class Puppet
             : next.Name.EndsWith("reaction", StringComparison.Ordinal) ? Staggers
             : next.Strikes is [var blow, ..] ? MathF.Max(StepsIn, blow.Frame / Movement.FramesPerSecond * WindsUp)
             : StepsIn;
-        Fighter.Play(next, blend, run.Time);
+        Fighter.Play(next, blend, from);
         _sinceRun = 0;
     }
 
