@@ -14,6 +14,8 @@ public static class Encounter
     const float Daylight = 0;               // the hour for which a place was made
     const int LastForeman = 9;              // who switches every place off
 
+    const float Usual = 2.1f, Farther = 14;      // metres; metres that a visitor stands farther away for each one more, or it would hide the foreman
+
     static readonly Vector3 Aside = Vector3.Normalize(new(1, 0, 0.25f));
 
     /// <summary>Plays the introduction of a works' foreman; null if the player knows it.</summary>
@@ -63,12 +65,13 @@ public static class Encounter
         eRobotCardName robot = PlayerGameData.Instance.m_PlayerRobotTeam[0];
         IReadOnlyDictionary<string, Viewpoint> views = ArenaReader.Shots(Content.Folder, CareerPlace.Of(tier));
         float light = LightHour.OfForeman(tier + 1);
-        Node visitor = film.Cast(robot, Vector3.Zero, -Vector3.UnitZ), listener = film.Cast(robot, Vector3.Zero, Aside);
+        float height = Roster.Of(Content.Folder)[$"{robot}"].Height;
+        Node visitor = film.Cast(robot, Vector3.UnitZ * -MathF.Max(0, (height - Usual) * Farther), -Vector3.UnitZ), listener = film.Cast(robot, Vector3.Zero, Aside);
         return
         [
             Shot.Towards(views["visitor"], Nearer, Seconds, light, () => Enter(visitor)),
             Shot.Towards(views["face"], Nearer, Seconds, light, () => film.Show()),
-            Shot.Towards(Listening(Roster.Of(Content.Folder)[$"{robot}"].Height), Nearer, Seconds, light, () => Enter(listener)),
+            Shot.Towards(Listening(height), Nearer, Seconds, light, () => Enter(listener)),
         ];
 
         void Enter(Node actor)

@@ -73,7 +73,8 @@ public sealed class Film : Component
     }
 
     /// <summary>Lets a robot play one of its clips, once.</summary>
-    public static void Act(Node actor, string movement)
+    /// <param name="from">Seconds of it that are left out.</param>
+    public static void Act(Node actor, string movement, float from = 0)
     {
         string clip = $"{actor.Name}_{movement}";
         if (Content.Load<Clip>("robots/animation/film/robot@" + clip) is not { } found)
@@ -81,7 +82,7 @@ public sealed class Film : Component
 
         ClipPlayer player = actor.Get<ClipPlayer>() ?? actor.Add<ClipPlayer>();
         player.Add(found);
-        player.Play(clip);
+        player.Play(clip, from: from);
     }
 
     /// <summary>Moves a camera to a viewpoint. Narrower windows get a wider lens, so that nobody at the side is cut off.</summary>

@@ -8,15 +8,18 @@ public static class Trio
 {
     static readonly Vector3[] Places = [new(0, 0, 0.6f), new(-2.15f, 0, -0.1f), new(2.15f, 0, -0.1f)];
 
-    const float Usual = 2.1f;       // metres: a taller one needs the camera farther away
+    const float Usual = 2.1f, Smallest = 0.85f;         // metres: a taller one needs the camera farther away; small ones may come nearer
+
+    /// <summary>Of the tallest, compared with most robots.</summary>
+    public static float Size(IEnumerable<eRobotCardName> team) =>
+        MathF.Max(Smallest, team.Max(robot => Roster.Of(Content.Folder)[$"{robot}"].Height) / Usual);
 
     /// <summary>Leaves room for a title above them, and for words below.</summary>
     public static Viewpoint View
     {
         get
         {
-            float tallest = PlayerGameData.Instance.m_PlayerRobotTeam.Max(robot => Roster.Of(Content.Folder)[$"{robot}"].Height);
-            float size = MathF.Max(1, tallest / Usual);
+            float size = Size(PlayerGameData.Instance.m_PlayerRobotTeam);
             return new(new(0, 0.5f, 8.6f * size), new(0, 1.35f * size, 0), 34);
         }
     }

@@ -13,10 +13,14 @@ public sealed class TitleTeam : Component
     const float Swing = 24, RoundTrip = 46;                     // degrees to each side; seconds
     const float Daylight = 0;                                   // the hour for which a place was made
 
+    const string Awaits = "await";
+    const float Apart = 1.7f;                                   // seconds: no two move alike
+
     static readonly Vector3 Sight = new(0, 1.66f, 0);
-    static readonly Viewpoint Above = new(new(0, 3.4f, 9.6f), new(0, 1.75f, 0), 30);
+    static readonly Viewpoint Above = new(new(0, 3.4f, 9), new(0, 1.65f, 0), 30);
 
     Node[] _team = [];
+    float _size = 1;    // of the team
     Viewpoint _from;
     double _began;
     float? _rise;       // seconds that the way up takes
@@ -33,7 +37,10 @@ public sealed class TitleTeam : Component
     {
         LastVisit last = LastVisit.Instance;
         new Node("place", Node.Parent).Add<Model>().Path = "arenas/" + CareerPlace.Of(Math.Max(last.LastLit, 0));
+        _size = Trio.Size(last.Team);
         _team = [.. last.Team.Select((robot, i) => Trio.Stand(robot, i, Node.Parent!))];
+        foreach ((int i, Node robot) in _team.Index())
+            Film.Act(robot, Awaits, from: i * Apart);
         Material.Global.Values[Film.Hour] = new(LightHour.Lamp);
         _began = Clock.Real.Now;
         OnStep();
@@ -42,15 +49,17 @@ public sealed class TitleTeam : Component
     protected override void OnStep()
     {
         float time = Clock.Real.Since(_began);
-        Film.Look(Node.Own<Camera>(), _rise is { } seconds ? Viewpoint.Mix(_from, Above, Ease.InOut(MathF.Min(1, time / seconds))) : Round(time));
+        Film.Look(Node.Own<Camera>(), _rise is { } seconds ? Viewpoint.Mix(_from, Of(Above), Ease.InOut(MathF.Min(1, time / seconds))) : Round(time));
     }
 
     protected override void OnDestroy() => Material.Global.Values.Remove(Film.Hour);
 
-    static Viewpoint Round(float time)
+    Viewpoint Of(Viewpoint usual) => usual with { Eye = usual.Eye * _size, Target = usual.Target * _size };
+
+    Viewpoint Round(float time)
     {
         (float side, float front) = MathF.SinCos(float.DegreesToRadians(Swing) * MathF.Sin(time / RoundTrip * MathF.Tau - 1));
-        return new(new(side * Distance, Low, front * Distance), Sight, Lens);
+        return Of(new(new(side * Distance, Low, front * Distance), Sight, Lens));
     }
 
     void Rise(float seconds)

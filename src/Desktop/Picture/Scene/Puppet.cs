@@ -13,6 +13,7 @@ sealed class Puppet
     const float Greets = 1.2f;          // seconds of a greeting that a fight has no time for: its end shows the face
     const string Greeting = "intro", Triumph = "triumph";       // for the eyes only: while a fight is counted down, and when the last rival falls
     const string Stands = "stance", Gathers = "gather", Rests = "rest";         // the same for the rules: what a mind is up to
+    const string Awaits = "await";      // the player, before the title
     const string LastFall = "falldown", Headlong = "fallheadlong";
     const float Sideways = 0.5f;        // of its look: less says nothing about left and right
 
@@ -159,7 +160,7 @@ sealed class Puppet
     {
         float from = run.Time;
         Movement next = _moves.Follow(Fighter.Rival?.Movement.Strikes.FirstOrDefault(), MovementOf(run.Clip));
-        if (_run == null && next is { Loop: true, FacesAhead: false })         // a fight begins
+        if (_run == null && next is { Loop: true, FacesAhead: false, Name: not Awaits })         // a fight begins
             (next, from) = (_moves[Greeting], Greets);
         else if (next.Name == LastFall && Fighter.IsUpsideDown)         // nobody gets to their feet to be knocked out
             next = _moves[Headlong];
