@@ -145,6 +145,9 @@ public sealed partial class Fighter
         BlendFromShown(blend, hands: movement.Name.EndsWith("reaction", StringComparison.Ordinal) ? Dangles : 0);
     }
 
+    /// <summary>Shows the movement as it is from the first picture on: nobody has seen anything before.</summary>
+    public void Cut() => _transition.Cut();
+
     /// <summary>Takes a blow: joints give way in its true direction, and hit-stop freezes the picture. A guard has given way by then.</summary>
     public void Take(Strike blow, Vector3 direction)
     {

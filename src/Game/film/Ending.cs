@@ -20,7 +20,7 @@ sealed class Ending
     static readonly (int Count, float Z, float Width)[] Rows = [(7, -1.3f, 9.6f), (8, -2.6f, 10.4f), (9, -3.8f, 11), (10, -5, 12), (11, -7.2f, 15)];
 
     static readonly Viewpoint Deck = new(new(0, 2.6f, 10), new(0, 2.3f, -4), 40), Boots = new(new(0.4f, 0.3f, 6.4f), new(0, 1.35f, 0), 36),
-        All = new(new(0, 1.5f, 8.2f), new(0, 1.65f, -2), 38), Above = new(new(0, 3.2f, 9.4f), new(0, 1.5f, -2), 38);
+        All = new(new(0, 1.5f, 8.2f), new(0, 1.65f, -2), 38), Above = new(new(0, 4.2f, 9.8f), new(0, 1.7f, -2.4f), 41);
 
     readonly Film _film = Film.Make(Place);
     readonly Node[] _team, _others;

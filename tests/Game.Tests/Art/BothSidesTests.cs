@@ -8,7 +8,7 @@ namespace Clankdown.Tests;
 /// <summary>A special is the same scene, whichever side plays it.</summary>
 public sealed class BothSidesTests : ArenaTest
 {
-    const int Pictures = 60;
+    const int Pictures = 60, Greetings = 180;
 
     [Theory]
     [InlineData("razor")]
@@ -18,6 +18,7 @@ public sealed class BothSidesTests : ArenaTest
         Fight(new TrialFight { Players = [robot], Opponents = [robot] });
         SceneParts scene = new();
         Troupe troupe = new(Cast.Folder, new LruCache<Robot>(2, Cast.Robot, _ => { }), new FightEffects(Cast.Effects));
+        Show(Greetings);            // nobody fights before both are on guard
         float[] left = Film(Player), right = Film(Rival);
         float most = left.Zip(right, (one, other) => MathF.Abs(one - other)).Max();
         Assert.True(most < 0.1f, $"{most:0.00} m\n{string.Join(' ', left.Select(apart => $"{apart:0.00}"))}\n{string.Join(' ', right.Select(apart => $"{apart:0.00}"))}");

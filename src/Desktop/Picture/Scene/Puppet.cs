@@ -171,6 +171,8 @@ sealed class Puppet
             : next.Strikes is [var blow, ..] ? MathF.Max(StepsIn, blow.Frame / Movement.FramesPerSecond * WindsUp)
             : StepsIn;
         Fighter.Play(next, blend, from);
+        if (_run == null && run.IsCut)
+            Fighter.Cut();
         _sinceRun = 0;
     }
 
