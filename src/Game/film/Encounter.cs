@@ -12,7 +12,7 @@ public static class Encounter
     const float Nearer = 0.08f;             // of its way the camera goes in a shot
     const float Face = 0.88f;               // of a robot's height
     const float Daylight = 0;               // the hour for which a place was made
-    const int LastForeman = 9;              // who switches every place off
+    const int LastForeman = 9;              // who switches every place off; its own is dark anyway, and there a first lamp comes on
 
     const float Usual = 2.1f, Farther = 14;      // metres; metres that a visitor stands farther away for each one more, or it would hide the foreman
 
@@ -44,7 +44,7 @@ public static class Encounter
         film.Roll(
         [
             .. shots,
-            shots[0] with { Seconds = Dark, From = shots[0].To, Hour = LightHour.OfForeman(LastForeman), Begins = () =>
+            shots[0] with { Seconds = Dark, From = shots[0].To, Hour = tier + 1 < LastForeman ? LightHour.OfForeman(LastForeman) : LightHour.Lamp, Begins = () =>
             {
                 shots[0].Begins!();
                 Globals.PlayMenuSound(eSoundName.X5_sfx_battery_discharge);
