@@ -46,8 +46,16 @@ sealed class SceneFile
 
     public void Build(Node top)
     {
+        Node parent = top;
         foreach (XElement element in _root.Elements())
-            Build(element, top);
+        {
+            if (parent == top && ComponentTable.Has(element.Name.LocalName))
+            {
+                Tell(element, $"<{element.Name}/> stands in no node: with all that follows, it gets one of its own");
+                parent = new("", top) { Source = PlaceOf(element)["content/".Length..] };
+            }
+            Build(element, parent);
+        }
     }
 
     /// <summary>Adds what the scene cannot go on without, if the file has lost it: a component, with all that stands beside it in its part of a scene.</summary>

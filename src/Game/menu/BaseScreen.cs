@@ -58,7 +58,7 @@ public abstract partial class BaseScreen : Component
 
     protected sealed override void OnCreate()
     {
-        m_MainMenuController = Node.Named(MainMenuContoller.ObjectName)?.Get<MainMenuContoller>()!;
+        m_MainMenuController = Node.Above<MainMenuContoller>()!;
         m_Topleft = Node.Find("TopLeft")!;
         m_Top = Node.Find("Top")!;
         m_TopRight = Node.Find("TopRight")!;

@@ -11,9 +11,6 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed partial class MainMenuContoller : Component
 {
-    /// <summary>The node that carries it; screens find it by this name.</summary>
-    public const string ObjectName = "MenuController";
-
     const float AfterClick = 0.04f;     // seconds until one hears the page
 
     /// <summary>The navigator of the loaded menu; none in a fight.</summary>
@@ -39,6 +36,9 @@ public sealed partial class MainMenuContoller : Component
 
     /// <summary>The page shown now.</summary>
     public IScreen? Page { get; private set; }
+
+    /// <summary>It starts before the menu beside it, which asks for the first page; also where that one had to add it.</summary>
+    protected override int Order => -1;
 
     static List<ScreenBackInfo> WayBack => Globals.m_ScreenBackInfo;
 

@@ -16,10 +16,12 @@ public sealed class SlipTests
         Assert.True(report.Untold.Count <= Math.Max(1, count * MostUntold), string.Join('\n', report.Untold));
     }
 
-    /// <summary>Without any of these lines there was no fight, or the log named no place.</summary>
+    /// <summary>Without any of these lines there was no menu or fight, or the log named no place.</summary>
     [Theory]
     [InlineData("scenes/dojo.xml", "<include scene=\"parts/arena\"/>")]
     [InlineData("scenes/parts/arena.xml", "<InitGame/>")]
+    [InlineData("scenes/GameMenu.xml", "<MainMenuContoller/>")]
+    [InlineData("scenes/GameMenu.xml", "<node name=\"MenuController\">")]
     [InlineData("aliases.txt", "data/data/ = data/")]
     [InlineData("aliases.txt", "Prefabs/ = screens/parts/")]
     [InlineData("aliases.txt", "robots_ab/{robot}/animation/{list}/{clip} = clips/common")]
