@@ -13,12 +13,12 @@ public sealed class Moves
 
     readonly IReadOnlyDictionary<string, Movement> _all;
 
-    readonly string _owner;
+    readonly string _file;
 
-    Moves(string owner, IReadOnlyDictionary<string, Movement> all) => (_owner, _all) = (owner, all);
+    Moves(string file, IReadOnlyDictionary<string, Movement> all) => (_file, _all) = (file, all);
 
     public static Moves Of(ContentFolder folder, string robot) =>
-        folder.Once(robot, () => new Moves(robot, MovementReader.Load(folder, Roster.Of(folder)[robot])));
+        folder.Once(robot, () => new Moves($"robots/{robot}", MovementReader.Load(folder, Roster.Of(folder)[robot])));
 
     /// <summary>What all robots of a style share, and of a build if one is given. The rules know no builds.</summary>
     public static Moves OfStyle(ContentFolder folder, string style = UsualStyle, Build? build = null) =>
@@ -26,7 +26,7 @@ public sealed class Moves
 
     public IEnumerable<string> Names => _all.Keys;
 
-    public Movement this[string name] => _all.TryGetValue(name, out Movement? found) ? found : throw new FormatException($"content/clips: {_owner} has no clip '{name}'");
+    public Movement this[string name] => _all.TryGetValue(name, out Movement? found) ? found : throw new RecipeError($"content/clips/{_file}.txt:1", $"there is no clip '{name}'");
 
     public bool Has(string name) => _all.ContainsKey(name);
 

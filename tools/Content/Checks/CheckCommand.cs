@@ -55,6 +55,7 @@ public static class CheckCommand
             new(_ => DrawingCheck.Find()),
             new(AliasCheck.Find),
             new(XmlCheck.Find),
+            new(_ => PartCheck.Find()),
             new(_ => NodeNameCheck.Find()),
             new(LetterCheck.Find),
             new(ServiceCheck.Find),

@@ -15,6 +15,7 @@ static class RecipeCheck
         .. from arena in Names("arenas") from won in (bool[])[false, true] select new Check(_ => Read(content => ArenaReader.Load(content, arena, won))),
         .. EffectBook.Of(ContentFolder.Shipped).Entries.DistinctBy(effect => effect.Recipe).Select(effect => new Check(_ => Read(content => ReadEffects(content, effect.Recipe)))),
         new(_ => FindPoses()),
+        new(_ => FindClips()),
         new(_ => FindEffects()),
         new(_ => FindProps()),
     ];
@@ -54,6 +55,16 @@ static class RecipeCheck
             .ToLookup(line => Path.GetFileName(line.File), line => line[1]);
         return Check.Lines("clips/robots").Where(line => line.Words is ["prop", var name, ..] && !things[Path.GetFileName(line.File)].Contains(name))
             .Select(line => $"{line.Where}: {Path.GetFileNameWithoutExtension(line.File)} has no \"{line[1]}\" on the ring");
+    }
+
+    /// <summary>A mistyped clip is never played: another one of this name, or none, takes its place. The rules ask for those that have frame data, the pictures for a few more.</summary>
+    static IEnumerable<string> FindClips()
+    {
+        StyleTable table = StyleTable.Of(ContentFolder.Shipped);
+        AskedNames asked = new(ContentFolder.Shipped);
+        HashSet<string> known = [.. table.Styles.SelectMany(table.Needed), .. Cast.Styles];
+        return Check.Lines("clips").Where(line => line.Words is ["clip", var name, ..] && !known.Contains(name) && !asked.IsInCode(name))
+            .Select(line => $"{line.Where}: nobody plays a clip \"{line[1]}\"");
     }
 
     static IEnumerable<string> FindPoses()
