@@ -15,7 +15,7 @@ public static class Renown
     const int Fortune = 50_000;         // digi points that buy more than two of the best robots
 
     /// <summary>The most that rivals prepare, works by works.</summary>
-    static readonly float[] Most = [0, 0.1f, 0.15f, 0.2f, 0.35f, 0.5f, 0.6f, 0.6f, 0.65f];
+    static readonly float[] Most = [0, 0.1f, 0.15f, 0.3f, 0.4f, 0.6f, 0.6f, 0.65f, 0.65f];
 
     /// <summary>How much more health the rivals of the newest fight have; their power grows by half of it. Below 0 they have less.</summary>
     public static float Share => Dents.IsNewest ? Math.Clamp((Globals.Renown - Unheard) * OfWin, 0, Highest) + Math.Min(Globals.Renown, 0) * OfMissingWin : 0;

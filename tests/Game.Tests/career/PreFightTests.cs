@@ -93,7 +93,7 @@ public sealed class PreFightTests : MenuTest
     [InlineData(0, 50, 1)]
     [InlineData(3, 4, 1)]
     [InlineData(3, 8, 1.12f)]
-    [InlineData(3, 50, 1.2f)]
+    [InlineData(3, 50, 1.3f)]
     [InlineData(8, 50, 1.65f)]
     public void Rivals_prepare_for_whoever_wins_again_and_again(int tier, int wins, float health)
     {
