@@ -9,12 +9,14 @@ public static class LostFight
     const float GuardedEnough = 0.35f;
     const float AlwaysTheSame = 0.9f;
     const int SpecialsEnough = 2;
+    const int HitsOfAnswer = 3;         // a guard that strikes back goes on with a combo, and nobody can guard that
 
     /// <summary>The fitting tips of the loading screen, by the word on what was missing.</summary>
     static readonly FrozenDictionary<string, int[]> Tips = new Dictionary<string, int[]>
     {
         ["retry_finish"] = [3, 19],
         ["retry_guard"] = [1, 5, 11, 29],
+        ["retry_shield"] = [5, 31, 33],
         ["retry_vary"] = [31, 33],
         ["retry_tag"] = [3, 19],
         ["retry_special"] = [9, 17, 19],
@@ -52,10 +54,12 @@ public static class LostFight
             bool areTooFew = hits > 0 && specials < SpecialsEnough;
             if (areTooFew && !DoBlowsHurt)
                 yield return "retry_special";
-            if (hasBench && DoBlowsHurt && hits > 0 && ShareDealt > 1)
-                yield return "retry_finish";
+            if (guarded > 0 && Fight.Countered * HitsOfAnswer > (hits - guarded) / 2)
+                yield return $"retry_shield|{Fight.Countered}";
             if (guarded < GuardedEnough * hits)
                 yield return $"retry_guard|{hits - guarded}";
+            if (hasBench && DoBlowsHurt && hits > 0 && ShareDealt > 1)
+                yield return "retry_finish";
             if (hits > 0 && Math.Max(light, heavy) > AlwaysTheSame * (light + heavy))
                 yield return "retry_vary";
             if (hasBench && hits > 0 && Fight.Tags == 0)

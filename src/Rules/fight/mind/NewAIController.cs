@@ -79,6 +79,8 @@ public sealed partial class NewAIController : AnimationControllerObserver
         else if (GameStateMachine.State != GameState.GamePaused && m_CachedMoveList.Count == 0)
             _mustCover = true;
         (AnimationController own, AnimationController rival) = (myAnimController, oppAnimController);
+        if (IsBeaten(rival))
+            m_CachedMoveList.Clear();       // the next robot could not guard the rest of a combo while it comes in
         _breath = rival.state.IsBlow() ? 0 : rival.bIsReadyToAct ? _breath + Clock.Game.Step : _breath;
         if (!MayAct || StrikesBack(own, rival) || m_CachedMoveList.Count == 0 && CoversUp(own))
             return;

@@ -24,6 +24,9 @@ public sealed class FightAnalysisData
     /// <summary>How often the player has tagged a robot out before it was knocked out.</summary>
     public int Tags;
 
+    /// <summary>How many blows of the player met a guard that struck back.</summary>
+    public int Countered;
+
     /// <summary>Whether the player broke the rule of a challenge's fight.</summary>
     public bool m_GameModifierFailed;
 
@@ -48,7 +51,7 @@ public sealed class FightAnalysisData
         m_objUserRobotAnalysisData = EmptyTeam();
         m_objOpponentRobotAnalysisData = EmptyTeam();
         m_ePlayerWon = (ePlayerType)(-1);
-        m_fFightTime = m_iSelectedPlayerRobotIdx = m_iSelectedOppRobotIdx = Tags = 0;
+        m_fFightTime = m_iSelectedPlayerRobotIdx = m_iSelectedOppRobotIdx = Tags = Countered = 0;
         m_bSpecialUsedFinishOPP = m_bHPUsedFinishOPP = m_bLPUsedFinishOPP = m_GameModifierFailed = false;
         m_bSpecialOneUsedFinishOPP = m_bSpecialTwoUsedFinishOPP = m_bSpecialThreeUsedFinishOPP = false;
         Buffs = null;

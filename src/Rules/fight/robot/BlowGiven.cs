@@ -54,7 +54,7 @@ sealed class BlowGiven(AnimationController robot)
         (eCharacterState before, ClipRun? run, bool wasStriking) = (rival.state, rival.animState, rival.BlowGiven.IsComing);
         bool hasLanded = target.CollisionDetection();
         if (robot.IsPlayers)
-            CountBlow(attack, hasLanded);
+            CountBlow(attack, hasLanded, isCountered: before == CounterBlock);
         else if (hasLanded)
             CountHit(isGuarded: rival.state == UpperBlockReaction);
 
@@ -66,9 +66,11 @@ sealed class BlowGiven(AnimationController robot)
             : BlowOutcome.Landed;
     }
 
-    static void CountBlow(eCharacterState attack, bool hasLanded)
+    static void CountBlow(eCharacterState attack, bool hasLanded, bool isCountered)
     {
         FightAnalysisData analysis = FightAnalysisData.Instance;
+        if (isCountered)
+            analysis.Countered++;
         if (attack.IsLight() && hasLanded)
             analysis.SetLightAttack();
         else if (attack.IsLight())
