@@ -4,6 +4,7 @@ namespace Clankdown.Rules;
 /// Rubber banding: a player who wins fight after fight becomes known, and the next rivals prepare for it: they are tougher and hit harder.
 /// A defeat costs the name of several wins, unless the fight was given away. So everybody meets rivals worth the name, whatever they have bought or won elsewhere.
 /// In the late works a player who loses often is underrated: rivals come worse prepared than usual.
+/// But they prepare as well as they can for somebody who loses on and on without ever raising a guard: the career is not won with closed eyes.
 /// </summary>
 public static class Renown
 {
@@ -12,13 +13,20 @@ public static class Renown
     const int Unheard = 4;              // wins in a row that nobody talks about yet
     const int LateWorks = 5;            // from 0
     const int Underrated = 6;           // wins that the worst name lacks
+    const int OpenBook = 25;            // lost fights in a row without a guard
     const int Fortune = 50_000;         // digi points that buy more than two of the best robots
 
     /// <summary>The most that rivals prepare, works by works.</summary>
     static readonly float[] Most = [0, 0.1f, 0.15f, 0.3f, 0.4f, 0.6f, 0.6f, 0.65f, 0.65f];
 
     /// <summary>How much more health the rivals of the newest fight have; their power grows by half of it. Below 0 they have less.</summary>
-    public static float Share => Dents.IsNewest ? Math.Clamp((Globals.Renown - Unheard) * OfWin, 0, Highest) + Math.Min(Globals.Renown, 0) * OfMissingWin : 0;
+    public static float Share =>
+        !Dents.IsNewest ? 0
+        : IsOpenBook ? Highest
+        : Math.Clamp((Globals.Renown - Unheard) * OfWin, 0, Highest) + Math.Min(Globals.Renown, 0) * OfMissingWin;
+
+    /// <summary>Whether rivals know the player's every blow by heart. One raised guard in a lost fight, and they don't any more.</summary>
+    internal static bool IsOpenBook => PlayerGameData.Instance.m_PlayingTier >= LateWorks && Globals.LostInSameWay >= OpenBook;
 
     static float Highest => Most[Math.Clamp(PlayerGameData.Instance.m_PlayingTier, 0, Most.Length - 1)];
 

@@ -91,7 +91,7 @@ public static class LostFight
 
     static IEnumerable<string> Help(EqualChances chances)
     {
-        if (Renown.Share > 0)
+        if (Renown.Share > 0 && !Renown.IsOpenBook)
             yield return "retry_renown";
         if (Buffs.All.Any(buff => Saved.GetBuffCardQuantity(buff) > 0))
             yield return "retry_buff";

@@ -87,20 +87,22 @@ public sealed class PreFightTests : MenuTest
         Assert.Equal(isNews, App.Top.Search<Label>("FightDescription").Text.Contains("dented"));
     }
 
-    /// <summary>Nobody leaves all rivals behind: those who win again and again are expected, from works to works more. A player who loses often is underrated.</summary>
+    /// <summary>Nobody leaves all rivals behind: those who win again and again are expected, from works to works more. A player who loses often is underrated, but not with closed eyes.</summary>
     [Theory]
-    [InlineData(8, -4, 0.82f)]
-    [InlineData(0, 50, 1)]
-    [InlineData(3, 4, 1)]
-    [InlineData(3, 8, 1.12f)]
-    [InlineData(3, 50, 1.3f)]
-    [InlineData(8, 50, 1.65f)]
-    public void Rivals_prepare_for_whoever_wins_again_and_again(int tier, int wins, float health)
+    [InlineData(8, -4, 0, 0.82f)]
+    [InlineData(0, 50, 0, 1)]
+    [InlineData(3, 4, 0, 1)]
+    [InlineData(3, 8, 0, 1.12f)]
+    [InlineData(3, 50, 0, 1.3f)]
+    [InlineData(8, 50, 0, 1.65f)]
+    [InlineData(8, 0, 25, 1.65f)]
+    [InlineData(3, 0, 25, 1)]
+    public void Rivals_prepare_for_whoever_wins_again_and_again(int tier, int wins, int lostWithoutGuard, float health)
     {
         Open(tier);
         APS usual = Career.m_objCurrentOpponentRobotCardInfiList[0].BaseAPS;
         Menu.PushScreen(LANDING_SCREEN);
-        (Globals.MaxProgressionAttain, Globals.Renown) = ($"{tier}_0_0", wins);
+        (Globals.MaxProgressionAttain, Globals.Renown, Globals.LostInSameWay) = ($"{tier}_0_0", wins, lostWithoutGuard);
         Visit();
         APS prepared = Career.m_objCurrentOpponentRobotCardInfiList[0].BaseAPS;
         Assert.Equal((health, MathF.Round((1 + health) / 2, 3)), (MathF.Round(prepared.Armor / usual.Armor, 2), MathF.Round(prepared.Power / usual.Power, 3)));
