@@ -16,6 +16,7 @@ sealed class Practice
         ["upperblockreaction"] = "upperblock",
         ["ease"] = "ease",                  // films cut to them: nobody lowers the fists first
         ["walk"] = "ease",
+        ["await"] = "await",
     };
 
     readonly Bout _bout;
