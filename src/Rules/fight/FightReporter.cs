@@ -5,6 +5,8 @@ namespace Clankdown.Rules;
 /// <summary>Reports what happens in a fight to tasks, challenges, achievements and statistics. Nothing in the ring depends on it.</summary>
 sealed class FightReporter(TagTeam players, TagTeam opponents)
 {
+    const float LeastAnswer = 0.2f;
+
     readonly Hearing _hearing = new();
 
     static StatsData Stats => StatsData.Instance;
@@ -52,8 +54,10 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
     }
 
     /// <param name="share">The player's result in a special's quick-time event.</param>
-    public void EndQuickTime(float share)
+    public void EndQuickTime(float share, bool isDefence)
     {
+        if (isDefence && share < LeastAnswer)
+            Pages.Unanswered++;
         Report();
         QuestTarget.FireOnQTEStoppedEvent(players.Current, opponents.Current, share);
     }

@@ -36,7 +36,7 @@ public sealed partial class TagTeamController : IFight
             PassiveSkills.Instance.OnHitSetState(attacker, attacker.state, afterEvent: true);
         PassiveSkills.Instance.ProcessSPDamage(attacker, damage);
         if (share is { } made)
-            _reporter.EndQuickTime(made);
+            _reporter.EndQuickTime(made, isDefence: !attacker.IsPlayers);
         AddExtras(defender, damage, eDamageType.special);
     }
 

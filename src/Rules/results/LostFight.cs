@@ -9,6 +9,7 @@ public static class LostFight
     const float GuardedEnough = 0.35f;
     const float AlwaysTheSame = 0.9f;
     const int SpecialsEnough = 2;
+    const int ManyUnanswered = 2;
     const int HitsOfAnswer = 3;         // a guard that strikes back goes on with a combo, and nobody can guard that
 
     /// <summary>The fitting tips of the loading screen, by the word on what was missing.</summary>
@@ -17,6 +18,7 @@ public static class LostFight
         ["retry_finish"] = [3, 19],
         ["retry_guard"] = [1, 5, 11, 29],
         ["retry_shield"] = [5, 31, 33],
+        ["retry_brace"] = [17],
         ["retry_vary"] = [31, 33],
         ["retry_tag"] = [3, 19],
         ["retry_special"] = [9, 17, 19],
@@ -58,6 +60,8 @@ public static class LostFight
                 yield return $"retry_shield|{Fight.Countered}";
             if (guarded < GuardedEnough * hits)
                 yield return $"retry_guard|{hits - guarded}";
+            if (Fight.Unanswered >= ManyUnanswered)
+                yield return $"retry_brace|{Fight.Unanswered}";
             if (hasBench && DoBlowsHurt && hits > 0 && ShareDealt > 1)
                 yield return "retry_finish";
             if (hits > 0 && Math.Max(light, heavy) > AlwaysTheSame * (light + heavy))

@@ -9,18 +9,19 @@ public sealed class LostFightTests : CardTest
     [InlineData(40, 30, 15, 15, 2, 3, Health + 1, "retry_finish", new[] { 3, 19 })]
     [InlineData(40, 4, 15, 15, 2, 3, Health, "retry_guard|36", new[] { 1, 5, 11, 29 })]
     [InlineData(40, 4, 15, 15, 2, 3, 0, "retry_shield|7", new[] { 1, 5, 11, 29, 31, 33 }, 7)]
+    [InlineData(40, 30, 15, 15, 2, 3, Health + 1, "retry_brace|2", new[] { 3, 17, 19 }, 0, 2)]
     [InlineData(40, 30, 30, 0, 2, 3, 0, "retry_vary", new[] { 31, 33 })]
     [InlineData(40, 30, 15, 15, 0, 3, 0, "retry_tag", new[] { 3, 19 })]
     [InlineData(40, 30, 15, 15, 2, 0, 0, "retry_special", new[] { 9, 17, 19 })]
     [InlineData(40, 30, 15, 15, 2, 3, 0, null, new[] { 7, 13, 15, 25, 27, 32 })]
-    public void What_was_missing_is_said(int hits, int guarded, int light, int heavy, int tags, int specials, int dealt, string? advice, int[] tips, int countered = 0)
+    public void What_was_missing_is_said(int hits, int guarded, int light, int heavy, int tags, int specials, int dealt, string? advice, int[] tips, int countered = 0, int unanswered = 0)
     {
         FightAnalysisData fight = FightAnalysisData.Instance;
         RobotFightAnalysis robot = fight.m_objUserRobotAnalysisData[0];
         robot.Card = new RobotCardInfo("bubbles", loadDataFromFile: true);
         (robot.m_iTotalHitsTaken, robot.m_iTotalBlockedSuccessfully) = (hits, guarded);
         (robot.m_iTotalLightAttacks, robot.m_iTotalHeavyAttacks) = (light, heavy);
-        fight.Countered = countered;
+        (fight.Countered, fight.Unanswered) = (countered, unanswered);
         (fight.Tags, robot.SPDataList[0].m_iSPPerformed) = (tags, specials);
         fight.m_objOpponentRobotAnalysisData[1].Card = new RobotCardInfo("kawaii", loadDataFromFile: true);
         fight.m_objOpponentRobotAnalysisData[1].Strength = new APS(Health);
