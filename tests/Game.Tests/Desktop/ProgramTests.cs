@@ -5,6 +5,9 @@ namespace Clankdown.Tests;
 
 public sealed class ProgramTests
 {
+    /// <summary>Starts the game, ends it by a signal after its first picture, and answers with its exit code.</summary>
+    const string PlayAndEnd = """ "$@" & while kill -0 $! && ! grep -qs "First picture" "$0"/logs/*; do sleep 0.1; done; kill -TERM $!; wait $! """;
+
     [Fact]
     public void Without_a_screen_the_game_says_so_and_ends_before_it_opens_a_window()
     {
@@ -20,5 +23,24 @@ public sealed class ProgramTests
         game.WaitForExit();
         Assert.NotEqual("", said);
         Assert.Equal(1, game.ExitCode);
+    }
+
+    /// <summary>Like everything that needs a window on a computer without one, it waits for xvfb.</summary>
+    [Fact]
+    public void A_game_that_is_ended_from_a_terminal_ends_well_and_has_told_its_seed()
+    {
+        const string Screen = "/usr/bin/xvfb-run";
+        if (!File.Exists(Screen))
+            return;
+
+        using ScratchFolder folder = new();
+        using Process game = Process.Start(Screen, ["-a", "-s", "-screen 0 640x360x24", "sh", "-c", PlayAndEnd, folder.Place,
+            "dotnet", typeof(Options).Assembly.Location, "--data-dir", folder.Place, "--size", "320x180", "--mute", "--seed", "7"]);
+        bool hasEnded = game.WaitForExit(TimeSpan.FromMinutes(3));
+        if (!hasEnded)
+            game.Kill(entireProcessTree: true);
+        Assert.True(hasEnded);
+        Assert.Equal(0, game.ExitCode);
+        Assert.Contains("Seed 7\n", File.ReadAllText(Directory.GetFiles(Path.Combine(folder.Place, "logs")).Single()));
     }
 }

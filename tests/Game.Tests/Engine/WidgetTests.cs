@@ -54,6 +54,20 @@ public sealed class WidgetTests : WidgetTest
         Assert.Equal("b-", Journal);
     }
 
+    /// <summary>What a text is tinted with multiplies its gradient.</summary>
+    [Fact]
+    public void A_text_has_the_colours_of_its_style()
+    {
+        Vector4 amber = new(1, 0.7f, 0.2f, 1), rust = new(0.6f, 0.2f, 0.1f, 1);
+        Label label = new Node().Add<Label>();
+        foreach (Vector4 bottom in new[] { rust, amber })
+        {
+            label.Style = Theme.Current.Style("title") with { Top = amber, Bottom = bottom };
+            var (first, last) = label.Gradient ?? (Vector4.One, Vector4.One);
+            Assert.Equal((amber, bottom), (label.Color * first, label.Color * last));
+        }
+    }
+
     [Fact]
     public void A_copied_text_looks_like_the_first()
     {

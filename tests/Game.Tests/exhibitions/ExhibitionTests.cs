@@ -67,6 +67,17 @@ public sealed class ExhibitionTests : GameTest
         Assert.Equal((Fight, Today + 1), (Current.State, Current.TimerId));
     }
 
+    [Fact]
+    public void The_best_robots_are_lent_first()
+    {
+        Open();
+        List<eRobotCardTypes> free = [.. ShopData.Instance.m_RobotsDataList.Select(robot => Grade(Enum.Parse<eRobotCardName>(robot.m_ItemName))).OrderDescending()];
+        Assert.Equal(free[..2], new[] { Current.player, Current.opponent }.Select(Grade));
+        Assert.NotEqual(free[0], free[^1]);
+
+        static eRobotCardTypes Grade(eRobotCardName robot) => RobotCatalogue.Instance.Find(robot)!.cardType;
+    }
+
     /// <summary>The game can end after it has paid and before the next one is found.</summary>
     [Fact]
     public void Only_one_of_a_day_is_free()

@@ -1,6 +1,8 @@
 using System.Numerics;
 using Clankdown.Art;
 using Clankdown.Bot;
+using Clankdown.Desktop.Picture;
+using Clankdown.Tools;
 
 namespace Clankdown.Tests;
 
@@ -31,7 +33,33 @@ public sealed class PictureTests : ArenaTest
     public void Rays_need_a_sun(string arena, bool hasRays)
     {
         Fight(new TrialFight { Arena = arena });
-        Assert.Equal(hasRays, Material.Global.Keywords.Contains("WITH_GOD_RAYS"));
+        Assert.Equal(hasRays, Grading.Of(GameCamera.InScene!.Node.Get<Camera>()!).Rays > 0);
+    }
+
+    /// <summary>Nothing else is in the picture then.</summary>
+    [Fact]
+    public void Who_falls_for_the_last_time_stays_in_the_picture()
+    {
+        const float Wide = 16 / 9f;
+        Fight(new TrialFight { Players = ["khan"], Opponents = ["tyrant"] });
+        LruCache<Robot> robots = new(8, Cast.Robot, _ => { });
+        LiveScene scene = new(App, Content.Folder, robots, robots);
+        AwaitWorkers(() =>
+        {
+            scene.Follow();
+            return scene.HasAllRobots;
+        });
+        Arena ring = ArenaReader.Load(Content.Folder, App.Scene);
+        Rival.m_objHealthSystem.CurrentHealth = 1;
+        Player.SetState(eCharacterState.HP3, 0);
+        Until(() => GameCamera.InScene!.Node.Get<LastFall>() != null);
+        for (int step = 0; step < 150; step++)
+        {
+            Run(1);
+            scene.Follow();
+            View seen = scene.See(scene.Camera!, ring, Wide);
+            Assert.All(Enumerable.Range(0, Rig.Count), bone => Assert.True(seen.Shows(scene.Fighters[1].Joint(bone)), $"Bone {bone} is outside after {step} steps."));
+        }
     }
 
     [Fact]

@@ -44,6 +44,17 @@ public sealed class LessonTests : FightTest
     }
 
     [Fact]
+    public void Who_thinks_for_long_in_the_middle_of_a_combo_begins_it_again_with_the_next_tap()
+    {
+        Learn(CHECKPOINT_STATES_2A);
+        Tap();
+        Run(240);
+        Tap();
+        Run(3);
+        Assert.Equal(eCharacterState.LP1, Player.state);
+    }
+
+    [Fact]
     public void A_learner_who_drags_the_wrong_way_may_try_again()
     {
         Learn(CHECKPOINT_STATES_2A);

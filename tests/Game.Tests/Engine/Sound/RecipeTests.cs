@@ -45,6 +45,21 @@ public sealed class RecipeTests
         Assert.Empty(findings);
     }
 
+    [Fact]
+    public void A_hot_fight_has_fuller_music_than_a_calm_one()
+    {
+        const int Bars = 8;
+        Band band = new(new Synth(Cookbook.Shipped), SongBook.Shipped.Playlist("ACTION")[0]);
+        float[] calm = new float[band.BarFrames * 2], full = new float[band.BarFrames * 2];
+        double more = 0;
+        for (int bar = 0; bar < Bars; bar++)
+        {
+            band.Next(calm, full);
+            more += full.Zip(calm, (hot, cool) => Math.Abs(hot) - Math.Abs(cool)).Sum();
+        }
+        Assert.True(more > 0);
+    }
+
     /// <summary>A fight has music all the time: the memory of each note would be tidied away while the player strikes.</summary>
     [Fact]
     public void Notes_take_turns_in_their_memory()

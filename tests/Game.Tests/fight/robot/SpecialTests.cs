@@ -36,6 +36,17 @@ public sealed class SpecialTests : FightTest
     }
 
     [Fact]
+    public void Only_the_player_s_own_specials_count_for_achievements()
+    {
+        Start();
+        Rival.PerformSpecialMove(eCharacterState.SP1);
+        Assert.False(StatsData.Instance.m_SPButtonPressed);
+        Until(() => Player.bIsReadyToAct);
+        Player.PerformSpecialMove(eCharacterState.SP1);
+        Assert.Equal((true, 1), (StatsData.Instance.m_SPButtonPressed, StatsData.Instance.m_UseSpecialPower));
+    }
+
+    [Fact]
     public void A_rival_that_guards_a_special_takes_a_share_of_it()
     {
         Start();
