@@ -72,6 +72,9 @@ public sealed class DesktopHost : IHost, IDisposable
     /// <summary>Called for each part of the game that fails.</summary>
     public Action<string, Exception>? Failed { get; init; }
 
+    /// <summary>Called with each line of the log, from any thread.</summary>
+    public Action<LogLevel, string>? Logged { get; init; }
+
     /// <summary>Called when pictures are drawn without delay: what it does may take processor time.</summary>
     public Action? Shown { get; init; }
 
@@ -211,7 +214,11 @@ public sealed class DesktopHost : IHost, IDisposable
             Log(LogLevel.Warning, mistake);
     }
 
-    public void Log(LogLevel level, string text) => _log.Write(level, text);
+    public void Log(LogLevel level, string text)
+    {
+        _log.Write(level, text);
+        Logged?.Invoke(level, text);
+    }
 
     public void Report(string where, Exception error)
     {

@@ -17,7 +17,8 @@ namespace Clankdown.Playtest;
 /// fight lose within 300       stands there and takes it
 /// fight play 5                goes on for some seconds
 /// fight still                 the rivals only do what they are told
-/// fight order HP3             one of the two does this, if the fight allows it: also SP1, weak (the next blow ends it); "!HP3": the rival
+/// fight order HP3             the player's robot does this, once the fight allows it: also SP1; "!HP3": the rival does
+/// fight order !weak           the next blow knocks the rival out; "weak": the player's robot
 /// </code>
 /// </summary>
 static class Fights

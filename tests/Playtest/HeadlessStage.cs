@@ -5,9 +5,9 @@ namespace Clankdown.Playtest;
 
 /// <summary>No window: as fast as possible, or as fast as asked.</summary>
 /// <param name="ears">Hears each step.</param>
-sealed class HeadlessStage(string folder, double? speed, Ears? ears) : IStage
+sealed class HeadlessStage(string folder, double? speed, Ears? ears, Action<LogLevel, string>? logged) : IStage
 {
-    readonly HeadlessHost _host = new() { Folder = folder };
+    readonly HeadlessHost _host = new() { Folder = folder, Logged = logged };
 
     public double? Speed { private get; set; } = speed;
 

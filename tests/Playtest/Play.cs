@@ -160,6 +160,14 @@ sealed class Play(PlaytestOptions options, TextWriter told, Ears? ears = null) :
         _saves?.Dispose();
     }
 
+    /// <summary>Prints a line of the log, if somebody wants to read them.</summary>
+    void TellLog(LogLevel level, string text)
+    {
+        if (level >= options.Log)
+            lock (told)
+                told.WriteLine($"        {level}: {text}");
+    }
+
     void End()
     {
         _app?.Dispose();
@@ -172,7 +180,7 @@ sealed class Play(PlaytestOptions options, TextWriter told, Ears? ears = null) :
     {
         End();
         string saves = _saves!.Place;
-        _stage = options.Window is { } size ? new WindowStage(size, saves, options.Speed) : new HeadlessStage(saves, options.Speed, ears);
+        _stage = options.Window is { } size ? new WindowStage(size, saves, options.Speed, TellLog) : new HeadlessStage(saves, options.Speed, ears, TellLog);
         _app = new App(_stage.Host, options.Seed);
         Clock.Wall = new Calendar(Clock.Wall, this);
         _services = new LiveServices(ContentFolder.Shipped, Clock.Wall, _stage.Host.Locale);

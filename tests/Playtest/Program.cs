@@ -17,6 +17,7 @@ const string Help = """
       --window 1280x720   play in a window, so that scripts can take pictures
       --out FOLDER        where those pictures go (default: the current folder)
       --ears FOLDER       record everything that is heard; "tools/Content -- heard FOLDER" measures it
+      --log info          print the game's log, too; debug prints details
 
     careers plays whole careers through the real menus, and prints who wins where and how much is new in each hour.
 
@@ -41,7 +42,7 @@ if (options.Window != null)
 
 using Ears? ears = options.Ears is { } folder ? new(folder) : null;
 int failed = 0;
-if (options is { Window: null, Ears: null, Speed: null, Scripts.Count: > 1 })       // nobody watches: run them side by side, print each as a whole
+if (options is { Window: null, Ears: null, Speed: null, Log: null, Scripts.Count: > 1 })       // nobody watches: run them side by side, print each as a whole
     Parallel.ForEach(options.Scripts, script =>
     {
         using StringWriter told = new();

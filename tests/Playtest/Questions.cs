@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 using System.Reflection;
 using System.Text.RegularExpressions;
@@ -114,16 +115,35 @@ static partial class Questions
     {
         string[] path = line.Next("the value's path").Split('.');
         Type type = Types.FirstOrDefault(t => t.Name == path[0]) ?? throw new Failure($"the game has no {path[0]}");
-        return () => Convert.ToString(path.Skip(1).Aggregate((Type: type, Object: (object?)null), Member).Object, CultureInfo.InvariantCulture);
+        return () => Write(path.Skip(1).Aggregate((Type: type, Object: (object?)null), Member).Object);
     }
+
+    /// <summary>A list as what is in it.</summary>
+    static string? Write(object? value) => value is IEnumerable list and not string
+        ? $"[{string.Join(", ", list.Cast<object?>().Select(Write))}]"
+        : Convert.ToString(value, CultureInfo.InvariantCulture);
 
     static (Type Type, object? Object) Member((Type Type, object? Object) of, string name)
     {
         const BindingFlags Any = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance | BindingFlags.FlattenHierarchy;
         object? found = of.Type.GetProperty(name, Any) is { } property ? property.GetValue(of.Object)
             : of.Type.GetField(name, Any) is { } field ? field.GetValue(of.Object)
+            : Extension(of.Type, name, isStatic: of.Object == null) is { } getter ? getter.Invoke(null, of.Object == null ? [] : [of.Object])
             : throw new Failure($"{of.Type.Name} has no {name}");
         return (found?.GetType() ?? typeof(object), found);
+    }
+
+    /// <summary>The getter of an extension property. It stands in another class, where the compiler keeps the extended type in a type of its own.</summary>
+    static MethodInfo? Extension(Type type, string name, bool isStatic)
+    {
+        const BindingFlags Any = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance;
+        return (from home in Types
+                from block in home.GetNestedTypes(Any)
+                where block.GetProperty(name, Any) != null
+                from marker in block.GetNestedTypes(Any)
+                let extended = marker.GetMethod("<Extension>$", Any)?.GetParameters()[0].ParameterType
+                where extended?.IsAssignableFrom(type) == true
+                select home.GetMethod($"get_{name}", Any, isStatic ? [] : [extended])).FirstOrDefault();
     }
 
     [GeneratedRegex(@"\[(-|/?[a-z]|[0-9a-fA-F]{6})\]")]

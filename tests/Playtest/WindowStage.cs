@@ -12,14 +12,14 @@ sealed class WindowStage : IStage
     readonly DesktopHost _host;
     TimeSpan _pause;
 
-    public WindowStage((int Width, int Height) size, string folder, double? speed)
+    public WindowStage((int Width, int Height) size, string folder, double? speed, Action<LogLevel, string>? logged)
     {
         if (DesktopHost.Missing is { } missing)
             throw new Failure(missing);
 
         // as for players: else first pictures would take longer than theirs
         _preloader ??= new(Folders.Below(folder).Cache, e => Console.Error.WriteLine($"Preloading stopped early: {e}"));
-        _host = new(size.Width, size.Height, folder) { Shown = _preloader.GoOn };
+        _host = new(size.Width, size.Height, folder) { Shown = _preloader.GoOn, Logged = logged };
         Speed = speed;
     }
 

@@ -22,6 +22,9 @@ public sealed class HeadlessHost : IHost, IDisposable
 
     public Vector2 Monitor { get; set; } = new(1920, 1080);
 
+    /// <summary>Called with each line of the log, from any thread.</summary>
+    public Action<LogLevel, string>? Logged { get; init; }
+
     public string Gpu => "none";
 
     public string Locale { get; set; } = "en-US";
@@ -64,7 +67,11 @@ public sealed class HeadlessHost : IHost, IDisposable
 
     public Task<byte[]> TakePicture(params Camera[] cameras) => Task.FromResult<byte[]>([]);
 
-    public void Log(LogLevel level, string text) => _log.Enqueue((level, text));
+    public void Log(LogLevel level, string text)
+    {
+        _log.Enqueue((level, text));
+        Logged?.Invoke(level, text);
+    }
 
     public void Dispose() => _scratch?.Dispose();
 }
