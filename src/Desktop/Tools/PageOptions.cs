@@ -8,7 +8,7 @@ sealed class PageOptions(string[] args)
 {
     const float SecondsToRest = 1.6f;
 
-    static readonly string[] Known = ["--page", "--picture", "--lang", "--size", "--keys", "--speed"];
+    public static readonly IReadOnlyList<string> Known = ["--page", "--picture", "--lang", "--size", "--keys", "--speed"];
 
     /// <summary>The first option that means nothing here, or null.</summary>
     public string? Unknown => Array.Find(args, arg => arg.StartsWith("--", StringComparison.Ordinal) && !Known.Contains(arg));

@@ -52,7 +52,7 @@ sealed class PageViewer : IDisposable
         {
             PageOptions options = new(args);
             if (options.Unknown is { } unknown)
-                throw new FormatException($"{unknown} means nothing together with --page.");
+                throw new FormatException($"{unknown} means nothing together with --page, which knows only {string.Join(", ", PageOptions.Known.Skip(1))}.");
             if (DesktopHost.Missing is { } missing)
                 throw new FormatException(missing);
             using PageViewer viewer = new(options);

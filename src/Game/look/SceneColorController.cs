@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>Colour grading: changes the colours of the whole picture to those of this camera.</summary>
+/// <summary>Colour grading: changes the colours of the whole picture to those of this camera. Only seen in high quality.</summary>
 public sealed class SceneColorController : Component
 {
     public float m_fSceneSaturation { get; set; }

@@ -49,7 +49,7 @@ public sealed class SoundMeter(Synth synth, Findings findings)
         Rule(takes.Any(s => Meter.Peak(s) < -60), "is silent");
         Rule(peak > MostPeak, $"peaks at {peak:0.0} dB");
         Rule(takes.Any(s => MathF.Abs(Figures.Offset(s)) > MostOffset), "has an offset, which clicks when it stops");
-        Rule(allowed > MostSwell, $"may not take {allowed:0} ms to speak");
+        Rule(allowed > MostSwell, $"has a swell of {allowed:0} ms; {MostSwell:0} are allowed");
         Rule(!recipe.Loops && onset > allowed, $"speaks {onset:0} ms late; {allowed:0} are allowed");
         Rule(!recipe.Loops && takes.Any(s => MathF.Abs(s[^1]) > 0.001f), "is cut off at its end");
         Rule(longest > said * MostStretch, $"lasts {longest:0.00} s, but its recipe says {said:0.00}");

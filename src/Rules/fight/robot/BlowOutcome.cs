@@ -19,6 +19,6 @@ public enum BlowOutcome
     /// <summary>Met by a guard that strikes back.</summary>
     Countered,
 
-    /// <summary>The rival is invulnerable: it is dealing a special, or a rule of the fight lets only specials hurt.</summary>
+    /// <summary>The rival is invulnerable (invincibility frames): it is dealing a special, or a rule of the fight lets only specials hurt.</summary>
     ShruggedOff,
 }

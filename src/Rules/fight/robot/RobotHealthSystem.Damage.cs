@@ -22,7 +22,7 @@ public sealed partial class RobotHealthSystem
         return m_fDamageInflicted;
     }
 
-    /// <summary>The damage of a blow after the special rules that change it.</summary>
+    /// <summary>The damage of a blow after the special rules that change it. That of a special stays as it is: its victim is in no hit reaction.</summary>
     internal float UnderRules(float damage)
     {
         eCharacterState attack = m_objAnimController.opponentAnimController.state;
