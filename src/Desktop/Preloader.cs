@@ -25,7 +25,7 @@ public sealed class Preloader
 
     /// <param name="cache">A folder for cached data.</param>
     /// <param name="fail">Called with the error that ended it: the game works without it, but its first pictures take longer.</param>
-    public Preloader(string cache, Action<Exception> fail) => Task.Run(() =>
+    public Preloader(string cache, Action<Exception> fail) => Done = Task.Run(() =>
     {
         try
         {
@@ -36,6 +36,9 @@ public sealed class Preloader
             fail(e);
         }
     });
+
+    /// <summary>Ends with the warm-up, also if that failed.</summary>
+    public Task Done { get; }
 
     /// <summary>The first pictures are being drawn: they must not share the processor.</summary>
     public void GoOn() => _mayGoOn.Set();
@@ -60,7 +63,7 @@ public sealed class Preloader
         Play(app, StepsOfScreen);
         foreach (string screen in Screens)
         {
-            MainMenuContoller.Instance?.PushScreen(screen);
+            MainMenuContoller.Instance!.PushScreen(screen);
             Play(app, StepsOfScreen);
         }
         new TrialFight().Start();

@@ -43,4 +43,15 @@ public sealed class ProgramTests
         Assert.Equal(0, game.ExitCode);
         Assert.Contains("Seed 7\n", File.ReadAllText(Directory.GetFiles(Path.Combine(folder.Place, "logs")).Single()));
     }
+
+    [Fact]
+    public void The_warm_up_finds_the_menu_and_comes_through_a_fight()
+    {
+        using ScratchFolder folder = new();
+        List<Exception> failures = [];
+        Preloader preloader = new(folder.Place, failures.Add);
+        preloader.GoOn();
+        Assert.True(preloader.Done.Wait(TimeSpan.FromMinutes(3)));
+        Assert.Empty(failures);
+    }
 }
