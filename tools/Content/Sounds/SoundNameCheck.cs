@@ -34,6 +34,9 @@ static class SoundNameCheck
                 if (!Cookbook.Shipped.Sounds.ContainsKey(name))
                     yield return $"{place}: there is no sound \"{name}\"";
         Cookbook book = Cookbook.Shipped;
+        foreach (Recipe kind in book.Kinds.Values)
+            if (kind.Unused is { } unused)
+                yield return $"{kind.Where}: no line works with the number \"{unused}\"";
         foreach (string name in Enum.GetNames<eSoundName>().Where(name => name.StartsWith("X5_")))
             if (!book.Sounds.ContainsKey(name) && SongBook.Shipped.Find(name) == null)
                 yield return $"{PlaceOf(name, "")}: {name} does not exist; eSoundName names it";

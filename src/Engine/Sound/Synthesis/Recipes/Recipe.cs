@@ -32,6 +32,9 @@ public sealed class Recipe
     internal IEnumerable<(string Sound, float Least, float Most)> Guests =>
         Lines.Where(line => line[0] == "guest").Select(line => (line[1], line.Number(2, Numbers), line.Number(3, Numbers)));
 
+    /// <summary>The first number set there that no line uses: it is probably a typo.</summary>
+    public string? Unused => Own.Find(number => !Names(number));
+
     /// <summary>Whether one of its lines uses this number.</summary>
     internal bool Names(string number) =>
         Lines.Exists(line => line.Words.Any(word => word[(word.IndexOf('=') + 1)..].Split('*', '/', '+', '-').Contains(number)));
@@ -40,7 +43,7 @@ public sealed class Recipe
     internal void Check(Cookbook book)
     {
         _ = Takes;
-        if (Own.Find(number => !Names(number)) is { } unused)
+        if (Unused is { } unused)
             throw new RecipeError(Where, $"no line works with the number \"{unused}\"");
 
         foreach (var (sound, _, _) in Guests)
