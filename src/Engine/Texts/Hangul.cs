@@ -41,6 +41,9 @@ sealed class Hangul
 
     readonly Dictionary<char, Stroke[]> _letters = [];
 
+    /// <summary>The letters that others are put together from and that the file has lost.</summary>
+    public IEnumerable<char> Missing => (Firsts + Vowels + Lasts.Trim()).Distinct().Where(letter => !Pairs.ContainsKey(letter) && !_letters.ContainsKey(letter));
+
     public void Add(char letter, Stroke[] strokes) => _letters[letter] = strokes;
 
     /// <summary>The strokes of a character in a square of 1 × 1; null for others.</summary>
@@ -70,5 +73,5 @@ sealed class Hangul
     IEnumerable<Stroke> Put(char letter, Box box) =>
         Pairs.TryGetValue(letter, out string? pair)
             ? Put(pair[0], box.First).Concat(Put(pair[1], box.Second))
-            : _letters[letter].Select(stroke => stroke with { Points = [.. stroke.Points.Select(box.Place)] });
+            : _letters.GetValueOrDefault(letter, []).Select(stroke => stroke with { Points = [.. stroke.Points.Select(box.Place)] });
 }

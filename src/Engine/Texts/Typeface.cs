@@ -16,6 +16,9 @@ public sealed class Typeface
     const float Nearest = 0.5f, MarkGap = 0.6f, DigitGap = 0.92f;
 
     readonly Dictionary<char, Letter> _letters = [];
+    /// <summary>A typeface that lacks more has no Korean on purpose.</summary>
+    const int MostLost = 10;
+
     readonly Hangul _hangul = new();
     readonly ConcurrentDictionary<(char, FontWeight), LetterSides> _sides = [];
     readonly ConcurrentDictionary<(char, char, FontWeight), float> _gaps = [];
@@ -24,6 +27,8 @@ public sealed class Typeface
     {
         Dictionary<string, Stroke[]> marks = [];
         content.ReadLines(file, line => Read(line.Text, marks), remark: "//");
+        if (_hangul.Missing.ToArray() is [var lost, ..] and { Length: < MostLost })
+            content.Leave(new($"content/{file}:1", $"there is no jamo {lost}"));
     }
 
     public bool Has(char c) => _letters.ContainsKey(c);

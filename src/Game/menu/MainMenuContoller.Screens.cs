@@ -84,6 +84,8 @@ public sealed partial class MainMenuContoller
                     Log.Error($"content/scenes/{App.Current.Scene}.xml: {screen.Name} stands there twice");
         Need<LandingScreen>(LANDING_SCREEN);
         Need<UserDataScreen>(USER_DATA_SCREEN);
+        foreach (string lost in Surroundings.Keys.Where(name => !screens.ContainsKey(name)))
+            Log.Error($"content/scenes/{App.Current.Scene}.xml:1: {lost} is missing");
     }
 
     /// <summary>Without these there is no menu: they are made even if the scene has lost them.</summary>

@@ -27,9 +27,15 @@ public static class Boot
         app.NeedInScene<VideoPlayer>(SecondScene, PassOver);
         app.NeedInScene<Loading>($"{eArena.Loading}", PassOver);
         app.NeedInScene<GameMenu>($"{eArena.GameMenu}", () => App.Current.Top.Search("MenuController")?.Add<GameMenu>());
+        app.NeedInScene<QuestMenuController>($"{eArena.GameMenu}", DoWithout);
+        app.NeedInScene<QuestNotification>($"{eArena.GameMenu}", DoWithout);
+        app.NeedInScene<FtueMenu>($"{eArena.GameMenu}", DoWithout);
         app.Failed = PassOver;
         app.Load(FirstScene);
     }
+
+    /// <summary>The menu can be used without it; the log names what is missing.</summary>
+    static void DoWithout() { }
 
     /// <summary>A scene on the way to the menu or to a fight that cannot lead there is left out: an error costs its picture, not the game.</summary>
     static void PassOver()

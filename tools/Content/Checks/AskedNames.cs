@@ -29,6 +29,13 @@ sealed partial class AskedNames
     public string? Meant(string name, Func<string, bool> exists) =>
         name.Length < LeastName ? null : Spelling.Nearest(name, Code.Value.Words.Concat(_words).Where(word => !exists(word)));
 
+    /// <summary>The whole paths that the code asks for below one of these folders, for this robot.</summary>
+    public static IEnumerable<string> Paths(IReadOnlySet<string> folders, string robot) =>
+        Code.Value.Words.Select(word => word.Replace("{robot}", robot)).Where(word => WholePath().IsMatch(word) && folders.Contains(word.Split('/')[0]));
+
+    /// <summary>What the code asks for by a name that ends so.</summary>
+    public static IEnumerable<string> EndingIn(string ending) => Code.Value.Words.Where(word => word.EndsWith(ending, StringComparison.Ordinal) && Identifier().Match(word).Value == word);
+
     /// <summary>Whether the code itself can ask for it.</summary>
     public bool IsInCode(string name) => Code.Value.Words.Count == 0 || Code.Value.Words.Contains(name) || Code.Value.Patterns.Any(pattern => Fits(pattern, name));
 
@@ -90,6 +97,10 @@ sealed partial class AskedNames
 
     [GeneratedRegex(@"(?<filled>\$?)""(?<text>(?:[^""\\\n]|\\.)*)""")]
     private static partial Regex Literal();
+
+    /// <summary>Without an ending, a gap or the beginning of a name that goes on.</summary>
+    [GeneratedRegex(@"^\w+(?:/[\w @]*[A-Za-z0-9])+$")]
+    private static partial Regex WholePath();
 
     [GeneratedRegex(@"[A-Za-z]\w+")]
     private static partial Regex Identifier();

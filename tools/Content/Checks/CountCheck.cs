@@ -16,8 +16,30 @@ static class CountCheck
             Compare(category, "groups", tables["challenges"].Where(c => c["category"] == category["key"]).Select(c => c["group"]).Distinct().Count());
             Compare(category, "groups", category["mega"].Split('_').Length);
         }
+        foreach (Row fight in tables["fights"].Where(fight => !tables["ladders"].Any(ladder => IsSame(ladder, fight, "tier", "ladder"))))
+            fight.Wrong("ladder", fight["ladder"], $"of {fight["tier"]} has no row in ladders.csv");
+        foreach (Row reward in tables["fight_rewards"].Where(reward => !tables["fights"].Any(fight => IsSame(fight, reward, "tier", "ladder", "fight"))))
+            reward.Wrong("fight", reward["fight"], $"of {reward["tier"]}, {reward["ladder"]} has no row in fights.csv");
+        CheckOrder(tables["ladders"], "ladder", "tier");
+        CheckOrder(tables["fights"], "fight", "tier", "ladder");
+        CheckOrder(tables["challenge_fights"], "fight", "challenge");
+        CheckOrder(tables["daily_rewards"], "day");
         CheckChances(tables);
     }
+
+    /// <summary>What is counted from 1 within a group misses none and has none twice: "Fight1", "Fight2" …</summary>
+    static void CheckOrder(IEnumerable<Row> rows, string field, params string[] group)
+    {
+        foreach (IGrouping<string, Row> counted in rows.GroupBy(row => string.Join(' ', group.Select(name => row[name]))))
+            foreach (var (i, row) in counted.Index())
+                if (row[field].TrimStart([.. row[field].Where(sign => !char.IsDigit(sign))]) != $"{i + 1}")
+                {
+                    row.Wrong(field, row[field], $"should be number {i + 1}");
+                    break;
+                }
+    }
+
+    static bool IsSame(Row a, Row b, params string[] fields) => fields.All(field => a[field] == b[field]);
 
     /// <summary>Chances are shares of a hundred.</summary>
     static void CheckChances(DesignTables tables)

@@ -5,6 +5,7 @@ static class LetterCheck
 {
     const string Texts = "texts/";
     const char FirstWide = '\u2E80';            // fonts of the computer have these
+    const string Gaps = "*_";                   // names stand there when the text is shown
 
     public static IEnumerable<string> Find(DesignTables tables)
     {
@@ -19,5 +20,5 @@ static class LetterCheck
         return [.. host.Errors, .. tables.Mistakes];
     }
 
-    static bool IsDrawn(char sign) => char.IsLetterOrDigit(sign) && sign < FirstWide;
+    static bool IsDrawn(char sign) => (char.IsLetterOrDigit(sign) || char.IsPunctuation(sign)) && sign < FirstWide && !Gaps.Contains(sign);
 }

@@ -47,7 +47,7 @@ static partial class ShaderCheck
                     Token[] tokens = [.. Read(file)];
                     if (!After(tokens, "void").Contains("main"))
                         yield return $"content/{file}:1: there is no \"void main\"";
-                    foreach (string mistake in Find(tokens).Concat(FindGaps(tokens, [.. Types])))
+                    foreach (string mistake in Find(tokens).Concat(FindGaps(tokens, [.. Types])).Concat(FindUnset(tokens)))
                         yield return mistake;
                 }
     }
@@ -87,6 +87,26 @@ static partial class ShaderCheck
             }
         if (open.TryPeek(out Token left))
             yield return $"{left.Where}: \"{left.Text}\" is never closed";
+    }
+
+    /// <summary>What a shader hands on and never sets is black, or anything.</summary>
+    static IEnumerable<string> FindUnset(Token[] tokens)
+    {
+        for (int i = 0; i + 2 < tokens.Length; i++)
+            if (tokens[i].Text == "out" && (i == 0 || tokens[i - 1].Text is not ("(" or ",")))
+                for (int at = i + 2; at < tokens.Length && tokens[at - 1].Text != ";"; at += 2)
+                    if (!Enumerable.Range(at + 1, Math.Max(0, tokens.Length - at - 4)).Any(place => tokens[place].Text == tokens[at].Text && IsSet(tokens, place + 1)))
+                        yield return $"{tokens[at].Where}: nothing sets {tokens[at].Text}";
+    }
+
+    /// <summary>"=", "+=" or ".xyz =".</summary>
+    static bool IsSet(Token[] tokens, int at)
+    {
+        if (tokens[at].Text == ".")
+            at += 2;
+        if (tokens[at].Text is "+" or "-" or "*" or "/")
+            at++;
+        return tokens[at].Text == "=" && tokens[at + 1].Text != "=";
     }
 
     /// <summary>Signs that cannot stand side by side: "a.;" or "float &lt;(".</summary>
