@@ -66,7 +66,12 @@ sealed partial class LayoutBuilder
     {
         Label label = node.Add<Label>();
         label.Style = element.Read("style", static (_, name) => Theme.Current.ReadStyle(name)) ?? Theme.Current.Style(style);
-        label.Align = element["align"] switch { "left" => -1, "right" => 1, _ => 0 };
+        label.Align = element.Read("align", static (_, side) => side switch
+        {
+            "left" => -1,
+            "right" => 1,
+            _ => throw new FormatException($"align: \"{side}\" is neither left nor right"),
+        });
         label.Wraps = element.Has("wrap");
         label.Icon = element["icon"];
         label.IconSize = element.Number("icon-size", label.IconSize);

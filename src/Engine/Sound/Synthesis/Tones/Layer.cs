@@ -46,6 +46,10 @@ struct Layer
             layer.Decay = Next();
         if (layer.Kind is not ("modal" or "tone" or "noise"))
             throw new RecipeError(line.Where, $"unknown word \"{layer.Kind}\"");
+        if (layer.Kind == "noise")
+            NoiseColour.Check(layer);
+        else if (layer.Kind == "tone")
+            Wave.FormOf(layer);
 
         while (i < line.Words.Length)
         {

@@ -3,6 +3,15 @@ namespace Clankdown.Engine.Synthesis;
 /// <summary>The hiss, rush and rumble behind `noise`: white, pink and brown.</summary>
 static class NoiseColour
 {
+    static readonly string[] Names = ["white", "pink", "brown"];
+
+    /// <summary>Throws a <see cref="RecipeError"/> if there is no such noise.</summary>
+    public static void Check(in Layer layer)
+    {
+        if (!Names.Contains(layer.What))
+            throw new RecipeError(layer.Where, $"there is no {layer.What} noise: write white, pink or brown");
+    }
+
     public static void Fill(in Layer layer, Span<float> s, ref Chance chance)
     {
         switch (layer.What)
@@ -14,13 +23,11 @@ static class NoiseColour
             case "pink":
                 Pink(s, ref chance);
                 break;
-            case "brown":
+            default:
                 float sum = 0;
                 foreach (ref float x in s)
                     x = sum = sum * 0.995f + chance.Both() * 0.09f;
                 break;
-            default:
-                throw new RecipeError(layer.Where, $"there is no {layer.What} noise: write white, pink or brown");
         }
     }
 

@@ -5,7 +5,17 @@ static class Wave
 {
     const int Slice = 16;   // samples that share one pitch: sliding more often cannot be heard
 
-    enum Form { Sine, Tri, Saw, Pulse }
+    public enum Form { Sine, Tri, Saw, Pulse }
+
+    /// <summary>Throws a <see cref="RecipeError"/> if there is no such wave.</summary>
+    public static Form FormOf(in Layer layer) => layer.What switch
+    {
+        "sine" => Form.Sine,
+        "tri" => Form.Tri,
+        "saw" => Form.Saw,
+        "pulse" => Form.Pulse,
+        _ => throw new RecipeError(layer.Where, $"there is no wave \"{layer.What}\": write sine, tri, saw or pulse"),
+    };
 
     /// <summary>Adds the layer's wave, or a stack of slightly detuned ones.</summary>
     public static void Add(in Layer layer, Span<float> s, ref Chance chance)
@@ -26,14 +36,7 @@ static class Wave
     {
         float slide = layer.ToHz > 0 && layer.Glide > 0 ? 1 - MathF.Exp(-4f * Slice / (layer.Glide * Dsp.Rate)) : 0;
         float fmFall = layer.FmTime > 0 ? MathF.Exp(-4.6f / (layer.FmTime * Dsp.Rate)) : 1;
-        Form form = layer.What switch
-        {
-            "sine" => Form.Sine,
-            "tri" => Form.Tri,
-            "saw" => Form.Saw,
-            "pulse" => Form.Pulse,
-            _ => throw new RecipeError(layer.Where, $"there is no wave \"{layer.What}\": write sine, tri, saw or pulse"),
-        };
+        Form form = FormOf(layer);
         float hz = layer.Hz, step = 0, fmPhase = 0, fmDepth = layer.FmDepth;
         for (int i = 0; i < s.Length; i++)
         {
