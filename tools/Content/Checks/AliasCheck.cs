@@ -34,7 +34,7 @@ static partial class AliasCheck
     static IEnumerable<string> FindLostPictures(ContentFolder content)
     {
         string[] texts = [.. ((string[])["screens", "scenes", "tables", "services"]).SelectMany(content.List).SelectMany(name => (string[])[name + ".xml", name + ".csv", name + ".json"]).Select(content.Text).OfType<string>()];
-        foreach (string name in PictureEndings.SelectMany(AskedNames.EndingIn))
+        foreach (string name in PictureEndings.SelectMany(ending => AskedNames.Like("", ending)))
             if (!SpriteTable.Current.Has(name) && !texts.Any(text => text.Contains(name, StringComparison.Ordinal)))
                 yield return $"content/sprites.txt:1: no line leads to a picture for \"{name}\"";
 

@@ -33,8 +33,9 @@ sealed partial class AskedNames
     public static IEnumerable<string> Paths(IReadOnlySet<string> folders, string robot) =>
         Code.Value.Words.Select(word => word.Replace("{robot}", robot)).Where(word => WholePath().IsMatch(word) && folders.Contains(word.Split('/')[0]));
 
-    /// <summary>What the code asks for by a name that ends so.</summary>
-    public static IEnumerable<string> EndingIn(string ending) => Code.Value.Words.Where(word => word.EndsWith(ending, StringComparison.Ordinal) && Identifier().Match(word).Value == word);
+    /// <summary>What the code asks for by a name that begins and ends so.</summary>
+    public static IEnumerable<string> Like(string start, string ending = "") => Code.Value.Words.Where(word =>
+        word.StartsWith(start, StringComparison.Ordinal) && word.EndsWith(ending, StringComparison.Ordinal) && word.Length > start.Length + ending.Length && Identifier().Match(word).Value == word);
 
     /// <summary>Whether the code itself can ask for it.</summary>
     public bool IsInCode(string name) => Code.Value.Words.Count == 0 || Code.Value.Words.Contains(name) || Code.Value.Patterns.Any(pattern => Fits(pattern, name));

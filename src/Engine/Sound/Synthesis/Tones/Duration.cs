@@ -26,7 +26,11 @@ static class Duration
                     foreach (Ingredient part in Ingredient.Read(book, line, numbers))
                         end = MathF.Max(end, part.At * stretch + Of(book, part.Kind, part.Numbers));
                     break;
-                case "hp" or "lp" or "drive" or "loud" or "peak" or "swell" or "strike":
+                case "loud":
+                    if (line.Number(1, numbers) > 0)
+                        throw new RecipeError(line.Where, "loud: nothing is louder than 0 dB");
+                    break;
+                case "hp" or "lp" or "drive" or "peak" or "swell" or "strike":
                     line.Number(1, numbers);
                     break;
                 case "loop":
