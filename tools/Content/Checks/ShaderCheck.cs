@@ -47,6 +47,8 @@ static partial class ShaderCheck
                     Token[] tokens = [.. Read(file)];
                     if (!After(tokens, "void").Contains("main"))
                         yield return $"content/{file}:1: there is no \"void main\"";
+                    if (ending == ".vs" && !Enumerable.Range(0, tokens.Length - 3).Any(i => tokens[i].Text == "gl_Position" && IsSet(tokens, i + 1)))
+                        yield return $"content/{file}:1: nothing sets gl_Position";
                     foreach (string mistake in Find(tokens).Concat(FindGaps(tokens, [.. Types])).Concat(FindUnset(tokens)))
                         yield return mistake;
                 }
