@@ -6,6 +6,8 @@ namespace Clankdown.Tools;
 static partial class AliasCheck
 {
     const string Data = "data";         // the game does without some of these files
+    const string Robots = "robots";     // each of their folders has some names only
+    const string Any = "any";
 
     static readonly string[] PictureEndings = ["_btn", "screen_icon", "service_icon"];
 
@@ -26,7 +28,9 @@ static partial class AliasCheck
     static IEnumerable<string> FindLostPaths(ContentFolder content)
     {
         HashSet<string> folders = [.. TextLine.Read(content, "aliases.txt").Select(line => line.Text.Split('/')[0]).Where(folder => folder != Data)];
+        HashSet<string> open = [.. folders.Where(folder => !folder.StartsWith(Robots, StringComparison.Ordinal))];
         return AskedNames.Paths(folders, Cast.All.First()).Where(path => content.File(path, _ => true) == null && content.List(path).Count == 0)
+            .Concat(AskedNames.Folders(open).Where(folder => content.File(folder + Any, _ => true) == null && content.List(folder).Count == 0))
             .Select(path => $"content/aliases.txt:1: no line tells where \"{path}\" lies");
     }
 

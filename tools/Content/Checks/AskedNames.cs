@@ -33,6 +33,10 @@ sealed partial class AskedNames
     public static IEnumerable<string> Paths(IReadOnlySet<string> folders, string robot) =>
         Code.Value.Words.Select(word => word.Replace("{robot}", robot)).Where(word => WholePath().IsMatch(word) && folders.Contains(word.Split('/')[0]));
 
+    /// <summary>The folders below these in which the code looks for names that it puts together.</summary>
+    public static IEnumerable<string> Folders(IReadOnlySet<string> folders) =>
+        Code.Value.Words.Select(word => word.Split('{')[0]).Where(word => word.EndsWith('/') && folders.Contains(word.Split('/')[0])).Distinct();
+
     /// <summary>What the code asks for by a name that begins and ends so.</summary>
     public static IEnumerable<string> Like(string start, string ending = "") => Code.Value.Words.Where(word =>
         word.StartsWith(start, StringComparison.Ordinal) && word.EndsWith(ending, StringComparison.Ordinal) && word.Length > start.Length + ending.Length && Identifier().Match(word).Value == word);
