@@ -25,16 +25,11 @@ public sealed class ProgramTests
         Assert.Equal(1, game.ExitCode);
     }
 
-    /// <summary>Like everything that needs a window on a computer without one, it waits for xvfb.</summary>
-    [Fact]
+    [WindowFact]
     public void A_game_that_is_ended_from_a_terminal_ends_well_and_has_told_its_seed()
     {
-        const string Screen = "/usr/bin/xvfb-run";
-        if (!File.Exists(Screen))
-            return;
-
         using ScratchFolder folder = new();
-        using Process game = Process.Start(Screen, ["-a", "-s", "-screen 0 640x360x24", "sh", "-c", PlayAndEnd, folder.Place,
+        using Process game = Process.Start(WindowFactAttribute.Screen, ["-a", "-s", "-screen 0 640x360x24", "sh", "-c", PlayAndEnd, folder.Place,
             "dotnet", typeof(Options).Assembly.Location, "--data-dir", folder.Place, "--size", "320x180", "--mute", "--seed", "7"]);
         bool hasEnded = game.WaitForExit(TimeSpan.FromMinutes(3));
         if (!hasEnded)
