@@ -7,7 +7,7 @@ public sealed class LastVisit
 
     public static LastVisit Instance => App.State<LastVisit>();
 
-    /// <summary>The first robots of a new player, if there is no saved team yet.</summary>
+    /// <summary>The team that a new player will get, if none is saved yet.</summary>
     public IReadOnlyList<eRobotCardName> Team
     {
         get
@@ -15,7 +15,7 @@ public sealed class LastVisit
             string[] robots = Field(PlayerGameData.TeamField).Split(',');
             eRobotCardName[] team = [.. robots.Select(robot => Strings.TryParseMember(robot.Trim(), out eRobotCardName name) ? name : eRobotCardName.none)
                 .Where(name => name >= 0).Distinct()];
-            return team.Length == Globals.MAX_PLAYERS_IN_EACH_TEAM ? team : PlayerGameData.robotAvaliableAtStart[1..];
+            return team.Length == Globals.MAX_PLAYERS_IN_EACH_TEAM ? team : FirstTeam.Drawn;
         }
     }
 

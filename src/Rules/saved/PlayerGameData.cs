@@ -75,8 +75,7 @@ public sealed partial class PlayerGameData
     /// <summary>The team of a new player.</summary>
     public void AllotRobot()
     {
-        int away = FightChance.Random.Next(Globals.MAX_PLAYERS_IN_EACH_TEAM);
-        m_PlayerRobotTeam = [.. robotAvaliableAtStart.Where((_, index) => index != away)];
+        m_PlayerRobotTeam = [.. FirstTeam.Drawn];
         foreach (eRobotCardName robot in m_PlayerRobotTeam)
             m_robotCards[(int)robot] = 1;
     }
