@@ -15,7 +15,7 @@ static class QuestCheck
             string? wrong = fields.Length switch
             {
                 FightFields => InFight(fields),
-                MenuFields => InMenu(fields),
+                MenuFields => InMenu(fields) ?? InTeam(fields, quest, tables),
                 _ => $"has {fields.Length} parts in place of {MenuFields} (outside a fight) or {FightFields} (in it)",
             };
             if (wrong != null)
@@ -40,6 +40,12 @@ static class QuestCheck
         : !int.TryParse(part[2], out int count) || count < 1 ? "does not say how many"
         : todo == QuestTarget.ToDo.Equip && count > 1 ? "would count a robot anew in each team: ask for one"
         : null;
+
+    /// <summary>Only a new team counts: whoever has such a robot in it already would read that it is missing.</summary>
+    static string? InTeam(string[] part, Row quest, DesignTables tables) =>
+        part[0] == nameof(QuestTarget.ToDo.Equip) && !tables["quests"].Any(other =>
+            other["section"] == quest["section"] && other["set"] == quest["set"] && other["objective"].StartsWith($"{QuestTarget.ToDo.Buy};{part[1]};", StringComparison.Ordinal))
+        ? "does not count a robot that is in the team already: ask for it only in the list that has it bought" : null;
 
     static bool IsToDo(string text, out QuestTarget.ToDo todo) => Enum.TryParse(text.Split(':')[0], out todo) && todo != QuestTarget.ToDo.None;
 
