@@ -6,7 +6,7 @@ namespace Clankdown.Rules;
 /// </summary>
 public sealed partial class DailyExhibitionSystem : Component
 {
-    const string TimerKey = "DE_TimerId", PlayedKey = "DE_Played", CoolDownKey = "DE_CoolDownCount", PaidKey = "DE_PaidDays";
+    const string TimerKey = "DE_TimerId", PlayedKey = "DE_Played", CoolDownKey = "DE_CoolDownCount", PaidKey = "DE_PaidDays", FreeKey = "DE_NextFree";
     const int Percent = 100, DaysKept = 100;
     const long None = -1;
 
@@ -201,6 +201,7 @@ public sealed partial class DailyExhibitionSystem : Component
     {
         _timerId = Prefs.GetLong(TimerKey, None);
         coolDownCount = Prefs.GetInt(CoolDownKey);
+        IsNextFree = Prefs.GetInt(FreeKey) == 1;
         if (SavedRecord.Open(PlayedKey, ",", least: 1) is not { } played)
             return;
 

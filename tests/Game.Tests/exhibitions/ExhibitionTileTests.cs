@@ -39,6 +39,7 @@ public sealed class ExhibitionTileTests : ShopTest
             Press("WatchAdButton");
         }
         Run(StepsOfReel + 60);
+        Exhibitions.Node.Destroy();                         // the game is closed meanwhile
 
         using RawServer services = Serve();
         Exhibitions.SetupExhibition(Exhibition.ExhibitionState.Fight);
