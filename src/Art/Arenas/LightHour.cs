@@ -1,7 +1,7 @@
 namespace Clankdown.Art;
 
 /// <summary>
-/// Since when a light holds. Behind the 24 hours of the day lie moments that no clock shows. Where a place has no light for one of them, the latest one before it holds,
+/// The hour from which a light holds. After the 24 hours of the day come moments that no clock shows. Where a place has no light for one of them, the latest one before it holds,
 /// so their order matters: the ladders of a works, its foreman's fight, the dark, the last morning. Last come single ladders, which are only looked for by name.
 /// </summary>
 public static class LightHour

@@ -9,9 +9,7 @@ static class DrawingShapes
     public static SKPath Read(ReadOnlySpan<string> words)
     {
         if (words[0][0] == 'M')
-            return string.Join(' ', words!) is var path && path.FirstOrDefault(char.IsAsciiLetterLower) is not '\0' and var relative
-                ? throw new FormatException($"\"{relative}\" counts from the last point (write {char.ToUpperInvariant(relative)})")
-                : SKPath.ParseSvgPathData(path) ?? throw new FormatException($"\"{words[0]} ...\" is no path");
+            return Path(string.Join(' ', words!));
 
         float[] n = new float[words.Length - 1];
         for (int i = 0; i < n.Length; i++)
@@ -27,5 +25,13 @@ static class DrawingShapes
             "box" => Shapes.Cut(new(n[0], n[1], n[0] + n[2], n[1] + n[3]), 0, 0, 0, 0),
             _ => throw new FormatException($"there is no shape \"{words[0]}\""),
         };
+    }
+
+    static SKPath Path(string data)
+    {
+        if (data.FirstOrDefault(char.IsAsciiLetterLower) is not '\0' and var relative)
+            throw new FormatException($"\"{relative}\" counts from the last point (write {char.ToUpperInvariant(relative)})");
+
+        return SKPath.ParseSvgPathData(data) ?? throw new FormatException($"\"{data.Split(' ')[0]} ...\" is no path");
     }
 }

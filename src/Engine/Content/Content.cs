@@ -22,7 +22,7 @@ public static class Content
             Readers[(typeof(string), AnyEnding)] = new((_, open) => ContentFolder.TextOf(open()), false);
             Readers[(typeof(DataFile), AnyEnding)] = new((path, open) => new DataFile("content/" + File(path), ContentFolder.TextOf(open()), Log.Error), false);
             Readers[(typeof(XDocument), AnyEnding)] = new((_, open) => Xml(open()), false);
-            Readers[(typeof(SceneFile), ".xml")] = new((path, open) => new SceneFile("content/" + File(path), Xml(open())), false);
+            Readers[(typeof(SceneFile), ".xml")] = new((path, open) => new SceneFile(File(path)!, Xml(open())), false);
         }
     }
 

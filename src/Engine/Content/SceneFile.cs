@@ -52,7 +52,7 @@ sealed class SceneFile
             if (parent == top && ComponentTable.Has(element.Name.LocalName))
             {
                 Tell(element, $"<{element.Name}/> stands in no node: with all that follows, it gets one of its own");
-                parent = new("", top) { Source = PlaceOf(element)["content/".Length..] };
+                parent = new("", top) { Source = SourceOf(element) };
             }
             Build(element, parent);
         }
@@ -92,7 +92,7 @@ sealed class SceneFile
         switch (KindOf(element))
         {
             case Node:
-                Fill(new Node((string?)element.Attribute("name") ?? "", parent) { Source = PlaceOf(element)["content/".Length..] }, element);
+                Fill(new Node((string?)element.Attribute("name") ?? "", parent) { Source = SourceOf(element) }, element);
                 break;
             case Use:
                 if (Content.Make(Meant(element, "path", Screens, ""), parent) is { } made)
@@ -129,9 +129,9 @@ sealed class SceneFile
         }
     }
 
-    void Tell(XElement element, string mistake) => Log.Error($"{PlaceOf(element)}: {mistake}");
+    void Tell(XElement element, string mistake) => Log.Error($"content/{SourceOf(element)}: {mistake}");
 
-    string PlaceOf(XElement element) => $"{_name}:{((IXmlLineInfo)element).LineNumber}";
+    string SourceOf(XElement element) => $"{_name}:{((IXmlLineInfo)element).LineNumber}";
 
     string KindOf(XElement element)
     {
@@ -167,7 +167,7 @@ sealed class SceneFile
 
         if (included._isOpen)
         {
-            Tell(element, $"{included._name} includes itself");
+            Tell(element, $"content/{included._name} includes itself");
             return;
         }
         included._isOpen = true;

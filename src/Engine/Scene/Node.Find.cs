@@ -12,8 +12,7 @@ public sealed partial class Node
     }
 
     /// <summary>The same, for one that must exist. If a file has lost it, that is logged and an empty one stands in.</summary>
-    public T Own<T>() where T : class => Get<T>() ?? (Made?.Source is { } source && ComponentTable.Has(typeof(T).Name) && Tell(source, typeof(T).Name)
-        ? ComponentTable.Add(this, typeof(T).Name) as T : null) ?? throw Missing(typeof(T).Name);
+    public T Own<T>() where T : class => Get<T>() ?? StandIn<T>();
 
     /// <summary>The nearest component of this type on this node or above.</summary>
     public T? Above<T>() where T : class
@@ -108,12 +107,19 @@ public sealed partial class Node
         return last;
     }
 
-    /// <summary>Logs what is missing, with the place in a file where it belongs.</summary>
-    bool Tell(string source, string part)
+    /// <summary>The same for a component.</summary>
+    T StandIn<T>() where T : class
     {
-        Log.Error($"content/{source}: {this} has no {part}");
-        return true;
+        string type = typeof(T).Name;
+        if (Made?.Source is not { } source || !ComponentTable.Has(type))
+            throw Missing(type);
+
+        Tell(source, type);
+        return ComponentTable.Add(this, type) as T ?? throw Missing(type);
     }
+
+    /// <summary>Logs what is missing, with the place in a file where it belongs.</summary>
+    void Tell(string source, string part) => Log.Error($"content/{source}: {this} has no {part}");
 
     KeyNotFoundException Missing(string part) => new($"{this} has no {part}");
 

@@ -14,11 +14,9 @@ public sealed class Typeface
     const float Hollow = 0.16f, HollowPart = 0.85f;      // an open side draws its neighbour in, but only so far
     const float MostFromOrigin = 20;                     // no letter is larger
     const float Nearest = 0.5f, MarkGap = 0.6f, DigitGap = 0.92f;
+    const int MostLost = 10;                             // a typeface that lacks more jamos has no Korean on purpose
 
     readonly Dictionary<char, Letter> _letters = [];
-    /// <summary>A typeface that lacks more has no Korean on purpose.</summary>
-    const int MostLost = 10;
-
     readonly Hangul _hangul = new();
     readonly ConcurrentDictionary<(char, FontWeight), LetterSides> _sides = [];
     readonly ConcurrentDictionary<(char, char, FontWeight), float> _gaps = [];

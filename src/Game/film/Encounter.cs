@@ -13,8 +13,7 @@ public static class Encounter
     const float Face = 0.88f;               // of a robot's height
     const float Daylight = 0;               // the hour for which a place was made
     const int LastForeman = 9;              // who switches every place off; its own is dark anyway, and there a first lamp comes on
-
-    const float Usual = 2.1f, Farther = 14;      // metres; metres that a visitor stands farther away for each one more, or it would hide the foreman
+    const float Farther = 14;               // metres that a tall visitor stands farther away for each one more, or it would hide the foreman
 
     static readonly Vector3 Aside = Vector3.Normalize(new(1, 0, 0.25f));
 
@@ -66,7 +65,7 @@ public static class Encounter
         IReadOnlyDictionary<string, Viewpoint> views = ArenaReader.Shots(Content.Folder, CareerPlace.Of(tier));
         float light = LightHour.OfForeman(tier + 1);
         float height = Roster.Of(Content.Folder)[$"{robot}"].Height;
-        Node visitor = film.Cast(robot, Vector3.UnitZ * -MathF.Max(0, (height - Usual) * Farther), -Vector3.UnitZ), listener = film.Cast(robot, Vector3.Zero, Aside);
+        Node visitor = film.Cast(robot, Vector3.UnitZ * -MathF.Max(0, (height - Trio.UsualHeight) * Farther), -Vector3.UnitZ), listener = film.Cast(robot, Vector3.Zero, Aside);
         return
         [
             Shot.Towards(views["visitor"], Nearer, Seconds, light, () => Enter(visitor)),

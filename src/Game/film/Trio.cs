@@ -6,13 +6,16 @@ namespace Clankdown.Game;
 /// <summary>The player's three in front of the audience: the first a step ahead, the camera at the height of their boots.</summary>
 public static class Trio
 {
-    static readonly Vector3[] Places = [new(0, 0, 0.6f), new(-2.15f, 0, -0.1f), new(2.15f, 0, -0.1f)];
+    /// <summary>The height in metres for which cutscenes are filmed: a taller robot needs the camera farther away.</summary>
+    public const float UsualHeight = 2.1f;
 
-    const float Usual = 2.1f, Smallest = 0.85f;         // metres: a taller one needs the camera farther away; small ones may come nearer
+    const float Smallest = 0.85f;       // small ones may come nearer, but only so far
+
+    static readonly Vector3[] Places = [new(0, 0, 0.6f), new(-2.15f, 0, -0.1f), new(2.15f, 0, -0.1f)];
 
     /// <summary>Of the tallest, compared with most robots.</summary>
     public static float Size(IEnumerable<eRobotCardName> team) =>
-        MathF.Max(Smallest, team.Max(robot => Roster.Of(Content.Folder)[$"{robot}"].Height) / Usual);
+        MathF.Max(Smallest, team.Max(robot => Roster.Of(Content.Folder)[$"{robot}"].Height) / UsualHeight);
 
     /// <summary>Leaves room for a title above them, and for words below.</summary>
     public static Viewpoint View

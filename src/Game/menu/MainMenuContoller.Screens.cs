@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 /// <content>The pages of the menu, and what is shown around each.</content>
 public sealed partial class MainMenuContoller
 {
-    const string Screens2D = "2D UI/2Dmenuscreens", Screens3D = "tier_3D";
+    const string UsualPlace = "2D UI/2Dmenuscreens";
 
     /// <summary>What is shown with a screen: the top bar, and the button that opens the quests.</summary>
     enum Around
@@ -75,13 +75,12 @@ public sealed partial class MainMenuContoller
             screen.Own<IScreen>().HideScreen();
     }
 
-    /// <summary>Finds all pages below the containers; each stands there once, by its name. Without a container they stand somewhere else.</summary>
+    /// <summary>Finds all pages; each stands there once, by its name.</summary>
     void GetAllScreens()
     {
-        foreach (string container in (string[])[Screens2D, Screens3D])
-            foreach (Node screen in Node.Find(container)?.Children.ToArray() ?? [.. Node.All<BaseScreen>(off: true).Select(screen => screen.Node)])
-                if (screen.Get<IScreen>() != null && !screens.TryAdd(screen.Name, screen) && screens[screen.Name] != screen)
-                    Log.Error($"content/scenes/{App.Current.Scene}.xml: {screen.Name} stands there twice");
+        foreach (BaseScreen page in Node.All<BaseScreen>(off: true))
+            if (page is IScreen && !screens.TryAdd(page.Node.Name, page.Node))
+                Log.Error($"content/scenes/{App.Current.Scene}.xml: {page.Node.Name} stands there twice");
         Need<LandingScreen>(LANDING_SCREEN);
         Need<UserDataScreen>(USER_DATA_SCREEN);
         foreach (string lost in Surroundings.Keys.Where(name => !screens.ContainsKey(name)))
@@ -91,7 +90,7 @@ public sealed partial class MainMenuContoller
     /// <summary>Without these there is no menu: they are made even if the scene has lost them.</summary>
     void Need<T>(string name) where T : Component, new()
     {
-        if (screens.ContainsKey(name) || Content.Make($"screens/{name}", Node.Find(Screens2D) ?? Node) is not { } screen)
+        if (screens.ContainsKey(name) || Content.Make($"screens/{name}", Node.Find(UsualPlace) ?? Node) is not { } screen)
             return;
 
         Log.Error($"content/scenes/{App.Current.Scene}.xml:1: {name} is missing");

@@ -5,8 +5,8 @@ namespace Clankdown.Game;
 /// <summary>Starts the game for every host: window, headless run and test alike.</summary>
 public static class Boot
 {
-    const string FirstScene = "Start", SecondScene = "Trailer";
-    const string Ring = "parts/arena";
+    public const string FirstScene = "Start", SecondScene = "Trailer";
+
     const int SecondsToPrices = 1;
 
     public static void Start(App app)
@@ -17,37 +17,8 @@ public static class Boot
         QualityLevel.Rate();
         new SettingData().Apply();
         app.Input.Tapped = BaseScreen.Answer;
-        for (eArena arena = eArena.Loading_3D + 1; arena < eArena.GameMenu; arena++)
-        {
-            app.NeedInScene<InitGame>($"{arena}", Ring);
-            app.NeedInScene<IrradianceEnvMap>($"{arena}", $"places/{arena}");
-        }
-        app.NeedInScene<QNPermissionPlugin>(FirstScene, PassOver);
-        app.NeedInScene<GameInitializer>(SecondScene, PassOver);
-        app.NeedInScene<VideoPlayer>(SecondScene, PassOver);
-        app.NeedInScene<Loading>($"{eArena.Loading}", PassOver);
-        app.NeedInScene<GameMenu>($"{eArena.GameMenu}", () => App.Current.Top.Search("MenuController")?.Add<GameMenu>());
-        app.NeedInScene<QuestMenuController>($"{eArena.GameMenu}", DoWithout);
-        app.NeedInScene<QuestNotification>($"{eArena.GameMenu}", DoWithout);
-        app.NeedInScene<FtueMenu>($"{eArena.GameMenu}", DoWithout);
-        app.Failed = PassOver;
+        DamagedScenes.Prepare(app);
         app.Load(FirstScene);
-    }
-
-    /// <summary>The menu can be used without it; the log names what is missing.</summary>
-    static void DoWithout() { }
-
-    /// <summary>A scene on the way to the menu or to a fight that cannot lead there is left out: an error costs its picture, not the game.</summary>
-    static void PassOver()
-    {
-        App app = App.Current;
-        if (app.Scene == $"{eArena.Loading}")
-            app.Load(Enum.TryParse(Globals.NextLeveltoLoad, out eArena next) ? $"{next}" : $"{eArena.GameMenu}");
-        else if (app.Scene is FirstScene or SecondScene && !App.State<Way>().IsShort)
-        {
-            App.State<Way>().IsShort = true;
-            GoTo($"{eArena.GameMenu}");
-        }
     }
 
     /// <summary>Goes straight to a scene, with the variables, prices and adverts that are normally loaded on the way there.</summary>
@@ -71,10 +42,5 @@ public static class Boot
         LocalServices.Address = services;
         Start(fresh);
         return fresh;
-    }
-
-    sealed class Way
-    {
-        public bool IsShort;
     }
 }

@@ -8,9 +8,8 @@ public static class Dents
 {
     const int ToldAfter = 2;
     const int Patience = 2;     // lost fights after which each leaves deeper ones
-    const int Surprises = 3;    // lost fights until rivals know somebody who always fights with closed eyes
-    const int Slowness = 2;     // from then on one of so many counts
-    const int OfHabit = 2;      // and no more than these
+    const int Slowness = 2;     // once rivals know a player's button mashing, one of so many lost fights leaves a dent
+    const int OfMashing = 2;    // and no more than these
     const float OfFight = 0.1f, Deeper = 0.08f;
     const float OfHole = 0.3f;  // of a blow goes through each dent after the first ones, where otherwise only specials hurt
 
@@ -24,7 +23,7 @@ public static class Dents
     /// Whether the player has not been told about them yet. After the first lost fight it matters more how to win the next,
     /// and to somebody who always fights in the same way what else there is to try.
     /// </summary>
-    public static bool AreNew => IsNewest && Globals.LostToSameRivals == ToldAfter && !IsHabit;
+    public static bool AreNew => IsNewest && Globals.LostToSameRivals == ToldAfter && !ButtonMashing.IsKnown;
 
     /// <summary>
     /// The share of a blow's damage that goes through rivals whom only specials hurt. After so many lost fights their dents are holes:
@@ -35,11 +34,7 @@ public static class Dents
     /// <summary>Whether the first hole has just been made.</summary>
     public static bool AreHolesNew => IsNewest && Globals.LostToSameRivals == Patience + 1;
 
-    /// <summary>Whether the player has lost again and again without ever looking at the rivals.</summary>
-    public static bool IsHabit => Globals.LostInSameWay > Surprises;
-
-    /// <summary>Pressing the same keys in fight after fight, without looking, leaves fewer dents, and not for ever.</summary>
-    static bool LeavesDent => !IsHabit || Globals.LostInSameWay % Slowness == 0 && Globals.LostToSameRivals < OfHabit;
+    static bool LeavesDent => !ButtonMashing.IsKnown || ButtonMashing.LostFights % Slowness == 0 && Globals.LostToSameRivals < OfMashing;
 
     /// <summary>Whether the rivals are those of the newest fight: only they follow the player's luck.</summary>
     internal static bool IsNewest => PlayerGameData.Instance.IsPlayingLatestUnlockFight();
@@ -57,7 +52,7 @@ public static class Dents
             Globals.LostToSameRivals = Globals.LostToSameRivals * 2 / 3;
         else if (LostFight.IsMeant)
         {
-            Globals.LostInSameWay = LostFight.HasLooked ? 0 : Globals.LostInSameWay + 1;
+            ButtonMashing.Remember();
             if (LeavesDent)
                 Globals.LostToSameRivals++;
         }

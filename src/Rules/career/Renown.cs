@@ -4,7 +4,7 @@ namespace Clankdown.Rules;
 /// Rubber banding: a player who wins fight after fight becomes known, and the next rivals prepare for it: they are tougher and hit harder.
 /// A defeat costs the name of several wins, unless the fight was given away. So everybody meets rivals worth the name, whatever they have bought or won elsewhere.
 /// In the late works a player who loses often is underrated: rivals come worse prepared than usual.
-/// But they prepare as well as they can for somebody who loses on and on without ever raising a guard: the career is not won with closed eyes.
+/// But for somebody who loses on and on by button mashing they prepare as well as they can.
 /// </summary>
 public static class Renown
 {
@@ -13,7 +13,6 @@ public static class Renown
     const int Unheard = 4;              // wins in a row that nobody talks about yet
     const int LateWorks = 5;            // from 0
     const int Underrated = 6;           // wins that the worst name lacks
-    const int OpenBook = 25;            // lost fights in a row without a guard
     const int Fortune = 50_000;         // digi points that buy more than two of the best robots
 
     /// <summary>The most that rivals prepare, works by works.</summary>
@@ -25,13 +24,13 @@ public static class Renown
         : IsOpenBook ? Highest
         : Math.Clamp((Globals.Renown - Unheard) * OfWin, 0, Highest) + Math.Min(Globals.Renown, 0) * OfMissingWin;
 
-    /// <summary>Whether rivals know the player's every blow by heart. One raised guard in a lost fight, and they don't any more.</summary>
-    internal static bool IsOpenBook => PlayerGameData.Instance.m_PlayingTier >= LateWorks && Globals.LostInSameWay >= OpenBook;
+    /// <summary>Whether rivals know the player's every blow.</summary>
+    internal static bool IsOpenBook => PlayerGameData.Instance.m_PlayingTier >= LateWorks && ButtonMashing.IsKnownByHeart;
 
     static float Highest => Most[Math.Clamp(PlayerGameData.Instance.m_PlayingTier, 0, Most.Length - 1)];
 
-    /// <summary>Nobody underrates a player whose every blow they know by heart, or who could buy better robots at any time.</summary>
-    static int Lowest => PlayerGameData.Instance.m_PlayingTier < LateWorks || Dents.IsHabit || PlayerGameData.Instance.m_Wallet.DigiPoint >= Fortune ? 0 : -Underrated;
+    /// <summary>Nobody underrates a player whose button mashing they know, or who could buy better robots at any time.</summary>
+    static int Lowest => PlayerGameData.Instance.m_PlayingTier < LateWorks || ButtonMashing.IsKnown || PlayerGameData.Instance.m_Wallet.DigiPoint >= Fortune ? 0 : -Underrated;
 
     /// <summary>A fight has ended.</summary>
     internal static void Remember(bool isWon)

@@ -12,7 +12,7 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
     /// <summary>After so many seconds nobody is repaired any more, or two careful teams would fight for ever.</summary>
     const int LastRepair = 150;
 
-    int _passed;
+    int _passed;        // seconds of the fight
 
     /// <summary>Game seconds since the last time.</summary>
     public float Seconds;

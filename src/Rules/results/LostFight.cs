@@ -38,11 +38,8 @@ public static class LostFight
     /// <summary>The damage that the player has done, as a share of the rivals' health. What they recovered on the bench was dealt all the same.</summary>
     public static float ShareDealt => StatsData.Instance.playerDamageDone.Sum() / Math.Max(1, Fight.Opponents.Sum(rival => rival.Strength.Armor));
 
-    /// <summary>Whether the player has struck enough to mean it. Who stands still or brings the weakest team only gives the fight away.</summary>
+    /// <summary>Whether the player has struck enough to mean it. Standing still, or bringing the weakest team, only gives the fight away.</summary>
     public static bool IsMeant => ShareDealt >= LeastDealt;
-
-    /// <summary>Whether the player answered the rivals at all: who never raises a guard plays with closed eyes.</summary>
-    public static bool HasLooked => Fight.GetTotalHitsTaken() == 0 || Fight.GetTotalBlocked() > 0;
 
     /// <summary>What the player has hardly done in the fight, as keys of texts with their number.</summary>
     static IEnumerable<string> Missing

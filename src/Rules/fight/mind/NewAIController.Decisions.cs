@@ -26,7 +26,7 @@ public sealed partial class NewAIController
 
     void Decide()
     {
-        switch (IsRivalKnown && bOpponentAttacking && !IsSurprised ? eMajorChoice.CounterBlock : DrawChoice())
+        switch (DrawChoice())
         {
             case eMajorChoice.LP:
                 Attack(isHeavy: false);
@@ -55,6 +55,9 @@ public sealed partial class NewAIController
 
     eMajorChoice DrawChoice()
     {
+        if (IsRivalKnown && bOpponentAttacking && !IsSurprised)
+            return eMajorChoice.CounterBlock;
+
         int draw = Weights.Draw();
         if (draw == 0)
             return eMajorChoice.Idle;

@@ -101,7 +101,7 @@ public sealed partial class NewAIController
     /// <summary>
     /// What it will do as soon as it is free again: shield, guard, special or nothing.
     /// It draws once more for each combo that the player has begun without a pause, and takes the surest answer.
-    /// Who has begun with the same blow again and again meets a shield.
+    /// A player who begins with the same blow again and again meets a shield.
     /// </summary>
     eCharacterState DrawAnswer()
     {
