@@ -14,7 +14,7 @@ public sealed class Typeface
     const float Hollow = 0.16f, HollowPart = 0.85f;      // an open side draws its neighbour in, but only so far
     const float MostFromOrigin = 20;                     // no letter is larger
     const float Nearest = 0.5f, MarkGap = 0.6f, DigitGap = 0.92f;
-    const int MostLost = 10;                             // a typeface that lacks more jamos has no Korean on purpose
+    const int MostLost = 10;                             // a typeface that lacks more Korean letters has none on purpose
 
     readonly Dictionary<char, Letter> _letters = [];
     readonly Hangul _hangul = new();

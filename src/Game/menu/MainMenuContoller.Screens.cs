@@ -80,11 +80,11 @@ public sealed partial class MainMenuContoller
     {
         foreach (BaseScreen page in Node.All<BaseScreen>(off: true))
             if (page is IScreen && !screens.TryAdd(page.Node.Name, page.Node))
-                Log.Error($"content/scenes/{App.Current.Scene}.xml: {page.Node.Name} stands there twice");
+                Tell($"{page.Node.Name} stands there twice");
         Need<LandingScreen>(LANDING_SCREEN);
         Need<UserDataScreen>(USER_DATA_SCREEN);
         foreach (string lost in Surroundings.Keys.Where(name => !screens.ContainsKey(name)))
-            Log.Error($"content/scenes/{App.Current.Scene}.xml:1: {lost} is missing");
+            Tell($"{lost} is missing");
     }
 
     /// <summary>Without these there is no menu: they are made even if the scene has lost them.</summary>
@@ -93,8 +93,11 @@ public sealed partial class MainMenuContoller
         if (screens.ContainsKey(name) || Content.Make($"screens/{name}", Node.Find(UsualPlace) ?? Node) is not { } screen)
             return;
 
-        Log.Error($"content/scenes/{App.Current.Scene}.xml:1: {name} is missing");
+        Tell($"{name} is missing");
         screen.Add<T>();
         screens.Add(name, screen);
     }
+
+    /// <summary>Logs a mistake in the file of the menu's scene.</summary>
+    static void Tell(string mistake) => Log.Error($"content/scenes/{App.Current.Scene}.xml:1: {mistake}");
 }

@@ -157,7 +157,7 @@ public sealed partial class MainMenuContoller : Component
     {
         if (!screens.TryGetValue(name, out Node? node) || node.Get<IScreen>() is not { } screen)
         {
-            Log.Error($"content/scenes/{App.Current.Scene}.xml:1: the menu has no screen \"{name}\"");
+            Tell($"the menu has no screen \"{name}\"");
             return;
         }
         CurrentScreenName = name;
