@@ -31,8 +31,9 @@ public sealed class FoldersTests
         const string Variable = "XDG_DATA_HOME";
         string? before = Environment.GetEnvironmentVariable(Variable);
         Environment.SetEnvironmentVariable(Variable, place);
-        Assert.EndsWith(saves, Folders.OfThisSystem().Saves);
+        string found = Folders.OfThisSystem().Saves;
         Environment.SetEnvironmentVariable(Variable, before);
+        Assert.EndsWith(saves, found);
     }
 
     [Fact]

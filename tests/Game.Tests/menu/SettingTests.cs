@@ -1,3 +1,4 @@
+using System.Numerics;
 using Clankdown.Bot;
 using Clankdown.Tools;
 
@@ -108,7 +109,7 @@ public sealed class SettingTests : MenuTest
     {
         Node slider = Part<Slider>("SliderMusic").Node;
         Until(() => App.Input.CanPress(slider));
-        (System.Numerics.Vector2 low, System.Numerics.Vector2 high) = slider.Own<HitBox>().Shown;
+        (Vector2 low, Vector2 high) = slider.Own<HitBox>().Shown;
         foreach (float volume in (float[])[0.25f, 0.75f])
         {
             Touch(float.Lerp(low.X, high.X, volume), (low.Y + high.Y) / 2);

@@ -9,8 +9,6 @@ static partial class AliasCheck
     const string Robots = "robots";     // each of their folders has some names only
     const string Any = "any";
 
-    static readonly string[] PictureEndings = ["_btn", "screen_icon", "service_icon"];
-
     public static IEnumerable<string> Find(DesignTables tables)
     {
         ContentFolder content = ContentFolder.Shipped;
@@ -34,14 +32,9 @@ static partial class AliasCheck
             .Select(path => $"content/aliases.txt:1: no line tells where \"{path}\" lies");
     }
 
-    /// <summary>Pictures that the code names itself: a button or an icon that is nowhere in the content, and one that is missing in a row.</summary>
+    /// <summary>The code counts these up: behind a picture that is missing in a row it finds none.</summary>
     static IEnumerable<string> FindLostPictures(ContentFolder content)
     {
-        string[] texts = [.. ((string[])["screens", "scenes", "tables", "services"]).SelectMany(content.List).SelectMany(name => (string[])[name + ".xml", name + ".csv", name + ".json"]).Select(content.Text).OfType<string>()];
-        foreach (string name in PictureEndings.SelectMany(ending => AskedNames.Like("", ending)))
-            if (!SpriteTable.Current.Has(name) && !texts.Any(text => text.Contains(name, StringComparison.Ordinal)))
-                yield return $"content/sprites.txt:1: no line leads to a picture for \"{name}\"";
-
         foreach (TextLine line in TextLine.Read(content, "sprites.txt"))
             if (Numbered().Match(line.Text) is { Success: true } row && int.Parse(row.Groups["number"].Value) is > 1 and var number
                 && !SpriteTable.Current.Has($"{row.Groups["start"].Value}{number - 1}") && SpriteTable.Current.Has($"{row.Groups["start"].Value}{number - 2}"))

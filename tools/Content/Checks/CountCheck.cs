@@ -37,7 +37,7 @@ static class CountCheck
     {
         foreach (IGrouping<string, Row> counted in rows.GroupBy(row => string.Join(' ', group.Select(name => row[name]))))
             foreach (var (i, row) in counted.Index())
-                if (row[field].TrimStart([.. row[field].Where(sign => !char.IsDigit(sign))]) != $"{i + 1}")
+                if (string.Concat(row[field].Where(char.IsDigit)) != $"{i + 1}")
                 {
                     row.Wrong(field, row[field], $"should be number {i + 1}");
                     break;

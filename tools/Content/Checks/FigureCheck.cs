@@ -5,7 +5,10 @@ namespace Clankdown.Tools;
 /// </summary>
 static class FigureCheck
 {
-    const int LeastRows = 20, MostTimes = 10;
+    const int LeastRows = 100, MostTimes = 10;         // fewer rows, such as the turns of a single prop, do not show what is usual
+
+    /// <summary>Between the bars of a song: there "84868486" is a drum.</summary>
+    const string Bar = "|";
 
     static readonly string[] Folders = ["arenas", "clips", "drawings", "effects", "songs", "sounds"];
 
@@ -27,6 +30,9 @@ static class FigureCheck
     /// <summary>The numbers of a line; each belongs to the last word before it, and to its place behind that.</summary>
     static IEnumerable<Figure> Read(TextLine line)
     {
+        if (line.Words.Contains(Bar))
+            yield break;
+
         string word = "";
         int place = 0;
         foreach (string part in line.Words)

@@ -54,7 +54,7 @@ static partial class GuideCheck
     [GeneratedRegex(@"`(?<path>(?:src|content|tests|tools|docs)(?:/[\w.-]+)+|[\w.-]*\.(?:cs|csv|xml|txt|fs|vs|band|md))`")]
     private static partial Regex Named();
 
-    [GeneratedRegex(@"\]\((?!https?:)(?<path>[^)#]*)(?<chapter>#[^)]*)?\)")]
+    [GeneratedRegex(@"\]\((?!\w+:)(?<path>[^)#\s]*)(?<chapter>#[^)\s]*)?")]
     private static partial Regex Link();
 
     [GeneratedRegex(@"\b[A-Z]{3,}\b(?!\w)")]

@@ -18,7 +18,7 @@ static partial class NodeNameCheck
         foreach (string file in files)
             foreach (var (place, name) in Quoted.Find(file, "name"))
                 if (!shown.Contains(name) && !asked.IsNode(name) && !int.TryParse(name, out _) && name != Path.GetFileNameWithoutExtension(file))
-                    yield return $"{place}: nobody looks for \"{name}\"";
+                    yield return $"{place}: nobody looks for \"{name}\": it is mistyped, or needs no name";
 
         HashSet<string> given = [.. shown, .. files.SelectMany(file => Given().Matches(content.Text(file) ?? "")).Select(value => value.Groups["name"].Value)];
         foreach (string file in files)

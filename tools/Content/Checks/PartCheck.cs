@@ -21,7 +21,7 @@ static partial class PartCheck
             foreach (Match gap in gaps)
                 if (gap.Groups["name"].Value is var name && !given[part[(Folder.Length + 1)..]].Contains(name)
                     && (!Word().IsMatch(name) || Spelling.Nearest(name, names.Where(other => other != name)) != null))
-                    yield return $"content/{part}.xml:{text.AsSpan(0, gap.Index).Count('\n') + 1}: nobody gives a \"{name}\"";
+                    yield return $"content/{part}.xml:{text.AsSpan(0, gap.Index).Count('\n') + 1}: nobody fills {{{name}}}";
         }
     }
 

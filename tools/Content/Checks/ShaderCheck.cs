@@ -31,7 +31,7 @@ static partial class ShaderCheck
         "gl_FragCoord", "gl_FragDepth", "gl_FrontFacing", "gl_InstanceID", "gl_PointCoord", "gl_PointSize", "gl_Position", "gl_VertexID",
     ];
 
-    /// <summary>Signs that want a value behind them, and those that end one; what a statement follows, and what cannot begin one.</summary>
+    /// <summary>Signs that need a value after them, and signs that cannot begin one; signs that a statement follows, and signs that cannot begin it.</summary>
     const string Wanting = "=*/<>,.?:!&|", Ending = ");,]}", Beginning = ";{", Middle = "=*/<>,.?:&|";
 
     readonly record struct Token(string Text, string Where);
@@ -47,7 +47,7 @@ static partial class ShaderCheck
                     Token[] tokens = [.. Read(file)];
                     if (!After(tokens, "void").Contains("main"))
                         yield return $"content/{file}:1: there is no \"void main\"";
-                    if (ending == ".vs" && !Enumerable.Range(0, tokens.Length - 3).Any(i => tokens[i].Text == "gl_Position" && IsSet(tokens, i + 1)))
+                    if (ending == ".vs" && !IsSet("gl_Position", tokens))
                         yield return $"content/{file}:1: nothing sets gl_Position";
                     foreach (string mistake in Find(tokens).Concat(FindGaps(tokens, [.. Types])).Concat(FindUnset(tokens)))
                         yield return mistake;
@@ -59,7 +59,8 @@ static partial class ShaderCheck
     {
         string[] files = [.. ContentFolder.Shipped.List(Folder).SelectMany(name => ((string[])[.. Endings, ".glsl"]).Select(ending => name + ending)).Where(file => ContentFolder.Shipped.Text(file) != null)];
         TextLine[] lines = [.. files.SelectMany(file => TextLine.Read(ContentFolder.Shipped, file, "//"))];
-        return lines.Where(line => line.Words is ["#define", var name, ..] && !lines.Any(other => other.Words[0] != "#define" && Word().Matches(other.Text).Any(word => word.Value == name.Split('(')[0])))
+        HashSet<string> read = [.. lines.SelectMany(line => line.Words.Skip(line.Words[0] == "#define" ? 2 : 0)).SelectMany(word => Word().Matches(word)).Select(word => word.Value)];
+        return lines.Where(line => line.Words is ["#define", var name, ..] && !read.Contains(name.Split('(')[0]))
             .Select(line => $"{line.Where}: nothing reads {line[1]}");
     }
 
@@ -97,19 +98,13 @@ static partial class ShaderCheck
         for (int i = 0; i + 2 < tokens.Length; i++)
             if (tokens[i].Text == "out" && (i == 0 || tokens[i - 1].Text is not ("(" or ",")))
                 for (int at = i + 2; at < tokens.Length && tokens[at - 1].Text != ";"; at += 2)
-                    if (!Enumerable.Range(at + 1, Math.Max(0, tokens.Length - at - 4)).Any(place => tokens[place].Text == tokens[at].Text && IsSet(tokens, place + 1)))
+                    if (!IsSet(tokens[at].Text, tokens[(at + 1)..]))
                         yield return $"{tokens[at].Where}: nothing sets {tokens[at].Text}";
     }
 
-    /// <summary>"=", "+=" or ".xyz =".</summary>
-    static bool IsSet(Token[] tokens, int at)
-    {
-        if (tokens[at].Text == ".")
-            at += 2;
-        if (tokens[at].Text is "+" or "-" or "*" or "/")
-            at++;
-        return tokens[at].Text == "=" && tokens[at + 1].Text != "=";
-    }
+    /// <summary>By "=", "+=" or ".xyz =", one by one, "[0] =", or by a function that gets it.</summary>
+    static bool IsSet(string name, Token[] tokens) =>
+        Regex.IsMatch(" " + string.Join(' ', tokens.Select(token => token.Text)), $@" {Regex.Escape(name)} (?:(?:\. \w+ )?(?:[-+*/] )?= (?!=)|\[)|[(,] {Regex.Escape(name)} [),]");
 
     /// <summary>Signs that cannot stand side by side: "a.;" or "float &lt;(".</summary>
     static IEnumerable<string> FindGaps(Token[] tokens, HashSet<string> types)
@@ -156,13 +151,12 @@ static partial class ShaderCheck
                     foreach (Token token in Read(included))
                         yield return token;
             }
+            else if (line.Words is ["#define", var name, ..])       // what it stands for need not be a statement
+                foreach (string word in (string[])["#define", name.Split('(')[0], ";"])
+                    yield return new(word, line.Where);
             else if (!Condition().IsMatch(line.Text))
-            {
                 foreach (Match word in Word().Matches(line.Text))
                     yield return new(word.Value, line.Where);
-                if (line.Words[0] == "#define")
-                    yield return new(";", line.Where);
-            }
     }
 
     /// <summary>What is compiled only in some tiers; the program says which.</summary>
