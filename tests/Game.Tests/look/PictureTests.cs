@@ -236,6 +236,28 @@ public sealed class PictureTests : ArenaTest
         Assert.Equal(1 - MathF.Pow(59 / 60f, 60), Material.Global.Values["_SceneColor"].X, 0.001f);
     }
 
+    /// <summary>Whoever fights sees them from below: a rail before their edge would hide them.</summary>
+    [Fact]
+    public void The_belts_of_Hotworks_are_seen_to_run()
+    {
+        const int Belt = 10;                            // as in surface.glsl
+        const float Near = 0.01f;
+        Arena place = ArenaReader.Load(Content.Folder, "iron_factory");
+        Vector3 eye = Viewpoint.Fight.View(16 / 9f).Eye;
+        (Vertex A, Vertex B, Vertex C)[] faces = [.. place.Behind.SelectMany(mesh =>
+            mesh.Indices.Chunk(3).Select(face => (mesh.Vertices[face[0]], mesh.Vertices[face[1]], mesh.Vertices[face[2]])))];
+        Vector3[] middles = [.. faces.Where(face => face.A.Pattern == Belt && Vector3.Dot(face.A.Normal, eye - face.A.Pos) > 0)
+            .Select(face => (face.A.Pos + face.B.Pos + face.C.Pos) / 3)];
+        Assert.Contains(middles, middle => !faces.Any(face => face.A.Bone == 0 && Hides(face.A.Pos, face.B.Pos, face.C.Pos, middle)));
+
+        bool Hides(Vector3 a, Vector3 b, Vector3 c, Vector3 seen)
+        {
+            Vector3 way = eye - seen, ab = b - a, ac = c - a, across = Vector3.Cross(way, ac), from = seen - a, along = Vector3.Cross(from, ab);
+            float size = Vector3.Dot(ab, across), u = Vector3.Dot(from, across) / size, v = Vector3.Dot(way, along) / size;
+            return u >= 0 && v >= 0 && u + v <= 1 && Vector3.Dot(ac, along) / size * way.Length() > Near;
+        }
+    }
+
     [Theory]
     [InlineData(2, 2, 1, 0.5f, 0)]
     [InlineData(2, 2, 4, 0, 0)]
