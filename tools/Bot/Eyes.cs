@@ -7,6 +7,9 @@ static class Eyes
     {
         /// <summary>Whether a blow is coming, or about to begin.</summary>
         public bool ShowsBlow => robot.m_objAIComponent is { IsGathering: true } || robot.state.IsBlow() && robot.animState is { } run && run.Time < robot.animInfoList[(int)robot.state]?.hitFrameTime;
+
+        /// <summary>Whether its fists have sunk.</summary>
+        public bool ShowsRest => robot.m_objAIComponent is { IsResting: true };
     }
 
     extension(eCharacterState state)

@@ -24,6 +24,9 @@ public sealed record Manner
     /// <summary>Strikes only after a blow on its guard.</summary>
     public bool NeverBegins { get; init; }
 
+    /// <summary>Strikes only when the rival lets its fists sink.</summary>
+    public bool WaitsForRest { get; init; }
+
     /// <summary>How often it waits when it sees a raised guard or a shield.</summary>
     public float HeedsGuard { get; init; } = 0.8f;
 

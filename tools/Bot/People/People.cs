@@ -33,6 +33,7 @@ public static class People
         ["bursts"] = Practised with { Burst = (2, 6), Gap = (8, 16), HeedsGuard = 0.5f, Guards = 0.5f },
         ["waits"] = Practised with { Patience = 50, Covers = true },
         ["careful"] = Practised with { NeverBegins = true, Covers = true },
+        ["patient"] = Practised with { WaitsForRest = true, Covers = true, Guards = 1, Light = 1, Arrows = 1 },
         ["expert"] = new() { Delay = 13, Guards = 0.85f, Arrows = 0.95f, Patience = 5, HeedsGuard = 0.95f },
     };
 }

@@ -19,7 +19,7 @@ public sealed class Person(Manner manner, int seed) : IPlayer
     bool _isPressed, _strikesFallen, _heeds, _remembersBench;
     string _arrow = "";
 
-    readonly record struct Sight(eCharacterState Rival, bool IsBlowComing, eCharacterState Own, float Health, int Level);
+    readonly record struct Sight(eCharacterState Rival, bool IsBlowComing, bool Rests, eCharacterState Own, float Health, int Level);
 
     public Hands Play()
     {
@@ -46,7 +46,8 @@ public sealed class Person(Manner manner, int seed) : IPlayer
     /// <summary>The ring as it was a reaction ago.</summary>
     void Look(AnimationController own, AnimationController rival)
     {
-        _seen.Enqueue(new(rival.state, rival.ShowsBlow, own.state, HealthOf(own), (int)own.specialMeter.sp_level / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1));
+        int level = (int)own.specialMeter.sp_level / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
+        _seen.Enqueue(new(rival.state, rival.ShowsBlow, rival.ShowsRest, own.state, HealthOf(own), level));
         if (_seen.Count <= manner.Delay)
             return;
 
@@ -105,8 +106,8 @@ public sealed class Person(Manner manner, int seed) : IPlayer
     {
         bool isNear = own.bIsReadyToAct && Vector3.Distance(own.Node.World, own.opponent.World) < NearEnough;
         _quiet = isNear && !_now.IsBlowComing ? _quiet + 1 : 0;
-        bool answers = _sinceGuarded >= manner.AnswersAfter && _sinceGuarded < Never;
-        bool isMoment = answers || !manner.NeverBegins && _quiet >= manner.Patience;
+        bool answers = !manner.WaitsForRest && _sinceGuarded >= manner.AnswersAfter && _sinceGuarded < Never;
+        bool isMoment = answers || (manner.WaitsForRest ? _now.Rests : !manner.NeverBegins && _quiet >= manner.Patience);
         if (!isNear || !isMoment || IsDown(_now.Rival) && !_strikesFallen || _now.Rival.ShowsGuard && _heeds)
             return manner.Covers && !IsDown(_now.Rival) && !answers ? Guard() : default;
 
