@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+
 namespace Clankdown.Online;
 
 /// <summary>
@@ -7,12 +9,8 @@ sealed class CipherPair
 {
     const int KeyLength = 32, IvLength = 16;
 
-    /// <summary>With a damaged file these hold, and nothing saved is lost.</summary>
-    CipherPair()
-    {
-        (Key, Iv) = ("PtccWiMZfSHkCmE6d7fjbbJBQ69QVTJF", "7OvgKKxmFJUW1MKj");
-        (QrKey, QrIv) = ("Y2XZLjvHGOg432uJauHHcRxkwNtE4t5U", "8hJo9mVyFNIwMT3u");
-    }
+    /// <summary>With a damaged file: a pair for this run only. What is saved with the real one is left alone, and can be read again as soon as the file is mended.</summary>
+    CipherPair() => (Key, Iv, QrKey, QrIv) = (Draw(KeyLength), Draw(IvLength), Draw(KeyLength), Draw(IvLength));
 
     CipherPair(JsonFile file)
     {
@@ -42,4 +40,6 @@ sealed class CipherPair
             return new();
         }
     }
+
+    static string Draw(int length) => RandomNumberGenerator.GetHexString(length);
 }
