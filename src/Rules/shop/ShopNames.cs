@@ -13,11 +13,18 @@ public static class ShopNames
                 Till.HandOver(item, purchaseType);
         }
 
-        /// <summary>Whether the player can still use something in it.</summary>
-        public bool HasRoomFor(ShopData.ShopItemData item) =>
-            item.m_ProductCategory == eProductCategory.PACK_DATA && PackTable.Instance.Find(Strings.ParseEnum(ePackCardID.None, item.m_ItemName)) is { } pack
-                ? pack.m_objPackContentsList.Exists(thing => saved.HasRoomFor(thing.categoryName, thing.itemName))
-                : saved.HasRoomFor(item.m_ProductCategory, item.m_ItemName);
+        /// <summary>Whether the player can still use something in it; of a crate, something of each group that may lie in it.</summary>
+        public bool HasRoomFor(ShopData.ShopItemData item)
+        {
+            if (item.m_ProductCategory != eProductCategory.PACK_DATA)
+                return saved.HasRoomFor(item.m_ProductCategory, item.m_ItemName);
+
+            ePackCardID id = Strings.ParseEnum(ePackCardID.None, item.m_ItemName);
+            return GachaSystem.IsCrate(id)
+                ? GachaSystem.Instance.GetPackData((int)id)?.sets.SelectMany(set => set.items)
+                    .All(group => group.items.Exists(thing => saved.HasRoomFor(group.eProduct, thing.itemName))) != false
+                : PackTable.Instance.Find(id)?.m_objPackContentsList.Exists(thing => saved.HasRoomFor(thing.categoryName, thing.itemName)) != false;
+        }
 
         /// <summary>Whether another copy of a card would still be counted.</summary>
         public bool HasRoomFor(eProductCategory category, string name) => byte.MaxValue > category switch

@@ -161,6 +161,10 @@ public sealed class PurchaseTests : ShopTest
         for (int i = 0; i < 20; i++)
             Assert.All(GachaSystem.Instance.GetGachaItems((int)tin.packID, 0).m_objPackContentsList.Where(thing => thing.categoryName == eProductCategory.BUFF),
                 buff => Assert.Equal($"{eBuffs.THUG_WAYS}", buff.itemName));
+
+        Saved.IncreaseBuffCardByValue(eBuffs.THUG_WAYS, byte.MaxValue);
+        Offer($"{tin.packID}");
+        Assert.Contains(Texts.Of("card_limit_msg"), Words());       // and is not sold when nothing else is left
     }
 
     [Fact]
