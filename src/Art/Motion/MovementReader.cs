@@ -13,7 +13,6 @@ sealed class MovementReader
 {
     const string Poses = "poses", Lender = "brawler", Ways = "ways";
 
-
     readonly Build? _build;
     readonly Dictionary<string, Movement> _clips;
     readonly Dictionary<string, Movement> _ways = [];       // ends that clips share
@@ -25,6 +24,7 @@ sealed class MovementReader
     Movement? _clip;
     float _frame;
     string _ease = "";
+    readonly HashSet<string> _said = [];        // what has its place in this moment
 
     Movement Clip => _clip ?? throw new FormatException("this belongs into a clip");
 
@@ -141,6 +141,7 @@ sealed class MovementReader
     void BeginPose(string[] words, bool own)
     {
         _clip = null;
+        _said.Clear();
         _pose = words.Length > 3 ? new(Pose(words[3])) : [];
         if (own)
             _poses[words[1]] = _pose;
@@ -169,7 +170,12 @@ sealed class MovementReader
     // frame N [ease] [hold | like POSE]
     void BeginFrame(string[] words, int row)
     {
-        _frame = Numeral.Read(words[1]);
+        float frame = Numeral.Read(words[1]);
+        if (Clip.Lines.Count > 0 && frame <= _frame)
+            throw new FormatException($"stands behind frame {_frame}");
+
+        _frame = frame;
+        _said.Clear();
         var keys = _keys[Clip];
         if (words[^1] == "hold")
             Hold(keys, _frame);
@@ -212,6 +218,7 @@ sealed class MovementReader
         if (Array.IndexOf(words, "on") is > 0 and var on)
             (words, subject) = (words[..on], Subject.Read(words[(on + 1)..]));
         bool home = words[1] == "home";                 // no numbers: the fight's own camera
+        Place(words[0]);
         Expect(words, home ? [0] : [7, 8]);
         var (at, ease) = MovementWords.Numbers([.. words.Skip(home ? 2 : 1).Where(word => word != "tilt")], home ? 0 : 8);
         if (subject != null && ease != "cut")
@@ -225,9 +232,19 @@ sealed class MovementReader
     {
         if (!Clip.Props.TryGetValue(words[1], out KeyedPath? way))
             Clip.Props[words[1]] = way = new KeyedPath();
+        Place(words[1]);
         Expect(words, [3, 6]);
         var (place, ease) = MovementWords.Numbers(words[2..], 6);
         way.Add(_frame, place, ease);
+    }
+
+    /// <summary>What moves twice at once has lost the frame between.</summary>
+    void Place(string name)
+    {
+        if (_pose == null && Clip.Lines.Count == 0)
+            throw new FormatException("a frame belongs before this");
+        if (!_said.Add(name))
+            throw new FormatException($"{name} stands here already: is a frame missing between?");
     }
 
     static void Expect(string[] words, int[] counts)
@@ -245,6 +262,7 @@ sealed class MovementReader
             words = words[..grip];
         }
         var (channel, value) = MovementWords.Channel(words);
+        Place(string.Join(' ', words.TakeWhile(word => !Numeral.TryRead(word, out _))));
         if (_pose != null)
             _pose[channel] = value;
         else

@@ -5,6 +5,8 @@ namespace Clankdown.Engine;
 /// <summary>The interface's colours and text styles by name, as content/interface.theme lists them.</summary>
 public sealed class Theme
 {
+    const float Smallest = 9, Largest = 200;            // that anybody can read, or that fits
+
     static readonly TextStyle Unknown = new("", FontWeight.Regular, 18, Vector4.One, Vector4.One);
 
     readonly ContentFolder _content;
@@ -51,7 +53,7 @@ public sealed class Theme
     TextStyle Style(string[] words)
     {
         string[] colors = words[4].Split('/');
-        TextStyle style = new(words[1], FontWeight.Named(words[2]), Numeral.Read(words[3]), ReadColor(colors[0]), ReadColor(colors[^1]));
+        TextStyle style = new(words[1], FontWeight.Named(words[2]), Size(words[3]), ReadColor(colors[0]), ReadColor(colors[^1]));
         foreach (string option in words.Skip(5))
         {
             string[] part = option.Split('=', ':');
@@ -67,6 +69,9 @@ public sealed class Theme
         }
         return style;
     }
+
+    static float Size(string text) => Numeral.Read(text) is >= Smallest and <= Largest and var size ? size
+        : throw new FormatException($"\"{text}\" is no size between {Smallest} and {Largest}");
 
     T? Find<T>(string name, Func<string, T> read)
     {

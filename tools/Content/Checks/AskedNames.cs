@@ -29,14 +29,6 @@ sealed partial class AskedNames
     public string? Meant(string name, Func<string, bool> exists) =>
         name.Length < LeastName ? null : Spelling.Nearest(name, Code.Value.Words.Concat(_words).Where(word => !exists(word)));
 
-    /// <summary>The whole paths that the code asks for below one of these folders, for this robot.</summary>
-    public static IEnumerable<string> Paths(IReadOnlySet<string> folders, string robot) =>
-        Code.Value.Words.Select(word => word.Replace("{robot}", robot)).Where(word => WholePath().IsMatch(word) && folders.Contains(word.Split('/')[0]));
-
-    /// <summary>The folders below these in which the code looks for names that it puts together.</summary>
-    public static IEnumerable<string> Folders(IReadOnlySet<string> folders) =>
-        Code.Value.Words.Select(word => word.Split('{')[0]).Where(word => word.EndsWith('/') && folders.Contains(word.Split('/')[0])).Distinct();
-
     /// <summary>What the code asks for by a name that begins and ends so.</summary>
     public static IEnumerable<string> Like(string start, string ending = "") => Code.Value.Words.Where(word =>
         word.StartsWith(start, StringComparison.Ordinal) && word.EndsWith(ending, StringComparison.Ordinal) && word.Length > start.Length + ending.Length && Identifier().Match(word).Value == word);
@@ -102,10 +94,6 @@ sealed partial class AskedNames
 
     [GeneratedRegex(@"(?<filled>\$?)""(?<text>(?:[^""\\\n]|\\.)*)""")]
     private static partial Regex Literal();
-
-    /// <summary>Without an ending, a gap or the beginning of a name that goes on.</summary>
-    [GeneratedRegex(@"^\w+(?:/[\w @]*[A-Za-z0-9])+$")]
-    private static partial Regex WholePath();
 
     [GeneratedRegex(@"[A-Za-z]\w+")]
     private static partial Regex Identifier();

@@ -17,6 +17,9 @@ static class PictureCheck
                 robot.Wrong("id", id, "has no row in content/portraits/faces.csv, which tells where its face is");
             Check(robot, "id", "large-" + id, MadeBy($"figures content/figures --size 384 --robots {id}"));
         }
+        foreach (var (number, tier) in tables["tiers"].Index())
+            foreach (string picture in (string[])[$"ai_portrait_{number}", $"ai_logo_0{number + 1}", $"tier_0{number + 1}"])
+                Check(tier, "tier", picture);
         foreach (Row fight in (Row[])[.. tables["ladders"], .. tables["challenge_fights"]])
         {
             Check(fight, "arena", fight["arena"], MadeBy($"places content/portraits {fight["arena"]}"));

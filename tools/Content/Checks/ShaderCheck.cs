@@ -49,7 +49,7 @@ static partial class ShaderCheck
                         yield return $"content/{file}:1: there is no \"void main\"";
                     if (ending == ".vs" && !IsSet("gl_Position", tokens))
                         yield return $"content/{file}:1: nothing sets gl_Position";
-                    foreach (string mistake in Find(tokens).Concat(FindGaps(tokens, [.. Types])).Concat(FindUnset(tokens)))
+                    foreach (string mistake in Find(tokens).Concat(FindGaps(tokens, [.. Types])).Concat(FindUnset(tokens)).Concat(FindUnanswered(tokens)))
                         yield return mistake;
                 }
     }
@@ -100,6 +100,24 @@ static partial class ShaderCheck
                 for (int at = i + 2; at < tokens.Length && tokens[at - 1].Text != ";"; at += 2)
                     if (!IsSet(tokens[at].Text, tokens[(at + 1)..]))
                         yield return $"{tokens[at].Where}: nothing sets {tokens[at].Text}";
+    }
+
+    /// <summary>A function that ends without its "return" gives anything.</summary>
+    static IEnumerable<string> FindUnanswered(Token[] tokens)
+    {
+        int depth = 0, last = 0;        // where the last statement begins
+        Token? function = null;
+        foreach (var (i, token) in tokens.Index())
+        {
+            if (depth == 0 && token.Text == "{")
+                function = i > 0 && tokens[i - 1].Text == ")" && After(tokens[last..i], "void").FirstOrDefault() == null ? tokens[last] : null;
+            if (depth == 1 && token.Text == "}" && function is { } open && !tokens[last..i].Any(word => word.Text == "return"))
+                yield return $"{token.Where}: there is no \"return\" at the end of the {open.Text} that begins in {open.Where}";
+            depth += token.Text == "{" ? 1 : token.Text == "}" ? -1 : 0;
+            bool goesOn = i + 1 < tokens.Length && tokens[i + 1].Text is "else" or "}";
+            if (depth < 2 && (token.Text == "{" || token.Text is ";" or "}" && (depth == 0 || !goesOn)))
+                last = i + 1;
+        }
     }
 
     /// <summary>By "=", "+=" or ".xyz =", one by one, "[0] =", or by a function that gets it.</summary>

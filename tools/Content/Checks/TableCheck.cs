@@ -8,6 +8,7 @@ public static class TableCheck
     [
         NameCheck.Find,
         BalanceForms.FindLost,
+        BalanceForms.FindEmpty,
         QuestCheck.Find,
         ChallengeCheck.Find,
         LadderCheck.Find,

@@ -57,6 +57,14 @@ sealed partial record Slip(string File, int Line, string Before, string After, s
             5 => line.Insert(at, key),
             _ => line[..at] + key + line[(at + 1)..],
         };
+        return Make(file, text, row, after);
+    }
+
+    /// <summary>Null if this line says the same as before. Without a word it is gone.</summary>
+    public static Slip? Make(string file, string text, int row, string after)
+    {
+        string[] lines = text.Split('\n');
+        string line = lines[row];
         lines[row] = after;
         string changed = string.Join('\n', after == "" ? lines.Where((_, i) => i != row) : lines);
         return Prose.Said(file, line) == Prose.Said(file, after) || Prose.IsRemark(file, text, changed) ? null : new(file, row + 1, line, after, changed);

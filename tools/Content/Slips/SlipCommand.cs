@@ -13,9 +13,10 @@ static partial class SlipCommand
     /// <summary>Returns those that stop the game, and those that should have been reported but were not.</summary>
     public static IEnumerable<string> Run(string[] args)
     {
-        Arguments given = new(args, "from only all");
+        Arguments given = new(args, "from only all gone");
         int count = given.Word(0) is { } word ? Numeral.Count("NUMBER", word, most: 1_000_000) : Usual, first = (int)given.Number("from", 0);
-        Report report = Try(count, first, given.Text("only") ?? "", given.Has("all"));
+        string only = given.Text("only") ?? "";
+        Report report = Try(count, first, only, given.Has("all"), given.Has("gone"));
         return [.. report.Stopping, .. report.Untold];
     }
 
@@ -25,19 +26,18 @@ static partial class SlipCommand
 
     /// <param name="only">What the paths of the files to change begin with.</param>
     /// <param name="tellsAll">Whether to print each slip, with what the game said.</param>
-    public static Report Try(int count, int first = 0, string only = "", bool tellsAll = false)
+    /// <param name="loses">Each line is lost once, one after another, in place of slips by chance.</param>
+    public static Report Try(int count, int first = 0, string only = "", bool tellsAll = false, bool loses = false)
     {
-        ContentFolder content = ContentFolder.Shipped;
-        string[][] kinds = [.. Directory.EnumerateFiles(content.Place, "*", SearchOption.AllDirectories)
-            .Select(file => Path.GetRelativePath(content.Place, file).Replace('\\', '/'))
-            .Where(file => Path.GetExtension(file) != ".png" && file.StartsWith(only, StringComparison.Ordinal))
-            .Order(StringComparer.Ordinal).GroupBy(file => file.Split('/')[0]).Select(kind => kind.ToArray())];
+        string[][] kinds = [.. TwinCheck.Files.Where(file => file.StartsWith(only, StringComparison.Ordinal)).GroupBy(file => file.Split('/')[0]).Select(kind => kind.ToArray())];
+        Slip[] lost = loses ? [.. kinds.SelectMany(kind => kind).SelectMany(Lose).Skip(first).Take(count)] : [];
+        count = loses ? lost.Length : count;
         SlipTrial.Prepare();
         ConcurrentDictionary<int, string> stopping = [], untold = [];
         int told = 0;
         Parallel.For(first, first + count, new() { MaxDegreeOfParallelism = Workers }, seed =>
         {
-            Slip slip = Draw(kinds, seed);
+            Slip slip = loses ? lost[seed - first] : Draw(kinds, seed);
             SlipTrial trial = SlipTrial.Run(slip, Place().IsMatch);
             bool isTold = trial.Told.Any(Place().IsMatch);
             string? purpose = isTold || trial.Told.Count > 0 ? null : slip.Purpose;
@@ -58,6 +58,12 @@ static partial class SlipCommand
     }
 
     static string[] InOrder(ConcurrentDictionary<int, string> found) => [.. found.OrderBy(slip => slip.Key).Select(slip => slip.Value)];
+
+    static IEnumerable<Slip> Lose(string file)
+    {
+        string text = ContentFolder.Shipped.Text(file) ?? "";
+        return Enumerable.Range(0, text.Split('\n').Length).Select(row => Slip.Make(file, text, row, "")).OfType<Slip>();
+    }
 
     static Slip Draw(string[][] kinds, int seed)
     {

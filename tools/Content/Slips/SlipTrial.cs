@@ -57,15 +57,17 @@ sealed record SlipTrial(IReadOnlyList<string> Told, string? Stopped)
             if (slip.File.StartsWith("tables/", StringComparison.Ordinal) || slip.File.StartsWith("services/", StringComparison.Ordinal))
                 Follow(edits, told);
 
+        long t0 = Stopwatch.GetTimestamp();
         string? stopped = null;
         SlipFight fight = new(slip.File);
         if (fight.IsOwn || edits.Keys.Any(Played.Contains))
             using (Untouched.With(slip, edits, Tell).StandIn())
                 stopped = Play(fight, told);
 
-        if (!slip.IsOtherValue || told.Count > 0)
-            using (new ContentFolder(place) { Edits = edits }.StandIn())
-                Check(edits, told, isPlace);
+        double played = Stopwatch.GetElapsedTime(t0).TotalSeconds; t0 = Stopwatch.GetTimestamp();
+        using (new ContentFolder(place) { Edits = edits }.StandIn())
+            Check(edits, told, isPlace);
+        Console.Error.WriteLine($"TIME {slip.File} {played:0.000} {Stopwatch.GetElapsedTime(t0).TotalSeconds:0.000}");
         return new(told, stopped);
 
         void Tell(string mistake)
@@ -83,7 +85,9 @@ sealed record SlipTrial(IReadOnlyList<string> Told, string? Stopped)
             .OrderBy(check => check.IsLast))
             if (!told.Any(isPlace) && (isFine || !check.IsLast))
             {
+                long t0 = Stopwatch.GetTimestamp();
                 IReadOnlyCollection<string> found = CheckCommand.Find([check]);
+                Console.Error.WriteLine($"CHECK {Stopwatch.GetElapsedTime(t0).TotalSeconds:0.000} {check.Find.Method.DeclaringType?.Name}.{check.Find.Method.Name} {edits.Keys.First()}");
                 told.AddRange(found);
                 isFine &= found.Count == 0;
             }

@@ -3,7 +3,7 @@ namespace Clankdown.Tools;
 /// <summary>The format of the rows in balance.csv: they are finished lines of data files, and each section has its own.</summary>
 static class BalanceForms
 {
-    const string Row = "row", Section = "section";
+    const string Row = "row", Section = "section", Filled = "gacha_system/PreDefinePackData.txt";
 
     static readonly string[] Grades = ["bronze", "silver", "gold"], Ranks = [.. Enum.GetNames<eRobotRanks>().Where(rank => rank == "Normal" || rank.StartsWith("Elite", StringComparison.Ordinal))];
 
@@ -38,7 +38,7 @@ static class BalanceForms
         ["purchasedata"] = [Named(["MaxLevels"], 1)],
         ["gacha_system/gacha_packs.txt groups per set"] = [Plain(1)],
         ["gacha_system/gacha_packs.txt cut by owned copies 1 2 3 4+"] = [Plain(4)],
-        ["gacha_system/PreDefinePackData.txt"] = [new([], 0, IsThing)],
+        [Filled] = [new([], 0, IsThing)],
         ["AITagging/tagging_params.txt"] = [Named(["TANK", "DPS", "NIGHT_WATCHMAN", "NORMAL"], 4)],
     };
 
@@ -83,6 +83,14 @@ static class BalanceForms
                 foreach (string name in forms.SelectMany(form => form.Names ?? []))
                     if (sections[section].Count(row => row[Row].Split(',')[0] == name) is not 1 and var count)
                         sections[section].Last().Wrong(Row, sections[section].Last()[Row], $"ends a section in which {name} stands {count} times in place of once");
+    }
+
+    /// <summary>What lies in a crate is drawn by packs.csv, or written down here.</summary>
+    public static void FindEmpty(DesignTables tables)
+    {
+        HashSet<string> full = [.. tables["packs"].Select(row => row["pack"]), .. tables["balance"].Where(row => row[Section] == Filled).Select(row => row[Row].Split(',')[0])];
+        foreach (Row crate in tables["prices"].Where(row => row["category"] == nameof(eProductCategory.PACK_DATA) && !full.Contains(row["item"])))
+            crate.Wrong("item", crate["item"], $"is empty: it stands neither in packs.csv nor in balance.csv, section {Filled}");
     }
 
     static Form Named(string[] names, int words) => new(names, words, IsNumber);

@@ -8,19 +8,20 @@ namespace Clankdown.Engine;
 /// </summary>
 public sealed class SamplePages
 {
-    readonly Dictionary<string, List<string[]>> _pages = [];
+    const string File = "screens/pages.txt";
+
+    readonly Dictionary<string, List<TextLine>> _pages = [];
 
     public SamplePages()
     {
-        List<string[]>? current = null;
-        foreach (string line in (Content.Load<string>("screens/pages") ?? "").Split('\n'))
+        List<TextLine>? current = null;
+        foreach (TextLine line in TextLine.Read(Content.Folder, File, remark: "//"))
         {
-            string[] words = line.Split(' ', 3, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
-            if (words.Length == 0 || line.StartsWith("//"))
-                continue;
-            if (words[0] == "page")
-                _pages[words[1]] = current = [];
-            current!.Add(words);
+            if (line[0] == "page")
+                _pages[line[1]] = current = [];
+            if (current == null)
+                throw new RecipeError(line.Where, "belongs to a page");
+            current.Add(line);
         }
     }
 
@@ -29,7 +30,7 @@ public sealed class SamplePages
     /// <summary>Builds the page alone in the scene, over what is always there. Returns its root.</summary>
     public Node Open(string name)
     {
-        if (!_pages.TryGetValue(name, out List<string[]>? steps))
+        if (!_pages.TryGetValue(name, out List<TextLine>? steps))
             throw new FormatException($"there is no page \"{name}\", only {string.Join(' ', Names)}");
 
         Stage stage = Stage.Current;
@@ -41,8 +42,8 @@ public sealed class SamplePages
         try
         {
             Node page = new(name);
-            foreach (string[] step in steps)
-                Do(page, step);
+            foreach (TextLine step in steps)
+                step.ReadBy(line => Do(page, line.Text.Split(' ', 3, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)));
             return page;
         }
         finally
@@ -59,7 +60,7 @@ public sealed class SamplePages
                 Make(layout.Contains('/') ? layout : "screens/" + layout, page);
             return;
         }
-        Node node = Find(page, step[1]) ?? throw new FormatException($"screens/pages.txt: {page.Name} has no \"{step[1]}\"");
+        Node node = Find(page, step[1]) ?? throw new FormatException($"{page.Name} has no \"{step[1]}\"");
         switch (step[0])
         {
             case "on" or "off":
@@ -98,11 +99,11 @@ public sealed class SamplePages
                 node.Own<PlayTween>().Play(true);
                 break;
             case var what:
-                throw new FormatException($"screens/pages.txt: \"{what}\" is none of page, on, off, text, sprite, value, at, size, depth, make, fill, choose, play");
+                throw new FormatException($"\"{what}\" is none of page, on, off, text, sprite, value, at, size, depth, make, fill, choose, play");
         }
     }
 
-    static Node Make(string path, Node parent) => Content.Make(path, parent) ?? throw new FormatException($"screens/pages.txt: {path} cannot be made");
+    static Node Make(string path, Node parent) => Content.Make(path, parent) ?? throw new FormatException($"{path} cannot be made");
 
     /// <summary>Many copies of one part, each with another robot: the part, how many, at which scale.</summary>
     static void Fill(Node node, string[] with)

@@ -103,11 +103,12 @@ sealed class SongReader
         _sections.Add(_open);
     }
 
-    /// <summary>Short patterns repeat, which is meant for drums; a tune that repeats by accident is a mistake.</summary>
+    /// <summary>Short patterns repeat, which is meant for drums; a tune that repeats by accident is a mistake, and so is what nobody hears.</summary>
     void CheckTunes(Section section)
     {
-        foreach (Track track in _song.Tracks.Where(t => t.Reading == Reading.Melody))
-            if (section.Parts.TryGetValue(track.Name, out List<Bar>? bars) && bars.Count != section.Chords.Length)
+        foreach (Track track in _song.Tracks)
+            if (section.Parts.TryGetValue(track.Name, out List<Bar>? bars)
+                && (track.Reading == Reading.Melody ? bars.Count != section.Chords.Length : bars.Count > section.Chords.Length))
                 throw new RecipeError(bars[0].Where, $"{track.Name} has {bars.Count} bars in {section.Name}, not {section.Chords.Length}");
     }
 
