@@ -16,6 +16,9 @@ public static class Handlers
     public static Dictionary<string, Type?> OfClips(Type component) =>
         ClipEvents.Where(known => known.Key.Component == component).ToDictionary(known => known.Key.Name, known => known.Value.Argument);
 
+    /// <summary>The buttons that a component of this type answers.</summary>
+    public static IEnumerable<string> OfButtons(Type component) => Presses.Keys.Where(known => known.Component == component).Select(known => known.Name);
+
     /// <summary>Calls the handlers of the event's name on the components of a node.</summary>
     internal static void Raise(Stage stage, Node node, string name, string text)
     {

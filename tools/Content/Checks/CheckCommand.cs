@@ -14,10 +14,11 @@ public static class CheckCommand
     }
 
     /// <summary>Reads as the game does for players, where a mistake does not stop it: so one mistake does not hide the others.</summary>
-    internal static IReadOnlyCollection<string> Find(IEnumerable<Check> checks, Action<string>? opened = null)
+    internal static IReadOnlyCollection<string> Find(IEnumerable<Check> checks, ContentFolder? content = null)
     {
         HashSet<string> mistakes = [];
-        ContentFolder shipped = ContentFolder.Shipped, content = new(shipped.Place) { Flaws = Add, Opened = opened, Edits = shipped.Edits };
+        content ??= new(ContentFolder.Shipped.Place);
+        content.Flaws = Add;
         using IDisposable reading = content.StandIn();
         DesignTables tables = new(content);
         foreach (Check check in checks.OrderBy(check => check.IsLast))
@@ -59,6 +60,7 @@ public static class CheckCommand
             new(_ => RowCountCheck.Find()),
             new(XmlCheck.Find),
             new(_ => PartCheck.Find()),
+            new(_ => ComponentCheck.Find()),
             new(_ => NodeNameCheck.Find()),
             new(LetterCheck.Find),
             new(ServiceCheck.Find),

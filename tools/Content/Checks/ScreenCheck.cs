@@ -22,6 +22,10 @@ static class ScreenCheck
         else
             app.Load(scene);
         ((HeadlessHost)app.Host).Run(app, SecondsOfScene);
+        HashSet<string> made = [.. ContentFolder.Shipped.List("screens/parts").SelectMany(part => Quoted.Find(part + ".xml", "name").Concat(Quoted.Find(part + ".xml", "picture"))).Select(name => name.Value)];
+        foreach (Component component in app.Top.All<Component>(off: true))
+            foreach (string button in Handlers.OfButtons(component.GetType()).Where(button => component.Node.Search(button) == null && !made.Contains(button)))
+                Log.Error($"content/{component.Node.Source}: {component.Node} has lost the button {button}");
     }
 
     static IEnumerable<string> Play(Action<App> play)

@@ -25,7 +25,7 @@ sealed partial record Slip(string File, int Line, string Before, string After, s
     /// </summary>
     public string? Purpose =>
         IsOtherValue ? "another value"
-        : IsWholeLine ? "a list is a line longer or shorter"
+        : IsWholeLine ? Details.Has(File, Before) ? "a detail more or less" : null
         : Shape(Before).Where(IsWord).SequenceEqual(Shape(After).Where(IsWord)) ? "a number more or less, and the line can do with either"
         : Prose.IsSecret(this) ? "another key, id or address"
         : Renamed is { } name && Prose.Neighbours(File).Any(text => Shape(text).Contains(name)) ? "another name that exists"

@@ -30,7 +30,7 @@ sealed record SlipTrial(IReadOnlyList<string> Told, string? Stopped)
         {
             HashSet<string> files = [];
             long began = Stopwatch.GetTimestamp();
-            foreach (string mistake in CheckCommand.Find([check], file => Add(files, file)))
+            foreach (string mistake in CheckCommand.Find([check], new(ContentFolder.Shipped.Place) { Opened = file => Add(files, file) }))
                 mistakes.Add(mistake);
             Checks[check] = (files, Stopwatch.GetElapsedTime(began));
         });
@@ -38,6 +38,7 @@ sealed record SlipTrial(IReadOnlyList<string> Told, string? Stopped)
             Play(new SlipFight(""), []);
         using (Untouched.Folder.StandIn())
             Play(new SlipFight(""), []);
+        CheckCommand.Find(CheckCommand.All, Untouched.Folder);
         return mistakes;
 
         static void Add(HashSet<string> files, string file)
@@ -57,17 +58,13 @@ sealed record SlipTrial(IReadOnlyList<string> Told, string? Stopped)
             if (slip.File.StartsWith("tables/", StringComparison.Ordinal) || slip.File.StartsWith("services/", StringComparison.Ordinal))
                 Follow(edits, told);
 
-        long t0 = Stopwatch.GetTimestamp();
         string? stopped = null;
         SlipFight fight = new(slip.File);
         if (fight.IsOwn || edits.Keys.Any(Played.Contains))
             using (Untouched.With(slip, edits, Tell).StandIn())
                 stopped = Play(fight, told);
 
-        double played = Stopwatch.GetElapsedTime(t0).TotalSeconds; t0 = Stopwatch.GetTimestamp();
-        using (new ContentFolder(place) { Edits = edits }.StandIn())
-            Check(edits, told, isPlace);
-        Console.Error.WriteLine($"TIME {slip.File} {played:0.000} {Stopwatch.GetElapsedTime(t0).TotalSeconds:0.000}");
+        Check(edits, told, isPlace, Untouched.With(slip, edits, _ => { }));
         return new(told, stopped);
 
         void Tell(string mistake)
@@ -78,16 +75,14 @@ sealed record SlipTrial(IReadOnlyList<string> Told, string? Stopped)
     }
 
     /// <summary>Runs the checks, the fastest first, until one names the place.</summary>
-    static void Check(Dictionary<string, string> edits, List<string> told, Func<string, bool> isPlace)
+    static void Check(Dictionary<string, string> edits, List<string> told, Func<string, bool> isPlace, ContentFolder content)
     {
         bool isFine = true;
         foreach (Check check in Checks.Where(check => check.Value.Files.Overlaps(edits.Keys)).OrderBy(check => check.Value.Takes).Select(check => check.Key)
             .OrderBy(check => check.IsLast))
             if (!told.Any(isPlace) && (isFine || !check.IsLast))
             {
-                long t0 = Stopwatch.GetTimestamp();
-                IReadOnlyCollection<string> found = CheckCommand.Find([check]);
-                Console.Error.WriteLine($"CHECK {Stopwatch.GetElapsedTime(t0).TotalSeconds:0.000} {check.Find.Method.DeclaringType?.Name}.{check.Find.Method.Name} {edits.Keys.First()}");
+                IReadOnlyCollection<string> found = CheckCommand.Find([check], content);
                 told.AddRange(found);
                 isFine &= found.Count == 0;
             }
