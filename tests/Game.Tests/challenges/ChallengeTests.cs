@@ -167,6 +167,7 @@ public sealed class ChallengeTests : GameTest
     [InlineData("ROBOT_REQUIRED,hazmat,Normal,none,0", ChEntryConditionStatus.VALID)]
     [InlineData("ROBOT_REQUIRED,ronin,Normal,none,0", ChEntryConditionStatus.GET)]
     [InlineData("CATEGORY_ROBOT_REQUIRED,none,Normal,gold,0", ChEntryConditionStatus.GET)]
+    [InlineData("SYNERGY_REQUIRED,none,Normal,none,0", ChEntryConditionStatus.GET)]
     [InlineData("ROBOT_LEVEL_REQUIRED,none,Normal,none,12", ChEntryConditionStatus.VALID)]
     [InlineData("ROBOT_RANK_REQUIRED,none,Elite2,none,0", ChEntryConditionStatus.VALID)]
     [InlineData("ROBOT_RANK_REQUIRED,none,Elite4,none,0", ChEntryConditionStatus.INFO)]
@@ -176,6 +177,8 @@ public sealed class ChallengeTests : GameTest
         Offer(door: door);
         Start();
         List<PlayerRobotCardInfo> team = Garage.Instance.Team;
+        team.Clear();
+        team.AddRange(new[] { "hazmat", "kawaii", "bubbles" }.Select(robot => new PlayerRobotCardInfo(robot)));       // they have no synergy
         team.Find(robot => robot.m_eRobotName == eRobotCardName.hazmat)!.CurrentLevel = 12;
         team.Find(robot => robot.m_eRobotName != eRobotCardName.hazmat)!.m_eRobotRank = eRobotRanks.Elite3;
         Choose();

@@ -158,11 +158,12 @@ public sealed class TagTests : FightTest
     }
 
     [Theory]
-    [InlineData(null, 0, 100f, 1f)]
-    [InlineData(eGameModifiers.PLAYER_TEAM_TIMELY_LOSE_HEALTH, 7, 93f, 1f)]
-    [InlineData(eGameModifiers.PLAYER_TEAM_TIMELY_LOSE_HEALTH, 500, 1f, 1f)]     // never the last of it
-    [InlineData(eGameModifiers.OPPONENT_TEAM_INCREASE_HEALTH_REGEN, 3, 100f, 3f)]
-    public void Each_second_the_bench_recovers_and_rules_take_their_share(eGameModifiers? rule, float value, float ring, float rivalsFactor)
+    [InlineData(null, 0, 100f, 100f, 1f)]
+    [InlineData(eGameModifiers.PLAYER_TEAM_TIMELY_LOSE_HEALTH, 7, 93f, 100f, 1f)]
+    [InlineData(eGameModifiers.PLAYER_TEAM_TIMELY_LOSE_HEALTH, 500, 1f, 100f, 1f)]     // never the last of it
+    [InlineData(eGameModifiers.OPPONENT_TEAM_TIMELY_GAIN_HEALTH, 6, 100f, 106f, 1f)]
+    [InlineData(eGameModifiers.OPPONENT_TEAM_INCREASE_HEALTH_REGEN, 3, 100f, 100f, 3f)]
+    public void Each_second_the_bench_recovers_and_rules_take_their_share(eGameModifiers? rule, float value, float player, float rival, float rivalsFactor)
     {
         if (rule is { } known)
             Rule(known, value);
@@ -178,7 +179,7 @@ public sealed class TagTests : FightTest
         for (int i = 0; i < 20; i++)
             Teams.RefillElements();
         Assert.Equal(100 + perSecond, Teams.GetPlayer(1).m_acRobot.m_objHealthSystem.m_fCurrentHealth, 3);
-        Assert.Equal(ring, Player.m_objHealthSystem.EffectiveHealth);
+        Assert.Equal((player, rival), (Player.m_objHealthSystem.EffectiveHealth, Rival.m_objHealthSystem.EffectiveHealth));
         Assert.Equal(100 + rivalsFactor * perSecond, Teams.GetOpponent(1).m_acRobot.m_objHealthSystem.m_fCurrentHealth, 3);
         Assert.Equal(GameCalculation.Instance.unit_spp_per_sec, Teams.GetPlayer(1).m_acRobot.specialMeter.specialPowerPoints);
     }
