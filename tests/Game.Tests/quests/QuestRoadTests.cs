@@ -148,6 +148,21 @@ public sealed class QuestRoadTests : CardTest
         Assert.True(quest.IsWaitingForClaim);
     }
 
+    /// <summary>A new version may ask for more, for less or for something else. Whoever has landed 4 of 5 jabs keeps them if jabs still count.</summary>
+    [Theory]
+    [InlineData("Hit;LP;>=;9;=;0;;;Any", "4/9", false)]
+    [InlineData("Hit;LP;>=;3;=;0;;;Any", "3/3", true)]
+    [InlineData("Hit;HP;>=;9;=;0;;;Any", "0/9", false)]
+    [InlineData("Block;LP;>=;3;=;0;;;Any", "0/3", false)]
+    public void A_task_that_was_changed_keeps_what_still_counts(string objective, string progress, bool isDue)
+    {
+        Quest before = OneTask.Open("Hit;LP;>=;5;=;0;;;Any").Quest;
+        before.progressStr = "5:4:0:0";
+        before.SaveToPrefs();
+        Quest after = OneTask.Open(objective).Quest;
+        Assert.Equal((progress, isDue), (after.ProgressFormat, after.IsWaitingForClaim));
+    }
+
     /// <summary>The reward of another task may have been what was missing.</summary>
     [Fact]
     public void A_task_that_is_met_while_its_list_is_open_can_be_collected_there()

@@ -70,6 +70,19 @@ public sealed class FightResultTests : GameTest
     }
 
     [Fact]
+    public void Each_fight_of_the_lessons_pays_once()
+    {
+        StandAt("0 0 0", "0 0 0 -1");
+        Globals.IsFTUEActive = true;
+        for (Game.m_CurrentFight = 0; Game.m_CurrentFight < 3; Game.m_CurrentFight++)
+        {
+            Assert.False(FightResult.IsMatchedReplayedInFTUE());
+            FightResult.FtueMatchedGridCoinsClaimed();
+            Assert.True(FightResult.IsMatchedReplayedInFTUE());
+        }
+    }
+
+    [Fact]
     public void Each_ladder_of_each_works_has_a_bonus_of_its_own()
     {
         foreach ((int works, int ladder, int fight, int coins) in new[] { (0, 0, 1, 420), (3, 0, 1, 420), (3, 1, 0, 940), (3, 0, 1, 120), (0, 0, 1, 120) })

@@ -53,6 +53,20 @@ public sealed class FightRewardTests : GameTest
     }));
 
     [Fact]
+    public void Rewards_that_draw_a_robot_do_not_all_draw_the_same()
+    {
+        Start();
+        Assert.NotEqual(1, Enumerable.Range(2, 12).Select(Draw).Distinct().Count());
+
+        static eRobotCardName Draw(int number)
+        {
+            StructFightReward reward = new() { m_eFightRewardID = (eFightRewardID)number, m_eRewardType = eRewardTypes.RobotCard, m_NeedToChkAllRobots = true };
+            FightRewardSystem.Instance.updateRewardData(reward);
+            return reward.m_eRobotCardName;
+        }
+    }
+
+    [Fact]
     public void A_draw_prefers_what_the_player_lacks()
     {
         PlayerGameData game = Start();

@@ -93,6 +93,19 @@ public sealed class SmartSystemTests : ShopTest
     }
 
     [Theory]
+    [InlineData(GOLD_CONDITION, "khan", "BUY_CARD_ON_SALE,khan,khan")]
+    [InlineData(PROMOTE_CONDITION, "razor", "BUY_CARD_ON_SALE,razor,razor")]
+    [InlineData(SUPPORT_CONDITION, "razor_HealthCard", "BUY_CARD_ON_SALE,razor,razor_HealthCard")]
+    public void What_is_on_sale_is_named_before_anything_at_the_usual_price(eSmartSystemConditions weakness, string sold, string help)
+    {
+        foreach (ShopData.ShopItemData item in ShopData.Instance.m_RobotsDataList.Concat(ShopData.Instance.m_SupportCardDataList))
+            (item.m_bIsOnDiscount, item.m_DiscountInGrindCoins) = (item.m_ItemName == sold, 0);
+        Team(derbygirl, mrsmashy, razor);
+        Help.CheckCondition(weakness, [derbygirl, mrsmashy, razor]);
+        Assert.Equal($"{weakness},{help}", Help.GetCurrentPopupStatus());
+    }
+
+    [Theory]
     [InlineData(GOLD_CONDITION, "CARD_AVAILABLE,osiris,osiris", "BUY_GACHA_PACK,none,GACHA_PACK_1")]
     [InlineData(SILVER_CONDITION, "BUY_GACHA_PACK,none,GACHA_PACK_2", null)]
     [InlineData(PROMOTE_CONDITION, "CARD_AVAILABLE,hazmat,hazmat", "BUY_CARD,hazmat,hazmat")]
