@@ -1,6 +1,6 @@
 using Clankdown.Tests;
 
-// Tests that need a process to kill start this one: its arguments are what it does until then, and the folder to save in.
+// Tests that need a process of their own start this one, to kill it or to open a window: its arguments are what it does, and the folder to save in.
 Saver.EndWithTests();
 switch (args)
 {
@@ -9,5 +9,8 @@ switch (args)
         break;
     case [nameof(ReceiptTests.OpenForever), var folder]:
         ReceiptTests.OpenForever(folder);
+        break;
+    case [nameof(Visitor.VisitWindow), var folder]:
+        Visitor.VisitWindow(folder);
         break;
 }

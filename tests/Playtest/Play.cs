@@ -25,6 +25,9 @@ sealed class Play(PlaytestOptions options, TextWriter told, Ears? ears = null) :
 
     public int Seed => options.Seed;
 
+    /// <summary>Whether the reference pictures are taken anew.</summary>
+    public bool Renews => options.Renews;
+
     public TextWriter Told => told;
 
     /// <summary>How far the player's calendar is ahead of the steps.</summary>

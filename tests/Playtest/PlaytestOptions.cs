@@ -4,17 +4,20 @@ using Clankdown.Engine;
 namespace Clankdown.Playtest;
 
 /// <summary>What the command line asks for.</summary>
-sealed record PlaytestOptions(IReadOnlyList<string> Scripts, int Seed, double? Speed, (int Width, int Height)? Window, string Out, string? Ears, LogLevel? Log = null)
+sealed record PlaytestOptions(IReadOnlyList<string> Scripts, int Seed, double? Speed, (int Width, int Height)? Window, string Out, string? Ears, LogLevel? Log = null, bool Renews = false)
 {
     /// <summary>Null if it cannot be understood.</summary>
     public static PlaytestOptions? Read(string[] args)
     {
         List<string> scripts = [];
+        bool renews = false;
         Dictionary<string, string> given = new() { ["--seed"] = "0", ["--speed"] = "", ["--window"] = "", ["--out"] = ".", ["--ears"] = "", ["--log"] = "" };
         for (int i = 0; i < args.Length; i++)
         {
             if (!args[i].StartsWith('-'))
                 scripts.Add(args[i]);
+            else if (args[i] == "--renew")
+                renews = true;
             else if (given.ContainsKey(args[i]) && i + 1 < args.Length)
                 given[args[i]] = args[++i];
             else
@@ -30,7 +33,8 @@ sealed record PlaytestOptions(IReadOnlyList<string> Scripts, int Seed, double? S
                 window is [] ? null : window is [var width, var height] ? (width, height) : throw new FormatException(),
                 given["--out"],
                 given["--ears"] is "" ? null : given["--ears"],
-                given["--log"] is "" ? null : Enum.TryParse(given["--log"], ignoreCase: true, out LogLevel level) ? level : throw new FormatException());
+                given["--log"] is "" ? null : Enum.TryParse(given["--log"], ignoreCase: true, out LogLevel level) ? level : throw new FormatException(),
+                renews);
         }
         catch (FormatException)
         {

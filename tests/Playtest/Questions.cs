@@ -25,6 +25,7 @@ static partial class Questions
         ["presses"] = Presses,
         ["seen"] = Eyes.ReadSight,
         ["black"] = Eyes.ReadBlack,
+        ["like"] = ReferencePicture.Read,
     };
 
     /// <summary>What a path may begin with.</summary>

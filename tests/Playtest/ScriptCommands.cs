@@ -42,6 +42,7 @@ static partial class ScriptCommands
         ["set"] = Set,                                      // set pref KEY VALUE; set variable NAME VALUE: heard at the next start
         ["clock"] = MoveClock,                              // clock +1d: also h, m and s
         ["speed"] = (play, line) => play.SetSpeed(line.Number("times real time")),      // speed 50, behind "enter": on the way to what is to be seen; speed 1
+        ["sampler"] = (play, _) => Sampler.Show(play),      // one of everything that the interface can draw
         ["quality"] = Choose,                               // quality low: also medium, high
         ["picture"] = (play, line) => Save(play, line.Next("the file")),    // picture menu.png: with a window only
         ["film"] = Film,                                    // film fall 12 every 6: fall00.png …, so many steps apart. After "speed 9999" nothing else is drawn

@@ -27,6 +27,9 @@ sealed partial class ScriptLine
             ? number
             : throw new Failure($"{what}: \"{word}\" is not a number");
 
+    /// <summary>Takes the next word if it is a number.</summary>
+    public float? TakeNumber() => _words.TryPeek(out string? next) && Numeral.TryRead(next, out float number) && _words.TryDequeue(out _) ? number : null;
+
     /// <summary>Takes the next word if it is this one.</summary>
     public bool Take(string word) => _words.TryPeek(out string? next) && next == word && _words.TryDequeue(out _);
 

@@ -1,0 +1,122 @@
+using System.Numerics;
+using Clankdown.Desktop;
+using SkiaSharp;
+
+namespace Clankdown.Tests;
+
+/// <summary>A guest in a game with a real window: does one thing after the other there, and tells what the game has heard of it.</summary>
+sealed class Visitor : Component
+{
+    public const string Monitor = "1280x720";
+
+    const int Rest = 12;                                // steps from one act to the next
+    const int Idle = 3200;                              // milliseconds
+
+    public static readonly (string Does, Action<X11Hands> How, string IsHeard)[] Acts =
+    [
+        ("moves the mouse", hands => hands.Move(420, 80), "pointer 200 200"),
+        ("presses", hands => hands.Press(1), "finger 0 Began"),
+        ("draws", hands => hands.Move(220, 280), "pointer -200 -200, finger 0 Moved"),
+        ("lifts", hands => hands.Release(1), "finger 0 Ended"),
+        ("clicks quickly", hands => { hands.Press(1); hands.Release(1); }, "finger 0 Began, finger 0 Ended"),
+        ("clicks right", hands => { hands.Press(3); hands.Release(3); }, "finger 1 Began, finger 2 Began, finger 1 Ended, finger 2 Ended"),
+        ("turns the wheel", hands => hands.Press(5), "wheel -1"),
+        ("types", hands => { hands.Press("a"); hands.Release("a"); }, "key A, typed a"),
+        ("types on the number pad", hands => { hands.Press("KP_7"); hands.Release("KP_7"); }, "key Digit7"),
+        ("takes a picture", _ => Here.Look(), "red from 20, 30 to 60, 50"),
+        ("looks away", hands => hands.LookAway(), "paused"),
+        ("looks back", hands => hands.LookBack(), "goes on"),
+        ("waits", _ => Thread.Sleep(Idle), "pointer hidden"),
+        ("moves again", hands => hands.Move(420, 80), "pointer 200 200, pointer shown"),
+        ("wants the whole screen", hands => { hands.Press("F11"); hands.Release("F11"); }, "key F11, pointer 0 0, window 1280x720"),
+        ("wants the window back", hands => { hands.Press("F11"); hands.Release("F11"); }, "key F11, window 640x360"),
+        ("closes the window", hands => hands.Close(), "the end"),
+    ];
+
+    readonly List<string> _heard = [];
+    X11Hands? _hands;
+    Task<byte[]>? _picture;
+    Vector2 _pointer, _window;
+    bool _isHidden;
+    int _steps, _act = -1;
+
+    static Visitor Here => App.Current.Top.All<Visitor>().Single();
+
+    public static void VisitWindow(string folder)
+    {
+        Options.Read(["--data-dir", folder, "--size", "640x360", "--mute"], out Options options, out _);
+        using LogFile log = new(options.Folders.Logs);
+        using DesktopHost host = new(options, log);
+        using App app = new(host);
+        app.DefineScene("room", top =>
+        {
+            new Node("visitor", top).Add<Visitor>();
+            Sprite red = new Node("red", top) { Position = new(-560, 280, 0) }.Add<Sprite>();       // a unit is half a pixel
+            (red.Picture, red.Size) = (Red(), new(80, 40));
+        });
+        app.Load("room");
+        host.Run(app);
+        Console.WriteLine($"{Acts[^1].Does}: the end");
+    }
+
+    protected override void OnPause(bool paused) => Hear(paused ? "paused" : "goes on");
+
+    protected override void OnStep()
+    {
+        Input input = App.Current.Input;
+        Vector2 window = App.Current.Host.Window;
+        bool isHidden = Raylib_cs.Raylib.IsCursorHidden();
+        if (_pointer != input.Pointer)
+            Hear($"pointer {input.Pointer.X:0} {input.Pointer.Y:0}");
+        foreach (Touch touch in input.Touches)
+            if (touch.Phase != TouchPhase.Still)
+                Hear($"finger {touch.Finger} {touch.Phase}");
+        foreach (Key key in Enum.GetValues<Key>().Where(input.Pressed))
+            Hear($"key {key}");
+        if (input.Typed != "")
+            Hear($"typed {input.Typed}");
+        if (input.Wheel != 0)
+            Hear($"wheel {input.Wheel}");
+        if (_window != window)
+            Hear($"window {window.X}x{window.Y}");
+        if (_isHidden != isHidden)
+            Hear($"pointer {(isHidden ? "hidden" : "shown")}");
+        if (_picture is { IsCompleted: true, Result: var png })
+        {
+            Hear($"red {PlaceOfRed(png)}");
+            _picture = null;
+        }
+        (_pointer, _window, _isHidden) = (input.Pointer, window, isHidden);
+        if (++_steps % Rest == 0)
+            Act();
+    }
+
+    void Look() => _picture = App.Current.Host.TakePicture();
+
+    void Act()
+    {
+        _hands ??= new("Clankdown");
+        if (_act >= 0)
+            Console.WriteLine($"{Acts[_act].Does}: {string.Join(", ", _heard)}");
+        _heard.Clear();
+        Acts[++_act].How(_hands);
+    }
+
+    void Hear(string what) => _heard.Add(what);
+
+    static byte[] Red()
+    {
+        using SKBitmap picture = new(8, 4);
+        picture.Erase(SKColors.Red);
+        using SKData png = picture.Encode(SKEncodedImageFormat.Png, quality: 100);
+        return png.ToArray();
+    }
+
+    static string PlaceOfRed(byte[] png)
+    {
+        using SKBitmap picture = SKBitmap.Decode(png);
+        int[] red = [.. picture.Pixels.Index().Where(pixel => pixel.Item == SKColors.Red).Select(pixel => pixel.Index)];
+        int[] columns = [.. red.Select(place => place % picture.Width)];
+        return red is [] ? "nowhere" : $"from {columns.Min()}, {red[0] / picture.Width} to {columns.Max() + 1}, {red[^1] / picture.Width + 1}";
+    }
+}
