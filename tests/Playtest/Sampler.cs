@@ -56,6 +56,7 @@ static class Sampler
         Draw("cards").Node.Add<Panel>().Color = new(1, 1, 1, 0.3f);
         Sprite cut = Draw("ai_card_bg_03");
         cut.Node.Parent!.Add<Panel>().Window = (default, new(60));
+        Draw("rays");                                   // behind the window that cuts the one before
 
         Sprite Draw(string name, Action<Sprite>? change = null, float height = 90)
         {

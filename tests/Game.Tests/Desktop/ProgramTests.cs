@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Clankdown.Desktop;
+using SkiaSharp;
 
 namespace Clankdown.Tests;
 
@@ -37,6 +38,24 @@ public sealed class ProgramTests
         Assert.True(hasEnded);
         Assert.Equal(0, game.ExitCode);
         Assert.Contains("Seed 7\n", File.ReadAllText(Directory.GetFiles(Path.Combine(folder.Place, "logs")).Single()));
+    }
+
+    [WindowFact]
+    public void A_fight_from_the_command_line_is_as_asked_and_ends_with_its_picture()
+    {
+        using ScratchFolder folder = new();
+        string picture = Path.Combine(folder.Place, "fight.png");
+        using Process game = Process.Start(WindowFactAttribute.Screen, ["-a", "-s", "-screen 0 640x360x24", "dotnet", typeof(Options).Assembly.Location,
+            "--data-dir", folder.Place, "--size", "320x180", "--mute", "--verbose", "--quality", "medium", "--fight", "khan", "tyrant", "--arena", "dojo", "--picture", picture, "4"]);
+        Assert.True(game.WaitForExit(TimeSpan.FromMinutes(3)));
+        Assert.Equal(0, game.ExitCode);
+        using SKBitmap seen = SKBitmap.Decode(picture);
+        Assert.Equal((320, 180), (seen.Width, seen.Height));
+        Assert.True(seen.Pixels.Distinct().Count() > 5000, "Nothing is to be seen.");
+        string log = File.ReadAllText(Directory.GetFiles(Path.Combine(folder.Place, "logs")).Single());
+        Assert.DoesNotContain("Error:", log);
+        Assert.Contains("Scene dojo", log);
+        Assert.True(File.Exists(Path.Combine(folder.Place, "trial", "settings.txt")));
     }
 
     [Fact]

@@ -68,8 +68,12 @@ sealed unsafe partial class X11Hands
     {
         Message message = new()
         {
-            Type = ClientMessage, Display = _display, Window = _window, Format = AsWords,
-            Kind = XInternAtom(_display, "WM_PROTOCOLS", 0), What = XInternAtom(_display, "WM_DELETE_WINDOW", 0),
+            Type = ClientMessage,
+            Display = _display,
+            Window = _window,
+            Format = AsWords,
+            Kind = XInternAtom(_display, "WM_PROTOCOLS", 0),
+            What = XInternAtom(_display, "WM_DELETE_WINDOW", 0),
         };
         Send(&message);
     }
