@@ -38,7 +38,7 @@ static partial class ScriptCommands
         ["veteran"] = Become,                               // from now on the player owns much and has got far; veteran last: to the last works
         ["career"] = GoTo,                                  // career 1 3 4, before "enter": the foreman of the first works is next
         ["team"] = TakeTeam,                                 // team tyrant,duhh,khan: the player's three from now on
-        ["fight"] = Fights.Run,                             // fight next; fight start; fight win within 300; fight lose; fight play 5; fight still; fight order HP3
+        ["fight"] = Fights.Run,                             // fight next; fight win within 300; fight order weak: Fights.cs explains them all
         ["set"] = Set,                                      // set pref KEY VALUE; set variable NAME VALUE: heard at the next start
         ["clock"] = MoveClock,                              // clock +1d: also h, m and s
         ["speed"] = (play, line) => play.SetSpeed(line.Number("times real time")),      // speed 50, behind "enter": on the way to what is to be seen; speed 1

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>How a fighter looks, apart from its movement.</summary>
+/// <summary>How a fighter looks, apart from its movement. In a fight RobotLooks, beside the renderer, decides it.</summary>
 /// <param name="Damage">0 as new, 1 hardly standing.</param>
 /// <param name="Lamps">How bright its own lamps burn; 1 is as built.</param>
 /// <param name="Shell">A shimmer that runs over it: colour, and how much of it.</param>

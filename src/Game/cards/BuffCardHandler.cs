@@ -35,8 +35,8 @@ public sealed partial class BuffCardHandler : Component
         bool isHeld = cardType is eCardType.DECK or eCardType.PREFIGHT_PLAYER;
         buff_count?.Node.On = isHeld;
         buff_count?.Text = $"x{PlayerGameData.Instance.GetBuffCardQuantity(m_eBuffType)}";
-        off_batch_bg?.On = cardType == eCardType.Basic && item is { m_bIsOnDiscount: true };
-        batch_value?.Text = item?.m_strDiscountText.Trim() + "%";
+        off_batch_bg?.On = cardType == eCardType.Basic && item is { GoldDiscount: > 0 };
+        batch_value?.Text = $"{item?.GoldDiscount}%";
 
         foreach (Label? price in (ReadOnlySpan<Label?>)[price_0, price_1, price_2])
             price?.Node.On = false;

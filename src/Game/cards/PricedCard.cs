@@ -70,23 +70,23 @@ public abstract class PricedCard : Component
         {
             case ePurchaseType.GOLD_POINTS:
                 Show(price_value, Currency.Gold(item.GoldPrice));
-                ShowDiscount(item.m_bIsOnDiscount, item.GoldDiscount);
+                ShowDiscount(item.GoldDiscount);
                 break;
             case ePurchaseType.DIGI_POINTS:
                 Show(price_value, Currency.DigiPoints(item.DigiPrice));
-                ShowDiscount(item.DigiDiscount > 0, item.DigiDiscount);
+                ShowDiscount(item.DigiDiscount);
                 break;
             case ePurchaseType.INAPP:
                 Show(iap_price_value, ShopData.Instance.GetPriceLabel(item.m_ProductID));
-                ShowDiscount(item.m_bIsOnDiscount, item.GoldDiscount);
+                ShowDiscount(item.GoldDiscount);
                 break;
         }
     }
 
-    protected void ShowDiscount(bool isShown, int percent)
+    void ShowDiscount(int percent)
     {
-        off_batch_bg?.On = isShown;
-        if (isShown)
+        off_batch_bg?.On = percent > 0;
+        if (percent > 0)
             Show(batch_value, Discount($"{percent}"));
     }
 

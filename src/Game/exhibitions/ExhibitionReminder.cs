@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Tells the player when the next free exhibition opens, also while the game is closed.</summary>
+/// <summary>A push notification: tells the player when the next free exhibition opens, also while the game is closed.</summary>
 static class ExhibitionReminder
 {
     const int Message = 9876;

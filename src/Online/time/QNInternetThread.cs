@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>Asks for the time regularly: seldom while the servers answer, soon again after a failure. So it knows whether there is a connection.</summary>
+/// <summary>Polls the time servers, so that the game knows whether there is a connection: ever more seldom while they answer, and soon again (a retry) after a failure.</summary>
 sealed class QNInternetThread(QNInternetConfigData configData)
 {
     const int Growth = 1000;

@@ -68,7 +68,7 @@ public sealed partial class GameCalculation
         return [least, least * spread];
     }
 
-    /// <summary>Damage of a light or heavy attack.</summary>
+    /// <summary>Damage of a light or heavy attack. A guard lets a share of it through (chip damage).</summary>
     public float GetDamageValue(float currentDamage, eCharacterState state, bool bIsOpponentInBlock) =>
         damageValues.GetValueOrDefault(state) * currentDamage * (bIsOpponentInBlock ? blockMulFac : 1);
 

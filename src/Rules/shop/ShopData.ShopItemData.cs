@@ -41,7 +41,7 @@ public sealed partial class ShopData
         /// <summary>The product without the name of its shop, for analytics events.</summary>
         public string ShortId => m_ProductID[(m_ProductID.LastIndexOf('.') + 1)..];
 
-        /// <summary>Percent off the gold price.</summary>
+        /// <summary>Percent off the gold price. Shelves, cards and purchases all ask here: a discount for a day or a player belongs here, too.</summary>
         public int GoldDiscount => m_bIsOnDiscount ? Globals.ConvertToInt(m_strDiscountText.Trim()) : 0;
 
         /// <summary>Percent off the price in digi points.</summary>

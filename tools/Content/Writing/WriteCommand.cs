@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>Writes all files that are made from the design tables.</summary>
+/// <summary>The asset pipeline: writes all files that are made from the design tables.</summary>
 public static class WriteCommand
 {
     static readonly Func<DesignTables, IEnumerable<MadeFile>>[] Kinds =

@@ -6,10 +6,10 @@ using Clankdown.Rules;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>How the fight changes a robot's look: dents, lamps, shields.</summary>
+/// <summary>Decides how the fight changes a robot's look: dents, lamps, shields.</summary>
 static class RobotLooks
 {
-    const float MostPromotions = 5, OtherPaint = 2.1f;
+    const float OtherPaint = 2.1f;
     const float LampsTurn = 6, Glows = 0.7f, GlowsFor = 0.8f;       // speed of a change; how much brighter at most, seconds of a pulse
 
     static readonly (string Mode, Vector4 Shell)[] Modes =
@@ -23,7 +23,7 @@ static class RobotLooks
         Damage(model.Node, before.Damage),
         float.Lerp(before.Lamps, Lamps(model.Node), MathF.Min(1, LampsTurn * seconds)),
         Vector4.Lerp(before.Shell, Shell(model), MathF.Min(1, LampsTurn * seconds)),
-        (model.Node.Get<AnimationController>()?.robotConfiguration.m_objRobotInfo.NoOfPromotionsDone ?? 0) / MostPromotions,
+        (model.Node.Get<AnimationController>()?.robotConfiguration.m_objRobotInfo.NoOfPromotionsDone ?? 0) / (float)GameCalculation.MaxPromotionsAvailable,
         isTwin ? OtherPaint : 0,
         model.Node.Get<Extra>() != null || model.Materials.Exists(material => material.Pictures.GetValueOrDefault("_MainTex") == RobotPaint.Blank));
 

@@ -57,7 +57,7 @@ public sealed partial class AnimationEvents
     {
         bool facesPlayer = opponentAnimController.IsPlayers;
         PlaceOn(part, EffectOf(effect) + (facesPlayer ? "_flip" : ""));
-        string shield = Looks.HasShield ? "_shield" : "", weight = flash == HeavyGuard ? "_heavy" : "";
+        string shield = InRoster.HasShield ? "_shield" : "", weight = flash == HeavyGuard ? "_heavy" : "";
         PlayFamily(eGroopName.Block, "successful_block" + shield + weight);
         if (flash == HeavyGuard)
             PlayFamily(eGroopName.Ground_Impact, "scrape" + ByBuild);

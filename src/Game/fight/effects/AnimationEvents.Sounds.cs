@@ -16,13 +16,13 @@ public sealed partial class AnimationEvents
 
     RobotCardInfo Card => animController.robotConfiguration.m_objRobotInfo;
     eRobotSoundType Family => Card.RobotSoundType;
-    Roster.Entry Looks => field ??= Roster.Of(ContentFolder.Shipped)[$"{Card.m_eRobotName}"];
+    Roster.Entry InRoster => field ??= Roster.Of(ContentFolder.Shipped)[$"{Card.m_eRobotName}"];
 
     /// <summary>Where all sounds of this robot come from.</summary>
     Speaker Voice => field ??= MakeVoice();
 
     /// <summary>The ending of a sound's name that only light or only heavy robots use.</summary>
-    string ByBuild => Looks.Build switch
+    string ByBuild => InRoster.Build switch
     {
         Build.Light => "_light",
         Build.Heavy => "_heavy",
@@ -74,7 +74,7 @@ public sealed partial class AnimationEvents
     {
         PlayFamily(eGroopName.Attack_Connect, strength + "_attack");
         bool isHeavy = strength is "heavy" or "super_heavy" or "extreme";
-        Voice.Play("Attack_Touch", $"{Looks.Style}_touch{(isHeavy ? "_heavy" : "")}");
+        Voice.Play("Attack_Touch", $"{InRoster.Style}_touch{(isHeavy ? "_heavy" : "")}");
     }
 
     /// <summary>Builds the names in advance, as the robot needs them all the time.</summary>
@@ -109,7 +109,7 @@ public sealed partial class AnimationEvents
     Speaker MakeVoice()
     {
         Speaker voice = Node.Add<Speaker>();
-        (voice.Owner, voice.Pitch) = ($"{Prefix}{Looks.Id}_", MathF.Pow(Looks.Weight, -Deeper));
+        (voice.Owner, voice.Pitch) = ($"{Prefix}{InRoster.Id}_", MathF.Pow(InRoster.Weight, -Deeper));
         return voice;
     }
 }

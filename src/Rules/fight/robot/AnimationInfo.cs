@@ -11,6 +11,7 @@ public sealed class AnimationInfo
     /// <summary>An attack can only land if it began within this distance.</summary>
     public float hitRange;
 
+    /// <summary>The blow lands at this time; until then it starts up (startup frames).</summary>
     public float hitFrameTime;
 
     /// <summary>The blow lands up to this distance; a special puts the rival there.</summary>
@@ -19,7 +20,7 @@ public sealed class AnimationInfo
     /// <summary>Before this frame the robot shows no reaction to a hit.</summary>
     public int reactOverFrame;
 
-    /// <summary>From this time on the robot may act.</summary>
+    /// <summary>From this time on the robot may act; until then it recovers (recovery frames).</summary>
     public float animOverFrameTime;
 
     public float reactOverFrameTime;
