@@ -17,6 +17,7 @@ public sealed partial class TagTeamController
     public RobotData? GetRobotData(RobotType side, int index) => Team(side).Robots.ElementAtOrDefault(index);
     public bool CanSwap(RobotType side) => Team(side).HasRelief;
     public int CountBeaten(RobotType side) => Team(side).CountBeaten();
+    public float HealthOf(RobotType side) => Team(side).Health;
     public bool IsIdle(RobotType side) => Team(side).IsIdle;
     public bool AreAllDead(RobotType side) => Team(side).IsBeaten;
     public bool IsSwapLocked(RobotType side) => Team(side).IsLocked || side == RobotType.OPPONENT && HasBuffs && BuffSystem.Instance.KeepRivalsOut;

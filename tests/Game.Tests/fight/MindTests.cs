@@ -185,17 +185,22 @@ public sealed class MindTests : FightTest
         Until(() => Rival.state == eCharacterState.HP1);
     }
 
-    /// <summary>Who guards its combo has time to hit back.</summary>
-    [Fact]
-    public void After_a_combo_it_rests()
+    /// <summary>Who guards its combo has time to hit back; more if its team is ahead, and hardly any if it is behind.</summary>
+    [Theory]
+    [InlineData(1, 1, 38, 54)]
+    [InlineData(0.7f, 1, 10, 24)]
+    [InlineData(1, 0.7f, 68, 84)]
+    public void After_a_combo_it_rests(float health, float playersHealth, int least, int most)
     {
         Fight();
+        Rival.m_objHealthSystem.CurrentHealth *= health;
+        Player.m_objHealthSystem.CurrentHealth *= playersHealth;
         Decide(eMajorChoice.LP, last: 0);
-        Mind.settings.IdleHoldMinMax = (1, 1);
+        Mind.settings.IdleHoldMinMax = (0.5f, 0.5f);
         Player.SetState(eCharacterState.UpperBlock, 0);
         Until(() => Rival.state == eCharacterState.LP1);
         Until(() => Rival.state == eCharacterState.Stance);
-        Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), 70, 105);
+        Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), least, most);
     }
 
     /// <summary>Also for a slow one that begins when the counter is nearly over.</summary>

@@ -134,7 +134,7 @@ public sealed partial class NewAIController
     void UseSpecial()
     {
         SpecialPowerMeter meter = myAnimController.specialMeter;
-        if (QTEventManager.Instance.IsActive || !meter.IsInSpecial)
+        if (QTEventManager.Instance.IsActive || !meter.IsInSpecial || oppAnimController.state.IsDown())      // who falls into a special could do nothing for too long
             return;
 
         bool wasTaggedIn = AITaggingController.IsSpecialPending;

@@ -8,6 +8,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     const float Blend = AnimationController.Blend;
     const int UsualSmartLevel = 2;
     const float PatienceSeconds = 1.7f;
+    const float RestlessBehind = 0.2f;      // of its health: a team that is so far behind does not rest, one that is so far ahead rests twice as long
 
     /// <summary>Two minds: the tier's, and that of the first fight.</summary>
     public List<NewAISettings> settingsArray = [];
@@ -101,7 +102,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
         }
 
         if (_isSpent)
-            (_isSpent, IsResting, timeSinceLastUpdate, holdTime) = (false, true, 0, Between(settings.IdleHoldMinMax));
+            (_isSpent, IsResting, timeSinceLastUpdate, holdTime) = (false, true, 0, DrawRest());
         timeSinceLastUpdate += Clock.Game.Step;
         _stood += Clock.Game.Step;
         if (timeSinceLastUpdate < settings.AIUpdateStepSecs + holdTime && !IsImpatient)
@@ -111,6 +112,14 @@ public sealed partial class NewAIController : AnimationControllerObserver
         IsResting = false;
         if (!LosesPatience())
             Decide();
+    }
+
+    /// <summary>The further its team is behind, the shorter it rests.</summary>
+    float DrawRest()
+    {
+        IFight fight = myAnimController.Fight;
+        float lead = fight.HealthOf(RobotType.OPPONENT) - fight.HealthOf(RobotType.PLAYER);
+        return Between(settings.IdleHoldMinMax) * Math.Clamp(1 + lead / RestlessBehind, 0, 2);
     }
 
     void FollowCombo(AnimationController own)

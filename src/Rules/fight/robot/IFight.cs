@@ -18,6 +18,9 @@ interface IFight
     /// <summary>How many robots of this side are out of the fight.</summary>
     int CountBeaten(RobotType side);
 
+    /// <summary>The share of its whole health that this side has left.</summary>
+    float HealthOf(RobotType side);
+
     /// <summary>Whether this side has to wait before it may tag again (the tag cooldown).</summary>
     bool IsSwapLocked(RobotType side);
 

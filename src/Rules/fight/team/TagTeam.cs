@@ -33,6 +33,18 @@ sealed class TagTeam
         }
     }
 
+    /// <summary>The share of its whole health that it has left.</summary>
+    public float Health
+    {
+        get
+        {
+            float left = 0, whole = 0;
+            foreach (RobotData robot in Robots)
+                (left, whole) = (left + robot.m_acRobot.m_objHealthSystem.CurrentHealth, whole + robot.m_acRobot.m_objHealthSystem.MaxHealth);
+            return left / whole;
+        }
+    }
+
     public int CountBeaten()
     {
         int beaten = 0;
