@@ -67,7 +67,7 @@ public sealed partial class NewAIController
     }
 
     /// <summary>The weights of its choices in this situation.</summary>
-    float[] Likings() => (IsAggressive() ? settings.AggressiveProbabilities : settings.DefensiveProbabilities)[(int)Judge() + smartLevel];
+    float[] Likings() => (IsAggressive() ? settings.AggressiveProbabilities : settings.DefensiveProbabilities)[(int)Judge() + Level];
 
     Situation Judge()
     {
@@ -108,7 +108,7 @@ public sealed partial class NewAIController
     /// <summary>Begins a combo; its other moves follow as soon as the robot may act. A light first blow is too quick to be seen, so the robot announces it.</summary>
     void Attack(bool isHeavy)
     {
-        float[] combos = settings.AttackChoicesLP_HP_HPFar[smartLevel + (isHeavy ? NewAISettings.MAX_SMART_LEVEL : 0)];
+        float[] combos = settings.AttackChoicesLP_HP_HPFar[Level + (isHeavy ? NewAISettings.MAX_SMART_LEVEL : 0)];
         if (isHeavy)
             Begin(combos);
         else if (DrawCombo(combos))
@@ -134,11 +134,11 @@ public sealed partial class NewAIController
     void UseSpecial()
     {
         SpecialPowerMeter meter = myAnimController.specialMeter;
-        if (QTEventManager.Instance.IsActive || !meter.IsInSpecial || oppAnimController.state.IsDown())      // who falls into a special could do nothing for too long
+        if (QTEventManager.Instance.IsActive || !meter.IsInSpecial)
             return;
 
         bool wasTaggedIn = AITaggingController.IsSpecialPending;
-        int row = ((int)meter.sp_level / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1 - 1) * NewAISettings.MAX_SMART_LEVEL + smartLevel;
+        int row = ((int)meter.sp_level / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1 - 1) * NewAISettings.MAX_SMART_LEVEL + Level;
         int special = Weights.Column((wasTaggedIn ? settings.SpecialsAfterTag : settings.SpecialsOtherwise)[row]);
         if (special < 0)
             return;

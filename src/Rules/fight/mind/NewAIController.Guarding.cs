@@ -40,7 +40,7 @@ public sealed partial class NewAIController
         if (_strikesBack && left > Footwork.SlideSeconds && excess > Marks.WorthADash)
             own.Footwork.Dash(excess);
         else if (_strikesBack && left > 0 && own.BlowGiven.Reaches(LP1))
-            Begin(settings.CounterBlockAttackChoices[smartLevel]);
+            Begin(settings.CounterBlockAttackChoices[Level]);
         else if (isGuarded && _guarded >= BlowsUntilShield)
             Counter();
         else
@@ -58,7 +58,7 @@ public sealed partial class NewAIController
     }
 
     /// <summary>Queues the combo that follows a shield. Beginners meet none in their first fight.</summary>
-    bool DrawCounter() => !Globals.m_IsFirstFight && DrawCombo(settings.CounterBlockAttackChoices[smartLevel]);
+    bool DrawCounter() => !Globals.m_IsFirstFight && DrawCombo(settings.CounterBlockAttackChoices[Level]);
 
     void Block()
     {
@@ -110,7 +110,7 @@ public sealed partial class NewAIController
 
         int surest = InstantAttackMoves.Length - 1;
         for (int draws = 0; draws <= _breathless; draws++)
-            if (Weights.Column(settings.InstantAttackChoices[smartLevel]) is >= 0 and var answer)
+            if (Weights.Column(settings.InstantAttackChoices[Level]) is >= 0 and var answer)
                 surest = Math.Min(surest, answer);
         return InstantAttackMoves[surest];
     }

@@ -8,7 +8,10 @@ public sealed partial class NewAIController : AnimationControllerObserver
     const float Blend = AnimationController.Blend;
     const int UsualSmartLevel = 2;
     const float PatienceSeconds = 1.7f;
-    const float RestlessBehind = 0.2f;      // of its health: a team that is so far behind does not rest, one that is so far ahead rests twice as long
+
+    // by how much of its health its team is behind
+    const float Restless = 0.2f;        // does not rest any more; so far ahead it rests twice as long
+    const float Worried = 0.05f;        // fights as if at the next smart level down, which is harder to beat
 
     /// <summary>Two minds: the tier's, and that of the first fight.</summary>
     public List<NewAISettings> settingsArray = [];
@@ -52,6 +55,12 @@ public sealed partial class NewAIController : AnimationControllerObserver
 
     /// <summary>Whether it is visibly resting, after a guarded combo or when its guard has sunk.</summary>
     public bool IsResting { get; private set; }
+
+    /// <summary>The share of its health by which its team is behind.</summary>
+    float Behind => myAnimController.Fight.HealthOf(RobotType.PLAYER) - myAnimController.Fight.HealthOf(RobotType.OPPONENT);
+
+    /// <summary>The smart level whose choices it takes.</summary>
+    int Level => Math.Clamp(smartLevel - (int)(Behind / Worried), 0, smartLevel);
 
     /// <summary>Whether the rival begins each combo with the same blow.</summary>
     bool IsRivalKnown => Favourite.Combos >= settings.CombosUntilKnown;
@@ -114,12 +123,10 @@ public sealed partial class NewAIController : AnimationControllerObserver
             Decide();
     }
 
-    /// <summary>The further its team is behind, the shorter it rests.</summary>
+    /// <summary>The further its team is behind, the shorter it rests; but who gets up always has a moment.</summary>
     float DrawRest()
     {
-        IFight fight = myAnimController.Fight;
-        float lead = fight.HealthOf(RobotType.OPPONENT) - fight.HealthOf(RobotType.PLAYER);
-        return Between(settings.IdleHoldMinMax) * Math.Clamp(1 + lead / RestlessBehind, 0, 2);
+        return Between(settings.IdleHoldMinMax) * Math.Clamp(1 - Behind / Restless, oppAnimController.prevState.IsGetUp() ? 1 : 0, 2);
     }
 
     void FollowCombo(AnimationController own)
@@ -156,7 +163,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     bool HasRivalMissed(AnimationController own) => _hasRivalMissed && own.state == Stance && oppAnimController.state.IsBlow();
 
     /// <summary>A robot that gets up is left alone: a blow timed for that moment could not be guarded.</summary>
-    static bool IsStanding(AnimationController robot) => robot.state != FallDown && !robot.state.IsGetUp() && !robot.state.IsCorpse() && !robot.state.IsTagging();
+    static bool IsStanding(AnimationController robot) => !robot.state.IsDown() && !robot.state.IsTagging();
 
     static bool IsBeaten(AnimationController robot) => robot.m_objHealthSystem.WillDie();
 }
