@@ -86,12 +86,14 @@ sealed class Arm(Skeleton body, int side)
     }
 
     /// <summary>Brings the wrist there from where it is; the hand stays as it lies in the forearm.</summary>
-    public void Push(Vector3 wrist, float dt)
+    /// <param name="dt">Seconds since the last picture; 0 if the arm has been placed in this one.</param>
+    public void Push(Vector3 wrist, float dt = 0)
     {
         Matrix4x4.Invert(body[_forearm], out Matrix4x4 toForearm);
         Matrix4x4 hand = body[_hand] * toForearm;
-        _limb.Step(dt);
-        _limb.Reach(body.Trunk.KeepOut(wrist, _robot.Palm[side]), body.Joint(_forearm) - body.Joint(_upper));
+        if (dt > 0)
+            _limb.Step(dt);
+        _limb.Reach(wrist, _limb.Pole);
         body[_hand] = hand * body[_forearm];
     }
 

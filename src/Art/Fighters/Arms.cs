@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Art;
 
 /// <summary>Both arms. The hands go to their keyed places, but stay in front of the rival, hold it where the clip says so, and strike.</summary>
-sealed class Arms(Skeleton body, Aim aim, Grasp grasp, PersonalSpace space)
+sealed class Arms(Skeleton body, Aim aim, Grasp grasp, PersonalSpace space, OpenFace face)
 {
     const float Dents = 0.14f;          // metres that a fist may go into what it strikes
 
@@ -20,7 +20,7 @@ sealed class Arms(Skeleton body, Aim aim, Grasp grasp, PersonalSpace space)
                 _arms[side].KeepWeaponOut(space);
             if (body.Robot.HasScreen(side) && space.ShieldGivesWay(side, dt) is { } wrist)
             {
-                _arms[side].Push(wrist, dt);
+                _arms[side].Push(body.Trunk.KeepOut(wrist, body.Robot.Palm[side]), dt);
                 moved = true;
             }
         }
@@ -48,6 +48,9 @@ sealed class Arms(Skeleton body, Aim aim, Grasp grasp, PersonalSpace space)
         if (punch != null)                              // between two bodies there is room only beside them
             wrist = OnSkin(second, body.Trunk.KeepOut(wrist, body.Robot.Palm[second]));
         Reach(second, space.ShieldOutside(second, wrist, dt));
+        face.Look();
+        for (int side = 0; side < 2; side++)
+            face.Clear(side, _arms[side], isFree: punch?.Both != true && punch?.Side != side && !grasp.Holds(side) && pose.Hand(side).OnFloor <= 0, dt);
 
         Vector3 Wrist(int side) => grasp.Lead(side, space.HoldBack(side, _arms[side].Keyed(pose.Hand(side))), dt);
         Vector3 OnSkin(int side, Vector3 wrist) => space.Outside(side, wrist, Dents * aim.Share);

@@ -55,7 +55,7 @@ public sealed partial class Fighter
         _grasp = new Grasp(this, _body);
         _space = new PersonalSpace(this, _body, _aim);
         _legs = new Legs(_body, _aim, _space);
-        _arms = new Arms(_body, _aim, _grasp, _space);
+        _arms = new Arms(_body, _aim, _grasp, _space, new OpenFace(this, _body));
         _entrance = new JumpIn(this, _body, _arms);
         _glance = new Glance(this, _body);
         _looseParts = new LooseParts(_body);

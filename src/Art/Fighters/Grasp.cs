@@ -48,6 +48,15 @@ sealed class Grasp(Fighter me, Skeleton body)
         return wrist;
     }
 
+    /// <summary>Whether a hand has hold of the rival, or is on its way there.</summary>
+    public bool Holds(int side)
+    {
+        foreach (Grip grip in me.Movement.Grips)
+            if (grip.Side == side && Share(grip) > 0)
+                return true;
+        return false;
+    }
+
     /// <summary>Moves the rival along with both hands once they have their places.</summary>
     public void Carry()
     {

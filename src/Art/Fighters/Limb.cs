@@ -10,15 +10,18 @@ sealed class Limb(Skeleton body, int first, float bend, float thick)
     const float FastestTurn = 40;       // radians a second that the hinge goes round the limb
 
     readonly float _upper = -body.Robot.Offset[first + 1].Y, _lower = -body.Robot.Offset[first + 2].Y;
-    Vector3 _pole, _dir;                // where the hinge points, and the end
+    Vector3 _dir;                       // where the end is
     (Vector3 Pole, Vector3 Dir) _last;  // the same in the last picture
     float _most = MathF.PI;             // radians that it may turn since then
 
     /// <summary>How many metres the limb is too short to reach its goal.</summary>
     public float TooShort { get; private set; }
 
+    /// <summary>Where the hinge points.</summary>
+    public Vector3 Pole { get; private set; }
+
     /// <summary>A new picture begins, this many seconds after the last one.</summary>
-    public void Step(float dt) => (_last, _most) = ((_pole, _dir), FastestTurn * dt);
+    public void Step(float dt) => (_last, _most) = ((Pole, _dir), FastestTurn * dt);
 
     /// <summary>Bends it so that its end reaches the goal. The hinge points to the pole vector but stays above the floor.</summary>
     public void Reach(Vector3 goal, Vector3 pole)
@@ -28,13 +31,13 @@ sealed class Limb(Skeleton body, int first, float bend, float thick)
         float far = to.Length(), d = Math.Clamp(far, MathF.Abs(a - b) + 0.16f * a, (a + b) * 0.998f);
         TooShort = far - d;
         Vector3 dir = to / MathF.Max(far, 0.001f);
-        pole = Vector3.Normalize(pole) + _pole * 0.3f;  // a little memory keeps the hinge from flipping when the limb points along the pole
+        pole = Vector3.Normalize(pole) + Pole * 0.3f;  // a little memory keeps the hinge from flipping when the limb points along the pole
         pole = Limited(Vector3.Normalize(pole - dir * Vector3.Dot(pole, dir)), dir);
         float cos = Math.Clamp((a * a + d * d - b * b) / (2 * a * d), -1, 1), sin = MathF.Sqrt(1 - cos * cos);
         float needed = (thick - from.Y - dir.Y * cos * a) / (MathF.Max(sin, 0.2f) * a);      // a nearly straight limb need not turn
         if (pole.Y < needed)
             pole = Raised(pole, dir, needed);
-        (_pole, _dir) = (pole, dir);
+        (Pole, _dir) = (pole, dir);
         Vector3 hinge = from + (dir * cos + pole * sin) * a, end = from + dir * d, axis = Vector3.Cross(pole, dir) * bend;
         body[first] = Bone(from, hinge, axis);
         body[first + 1] = Bone(hinge, end, axis);
@@ -66,7 +69,7 @@ sealed class Limb(Skeleton body, int first, float bend, float thick)
         float size = MathF.Sqrt(pole.Y * pole.Y + side.Y * side.Y), middle = MathF.Atan2(side.Y, pole.Y);
         float open = MathF.Acos(Math.Clamp(needed / MathF.Max(size, 0.001f), -1, 1));
         Vector3 At(float angle) => pole * MathF.Cos(angle) + side * MathF.Sin(angle);
-        Vector3 one = At(middle - open), two = At(middle + open), near = pole + _pole * 1.5f;
+        Vector3 one = At(middle - open), two = At(middle + open), near = pole + Pole * 1.5f;
         return Vector3.Dot(one, near) > Vector3.Dot(two, near) ? one : two;
     }
 

@@ -1,0 +1,97 @@
+using System.Numerics;
+
+namespace Clankdown.Art;
+
+/// <summary>Keeps a robot's arms from between its face and the camera of a special, as actors do: clips are written for slim arms.</summary>
+sealed class OpenFace(Fighter me, Skeleton body)
+{
+    const float Face = 0.2f;            // metres round its middle that the camera has to see
+    const float Thickest = 0.25f;       // metres: half of an arm without its shield
+    const float Farthest = 0.45f;       // metres that a hand goes aside
+    const float FastestTurn = 5;        // radians a second, round the shoulder
+
+    readonly Vector3[] _gone = new Vector3[2];          // how far each hand is from its keyed place
+    Vector3? _lens;                     // where the special is filmed from, in this fighter's own space, if that sees the face
+
+    /// <summary>A new picture begins.</summary>
+    public void Look()
+    {
+        const float Stands = 1;         // metres to the head: whoever lies needs its arms
+        Fighter films = me.Movement.Flight == null && me.Rival is { } rival ? rival : me;
+        Matrix4x4 head = body[Rig.Head];
+        bool isThrown = films != me && !(films.Movement.Strikes is [.., var last] && films.Frame < last.Frame);
+        _lens = null;
+        if (isThrown || head.M42 < Stands || films.Movement.Flight is not { } flight || !flight.Runs(films.Frame) || flight.AtHome(films.Frame) > 0)
+            return;
+
+        Vector3 lens = me.Post.ToOwn(films.Filmed(Viewpoint.Fight).Eye);
+        if (Vector3.Dot(new(head.M31, head.M32, head.M33), lens - head.Translation) > 0)
+            _lens = lens;
+    }
+
+    /// <summary>Takes an arm out of the picture of the face.</summary>
+    /// <param name="isFree">Its hand neither strikes nor holds anything.</param>
+    public void Clear(int side, Arm arm, bool isFree, float dt)
+    {
+        const int Attempts = 4;
+        Vector3 keyed = body.Joint(Rig.Hand(side)), wanted = default;
+        Vector3? lens = isFree && !HasThingAt(keyed) ? _lens : null;
+        for (int i = 0; i < Attempts && lens != null; i++)
+        {
+            wanted += WayOut(side, wanted, lens.Value);
+            wanted *= MathF.Min(1, Farthest / MathF.Max(wanted.Length(), Farthest));
+        }
+        ref Vector3 gone = ref _gone[side];
+        if (gone == default && wanted == default)
+            return;
+
+        wanted = body.Trunk.KeepOut(keyed + wanted, me.Robot.Palm[side]) - keyed;
+        Vector3 step = wanted - gone;
+        float fastest = FastestTurn * Vector3.Distance(keyed + gone, body.Joint(Rig.UpperArm(side)));
+        gone += step * MathF.Min(1, fastest * dt / MathF.Max(step.Length(), 0.001f));
+        arm.Push(keyed + gone);
+    }
+
+    /// <summary>Whether a hand has hold of one of the special's props.</summary>
+    bool HasThingAt(Vector3 wrist)
+    {
+        const float Large = 0.5f, Holds = 0.2f;         // metres: half of what no hand can hold; from the wrist
+        foreach (Prop thing in me.Things)
+        {
+            var (middle, half) = me.Robot.Box[thing.Bone];
+            if (MathF.Max(half.X, MathF.Max(half.Y, half.Z)) < Large && Matrix4x4.Invert(body[thing.Bone], out Matrix4x4 toThing)
+                && Vector3.Max(Vector3.Abs(Vector3.Transform(wrist, toThing) - middle) - half, default).Length() < Holds)
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>The way for the part of an arm that hides most of the face.</summary>
+    /// <param name="gone">How far the hand has gone already; the elbow follows half of that.</param>
+    Vector3 WayOut(int side, Vector3 gone, Vector3 lens)
+    {
+        int forearm = Rig.Forearm(side), hand = Rig.Hand(side);
+        var (middle, half) = me.Robot.Box[Rig.Head];
+        Vector3 face = Vector3.Transform(new(0, middle.Y, middle.Z + half.Z), body[Rig.Head]), sight = Vector3.Normalize(face - lens), way = default;
+        float far = Vector3.Distance(face, lens), most = 0, thick = MathF.Min(Thickest, MathF.Max(me.Robot.Bulk[forearm].Half.X, me.Robot.Bulk[forearm].Half.Z));
+        Vector3 shoulder = body.Joint(Rig.UpperArm(side)), elbow = body.Joint(forearm) + gone / 2, wrist = body.Joint(hand) + gone;
+        Look((shoulder + elbow) / 2, thick);
+        for (int i = 0; i <= 3; i++)
+            Look(Vector3.Lerp(elbow, wrist, i / 3f), thick);
+        Look(Vector3.Transform(new(0, -me.Robot.Fist[side], 0), body[hand]) + gone, me.Robot.Palm[side]);
+        return way;
+
+        void Look(Vector3 point, float thick)
+        {
+            const float Near = 0.1f;    // metres
+            float deep = Vector3.Dot(point - lens, sight);
+            if (deep < Near || deep > far)
+                return;
+
+            Vector3 aside = point - lens - sight * deep;
+            float off = aside.Length(), hides = Face * deep / far + thick - off;
+            if (hides > most)
+                (most, way) = (hides, aside * (hides / MathF.Max(off, 0.001f)));
+        }
+    }
+}
