@@ -164,6 +164,18 @@ public sealed class ChallengeTests : GameTest
     }
 
     [Theory]
+    [InlineData(Blocks, false)]
+    [InlineData(",SURVIVE_X_SECONDS,,30,GoldPoint,4", true)]
+    [InlineData(",DEFEAT_OPP_IN_TIME_X,,30,GoldPoint,4", true)]
+    public void A_clock_is_shown_where_time_is_judged(string task, bool isShown)
+    {
+        Offer(rewards: Win + task + Nothing);
+        Start();
+        Choose();
+        Assert.Equal(isShown, new MatchClock().IsForChallenge);
+    }
+
+    [Theory]
     [InlineData("ROBOT_REQUIRED,hazmat,Normal,none,0", ChEntryConditionStatus.VALID)]
     [InlineData("ROBOT_REQUIRED,ronin,Normal,none,0", ChEntryConditionStatus.GET)]
     [InlineData("CATEGORY_ROBOT_REQUIRED,none,Normal,gold,0", ChEntryConditionStatus.GET)]

@@ -17,6 +17,19 @@ public sealed class ArenaFightTests : ArenaTest
         Until(() => Player.state == eCharacterState.LP1, atMost: 6);
     }
 
+    [Fact]
+    public void What_is_counted_for_one_fight_begins_anew_with_the_next()
+    {
+        const int Much = 1000;
+        StatsData stats = StatsData.Instance;
+        (stats.m_SPButtonPressed, stats.m_killOpponentWithSuperMove, FightAnalysisData.Instance.Tags) = (true, Much, Much);
+        stats.IncrementPlayerDamageDone(0, Much);
+        stats.IncrementPlayerFirghtTime(0, Much);
+        Fight();
+        Assert.Equal((false, 0, 0, 0), (stats.m_SPButtonPressed, stats.m_killOpponentWithSuperMove, FightAnalysisData.Instance.Tags, stats.GetPlayerDamageDone(0)));
+        Assert.InRange(stats.GetPlayerFightTime(0), 0, Much / 2);
+    }
+
     /// <summary>Each song is left where one of its parts ends, the first one whatever has happened.</summary>
     [Fact]
     public void The_music_tells_who_is_winning()

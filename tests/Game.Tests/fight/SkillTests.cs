@@ -176,6 +176,38 @@ public sealed class SkillTests : FightTest
         Assert.Equal((Power, Power - 7), (gone.m_acRobot.m_objHealthSystem.m_objAPS.Power, Own.m_acRobot.m_objHealthSystem.m_objAPS.Power));
     }
 
+    [Fact]
+    public void Whoever_comes_in_turns_its_skills_on_the_rival_that_stands_there()
+    {
+        Begin("bubbles kawaii", "bubbles kawaii");
+        RobotData gone = Other;
+        Give(Teams.GetPlayer(1), gone, When(AttributeTrigger.Player_LP, Attribute.Opponent_Damage, CalculateBasedOn.Min, -7));
+        foreach (RobotType side in (RobotType[])[RobotType.OPPONENT, RobotType.PLAYER])
+        {
+            Teams.SwapRobot(side, 1, eCharacterState.GetOut);
+            Until(() => GameStateMachine.State == GameState.Fight_With_AI);
+        }
+        PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.LP1, afterEvent: false);
+        Assert.Equal((Power, Power - 7), (gone.m_acRobot.m_objHealthSystem.m_objAPS.Power, Other.m_acRobot.m_objHealthSystem.m_objAPS.Power));
+    }
+
+    [Theory]
+    [InlineData(ePassiveSkills.PassiveSkill_34, ACHIEVEMENTS.Way_of_the_Robot_X)]
+    [InlineData(ePassiveSkills.PassiveSkill_33, ACHIEVEMENTS.Rejuvenate)]
+    public void Each_time_that_a_skill_helps_counts_for_its_achievement(ePassiveSkills skill, ACHIEVEMENTS achievement)
+    {
+        AchievementsController.Init();
+        Begin();
+        SkillInfo row = When(AttributeTrigger.Player_LP, Attribute.Player_SP_Points, CalculateBasedOn.Min, 2);
+        row.skill = skill;
+        Give(Own, Other, row);
+        for (int times = 1; times <= 2; times++)
+        {
+            PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.LP1, afterEvent: false);
+            Assert.Equal(times, AchievementsController.GetAchievementInfo(achievement)!.curPrgress);
+        }
+    }
+
     /// <summary>The same skill on the bench waits for its robot's turn.</summary>
     [Fact]
     public void A_knock_out_sets_off_the_skill_of_the_robot_that_is_in_the_ring()

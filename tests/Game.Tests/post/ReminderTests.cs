@@ -45,6 +45,8 @@ public sealed class ReminderTests : MenuTest
 
         Clock.Wall = new MovedDate(Clock.Wall, TimeSpan.FromDays(21));
         Menu.PushScreen(MenuScreenNames.DECK_SCREEN);
+        Menu.PopScreen();
+        Menu.PushScreen(MenuScreenNames.DECK_SCREEN);
 
         Assert.Equal([told], heard);
     }

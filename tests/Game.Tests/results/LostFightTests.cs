@@ -32,4 +32,19 @@ public sealed class LostFightTests : CardTest
         Assert.Equal(Texts.Say(advice), LostFight.Advice(new([], [])));
         Assert.All(Enumerable.Range(0, Draws), seen => Assert.Contains(LostFight.ChooseTip(seen), tips));
     }
+
+    /// <summary>Against rivals whom only specials hurt the dents of later defeats are holes for blows, too.</summary>
+    [Theory]
+    [InlineData(1, null)]
+    [InlineData(2, "retry_dents")]
+    [InlineData(3, "retry_holes")]
+    [InlineData(4, null)]
+    public void What_defeats_have_done_to_the_rivals_is_told_once(int lost, string? told)
+    {
+        GameModifier?[] rules = GameProgressionController.Instance.m_objGameModifiersList = new GameModifier?[(int)eGameModifiers.MAX];
+        rules[(int)eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY] = new();
+        (Globals.MaxProgressionAttain, Globals.LostToSameRivals) = ("0_0_0", lost);
+        string advice = LostFight.Advice(new([], []));
+        Assert.Equal(told, new[] { "retry_dents", "retry_holes" }.FirstOrDefault(word => Texts.Of(word) == advice));
+    }
 }

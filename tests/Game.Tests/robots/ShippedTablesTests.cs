@@ -42,8 +42,12 @@ public sealed class ShippedTablesTests : IDisposable
         Assert.NotNull(_career.GetPackCardBasicInfo(ePackCardID.CUSTOM_PACK_1));
         Assert.Equal((9, 9, 9), (EqualizeCost.Instance.m_EqualizeCostData.Length,
             TotalLadderReward.Instance.m_TotalTierRewardData.Length, TotalTierReward.Instance.m_TotalTierRewardData.Length));
-        Assert.All(RobotCatalogue.Instance.Robots,
-            robot => Assert.Equal(robot.Value.GetMaxAPS().Armor, new RobotCardInfo(robot.Key.ToString(), loadDataFromFile: true).MaxAPs.Armor));
+        Assert.All(RobotCatalogue.Instance.Robots, robot =>
+        {
+            RobotCardInfo card = new(robot.Key.ToString(), loadDataFromFile: true);
+            Assert.Equal(robot.Value.GetMaxAPS().Armor, card.MaxAPs.Armor);
+            Assert.NotEqual(eRobotSoundType.None, card.RobotSoundType);
+        });
     }
 
     [Theory]

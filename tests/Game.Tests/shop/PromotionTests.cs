@@ -34,6 +34,17 @@ public sealed class PromotionTests : EngineTest
     }
 
     [Fact]
+    public void A_list_that_has_changed_begins_with_its_first_product()
+    {
+        Instance.RefreshDeals();
+        Instance.SetStarterPackValue(false);
+        Instance.SetProductList("sold.out,also.sold.out");
+        Instance.SetCurrentOffer(0);
+        Instance.createNewOffer();
+        Assert.Equal(PluginsManager.GetVariableValue("promotion_product_list")!.Split(',')[0], Instance.getOfferProductId());
+    }
+
+    [Fact]
     public void A_clock_that_ran_a_year_ahead_and_is_put_right_keeps_no_offer_away()
     {
         Instance.RefreshDeals();
