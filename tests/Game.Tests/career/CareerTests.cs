@@ -4,6 +4,16 @@ public sealed class CareerTests : GameTest
 {
     static GameProgressionController Career => GameProgressionController.Instance;
 
+    [Theory]
+    [InlineData(-1, 0)]
+    [InlineData(2, 3)]
+    [InlineData(8, 9)]
+    public void The_light_of_a_works_is_on_where_its_foreman_is_beaten(int completed, int lit)
+    {
+        Start().m_MaxTierCompleted = completed;
+        Assert.Equal(Enumerable.Range(0, Globals.MAX_TIERS).Select(works => works < lit), Enumerable.Range(0, Globals.MAX_TIERS).Select(works => CareerPlace.IsWon(CareerPlace.Of(works))));
+    }
+
     [Fact]
     public void A_ladder_brings_its_rivals_and_rules()
     {

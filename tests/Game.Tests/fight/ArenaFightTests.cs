@@ -18,6 +18,32 @@ public sealed class ArenaFightTests : ArenaTest
     }
 
     [Fact]
+    public void Blows_guards_specials_and_falls_are_heard()
+    {
+        Fight(Pair);
+        HashSet<string> heard = [];
+        Key(FightKeys.Heavy);
+        Listen(2);
+        Rival.SetState(eCharacterState.UpperBlock, 0);
+        Key(FightKeys.Light);
+        Listen(1);
+        Player.specialMeter.FillToMax();
+        Key(FightKeys.Specials[0]);
+        Listen(12);
+        Assert.All(["swing", "touch", "reaction", "scrape", "successful_block", "bubbles_sp1", "slow_motion", "ground_fall", "translation"],
+            word => Assert.Contains(heard, sound => sound.Contains(word)));
+
+        void Listen(int seconds)
+        {
+            for (int i = 0; i < seconds * 60; i++)
+            {
+                Run(1);
+                heard.UnionWith(Sounds.Listen().Select(voice => voice.Path));
+            }
+        }
+    }
+
+    [Fact]
     public void What_is_counted_for_one_fight_begins_anew_with_the_next()
     {
         const int Much = 1000;

@@ -49,6 +49,23 @@ public sealed class MindTests : FightTest
         Until(() => Rival.state == eCharacterState.Stance || Rival.state.ToString() == moves[..3]);
     }
 
+    /// <summary>The two mixed ones begin with their first half.</summary>
+    [Theory]
+    [InlineData(eRobotBehavior.Agg, eCharacterState.LP1)]
+    [InlineData(eRobotBehavior.Def, eCharacterState.UpperBlock)]
+    [InlineData(eRobotBehavior.AggDef, eCharacterState.LP1)]
+    [InlineData(eRobotBehavior.DefAgg, eCharacterState.UpperBlock)]
+    public void Each_character_has_likings_of_its_own(eRobotBehavior character, eCharacterState deed)
+    {
+        Fight();
+        Decide(eMajorChoice.LP);
+        Mind.m_eRobotBehavior = character;
+        foreach (float[] row in Mind.settings.DefensiveProbabilities)
+            (row[(int)eMajorChoice.LP], row[(int)eMajorChoice.Block]) = (0, 100);
+        Until(() => Rival.state is eCharacterState.LP1 or eCharacterState.UpperBlock);
+        Assert.Equal(deed, Rival.state);
+    }
+
     /// <summary>Who strikes again without a breath meets the guard, and who takes one finds it open. The numbers are steps.</summary>
     [Theory]
     [InlineData("LP1Reaction", 1, 10, true)]
