@@ -141,6 +141,7 @@ public sealed class ChallengeTests : GameTest
     [InlineData("USE_SPECIAL_X_OPP_Y_HP_Remaining", "SP2-39", false)]
     [InlineData("USE_SPECIAL_MOVE_X_FINISH_OPP", "SP3", true)]
     [InlineData("USE_SPECIAL_MOVE_X_FINISH_OPP", "SP2", false)]
+    [InlineData("USE_SPECIAL_MOVE_X_FINISH_OPP", "SP1", false)]
     [InlineData("DEFEAT_OPP_WITH_X_HP", "75.5", true)]
     [InlineData("NO_DAMAGE", "NA", false)]
     [InlineData("FIGHT_WITHOUT_SPECIAL", "NA", false)]

@@ -80,6 +80,8 @@ public sealed class FightResultTests : GameTest
             FightResult.FtueMatchedGridCoinsClaimed();
             Assert.True(FightResult.IsMatchedReplayedInFTUE());
         }
+        Game.m_CurrentFight = 1;
+        Assert.Equal(0, End(GameState.GameWon).digiCoinsEarned);
     }
 
     [Fact]

@@ -46,6 +46,18 @@ public sealed class SpecialTests : FightTest
         Assert.Equal((true, 1), (StatsData.Instance.m_SPButtonPressed, StatsData.Instance.m_UseSpecialPower));
     }
 
+    [Theory]
+    [InlineData(5, 1)]
+    [InlineData(590, 0)]
+    public void A_third_special_counts_as_an_assault_if_it_knocks_out(float health, int assaults)
+    {
+        Start();
+        Rival.m_objHealthSystem.CurrentHealth = health;
+        Player.PerformSpecialMove(eCharacterState.SP3);
+        Until(() => Rival.state is eCharacterState.CorpseBack || Rival.state.IsGetUp());
+        Assert.Equal(assaults, StatsData.Instance.m_killOpponentWithSuperMove);
+    }
+
     [Fact]
     public void A_rival_that_guards_a_special_takes_a_share_of_it()
     {
