@@ -53,6 +53,18 @@ public sealed class FightRewardTests : GameTest
     }));
 
     [Fact]
+    public void Each_fight_brings_the_reward_of_its_own_place()
+    {
+        Table("RewardsData/FightRewardData.txt", "Reward_1,Tier2,Ladder_1,Fight1,FightReward,GoldPoint,21\nReward_2,Tier1,Ladder_2,Fight1,FightReward,GoldPoint,12\n#EOF\n");
+        Start();
+        foreach ((int works, int ladder, int? gold) in ((int, int, int?)[])[(0, 1, 12), (1, 0, 21), (1, 1, null)])
+        {
+            FightRewardSystem.Instance.PopulateAllCatageryRewardList(works, ladder, 0);
+            Assert.Equal(gold, FightRewardSystem.Instance.m_CurrentFightRewardList.SingleOrDefault()?.m_iQuantity);
+        }
+    }
+
+    [Fact]
     public void Rewards_that_draw_a_robot_do_not_all_draw_the_same()
     {
         Start();
