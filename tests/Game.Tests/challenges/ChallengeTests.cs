@@ -77,6 +77,8 @@ public sealed class ChallengeTests : GameTest
         Assert.Equal((2, false), (ChallengePrefs.FightIndexNeedToWin("TEA"), ChallengePrefs.HasPlayerWonAllRewardsFor("TEA")));
         End(isWon: true, fight: 2);
         Has("110,1,1", -1, 1300, 4, 1);
+        End(isWon: true);
+        Has("111,1,1", -1, 1650, 4, 1);         // but no second big prize
     }
 
     [Theory]

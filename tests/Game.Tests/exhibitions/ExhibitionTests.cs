@@ -78,6 +78,19 @@ public sealed class ExhibitionTests : GameTest
         static eRobotCardTypes Grade(eRobotCardName robot) => RobotCatalogue.Instance.Find(robot)!.cardType;
     }
 
+    [Fact]
+    public void Who_was_lent_yesterday_rests_today()
+    {
+        Open();
+        eRobotCardName[] yesterday = [Current.player, Current.opponent];
+        Current.State = Claim;
+        Assert.True(Exhibitions.ClaimReward());
+        _reply = Period(Today + 1);
+        Open();
+        Assert.DoesNotContain(Current.player, yesterday);
+        Assert.DoesNotContain(Current.opponent, yesterday);
+    }
+
     /// <summary>The game can end after it has paid and before the next one is found.</summary>
     [Fact]
     public void Only_one_of_a_day_is_free()

@@ -107,6 +107,17 @@ public sealed class SkillTests : FightTest
     }
 
     [Fact]
+    public void A_skill_that_always_works_makes_the_whole_team_tougher_from_the_start()
+    {
+        Begin("bubbles kawaii");
+        Give(Own, Other, When(AttributeTrigger.Always, Attribute.Player_Team_Health, CalculateBasedOn.Current, 0.2f));
+        Give(Own, Other, When(AttributeTrigger.Always, Attribute.Player_Team_Damage, CalculateBasedOn.Current, 0.1f));
+        PassiveSkills.Instance.ProcessAlwaysTriggeredSkills();
+        Assert.All(Teams.m_objPlayerRobots.Select(robot => robot.m_acRobot.m_objHealthSystem),
+            health => Assert.Equal((Armor * 1.2f, Armor * 1.2f, Power * 1.1f), (health.MaxHealth, health.m_fCurrentHealth, health.m_objAPS.Power)));
+    }
+
+    [Fact]
     public void A_window_acts_at_its_ticks_and_then_gives_the_bench_back_what_it_took()
     {
         Begin();
