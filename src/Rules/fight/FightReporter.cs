@@ -72,13 +72,10 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
         QuestTarget.FireOnKnockDownEvent(players.Current, opponents.Current, own, rivals);
     }
 
-    /// <summary>A rival gets up after a third special, if it still can.</summary>
+    /// <summary>A third special has knocked a rival out.</summary>
     public void CountThirdSpecial()
     {
         (RobotData player, RobotData rival) = (players.InRing, opponents.InRing);
-        if (!rival.m_acRobot.KnockOut.IsDue)
-            return;
-
         Stats.AchievementAncientConflict(ACHIEVEMENTS.An_Ancient_Conflict, 1, $"{player.m_objRobotInfo.m_strRobotName}${rival.m_objRobotInfo.m_strRobotName}");
         string health = player.m_acRobot.m_objHealthSystem.GetHealthProgress().ToString(CultureInfo.InvariantCulture);
         int count = ++Stats.m_killOpponentWithSuperMove;

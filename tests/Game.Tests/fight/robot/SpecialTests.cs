@@ -54,7 +54,7 @@ public sealed class SpecialTests : FightTest
         Start();
         Rival.m_objHealthSystem.CurrentHealth = health;
         Player.PerformSpecialMove(eCharacterState.SP3);
-        Until(() => Rival.state is eCharacterState.CorpseBack || Rival.state.IsGetUp());
+        Until(() => Player.bIsReadyToAct && (Rival.bIsReadyToAct || Rival.state == eCharacterState.CorpseBack));
         Assert.Equal(assaults, StatsData.Instance.m_killOpponentWithSuperMove);
     }
 
