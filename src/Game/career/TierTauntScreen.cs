@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>A foreman speaks over any menu: in the middle beside a sign, or at the bottom of the page.</summary>
+/// <summary>The dialogue box: a foreman speaks over any menu, in the middle beside a sign, or at the bottom of the page.</summary>
 public sealed class TierTauntScreen : BaseScreen, IScreen
 {
     TauntBox _center = null!, _bottom = null!;

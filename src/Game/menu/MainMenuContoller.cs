@@ -58,7 +58,7 @@ public sealed partial class MainMenuContoller : Component
         if (Surroundings.TryGetValue(strScreenName, out Around around))
             Show(strScreenName, obj, around);
         else
-            Log.Error($"The menu cannot show \"{strScreenName}\": MainMenuContoller.Screens.cs does not say what stands around it.");
+            Log.Error($"The menu cannot show \"{strScreenName}\", only {string.Join(", ", Surroundings.Keys.Order())} (MainMenuContoller.Screens.cs).");
         QNPushNotification.GetPendingPushData();
     }
 

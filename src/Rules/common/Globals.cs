@@ -8,7 +8,7 @@ namespace Clankdown.Rules;
 /// </summary>
 public static partial class Globals
 {
-    public const int MAX_TIERS = 9;
+    public const int MAX_TIERS = (int)eTiers.MAX_TIERS;
     public const int MAX_LADDERS_PER_TIER = 8;
     public const int MAX_PLAYERS_IN_EACH_TEAM = 3;
 
