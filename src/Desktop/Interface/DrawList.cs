@@ -27,6 +27,9 @@ sealed class DrawList
 
     public int Count { get; private set; }
 
+    /// <summary>Whether nothing was left out.</summary>
+    public bool IsWhole { get; private set; }
+
     /// <summary>A factor for how far something may move before a new picture is needed.</summary>
     public float Leeway { private get; set; } = 1;
 
@@ -52,7 +55,7 @@ sealed class DrawList
     {
         foreach (Sheet sheet in _sheets.Values)
             sheet.Used = 0;
-        (Count, Depth, Window) = (0, 0, null);
+        (Count, Depth, Window, IsWhole) = (0, 0, null, true);
         _unpainted.Clear();
     }
 
@@ -75,7 +78,10 @@ sealed class DrawList
     {
         foreach ((DrawBatch run, int quad, Painting painting) in _unpainted)
             if (!painting.IsInPlace)
+            {
                 run.Quad(quad).Clear();
+                IsWhole = false;
+            }
     }
 
     /// <summary>Whether the change since the last picture would be visible. What glows, turns or grows slowly is updated in small steps.</summary>

@@ -62,7 +62,7 @@ public sealed class InterfaceView : IDisposable
     public int Pages => _atlas.Pages;
 
     /// <summary>Whether the last picture was complete.</summary>
-    public bool IsComplete => _atlas.Waiting == 0;
+    public bool IsComplete => _atlas.Waiting == 0 && _quads.IsWhole;
 
     /// <summary>Whether the last picture needed hardly any work, so that there is time for other things.</summary>
     public bool IsCalm { get; private set; }
