@@ -50,7 +50,7 @@ static class Sampler
         Write("right", label => label.Align = 1);
         Write("cart", label => label.Icon = "cart");
         Write("~ one [FF8000]two[-] three four five six seven", label => label.Wraps = true);
-        Write("dull").Node.Parent!.Add<Button>().Enabled = false;
+        Write("dull").Node.Parent!.Parent!.Add<Button>().Enabled = false;
         Draw("primary").Node.Add<Button>().Enabled = false;
         Draw("primary").Node.Add<Button>();
         Draw("cards").Node.Add<Panel>().Color = new(1, 1, 1, 0.3f);
@@ -74,6 +74,6 @@ static class Sampler
             return label;
         }
 
-        Node Place() => new("sample", new Node("place", top) { Position = new(places.Dequeue(), 0) });
+        Node Place() => new("sample", new Node("frame", new Node("place", top) { Position = new(places.Dequeue(), 0) }));
     }
 }

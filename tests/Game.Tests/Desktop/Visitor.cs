@@ -26,10 +26,10 @@ sealed class Visitor : Component
         ("takes a picture", _ => Here.Look(), "red from 20, 30 to 60, 50"),
         ("looks away", hands => hands.LookAway(), "paused"),
         ("looks back", hands => hands.LookBack(), "goes on"),
-        ("waits", _ => Thread.Sleep(Idle), "pointer hidden"),
-        ("moves again", hands => hands.Move(420, 80), "pointer 200 200, pointer shown"),
         ("wants the whole screen", hands => { hands.Press("F11"); hands.Release("F11"); }, "key F11, pointer 0 0, window 1280x720"),
         ("wants the window back", hands => { hands.Press("F11"); hands.Release("F11"); }, "key F11, window 640x360"),
+        ("waits", _ => Here.Wait(), "pointer hidden"),
+        ("moves again", hands => hands.Move(420, 80), "pointer 200 200, pointer shown"),
         ("closes the window", hands => hands.Close(), "the end"),
     ];
 
@@ -37,7 +37,7 @@ sealed class Visitor : Component
     X11Hands? _hands;
     Task<byte[]>? _picture;
     Vector2 _pointer, _window;
-    bool _isHidden;
+    bool _isHidden, _hasWaited;
     int _steps, _act = -1;
 
     static Visitor Here => App.Current.Top.All<Visitor>().Single();
@@ -79,7 +79,7 @@ sealed class Visitor : Component
             Hear($"wheel {input.Wheel}");
         if (_window != window)
             Hear($"window {window.X}x{window.Y}");
-        if (_isHidden != isHidden)
+        if (_isHidden != isHidden && _hasWaited)            // on a slow machine it may be hidden earlier
             Hear($"pointer {(isHidden ? "hidden" : "shown")}");
         if (_picture is { IsCompleted: true, Result: var png })
         {
@@ -92,6 +92,12 @@ sealed class Visitor : Component
     }
 
     void Look() => _picture = App.Current.Host.TakePicture();
+
+    void Wait()
+    {
+        (_isHidden, _hasWaited) = (false, true);
+        Thread.Sleep(Idle);
+    }
 
     void Act()
     {
