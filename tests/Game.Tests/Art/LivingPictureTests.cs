@@ -170,6 +170,25 @@ public sealed class LivingPictureTests : FightTest
         }
     }
 
+    [Fact]
+    public void The_largest_robot_takes_its_arms_from_before_its_face_while_a_special_films_it()
+    {
+        Fight("khan", "mrsmashy");
+        Show();
+        Player.specialMeter.FillToMax();
+        Player.PerformSpecialMove(eCharacterState.SP2);
+        Fighter special = _troupe.Fighters[0], rival = _troupe.Fighters[1];
+        Until(() => special.Movement.Name == "sp2" && special.Frame >= 40);     // still on its guard
+        Vector3 lens = special.Filmed(Viewpoint.Fight).Eye, sight = Vector3.Normalize(rival.Joint(Rig.Head) - lens);
+        for (int side = 0; side < 2; side++)
+            for (float at = 0; at <= 1; at += 0.25f)
+            {
+                Vector3 arm = Vector3.Lerp(rival.Joint(Rig.Forearm(side)), rival.Joint(Rig.Hand(side)), at) - lens;
+                float off = Vector3.Cross(arm, sight).Length();
+                Assert.True(off > 0.2f, $"{off:0.00} m from the line between face and camera");
+            }
+    }
+
     protected override void Watch()
     {
         _scene.Read(App.Top);
