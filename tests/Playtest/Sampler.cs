@@ -50,7 +50,7 @@ static class Sampler
         Write("right", label => label.Align = 1);
         Write("cart", label => label.Icon = "cart");
         Write("~ one [FF8000]two[-] three four five six seven", label => label.Wraps = true);
-        Write("dull").Node.Parent!.Parent!.Add<Button>().Enabled = false;
+        Write("dull", label => label.Style = Theme.Current.Style("page")).Node.Parent!.Parent!.Add<Button>().Enabled = false;
         Draw("primary").Node.Add<Button>().Enabled = false;
         Draw("primary").Node.Add<Button>();
         Draw("cards").Node.Add<Panel>().Color = new(1, 1, 1, 0.3f);

@@ -113,8 +113,9 @@ public sealed class ContentTests : EngineTest
             </scene>
             """);
         Content.Folder = new(_place);
-        Content.Reads<Action<Node>>(".txt", (_, _) => node => new Node("title", node));
+        Content.Reads<Action<Node>>(".txt", (_, _) => node => new Node("title", node), shared: true);
         App.Prepare("Hall").Wait();
+        File.Delete(Path.Combine(_place, "screens/parts/popup.txt"));       // it has been read by now
         App.Load("Hall");
         Run(1);
         Camera camera = Shown("Game Camera").Own<Camera>();

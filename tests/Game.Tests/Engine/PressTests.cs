@@ -92,7 +92,10 @@ public sealed class PressTests : WidgetTest
         Run(StepsToSee);
         offer.On = true;
         Run(2);
-        Tap();
+        Touch(0);
+        Assert.False(offer.Own<Button>().IsHeld);       // nor does it look pressed
+        Lift(0);
+        Run(1);
         Assert.Equal("", Journal);
         Run(StepsToSee);
         Tap();
