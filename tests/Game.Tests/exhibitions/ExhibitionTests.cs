@@ -79,6 +79,15 @@ public sealed class ExhibitionTests : GameTest
     }
 
     [Fact]
+    public void Whoever_comes_back_finds_the_same_exhibition()
+    {
+        Open();
+        string before = $"{Current}";
+        Open();
+        Assert.Equal(before, $"{Current}");
+    }
+
+    [Fact]
     public void Who_was_lent_yesterday_rests_today()
     {
         Open();

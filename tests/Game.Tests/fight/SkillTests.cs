@@ -117,6 +117,19 @@ public sealed class SkillTests : FightTest
             health => Assert.Equal((Armor * 1.2f, Armor * 1.2f, Power * 1.1f), (health.MaxHealth, health.m_fCurrentHealth, health.m_objAPS.Power)));
     }
 
+    /// <summary>Each time by a share of what it had in the beginning, or a long fight would make giants.</summary>
+    [Fact]
+    public void What_a_skill_gives_again_and_again_adds_up()
+    {
+        Begin();
+        Give(Own, Other, When(AttributeTrigger.Player_LP, Attribute.Player_Damage, CalculateBasedOn.Current, 0.5f));
+        for (int times = 1; times <= 3; times++)
+        {
+            PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.LP1, afterEvent: false);
+            Assert.Equal(Power * (1 + times / 2f), Player.m_objHealthSystem.m_objAPS.Power);
+        }
+    }
+
     [Fact]
     public void A_window_acts_at_its_ticks_and_then_gives_the_bench_back_what_it_took()
     {

@@ -69,6 +69,25 @@ public sealed class QuestFightTests : FightTest
         Assert.Equal(isDue, quest.IsWaitingForClaim);
     }
 
+    /// <summary>The team has changed since the last one.</summary>
+    [Fact]
+    public void A_task_rests_in_a_fight_that_does_not_fit_it()
+    {
+        (Quest quest, _) = Open("Hit;LP;>=;5;=;0;bubbles;;Any");
+        Fight();
+        Assert.Equal("1/5", Strike());
+        FightAnalysisData.Instance.m_objUserRobotAnalysisData[0].Card = new RobotCardInfo("kawaii", loadDataFromFile: true);
+        QuestTarget.Verify(FightAnalysisData.Instance);
+        Assert.Equal("1/5", Strike());
+
+        string? Strike()
+        {
+            Player.SetState(eCharacterState.LP1, 0);
+            Until(() => Player.state == eCharacterState.Stance);
+            return quest.ProgressFormat;
+        }
+    }
+
     [Fact]
     public void Blows_of_several_kinds_add_up_from_fight_to_fight_and_from_day_to_day()
     {

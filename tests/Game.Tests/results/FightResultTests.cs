@@ -84,6 +84,18 @@ public sealed class FightResultTests : GameTest
         Assert.Equal(0, End(GameState.GameWon).digiCoinsEarned);
     }
 
+    [Theory]
+    [InlineData(FTUE_CHECKPOINT.CHECKPOINT_0, true)]
+    [InlineData(FTUE_CHECKPOINT.CHECKPOINT_3, false)]
+    [InlineData(FTUE_CHECKPOINT.CHECKPOINT_5, false)]
+    public void The_second_and_the_third_fight_end_the_lessons(FTUE_CHECKPOINT chapter, bool goesOn)
+    {
+        Start();
+        (Globals.IsFTUEActive, Course.Now.Chapter) = (true, chapter);
+        Course.Now.EndChapter();
+        Assert.Equal(goesOn, Globals.IsFTUEActive);
+    }
+
     [Fact]
     public void Each_ladder_of_each_works_has_a_bonus_of_its_own()
     {
