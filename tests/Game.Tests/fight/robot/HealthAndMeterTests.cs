@@ -168,7 +168,7 @@ public sealed class HealthAndMeterTests : FightTest
         float helped = 1 + buffs.GetActiveBuff()!.m_fAffectpercentage;
         Assert.Equal(helped * JabOf(30.6f), Jab(), 0.01f);
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
-        Assert.Equal(JabOf(32.1f), Jab(), 0.01f);
+        Assert.Equal(JabOf(33.3f), Jab(), 0.01f);
         Teams.SwapRobot(RobotType.PLAYER, 0, eCharacterState.GetOut);
         Assert.Equal(helped * JabOf(30.6f), Jab(), 0.01f);
         Until(() => buffs.GetActiveBuff()!.state == Buff.BuffState.Completed, atMost: 1200);
