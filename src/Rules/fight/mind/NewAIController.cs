@@ -11,7 +11,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
 
     // by how much of its health its team is behind
     const float Restless = 0.2f;        // does not rest any more; so far ahead it rests twice as long
-    const float Worried = 0.1f;        // fights as if at the next smart level down, which is harder to beat
+    const float Worried = 0.1f;         // fights as if at the next smart level down, which is harder to beat
 
     /// <summary>Two minds: the tier's, and that of the first fight.</summary>
     public List<NewAISettings> settingsArray = [];
@@ -124,10 +124,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     }
 
     /// <summary>The further its team is behind, the shorter it rests; but who gets up always has a moment.</summary>
-    float DrawRest()
-    {
-        return Between(settings.IdleHoldMinMax) * Math.Clamp(1 - Behind / Restless, oppAnimController.prevState.IsGetUp() ? 1 : 0, 2);
-    }
+    float DrawRest() => Between(settings.IdleHoldMinMax) * Math.Clamp(1 - Behind / Restless, oppAnimController.prevState.IsGetUp() ? 1 : 0, 2);
 
     void FollowCombo(AnimationController own)
     {
