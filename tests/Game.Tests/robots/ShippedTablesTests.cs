@@ -79,6 +79,14 @@ public sealed class ShippedTablesTests : IDisposable
         static void Near(double expected, float value) => Assert.Equal(1, value / expected, 0.001);
     }
 
+    [Fact]
+    public void Each_kind_of_support_card_is_called_by_its_own_name()
+    {
+        string[] names = [.. new[] { "common_Health", "common_Damage", "common_XP", "common_Coins" }.Select(kind => CReward.GetSupportCardText($"{kind}Card1"))];
+        Assert.DoesNotContain("", names);
+        Assert.Equal(names, names.Distinct());
+    }
+
     /// <summary>By at least a point of damage, also of the weakest robot: that is what the workbench shows.</summary>
     [Fact]
     public void Each_level_of_a_special_is_worth_its_price()
