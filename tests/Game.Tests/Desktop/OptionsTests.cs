@@ -30,6 +30,13 @@ public sealed class OptionsTests
         Assert.Equal([eBuffs.DIMINISHER, eBuffs.LETHAL_STRIKE], fight.Buffs);
     }
 
+    [Theory]
+    [InlineData("--mute", false)]
+    [InlineData("--windowed", true)]
+    [InlineData("--size 960x540", true)]
+    [InlineData("--picture shot.png 3", true)]
+    public void Who_asks_for_a_size_or_a_picture_gets_a_window(string line, bool isWindowed) => Assert.Equal(isWindowed, Read(line).IsWindowed);
+
     [Fact]
     public void Help_names_the_command_that_starts_the_game_here()
     {
