@@ -1,12 +1,16 @@
 using System.Diagnostics;
+using System.Numerics;
 using Clankdown.Desktop;
 using Clankdown.Engine;
+using Raylib_cs;
 
 namespace Clankdown.Playtest;
 
 /// <summary>The real window, in real time unless asked otherwise.</summary>
 sealed class WindowStage : IStage
 {
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(2);
+
     static Preloader? _preloader;
 
     readonly DesktopHost _host;
@@ -37,7 +41,13 @@ sealed class WindowStage : IStage
             _pause = pause;
     }
 
-    public void Resize(int width, int height) => _host.Resize(new(width, height));
+    /// <summary>Returns once the window has its new size: at high speed a script is far ahead by then, and its next picture would have the old one.</summary>
+    public void Resize(int width, int height)
+    {
+        _host.Resize(new(width, height));
+        for (long asked = Stopwatch.GetTimestamp(); _host.Window != new Vector2(width, height) && Stopwatch.GetElapsedTime(asked) < Patience; Thread.Sleep(1))
+            Raylib.PollInputEvents();
+    }
 
     public TimeSpan LongestPause()
     {
