@@ -10,8 +10,8 @@ public static class Commands
     [
         new("write", "", "rewrites the data files of the game (content/data) from the design tables (content/tables)", WriteCommand.Run),
         new("check", "", "checks all content; names the file, line and field of each mistake", CheckCommand.Run),
-        new("check-slips", "[NUMBER] [--from SEED] [--only songs/] [--gone] [--all]",
-            "mistypes one character or line of the content at a time, starts the game with each, and lists what stops it or is told to nobody; --gone loses each line once", SlipCommand.Run),
+        new("check-slips", "[NUMBER] [--from SEED] [--again SEED,…] [--only songs/] [--all]",
+            "mistypes one character or line of the content at a time, starts the game with each, and lists what stops it or is told to nobody", SlipCommand.Run),
         new("check-pages", "[PAGE,…] [--lang LANGUAGE,…]",
             "opens every page of the interface in every language and window size: do all texts fit, can the keyboard reach everything?", PageCheck.Run),
         new("check-menu", "[--lang LANGUAGE,…]", "clicks through the running menu, checks each view in the same way, and looks for buttons that do nothing",

@@ -12,15 +12,15 @@ public sealed class Letters
     public Letters(ContentFolder folder)
     {
         foreach (Line line in Line.Read(folder, "arenas/shared/letters.txt"))
-        {
-            List<Vector2[]> strokes = [];
-            foreach (string stroke in string.Join(' ', line.Words()).Split('/'))
-            {
-                float[] n = stroke.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Numeral.Read).ToArray();
-                strokes.Add(Enumerable.Range(0, n.Length / 2).Select(i => new Vector2(n[i * 2], n[i * 2 + 1])).ToArray());
-            }
-            _strokes[line.Verb[0]] = strokes;
-        }
+            line.ReadBy(letter => _strokes[letter.Verb is [var sign] ? sign : throw new FormatException("one letter belongs before its strokes")] =
+                [.. string.Join(' ', letter.Words()).Split('/').Select(Stroke)]);
+    }
+
+    static Vector2[] Stroke(string text)
+    {
+        float[] numbers = [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(number => Numeral.Read("stroke", number, most: 1))];
+        return numbers.Length >= 4 && numbers.Length % 2 == 0 ? [.. numbers.Chunk(2).Select(at => new Vector2(at[0], at[1]))]
+            : throw new FormatException("a stroke leads from x y to x y, and perhaps on");
     }
 
     /// <summary>sign MATERIAL "TEXT" height thickness at x y z [rot x y z]: the text is centred on its place.</summary>

@@ -6,6 +6,9 @@ namespace Clankdown.Art;
 /// <summary>Parses the words of one line: a blow, a grip, a place, a channel of the body. docs/moves.md explains them.</summary>
 static class MovementWords
 {
+    const float MostTurned = 90, MostBent = 45;         // degrees that the head and each bone of the spine can do
+    const float LongestReach = 2;                       // in arms
+
     /// <summary>Words for a 1, and its place in HipGoal, FootGoal or HandGoal.</summary>
     static readonly Dictionary<string, int> Switches = new() { ["lie"] = 3, ["aim"] = 4, ["drag"] = 5, ["body"] = 5, ["floor"] = 6 };
 
@@ -74,6 +77,13 @@ static class MovementWords
             "hand R" => Posture.HandChannel + 1,
             _ => Rig.Find(name),
         };
+        float most = name switch
+        {
+            "Neck" or "Head" => MostTurned,
+            ['S', 'p', 'i', 'n', 'e', ..] => MostBent,
+            ['h', 'a', 'n', 'd', ..] => LongestReach,
+            _ => float.MaxValue,
+        };
         float[] value = new float[Posture.Width];
         int next = 0;
         foreach (string word in words[first..])
@@ -83,7 +93,7 @@ static class MovementWords
                 next = word == "lie" ? place + 1 : next;        // its height may follow
             }
             else
-                value[next < value.Length ? next++ : throw new FormatException($"more than {value.Length} numbers")] = Numeral.Read(word);
+                value[next < value.Length ? next++ : throw new FormatException($"more than {value.Length} numbers")] = Numeral.Read(name, word, most);
         int needed = name switch { ['f', 'o', 'o', 't', ..] => 5, ['h', 'a', 'n', 'd', ..] => 4, _ => 3 };
         if (next < needed)
             throw new FormatException($"{name} needs {needed} numbers");

@@ -8,6 +8,7 @@ public sealed class RobotReader
 {
     const int Sides = 16;                               // of round parts, unless the line says otherwise
     const float Shines = 3;                             // from this glow on a part counts as a lamp
+    const float LongestBone = 1, FarthestPart = 2;      // metres
     const float Farthest = 30;                          // metres: shadows are baked as far as the parts reach
     const string Understudy = "bubbles";                // for robots whose recipe has no body left
 
@@ -61,7 +62,7 @@ public sealed class RobotReader
                 _materials[line.Word(0)] = RobotMaterials.Read(line);
                 break;
             case "bone":
-                _robot.Place(line.Name(without: 3), line.Last());
+                _robot.Place(line.Name(without: 3), line.Last() is var at && at.Length() <= LongestBone ? at : throw line.Error($"no bone is longer than {LongestBone} m"));
                 break;
             case "manner":
                 (_robot.StanceWidth, _robot.Tempo) = (line.Number(0), line.Number(1));
@@ -98,6 +99,9 @@ public sealed class RobotReader
     void ReadPart(Line line)
     {
         Surface material = Surface(line, 0);
+        if (!_own.ContainsKey(_on) && Parts.Place(line).Translation.Length() > FarthestPart)
+            throw line.Error($"no part is more than {FarthestPart} m away from its bone");
+
         bool only = line.Has("only"), twin = line.Has("twin") || _on.StartsWith("L ");
         Build(_on, mirror: false);
         if (twin && !only)

@@ -65,10 +65,10 @@ sealed class DrawingBook
 
     void Read(string file)
     {
-        List<TextLine> steps = [];
+        List<TextLine>? steps = null;
         foreach (TextLine line in DrawingFile.Read(file))
             if (line[0] != "draw")
-                steps.Add(line);
+                steps.Begun(line)?.Add(line);
             else
                 line.Take(line => _drawings[line[1]] =
                     new(Numeral.Read(line[2]), Numeral.Read(line[3]), DrawingFile.Names(line.Options(from: 4)), steps = []));

@@ -21,6 +21,14 @@ static class DrawingFile
         }
     }
 
+    /// <summary>The steps of the drawing that a line belongs to. Above the first one nothing can stand.</summary>
+    public static List<TextLine>? Begun(this List<TextLine>? steps, TextLine line)
+    {
+        if (steps == null)
+            Log.Error($"{line.Where}: \"{line.Text}\" belongs to no drawing");
+        return steps;
+    }
+
     /// <summary>All words name=value from this one on.</summary>
     public static Dictionary<string, string> Options(this TextLine line, int from)
     {

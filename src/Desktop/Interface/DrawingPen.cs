@@ -74,6 +74,9 @@ sealed class DrawingPen(SKCanvas canvas, Theme theme, Dictionary<string, Drawing
     {
         bool measured = words[0] is "line" or "over" or "glow";
         using SKPath shape = DrawingShapes.Read(words.AsSpan(measured ? 2 : 1));
+        if (!SKRect.Create(-drawing.Width, -drawing.Height, 3 * drawing.Width, 3 * drawing.Height).Contains(shape.Bounds))
+            throw new FormatException($"the shape lies far outside the drawing, which is {drawing.Width} by {drawing.Height}");
+
         for (int side = 0; side < (ink.IsMirrored ? 2 : 1); side++)
         {
             canvas.Save();

@@ -14,10 +14,10 @@ sealed class SkinBook
     public SkinBook()
     {
         List<(string Name, string Like, TextLine Line)> likes = [];
-        List<TextLine> steps = [];
+        List<TextLine>? steps = null;
         foreach (TextLine line in DrawingFile.Read(File))
             if (line[0] != "skin")
-                steps.Add(line);
+                steps.Begun(line)?.Add(line);
             else
                 line.Take(line =>
                 {

@@ -5,7 +5,9 @@ namespace Clankdown.Engine;
 /// <summary>The interface's colours and text styles by name, as content/interface.theme lists them.</summary>
 public sealed class Theme
 {
-    const float Smallest = 9, Largest = 200;            // that anybody can read, or that fits
+    const float Smallest = 9, Largest = 130;            // that anybody can read, or that fits
+
+    const float MostTracking = 0.3f;                    // parts of the size between two letters
 
     static readonly TextStyle Unknown = new("", FontWeight.Regular, 18, Vector4.One, Vector4.One);
 
@@ -61,7 +63,7 @@ public sealed class Theme
             {
                 "outline" => style with { Outline = (ReadColor(part[1]), Numeral.Read(part[2])) },
                 "glow" => style with { Glow = ReadColor(part[1]) },
-                "track" => style with { Tracking = Numeral.Read(part[1]) },
+                "track" => style with { Tracking = Numeral.Read(part[0], part[1], MostTracking) },
                 "flat" => style with { Shadow = false },
                 "caps" => style with { Capitals = true },
                 _ => throw new FormatException($"\"{option}\" is none of outline=, glow=, track=, flat, caps"),

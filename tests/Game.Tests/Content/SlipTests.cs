@@ -1,9 +1,10 @@
+using System.Text.RegularExpressions;
 using Clankdown.Tools;
 
 namespace Clankdown.Tests;
 
 /// <summary>Somebody mistypes one character or line, anywhere in the content, and starts the game.</summary>
-public sealed class SlipTests
+public sealed partial class SlipTests
 {
     const float MostUntold = 0.03f;         // measured: 1 in 100; the places drawn change with each edit of the content
 
@@ -11,7 +12,7 @@ public sealed class SlipTests
     public void One_slip_never_stops_the_game_and_is_told()
     {
         int count = Amount.Of(sample: 12, full: 150);
-        SlipCommand.Report report = SlipCommand.Try(count);
+        SlipCommand.Report report = SlipCommand.Try([.. Enumerable.Range(0, count)]);
         Assert.Empty(report.Stopping);
         Assert.True(report.Untold.Count <= Math.Max(1, count * MostUntold), string.Join('\n', report.Untold));
     }
@@ -34,4 +35,28 @@ public sealed class SlipTests
         Assert.Null(trial.Stopped);
         Assert.Contains(trial.Told, told => told.StartsWith($"content/{file}:", StringComparison.Ordinal));
     }
+
+    /// <summary>The game does without each of these, so only the check can find them.</summary>
+    [Theory]
+    [InlineData("clips/robots/duhh.txt", "frame 117", "")]
+    [InlineData("drawings/things.txt", " $m2", " $$m2")]
+    [InlineData("portraits/faces.csv", ",0.", ",0")]
+    [InlineData("robots/tyrant.txt", "bone L Foot", "")]
+    [InlineData("screens/parts/ingame_menu_960x640.xml", "<QTEManager/>", "")]
+    [InlineData("services/update.json", "\"1.", "\".")]
+    [InlineData("shaders/sun.glsl", "return", "")]
+    [InlineData("songs/lose.txt", "tempo", "")]
+    [InlineData("sprites.txt", "supportcard_energy", "")]
+    [InlineData("tables/input_tree.csv", "HP1/HP2/HP3", "")]
+    public void What_does_harm_in_silence_is_found(string file, string before, string after)
+    {
+        string text = ContentFolder.Shipped.Text(file)!;
+        string line = text.Split('\n').Last(line => line.Contains(before)), changed = after == "" ? "" : line.Replace(before, after);
+        SlipTrial.Prepare();
+        SlipTrial trial = SlipTrial.Run(new Slip(file, 1, line, changed, text.Replace(line + "\n", after == "" ? "" : changed + "\n")), Place().IsMatch);
+        Assert.Contains(trial.Told, Place().IsMatch);
+    }
+
+    [GeneratedRegex(@"\w\.\w+:\d+: ")]
+    private static partial Regex Place();
 }

@@ -3,7 +3,7 @@ namespace Clankdown.Tools;
 /// <summary>Checks that the numbers in tables that belong together agree.</summary>
 static class CountCheck
 {
-    const int Percent = 100;
+    const int Percent = 100, LargestLeap = 6;
 
     /// <summary>What the names of quick-time events end in.</summary>
     static readonly string[] Gestures = ["Left", "Right", "Up", "Down", "Tap", "Rand"];
@@ -29,7 +29,26 @@ static class CountCheck
         CheckOrder(tables["fights"], "fight", "tier", "ladder");
         CheckOrder(tables["challenge_fights"], "fight", "challenge");
         CheckOrder(tables["daily_rewards"], "day");
+        if (tables["fight_rewards"].Index().FirstOrDefault(reward => reward.Item["reward"] != $"Reward_{reward.Index}") is { Item: { } behind } gap)
+            behind.Wrong("reward", behind["reward"], $"stands where Reward_{gap.Index} belongs");
+        foreach (Row fight in tables["challenge_fights"])
+            foreach (string each in (string[])["specials", "armour", "power"])
+                if (fight[each].Split(':').Length != fight["robots"].Split(':').Length)
+                    fight.Wrong(each, fight[each], "should have a number for each robot");
         CheckChances(tables);
+        foreach (string strength in (string[])["armour", "power", "max_xp", "coins"])
+            CheckLeaps(tables["fights"], strength);
+    }
+
+    /// <summary>A fight many times harder than the one before it has a digit too many.</summary>
+    static void CheckLeaps(IReadOnlyList<Row> fights, string field)
+    {
+        foreach (var (before, fight) in fights.Zip(fights.Skip(1)))
+            if (Math.Max(before.Number(field) / fight.Number(field), fight.Number(field) / before.Number(field)) > LargestLeap)
+            {
+                fight.Wrong(field, fight[field], $"is far from the {before[field]} of the fight before");
+                break;
+            }
     }
 
     /// <summary>What is counted from 1 within a group misses none and has none twice: "Fight1", "Fight2" …</summary>

@@ -74,6 +74,6 @@ static partial class DrawingCheck
     [GeneratedRegex(@"^(?<series>.+[-_])(?<number>\d{1,3})$")]
     private static partial Regex Numbered();
 
-    [GeneratedRegex(@"\$(?<name>\w+)")]
+    [GeneratedRegex(@"(?<!\$)\$(?<name>\w+)")]
     private static partial Regex Gap();
 }

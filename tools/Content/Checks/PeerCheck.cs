@@ -6,19 +6,33 @@ namespace Clankdown.Tools;
 /// </summary>
 static class PeerCheck
 {
+    const string Events = "clip_events";
+
     static readonly string[] Folders = ["arenas", "clips/robots", "robots", "services/pictures", "songs"];
 
-    public static IEnumerable<Check> Each => Folders.Select(folder => new Check(_ => Find(folder)));
+    sealed record Peer(string Place, Dictionary<string, int> Names);
 
-    static IEnumerable<string> Find(string folder)
+    public static IEnumerable<Check> Each => [.. Folders.Select(folder => new Check(_ => Find(Files(folder)))), new(tables => Find(Robots(tables[Events])))];
+
+    static IEnumerable<string> Find(Peer[] peers)
     {
-        (string File, Dictionary<string, int> Names)[] peers = [.. ContentFolder.Shipped.List(folder).Select(name => name + ".txt")
-            .Where(file => Path.GetDirectoryName(file) == folder.Replace('/', Path.DirectorySeparatorChar) && ContentFolder.Shipped.Text(file) != null)
-            .Select(file => (file, TextLine.Read(ContentFolder.Shipped, file).SelectMany(Names).CountBy(name => name).ToDictionary()))];
         foreach (string name in peers.SelectMany(peer => peer.Names.Keys).Distinct())
-            if (peers.Where(peer => !peer.Names.ContainsKey(name)).ToArray() is [var (file, _)] && peers.All(peer => peer.Names.GetValueOrDefault(name) <= 1))
-                yield return $"content/{file}:1: there is no \"{name}\", which all others in this folder have";
+            if (peers.Where(peer => !peer.Names.ContainsKey(name)).ToArray() is [var lost] && peers.All(peer => peer.Names.GetValueOrDefault(name) <= 1))
+                yield return $"{lost.Place}: there is no \"{name}\", which all others have";
     }
+
+    static Peer[] Files(string folder) =>
+    [
+        .. ContentFolder.Shipped.List(folder).Where(name => name.LastIndexOf('/') == folder.Length).Select(name => name + ".txt").Where(file => ContentFolder.Shipped.Text(file) != null)
+            .Select(file => new Peer($"content/{file}:1", TextLine.Read(ContentFolder.Shipped, file).SelectMany(Names).CountBy(name => name).ToDictionary())),
+    ];
+
+    /// <summary>What is seen and heard of each robot's specials.</summary>
+    static Peer[] Robots(IReadOnlyList<Row> events) =>
+    [
+        .. events.GroupBy(row => row["who"]).Where(rows => NameCheck.Is<eRobotCardName>(rows.Key))
+            .Select(rows => new Peer($"content/tables/{Events}.csv:{rows.First().Line}", rows.CountBy(row => $"{row["state"]},{row["frame"]},{row["event"]}").ToDictionary())),
+    ];
 
     /// <summary>The first word of a line, and all words before its numbers: "bone", "bone L Foot".</summary>
     static IEnumerable<string> Names(TextLine line) =>

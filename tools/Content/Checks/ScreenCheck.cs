@@ -7,7 +7,7 @@ static class ScreenCheck
 
     public static IEnumerable<Check> Each =>
     [
-        .. Names("screens").Select(layout => new Check(_ => Play(app => Content.Make(layout)))),
+        .. Names("screens").Select(layout => new Check(_ => Play(app => Make(layout)))),
         .. Names("scenes").Select(path => path["scenes/".Length..]).Where(scene => !scene.Contains('/')).Select(scene => new Check(_ => Play(app => Open(app, scene)))),
     ];
 
@@ -23,8 +23,20 @@ static class ScreenCheck
             app.Load(scene);
         ((HeadlessHost)app.Host).Run(app, SecondsOfScene);
         HashSet<string> made = [.. ContentFolder.Shipped.List("screens/parts").SelectMany(part => Quoted.Find(part + ".xml", "name").Concat(Quoted.Find(part + ".xml", "picture"))).Select(name => name.Value)];
-        foreach (Component component in app.Top.All<Component>(off: true))
-            foreach (string button in Handlers.OfButtons(component.GetType()).Where(button => component.Node.Search(button) == null && !made.Contains(button)))
+        FindLostButtons(app.Top, made.Contains);
+    }
+
+    static void Make(string layout)
+    {
+        if (Content.Make(layout) is { } made)
+            FindLostButtons(made, _ => false);
+    }
+
+    /// <param name="comes">Whether the code may put a button of this name there later.</param>
+    static void FindLostButtons(Node top, Func<string, bool> comes)
+    {
+        foreach (Component component in top.All<Component>(off: true))
+            foreach (string button in Handlers.OfButtons(component.GetType()).Where(button => component.Node.Search(button) == null && !comes(button)))
                 Log.Error($"content/{component.Node.Source}: {component.Node} has lost the button {button}");
     }
 

@@ -3,6 +3,8 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
+using System.Xml;
+using System.Xml.Linq;
 using Clankdown.Services;
 
 namespace Clankdown.Tools;
@@ -26,6 +28,9 @@ static class ServiceCheck
         ("services/inbox.json", typeof(List<Inbox.Reward>), []),
     ];
 
+    /// <summary>What a button of the news does, or what is known of another game.</summary>
+    static readonly HashSet<string> Actions = ["URL", "NAV", "BUY", "UNLOCK", "REWARD", "CLOSE", .. typeof(StructGameInfo).GetFields().Select(field => field.Name)];
+
     static readonly JsonSerializerOptions Fields = new() { IncludeFields = true, TypeInfoResolver = new DefaultJsonTypeInfoResolver() };
 
     public static IEnumerable<string> Find(DesignTables tables)
@@ -39,6 +44,8 @@ static class ServiceCheck
             .. Records.SelectMany(record => FindUnknown(record.File, record.Kind, record.Also)),
             .. ContentFolder.Shipped.List("services/pictures").SelectMany(FindInPicture),
             .. FindAway(),
+            .. FindVersion(),
+            .. FindInPage(),
             .. FindChangedKeys(),
             .. FindNames(tables),
         ];
@@ -64,6 +71,30 @@ static class ServiceCheck
                 yield return $"content/{Game}:{line + 1}: an address begins with {Here}";
             else if (text.Split(Here) is [_, var path] && !services.Has(path.Split('/', '"')[0]))
                 yield return $"content/{Game}:{line + 1}: nobody answers at {Here}{path.Split('"')[0]}";
+    }
+
+    static IEnumerable<string> FindVersion()
+    {
+        const string File = "services/update.json", Field = "NewVersion";
+        string text = ContentFolder.Shipped.Text(File) ?? "";
+        using JsonDocument? json = Parse(text);
+        if (json != null && !(json.RootElement.TryGetProperty(Field, out JsonElement version) && Version.TryParse($"{version}", out _)))
+            yield return $"content/{File}:{LineOf(text, Field)}: {Field} should be a version (write 1.2.0)";
+    }
+
+    /// <summary>The page is also valid XML, so that a tag without its end is found.</summary>
+    static string[] FindInPage()
+    {
+        const string File = "services/page.html";
+        try
+        {
+            string shown = XDocument.Parse(ContentFolder.Shipped.Text(File) ?? "").Root!.Value;
+            return [.. ((string[])["{heading}", "{notes}"]).Where(gap => !shown.Contains(gap, StringComparison.Ordinal)).Select(gap => $"content/{File}:1: nothing says where {gap} stands")];
+        }
+        catch (XmlException e)
+        {
+            return [$"content/{File}:{e.LineNumber}: {e.Message}"];
+        }
     }
 
     /// <summary>The kind of a value stands beside it: a word in place of a number would silently count as none.</summary>
@@ -166,6 +197,7 @@ static class ServiceCheck
                 {
                     "picture" => ContentFolder.Shipped.File($"services/{value}", _ => true) != null,
                     "npc" => people.Contains(value),
+                    "callOfAction" => entry.Value.EnumerateObject().All(action => Actions.Contains(action.Name)),
                     _ => !value.StartsWith('@') || Texts.Has(value[1..]),
                 };
                 if (!exists)

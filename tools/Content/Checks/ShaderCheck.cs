@@ -49,19 +49,20 @@ static partial class ShaderCheck
                         yield return $"content/{file}:1: there is no \"void main\"";
                     if (ending == ".vs" && !IsSet("gl_Position", tokens))
                         yield return $"content/{file}:1: nothing sets gl_Position";
-                    foreach (string mistake in Find(tokens).Concat(FindGaps(tokens, [.. Types])).Concat(FindUnset(tokens)).Concat(FindUnanswered(tokens)))
+                    foreach (string mistake in Find(tokens).Concat(FindGaps(tokens, [.. Types])).Concat(FindUnset(tokens)).Concat(FindUnanswered(tokens)).Concat(FindIdle(tokens)))
                         yield return mistake;
                 }
     }
 
-    /// <summary>A definition that nothing reads was mistyped.</summary>
+    /// <summary>A definition that nothing reads was mistyped, and one that is asked for and exists nowhere was lost.</summary>
     static IEnumerable<string> FindUnread()
     {
         string[] files = [.. ContentFolder.Shipped.List(Folder).SelectMany(name => ((string[])[.. Endings, ".glsl"]).Select(ending => name + ending)).Where(file => ContentFolder.Shipped.Text(file) != null)];
         TextLine[] lines = [.. files.SelectMany(file => TextLine.Read(ContentFolder.Shipped, file, "//"))];
         HashSet<string> read = [.. lines.SelectMany(line => line.Words.Skip(line.Words[0] == "#define" ? 2 : 0)).SelectMany(word => Word().Matches(word)).Select(word => word.Value)];
-        return lines.Where(line => line.Words is ["#define", var name, ..] && !read.Contains(name.Split('(')[0]))
-            .Select(line => $"{line.Where}: nothing reads {line[1]}");
+        HashSet<string> defined = [.. lines.Where(line => line.Words is ["#define", _, ..]).Select(line => line[1])];
+        return lines.Where(line => line.Words is ["#define", var name, ..] && !read.Contains(name.Split('(')[0])).Select(line => $"{line.Where}: nothing reads {line[1]}")
+            .Concat(lines.Where(line => line.Words is ["#ifdef" or "#ifndef", var name] && !defined.Contains(name)).Select(line => $"{line.Where}: no shader defines {line[1]}"));
     }
 
     static IEnumerable<string> Find(Token[] tokens)
@@ -100,6 +101,15 @@ static partial class ShaderCheck
                 for (int at = i + 2; at < tokens.Length && tokens[at - 1].Text != ";"; at += 2)
                     if (!IsSet(tokens[at].Text, tokens[(at + 1)..]))
                         yield return $"{tokens[at].Where}: nothing sets {tokens[at].Text}";
+    }
+
+    /// <summary>A value that nothing reads: the line that did is gone, or names another one.</summary>
+    static IEnumerable<string> FindIdle(Token[] tokens)
+    {
+        Dictionary<string, int> uses = tokens.CountBy(token => token.Text).ToDictionary();
+        for (int i = 2; i + 1 < tokens.Length; i++)
+            if (Types.Contains(tokens[i - 1].Text) && tokens[i - 2].Text is not ("uniform" or "in" or "out") && tokens[i + 1].Text is "=" or ";" && uses[tokens[i].Text] == 1)
+                yield return $"{tokens[i].Where}: nothing reads {tokens[i].Text}";
     }
 
     /// <summary>A function that ends without its "return" gives anything.</summary>

@@ -27,6 +27,9 @@ static partial class Terms
         ("tiers", string.Join(' ', OfTier.Select(start => start + "{tier}"))),
     ];
 
+    /// <summary>It does not change while this program runs.</summary>
+    static readonly Lazy<(string Place, string Term)[]> OfCode = new(() => [.. ReadCode()]);
+
     public static IEnumerable<(string Place, string Term)> Of(DesignTables tables)
     {
         foreach (string language in Texts.Languages)
@@ -54,11 +57,15 @@ static partial class Terms
         foreach (string name in content.List("screens"))
             foreach (var found in Search($"content/{name}.xml", Quoted.WithUsual(content.Text(name + ".xml") ?? ""), InLayout()))
                 yield return found;
-        string code = Path.Combine(Path.GetDirectoryName(content.Place)!, "src");
-        if (Directory.Exists(code))
-            foreach (string file in Directory.EnumerateFiles(code, "*.cs", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
-                foreach (var found in Search($"src/{Path.GetRelativePath(code, file).Replace('\\', '/')}", File.ReadAllText(file), InCode()))
-                    yield return found;
+        foreach (var found in OfCode.Value)
+            yield return found;
+    }
+
+    static IEnumerable<(string, string)> ReadCode()
+    {
+        string code = Path.Combine(Path.GetDirectoryName(ContentFolder.Shipped.Place)!, "src");
+        return !Directory.Exists(code) ? [] : Directory.EnumerateFiles(code, "*.cs", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+            .SelectMany(file => Search($"src/{Path.GetRelativePath(code, file).Replace('\\', '/')}", File.ReadAllText(file), InCode()));
     }
 
     static IEnumerable<(string Place, string Term)> Search(string file, string text, Regex pattern) =>

@@ -13,10 +13,13 @@ static partial class Prose
         ["tables"] = ["display", "source", "product", "term_or_sprite"],
     };
 
+    /// <summary>Begins the line with a robot's name, which nobody reads but its author.</summary>
+    const string Heading = "robot ";
+
     /// <summary>A line without its remark and its outer blanks.</summary>
     public static string Said(string file, string line)
     {
-        if (Path.GetExtension(file) == ".xml")
+        if (IsXml(file))
             return Sample().Replace(XmlRemark().Replace(line, ""), "").Trim();
         if (Path.GetExtension(file) == ".json")
             return line.TrimStart().StartsWith("//", StringComparison.Ordinal) ? "" : Title().Replace(line, "").Trim();
@@ -36,12 +39,12 @@ static partial class Prose
 
     /// <summary>Only a remark of several lines has changed.</summary>
     public static bool IsRemark(string file, string before, string after) =>
-        Path.GetExtension(file) == ".xml" && XmlRemark().Replace(before, "") == XmlRemark().Replace(after, "");
+        IsXml(file) && XmlRemark().Replace(before, "") == XmlRemark().Replace(after, "");
 
     /// <summary>Only words for people have changed.</summary>
     public static bool IsFree(Slip slip)
     {
-        if (Path.GetExtension(slip.File) == ".html")
+        if (slip.File.StartsWith("robots/", StringComparison.Ordinal) && slip.Before.StartsWith(Heading, StringComparison.Ordinal) && slip.After.StartsWith(Heading, StringComparison.Ordinal))
             return true;
         if (Path.GetExtension(slip.File) != ".csv")
             return false;
@@ -63,6 +66,8 @@ static partial class Prose
 
     /// <summary>The columns that are no remarks.</summary>
     static IEnumerable<string> Heads(string line) => line.Split(',').Where(name => !name.StartsWith('#'));
+
+    static bool IsXml(string file) => Path.GetExtension(file) is ".xml" or ".html";
 
     static bool IsTable(string file) => Path.GetExtension(file) == ".csv" || file.StartsWith("data/", StringComparison.Ordinal);
 

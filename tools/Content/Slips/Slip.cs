@@ -13,18 +13,24 @@ sealed partial record Slip(string File, int Line, string Before, string After, s
     /// <summary>What stands for any number, drum beat or colour.</summary>
     const string Number = "0", Beat = "x", Colour = "#";
 
+    const float Leap = 5;
+    const int ColourDigits = 6;
+
     /// <summary>A whole line is gone or stands there twice.</summary>
     bool IsWholeLine => After == "" || After.Length > Before.Length + 1;
 
     /// <summary>One number, drum beat, colour or word of prose was replaced by another: any value could be meant, so there is nothing to find.</summary>
     public bool IsOtherValue => Prose.IsFree(this) || !IsWholeLine && Shape(Before).SequenceEqual(Shape(After));
 
+    /// <summary>A number has grown or shrunk so much that it was hardly meant: a point is lost, or a digit too many.</summary>
+    bool IsLeap => Numbers(Before).Zip(Numbers(After)).Any(number => Math.Max(number.First / number.Second, number.Second / number.First) is >= Leap and < float.PositiveInfinity);
+
     /// <summary>
     /// Why this could be a deliberate change, provided that neither the game nor the check has found anything wrong with it; null if it cannot.
     /// Each reason holds for all files: what reads well and leads somewhere is as valid as what stood there.
     /// </summary>
     public string? Purpose =>
-        IsOtherValue ? "another value"
+        IsOtherValue ? Prose.IsFree(this) || !IsLeap ? "another value" : null
         : IsWholeLine ? Details.Has(File, Before) ? "a detail more or less" : null
         : Shape(Before).Where(IsWord).SequenceEqual(Shape(After).Where(IsWord)) ? "a number more or less, and the line can do with either"
         : Prose.IsSecret(this) ? "another key, id or address"
@@ -57,14 +63,6 @@ sealed partial record Slip(string File, int Line, string Before, string After, s
             5 => line.Insert(at, key),
             _ => line[..at] + key + line[(at + 1)..],
         };
-        return Make(file, text, row, after);
-    }
-
-    /// <summary>Null if this line says the same as before. Without a word it is gone.</summary>
-    public static Slip? Make(string file, string text, int row, string after)
-    {
-        string[] lines = text.Split('\n');
-        string line = lines[row];
         lines[row] = after;
         string changed = string.Join('\n', after == "" ? lines.Where((_, i) => i != row) : lines);
         return Prose.Said(file, line) == Prose.Said(file, after) || Prose.IsRemark(file, text, changed) ? null : new(file, row + 1, line, after, changed);
@@ -81,11 +79,15 @@ sealed partial record Slip(string File, int Line, string Before, string After, s
                     yield return IsNumber(part) ? Number : Rgb.TryRead(part, out _) ? Colour : part;
     }
 
+    static IEnumerable<float> Numbers(string line) => line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Where(word => !IsBeat(word))
+        .SelectMany(word => Signs().Split(word)).Where(part => part != "" && part.Length != ColourDigits && IsNumber(part)).Select(part => MathF.Abs(Numeral.Read(Bare(part))));
+
     static bool IsWord(string part) => part is not (Number or Beat or "," or "%");
 
     /// <summary>The lines of a drawing have a letter before their first number, "M34 2", round corners of the typeface one behind it, "5.8,0o".</summary>
-    static bool IsNumber(string word) =>
-        Numeral.TryRead((word is ['M' or 'L' or 'C' or 'Q' or 'H' or 'V', .. var number] ? number : word).TrimEnd('o', 'b'), out _);
+    static bool IsNumber(string word) => Numeral.TryRead(Bare(word), out _);
+
+    static string Bare(string word) => (word is ['M' or 'L' or 'C' or 'Q' or 'H' or 'V', .. var number] ? number : word).TrimEnd('o', 'b');
 
     /// <summary>What a drum plays in a bar: "..34567X".</summary>
     static bool IsBeat(string word) => word.Length > 1 && word.All(sign => sign is '.' or 'x' or 'X' or 'o' || char.IsAsciiDigit(sign)) && !Numeral.TryRead(word, out _);

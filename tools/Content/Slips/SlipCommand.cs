@@ -13,10 +13,10 @@ static partial class SlipCommand
     /// <summary>Returns those that stop the game, and those that should have been reported but were not.</summary>
     public static IEnumerable<string> Run(string[] args)
     {
-        Arguments given = new(args, "from only all gone");
+        Arguments given = new(args, "from again only all");
         int count = given.Word(0) is { } word ? Numeral.Count("NUMBER", word, most: 1_000_000) : Usual, first = (int)given.Number("from", 0);
-        string only = given.Text("only") ?? "";
-        Report report = Try(count, first, only, given.Has("all"), given.Has("gone"));
+        IEnumerable<int> seeds = given.List("again")?.Select(seed => (int)Numeral.Read(seed)) ?? Enumerable.Range(first, count);
+        Report report = Try([.. seeds], given.Text("only") ?? "", given.Has("all"));
         return [.. report.Stopping, .. report.Untold];
     }
 
@@ -26,18 +26,15 @@ static partial class SlipCommand
 
     /// <param name="only">What the paths of the files to change begin with.</param>
     /// <param name="tellsAll">Whether to print each slip, with what the game said.</param>
-    /// <param name="loses">Each line is lost once, one after another, in place of slips by chance.</param>
-    public static Report Try(int count, int first = 0, string only = "", bool tellsAll = false, bool loses = false)
+    public static Report Try(IReadOnlyCollection<int> seeds, string only = "", bool tellsAll = false)
     {
-        string[][] kinds = [.. TwinCheck.Files.Where(file => file.StartsWith(only, StringComparison.Ordinal)).GroupBy(file => file.Split('/')[0]).Select(kind => kind.ToArray())];
-        Slip[] lost = loses ? [.. kinds.SelectMany(kind => kind).SelectMany(Lose).Skip(first).Take(count)] : [];
-        count = loses ? lost.Length : count;
+        string[][] kinds = [.. SlipCheck.Files.Where(file => file.StartsWith(only, StringComparison.Ordinal)).GroupBy(file => file.Split('/')[0]).Select(kind => kind.ToArray())];
         SlipTrial.Prepare();
         ConcurrentDictionary<int, string> stopping = [], untold = [];
         int told = 0;
-        Parallel.For(first, first + count, new() { MaxDegreeOfParallelism = Workers }, seed =>
+        Parallel.ForEach(seeds, new ParallelOptions() { MaxDegreeOfParallelism = Workers }, seed =>
         {
-            Slip slip = loses ? lost[seed - first] : Draw(kinds, seed);
+            Slip slip = Draw(kinds, seed);
             SlipTrial trial = SlipTrial.Run(slip, Place().IsMatch);
             bool isTold = trial.Told.Any(Place().IsMatch);
             string? purpose = isTold || trial.Told.Count > 0 ? null : slip.Purpose;
@@ -52,18 +49,12 @@ static partial class SlipCommand
             if (tellsAll)
                 Console.WriteLine(said);
         });
-        Console.WriteLine($"{count} changes: {told} were told with file and line, {count - told - stopping.Count - untold.Count} are as good as what stood there, "
+        Console.WriteLine($"{seeds.Count} changes: {told} were told with file and line, {seeds.Count - told - stopping.Count - untold.Count} are as good as what stood there, "
             + $"{stopping.Count} stopped the game, {untold.Count} were told to nobody");
         return new(InOrder(stopping), InOrder(untold));
     }
 
     static string[] InOrder(ConcurrentDictionary<int, string> found) => [.. found.OrderBy(slip => slip.Key).Select(slip => slip.Value)];
-
-    static IEnumerable<Slip> Lose(string file)
-    {
-        string text = ContentFolder.Shipped.Text(file) ?? "";
-        return Enumerable.Range(0, text.Split('\n').Length).Select(row => Slip.Make(file, text, row, "")).OfType<Slip>();
-    }
 
     static Slip Draw(string[][] kinds, int seed)
     {

@@ -64,7 +64,7 @@ sealed record SlipTrial(IReadOnlyList<string> Told, string? Stopped)
             using (Untouched.With(slip, edits, Tell).StandIn())
                 stopped = Play(fight, told);
 
-        Check(edits, told, isPlace, Untouched.With(slip, edits, _ => { }));
+        Check(slip, edits, told, isPlace);
         return new(told, stopped);
 
         void Tell(string mistake)
@@ -75,11 +75,12 @@ sealed record SlipTrial(IReadOnlyList<string> Told, string? Stopped)
     }
 
     /// <summary>Runs the checks, the fastest first, until one names the place.</summary>
-    static void Check(Dictionary<string, string> edits, List<string> told, Func<string, bool> isPlace, ContentFolder content)
+    static void Check(Slip slip, Dictionary<string, string> edits, List<string> told, Func<string, bool> isPlace)
     {
+        ContentFolder content = Untouched.With(slip, edits, _ => { });
         bool isFine = true;
-        foreach (Check check in Checks.Where(check => check.Value.Files.Overlaps(edits.Keys)).OrderBy(check => check.Value.Takes).Select(check => check.Key)
-            .OrderBy(check => check.IsLast))
+        foreach (Check check in CheckCommand.All.Where(check => Checks[check].Files.Overlaps(edits.Keys) && !(check.IsOfNames && slip.IsOtherValue))
+            .OrderBy(check => check.IsLast ? TimeSpan.MaxValue : Checks[check].Takes))
             if (!told.Any(isPlace) && (isFine || !check.IsLast))
             {
                 IReadOnlyCollection<string> found = CheckCommand.Find([check], content);

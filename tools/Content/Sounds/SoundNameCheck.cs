@@ -37,6 +37,10 @@ static class SoundNameCheck
         foreach (Recipe kind in book.Kinds.Values)
             if (kind.Unused is { } unused)
                 yield return $"{kind.Where}: no line works with the number \"{unused}\"";
+        foreach (Recipe sound in book.Sounds.Values.Where(sound => !sound.Lines.Exists(line => line[0] == "loud")))
+            yield return $"{sound.Where}: no line says how loud {sound.Name} is";
+        foreach (string group in book.Sounds.Values.SelectMany(sound => sound.Groups).Distinct().Except(tables["sounds/groups"].Select(row => row["group"])))
+            yield return $"content/sounds/groups.csv:1: there is no row for the group {group}";
         foreach (string name in Enum.GetNames<eSoundName>().Where(name => name.StartsWith("X5_")))
             if (!book.Sounds.ContainsKey(name) && SongBook.Shipped.Find(name) == null)
                 yield return $"{PlaceOf(name, "")}: {name} does not exist; eSoundName names it";
@@ -59,6 +63,7 @@ static class SoundNameCheck
     {
         IReadOnlyDictionary<string, Recipe> sounds = Cookbook.Shipped.Sounds;
         return Spelling.Nearest(name, sounds.Keys) is { } meant ? sounds[meant].Where
+            : SongBook.Shipped.Songs.FirstOrDefault(song => song.Group != "" && !NameCheck.Is<eSoundName>(song.Name)) is { } song ? $"{song.File}:1"
             : sounds.Values.FirstOrDefault(sound => sound.Groups.Contains(group))?.Where ?? "content/sounds";
     }
 

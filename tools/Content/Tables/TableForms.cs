@@ -129,7 +129,7 @@ sealed class TableForms(DesignTables tables)
     public Dictionary<string, (Kind Kind, string Columns)[]> Others => new()
     {
         ["clips/portraits"] = [(Robot, "robot"), (Number, "turn tilt zoom right up"), (Maybe(Numbers(' ')), "face")],
-        ["portraits/faces"] = [(Robot, "robot"), (Like("no part of the picture (write 0.5)", text => Numeral.TryRead(text, out float part) && part is > 0 and < 1), "x y height")],
+        ["portraits/faces"] = [(Robot, "robot"), (Like("no part of the picture (write 0.5)", text => Numeral.TryRead(text, out float part) && part is > 0.1f and < 0.9f), "x y height")],
         ["services/countries"] = [(Country, "code"), (Some, "name")],
         ["services/currencies"] = [(In("services/countries", "code"), "country"), (Some, "name symbol"), (Like("not three capital letters", IsCurrency), "code"), (Number, "per_dollar")],
         ["services/seasons"] = [(Some, "name"), (Number, "value"), (Like("no day of the year (write 12-24)", IsDay), "first last")],

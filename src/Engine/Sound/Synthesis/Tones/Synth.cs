@@ -4,6 +4,7 @@ namespace Clankdown.Engine.Synthesis;
 public sealed class Synth(Cookbook book)
 {
     const int MostRoom = 100;       // garages
+    const int MostEcho = 12;        // dB
 
     public Cookbook Book => book;
 
@@ -57,7 +58,7 @@ public sealed class Synth(Cookbook book)
             switch (line[0])
             {
                 case "vary": (pitch, time, level) = (1 + bend * Number(2), chance.Near(Number(3)), Number(4)); break;
-                case "room": whole.Room = (Number(1, MostRoom), Number(2, Layer.MostSeconds), Dsp.FromDb(Number(3))); break;
+                case "room": whole.Room = (Number(1, MostRoom), Number(2, Layer.MostSeconds), Dsp.FromDb(Number(3, MostEcho))); break;
                 case "drive": whole.Drive = Number(1); break;
                 case "hp": whole.LowCut = Number(1); break;
                 case "lp": whole.HighCut = Number(1); break;

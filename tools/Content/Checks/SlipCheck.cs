@@ -1,9 +1,11 @@
+using System.Text.RegularExpressions;
+
 namespace Clankdown.Tools;
 
-/// <summary>Finds lines that stand there twice, one right behind the other: copied by mistake, they do a thing twice at the same place.</summary>
-static class TwinCheck
+/// <summary>Finds slips of the hand that look the same in every file: a line that stands there twice, one right behind the other, a line that became a remark, and a number that has lost its point.</summary>
+static partial class SlipCheck
 {
-    const string Generated = "data/";
+    const string Generated = "data/", Prose = "texts/";
 
     /// <summary>What may follow itself: a bar of a song, and the end of a condition in a shader.</summary>
     static readonly string[] Repeatable = ["|", "#endif"];
@@ -22,7 +24,18 @@ static class TwinCheck
         {
             if (line == before && line.Trim() != "" && !Repeatable.Any(line.Contains))
                 yield return $"content/{file}:{row + 1}: \"{line.Trim()}\" stands there twice";
+            if (Remark().IsMatch(line))
+                yield return $"content/{file}:{row + 1}: \"{line.Trim()}\" counts as a remark; if it is one, write a blank behind the #";
+            if (!file.StartsWith(Prose, StringComparison.Ordinal) && Pointless().Match(line) is { Success: true } number)
+                yield return $"content/{file}:{row + 1}: \"{number.Value}\" begins with a 0: is a point missing?";
             before = line;
         }
     }
+
+    [GeneratedRegex(@"^#(?!(?:define|if(?:n?def)?|else|elif|endif|include|version)\b)\w")]
+    private static partial Regex Remark();
+
+    /// <summary>"09", but neither the colour 000004 nor "10,000".</summary>
+    [GeneratedRegex(@"(?<=^|[\s,:;~>@])-?0(?!00\b|\d{5}\b)\d+(?:\.\d*)?(?=$|[\s,;~>@])|(?<="")0\d+(?:\.\d*)?(?=["",\s])")]
+    private static partial Regex Pointless();
 }
