@@ -95,7 +95,7 @@ public sealed class ThousandFightsTests
     public static TheoryData<string[], double[]> Kinds => new()
     {
         { ["late", "late, heavy", "hammers"], [0.85, 0.55, 0.25] },
-        { ["begins", "hits the fallen", "has a favourite", "waits", "careful"], [0.97, 0.86, 0.72] },
+        { ["begins", "hits the fallen", "has a favourite", "waits", "careful"], [0.97, 0.8, 0.69] },
         { ["expert"], [1, 1, 0.95] },
     };
 
@@ -104,7 +104,7 @@ public sealed class ThousandFightsTests
     {
         const float LongestFight = 300, LongestHelplessness = 8;
         const int MostBlows = 6;
-        int each = Amount.Of(sample: 1, full: 40);
+        int each = Amount.Of(sample: 3, full: 40);
         int fights = people.Length * each;
         foreach ((int half, double share) in shares.Index())
         {

@@ -11,6 +11,7 @@ public sealed class ComboTests : FightTest
         Fight(robot, "mrsmashy");
         Assert.Equal($"{Reactions(eCharacterState.LP1, eCharacterState.LP2, eCharacterState.LP3)} UpperBlock", Take(Tap));
         BackToMarks();
+        Rival.m_objHealthSystem.CurrentHealth = Rival.m_objHealthSystem.MaxHealth;
         Assert.Equal($"{Reactions(eCharacterState.HP1, eCharacterState.HP2, eCharacterState.HP3)} GetUpBack UpperBlock", Take(Swipe));
 
         string Reactions(params eCharacterState[] blows) => string.Join(' ', blows.Select(blow => Player.animInfoList[(int)blow]!.opponentReactionState));
