@@ -103,7 +103,7 @@ static partial class Questions
             || FormattableString.Invariant($"{Prefs.GetFloat(key)}") == value;
     }
 
-    /// <summary>A value of the game by its path, private ones too: "Globals.CurrentGameMode", "TagTeamController.Instance_TagteamController._players.InRing.m_acRobot.state".</summary>
+    /// <summary>A value of the game by its path, private ones and methods without parameters, too: "Globals.CurrentGameMode", "TagTeamController.Instance_TagteamController._players.InRing.m_acRobot.state".</summary>
     static Func<bool> Value(Play play, ScriptLine line)
     {
         Func<string?> found = ReadValue(line);
@@ -115,7 +115,7 @@ static partial class Questions
     public static Func<string?> ReadValue(ScriptLine line)
     {
         string[] path = line.Next("the value's path").Split('.');
-        Type type = Types.FirstOrDefault(t => t.Name == path[0]) ?? throw new Failure($"the game has no {path[0]}");
+        Type type = Types.FirstOrDefault(t => t.Name == path[0]) ?? throw new Failure($"the game has no {path[0]}{Hint(path[0], Types.Select(known => known.Name))}");
         return () => Write(path.Skip(1).Aggregate((Type: type, Object: (object?)null), Member).Object);
     }
 
@@ -129,10 +129,13 @@ static partial class Questions
         const BindingFlags Any = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance | BindingFlags.FlattenHierarchy;
         object? found = of.Type.GetProperty(name, Any) is { } property ? property.GetValue(of.Object)
             : of.Type.GetField(name, Any) is { } field ? field.GetValue(of.Object)
+            : of.Type.GetMethod(name, Any, []) is { } method ? method.Invoke(of.Object, null)
             : Extension(of.Type, name, isStatic: of.Object == null) is { } getter ? getter.Invoke(null, of.Object == null ? [] : [of.Object])
-            : throw new Failure($"{of.Type.Name} has no {name}");
+            : throw new Failure($"{of.Type.Name} has no {name}{Hint(name, of.Type.GetMembers(Any).Select(member => member.Name))}");
         return (found?.GetType() ?? typeof(object), found);
     }
+
+    static string Hint(string name, IEnumerable<string> known) => Spelling.Nearest(name, known) is { } meant ? $", but {meant}" : "";
 
     /// <summary>The getter of an extension property. It stands in another class, where the compiler keeps the extended type in a type of its own.</summary>
     static MethodInfo? Extension(Type type, string name, bool isStatic)

@@ -25,11 +25,12 @@ public readonly record struct Order(bool IsRivals, eCharacterState? Move)
         return new(text.StartsWith('!'), move);
     }
 
-    /// <summary>Takes the rivals' minds away: one that only sleeps still answers blows with its guard.</summary>
+    /// <summary>Takes the rivals' minds away, one that only sleeps still answers blows with its guard; and nobody relieves the weak.</summary>
     public static void StandStill()
     {
         foreach (RobotData robot in Teams.m_objOpponentRobots)
             robot.m_acRobot.m_objAIComponent?.Remove();
+        AITaggingController.Instance.Enabled = false;
         Teams.GetCurrentPlayer().m_acRobot.observer = Teams.GetCurrentOpponent().m_acRobot.observer = null;
         new Order(IsRivals: true, eCharacterState.Stance).Give();       // it may have raised its guard at the bell
     }

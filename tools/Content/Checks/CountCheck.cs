@@ -3,13 +3,15 @@ namespace Clankdown.Tools;
 /// <summary>Checks that the numbers in tables that belong together agree.</summary>
 static class CountCheck
 {
-    const int Percent = 100, LargestLeap = 6;
+    const int Percent = 100, LargestLeap = 6, TasksOnPage = 3;
 
     /// <summary>What the names of quick-time events end in.</summary>
     static readonly string[] Gestures = ["Left", "Right", "Up", "Down", "Tap", "Rand"];
 
     public static void Find(DesignTables tables)
     {
+        foreach (Row set in tables["quest_sets"].Where(set => set.Whole("quests") > TasksOnPage))
+            set.Wrong("quests", set["quests"], $"are too many: {TasksOnPage} fit on the page");
         foreach (Row set in tables["quest_sets"])
             Compare(set, "quests", tables["quests"].Count(q => q["section"] == set["section"] && q["set"] == set["set"]));
         foreach (Row quest in tables["quests"].Where(q => !tables["quest_sets"].Any(set => set["section"] == q["section"] && set["set"] == q["set"])))

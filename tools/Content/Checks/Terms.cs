@@ -46,6 +46,8 @@ static partial class Terms
         foreach (Row row in tables["prices"])
             if (row["category"] is nameof(eProductCategory.GOLD_POINTS) or nameof(eProductCategory.ENERGY))
                 yield return ($"content/tables/prices.csv:{row.Line}", row["term_or_sprite"]);
+            else if (row["category"] is nameof(eProductCategory.PACK_DATA))
+                yield return ($"content/tables/prices.csv:{row.Line}", row["item"]);
             else if (row["category"] is nameof(eProductCategory.FREE_GOLD) or nameof(eProductCategory.FREE_ENERGY))
                 yield return ($"content/tables/prices.csv:{row.Line}", row["item"] + "_text");
     }

@@ -21,6 +21,7 @@ static class SoundNameCheck
             .Where(path => path.Length == 2).Select(path => "arena_" + path[1])]),
     ];
 
+    /// <summary>Each needs a song.</summary>
     static readonly string[] Playlists = ["TITLE", "MENU_MUSIC", "INTRO", "ACTION", "WIN", "LOSE"];
 
     /// <summary>All that sounds and songs belong to.</summary>
@@ -51,8 +52,9 @@ static class SoundNameCheck
                     : $"{PlaceOf(name, group)}: {name} does not exist; {who} asks for it";
             else if (!sound.Groups.Contains(group))
                 yield return $"{sound.Where}: {name} is missing in the group {group}, where {who} looks for it";
+        AskedNames asked = new(ContentFolder.Shipped);
         foreach (TextLine line in Check.Lines(SongBook.Folder).Where(line => line.Words[0] == "playlist"))
-            foreach (string playlist in line.Words.Skip(1).Except(Playlists))
+            foreach (string playlist in line.Words.Skip(1).Except(Playlists).Where(name => !asked.IsInCode(name)))
                 yield return $"{line.Where}: nobody plays the playlist {playlist}";
         foreach (string playlist in Playlists.Where(name => SongBook.Shipped.Playlist(name).Count == 0))
             yield return $"content/songs: no song belongs to the playlist {playlist}";

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>The fight's camera: orbits the two robots in the ring on springs and looks at a point between them.</summary>
+/// <summary>
+/// The fight's camera: orbits the two robots in the ring on springs and looks at a point between them.
+/// Its distances and angles stand in content/scenes/parts/arena.xml; those here are for a scene that names none.
+/// </summary>
 public sealed class GameCamera : Component
 {
     const string ObjectName = "Game Camera";
