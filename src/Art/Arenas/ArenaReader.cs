@@ -96,7 +96,7 @@ public sealed class ArenaReader
         float? begins = line.Verb switch
         {
             "hour" => line.Number(0),
-            "ladders" => LightHour.OfHeight(line.Number(0) / 100),
+            "ladders" => LightHour.OfHeight(line.Number(0) is >= 0 and <= 100 and var height ? height / 100 : throw line.Error("write 0 for the first ladder, 100 for the last")),
             "ladder" => LightHour.OfLadder(line.Count(0), line.Count(1)),
             "foreman" => LightHour.OfForeman((int)line.Number(0)),
             "dawn" => LightHour.Dawn,

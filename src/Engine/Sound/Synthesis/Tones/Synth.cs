@@ -4,7 +4,7 @@ namespace Clankdown.Engine.Synthesis;
 public sealed class Synth(Cookbook book)
 {
     const int MostRoom = 100;       // garages
-    const int MostEcho = 12;        // dB
+    const int MostEcho = 12, Loudest = -8;          // dB, LUFS
 
     public Cookbook Book => book;
 
@@ -62,7 +62,7 @@ public sealed class Synth(Cookbook book)
                 case "drive": whole.Drive = Number(1); break;
                 case "hp": whole.LowCut = Number(1); break;
                 case "lp": whole.HighCut = Number(1); break;
-                case "loud": result.Loudness = Number(1); break;
+                case "loud": result.Loudness = Number(1, Loudest); break;
                 case "peak": result.PeakDb = Number(1); break;
                 case "loop": result.Loop = new(Number(1, Layer.MostSeconds), Number(2, Layer.MostSeconds)); break;
                 case "swell" or "strike": break;   // only for the tool that measures it
