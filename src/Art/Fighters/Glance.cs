@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Turns the face a little to the audience, as actors do: a robot that looks straight at its rival would only show them an ear.</summary>
+/// <summary>A look-at: turns the face a little to the audience, as actors do. A robot that looks straight at its rival would only show them an ear.</summary>
 sealed class Glance(Fighter me, Skeleton body)
 {
     const float Wanted = 28, Most = 42;                 // degrees that a face looks out of the line between the robots, and that it turns for that

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Clankdown.Online;
 
-/// <summary>The analytics events, one a line with tabs between their texts, in "analytics.txt" of the services' folder. Only the last ones are kept.</summary>
+/// <summary>The analytics events (telemetry that never leaves this computer), one a line with tabs between their texts, in "analytics.txt" of the services' folder. Only the last ones are kept.</summary>
 sealed class AnalyticsFile : IDisposable
 {
     const long LargestSize = 1 << 20;

@@ -12,7 +12,7 @@ static class PictureCheck
         foreach (Row robot in tables["roster"])
         {
             string id = robot["id"];
-            Check(robot, "id", id, MadeBy("portraits content/portraits --size 256"));
+            Check(robot, "id", id, MadeBy($"portraits content/portraits --size 256 --robots {id}"));
             if (!faces.Contains(id))
                 robot.Wrong("id", id, "has no row in content/portraits/faces.csv, which tells where its face is");
             Check(robot, "id", "large-" + id, MadeBy($"figures content/figures --size 384 --robots {id}"));

@@ -48,8 +48,14 @@ static class Portraits
         }
         if (onCards)
             Card.SaveSheet(cards, place);
-        else if (!args.Has("robots") && !figure)
-            File.WriteAllLines(Path.Combine(place, "faces.csv"), faces);
+        else if (!figure)
+            SaveFaces(Path.Combine(place, "faces.csv"), faces, keepsOthers: args.Has("robots"));
         return [];
+    }
+
+    static void SaveFaces(string file, List<string> faces, bool keepsOthers)
+    {
+        string[] known = keepsOthers && File.Exists(file) ? File.ReadAllLines(file) : [];
+        File.WriteAllLines(file, known.Select(row => faces.Find(face => face.Split(',')[0] == row.Split(',')[0]) ?? row).Union(faces));
     }
 }

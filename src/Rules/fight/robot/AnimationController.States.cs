@@ -12,7 +12,7 @@ public sealed partial class AnimationController
     {
         [Stance] = new(Begins: robot => robot.Stand()),
         [HP3] = new(Begins: robot => robot.ShowSuccess()),
-        [UpperBlock] = new(Breaks: robot => robot.CountGuard()),
+        [UpperBlock] = new(Breaks: robot => robot.CountGuard()),        // BasicGesturesSample holds it, and lets it go
         [UpperBlockReaction] = new(Next: robot => robot.HoldsGuard() ? robot.Row.nextState : Stance),
         [CounterBlock] = new(Next: robot => robot.opponentAnimController.BlowGiven.IsComing ? CounterBlock : robot.Row.nextState),
         [SP1, SP2, SP3] = new(Ends: robot => robot.SpecialScene.End()),
