@@ -26,8 +26,8 @@ public static class NodeTweens
             tween.Enabled = false;
             if (tween is TweenScale)
                 node.Scale = Vector3.One;
-            else if (tween is TweenAlpha && node.Get<Widget>() is { } widget)
-                widget.Color = widget.Color with { W = 1 };
+            else if (tween is TweenAlpha)
+                node.Fade(1);
             else
                 tween.Factor = 1;
         }
@@ -42,6 +42,17 @@ public static class NodeTweens
             tween.Enabled = false;
         }
         node.On = false;
+    }
+
+    /// <summary>Makes it more or less opaque: a text with the plate behind it.</summary>
+    internal static void Fade(this Node node, float alpha)
+    {
+        if (node.Get<Widget>() is not { } widget)
+            return;
+
+        widget.Color = widget.Color with { W = alpha };
+        if (widget is Label && node.Get<Sprite>() is { } plate)
+            plate.Color = plate.Color with { W = alpha };
     }
 
     /// <summary>Makes it pulse between two sizes from now on.</summary>

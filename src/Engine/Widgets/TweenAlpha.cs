@@ -6,9 +6,5 @@ public sealed class TweenAlpha : Tween
 
     public float To { get; set; } = 1;
 
-    protected override void Show(float factor)
-    {
-        if (Node.Get<Widget>() is { } widget)
-            widget.Color = widget.Color with { W = From + (To - From) * factor };
-    }
+    protected override void Show(float factor) => Node.Fade(From + (To - From) * factor);
 }

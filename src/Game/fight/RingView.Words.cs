@@ -38,7 +38,7 @@ public sealed partial class RingView
                 break;
             case BlowOutcome.Guarded when attacker.IsPlayers && Clock.Game.Since(_guardToldAt) > GuardSeconds:
                 _guardToldAt = Clock.Game.Now;
-                Float(rival, Texts.Of("blow_guarded_text"), WordSize, WordSeconds, White, OverHead, WordStyle);      // the guard itself is heard
+                Write(rival, "blow_guarded", White);        // the guard itself is heard
                 break;
             case BlowOutcome.ShruggedOff:
                 Say(rival, "blow_shrugged_off", Lilac);
@@ -56,6 +56,13 @@ public sealed partial class RingView
             return;
 
         _said = (what, Clock.Game.Now);
+        Write(robot, what, colours);
+    }
+
+    /// <summary>The last word counts: between two robots this near, another one would lie half over it.</summary>
+    void Write(AnimationController robot, string what, (Vector4 Top, Vector4 Bottom) colours)
+    {
+        floatingText.End(WordStyle);
         Float(robot, Texts.Of(what + "_text"), WordSize, WordSeconds, colours, OverHead, WordStyle);
     }
 }

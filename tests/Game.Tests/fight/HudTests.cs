@@ -170,6 +170,7 @@ public sealed class HudTests : ArenaTest
         Assert.Equal(1, Teams.currentPlayerIndex);
         Assert.Equal("Bench shut for 8 s", Shown("bench_shut").Own<Label>().Text);
         Run((int)(TagTeamController.PLAYER_SWAP_LOCK_SEC * 60));
+        Assert.Equal(0, Shown("bench_shut").Own<Sprite>().Color.W);         // the plate goes with its text
         Press("player_3_btn");
         Assert.Equal(2, Teams.currentPlayerIndex);
     }

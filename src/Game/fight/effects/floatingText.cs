@@ -74,6 +74,14 @@ public sealed partial class floatingText : Component
         floatingElements = null;
     }
 
+    /// <summary>Ends those of one style, over whichever robot they stand.</summary>
+    public static void End(string style)
+    {
+        foreach (Node? root in (Node?[])[.. floatingElements ?? []])
+            if (root is { Alive: true, Children: [var writing, ..] } && writing.Get<floatingText>() is { } text && text._label.Style == Theme.Current.Style(style))
+                text.OnFinish();
+    }
+
     public void SetGradient(Vector4 top, Vector4 bottom) => _label.Gradient = (top, bottom);
 
     /// <summary>Follows something in the ring, from a start to a point beside it.</summary>
