@@ -188,6 +188,8 @@ sealed class Scenery : IDisposable
         if (FlankPoints.Any(place.View.Shows))
             Draw(_solid, place.Arena.Flanks, place, place.View.ViewProj);
         Draw(_solid, place.Arena.Front, place, _frontView.ViewProj);
+        if (frame.Fighters.Count == 0)                  // a foreman speaks: its face is part of the place, and now in focus
+            Draw(_solid, place.Arena.Behind, place, place.View.ViewProj);
     }
 
     void Draw(GpuProgram p, List<Mesh> meshes, in Frame place, Matrix4x4 viewProj, float from = 0, float to = 1)
