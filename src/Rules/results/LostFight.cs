@@ -18,6 +18,7 @@ public static class LostFight
         ["retry_finish"] = [3, 19],
         ["retry_guard"] = [1, 5, 11, 29],
         ["retry_shield"] = [5, 31, 33],
+        ["retry_mashing"] = [1, 5, 11],
         ["retry_brace"] = [17],
         ["retry_vary"] = [31, 33],
         ["retry_tag"] = [3, 19],
@@ -53,8 +54,8 @@ public static class LostFight
             bool areTooFew = hits > 0 && specials < SpecialsEnough;
             if (areTooFew && !DoBlowsHurt)
                 yield return "retry_special";
-            if (guarded > 0 && Fight.Countered * HitsOfAnswer > (hits - guarded) / 2)
-                yield return $"retry_shield|{Fight.Countered}";
+            if (Fight.Countered * HitsOfAnswer > (hits - guarded) / 2)
+                yield return $"{(guarded > 0 ? "retry_shield" : "retry_mashing")}|{Fight.Countered}";
             if (guarded < GuardedEnough * hits)
                 yield return $"retry_guard|{hits - guarded}";
             if (Fight.Unanswered >= ManyUnanswered)
