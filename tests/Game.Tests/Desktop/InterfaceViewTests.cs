@@ -164,6 +164,17 @@ public sealed class InterfaceViewTests : EngineTest
         Assert.False(page.IsAlive);
     }
 
+    /// <summary>Each picture asks for it, and a page has dozens.</summary>
+    [Fact]
+    public void A_portrait_is_read_from_the_disk_once()
+    {
+        DrawingBook drawings = new(Theme.Current);
+        Assert.True(drawings.IsPortrait("jackhammer"));
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Assert.True(drawings.IsPortrait("jackhammer"));
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
+    }
+
     /// <summary>Without a graphics card, a menu that is drawn sixty times a second keeps two processor cores busy.</summary>
     [Theory]
     [InlineData(0, 0, 0, 0)]

@@ -1,4 +1,5 @@
 using Clankdown.Desktop;
+using Clankdown.Desktop.Tools;
 
 namespace Clankdown.Tests;
 
@@ -60,6 +61,13 @@ public sealed class OptionsTests
         Assert.False(Options.Read(line.Split(' '), out _, out string said));
         Assert.Contains(answer, said);
     }
+
+    [Theory]
+    [InlineData("--page deck --keys Entr")]
+    [InlineData("--page deck --size 1280")]
+    [InlineData("--page deck --lang Klingon")]
+    [InlineData("--page deck --mute")]
+    public void A_mistake_beside_a_page_is_answered_too(string line) => Assert.Equal(2, PageViewer.Run(line.Split(' ')));
 
     static Options Read(string line)
     {

@@ -6,8 +6,10 @@ namespace Clankdown.Tests;
 
 public sealed class ProgramTests
 {
-    /// <summary>Starts the game, ends it by a signal after its first picture, and answers with its exit code.</summary>
-    const string PlayAndEnd = """ "$@" & while kill -0 $! && ! grep -qs "First picture" "$0"/logs/*; do sleep 0.1; done; kill -TERM $!; wait $! """;
+    const long MemoryAhead = 150_000_000;       // bytes
+
+    /// <summary>Starts the game, ends it by a signal after its first picture, and answers with its exit code. Notes before what memory it had.</summary>
+    const string PlayAndEnd = """ "$@" & while kill -0 $! && ! grep -qs "First picture" "$0"/logs/*; do sleep 0.1; done; cat /proc/$!/maps >"$0"/maps; kill -TERM $!; wait $! """;
 
     [Fact]
     public void Without_a_screen_the_game_says_so_and_ends_before_it_opens_a_window()
@@ -38,6 +40,7 @@ public sealed class ProgramTests
         Assert.True(hasEnded);
         Assert.Equal(0, game.ExitCode);
         Assert.Contains("Seed 7\n", File.ReadAllText(Directory.GetFiles(Path.Combine(folder.Place, "logs")).Single()));
+        Assert.InRange(HeapIn(Path.Combine(folder.Place, "maps")), MemoryAhead, long.MaxValue);         // else each page of the menu waits for some
     }
 
     [WindowFact]
@@ -55,6 +58,7 @@ public sealed class ProgramTests
         string log = File.ReadAllText(Directory.GetFiles(Path.Combine(folder.Place, "logs")).Single());
         Assert.DoesNotContain("Error:", log);
         Assert.Contains("Scene dojo", log);
+        Assert.Matches(@"Slow picture: \d+ ms .* in dojo", log);           // the first one always is
         Assert.True(File.Exists(Path.Combine(folder.Place, "trial", "settings.txt")));
     }
 
@@ -68,4 +72,8 @@ public sealed class ProgramTests
         Assert.True(preloader.Done.Wait(TimeSpan.FromMinutes(3)));
         Assert.Empty(failures);
     }
+
+    /// <summary>The size of the system's heap in a list of a process's memory: "55c5-55c7 rw-p … [heap]".</summary>
+    static long HeapIn(string maps) => File.ReadLines(maps).Where(line => line.EndsWith("[heap]"))
+        .Select(line => line.Split('-', ' ')).Sum(ends => Convert.ToInt64(ends[1], 16) - Convert.ToInt64(ends[0], 16));
 }

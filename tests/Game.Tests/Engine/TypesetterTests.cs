@@ -85,6 +85,14 @@ public sealed class TypesetterTests : EngineTest
         Assert.Null(Typesetter.Current.Typeface.Korean('中', FontWeight.Regular, Size));
     }
 
+    /// <summary>All signs of a word here begin with the same letter, and have the same kind of vowel: then the letter has the same place in each of them.</summary>
+    [Theory]
+    [InlineData("아야어여이")]           // beside it
+    [InlineData("오요우유으")]           // below it
+    [InlineData("와왜외워웨위의")]       // both
+    public void Korean_vowels_have_their_side_of_the_first_letter(string signs) =>
+        Assert.Single(signs.Select(sign => string.Join(' ', Typesetter.Current.Typeface.Korean(sign, FontWeight.Regular, 100)!.Strokes[0].Line)).Distinct());
+
     float Width(string text)
     {
         Label label = new Node().Add<Label>();

@@ -165,9 +165,10 @@ public sealed class SettingTests : MenuTest
     {
         int before = PlayerGameData.Instance.GetRobotCardQuantity(eRobotCardName.duhh);
         Press("4_social_button");
-        for (int i = 0; i < 3; i++)
+        foreach (bool isNew in (bool[])[true, false, false])
         {
             Press("FaceBookButton");        // in, out, in
+            Assert.Equal(isNew, PopUpController.Instance.Node.All<Label>().Any(label => label.Text.Contains(Texts.Of("fb_duhh_unlocked"))));
             PopUpController.Instance.ForceClose();
         }
 

@@ -105,6 +105,20 @@ public sealed class QuestFightTests : FightTest
         Assert.Equal(("1/2", "2:0:0:0:2:1", false), (quest.ProgressFormat, quest.progressStr, quest.IsWaitingForClaim));
     }
 
+    [Fact]
+    public void A_blow_counts_once_also_in_the_next_fight()
+    {
+        (Quest quest, _) = Open("Hit;LP;>=;9;=;0;;;Any");
+        Fight();
+        foreach (string progress in (string[])["1/9", "2/9", "3/9"])
+        {
+            Player.SetState(eCharacterState.LP1, 0);
+            Until(() => Player.state == eCharacterState.Stance);
+            Assert.Equal(progress, quest.ProgressFormat);
+            QuestTarget.Verify(FightAnalysisData.Instance);         // another one begins
+        }
+    }
+
     /// <summary>The game is closed after a knock-out, and goes on in other works.</summary>
     [Fact]
     public void A_fight_that_was_not_won_pays_no_task_that_asks_for_it()

@@ -180,6 +180,18 @@ public sealed class QuestRoadTests : CardTest
         Assert.True(Node.Named("ClaimButton") is { Active: true });
     }
 
+    [Theory]
+    [InlineData("Earn", "40/100")]
+    [InlineData("Spend", "70/100")]
+    public void Money_counts_for_the_task_that_asks_for_its_way(string deed, string progress)
+    {
+        Quest quest = OneTask.Open($"{deed};DIGI_POINTS;100").Quest;
+        Saved.m_Wallet.DigiPoint = 1000;
+        Saved.m_Wallet.IncreaseCoinsByValue(40, ePurchaseType.DIGI_POINTS, eProcessType.GRINDED);
+        Saved.m_Wallet.DecreaseCoinsByValue(70, ePurchaseType.DIGI_POINTS, eProcessType.SPENDED);
+        Assert.Equal(progress, quest.ProgressFormat);
+    }
+
     /// <summary>The price would have been enough, too.</summary>
     [Fact]
     public void Paying_to_skip_a_task_about_spending_skips_it()

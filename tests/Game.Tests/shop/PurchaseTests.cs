@@ -143,6 +143,15 @@ public sealed class PurchaseTests : ShopTest
         Assert.Contains(Texts.Of("card_limit_msg"), Words());
     }
 
+    [Fact]
+    public void A_pack_hands_over_as_much_as_it_names()
+    {
+        string[] things = ["decibella", "LETHAL_STRIKE", "energy_pack_1"];
+        int[] before = [.. things.Select(Owned)];
+        Assert.True(Till.UnlockProduct(Item($"{ePackCardID.CUSTOM_PACK_1}").m_ProductID, ePurchaseType.INAPP));
+        Assert.Equal([1, 1, 3], things.Select(Owned).Zip(before, (now, then) => now - then));
+    }
+
     /// <summary>Cards that are full stay out of the pack, and out of its price. A crate holds something else.</summary>
     [Fact]
     public void Packs_and_crates_hold_no_copies_that_cannot_be_kept()

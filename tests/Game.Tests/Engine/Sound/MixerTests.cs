@@ -106,6 +106,10 @@ public sealed class MixerTests : EngineTest
         File.WriteAllBytes(file, kept[..^100]);
         new SampleCache(Host.Folder).Prepare([tap]).Wait();
         Assert.Equal(kept, File.ReadAllBytes(file));
+
+        File.SetLastWriteTimeUtc(file, DateTime.UnixEpoch);
+        new SampleCache(Host.Folder).Prepare([tap]).Wait();
+        Assert.Equal(DateTime.UnixEpoch, File.GetLastWriteTimeUtc(file));       // a whole one is read, not made
     }
 
     [Fact]

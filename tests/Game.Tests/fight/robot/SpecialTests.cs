@@ -84,6 +84,7 @@ public sealed class SpecialTests : FightTest
         }
         Until(() => Player.m_objHealthSystem.m_fDamageInflicted > 0);
         Assert.Equal(factor * Least(0), Player.m_objHealthSystem.m_fDamageInflicted, 0.01f);
+        Assert.Equal(factor > 1 ? 1 : 0, FightAnalysisData.Instance.Unanswered);           // whoever loses is told
     }
 
     [Fact]
