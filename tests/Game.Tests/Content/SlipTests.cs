@@ -46,6 +46,7 @@ public sealed partial class SlipTests
     [InlineData("services/update.json", "\"1.", "\".")]
     [InlineData("shaders/sun.glsl", "return", "")]
     [InlineData("songs/lose.txt", "tempo", "")]
+    [InlineData("sounds/40-crowd.txt", "attack .07 ", "attack 7 ")]
     [InlineData("sprites.txt", "supportcard_energy", "")]
     [InlineData("tables/input_tree.csv", "HP1/HP2/HP3", "")]
     public void What_does_harm_in_silence_is_found(string file, string before, string after)

@@ -70,7 +70,7 @@ public static class CheckCommand
             new(SoundNameCheck.Find),
             new(SongCheck.Find),
             new(SpecialSoundCheck.Find),
-            new(_ => FigureCheck.Find()),
+            .. FigureCheck.Each,
             new(_ => EffectWordCheck.Find()),
             new(_ => SamplePageCheck.Find(), IsOfNames: true),
             new(_ => OpeningCheck.Find(), IsOfNames: true),

@@ -1,44 +1,74 @@
+using System.Text.RegularExpressions;
+
 namespace Clankdown.Tools;
 
 /// <summary>
-/// Finds two numbers that have grown into one, "84105" for "84 105": a figure far beyond all others behind the same word, or one that begins with a needless 0.
+/// Finds a number that is far larger or smaller than all others at its place in the files of its kind: "radius 45" where every other radius is between 0.1 and 6.
+/// Mostly it has lost its point. Whoever means it says why in a remark on the same line.
 /// </summary>
-static class FigureCheck
+static partial class FigureCheck
 {
-    const int LeastRows = 100, MostTimes = 10;         // fewer rows, such as the turns of a single prop, do not show what is usual
+    const int LeastOthers = 30;         // fewer, such as the turns of a single prop, do not show what is usual
+    const float MostTimes = 3;
+    const int LastPlace = 8;            // the corners of a long outline are all alike
 
     /// <summary>Between the bars of a song: there "84868486" is a drum.</summary>
     const string Bar = "|";
 
-    static readonly string[] Folders = ["arenas", "clips", "drawings", "effects", "songs", "sounds"];
+    const string Typeface = "interface.typeface";
 
-    readonly record struct Figure(string Column, string Word, float Size, TextLine Line);
+    static readonly string[] Kinds = ["arenas", "clips", "drawings", "effects", "robots", "songs", "sounds", Typeface];
 
-    public static IEnumerable<string> Find()
+    /// <param name="Column">The first word of the line, the last word before the number, and how many numbers stand between.</param>
+    readonly record struct Figure((string Command, string Option, int Place) Column, float Number, TextLine Line)
     {
-        foreach (string folder in Folders)
+        public float Size => Math.Abs(Number);
+    }
+
+    /// <summary>One check for each kind of file.</summary>
+    public static IEnumerable<Check> Each => Kinds.Select(kind => new Check(_ => Find(kind)));
+
+    static IEnumerable<string> Find(string kind)
+    {
+        string remark = kind is "drawings" or Typeface ? "//" : "#";
+        IEnumerable<TextLine> lines = kind == Typeface ? TextLine.Read(ContentFolder.Shipped, kind, remark) : Check.Lines(kind, remark);
+        foreach (Figure[] column in lines.SelectMany(Read).GroupBy(figure => figure.Column).Select(column => column.ToArray()).Where(column => column.Length > LeastOthers))
         {
-            Figure[] figures = [.. Check.Lines(folder, folder == "drawings" ? "//" : "#").SelectMany(Read)];
-            foreach (Figure figure in figures.Where(figure => figure.Word.TrimStart('-') is ['0', >= '0' and <= '9', ..]))
-                yield return $"{figure.Line.Where}: \"{figure.Word}\" begins with a 0: is a space or a point missing?";
-            foreach (Figure[] column in figures.GroupBy(figure => figure.Column).Select(column => column.OrderByDescending(figure => figure.Size).ToArray()))
-                if (column.Length >= LeastRows && column[0].Size > MostTimes * Math.Max(1, column[1].Size))
-                    yield return $"{column[0].Line.Where}: \"{column[0].Word}\" is far more than the {column[1].Word} of all others: is a space or a point missing?";
+            Array.Sort(column, (a, b) => a.Size.CompareTo(b.Size));
+            if (column[^1].Size > MostTimes * column[^2].Size && column[^2].Size > 0 && !IsExplained(column[^1].Line))
+                yield return Tell(column[^1], column[..^1], remark);
+            if (column[0].Size * MostTimes < column[1].Size && column[0].Size > 0 && !IsExplained(column[0].Line))
+                yield return Tell(column[0], column[1..], remark);
         }
     }
 
-    /// <summary>The numbers of a line; each belongs to the last word before it, and to its place behind that.</summary>
+    static string Tell(Figure odd, Figure[] others, string remark) =>
+        $"{odd.Line.Where}: {$"{odd.Column.Command} … {odd.Column.Option}".Trim(' ', '…')} {odd.Number}: elsewhere {others.Min(other => other.Number)} to {others.Max(other => other.Number)}. "
+            + $"If it is meant, say why behind it: {remark} …";
+
+    static bool IsExplained(TextLine line) => ContentFolder.Shipped.Text(line.File)!.Split('\n')[line.Row - 1].Trim() != line.Text;
+
     static IEnumerable<Figure> Read(TextLine line)
     {
         if (line.Words.Contains(Bar))
             yield break;
 
-        string word = "";
+        string option = "";
         int place = 0;
-        foreach (string part in line.Words)
-            if (!Numeral.TryRead(part, out float number))
-                (word, place) = (part, 0);
-            else if (!Rgb.TryRead(part, out _))
-                yield return new($"{word} {++place}", part, Math.Abs(number), line);
+        foreach (string part in line.Words.Skip(1).SelectMany(word => Signs().Split(word)))
+            if (Numeral.TryRead(part.TrimEnd('o', 'b'), out float number))          // "7o" is a round corner of a letter
+            {
+                if (!Rgb.TryRead(part, out _))
+                    yield return new((NameOf(line.Words[0]), option, place = Math.Min(place + 1, LastPlace)), number, line);
+            }
+            else if (part != "")
+                (option, place) = (NameOf(part), 0);
     }
+
+    /// <summary>A single letter only names a material or a glyph: what follows it is alike for all of them.</summary>
+    static string NameOf(string word) => word.Length > 1 ? word : "";
+
+    /// <summary>What stands between the numbers of a range, a curve or a corner: ".2...5", "1>.4@.3", "5,7".</summary>
+    [GeneratedRegex(@"\.\.(?=[\d.])|[,;:=/<>()~@]")]
+    private static partial Regex Signs();
 }
