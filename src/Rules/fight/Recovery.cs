@@ -10,7 +10,7 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
     const float GrownHealth = 2500;
 
     /// <summary>After so many seconds nobody is repaired any more, or two careful teams would fight for ever.</summary>
-    const int LastRepair = 150;
+    const int LastRepair = 120;
 
     int _passed;        // seconds of the fight
 
