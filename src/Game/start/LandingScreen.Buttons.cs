@@ -26,10 +26,7 @@ public sealed partial class LandingScreen
             PopUp.Tell("ch_mode_unlock_title",
                 Texts.Say($"ch_mode_unlock_descrition|{(int)challenges.m_ModeUnlockTier + 1}|{(int)challenges.m_ModeUnlockLadder + 1}"));
         else if (challenges.m_VisibleCategories.Count > 0)
-        {
-            Globals.CurrentGameMode = eGameModes.CHALLENGES;
             m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_CATEGORY_SCREEN);
-        }
         else if (Utility.CheckInternetConnection())
             PopUp.Tell("no_challenge_header", Texts.Of("no_challenge_description"), canClose: true);
         else

@@ -2,7 +2,7 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <summary>The AI of a robot of the opponent's team: from time to time it draws what to do next, depending on its rival and the state of the fight.</summary>
+/// <summary>The AI of a robot of the opponent's team. Not a behaviour tree: from time to time it draws what to do next, with odds that depend on its rival and the state of the fight.</summary>
 public sealed partial class NewAIController : AnimationControllerObserver
 {
     const float Blend = AnimationController.Blend;

@@ -2,7 +2,7 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <summary>A robot's special meter: blows given and taken fill it, specials empty it when they land.</summary>
+/// <summary>A robot's special meter (super meter): blows given and taken fill it, specials empty it when they land.</summary>
 public sealed partial class SpecialPowerMeter : Component
 {
     const float TutorialRival = 0.03f;
