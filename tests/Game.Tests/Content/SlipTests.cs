@@ -42,13 +42,16 @@ public sealed partial class SlipTests
     [InlineData("drawings/things.txt", " $m2", " $$m2")]
     [InlineData("portraits/faces.csv", ",0.", ",0")]
     [InlineData("robots/tyrant.txt", "bone L Foot", "")]
+    [InlineData("screens/parts/BuffCard.xml", "buff_time", "")]
     [InlineData("screens/parts/ingame_menu_960x640.xml", "<QTEManager/>", "")]
+    [InlineData("services/page.html", "background:", "back7round:")]
     [InlineData("services/update.json", "\"1.", "\".")]
     [InlineData("shaders/sun.glsl", "return", "")]
     [InlineData("songs/lose.txt", "tempo", "")]
     [InlineData("sounds/40-crowd.txt", "attack .07 ", "attack 7 ")]
     [InlineData("sprites.txt", "supportcard_energy", "")]
     [InlineData("tables/input_tree.csv", "HP1/HP2/HP3", "")]
+    [InlineData("tables/mind_choices.csv", "counter combo", "")]
     public void What_does_harm_in_silence_is_found(string file, string before, string after)
     {
         string text = ContentFolder.Shipped.Text(file)!;

@@ -62,6 +62,7 @@ public static class CheckCommand
             new(_ => PartCheck.Find()),
             new(_ => ComponentCheck.Find()),
             new(_ => NodeNameCheck.Find()),
+            new(_ => LostNodeCheck.Find()),
             new(LetterCheck.Find),
             new(ServiceCheck.Find),
             new(ShaderCheck.Find),

@@ -2,10 +2,14 @@ using System.Text.RegularExpressions;
 
 namespace Clankdown.Tools;
 
-/// <summary>Finds lost lines in files whose names nothing else knows as a whole: their first line says how many there are.</summary>
+/// <summary>Finds lost lines in files that nothing else knows as a whole: their first line says how many there are.</summary>
 static partial class RowCountCheck
 {
-    static readonly string[] Files = ["aliases.txt", "sprites.txt", "services/game_variables.csv", "tables/input_tree.csv", "config/qn_game_info.json"];
+    static readonly string[] Files =
+    [
+        "aliases.txt", "sprites.txt", "clips/portraits.csv", "config/qn_game_info.json", "services/game_variables.csv", "sounds/groups.csv", "tables/clip_events.csv",
+        "tables/input_tree.csv", "tables/mind_choices.csv",
+    ];
 
     public static IEnumerable<string> Find()
     {
@@ -19,10 +23,10 @@ static partial class RowCountCheck
                 _ => TextLine.Read(file, text).Count(),
             };
             if (Said().Match(text).Groups["count"].Value != $"{names}")
-                yield return $"content/{file}:1: there are {names} names here. If none was lost or came by mistake, change the number in this line";
+                yield return $"content/{file}:1: there are {names} here. If none was lost or came by mistake, change the number in this line";
         }
     }
 
-    [GeneratedRegex(@"^.*?\b(?<count>\d+) names\b")]
+    [GeneratedRegex(@"^.*?\b(?<count>\d+) (?:names|rows)\b")]
     private static partial Regex Said();
 }

@@ -45,7 +45,7 @@ static class ServiceCheck
             .. ContentFolder.Shipped.List("services/pictures").SelectMany(FindInPicture),
             .. FindAway(),
             .. FindVersion(),
-            .. FindInPage(),
+            .. SiteCheck.Find(),
             .. FindChangedKeys(),
             .. FindNames(tables),
         ];
@@ -80,21 +80,6 @@ static class ServiceCheck
         using JsonDocument? json = Parse(text);
         if (json != null && !(json.RootElement.TryGetProperty(Field, out JsonElement version) && Version.TryParse($"{version}", out _)))
             yield return $"content/{File}:{LineOf(text, Field)}: {Field} should be a version (write 1.2.0)";
-    }
-
-    /// <summary>The page is also valid XML, so that a tag without its end is found.</summary>
-    static string[] FindInPage()
-    {
-        const string File = "services/page.html";
-        try
-        {
-            string shown = XDocument.Parse(ContentFolder.Shipped.Text(File) ?? "").Root!.Value;
-            return [.. ((string[])["{heading}", "{notes}"]).Where(gap => !shown.Contains(gap, StringComparison.Ordinal)).Select(gap => $"content/{File}:1: nothing says where {gap} stands")];
-        }
-        catch (XmlException e)
-        {
-            return [$"content/{File}:{e.LineNumber}: {e.Message}"];
-        }
     }
 
     /// <summary>The kind of a value stands beside it: a word in place of a number would silently count as none.</summary>
