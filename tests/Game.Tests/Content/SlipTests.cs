@@ -39,6 +39,7 @@ public sealed partial class SlipTests
     /// <summary>The game does without each of these, so only the check can find them.</summary>
     [Theory]
     [InlineData("clips/robots/duhh.txt", "frame 117", "")]
+    [InlineData("drawings/icons.txt", "fill M14 7 ", "fill M147 ")]
     [InlineData("drawings/things.txt", " $m2", " $$m2")]
     [InlineData("portraits/faces.csv", ",0.", ",0")]
     [InlineData("robots/tyrant.txt", "bone L Foot", "")]

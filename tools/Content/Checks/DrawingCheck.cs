@@ -6,6 +6,11 @@ namespace Clankdown.Tools;
 /// <summary>Whether the interface can draw every picture that it has. Reports the first mistake of each file.</summary>
 static partial class DrawingCheck
 {
+    const float MostOutside = 0.25f;        // of the picture's larger side
+
+    /// <summary>The numbers behind these are no lengths.</summary>
+    static readonly string[] Other = ["add", "ink", "light", "mirror", "tone", "turn"];
+
     public static IEnumerable<string> Find()
     {
         using HeadlessHost host = new();
@@ -26,7 +31,7 @@ static partial class DrawingCheck
             {
                 mistakes.Add(PlainError.Tell(e));
             }
-        return [.. mistakes.Concat(host.Errors).Where(mistake => !IsOfPart(mistake)), .. FindGaps(), .. FindForgotten(), .. FindUnread()];
+        return [.. mistakes.Concat(host.Errors).Where(mistake => !IsOfPart(mistake)), .. FindGaps(), .. FindForgotten(), .. FindUnread(), .. FindOutside()];
     }
 
     static IEnumerable<TextLine> Lines => Check.Lines("drawings", "//");
@@ -56,6 +61,21 @@ static partial class DrawingCheck
         HashSet<string> read = [.. Lines.SelectMany(line => Gap().Matches(line.Text)).Select(gap => gap.Groups["name"].Value)];
         return Lines.SelectMany(line => line.Words.Where(word => word.IndexOf('=') > 0).Select(word => (line.Where, Name: word.Split('=')[0]))).GroupBy(value => value.Name)
             .Where(values => !read.Contains(values.Key) && values.Count() == 1).Select(values => $"{values.First().Where}: nothing reads {values.Key}=");
+    }
+
+    /// <summary>A corner far outside of its picture has lost its point, or a blank. Skins have no size of their own.</summary>
+    static IEnumerable<string> FindOutside()
+    {
+        float size = 0;
+        foreach (TextLine line in Lines)
+            if (line.Words is ["draw", _, var width, var height, ..])
+                size = Numeral.TryRead(width, out float across) && Numeral.TryRead(height, out float down) ? Math.Max(across, down) : 0;
+            else if (line.Words[0] == "skin")
+                size = 0;
+            else if (size > 0 && !Other.Contains(line.Words[0]))
+                foreach (string word in line.Words)
+                    if (Numeral.TryRead(word.TrimStart('M', 'L', 'C', 'Q', 'H', 'V'), out float place) && (place > size * (1 + MostOutside) || place < -size * MostOutside))
+                        yield return $"{line.Where}: \"{word}\" lies far outside of the picture, which is {size} large";
     }
 
     /// <summary>The code counts up names that end with a number: behind one that is missing it finds none.</summary>
