@@ -13,15 +13,16 @@ public static class Renown
     const int Unheard = 4;              // wins in a row that nobody talks about yet
     const int LateWorks = 5;            // from 0
     const int Underrated = 6;           // wins that the worst name lacks
+    const float AsWellAsTheyCan = 0.65f;
     const int Fortune = 50_000;         // digi points that buy more than two of the best robots
 
     /// <summary>The most that rivals prepare, works by works.</summary>
-    static readonly float[] Most = [0, 0.1f, 0.15f, 0.3f, 0.4f, 0.6f, 0.6f, 0.65f, 0.65f];
+    static readonly float[] Most = [0, 0.1f, 0.15f, 0.25f, 0.25f, 0.5f, 0.4f, 0.55f, 0.55f];
 
     /// <summary>How much more health the rivals of the newest fight have; their power grows by half of it. Below 0 they have less.</summary>
     public static float Share =>
         !Dents.IsNewest ? 0
-        : IsOpenBook ? Highest
+        : IsOpenBook ? AsWellAsTheyCan
         : Math.Clamp((Globals.Renown - Unheard) * OfWin, 0, Highest) + Math.Min(Globals.Renown, 0) * OfMissingWin;
 
     /// <summary>Whether rivals know the player's every blow.</summary>

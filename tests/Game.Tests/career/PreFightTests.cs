@@ -93,8 +93,8 @@ public sealed class PreFightTests : MenuTest
     [InlineData(0, 50, 0, 1)]
     [InlineData(3, 4, 0, 1)]
     [InlineData(3, 8, 0, 1.12f)]
-    [InlineData(3, 50, 0, 1.3f)]
-    [InlineData(8, 50, 0, 1.65f)]
+    [InlineData(3, 50, 0, 1.25f)]
+    [InlineData(8, 50, 0, 1.55f)]
     [InlineData(8, 0, 25, 1.65f)]
     [InlineData(3, 0, 25, 1)]
     public void Rivals_prepare_for_whoever_wins_again_and_again(int tier, int wins, int lostWithoutGuard, float health)
