@@ -117,6 +117,18 @@ public sealed class ComboTests : FightTest
         Until(() => Player.state == eCharacterState.LP1, atMost: 3);
     }
 
+    [Theory]
+    [InlineData(eCharacterState.CounterBlock)]
+    [InlineData(eCharacterState.GetIn)]
+    public void No_arrow_asks_for_a_blow_that_cannot_land(eCharacterState rivals)
+    {
+        Fight();
+        Swing();
+        Rival.SetState(rivals, 0);
+        Until(() => Player.state != eCharacterState.LP3 || QTEventManager.Instance.IsActive);
+        Assert.False(QTEventManager.Instance.IsActive);
+    }
+
     [Theory, MemberData(nameof(Styles))]
     public void Whoever_misses_the_arrow_is_free_no_later_than_the_rival(string robot)
     {
