@@ -29,6 +29,16 @@ public sealed class PressTests : WidgetTest
         Assert.Equal("right next left", Journal);
     }
 
+    [Fact]
+    public void Arrows_move_a_slider_by_tenths()
+    {
+        App.Input.MovesFocus = true;
+        Slider slider = Box("volume", 200).Add<Slider>();
+        slider.Value = 0.5f;
+        Press(Key.Down, Key.Right, Key.Right, Key.Left);
+        Assert.Equal(0.6f, slider.Value, 3);
+    }
+
     /// <summary>Else the first arrow would choose the way back in the top bar, and Enter would take it.</summary>
     [Fact]
     public void An_arrow_presses_words_that_lie_over_the_page_and_wait_for_any_press()

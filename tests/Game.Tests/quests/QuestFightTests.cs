@@ -105,6 +105,35 @@ public sealed class QuestFightTests : FightTest
         Assert.Equal(("1/2", "2:0:0:0:2:1", false), (quest.ProgressFormat, quest.progressStr, quest.IsWaitingForClaim));
     }
 
+    /// <summary>Of its two robots one has two support cards, and one of them is overclocked.</summary>
+    [Theory]
+    [InlineData("boost", true)]
+    [InlineData("boost:all", false)]
+    [InlineData("support_card", true)]
+    [InlineData("support_card:all", false)]
+    [InlineData("bronze:all", true)]
+    [InlineData("gold", false)]
+    [InlineData("rank_up", true)]
+    [InlineData("rank_up:all", false)]
+    [InlineData("first", true)]
+    [InlineData("second", false)]
+    public void Blows_count_for_a_team_as_the_task_wants_it(string team, bool counts)
+    {
+        (Quest quest, _) = Open($"Hit;LP;>=;5;=;0;{team};;Any");
+        PlayerGameData game = PlayerGameData.Instance;
+        game.IncreaseRobotCardByValue(eRobotCardName.bubbles, 1);
+        game.IncreaseRobotCardByValue(eRobotCardName.kawaii, 1);
+        game.IncreaseSupportCardByValue(eSupportCardID.bubbles_DamageCard, 1);
+        game.IncreaseSupportCardByValue(eSupportCardID.bubbles_HealthCard, 1);
+        Preparation.Instance.Boosts = [eSupportCardID.bubbles_DamageCard];
+        Fight("bubbles kawaii", "bubbles");
+        FightAnalysisData.Instance.m_objUserRobotAnalysisData[0].Card.m_eRobotRank = eRobotRanks.Elite1;
+        QuestTarget.Verify(FightAnalysisData.Instance);
+        Player.SetState(eCharacterState.LP1, 0);
+        Until(() => Player.state == eCharacterState.Stance);
+        Assert.Equal(counts ? "1/5" : "0/5", quest.ProgressFormat);
+    }
+
     [Fact]
     public void A_blow_counts_once_also_in_the_next_fight()
     {

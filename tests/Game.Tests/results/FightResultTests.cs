@@ -19,7 +19,9 @@ public sealed class FightResultTests : GameTest
     public void A_win_leads_on(string place, string reached, string next, string reachedNext, eFightEndStatus status, string events)
     {
         StandAt(place, reached);
-        Assert.True(End(GameState.GameWon).bGameWon);
+        int promised = GameCalculation.Instance.CoinsOfWin;
+        FightResult result = End(GameState.GameWon);
+        Assert.Equal((true, promised), (result.bGameWon, result.digiCoinsEarned));
         Assert.Equal((next, reachedNext, status), (Place, Reached, Globals.m_eFightEndStatus));
         Assert.Equal(events, string.Join(", ", Events.Where(told => told.Contains("_Complete"))));
 

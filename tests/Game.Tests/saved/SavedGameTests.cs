@@ -67,6 +67,44 @@ public sealed class SavedGameTests : GameTest
         Assert.Equal(3, again.temp_GetBuffCardQuantity(eBuffs.LETHAL_STRIKE));
     }
 
+    /// <summary>The player may close the game the moment after.</summary>
+    [Fact]
+    public void Each_change_is_saved_by_itself()
+    {
+        PlayerGameData game = Start();
+        PlayerRobotCardInfo robot = Garage.Instance.Find(eRobotCardName.ghostface)!;
+        (object Owner, string Record, Action Change)[] changes =
+        [
+            (game, "PlayerGameData", () => game.IncreaseRobotCardByValue(eRobotCardName.ghostface, 2)),
+            (game, "PlayerGameData", () => game.DecreaseRobotCardByValue(eRobotCardName.ghostface, 1)),
+            (game, "PlayerGameData", () => game.IncreaseSupportCardByValue(eSupportCardID.ghostface_DamageCard, 2)),
+            (game, "PlayerGameData", () => game.DecreaseSupportCardByValue(eSupportCardID.ghostface_DamageCard, 1)),
+            (game, "PlayerGameData", () => game.IncreaseBuffCardByValue(eBuffs.SP_OVERKILL, 2)),
+            (game, "PlayerGameData", () => game.DecreaseBuffCardByValue(eBuffs.SP_OVERKILL, 1)),
+            (game, "PlayerGameData", () => game.SetFreeCoinValue(eFreeCoins.free_coin_you_tube, true)),
+            (game, "PlayerGameData", () => game.SetFreeEnergyValue(eFreeEnergy.free_energy_you_tube, true)),
+            (game, "PlayerGameData", () => game.SetFightRewardAsCollected(7, true)),
+            (game.m_TauntData, "TauntData", () => game.m_TauntData.BeginTier(1)),
+            (game.m_TauntData, "TauntData", () => game.m_TauntData.BeginLadder(1, 2)),
+            (game.m_TauntData, "TauntData", () => game.m_TauntData.CompleteTier(1)),
+            (game.m_SettingData, "SettingData", () => game.m_SettingData.SetSettingValue(0.1f, 0.2f, damageTick: false, videoTick: false)),
+            (game.m_SettingData, "SettingData", () => game.m_SettingData.DoneFB_Login = true),
+            (robot.Energy, "ghostface_Energy", () => robot.Energy.ConsumeBatteryLevelByValue(4, showAnimation: false)),
+            (robot.Energy, "ghostface_Energy", () => robot.Energy.IncrementBatteryLevelByValue(1)),
+            (robot.Energy, "ghostface_Energy", robot.Energy.FillFullBattery),
+            (robot, "ghostface_card", robot.Promote),
+            (robot.m_objSpecialPower, "ghostface_SP", () => robot.Open(eSpecialPowerType.SP_2)),
+            (robot.m_objSpecialPower, "ghostface_SP", () => robot.Strengthen(eSpecialPowerType.SP_2, toTheLast: false)),
+        ];
+        for (int i = 0; i < changes.Length; i++)
+        {
+            (object owner, string record, Action change) = changes[i];
+            string before = Prefs.GetText(record);
+            change();
+            Assert.True(Prefs.GetText(record) != before && Prefs.GetText(record).StartsWith($"{owner}"), $"{record} after change {i}: {Prefs.GetText(record)}");
+        }
+    }
+
     [Theory]
     [InlineData(14, 0, 0)]
     [InlineData(15, 9, 0)]

@@ -93,6 +93,19 @@ public sealed class SmartSystemTests : ShopTest
     }
 
     [Theory]
+    [InlineData(eRobotRanks.Elite1, eRobotRanks.Elite4, true)]
+    [InlineData(eRobotRanks.Elite1, eRobotRanks.Elite5, false)]
+    [InlineData(eRobotRanks.Normal, eRobotRanks.Normal, false)]
+    public void Promotions_are_advised_against_promoted_rivals_as_long_as_there_is_a_next_rank(eRobotRanks rivals, eRobotRanks own, bool isAdvised)
+    {
+        Team(bubbles, kawaii, hazmat);
+        List<PlayerRobotCardInfo> team = Garage.Instance.Team;
+        team.ForEach(card => card.m_eRobotRank = own);
+        RobotCardInfo rival = new("razor", loadDataFromFile: true) { m_eRobotRank = rivals };
+        Assert.Equal(isAdvised, SmartSystem.isConditionMet(PROMOTE_CONDITION, team, [rival]));
+    }
+
+    [Theory]
     [InlineData(GOLD_CONDITION, "khan", "BUY_CARD_ON_SALE,khan,khan")]
     [InlineData(PROMOTE_CONDITION, "razor", "BUY_CARD_ON_SALE,razor,razor")]
     [InlineData(SUPPORT_CONDITION, "razor_HealthCard", "BUY_CARD_ON_SALE,razor,razor_HealthCard")]
