@@ -1,3 +1,4 @@
+using Clankdown.Bot;
 using static Clankdown.Rules.PassiveSkills;
 using Attribute = Clankdown.Rules.PassiveSkills.Attribute;
 
@@ -285,6 +286,7 @@ public sealed class SkillTests : FightTest
     public void A_skill_adds_damage_to_one_of_the_three_specials()
     {
         Begin();
+        Order.StandStill();
         (float first, float second) = (Perform(eCharacterState.SP1), Perform(eCharacterState.SP2));
         Give(Own, Other, When(AttributeTrigger.Player_SP_1, Attribute.Opponent_Take_SP_Damage, CalculateBasedOn.Current, 0.2f));
         Assert.Equal(first * 1.2f, Perform(eCharacterState.SP1), 2);
