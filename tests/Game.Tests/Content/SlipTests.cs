@@ -6,7 +6,7 @@ namespace Clankdown.Tests;
 /// <summary>Somebody mistypes one character or line, anywhere in the content, and starts the game.</summary>
 public sealed partial class SlipTests
 {
-    const float MostUntold = 0.06f;         // measured: 1 in 40, mostly numbers with a digit too many; the places drawn change with each edit of the content
+    const float MostUntold = 0.05f;         // measured: 1 in 43, mostly numbers with a digit too many; the places drawn change with each edit of the content
 
     [Fact]
     public void One_slip_never_stops_the_game_and_is_told()

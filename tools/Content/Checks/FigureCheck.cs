@@ -8,7 +8,8 @@ namespace Clankdown.Tools;
 /// </summary>
 static partial class FigureCheck
 {
-    const int LeastOthers = 30;         // fewer, such as the turns of a single prop, do not show what is usual
+    const int LeastOthers = 30;         // fewer, such as the turns of a single prop, do not show what is usual,
+    const int LeastAlike = 15;          // unless they are all much the same
     const float MostTimes = 3;
     const int LastPlace = 8;            // the corners of a long outline are all alike
 
@@ -32,14 +33,22 @@ static partial class FigureCheck
     {
         string remark = kind is "drawings" or Typeface ? "//" : "#";
         IEnumerable<TextLine> lines = kind == Typeface ? TextLine.Read(ContentFolder.Shipped, kind, remark) : Check.Lines(kind, remark);
-        foreach (Figure[] column in lines.SelectMany(Read).GroupBy(figure => figure.Column).Select(column => column.ToArray()).Where(column => column.Length > LeastOthers))
+        foreach (Figure[] column in lines.SelectMany(Read).GroupBy(figure => figure.Column).Select(column => column.ToArray()).Where(column => column.Length > LeastAlike))
         {
             Array.Sort(column, (a, b) => a.Size.CompareTo(b.Size));
-            if (column[^1].Size > MostTimes * column[^2].Size && column[^2].Size > 0 && !IsExplained(column[^1].Line))
+            if (IsFar(column[^1], column[..^1]))
                 yield return Tell(column[^1], column[..^1], remark);
-            if (column[0].Size * MostTimes < column[1].Size && column[0].Size > 0 && !IsExplained(column[0].Line))
+            if (IsFar(column[0], column[1..]))
                 yield return Tell(column[0], column[1..], remark);
         }
+    }
+
+    /// <param name="others">The smallest first.</param>
+    static bool IsFar(Figure odd, Figure[] others)
+    {
+        float least = others[0].Size, most = others[^1].Size;
+        return odd.Size > 0 && most > 0 && (odd.Size > MostTimes * most || odd.Size * MostTimes < least)
+            && (others.Length >= LeastOthers || most <= MostTimes * least) && !IsExplained(odd.Line);
     }
 
     static string Tell(Figure odd, Figure[] others, string remark) =>
