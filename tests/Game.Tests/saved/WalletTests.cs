@@ -57,4 +57,20 @@ public sealed class WalletTests : GameTest
 
         Assert.Equal(["+3", "FREE 3", "-0", "SPENDED 5"], told);
     }
+
+    [Fact]
+    public void Players_hear_whether_they_gain_pay_or_spend_energy()
+    {
+        Wallet wallet = Start().m_Wallet;
+        Assert.EndsWith("coins_added", Hear(() => wallet.IncreaseCoinsByValue(9, ePurchaseType.GOLD_POINTS, eProcessType.FREE)));
+        Assert.EndsWith("coins_reduced", Hear(() => wallet.DecreaseCoinsByValue(9, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED)));
+        Assert.EndsWith("battery_discharge", Hear(() => Garage.Instance.Team[0].Energy.ConsumeBatteryLevelByValue(1, showAnimation: true)));
+
+        static string Hear(Action what)
+        {
+            Voice[] before = [.. Sounds.Listen()];
+            what();
+            return Assert.Single(Sounds.Listen().Except(before)).Path;
+        }
+    }
 }
