@@ -38,6 +38,12 @@ public sealed class OptionsTests
     [InlineData("--picture shot.png 3", true)]
     public void Who_asks_for_a_size_or_a_picture_gets_a_window(string line, bool isWindowed) => Assert.Equal(isWindowed, Read(line).IsWindowed);
 
+    [Theory]
+    [InlineData("--mute", true, false)]
+    [InlineData("--verbose", false, true)]
+    public void A_switch_turns_on_what_it_names(string line, bool isMute, bool isVerbose) =>
+        Assert.Equal((isMute, isVerbose), (Read(line).IsMute, Read(line).IsVerbose));
+
     [Fact]
     public void Help_names_the_command_that_starts_the_game_here()
     {

@@ -30,6 +30,19 @@ public sealed class PressTests : WidgetTest
     }
 
     [Fact]
+    public void What_has_faded_away_cannot_be_pressed()
+    {
+        Panel page = new Node("page").Add<Panel>();
+        Button("button", parent: page.Node);
+        foreach (float alpha in (float[])[1, 0])
+        {
+            page.Color = page.Color with { W = alpha };
+            Tap();
+        }
+        Assert.Equal("button", Journal);
+    }
+
+    [Fact]
     public void Arrows_move_a_slider_by_tenths()
     {
         App.Input.MovesFocus = true;

@@ -53,6 +53,7 @@ public sealed class ChallengeTests : GameTest
         void Has(string record, int next, int digiPoints, int goldPoints, byte prizes)
         {
             Assert.Equal((record, next), (Record, ChallengePrefs.FightIndexNeedToWin("TEA")));
+            Assert.Equal(next < 0 ? 1 : 0, Catalogue.m_VisibleCategories[0].TotalChallengesCompleted());
             Assert.Equal((digi + digiPoints, gold + goldPoints), (wallet.DigiPoint, wallet.GoldPoint));
             Assert.Equal(prizes, PlayerGameData.Instance.GetRobotCardQuantity(eRobotCardName.ronin));
         }
@@ -136,6 +137,7 @@ public sealed class ChallengeTests : GameTest
     [InlineData("USE_HEAVY_ATTACK_MAX_X", "2", true)]
     [InlineData("USE_LIGHT_ATTACK_MAX_X", "0", true)]
     [InlineData("MISS_OPP_X_USING_LIGHT_ATTACK", "1", true)]
+    [InlineData("MISS_OPP_X_USING_LIGHT_ATTACK", "2", false)]
     [InlineData("USE_SPECIAL_X_Y_TIMES", "sp2-1", true)]
     [InlineData("USE_SPECIAL_X_Y_TIMES", "SP1-1", false)]
     [InlineData("USE_SPECIAL_X_Y_TIMES", "SP4-0", false)]
@@ -150,6 +152,19 @@ public sealed class ChallengeTests : GameTest
     [InlineData("WIN_FIGHT", "NA", true)]
     public void A_task_is_judged_by_what_the_player_did(string task, string value, bool isMet) =>
         Assert.Equal(isMet, IsMet(task, value, ePlayerType.USER_ROBOT));
+
+    [Theory]
+    [InlineData(eCharacterState.SP1, true, false, false)]
+    [InlineData(eCharacterState.SP2, false, true, false)]
+    [InlineData(eCharacterState.SP3, false, false, true)]
+    public void A_rival_has_to_fall_to_the_special_that_the_task_names(eCharacterState last, params bool[] met)
+    {
+        Offer(rewards: [string.Concat(new[] { "SP1", "SP2", "SP3" }.Select(special => $",USE_SPECIAL_MOVE_X_FINISH_OPP,,{special},GoldPoint,1"))]);
+        Start();
+        Choose();
+        FightAnalysisData.Instance.KnockDown(last, healthPercentage: 50);
+        Assert.Equal(met, CRewardConditions.Instance.checkRewardConditions());
+    }
 
     [Theory]
     [InlineData("01-01-2026|10:00", false, eChallangeState.ALWAYS_ACTIVE, "")]

@@ -30,6 +30,17 @@ public sealed class FightResultTests : GameTest
         Assert.Equal((next, reachedNext), (Place, Reached));
     }
 
+    [Fact]
+    public void Who_returns_to_earlier_works_fights_there_next()
+    {
+        StandAt("2 1 0", "2 1 0 1");
+        GameProgressionController.Instance.LoadTierData(1);
+        GameProgressionController.Instance.ChooseLadder(1, 0);
+        Restart();
+        Start();
+        Assert.Equal(("1 0 0", "2 1 0 1"), (Place, Reached));
+    }
+
     [Theory]
     [InlineData("8 1 0 7", 1)]
     [InlineData("8 1 0 8", 0)]

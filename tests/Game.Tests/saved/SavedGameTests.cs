@@ -67,6 +67,30 @@ public sealed class SavedGameTests : GameTest
         Assert.Equal(3, again.temp_GetBuffCardQuantity(eBuffs.LETHAL_STRIKE));
     }
 
+    /// <summary>A record with another value in each field is read, and written again as it was.</summary>
+    [Fact]
+    public void Each_field_comes_back_into_its_own_place()
+    {
+        string[] kept =
+        [
+            "GameStatsData=" + string.Join("|||", Enumerable.Range(1, 20)),
+            "Wallet=7|||8|||9",
+            "SettingData=0.1|||0.2|||False|||True|||True",
+            "ghostface_Energy=3|||123|||600",
+            "ghostface_SP=SP_2||||SP_1|||2||||SP_2|||3||||SP_3|||4",
+        ];
+        foreach (string[] record in kept.Select(record => record.Split('=')))
+            Prefs.Set(record[0], record[1]);
+        PlayerGameData game = Start();
+        PlayerRobotCardInfo robot = Garage.Instance.Find(eRobotCardName.ghostface)!;
+        StatsData.Instance.SaveToPrefs();
+        game.m_Wallet.SaveToPrefs();
+        game.m_SettingData.SaveToPrefs();
+        robot.Energy.SaveToPrefs();
+        robot.m_objSpecialPower.SaveToPrefs();
+        Assert.Equal(kept, kept.Select(record => record.Split('=')[0]).Select(key => $"{key}={Prefs.GetText(key)}"));
+    }
+
     /// <summary>The player may close the game the moment after.</summary>
     [Fact]
     public void Each_change_is_saved_by_itself()

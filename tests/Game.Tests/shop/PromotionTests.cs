@@ -27,7 +27,10 @@ public sealed class PromotionTests : EngineTest
             Assert.True(Instance.getDownTimer() <= 0);
             Assert.Null(Instance.getOfferProductId());
             ClearInstance();                                   // closed and opened again
-            Later(13);
+            Later(1);
+            Instance.RefreshDeals();
+            Assert.Null(Instance.getOfferProductId());         // the next one takes its time
+            Later(12);
         }
         Assert.Equal(["", .. products, products[0]], offers);
         Assert.All(products, product => Assert.NotNull(ShopData.Instance.GetItemData(product)));
