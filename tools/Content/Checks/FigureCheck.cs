@@ -65,11 +65,10 @@ static partial class FigureCheck
         string option = "";
         int place = 0;
         foreach (string part in line.Words.Skip(1).SelectMany(word => Signs().Split(word)))
-            if (Numeral.TryRead(part.TrimEnd('o', 'b'), out float number))          // "7o" is a round corner of a letter
-            {
-                if (!Rgb.TryRead(part, out _))
-                    yield return new((NameOf(line.Words[0]), option, place = Math.Min(place + 1, LastPlace)), number, line);
-            }
+            if (Rgb.TryRead(part, out _))
+                continue;
+            else if (Numeral.TryRead(part.TrimEnd('o', 'b'), out float number))          // "7o" is a round corner of a letter
+                yield return new((NameOf(line.Words[0]), option, place = Math.Min(place + 1, LastPlace)), number, line);
             else if (part != "")
                 (option, place) = (NameOf(part), 0);
     }
