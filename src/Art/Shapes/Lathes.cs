@@ -73,17 +73,17 @@ public static class Lathes
     static List<Ring> BevelledRings(List<Vector2> p, float bevel, Detail detail)
     {
         List<Ring> rings = [];
-        float worn = detail == Detail.Worn ? 1 : 0;     // without the rings of paint inside, the whole face would be an edge
         for (int i = 0; i + 1 < p.Count; i++)
         {
             Vector2 a = p[i], b = p[i + 1], d = b - a, n = Outward(a, b);
             float length = d.Length();
             if (length < 1e-5f)
                 continue;
-            bool first = i == 0, last = i + 2 == p.Count;
+            bool first = i == 0, last = i + 2 == p.Count, hasRoom = length > MeshBuilder.SmallFace;
+            float worn = hasRoom || detail == Detail.Worn ? 1 : 0;      // without the rings of paint inside, the whole face would be an edge
             float cut = MathF.Min(bevel, length * 0.3f) / length, cutA = first ? 0 : cut, cutB = last ? 0 : cut, wear = MathF.Min(0.3f, 0.025f / length);
             rings.Add(new(a + d * cutA, n, first ? 0 : worn, true));
-            if (length > MeshBuilder.SmallFace && detail == Detail.Worn)
+            if (hasRoom)
             {
                 rings.Add(new(a + d * (cutA + wear), n, 0, true));
                 rings.Add(new(b - d * (cutB + wear), n, 0, true));
