@@ -16,7 +16,7 @@ static class ReferencePicture
     const string Folder = "tests/Playtest/pictures";
     const int Square = 8, Quality = 92;         // pixels; of the file
     const int Noticed = 14;                     // difference in red, green or blue that somebody would see in a square
-    const float Most = 0.1f;                    // per cent of the squares that may differ
+    const float Most = 0.5f;                    // per cent of the squares that may differ: another version of a driver smooths edges in its own way
 
     public static Func<bool> Read(Play play, ScriptLine line)
     {
