@@ -13,7 +13,7 @@ public static class ShopNames
                 Till.HandOver(item, purchaseType);
         }
 
-        /// <summary>Whether the player can still use something in it; of a crate, something of each group that may lie in it.</summary>
+        /// <summary>Whether the player can still use something in it; of a crate, something of each group from which it is filled.</summary>
         public bool HasRoomFor(ShopData.ShopItemData item)
         {
             if (item.m_ProductCategory != eProductCategory.PACK_DATA)
@@ -21,7 +21,7 @@ public static class ShopNames
 
             ePackCardID id = Strings.ParseEnum(ePackCardID.None, item.m_ItemName);
             return GachaSystem.IsCrate(id)
-                ? GachaSystem.Instance.GetPackData((int)id)?.sets.SelectMany(set => set.items)
+                ? GachaSystem.Instance.GetPackData((int)id)?.sets.SelectMany(set => set.items).Where(group => group.noOfProducts > 0)
                     .All(group => group.items.Exists(thing => saved.HasRoomFor(group.eProduct, thing.itemName))) != false
                 : PackTable.Instance.Find(id)?.m_objPackContentsList.Exists(thing => saved.HasRoomFor(thing.categoryName, thing.itemName)) != false;
         }

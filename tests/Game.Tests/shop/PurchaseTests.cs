@@ -152,6 +152,18 @@ public sealed class PurchaseTests : ShopTest
         Assert.Equal([1, 1, 3], things.Select(Owned).Zip(before, (now, then) => now - then));
     }
 
+    [Theory]
+    [InlineData(ePackCardID.GACHA_PACK_1)]
+    [InlineData(ePackCardID.GACHA_PACK_2)]
+    [InlineData(ePackCardID.GACHA_PACK_3)]
+    [InlineData(ePackCardID.GACHA_PACK_4)]
+    public void Every_crate_is_sold(ePackCardID crate)
+    {
+        Offer($"{crate}");
+        Press("Left_Btn");
+        Assert.Equal(Item($"{crate}").GoldPrice, Rich - Purse.GoldPoint);
+    }
+
     /// <summary>Cards that are full stay out of the pack, and out of its price. A crate holds something else.</summary>
     [Fact]
     public void Packs_and_crates_hold_no_copies_that_cannot_be_kept()
