@@ -1,6 +1,6 @@
 namespace Clankdown.Art;
 
-/// <summary>Detects when a trunk hits the floor. Robots fall as their clips say, not as ragdolls.</summary>
+/// <summary>Detects when a trunk hits the floor.</summary>
 sealed class FloorImpact
 {
     const float Touches = 0.05f, Softest = 1.2f;        // metres; metres a second

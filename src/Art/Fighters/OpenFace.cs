@@ -16,7 +16,7 @@ sealed class OpenFace(Fighter me, Skeleton body)
     /// <summary>A new picture begins.</summary>
     public void Look()
     {
-        const float Stands = 1;         // metres to the head: whoever lies needs its arms
+        const float Stands = 1;         // metres from the floor to the head; a robot that lies needs its arms
         Fighter films = me.Movement.Flight == null && me.Rival is { } rival ? rival : me;
         Matrix4x4 head = body[Rig.Head];
         bool isThrown = films != me && !(films.Movement.Strikes is [.., var last] && films.Frame < last.Frame);
@@ -75,13 +75,13 @@ sealed class OpenFace(Fighter me, Skeleton body)
         Vector3 face = Vector3.Transform(new(0, middle.Y, middle.Z + half.Z), body[Rig.Head]), sight = Vector3.Normalize(face - lens), way = default;
         float far = Vector3.Distance(face, lens), most = 0, thick = MathF.Min(Thickest, MathF.Max(me.Robot.Bulk[forearm].Half.X, me.Robot.Bulk[forearm].Half.Z));
         Vector3 shoulder = body.Joint(Rig.UpperArm(side)), elbow = body.Joint(forearm) + gone / 2, wrist = body.Joint(hand) + gone;
-        Look((shoulder + elbow) / 2, thick);
+        Weigh((shoulder + elbow) / 2, thick);
         for (int i = 0; i <= 3; i++)
-            Look(Vector3.Lerp(elbow, wrist, i / 3f), thick);
-        Look(Vector3.Transform(new(0, -me.Robot.Fist[side], 0), body[hand]) + gone, me.Robot.Palm[side]);
+            Weigh(Vector3.Lerp(elbow, wrist, i / 3f), thick);
+        Weigh(Vector3.Transform(new(0, -me.Robot.Fist[side], 0), body[hand]) + gone, me.Robot.Palm[side]);
         return way;
 
-        void Look(Vector3 point, float thick)
+        void Weigh(Vector3 point, float thick)
         {
             const float Near = 0.1f;    // metres
             float deep = Vector3.Dot(point - lens, sight);

@@ -24,7 +24,7 @@ sealed class MovementReader
     Movement? _clip;
     float _frame;
     string _ease = "";
-    readonly HashSet<string> _said = [];        // what has its place in this moment
+    readonly HashSet<string> _placed = [];      // what this frame or pose has moved already
 
     Movement Clip => _clip ?? throw new FormatException("this belongs into a clip");
 
@@ -141,7 +141,7 @@ sealed class MovementReader
     void BeginPose(string[] words, bool own)
     {
         _clip = null;
-        _said.Clear();
+        _placed.Clear();
         _pose = words.Length > 3 ? new(Pose(words[3])) : [];
         if (own)
             _poses[words[1]] = _pose;
@@ -175,7 +175,7 @@ sealed class MovementReader
             throw new FormatException($"stands behind frame {_frame}");
 
         _frame = frame;
-        _said.Clear();
+        _placed.Clear();
         var keys = _keys[Clip];
         if (words[^1] == "hold")
             Hold(keys, _frame);
@@ -238,12 +238,12 @@ sealed class MovementReader
         way.Add(_frame, place, ease);
     }
 
-    /// <summary>What moves twice at once has lost the frame between.</summary>
+    /// <summary>Notes what this frame moves. If it moves something twice, the line that begins the next frame has been lost.</summary>
     void Place(string name)
     {
         if (_pose == null && Clip.Lines.Count == 0)
             throw new FormatException("a frame belongs before this");
-        if (!_said.Add(name))
+        if (!_placed.Add(name))
             throw new FormatException($"{name} stands here already: is a frame missing between?");
     }
 

@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>Polls the time servers, so that the game knows whether there is a connection: ever more seldom while they answer, and soon again after a failure (a retry at a fixed pace, without exponential backoff).</summary>
+/// <summary>Polls the time servers, so that the game knows whether there is a connection: ever more seldom while they answer, and soon again after a failure.</summary>
 sealed class QNInternetThread(QNInternetConfigData configData)
 {
     const int Growth = 1000;

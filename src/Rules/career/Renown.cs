@@ -4,7 +4,7 @@ namespace Clankdown.Rules;
 /// Rubber banding: a player who wins fight after fight becomes known, and the next rivals prepare for it: they are tougher and hit harder.
 /// A defeat costs the name of several wins, unless the fight was given away. So everybody meets rivals worth the name, whatever they have bought or won elsewhere.
 /// In the late works a player who loses often is underrated: rivals come worse prepared than usual.
-/// But for somebody who loses on and on by button mashing they prepare as well as they can.
+/// But against somebody who loses on and on by button mashing they prepare as well as they can.
 /// </summary>
 public static class Renown
 {

@@ -2,10 +2,7 @@ using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Rules;
 
-/// <summary>
-/// What a purchase costs in each currency, full and discounted; -1: not available for that currency.
-/// Shelves and cards show the same price: the discounts are those of the <see cref="ShopItemData"/>.
-/// </summary>
+/// <summary>What a purchase costs in each currency, full and discounted; -1: not available for that currency.</summary>
 public readonly record struct Price((int Full, int ToPay) Gold, (int Full, int ToPay) Digi)
 {
     const int None = -1;

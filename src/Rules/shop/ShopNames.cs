@@ -20,10 +20,13 @@ public static class ShopNames
                 return saved.HasRoomFor(item.m_ProductCategory, item.m_ItemName);
 
             ePackCardID id = Strings.ParseEnum(ePackCardID.None, item.m_ItemName);
-            return GachaSystem.IsCrate(id)
-                ? GachaSystem.Instance.GetPackData((int)id)?.sets.SelectMany(set => set.items).Where(group => group.noOfProducts > 0)
-                    .All(group => group.items.Exists(thing => saved.HasRoomFor(group.eProduct, thing.itemName))) != false
-                : PackTable.Instance.Find(id)?.m_objPackContentsList.Exists(thing => saved.HasRoomFor(thing.categoryName, thing.itemName)) != false;
+            if (GachaSystem.IsCrate(id))
+                return GachaSystem.Instance.GetPackData((int)id) is not { } crate
+                    || crate.sets.SelectMany(set => set.items).Where(group => group.noOfProducts > 0)
+                        .All(group => group.items.Exists(thing => saved.HasRoomFor(group.eProduct, thing.itemName)));
+
+            return PackTable.Instance.Find(id) is not { } pack
+                || pack.m_objPackContentsList.Exists(thing => saved.HasRoomFor(thing.categoryName, thing.itemName));
         }
 
         /// <summary>Whether another copy of a card would still be counted.</summary>

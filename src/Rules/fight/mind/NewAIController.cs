@@ -2,7 +2,7 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <summary>The AI of a robot of the opponent's team. Not a behaviour tree: from time to time it draws what to do next, with odds that depend on its rival and the state of the fight.</summary>
+/// <summary>The AI of a robot of the opponent's team: from time to time it draws what to do next, with odds that depend on its rival and the state of the fight.</summary>
 public sealed partial class NewAIController : AnimationControllerObserver
 {
     const float Blend = AnimationController.Blend;
@@ -123,7 +123,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
             Decide();
     }
 
-    /// <summary>The further its team is behind, the shorter it rests; but who gets up always has a moment.</summary>
+    /// <summary>The further its team is behind, the shorter it rests. A rival that has just got up can count on a whole rest.</summary>
     float DrawRest() => Between(settings.IdleHoldMinMax) * Math.Clamp(1 - Behind / Restless, oppAnimController.prevState.IsGetUp() ? 1 : 0, 2);
 
     void FollowCombo(AnimationController own)

@@ -7,7 +7,7 @@ static class Wave
 
     public enum Form { Sine, Tri, Saw, Pulse }
 
-    /// <summary>Throws a <see cref="RecipeError"/> if there is no such wave.</summary>
+    /// <summary>The waveform that a layer names; throws a <see cref="RecipeError"/> if there is none of that name.</summary>
     public static Form FormOf(in Layer layer) => layer.What switch
     {
         "sine" => Form.Sine,
