@@ -40,6 +40,8 @@ public sealed record TrialFight
         PlayerGameData.Instance.m_PlayingTier = Tier - 1;
         career.LoadTierData(Tier - 1);
         Garage.Instance.Team = [.. Players.Select(Own)];
+        foreach (PlayerRobotCardInfo robot in Garage.Instance.Team)
+            Garage.Instance.Robots[robot.m_eRobotName] = robot;         // the result shows their cards
         career.m_objCurrentOpponentRobotCardInfiList = [.. Opponents.Select(Rival)];
         career.m_objGameModifiersList = new GameModifier?[(int)eGameModifiers.MAX];
         foreach (GameModifier rule in Modifiers)
