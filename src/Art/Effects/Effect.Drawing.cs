@@ -60,7 +60,7 @@ public sealed partial class Effect
                 to.Streak(at - p.Speed * MathF.Min(l.Long.At(t, p.Chance), p.Age + 0.01f), at, size, color, alpha, body);
                 break;
             case Make.Lines:
-                to.Band(at, p.Other == p.At ? target.Now + shift : at + p.Other - p.At, size, size, l.Kind, color, alpha, alpha, body);
+                WriteLine(to, at, p.Other == p.At ? target.Now + shift : at + p.Other - p.At, l.Sag.At(t, p.Chance), size, l.Kind, color, alpha, body);
                 break;
             case Make.Arcs:
                 WriteArc(to, at, at + p.Other - p.At, size, color, alpha, (int)(p.Chance * 9999));
@@ -107,6 +107,21 @@ public sealed partial class Effect
         y *= size * l.Long.At(p.Part, p.Chance);
         QuadKind kind = l.Kind == QuadKind.Puff ? l.Kind + (int)(p.Chance * 2.99f) : l.Kind;       // no two puffs alike
         to.Add(at - x - y, at + x - y, at + x + y, at - x + y, kind, color, alpha, body);
+    }
+
+    /// <summary>A tight line is one piece; a slack one hangs in a curve.</summary>
+    void WriteLine(Quads to, Vector3 from, Vector3 end, float sag, float width, QuadKind kind, Vector3 color, float alpha, QuadBody body)
+    {
+        const float Peak = 27 / 4f;         // makes the farthest point of the curve, at a third of the way, as far as the sag
+        int parts = sag == 0 ? 1 : 12;
+        Vector3 last = from;
+        for (int i = 1; i <= parts; i++)
+        {
+            float t = i / (float)parts;
+            Vector3 next = Vector3.Lerp(from, end, t) + direction * (sag * Peak * t * (1 - t) * (1 - t));
+            to.Band(last, next, width, width, kind, color, alpha, alpha, body);
+            last = next;
+        }
     }
 
     /// <summary>A lightning bolt that changes its way 24 times a second, with one branch.</summary>

@@ -34,6 +34,9 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
     /// <summary>Stops the continuous emitters, as when a jet is switched off; particles in flight finish. A paused effect could not finish: it is gone at once.</summary>
     public void Stop() => (_lasts, _isGone) = (MathF.Min(_lasts, Age), IsHeld);
 
+    /// <summary>Takes all of it away at once, as when another effect goes on with it.</summary>
+    public void Remove() => _isGone = true;
+
     Vector3 Side => Vector3.Normalize(Vector3.Cross(direction, MathF.Abs(direction.Y) > 0.95f ? Vector3.UnitX : Vector3.UnitY));
 
     Vector3 Turned(Vector3 v) => direction * v.X + Vector3.Cross(Side, direction) * v.Y + Side * v.Z;
@@ -47,7 +50,7 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
                 return spot.Now;
 
             float t = Math.Clamp((Age - flight.Wait) / flight.Life.At(0, 0), 0, 1);
-            var (from, to) = flight.At == default ? (_start, target.Now) : (_start + Turned(flight.At), _start);
+            var (from, to) = flight.At == default ? (_start, target.Now) : (spot.Now + Turned(flight.At), spot.Now);
             return Vector3.Lerp(from, to, t) + Vector3.UnitY * (flight.Up.At(0, 0) * 4 * t * (1 - t));
         }
     }
@@ -128,7 +131,9 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
             at += way * circle;
         }
         float life = l.Life.At(0, chance);
-        Vector3 speed = way * l.Speed.At(0, _random.NextSingle()) + Vector3.UnitY * l.Up.At(0, _random.NextSingle());
+        Vector3 speed = way * l.Speed.At(0, _random.NextSingle());
+        if (l.Make != Make.Lines)           // for them it says where they end
+            speed += Vector3.UnitY * l.Up.At(0, _random.NextSingle());
         if (!l.Held)
             at += middle;
         if (l.OnFloor)

@@ -43,6 +43,7 @@ public sealed record Emitter(Make Make, QuadKind Kind)
     public Stand Stand { get; init; }
     public Curve Size { get; init; } = new(0.2f);       // from the middle to the border
     public Curve Long { get; init; } = new(1);          // shapes: height for width; sparks: seconds of their way that are seen; lines: metres, 0 leads to the rival
+    public Curve Sag { get; init; } = new(0);           // lines: metres that a slack one bends forward, most of it near its beginning
     public Curve Turn { get; init; } = new(0);
     public Curve Spin { get; init; } = new(0);
     public float Behind { get; init; }                  // farther away from the camera (or nearer), at the same place in the picture

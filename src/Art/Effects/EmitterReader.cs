@@ -14,7 +14,7 @@ sealed class EmitterReader
     [
         "only", "above", "more", "wait", "over", "steady", "life", "at", "around", "circle", "floor", "held", "loose", "home",
         "speed", "spread", "up", "weight", "drag", "bounce", "whirl", "facing", "along", "across", "flat",
-        "size", "long", "turn", "spin", "behind", "colour", "bright", "alpha", "worn", "solid", "lit",
+        "size", "long", "sag", "turn", "spin", "behind", "colour", "bright", "alpha", "worn", "solid", "lit",
     ];
     static readonly QuadKind[] Splinters = [QuadKind.Shard, QuadKind.Nut, QuadKind.Sheet, QuadKind.Coin, QuadKind.Petal, QuadKind.Disc, QuadKind.Ball];
 
@@ -47,7 +47,7 @@ sealed class EmitterReader
         {
             "spark" => Make.Sparks,
             "arc" => Make.Arcs,
-            "line" => Make.Lines,
+            "line" or "rod" => Make.Lines,
             "ribbon" => Make.Ribbon,
             "light" => Make.Light,
             "shake" => Make.Shake,
@@ -55,7 +55,7 @@ sealed class EmitterReader
             "fly" => Make.Flight,
             _ => Make.Shapes,
         };
-        QuadKind kind = make switch { Make.Sparks => QuadKind.Streak, Make.Arcs or Make.Lines => QuadKind.Line, _ => QuadKind.Halo };
+        QuadKind kind = verb == "rod" ? QuadKind.Rod : make switch { Make.Sparks => QuadKind.Streak, Make.Arcs or Make.Lines => QuadKind.Line, _ => QuadKind.Halo };
         if (make == Make.Shapes && (!Enum.TryParse(verb, true, out kind) || !char.IsLower(verb[0])))
             throw new FormatException($"there is no shape '{verb}'");
 
@@ -88,6 +88,7 @@ sealed class EmitterReader
                 : usual.Stand,
             Size = Value("size", usual.Size),
             Long = Value("long", usual.Long),
+            Sag = Value("sag", usual.Sag),
             Turn = Value("turn", usual.Turn),
             Spin = Value("spin", usual.Spin),
             Behind = Number("behind", usual.Behind),
@@ -110,6 +111,7 @@ sealed class EmitterReader
         return make switch
         {
             Make.Sparks => (plain with { Long = new(0.035f), Weight = 1, Drag = 2.2f, Solid = 0.6f }, "main"),
+            Make.Lines when kind == QuadKind.Rod => (plain with { Held = true, Spread = 0, Solid = 1, Lit = 1 }, "chip"),
             Make.Lines => (plain with { Long = new(0) }, "main"),
             not Make.Shapes => (plain, "main"),
             _ when kind == QuadKind.Puff => (plain with

@@ -8,5 +8,5 @@ public enum QuadKind
     Crack, Shard, Nut, Sheet, Heart, Hexagon, Pentagon, Triangle,
     Bricks, Disc, Petal, Frost, Swirl, Rays, Line, Ribbon,
     Wave, Bubble, Splash, Coin, Dome, Arrow, Bolt, Soft,
-    Ball,                                               // a formula again
+    Ball, Rod,                                          // formulas again
 }

@@ -65,6 +65,9 @@ sealed class Puppet
     /// <summary>Whether it begins or plays its special, which is planned from where the rival stands and what that does.</summary>
     public bool PlaysSpecial => Model.Node.Get<AnimationController>() is { } robot && robot.state.IsSpecial();
 
+    /// <summary>Until what the rules have begun is over; endless while nothing moves.</summary>
+    public float SecondsLeft => _run is { Speed: > 0 } run ? (run.Clip.Length - run.Time) / run.Speed : float.PositiveInfinity;
+
     /// <param name="isCut">The view has jumped since the last picture: a robot that was put elsewhere appears there at once.</param>
     public void Place(float seconds, bool isCut)
     {

@@ -15,6 +15,7 @@ sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects 
     readonly Dictionary<Model, Puppet> _puppets = [];
     readonly List<Puppet> _shown = [];
     readonly Dictionary<Puppet, (Strike Blow, float Left)> _blows = [];
+    readonly Crane _crane = new(effects);
 
     int _cuts;
 
@@ -42,7 +43,10 @@ sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects 
             _ = CacheOf(model).Take(model.Path);
         foreach (Model gone in _puppets.Keys.Where(model => !model.Alive).ToArray())
             if (_puppets.Remove(gone, out Puppet? left))
+            {
                 _blows.Remove(left);
+                _crane.Forget(left);
+            }
         if (!scene.Robots.Concat(scene.Resting).Any(IsExtra))
             extras?.KeepOnly([]);
 
@@ -64,7 +68,10 @@ sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects 
         foreach (Puppet puppet in _shown.OrderBy(puppet => puppet.Fighter.Touches))     // a robot that holds or strikes another one has to know where that one is now
             puppet.Move(seconds);
         foreach (Puppet puppet in _shown)
+        {
+            _crane.Follow(puppet);
             Act(puppet, seconds);
+        }
         if (scene.Camera?.Node.Get<LastFall>() != null && _shown.Exists(puppet => puppet.Fighter is { Movement.Falls: true, Frame: > Lost }))
             foreach (Puppet puppet in _shown)
                 puppet.Rejoice();
