@@ -11,11 +11,13 @@ public sealed class LivingPictureTests : FightTest
     readonly SceneParts _scene = new();
     readonly Troupe _troupe;
     readonly Framing _framing = new();
+    readonly FightEffects _effects;
 
     public LivingPictureTests()
     {
         ContentFolder content = Engine.Content.Folder;
-        _troupe = new Troupe(content, new LruCache<Robot>(8, Cast.Robot, _ => { }), new FightEffects(EffectBook.Of(content)));
+        _effects = new FightEffects(EffectBook.Of(content));
+        _troupe = new Troupe(content, new LruCache<Robot>(8, Cast.Robot, _ => { }), _effects);
     }
 
     [Fact]
@@ -109,6 +111,25 @@ public sealed class LivingPictureTests : FightTest
         Assert.False(Viewpoint.Fight.View(Wide).Shows(_troupe.Fighters[1].Joint(Rig.Head)), "The fight's own camera would do.");
     }
 
+    [Theory]
+    [InlineData("bubbles kawaii", true)]
+    [InlineData("bubbles", false)]          // the last one stays where it lies
+    public void A_cable_holds_a_beaten_robot_before_the_next_one_takes_its_place(string rivals, bool isDragged)
+    {
+        Fight("bubbles", rivals);
+        Show();
+        AnimationController beaten = Rival;
+        beaten.m_objHealthSystem.CurrentHealth = 5;
+        Player.SetState(eCharacterState.HP3, 0);
+        Until(() => beaten.state == eCharacterState.FallBackReaction);
+        Assert.False(IsCableSeen());
+
+        bool isHeld = false;
+        for (; beaten.state == eCharacterState.FallBackReaction; Run(1))
+            isHeld = IsCableSeen();
+        Assert.Equal(isDragged, isHeld);
+    }
+
     [Fact]
     public void The_picture_glides_when_both_are_put_back_from_the_border()
     {
@@ -193,6 +214,14 @@ public sealed class LivingPictureTests : FightTest
     {
         _scene.Read(App.Top);
         _troupe.Follow(_scene, 1 / 60f);
+    }
+
+    bool IsCableSeen()
+    {
+        Quads seen = new();
+        seen.Begin(Viewpoint.Fight.View(16 / 9f));
+        _effects.Write(seen, [], halos: false);
+        return seen.Vertices.Take(seen.Count * 4).Any(corner => (QuadKind)corner.Kind == QuadKind.Rod);
     }
 
     void StrikeGuard(string player, string rival, eCharacterState blow)
