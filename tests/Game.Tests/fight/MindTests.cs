@@ -305,6 +305,23 @@ public sealed class MindTests : FightTest
         Assert.Equal(eCharacterState.LP1, Player.state);
     }
 
+    /// <summary>Else a player who strikes on and on from too far away would never see the fight end.</summary>
+    [Fact]
+    public void It_leaves_its_guard_when_blow_after_blow_has_missed()
+    {
+        Fight();
+        Decide(eMajorChoice.Idle);
+        Rival.Node.World += System.Numerics.Vector3.UnitX * 2;
+        for (int blow = 1; blow <= 3; blow++)
+        {
+            Player.SetState(eCharacterState.HP1, 0);
+            Rival.SetState(eCharacterState.UpperBlock, 0);
+            Until(() => !Mind.bOpponentAttacking);
+            Run(2);
+            Assert.Equal(blow == 3, Rival.state == eCharacterState.DashForward);
+        }
+    }
+
     [Fact]
     public void It_learns_by_landing_blows_and_doubts_itself_when_it_takes_them()
     {

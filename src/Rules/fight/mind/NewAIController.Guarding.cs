@@ -12,10 +12,12 @@ public sealed partial class NewAIController
     const float UntilCounter = 0.3f;
     const float UntilGuardEnds = 0.2f;
     const int BlowsUntilShield = 3;     // a whole string: the arrow behind it meets the shield
+    const int BlowsInVain = 3;          // from too far away: then it leaves its guard and steps in, or they would go on for ever
 
     bool _mayCover, _mustCover;
     bool _strikesBack;                  // will answer what its guard has met
     int _guarded;                       // blows that its guard has met since it is up
+    int _inVain;                        // blows of the rival, one after the other, that have met nothing
     int _breathless;                    // combos that the rival has begun without a breath, one after the other
     float _breath;                      // seconds that the rival has been free since its last blow
 
@@ -37,7 +39,8 @@ public sealed partial class NewAIController
 
         float excess = own.Marks.WayFromRival().Length() - own.Marks.SafeDistance;
         float left = SecondsLeft(rival) - own.RowOf(LP1).hitFrameTime;
-        if (_strikesBack && left > Footwork.SlideSeconds && excess > Marks.WorthADash)
+        bool beatsTheAir = own.state.IsGuard() && !bOpponentAttacking && _inVain >= BlowsInVain;
+        if (excess > Marks.WorthADash && (beatsTheAir || _strikesBack && left > Footwork.SlideSeconds))
             own.Footwork.Dash(excess);
         else if (_strikesBack && left > 0 && own.BlowGiven.Reaches(LP1))
             Begin(settings.CounterBlockAttackChoices[Level]);

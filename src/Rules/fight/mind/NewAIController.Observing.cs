@@ -26,6 +26,7 @@ public sealed partial class NewAIController
             return;
 
         (bOpponentAttacking, _hasRivalMissed) = (false, !myAnimController.state.IsReaction() && !myAnimController.state.IsGuardedHit());
+        _inVain = myAnimController.state.IsReaction() || myAnimController.BlowsTaken.IsGuarded ? 0 : _inVain + 1;
         _strikesBack |= _hasRivalMissed && DrawAnswer() != Stance;
     }
 
