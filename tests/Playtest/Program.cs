@@ -16,7 +16,7 @@ const string Help = """
       --speed N           times real time (default: as fast as possible; in a window 1)
       --window 1280x720   play in a window, so that scripts can take pictures
       --out FOLDER        where those pictures go (default: the current folder)
-      --renew              what is seen is right: becomes the reference picture of each "expect like"
+      --renew             what is seen is right: becomes the reference picture of each "expect like"
       --ears FOLDER       record everything that is heard; "tools/Content -- heard FOLDER" measures it
       --log info          print the game's log, too; debug prints details
 

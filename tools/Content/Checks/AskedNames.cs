@@ -60,25 +60,21 @@ sealed partial class AskedNames
     public bool HasStart(string start) =>
         Code.Value.Words.Count == 0 || Code.Value.Words.Concat(_words).Any(word => word.StartsWith(start, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>It does not change while this program runs.</summary>
     static (HashSet<string>, HashSet<string>, Regex[], HashSet<string>, Regex[]) ReadCode()
     {
-        string code = Path.Combine(Path.GetDirectoryName(ContentFolder.Shipped.Place)!, "src");
         HashSet<string> words = new(StringComparer.OrdinalIgnoreCase), members = new(StringComparer.OrdinalIgnoreCase), whole = [], starts = [];
-        if (Directory.Exists(code))
-            foreach (string file in Directory.EnumerateFiles(code, "*.cs", SearchOption.AllDirectories))
+        foreach (var (_, source) in SourceCode.Files)
+        {
+            whole.UnionWith(Identifier().Matches(source).Select(name => name.Value));
+            members.UnionWith(Member().Matches(source).Select(member => member.Value));
+            foreach (Match literal in Literal().Matches(source))
             {
-                string source = File.ReadAllText(file);
-                whole.UnionWith(Identifier().Matches(source).Select(name => name.Value));
-                members.UnionWith(Member().Matches(source).Select(member => member.Value));
-                foreach (Match literal in Literal().Matches(source))
-                {
-                    string text = literal.Groups["text"].Value;
-                    words.Add(text);
-                    if (literal.Groups["filled"].Length > 0 || text.EndsWith('_') || text.EndsWith('/'))
-                        starts.Add(text);
-                }
+                string text = literal.Groups["text"].Value;
+                words.Add(text);
+                if (literal.Groups["filled"].Length > 0 || text.EndsWith('_') || text.EndsWith('/'))
+                    starts.Add(text);
             }
+        }
         return (words, members, [.. starts.Where(start => Hole().Replace(start, "").Length >= LeastStart).Select(PatternOf)],
             [.. Parts(words), .. whole], [.. Parts(starts).Where(part => Hole().Replace(part, "").Length >= LeastPart && (Hole().IsMatch(part) || part.EndsWith('_'))).Select(PatternOf)]);
     }

@@ -6,12 +6,12 @@ namespace Clankdown.Tools;
 static partial class ComponentCheck
 {
     /// <summary>Kept for scripts and tools only.</summary>
-    const string Old = "Compatibility";
+    const string Old = "src/Compatibility/";
 
     /// <summary>A place or page may have them, and none has at present.</summary>
     static readonly string[] Optional = ["ChangeLayer", "CustomPP", "FadeInOut", "uvScroll"];
 
-    /// <summary>The components that no code creates, each with the place of its class. They do not change while this program runs.</summary>
+    /// <summary>The components that no code creates, each with the place of its class.</summary>
     static readonly Lazy<(string Name, string Place)[]> Waiting = new(Collect);
 
     public static IEnumerable<string> Find()
@@ -23,18 +23,12 @@ static partial class ComponentCheck
 
     static (string, string)[] Collect()
     {
-        string code = Path.Combine(Path.GetDirectoryName(ContentFolder.Shipped.Place)!, "src");
-        if (!Directory.Exists(code))
-            return [];
-
-        (string File, string Text)[] sources = [.. Directory.EnumerateFiles(code, "*.cs", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
-            .Select(file => (Path.GetRelativePath(code, file).Replace('\\', '/'), File.ReadAllText(file)))];
-        HashSet<string> created = [.. Optional, .. sources.SelectMany(source => Creation().Matches(source.Text)).Select(name => name.Value)];
-        return [.. from source in sources
-                   where !source.File.StartsWith(Old, StringComparison.Ordinal)
+        HashSet<string> created = [.. Optional, .. SourceCode.Files.SelectMany(source => Creation().Matches(source.Text)).Select(name => name.Value)];
+        return [.. from source in SourceCode.Files
+                   where !source.Name.StartsWith(Old, StringComparison.Ordinal)
                    from declared in Declaration().Matches(source.Text)
                    where ComponentTable.Has(declared.Value) && !created.Contains(declared.Value)
-                   select (declared.Value, $"src/{source.File}:{source.Text.AsSpan(0, declared.Index).Count('\n') + 1}")];
+                   select (declared.Value, $"{source.Name}:{source.Text.AsSpan(0, declared.Index).Count('\n') + 1}")];
     }
 
     [GeneratedRegex(@"(?<=<)[A-Z]\w+")]

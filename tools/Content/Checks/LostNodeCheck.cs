@@ -7,7 +7,6 @@ namespace Clankdown.Tools;
 /// </summary>
 static partial class LostNodeCheck
 {
-    /// <summary>The code does not change while this program runs.</summary>
     static readonly Lazy<(string Name, string Where)[]> Searches = new(ReadCode);
 
     public static IEnumerable<string> Find()
@@ -27,14 +26,10 @@ static partial class LostNodeCheck
     /// <summary>What the code also names elsewhere, it makes itself. Names with blanks are bones.</summary>
     static (string, string)[] ReadCode()
     {
-        string root = Path.GetDirectoryName(ContentFolder.Shipped.Place)!, code = Path.Combine(root, "src");
-        if (!Directory.Exists(code))
-            return [];
-
-        (Match Literal, string Where)[] literals = [.. from file in Directory.EnumerateFiles(code, "*.cs", SearchOption.AllDirectories)
-            from line in File.ReadLines(file).Index()
+        (Match Literal, string Where)[] literals = [.. from file in SourceCode.Files
+            from line in file.Text.Split('\n').Index()
             from Match literal in Literal().Matches(line.Item)
-            select (literal, $"{Path.GetRelativePath(root, file).Replace('\\', '/')}:{line.Index + 1}")];
+            select (literal, $"{file.Name}:{line.Index + 1}")];
         HashSet<string> made = [.. literals.Where(each => !each.Literal.Groups["search"].Success).Select(each => each.Literal.Groups["text"].Value)];
         return [.. literals.Where(each => each.Literal.Groups["search"].Success).Select(each => (each.Literal.Groups["text"].Value, each.Where))
             .Where(search => !search.Value.Contains(' ') && !made.Contains(search.Value)).DistinctBy(search => search.Value)];

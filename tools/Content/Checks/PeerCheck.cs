@@ -6,13 +6,11 @@ namespace Clankdown.Tools;
 /// </summary>
 static class PeerCheck
 {
-    const string Events = "clip_events";
-
     static readonly string[] Folders = ["arenas", "clips/robots", "robots", "services/pictures", "songs"];
 
     sealed record Peer(string Place, Dictionary<string, int> Names);
 
-    public static IEnumerable<Check> Each => [.. Folders.Select(folder => new Check(_ => Find(Files(folder)))), new(tables => Find(Robots(tables[Events])))];
+    public static IEnumerable<Check> Each => [.. Folders.Select(folder => new Check(_ => Find(Files(folder)))), new(tables => Find(Robots(tables))), new(tables => Find(Minds(tables)))];
 
     static IEnumerable<string> Find(Peer[] peers)
     {
@@ -28,10 +26,15 @@ static class PeerCheck
     ];
 
     /// <summary>What is seen and heard of each robot's specials.</summary>
-    static Peer[] Robots(IReadOnlyList<Row> events) =>
+    static Peer[] Robots(DesignTables tables) => Rows(tables, "clip_events", "who", [.. tables["roster"].Select(robot => robot["id"])], "state", "frame", "event");
+
+    /// <summary>What the mind of each works does in its own way.</summary>
+    static Peer[] Minds(DesignTables tables) => Rows(tables, "mind_choices", "mind", [.. tables["tiers"].Select(tier => MindFiles.Of(tier["tier"]))], "when", "temper");
+
+    static Peer[] Rows(DesignTables tables, string table, string owner, HashSet<string> owners, params string[] name) =>
     [
-        .. events.GroupBy(row => row["who"]).Where(rows => NameCheck.Is<eRobotCardName>(rows.Key))
-            .Select(rows => new Peer($"content/tables/{Events}.csv:{rows.First().Line}", rows.CountBy(row => $"{row["state"]},{row["frame"]},{row["event"]}").ToDictionary())),
+        .. tables[table].GroupBy(row => row[owner]).Where(rows => owners.Contains(rows.Key))
+            .Select(rows => new Peer($"content/tables/{table}.csv:{rows.First().Line}", rows.CountBy(row => string.Join(',', name.Select(field => row[field])).TrimEnd(',')).ToDictionary())),
     ];
 
     /// <summary>The first word of a line, and all words before its numbers: "bone", "bone L Foot".</summary>

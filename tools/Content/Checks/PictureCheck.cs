@@ -8,13 +8,13 @@ static class PictureCheck
     public static void Find(DesignTables tables)
     {
         using App game = new(new HeadlessHost());
-        HashSet<string> faces = [.. tables["portraits/faces"].Select(face => face["robot"])];
         foreach (Row robot in tables["roster"])
         {
             string id = robot["id"];
             Check(robot, "id", id, MadeBy($"portraits content/portraits --size 256 --robots {id}"));
-            if (!faces.Contains(id))
-                robot.Wrong("id", id, "has no row in content/portraits/faces.csv, which tells where its face is");
+            foreach (string table in (string[])["clips/portraits", "portraits/faces"])
+                if (!tables[table].Any(row => row["robot"] == id))
+                    robot.Wrong("id", id, $"has no row in content/{table}.csv");
             Check(robot, "id", "large-" + id, MadeBy($"figures content/figures --size 384 --robots {id}"));
         }
         foreach (var (number, tier) in tables["tiers"].Index())

@@ -2,14 +2,13 @@ using System.Text.RegularExpressions;
 
 namespace Clankdown.Tools;
 
-/// <summary>Finds lost lines in files that nothing else knows as a whole: their first line says how many there are.</summary>
+/// <summary>
+/// Finds lost lines in short lists that only grow with the code, and that nothing else knows as a whole: their first line says how many there are.
+/// Tables that designers tune have no such number: two who add a row each would leave a wrong one.
+/// </summary>
 static partial class RowCountCheck
 {
-    static readonly string[] Files =
-    [
-        "aliases.txt", "sprites.txt", "clips/portraits.csv", "config/qn_game_info.json", "services/game_variables.csv", "sounds/groups.csv", "tables/clip_events.csv",
-        "tables/input_tree.csv", "tables/mind_choices.csv",
-    ];
+    static readonly string[] Files = ["aliases.txt", "sprites.txt", "config/qn_game_info.json", "services/game_variables.csv", "tables/input_tree.csv"];
 
     public static IEnumerable<string> Find()
     {

@@ -3,8 +3,6 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
-using System.Xml;
-using System.Xml.Linq;
 using Clankdown.Services;
 
 namespace Clankdown.Tools;

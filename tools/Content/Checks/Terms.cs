@@ -27,8 +27,7 @@ static partial class Terms
         ("tiers", string.Join(' ', OfTier.Select(start => start + "{tier}"))),
     ];
 
-    /// <summary>It does not change while this program runs.</summary>
-    static readonly Lazy<(string Place, string Term)[]> OfCode = new(() => [.. ReadCode()]);
+    static readonly Lazy<(string Place, string Term)[]> OfCode = new(() => [.. SourceCode.Files.SelectMany(file => Search(file.Name, file.Text, InCode()))]);
 
     public static IEnumerable<(string Place, string Term)> Of(DesignTables tables)
     {
@@ -61,13 +60,6 @@ static partial class Terms
                 yield return found;
         foreach (var found in OfCode.Value)
             yield return found;
-    }
-
-    static IEnumerable<(string, string)> ReadCode()
-    {
-        string code = Path.Combine(Path.GetDirectoryName(ContentFolder.Shipped.Place)!, "src");
-        return !Directory.Exists(code) ? [] : Directory.EnumerateFiles(code, "*.cs", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
-            .SelectMany(file => Search($"src/{Path.GetRelativePath(code, file).Replace('\\', '/')}", File.ReadAllText(file), InCode()));
     }
 
     static IEnumerable<(string Place, string Term)> Search(string file, string text, Regex pattern) =>

@@ -8,10 +8,9 @@ record Sitting(float Turn, float Tilt, float Zoom, float Right, float Up, float[
 {
     public static readonly Sitting Usual = new(0, 0, 1, 0, 0, []);
 
-    public static Dictionary<string, Sitting> ReadAll() =>
-        File.ReadLines(Path.Combine(Cast.Folder.Place, "clips/portraits.csv")).Skip(1).Select(row => row.Split(',')).ToDictionary(c => c[0], c =>
-        {
-            float[] n = [.. c[1..6].Select(Numeral.Read)];
-            return new Sitting(n[0], n[1], n[2], n[3], n[4], [.. c[6].Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Numeral.Read)]);
-        });
+    const string Table = "clips/portraits.csv";
+
+    public static Dictionary<string, Sitting> ReadAll() => new DataFile(Table, Cast.Folder.Text(Table)!).Rows.ToDictionary(row => row["robot"], row =>
+        new Sitting(row.Number("turn"), row.Number("tilt"), row.Number("zoom"), row.Number("right"), row.Number("up"),
+            [.. row["face"].Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Numeral.Read)]));
 }

@@ -158,6 +158,7 @@ public sealed class HealthAndMeterTests : FightTest
     public void A_buff_helps_its_own_robot_until_its_time_is_up()
     {
         Fight("bubbles kawaii", "mrsmashy");
+        float[] jabs = [.. Teams.m_objPlayerRobots.Select(robot => JabOf(robot.m_acRobot.m_objHealthSystem.m_objAPS.Power))];
         BuffSystem buffs = BuffSystem.Instance;
         buffs.InitActiveBuffList(3, [eBuffs.DOUBLE_THREAT, eBuffs.NONE, eBuffs.NONE]);
         PlayerGameData.Instance.IncreaseBuffCardByValue(eBuffs.DOUBLE_THREAT, 2);
@@ -166,13 +167,13 @@ public sealed class HealthAndMeterTests : FightTest
         Assert.Equal(1, PlayerGameData.Instance.GetBuffCardQuantity(eBuffs.DOUBLE_THREAT));
 
         float helped = 1 + buffs.GetActiveBuff()!.m_fAffectpercentage;
-        Assert.Equal(helped * JabOf(30.6f), Jab(), 0.01f);
+        Assert.Equal(helped * jabs[0], Jab(), 0.01f);
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
-        Assert.Equal(JabOf(33.3f), Jab(), 0.01f);
+        Assert.Equal(jabs[1], Jab(), 0.01f);
         Teams.SwapRobot(RobotType.PLAYER, 0, eCharacterState.GetOut);
-        Assert.Equal(helped * JabOf(30.6f), Jab(), 0.01f);
+        Assert.Equal(helped * jabs[0], Jab(), 0.01f);
         Until(() => buffs.GetActiveBuff()!.state == Buff.BuffState.Completed, atMost: 1200);
-        Assert.Equal(JabOf(30.6f), Jab(), 0.01f);
+        Assert.Equal(jabs[0], Jab(), 0.01f);
     }
 
     [Theory]

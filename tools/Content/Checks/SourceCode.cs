@@ -1,0 +1,19 @@
+namespace Clankdown.Tools;
+
+/// <summary>The game's source code, for checks that compare it with the content. It does not change while this program runs.</summary>
+static class SourceCode
+{
+    const string Folder = "src";
+
+    static readonly Lazy<(string Name, string Text)[]> All = new(Read);
+
+    /// <summary>Each file by its path, "src/Engine/App.cs". None where only the game was copied.</summary>
+    public static IReadOnlyList<(string Name, string Text)> Files => All.Value;
+
+    static (string, string)[] Read()
+    {
+        string root = Path.GetDirectoryName(ContentFolder.Shipped.Place)!, code = Path.Combine(root, Folder);
+        return !Directory.Exists(code) ? [] : [.. Directory.EnumerateFiles(code, "*.cs", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+            .Select(file => (Path.GetRelativePath(root, file).Replace('\\', '/'), File.ReadAllText(file)))];
+    }
+}
