@@ -1,5 +1,4 @@
 using Clankdown.Art;
-using Clankdown.Game;
 using Clankdown.Rules;
 
 namespace Clankdown.Desktop.Picture;
