@@ -6,7 +6,7 @@ namespace Clankdown.Tests;
 /// <summary>Somebody mistypes one character or line, anywhere in the content, and starts the game.</summary>
 public sealed partial class SlipTests
 {
-    const float MostUntold = 0.05f;         // measured: 1 in 43, mostly numbers with a digit too many; the places drawn change with each edit of the content
+    const float MostListed = 0.05f;         // measured: 1 in 43, mostly numbers with a digit too many; the places drawn change with each edit of the content
 
     [Fact]
     public void One_slip_never_stops_the_game_and_is_told()
@@ -14,7 +14,8 @@ public sealed partial class SlipTests
         int count = Amount.Of(sample: 12, full: 150);
         SlipCommand.Report report = SlipCommand.Try([.. Enumerable.Range(0, count)]);
         Assert.Empty(report.Stopping);
-        Assert.True(report.Untold.Count <= Math.Max(2, count * MostUntold), string.Join('\n', report.Untold));
+        Assert.Empty(report.Untold);
+        Assert.True(report.OnlyListed.Count <= Math.Max(2, count * MostListed), string.Join('\n', report.OnlyListed));
     }
 
     /// <summary>Without any of these lines there was no menu or fight, or the log named no place.</summary>

@@ -10,19 +10,20 @@ static partial class SlipCommand
 
     internal const int Workers = 3;
 
-    /// <summary>Returns those that stop the game, and those that should have been reported but were not.</summary>
+    /// <summary>Returns those that stop the game, and those that no rule has found.</summary>
     public static IEnumerable<string> Run(string[] args)
     {
         Arguments given = new(args, "from again only all");
         int count = given.Word(0) is { } word ? Numeral.Count("NUMBER", word, most: 1_000_000) : Usual, first = (int)given.Number("from", 0);
         IEnumerable<int> seeds = given.List("again")?.Select(seed => (int)Numeral.Read(seed)) ?? Enumerable.Range(first, count);
         Report report = Try([.. seeds], given.Text("only") ?? "", given.Has("all"));
-        return [.. report.Stopping, .. report.Untold];
+        return [.. report.Stopping, .. report.Untold, .. report.OnlyListed];
     }
 
     /// <param name="Stopping">Those with which the menu or a fight was not reached.</param>
-    /// <param name="Untold">Those that should have been reported but were not.</param>
-    public sealed record Report(IReadOnlyList<string> Stopping, IReadOnlyList<string> Untold);
+    /// <param name="OnlyListed">Those that the check only lists as changed since the last commit, though a rule should find them.</param>
+    /// <param name="Untold">Those that are not even listed there.</param>
+    public sealed record Report(IReadOnlyList<string> Stopping, IReadOnlyList<string> OnlyListed, IReadOnlyList<string> Untold);
 
     /// <param name="only">What the paths of the files to change begin with.</param>
     /// <param name="tellsAll">Whether to print each slip, with what the game said.</param>
@@ -30,28 +31,30 @@ static partial class SlipCommand
     {
         string[][] kinds = [.. SlipCheck.Files.Where(file => file.StartsWith(only, StringComparison.Ordinal)).GroupBy(file => file.Split('/')[0]).Select(kind => kind.ToArray())];
         SlipTrial.Prepare();
-        ConcurrentDictionary<int, string> stopping = [], untold = [];
+        ConcurrentDictionary<int, string> stopping = [], listed = [], untold = [];
         int told = 0;
         Parallel.ForEach(seeds, new ParallelOptions() { MaxDegreeOfParallelism = Workers }, seed =>
         {
             Slip slip = Draw(kinds, seed);
             SlipTrial trial = SlipTrial.Run(slip, Place().IsMatch);
-            bool isTold = trial.Told.Any(Place().IsMatch);
-            string? purpose = isTold || trial.Told.Count > 0 ? null : slip.Purpose;
-            string what = trial.Stopped ?? (isTold ? "told" : purpose ?? "nobody is told where");
+            bool isTold = trial.Told.Any(Place().IsMatch), isListed = isTold || LatestChanges.Find(slip.File, slip.Text).Any(Place().IsMatch);
+            string? purpose = trial.Told.Count > 0 ? null : slip.Purpose;
+            string what = trial.Stopped ?? (isTold ? "told" : !isListed ? "nobody is told where" : purpose ?? "only listed as changed");
             string said = $"{seed}: {slip}\n    {what}{string.Concat(trial.Told.Distinct().Take(5).Select(line => $"\n      {line}"))}";
             if (trial.Stopped != null)
                 stopping[seed] = said;
             else if (isTold)
                 Interlocked.Increment(ref told);
-            else if (purpose == null)
+            else if (!isListed)
                 untold[seed] = said;
+            else if (purpose == null)
+                listed[seed] = said;
             if (tellsAll)
                 Console.WriteLine(said);
         });
-        Console.WriteLine($"{seeds.Count} changes: {told} were told with file and line, {seeds.Count - told - stopping.Count - untold.Count} are as good as what stood there, "
-            + $"{stopping.Count} stopped the game, {untold.Count} were told to nobody");
-        return new(InOrder(stopping), InOrder(untold));
+        Console.WriteLine($"{seeds.Count} changes: {stopping.Count} stopped the game, {told} were told with file and line. The check only lists the others as changed since the last commit: "
+            + $"{seeds.Count - told - stopping.Count - listed.Count - untold.Count} are as good as what stood there, {listed.Count} are not. {untold.Count} were told to nobody");
+        return new(InOrder(stopping), InOrder(listed), InOrder(untold));
     }
 
     static string[] InOrder(ConcurrentDictionary<int, string> found) => [.. found.OrderBy(slip => slip.Key).Select(slip => slip.Value)];
