@@ -41,6 +41,26 @@ public sealed class ListTests : WidgetTest
         Assert.Same(slot, card.Node.Parent);
     }
 
+    /// <summary>While it is carried it lies above everything, and its place in the list is kept.</summary>
+    [Fact]
+    public void A_card_let_go_over_nothing_glides_back_between_its_neighbours()
+    {
+        Node list = new("list"), above = new("DragDropRoot");
+        foreach (string name in (string[])["first", "second", "third"])
+            Box(name, parent: list, at: new(list.Children.Count() * 150, 0)).Add<Card>();
+        Node card = list.Children.ElementAt(1);
+
+        Touch(150);
+        Touch(150, 100);
+        Touch(150, 300);
+        Assert.Same(above, card.Parent);
+        Lift(150, 300);
+        Assert.Equal("first second third", string.Join(' ', list.Children.Select(child => child.Name)));
+        Assert.InRange(card.Position.Y, 100, 300);
+        Run(60);
+        Assert.Equal(new(150, 0, 0), card.Position);
+    }
+
     [Fact]
     public void A_card_drawn_aslant_scrolls_until_the_finger_leaves_the_list_which_then_goes_back()
     {

@@ -20,7 +20,7 @@ public sealed class ChallengeTests : GameTest
     /// <summary>Read when the catalogue is asked for the first time.</summary>
     void Offer(string dates = Always, string door = "ROBOT_REQUIRED,none,Normal,none,0", string rule = "NONE,,0", params string[] rewards)
     {
-        Table("challenges/challenges.txt", $"tea,yard,1,none,,,{door},,,{dates},1|1,2|1,3|1,4|1\n");
+        Table("challenges/challenges.txt", $"tea,yard,1,none,,,{door},{door.Split(',')[0]}_text,,{dates},1|1,2|1,3|1,4|1\n");
         string[] fights = rewards.Length > 0 ? rewards : [Win + Blocks + Nothing, Nothing + Win + Nothing];
         Table("challenges/TEA.txt", "#\n" + string.Concat(fights.Select((reward, i) => $"F{i},{rule}{reward},100,50{Rival}{Nobody}{Nobody},dojo,2\n")));
     }
@@ -135,7 +135,14 @@ public sealed class ChallengeTests : GameTest
     [InlineData("SURVIVE_X_SECONDS", "61", false)]
     [InlineData("USE_HEAVY_ATTACK_MIN_X", "3", false)]
     [InlineData("USE_HEAVY_ATTACK_MAX_X", "2", true)]
-    [InlineData("USE_LIGHT_ATTACK_MAX_X", "0", true)]
+    [InlineData("USE_LIGHT_ATTACK_MAX_X", "3", true)]
+    [InlineData("USE_LIGHT_ATTACK_MIN_X", "3", true)]
+    [InlineData("USE_LIGHT_ATTACK_MIN_X", "4", false)]
+    [InlineData("USE_LIGHT_ATTACK_FINISH_OPP", "NA", true)]
+    [InlineData("USE_HEAVY_ATTACK_FINISH_OPP", "NA", false)]
+    [InlineData("BLOCK_X_TIMES", "5", true)]
+    [InlineData("BLOCK_X_TIMES_SUCCESSFULLY", "4", true)]
+    [InlineData("BLOCK_X_TIMES_SUCCESSFULLY", "5", false)]
     [InlineData("MISS_OPP_X_USING_LIGHT_ATTACK", "1", true)]
     [InlineData("MISS_OPP_X_USING_LIGHT_ATTACK", "2", false)]
     [InlineData("USE_SPECIAL_X_Y_TIMES", "sp2-1", true)]
@@ -217,6 +224,22 @@ public sealed class ChallengeTests : GameTest
     }
 
     [Theory]
+    [InlineData("ROBOT_REQUIRED,ronin,Normal,none,0", "ronin_name")]
+    [InlineData("CATEGORY_ROBOT_REQUIRED,none,Normal,gold,0", "gold_card")]
+    [InlineData("ROBOT_LEVEL_REQUIRED,none,Normal,none,12", "12")]
+    [InlineData("ROBOT_RANK_REQUIRED,none,Elite2,none,0", "elite2_text")]
+    [InlineData("COMBINATION_REQUIRED,ronin,Elite2,none,12", "ronin_name elite2_text 12")]
+    public void The_sign_at_the_door_names_what_is_wanted(string door, string wanted)
+    {
+        Offer(door: door);
+        Start();
+        Choose();
+        string sign = Challenge.m_ChEntryConditions[0].GetEntryConditionText();
+        Assert.All(wanted.Split(' '), word => Assert.Contains(Texts.Of(word), sign));
+        Assert.DoesNotContain("{", sign);
+    }
+
+    [Theory]
     [InlineData("Challenges_Menu_Cat", "", "Challenges_Menu|YARD;;;;;;;;;;;|||")]
     [InlineData("Challenges_Menu_Ch", "", "Challenges_Menu|YARD.0.TEA;;;;;;;;;;;|||")]
     [InlineData("Challenges_Entry_Condition_Popup", "Edit Team", "Challenges_Entry_Condition_Popup|YARD.0.TEA;Get;Edit Team;;;;;;;;;|||")]
@@ -256,6 +279,7 @@ public sealed class ChallengeTests : GameTest
         (fight.m_fFightTime, fight.m_ePlayerWon, fight.m_bSpecialThreeUsedFinishOPP) = (60, winner, true);
         RobotFightAnalysis own = fight.m_objUserRobotAnalysisData[1];
         (own.m_iTotalHeavyAttacks, own.m_iMissedLPCount, own.m_iTotalHitsTaken, own.m_fHPRemainingInPercentage) = (2, 1, 1, 75.5f);
+        (own.m_iTotalLightAttacks, own.m_iTotalBlocked, own.m_iTotalBlockedSuccessfully, fight.m_bLPUsedFinishOPP) = (3, 5, 4, true);
         own.SPDataList[1].m_iSPPerformed = 1;
         (fight.m_objOpponentRobotAnalysisData[0].Card, fight.m_objOpponentRobotAnalysisData[0].HealthShare) = (new(), rivalsHealth);
         fight.m_objOpponentRobotAnalysisData[2].SPDataList[1].m_iHPWhenSPPerformedInPercentage = 40;

@@ -359,6 +359,9 @@ public sealed class MindTests : FightTest
     [InlineData(Job.NORMAL, Job.DPS, 0.9f, 0, 200, 1)]
     [InlineData(Job.NORMAL, Job.TANK, 0.9f, 0, 200, 0)]
     [InlineData(Job.NORMAL, Job.TANK, 0.9f, 0, 300, 1)]
+    [InlineData(Job.NIGHT_WATCHMAN, Job.TANK, 0.9f, 0, 200, 0)]
+    [InlineData(Job.NIGHT_WATCHMAN, Job.TANK, 0.1f, 0, 200, 1)]
+    [InlineData(Job.NIGHT_WATCHMAN, Job.TANK, 0.1f, 0, 100, 0)]
     [InlineData(Job.NIGHT_WATCHMAN, Job.DPS, 0.1f, 0, 300, 0)]
     [InlineData(Job.NIGHT_WATCHMAN, Job.TANK, 0.1f, 0, 300, 1)]
     public void Each_job_has_its_own_time_to_leave_and_to_come_in(Job inRing, Job onBench, float health, int points, int benchPoints, int fights)

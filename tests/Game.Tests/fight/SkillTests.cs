@@ -61,6 +61,45 @@ public sealed class SkillTests : FightTest
         Until(() => skill.WasTriggered, atMost: 40);
     }
 
+    /// <summary>Of all that happens in the ring, each skill answers to what it waits for, done by the side that it means.</summary>
+    [Fact]
+    public void Each_skill_is_set_off_by_its_own_deeds_alone()
+    {
+        const string Answers = """
+            Player_LP: LP1 LP2 LP4
+            Player_HP: HP1 HP2 HP3
+            Player_LP_HP: LP1 LP2 LP4 HP1 HP2 HP3
+            Player_LP_Combo: LP2 LP4
+            Player_HP_Combo: HP2 HP3
+            Player_LP_HP_Combo: LP4 HP3
+            Player_SP: SP1 SP2 SP3
+            Player_SP_1: SP1
+            Player_Block: UpperBlockReaction
+            Player_Tag_Out: GetOut
+            Opponent_LP: LP1 LP2 LP4
+            Opponent_HP: HP1 HP2 HP3
+            Opponent_SP: SP1 SP2 SP3
+            Opponent_Tag_Out: GetOut
+            """;
+        string[] deeds = ["LP1", "LP2", "LP4", "HP1", "HP2", "HP3", "SP1", "SP2", "SP3", "UpperBlockReaction", "GetOut", "Stance"];
+        Begin();
+        foreach (string answer in Answers.Split('\n'))
+        {
+            string trigger = answer.Split(':')[0];
+            PassiveSkill skill = Give(Own, Other, When(Enum.Parse<AttributeTrigger>(trigger), Attribute.Player_SP_Points, CalculateBasedOn.Min, 1));
+            (AnimationController doer, AnimationController other) = trigger.StartsWith("Player", StringComparison.Ordinal) ? (Player, Rival) : (Rival, Player);
+            Assert.Equal(answer, $"{trigger}: {string.Join(' ', deeds.Where(deed => IsSetOff(skill, deed, doer)))}");
+            Assert.DoesNotContain(deeds, deed => IsSetOff(skill, deed, other));
+        }
+
+        static bool IsSetOff(PassiveSkill skill, string deed, AnimationController by)
+        {
+            skill.WasTriggered = false;
+            PassiveSkills.Instance.OnHitSetState(by, Enum.Parse<eCharacterState>(deed), afterEvent: false);
+            return skill.WasTriggered;
+        }
+    }
+
     [Theory]
     [InlineData(Attribute.Player_Damage, CalculateBasedOn.Current, 0.5f, "own power 45")]
     [InlineData(Attribute.Opponent_Damage, CalculateBasedOn.Ingame, -0.5f, "other power 15")]

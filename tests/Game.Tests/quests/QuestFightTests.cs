@@ -134,6 +134,28 @@ public sealed class QuestFightTests : FightTest
         Assert.Equal(counts ? "1/5" : "0/5", quest.ProgressFormat);
     }
 
+    /// <summary>Two jabs in one fight that is won: those of lost fights, or one in each fight, are not enough.</summary>
+    [Theory]
+    [InlineData("2 lost, 1 won", false)]
+    [InlineData("1 won, 1 won", false)]
+    [InlineData("1 lost, 2 won", true)]
+    public void What_has_to_be_done_in_one_fight_begins_anew_in_the_next(string fights, bool isDue)
+    {
+        (Quest quest, _) = Open("Hit;LP;>=;2;>=;1;;;Win");
+        Fight();
+        foreach (string fight in fights.Split(", "))
+        {
+            QuestTarget.Verify(FightAnalysisData.Instance);
+            for (int jabs = fight[0] - '0'; jabs > 0; jabs--)
+            {
+                Player.SetState(eCharacterState.LP1, 0);
+                Until(() => Player.state == eCharacterState.Stance);
+            }
+            QuestTarget.FireOnFightEndEvent(0, 0, fight.EndsWith("won") ? QuestTarget.Result.Win : QuestTarget.Result.Lose);
+        }
+        Assert.Equal(isDue, quest.IsWaitingForClaim);
+    }
+
     [Fact]
     public void A_blow_counts_once_also_in_the_next_fight()
     {

@@ -78,17 +78,25 @@ public sealed class SavedGameTests : GameTest
             "SettingData=0.1|||0.2|||False|||True|||True",
             "ghostface_Energy=3|||123|||600",
             "ghostface_SP=SP_2||||SP_1|||2||||SP_2|||3||||SP_3|||4",
+            $"TauntData={Counts(9, 0)}|||{Counts(9, 1)}|||{Counts(72, 2)}",
+            $"PlayerGameData=5|||4|||3|||2|||{Counts(48, 0, 1, 2, (int)eRobotCardName.ghostface)}|||{Counts(152, 5)}|||010000|||0010|||1"
+                + $"|||{Bits[1..]}1|||6|||1,0,2|||None|||4|||7|||{Counts((int)eBuffs.MAX_BUFFS, 1, 3)}",
         ];
-        foreach (string[] record in kept.Select(record => record.Split('=')))
+        foreach (string[] record in kept.Select(record => record.Split('=', 2)))
             Prefs.Set(record[0], record[1]);
         PlayerGameData game = Start();
         PlayerRobotCardInfo robot = Garage.Instance.Find(eRobotCardName.ghostface)!;
         StatsData.Instance.SaveToPrefs();
         game.m_Wallet.SaveToPrefs();
         game.m_SettingData.SaveToPrefs();
+        game.m_TauntData.SaveToPrefs();
+        game.SaveToPrefs();
         robot.Energy.SaveToPrefs();
         robot.m_objSpecialPower.SaveToPrefs();
         Assert.Equal(kept, kept.Select(record => record.Split('=')[0]).Select(key => $"{key}={Prefs.GetText(key)}"));
+
+        static string Counts(int length, params int[] places) =>
+            Convert.ToBase64String([.. Enumerable.Range(0, length).Select(place => (byte)(Array.IndexOf(places, place) + 1))]);
     }
 
     /// <summary>The player may close the game the moment after.</summary>

@@ -1,0 +1,55 @@
+using static Clankdown.Rules.ACHIEVEMENTS;
+
+namespace Clankdown.Tests;
+
+/// <summary>Which figure each achievement is told.</summary>
+public sealed class AchievementReportTests : CardTest
+{
+    /// <summary>Two fights are won and one is lost, then the player goes shopping; each figure is another one.</summary>
+    [Fact]
+    public void Each_achievement_hears_of_its_own_figure()
+    {
+        Team(eRobotCardName.bubbles, eRobotCardName.kawaii, eRobotCardName.hazmat);
+        StatsData stats = StatsData.Instance;
+        (stats.m_RobotLevel, stats.m_MaxDamageQTCount, stats.m_DigiCoinsEarned, stats.m_UseSpecialPower, stats.m_WonDifferentFight) = (7, 6, 5, 4, 3);
+        (stats.m_IsOppTeamSynergised, stats.m_IsPlayerTeamSynergised, stats.m_SPButtonPressed) = (true, false, true);
+        stats.AchievementFightCompleted(won: true, fightTime: 1000);
+        (stats.m_IsOppTeamSynergised, stats.m_IsPlayerTeamSynergised, stats.m_SPButtonPressed) = (true, true, true);
+        Preparation.Instance.Boosts = [eSupportCardID.bubbles_HealthCard, eSupportCardID.kawaii_HealthCard, eSupportCardID.hazmat_HealthCard];
+        stats.AchievementFightCompleted(won: true, fightTime: 1000);
+        stats.AchievementFightCompleted(won: false, fightTime: 1);
+
+        (stats.m_PromotionCount, stats.m_MaxSPLevel, stats.m_SupportCardCount) = (4, 2, 1);
+        stats.AchievementPromotion();
+        stats.AchievementSPUpgrade();
+        stats.AchievementPowerCardPurchased();
+        stats.AchievementRobotPurchased();
+        stats.DailyRewardBonusClaimed();
+        (stats.m_DefeatBoss_1_to_3, stats.m_DefeatBoss_4_to_6, stats.m_DefeatBoss_7_to_9) = (1, 2, 3);
+        stats.AchievementDefeatBoss_1_to_3();
+        stats.AchievementDefeatBoss_4_to_6();
+        stats.AchievementDefeatBoss_7_to_9();
+
+        Dictionary<ACHIEVEMENTS, int> told = AchievementsController.achievements.Where(achievement => achievement.curPrgress > 0)
+            .ToDictionary(achievement => (ACHIEVEMENTS)achievement.missionId, achievement => achievement.curPrgress);
+        Assert.Equal(new()
+        {
+            [Punctual] = 1,
+            [De_Synergizer] = 2,
+            [Fighter] = 3,
+            [Pumped_Up] = 2,
+            [Generation_Gap] = 4,
+            [Valuable_Experience] = 7,
+            [QTE_Madness] = 6,
+            [Overclock] = 1,
+            [Money_Minded] = 5,
+            [Team_Work] = 1,
+            [Special_Assault] = 4,
+            [Performance_Upgrade] = 1,
+            [Bronze_Arsenal] = 4,
+            [Completionist_A] = 1,
+            [Completionist_B] = 2,
+            [Completionist_C] = 3,
+        }, told);
+    }
+}
