@@ -111,6 +111,19 @@ public sealed class LivingPictureTests : FightTest
         Assert.False(Viewpoint.Fight.View(Wide).Shows(_troupe.Fighters[1].Joint(Rig.Head)), "The fight's own camera would do.");
     }
 
+    [Fact]
+    public void Dents_stripes_and_paint_tell_health_rank_and_side()
+    {
+        Fight("bubbles", "bubbles");
+        Player.m_objHealthSystem.CurrentHealth = Player.m_objHealthSystem.MaxHealth / 4;
+        Rival.robotConfiguration.m_objRobotInfo.NoOfPromotionsDone = GameCalculation.MaxPromotionsAvailable;
+        Show();
+        Run(60);
+        (Looks own, Looks rivals) = (_troupe.Fighters[0].Looks, _troupe.Fighters[1].Looks);
+        Assert.Equal((0.75f, 0f, 0f), (own.Damage, own.Rank, own.Hue));
+        Assert.Equal((0f, 1f, true), (rivals.Damage, rivals.Rank, rivals.Hue > 0));
+    }
+
     [Theory]
     [InlineData("bubbles kawaii", true)]
     [InlineData("bubbles", false)]          // the last one stays where it lies

@@ -41,6 +41,20 @@ public sealed class ListTests : WidgetTest
         Assert.Same(slot, card.Node.Parent);
     }
 
+    [Fact]
+    public void A_button_by_which_a_list_is_drawn_is_no_longer_held()
+    {
+        Node list = new("list");
+        list.Add<ScrollView>();
+        Button card = Button("card", parent: list).Own<Button>();
+        Touch(0);
+        Assert.True(card.IsHeld);
+        Touch(60);
+        Assert.False(card.IsHeld);
+        Lift(60);
+        Assert.Equal("", Journal);
+    }
+
     /// <summary>While it is carried it lies above everything, and its place in the list is kept.</summary>
     [Fact]
     public void A_card_let_go_over_nothing_glides_back_between_its_neighbours()

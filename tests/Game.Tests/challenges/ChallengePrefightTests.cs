@@ -3,6 +3,28 @@ namespace Clankdown.Tests;
 public sealed class ChallengePrefightTests : CardTest
 {
     [Fact]
+    public void The_sign_at_each_door_names_what_the_team_has_to_bring()
+    {
+        ChEntryCondition[] doors = [.. Categories.Instance.m_categories.SelectMany(category => category.challenges).SelectMany(challenge => challenge.m_ChEntryConditions)];
+        Assert.NotEmpty(doors);
+        Assert.All(doors, door =>
+        {
+            List<string> wanted = [];
+            if (door.m_RobotName != eRobotCardName.none)
+                wanted.Add(Texts.Of($"{door.m_RobotName}_name"));
+            else if (door.m_RobotCardTypes != eRobotCardTypes.none)
+                wanted.Add(Texts.Of($"{door.m_RobotCardTypes}_card"));
+            if (door.m_RobotRank != eRobotRanks.Normal)
+                wanted.Add(Texts.Of($"{door.m_RobotRank}_text".ToLowerInvariant()));
+            if (door.m_RobotLevel > 0)
+                wanted.Add($"{door.m_RobotLevel}");
+            string sign = door.GetEntryConditionText();
+            Assert.NotEqual("", sign);
+            Assert.All(wanted, words => Assert.Contains(words, sign));
+        });
+    }
+
+    [Fact]
     public void The_next_rivals_are_dealt_with_the_side_up_that_all_cards_show()
     {
         Categories challenges = Categories.Instance;

@@ -20,7 +20,7 @@ public sealed class ChallengeTests : GameTest
     /// <summary>Read when the catalogue is asked for the first time.</summary>
     void Offer(string dates = Always, string door = "ROBOT_REQUIRED,none,Normal,none,0", string rule = "NONE,,0", params string[] rewards)
     {
-        Table("challenges/challenges.txt", $"tea,yard,1,none,,,{door},{door.Split(',')[0]}_text,,{dates},1|1,2|1,3|1,4|1\n");
+        Table("challenges/challenges.txt", $"tea,yard,1,none,,,{door},,,{dates},1|1,2|1,3|1,4|1\n");
         string[] fights = rewards.Length > 0 ? rewards : [Win + Blocks + Nothing, Nothing + Win + Nothing];
         Table("challenges/TEA.txt", "#\n" + string.Concat(fights.Select((reward, i) => $"F{i},{rule}{reward},100,50{Rival}{Nobody}{Nobody},dojo,2\n")));
     }
@@ -221,22 +221,6 @@ public sealed class ChallengeTests : GameTest
         team.Find(robot => robot.m_eRobotName != eRobotCardName.hazmat)!.m_eRobotRank = eRobotRanks.Elite3;
         Choose();
         Assert.Equal(status, Challenge.m_ChEntryConditions[0].CheckEntryCondition());
-    }
-
-    [Theory]
-    [InlineData("ROBOT_REQUIRED,ronin,Normal,none,0", "ronin_name")]
-    [InlineData("CATEGORY_ROBOT_REQUIRED,none,Normal,gold,0", "gold_card")]
-    [InlineData("ROBOT_LEVEL_REQUIRED,none,Normal,none,12", "12")]
-    [InlineData("ROBOT_RANK_REQUIRED,none,Elite2,none,0", "elite2_text")]
-    [InlineData("COMBINATION_REQUIRED,ronin,Elite2,none,12", "ronin_name elite2_text 12")]
-    public void The_sign_at_the_door_names_what_is_wanted(string door, string wanted)
-    {
-        Offer(door: door);
-        Start();
-        Choose();
-        string sign = Challenge.m_ChEntryConditions[0].GetEntryConditionText();
-        Assert.All(wanted.Split(' '), word => Assert.Contains(Texts.Of(word), sign));
-        Assert.DoesNotContain("{", sign);
     }
 
     [Theory]

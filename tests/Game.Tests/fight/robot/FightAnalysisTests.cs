@@ -17,10 +17,6 @@ public sealed class FightAnalysisTests : FightTest
         Assert.Equal((1, 1, 1, false),
             (analysis.GetTotalLightAttackUsed(), analysis.GetTotalHeavyAttackUsed(), analysis.GetTotalLightMissed(), analysis.IsNoDamageTaken()));
 
-        Rival.SetState(eCharacterState.UpperBlock, 0);
-        Blow(Player, eCharacterState.HP1);
-        Assert.Equal((0, 0), (analysis.GetTotalBlocked(), analysis.GetTotalSuccessfullyBlocked()));       // that guard was the rival's
-
         Assert.True(analysis.IsOppHealthRemainingSPSatisfy(100, 0));
         Assert.False(analysis.IsOppHealthRemainingSPSatisfy(99, 0));
         foreach (float share in (float[])[0.35f, 0.6f])

@@ -27,6 +27,16 @@ public sealed class GuardTests : FightTest
         Until(() => Player.state == eCharacterState.Stance, atMost: 5);
     }
 
+    [Fact]
+    public void The_rival_s_guard_is_not_counted_as_the_player_s()
+    {
+        Fight();
+        Rival.SetState(eCharacterState.UpperBlock, 0);
+        Player.SetState(eCharacterState.HP1, 0);
+        Until(() => Rival.state == eCharacterState.UpperBlockReaction);
+        Assert.Equal((0, 0), (FightAnalysisData.Instance.GetTotalSuccessfullyBlocked(), FightAnalysisData.Instance.GetTotalBlocked()));
+    }
+
     [Theory]
     [InlineData(0, eCharacterState.UpperBlockReaction)]     // let go in the very step of the blow
     [InlineData(1, eCharacterState.LP1Reaction)]
