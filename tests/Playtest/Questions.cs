@@ -114,7 +114,7 @@ static partial class Questions
     /// <summary>Reads a value's path, and what it is whenever it is asked for.</summary>
     public static Func<string?> ReadValue(ScriptLine line)
     {
-        string[] path = line.Next("the value's path").Split('.');
+        string[] path = line.Next("the value's path").Replace("()", "").Split('.');
         Type type = Types.FirstOrDefault(t => t.Name == path[0]) ?? throw new Failure($"the game has no {path[0]}{Hint(path[0], Types.Select(known => known.Name))}");
         return () => Write(path.Skip(1).Aggregate((Type: type, Object: (object?)null), Member).Object);
     }

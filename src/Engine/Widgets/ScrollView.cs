@@ -116,7 +116,7 @@ public sealed class ScrollView : Component
         Arrived?.Invoke();
     }
 
-    /// <summary>Inertia: goes on after the finger has let go, slower and slower.</summary>
+    /// <summary>Kinetic scrolling, or inertia: goes on after the finger has let go, slower and slower.</summary>
     void Coast()
     {
         Node.Position += new Vector3(_speed, 0);

@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>Polls the time servers, so that the game knows whether there is a connection: ever more seldom while they answer, and soon again after a failure.</summary>
+/// <summary>Polls the time servers, so that the game knows whether there is a connection: ever more seldom while they answer, and soon again after a failure (the reverse of exponential backoff).</summary>
 sealed class QNInternetThread(QNInternetConfigData configData)
 {
     const int Growth = 1000;
