@@ -121,7 +121,7 @@ public sealed class DesktopHost : IHost, IDisposable
         }
     }
 
-    /// <summary>The main loop: runs until the player or the game ends it, or until the screenshot is taken; false if that failed.</summary>
+    /// <summary>The main loop (game loop): runs until the player or the game ends it, or until the screenshot is taken; false if that failed.</summary>
     public bool Run(App app, (string File, float Seconds)? picture = null)
     {
         using PosixSignalRegistration end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit),

@@ -103,6 +103,7 @@ sealed class PrefsFile
         });
     }
 
+    /// <summary>Autosave: each change is written at once, unless several belong together.</summary>
     void Change()
     {
         _isChanged = true;

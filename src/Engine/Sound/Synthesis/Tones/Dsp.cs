@@ -3,7 +3,7 @@ namespace Clankdown.Engine.Synthesis;
 /// <summary>The arithmetic that all parts of the synthesiser share.</summary>
 public static class Dsp
 {
-    /// <summary>Samples a second.</summary>
+    /// <summary>The sample rate, in Hz.</summary>
     public const int Rate = 48000;
 
     const int TableSize = 4096;
