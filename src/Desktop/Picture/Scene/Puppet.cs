@@ -62,6 +62,9 @@ sealed class Puppet
         _aside = (Fighter.Robot.Shin + rival.Fighter.Robot.Shin) * Beside * _roomShare;
     }
 
+    /// <summary>A clip that the rules have begun keeps their time. One for the eyes only runs by itself: a new one has to be named here, or it stands still.</summary>
+    bool RunsByItself => Fighter.Movement.Loop || Fighter.Movement.Name is Greeting or Triumph or Gathers or Rests;
+
     /// <summary>Whether it begins or plays its special, which is planned from where the rival stands and what that does.</summary>
     public bool PlaysSpecial => Model.Node.Get<AnimationController>() is { } robot && robot.state.IsSpecial();
 
@@ -97,14 +100,13 @@ sealed class Puppet
 
     public void Move(float seconds)
     {
-        ClipRun? run = _run;
         float before = Fighter.Frame;
         if (Fighter.Movement.Name == Greeting && !Fighter.Post.IsMirrored && _sinceRun < Opening.Second)
             Fighter.StepTo(Greets, seconds);    // the rival greets first
-        else if (run == null || Fighter.Movement.Loop || Fighter.Movement.Name is Greeting or Triumph or Gathers or Rests)
-            Fighter.Step(seconds);
-        else
+        else if (_run is { } run && !RunsByItself)
             Fighter.StepTo(run.Time, seconds);
+        else
+            Fighter.Step(seconds);
         Passed = (_sinceRun == 0 && Fighter.Movement.Name != Greeting ? -1 : before, Fighter.Frame);
         if (Fighter.Movement.Name == Greeting && Fighter.IsAtEnd)
             Fighter.Play(_moves["stance"], BeginsScene);
