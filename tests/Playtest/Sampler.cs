@@ -18,7 +18,7 @@ static class Sampler
         "shade-left", "sweep", "special-charge", "slot", "burst", "target", "film", "ai_card_bg_03", "yardgames",
     ];
 
-    static readonly string[] Styles = ["title", "banner", "damage", "cta", "old", "spec", "tag", "page", "note"];
+    static readonly string[] Styles = ["title", "banner", "damage", "cta", "old", "read", "tag", "page", "note"];
 
     public static void Show(Play play)
     {

@@ -253,7 +253,7 @@ public sealed class ArenaReader
         if (_arena.Moving.Count + 1 >= BonePalette.MaxBones)
             throw line.Error($"more than {BonePalette.MaxBones - 1} moving parts");
 
-        var parent = _spot;
+        var parent = _ground;
         if (line.Has("of") && !_moving.TryGetValue(line.Word(0, "of"), out parent))
             throw line.Error($"nothing moving is called '{line.Word(0, "of")}'");
 

@@ -22,13 +22,16 @@ static class RobotMaterials
             R = r,
             G = g,
             B = b,
-            Rough = line.Number("rough", usual.Rough),
-            Wear = line.Number("wear", usual.Wear),
-            Coat = line.Number("coat", usual.Coat),
+            Rough = Share(line, "rough", usual.Rough),
+            Wear = Share(line, "wear", usual.Wear),
+            Coat = Share(line, "coat", usual.Coat),
             Glow = line.Number("glow", usual.Glow),
             Pattern = Pattern(line),
         };
     }
+
+    static float Share(Line line, string option, float usual) =>
+        line.Number(option, usual) is >= 0 and <= 1 and var share ? share : throw line.Error($"{option} is not between 0 and 1");
 
     static int Pattern(Line line)
     {

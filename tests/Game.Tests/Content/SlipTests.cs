@@ -39,10 +39,12 @@ public sealed partial class SlipTests
 
     /// <summary>The game does without each of these, so only the check can find them.</summary>
     [Theory]
+    [InlineData("arenas/rooftop.txt", "move ", "")]
     [InlineData("clips/robots/duhh.txt", "frame 117", "")]
     [InlineData("drawings/icons.txt", "fill M14 7 ", "fill M147 ")]
     [InlineData("drawings/things.txt", " $m2", " $$m2")]
     [InlineData("portraits/faces.csv", ",0.", ",0")]
+    [InlineData("robots/hazmat.txt", "on R Forearm", "")]
     [InlineData("robots/tyrant.txt", "bone L Foot", "")]
     [InlineData("screens/parts/BuffCard.xml", "buff_time", "")]
     [InlineData("screens/parts/ingame_menu_960x640.xml", "<QTEManager/>", "")]

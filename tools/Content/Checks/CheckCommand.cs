@@ -53,6 +53,7 @@ public static class CheckCommand
             new(_ => JsonCheck.Find(ContentFolder.Shipped)),
             .. SlipCheck.Each,
             .. PeerCheck.Each,
+            .. ArenaCheck.Each,
             .. RecipeCheck.Each,
             .. ScreenCheck.Each,
             new(_ => DrawingCheck.Find()),

@@ -4,7 +4,7 @@ namespace Clankdown.Tools;
 
 /// <summary>
 /// Finds a number that is far larger or smaller than all others at its place in the files of its kind: "radius 45" where every other radius is between 0.1 and 6.
-/// Mostly it has lost its point. Whoever means it says why in a remark on the same line.
+/// Mostly it has lost its point. Whoever means it names it again in a remark on the same line, and says why.
 /// </summary>
 static partial class FigureCheck
 {
@@ -53,9 +53,11 @@ static partial class FigureCheck
 
     static string Tell(Figure odd, Figure[] others, string remark) =>
         $"{odd.Line.Where}: {$"{odd.Column.Command} … {odd.Column.Option}".Trim(' ', '…')} {odd.Number}: elsewhere {others.Min(other => other.Number)} to {others.Max(other => other.Number)}. "
-            + $"If it is meant, say why behind it: {remark} …";
+            + $"If it is meant, say why behind it: {remark} {odd.Number}: …";
 
-    static bool IsExplained(TextLine line) => ContentFolder.Shipped.Text(line.File)!.Split('\n')[line.Row - 1].Trim() != line.Text;
+    /// <summary>Whether a remark behind it names a number of the line. Others only say what it is.</summary>
+    static bool IsExplained(TextLine line) => ContentFolder.Shipped.Text(line.File)!.Split('\n')[line.Row - 1].Trim()[line.Text.Length..]
+        .Split(' ').Select(word => word.TrimEnd(':', ',')).Any(word => Numeral.TryRead(word, out float number) && Read(line).Any(figure => figure.Number == number));
 
     static IEnumerable<Figure> Read(TextLine line)
     {

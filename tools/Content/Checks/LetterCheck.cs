@@ -3,7 +3,7 @@ namespace Clankdown.Tools;
 /// <summary>Checks that the font has all letters of the game's languages, and the theme all its lines.</summary>
 static class LetterCheck
 {
-    const string Texts = "texts/";
+    const string Texts = "texts/", ThemeFile = "interface.theme";
     const char FirstWide = '\u2E80';            // fonts of the computer have these
     const string Gaps = "*_";                   // names stand there when the text is shown
 
@@ -17,7 +17,10 @@ static class LetterCheck
             foreach (Row row in tables[file])
                 if (row["text"].FirstOrDefault(sign => IsDrawn(sign) && !typeface.Has(sign)) is > '\0' and var missing)
                     row.Wrong("text", row["text"], $"has a {missing}, which content/interface.typeface has not");
-        return [.. host.Errors, .. tables.Mistakes];
+        AskedNames asked = new(ContentFolder.Shipped);
+        IEnumerable<string> idle = TextLine.Read(ContentFolder.Shipped, ThemeFile, "//").Where(line => line.Words is ["style", var name, ..] && !asked.Has(name))
+            .Select(line => $"{line.Where}: nothing is written in the style \"{line[1]}\"");
+        return [.. host.Errors, .. tables.Mistakes, .. idle];
     }
 
     static bool IsDrawn(char sign) => (char.IsLetterOrDigit(sign) || char.IsPunctuation(sign)) && sign < FirstWide && !Gaps.Contains(sign);

@@ -13,6 +13,7 @@ static class RecipeCheck
     public static IEnumerable<Check> Each =>
     [
         .. Names("robots").Union(Cast.All).Select(robot => new Check(_ => Read(content => RobotReader.Read(content, robot)))),
+        .. Cast.All.Select(robot => new Check(_ => FindBareBones(robot))),
         .. Cast.All.SelectMany(robot => OwnClips.Select(clip => new Check(_ => Read(_ => Cast.Moves(robot)[clip])))),
         .. from arena in Names("arenas") from won in (bool[])[false, true] select new Check(_ => Read(content => ArenaReader.Load(content, arena, won))),
         .. EffectBook.Of(ContentFolder.Shipped).Entries.DistinctBy(effect => effect.Recipe).Select(effect => new Check(_ => Read(content => ReadEffects(content, effect.Recipe)))),
@@ -20,7 +21,7 @@ static class RecipeCheck
         new(_ => FindClips()),
         new(_ => FindEffects()),
         new(_ => FindProps()),
-        new(_ => FindBareProps()),
+        new(_ => FindBareThings()),
         new(_ => FindHugeParts()),
         new(_ => FindLostCameras()),
     ];
@@ -62,13 +63,23 @@ static class RecipeCheck
             .Select(line => $"{line.Where}: {Path.GetFileNameWithoutExtension(line.File)} has no \"{line[1]}\" on the ring");
     }
 
-    /// <summary>What a robot takes into its hands has a shape.</summary>
-    static IEnumerable<string> FindBareProps()
+    /// <summary>Without its "on BONE" a part hangs on the bone of those above it, and its own one is bare.</summary>
+    static IEnumerable<string> FindBareBones(string robot)
     {
-        ILookup<string, string> shaped = Check.Lines("robots").Where(line => line.Words[0] is "on" or "mark")
+        Robot body = RobotReader.Load(ContentFolder.Shipped, robot, bakedFolder: null, kept: []);
+        return Enumerable.Range(0, Rig.Count).Where(bone => bone is not (Rig.Spine or Rig.Belly) && body.Hull[bone] is [])
+            .Select(bone => $"content/robots/{robot}.txt:1: no part hangs on {Rig.Names[bone]}");
+    }
+
+    /// <summary>The same for what a robot has besides: loose parts, marks, and what it takes into its hands.</summary>
+    static IEnumerable<string> FindBareThings()
+    {
+        ILookup<string, string> shaped = Check.Lines("robots").Where(line => line.Words[0] is "on" or "mark" or "stowed")
             .ToLookup(line => line.File, line => string.Join(' ', line.Words.SkipWhile(word => word != "on").Skip(1).TakeWhile(word => word != "at")));
-        return Check.Lines("robots").Where(line => line.Words[0] is "drawn" or "stowed" && !shaped[line.File].Contains(string.Join(' ', line.Words[1..].TakeWhile(word => word != "on"))))
-            .Select(line => $"{line.Where}: no parts follow an \"on {line[1]}\"");
+        return from line in Check.Lines("robots").Where(line => line.Words[0] is "drawn" or "loose" or "mark" or "stowed")
+               let name = string.Join(' ', line.Words[1..].TakeWhile(word => word != "on"))
+               where !shaped[line.File].Contains(name)
+               select $"{line.Where}: no parts follow an \"on {name}\"";
     }
 
     /// <summary>A part of the body that is larger than its robot has lost a point.</summary>

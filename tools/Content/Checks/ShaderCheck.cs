@@ -40,11 +40,13 @@ static partial class ShaderCheck
     {
         foreach (string mistake in FindUnread())
             yield return mistake;
+        List<Token[]> shaders = [];
         foreach (string name in ContentFolder.Shipped.List(Folder))
             foreach (string ending in Endings)
                 if (ContentFolder.Shipped.File(name, known => known == ending) is { } file)
                 {
                     Token[] tokens = [.. Read(file)];
+                    shaders.Add(tokens);
                     if (!After(tokens, "void").Contains("main"))
                         yield return $"content/{file}:1: there is no \"void main\"";
                     if (ending == ".vs" && !IsSet("gl_Position", tokens))
@@ -52,6 +54,8 @@ static partial class ShaderCheck
                     foreach (string mistake in Find(tokens).Concat(FindGaps(tokens, [.. Types])).Concat(FindUnset(tokens)).Concat(FindUnanswered(tokens)).Concat(FindIdle(tokens)))
                         yield return mistake;
                 }
+        foreach (string mistake in FindIdleUniforms(shaders))
+            yield return mistake;
     }
 
     /// <summary>A definition that nothing reads was mistyped, and one that is asked for and exists nowhere was lost.</summary>
@@ -111,6 +115,14 @@ static partial class ShaderCheck
             if (Types.Contains(tokens[i - 1].Text) && tokens[i - 2].Text is not ("uniform" or "in" or "out") && tokens[i + 1].Text is "=" or ";" && uses[tokens[i].Text] == 1)
                 yield return $"{tokens[i].Where}: nothing reads {tokens[i].Text}";
     }
+
+    /// <summary>The same for what the program tells: at least one of the shaders that include it has to read it.</summary>
+    static IEnumerable<string> FindIdleUniforms(IEnumerable<Token[]> shaders) => shaders.SelectMany(tokens =>
+    {
+        Dictionary<string, int> uses = tokens.CountBy(token => token.Text).ToDictionary();
+        return tokens.Index().Where(token => token.Item.Text == "uniform")
+            .SelectMany(token => tokens.Skip(token.Index + 2).TakeWhile(word => word.Text != ";")).Where(word => IsName(word.Text)).Select(name => (Name: name, Uses: uses[name.Text]));
+    }).GroupBy(uniform => uniform.Name).Where(uniform => uniform.All(shader => shader.Uses == 1)).Select(uniform => $"{uniform.Key.Where}: nothing reads {uniform.Key.Text}");
 
     /// <summary>A function that ends without its "return" gives anything.</summary>
     static IEnumerable<string> FindUnanswered(Token[] tokens)

@@ -1,0 +1,52 @@
+namespace Clankdown.Tools;
+
+/// <summary>Finds lines that an arena has lost although each of the others can be read: parts would go on moving, stand in another layer, or belong to another light.</summary>
+static class ArenaCheck
+{
+    const string Behind = "behind", Always = "always";
+
+    static readonly string[] Lights =
+        ["clouds", "exposure", "haze", "key", "lamps", "lightning", "mirrored", "rays", "rims", "scene", "sky", "stars", "sun", "things", "weather", "wet"];
+
+    public static IEnumerable<Check> Each => ContentFolder.Shipped.List("arenas").Select(name => new Check(_ => Find(name + ".txt")));
+
+    static IEnumerable<string> Find(string file)
+    {
+        string moving = "", layer = Behind, when = Always;
+        HashSet<string> lights = [];
+        foreach (var (row, line) in (ContentFolder.Shipped.Text(file) ?? "").Split('\n').Index())
+        {
+            string[] words = line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            string verb = words.FirstOrDefault("");
+            string? lost = line.Trim() == "" && moving != "" ? $"\"still\" is missing: what follows would move with '{moving}'"
+                : verb == "still" && moving == "" ? "nothing moves here: is a \"move\" missing?"
+                : verb == Behind && layer == Behind ? "this layer has begun already: is a \"front\" or \"flanks\" missing?"
+                : verb is "front" or "flanks" && layer != Behind ? $"\"{Behind}\" is missing after \"{layer}\""
+                : when == Always && Lights.Contains(verb) && !lights.Add(verb) ? $"this light has its \"{verb}\" already: is the line missing that begins the next one?"
+                : null;
+            if (lost != null)
+                yield return $"content/{file}:{row + 1}: {lost}";
+
+            if (line.Trim() == "")
+                moving = "";
+            switch (verb)
+            {
+                case "still":
+                    moving = "";
+                    break;
+                case "move" or "on" when words.Length > 1:
+                    moving = words[1];
+                    break;
+                case "front" or "flanks" or Behind:
+                    layer = verb;
+                    break;
+                case "when" when words.Length > 1:
+                    when = words[1];
+                    break;
+                case "hour" or "ladders" or "ladder" or "foreman" or "dawn":
+                    lights.Clear();
+                    break;
+            }
+        }
+    }
+}
