@@ -74,5 +74,12 @@ static class JsonCheck
     static IEnumerable<(string Text, string Mistake)> Words(JsonElement all, JsonElement action, Dictionary<string, Func<string, bool>> known) =>
         action.EnumerateObject().Where(p => p.Value.ToString() is { Length: > 0 } word
             && !(known.TryGetValue(p.Name, out Func<string, bool>? isWord) && isWord(word)))
-            .Select(p => (all.GetRawText(), $"{p.Name}: \"{p.Value}\" means nothing to the game"));
+            .Select(p => (all.GetRawText(), $"{p.Name}: \"{p.Value}\" means nothing to the game{Choice(p.Name)}"));
+
+    static string Choice(string field) => field switch
+    {
+        "rwd" => $", only {string.Join(", ", Enum.GetNames<eRewardTypes>().Where(NameCheck.Is<eRewardTypes>))}",
+        "screen" => $", only {string.Join(", ", Screens)}",
+        _ => "",
+    };
 }

@@ -31,6 +31,23 @@ static class NameCheck
         [nameof(eRewardTypes.GoldPoint)] = IsAmount,
     };
 
+    /// <summary>Players read a robot's name in the texts; tables only repeat it.</summary>
+    static void CheckDisplays(DesignTables tables)
+    {
+        DataFile english = tables.Open("texts/English");
+        Dictionary<string, Row> texts = english.Rows.DistinctBy(text => text["key"]).ToDictionary(text => text["key"]);
+        foreach (Row robot in tables["roster"])
+            Compare(robot, "id", "display");
+        foreach (Row price in tables["prices"].Where(price => price["category"] == nameof(eProductCategory.ROBOT_CARD)))
+            Compare(price, "item", "term_or_sprite");
+
+        void Compare(Row row, string id, string name)
+        {
+            if (texts.TryGetValue(row[id] + "_name", out Row? told) && told["text"] != row[name])
+                row.Wrong(name, row[name], $"is not the name that players read: \"{told["text"]}\", {english.Name}:{told.Line}");
+        }
+    }
+
     /// <summary>Whether each name has exactly one row: the code looks rows up by their names.</summary>
     public static void FindRows(DesignTables tables)
     {
@@ -44,6 +61,7 @@ static class NameCheck
 
     public static void Find(DesignTables tables)
     {
+        CheckDisplays(tables);
         foreach (string table in (string[])["prices", "packs"])
             foreach (Row row in tables[table])
                 if (row["item"] != "" && Things.TryGetValue(row["category"], out Func<string, bool>? isThing) && !isThing(row["item"]))
