@@ -20,13 +20,14 @@ public sealed class Roster
     {
         foreach (Row row in table.Rows)
             if (row.Text("id", out string id) & row.Text("style", out string style)
-                & row.Text("grade", out string grade) & row.Text("sound_family", out string family)
+                & row.Text("grade", out string grade) & row.Text("family", out string family)
                 & row.Enum("reach", out Reach reach) & row.Float("height_m", out float height) & row.Float("capsule_outer", out float width))
-                _entries[id] = new(id, style, grade, family, height, WeightOf(width, height), ReachOf(reach),
+                _entries[id] = new(id, style, grade, WordOf(family), height, WeightOf(width, height), ReachOf(reach),
                     row["weapon_parts"].Split(' ', StringSplitOptions.RemoveEmptyEntries));
     }
 
     /// <param name="Style">How it fights.</param>
+    /// <param name="Family">What it sounds like, and the colours of its sparks.</param>
     /// <param name="Height">Metres.</param>
     /// <param name="Weight">1 for a middling one.</param>
     /// <param name="Reach">Metres by which its blows go farther than its style's.</param>
@@ -42,6 +43,9 @@ public sealed class Roster
     }
 
     public static Roster Of(ContentFolder folder) => folder.Once(File, () => new Roster(folder.Table(File)));
+
+    /// <summary>A family as sounds and colours name it: "scifi".</summary>
+    public static string WordOf(string family) => family.Replace("_", "").ToLowerInvariant();
 
     /// <param name="width">Half of the room that it takes in the ring: the broad ones are the solid ones, too.</param>
     static float WeightOf(float width, float height)

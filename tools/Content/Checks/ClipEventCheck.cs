@@ -14,7 +14,7 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
     /// <summary>What the names of the sounds begin with that a handler plays.</summary>
     static readonly Dictionary<string, Func<Row, string>> Voices = new()
     {
-        ["PlaySoundByName"] = robot => robot["sound_enum"].ToLowerInvariant(),
+        ["PlaySoundByName"] = robot => robot["family"].ToLowerInvariant(),
         ["PlayRobotSpecificSound"] = robot => robot["id"],
     };
 

@@ -71,7 +71,7 @@ static class SoundNameCheck
 
     static IEnumerable<(string Group, string Name, string Who)> Asked(Row robot)
     {
-        string own = $"X5_sfx_{robot["id"]}_", family = $"X5_sfx_{robot["sound_enum"].ToLowerInvariant()}_";
+        string own = $"X5_sfx_{robot["id"]}_", family = $"X5_sfx_{robot["family"].ToLowerInvariant()}_";
         foreach (string part in RobotParts)
             yield return (Specials, own + part, "the fight");
         string body = family.Replace("sci_fi", "scifi");

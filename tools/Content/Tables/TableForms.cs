@@ -99,10 +99,10 @@ sealed class TableForms(DesignTables tables)
         ],
         ["roster"] =
         [
-            (Robot, "id"), (Grade, "grade"), (Word<eRobotSoundType>, "sound_enum"), (Word<RobotHitReachType>, "reach"),
+            (Robot, "id"), (Grade, "grade"), (Word<RobotHitReachType>, "reach"),
             (Word<eRobotBehavior>, "behaviour"), (Word<AI_Type>, "ai_first ai_later"), (In("styles", "style"), "style"),
             (Whole, "max_level"), (Number, "base_armour base_power height_m capsule_inner capsule_height capsule_outer"), (Some, "display source"),
-            (Among("family (content/effects/colours.txt)", [.. Art.EffectBook.Families]), "sound_family"),
+            (Among("family with colours", [.. Enum.GetNames<eRobotSoundType>().Where(name => Art.EffectBook.Families.Contains(Art.Roster.WordOf(name)))]), "family"),
             (Maybe(Like($"not made of {string.Join(", ", Enum.GetNames<eWeaponBodyPart>())} with blanks between", Each(' ', NameCheck.Is<eWeaponBodyPart>))), "weapon_parts"),
         ],
         ["skills"] =

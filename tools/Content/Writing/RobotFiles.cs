@@ -22,7 +22,7 @@ static class RobotFiles
         $"Hit-Reach,{robot["reach"]}",
         $"Behavior,{robot["behaviour"]}",
         $"CardType,{robot["grade"]}",
-        $"RobotType,{robot["sound_enum"]}",
+        $"RobotType,{robot["family"]}",
         $"Capsule,{robot["capsule_inner"]},{robot["capsule_height"]},{robot["capsule_outer"]}",
         $"Base,{robot["base_armour"]},{robot["base_power"]}",
         $"MaxLevel,{robot["max_level"]}",
