@@ -41,6 +41,7 @@ public sealed partial class SlipTests
     [Theory]
     [InlineData("arenas/rooftop.txt", "move ", "")]
     [InlineData("clips/robots/duhh.txt", "frame 117", "")]
+    [InlineData("clips/robots/tyrant.txt", "frame 69 hit", "")]
     [InlineData("drawings/icons.txt", "fill M14 7 ", "fill M147 ")]
     [InlineData("drawings/things.txt", " $m2", " $$m2")]
     [InlineData("portraits/faces.csv", ",0.", ",0")]

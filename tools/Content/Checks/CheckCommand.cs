@@ -59,6 +59,7 @@ public static class CheckCommand
             new(_ => DrawingCheck.Find()),
             new(AliasCheck.Find),
             new(_ => RowCountCheck.Find()),
+            new(_ => LostFrameCheck.Find()),
             new(XmlCheck.Find),
             new(_ => PartCheck.Find()),
             new(_ => ComponentCheck.Find()),

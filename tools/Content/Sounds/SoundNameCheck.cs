@@ -60,13 +60,14 @@ static class SoundNameCheck
             yield return $"content/songs: no song belongs to the playlist {playlist}";
     }
 
-    /// <summary>Where it was probably mistyped; else where its group begins.</summary>
+    /// <summary>Where it was probably mistyped; else where its group begins, or the sound whose name begins most like it.</summary>
     static string PlaceOf(string name, string group)
     {
         IReadOnlyDictionary<string, Recipe> sounds = Cookbook.Shipped.Sounds;
         return Spelling.Nearest(name, sounds.Keys) is { } meant ? sounds[meant].Where
             : SongBook.Shipped.Songs.FirstOrDefault(song => song.Group != "" && !NameCheck.Is<eSoundName>(song.Name)) is { } song ? $"{song.File}:1"
-            : sounds.Values.FirstOrDefault(sound => sound.Groups.Contains(group))?.Where ?? "content/sounds";
+            : (sounds.Values.FirstOrDefault(sound => sound.Groups.Contains(group))
+                ?? sounds.Values.MaxBy(sound => sound.Name.Zip(name).TakeWhile(pair => pair.First == pair.Second).Count()))?.Where ?? "content/sounds";
     }
 
     static IEnumerable<(string Group, string Name, string Who)> Asked(Row robot)
