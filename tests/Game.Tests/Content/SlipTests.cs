@@ -57,6 +57,7 @@ public sealed partial class SlipTests
     [InlineData("sprites.txt", "supportcard_energy", "")]
     [InlineData("tables/input_tree.csv", "HP1/HP2/HP3", "")]
     [InlineData("tables/mind_choices.csv", "counter combo", "")]
+    [InlineData("tables/quests.csv", ",1080,", ",10800,")]
     public void What_does_harm_in_silence_is_found(string file, string before, string after)
     {
         string text = ContentFolder.Shipped.Text(file)!;

@@ -4,7 +4,7 @@ namespace Clankdown.Tools;
 
 /// <summary>
 /// Finds a number that is far larger or smaller than all others at its place in the files of its kind: "radius 45" where every other radius is between 0.1 and 6.
-/// Mostly it has lost its point. Whoever means it names it again in a remark on the same line, and says why.
+/// Mostly it has lost its point. Whoever means it names it again in a remark on the same line, in a table on the line above, and says why.
 /// </summary>
 static partial class FigureCheck
 {
@@ -16,7 +16,7 @@ static partial class FigureCheck
     /// <summary>Between the bars of a song: there "84868486" is a drum.</summary>
     const string Bar = "|";
 
-    const string Typeface = "interface.typeface";
+    const string Typeface = "interface.typeface", Tables = "tables";
 
     static readonly string[] Kinds = ["arenas", "clips", "drawings", "effects", "robots", "songs", "sounds", Typeface];
 
@@ -26,13 +26,24 @@ static partial class FigureCheck
         public float Size => Math.Abs(Number);
     }
 
-    /// <summary>One check for each kind of file.</summary>
-    public static IEnumerable<Check> Each => Kinds.Select(kind => new Check(_ => Find(kind)));
+    /// <summary>One check for each kind of file, and for each table.</summary>
+    public static IEnumerable<Check> Each =>
+    [
+        .. Kinds.Select(kind => new Check(_ => Find(Lines(kind), $"behind it: {RemarkOf(kind)}"))),
+        .. ContentFolder.Shipped.List(Tables).Select(name => new Check(_ => Find(Cells(ContentFolder.Shipped.Table(name + ".csv"), name + ".csv"), "above it: #"))),
+    ];
 
-    static IEnumerable<string> Find(string kind)
+    static string RemarkOf(string kind) => kind is "drawings" or Typeface ? "//" : "#";
+
+    static IEnumerable<TextLine> Lines(string kind) =>
+        kind == Typeface ? TextLine.Read(ContentFolder.Shipped, kind, RemarkOf(kind)) : Check.Lines(kind, RemarkOf(kind));
+
+    /// <summary>Each field of a table as a line that begins with the field's name.</summary>
+    static IEnumerable<TextLine> Cells(DataFile table, string file) =>
+        from row in table.Rows from field in table.Fields where !field.StartsWith('#') select new TextLine(file, row.Line, $"{field} {row[field]}");
+
+    static IEnumerable<string> Find(IEnumerable<TextLine> lines, string remark)
     {
-        string remark = kind is "drawings" or Typeface ? "//" : "#";
-        IEnumerable<TextLine> lines = kind == Typeface ? TextLine.Read(ContentFolder.Shipped, kind, remark) : Check.Lines(kind, remark);
         foreach (Figure[] column in lines.SelectMany(Read).GroupBy(figure => figure.Column).Select(column => column.ToArray()).Where(column => column.Length > LeastAlike))
         {
             Array.Sort(column, (a, b) => a.Size.CompareTo(b.Size));
@@ -53,11 +64,18 @@ static partial class FigureCheck
 
     static string Tell(Figure odd, Figure[] others, string remark) =>
         $"{odd.Line.Where}: {$"{odd.Column.Command} … {odd.Column.Option}".Trim(' ', '…')} {odd.Number}: elsewhere {others.Min(other => other.Number)} to {others.Max(other => other.Number)}. "
-            + $"If it is meant, say why behind it: {remark} {odd.Number}: …";
+            + $"If it is meant, say why {remark} {odd.Number}: …";
 
-    /// <summary>Whether a remark behind it names a number of the line. Others only say what it is.</summary>
-    static bool IsExplained(TextLine line) => ContentFolder.Shipped.Text(line.File)!.Split('\n')[line.Row - 1].Trim()[line.Text.Length..]
-        .Split(' ').Select(word => word.TrimEnd(':', ',')).Any(word => Numeral.TryRead(word, out float number) && Read(line).Any(figure => figure.Number == number));
+    /// <summary>Whether a remark names a number of the line. Others only say what it is.</summary>
+    static bool IsExplained(TextLine line) => Remark(line).Split(' ').Select(word => word.TrimEnd(':', ',', '.'))
+        .Any(word => Numeral.TryRead(word, out float number) && Read(line).Any(figure => figure.Number == number));
+
+    static string Remark(TextLine line)
+    {
+        string[] lines = ContentFolder.Shipped.Text(line.File)!.Split('\n');
+        return !line.File.StartsWith(Tables, StringComparison.Ordinal) ? lines[line.Row - 1].Trim()[line.Text.Length..]
+            : lines[line.Row - 2] is ['#', ..] and var above ? above : "";
+    }
 
     static IEnumerable<Figure> Read(TextLine line)
     {
