@@ -89,6 +89,40 @@ public sealed class LayoutTests : EngineTest
         Assert.Equal("0|1 1|0", Journal);
     }
 
+    /// <summary>It shows where it begins even while it waits, and plays each time that its node appears.</summary>
+    [Theory]
+    [InlineData("of='Scale' from='0.5' to='2'", "0.5 2")]
+    [InlineData("of='Facing' from='1' to='0.25'", "1 0.25")]
+    [InlineData("of='X' from='100' to='30'", "100 30")]
+    [InlineData("of='Y' from='-50' to='40'", "-50 40")]
+    [InlineData("of='Rotation' from='0' to='90'", "0 90")]
+    [InlineData("of='Alpha' from='0.2' to='0.8'", "0.2 0.8")]
+    [InlineData("of='Value' from='0.1' to='0.7'", "0.1 0.7")]
+    public void Each_kind_of_tween_changes_what_it_is_named_after(string tween, string way)
+    {
+        Node thing = Make($"<screen><node name='thing' sprite='plate' at='10,20' size='40,40'><tween {tween} delay='0.1' time='0.2'/></node></screen>")["thing"];
+        for (int times = 0; times < 2; times++)
+        {
+            thing.On = false;
+            Run(1);
+            thing.On = true;
+            Run(1);
+            string begins = Seen();
+            Run(30);
+            Assert.Equal(way, $"{begins} {Seen()}");
+        }
+
+        string Seen() => FormattableString.Invariant($"{MathF.Round(tween.Split('\'')[1] switch
+        {
+            "Scale" or "Facing" => thing.Scale.X,
+            "X" => thing.Position.X,
+            "Y" => thing.Position.Y,
+            "Rotation" => float.RadiansToDegrees(2 * MathF.Asin(thing.Rotation.Z)),
+            "Alpha" => thing.Own<Sprite>().Color.W,
+            _ => thing.Own<Sprite>().Fill,
+        }, 2)}");
+    }
+
     [Fact]
     public void What_unfolds_in_a_column_pushes_the_next_down()
     {

@@ -25,6 +25,11 @@ public sealed class AchievementReportTests : CardTest
         stats.AchievementPowerCardPurchased();
         stats.AchievementRobotPurchased();
         stats.DailyRewardBonusClaimed();
+        foreach (eRobotCardName photographed in (eRobotCardName[])[eRobotCardName.razor, eRobotCardName.razor, eRobotCardName.khan])
+        {
+            stats.IncreaseImageSharedValue((int)photographed, 1);
+            stats.AcheivementFacebookImageSaved((int)Being_Social, stats.GetImageSharedCount(), null, -1);
+        }
         (stats.m_DefeatBoss_1_to_3, stats.m_DefeatBoss_4_to_6, stats.m_DefeatBoss_7_to_9) = (1, 2, 3);
         stats.AchievementDefeatBoss_1_to_3();
         stats.AchievementDefeatBoss_4_to_6();
@@ -50,6 +55,7 @@ public sealed class AchievementReportTests : CardTest
             [Completionist_A] = 1,
             [Completionist_B] = 2,
             [Completionist_C] = 3,
+            [Being_Social] = 2,
         }, told);
     }
 }

@@ -27,8 +27,11 @@ public sealed class AdvertRewardTests : GameTest
     [InlineData(2, 3, 4, 2, "Reward_0")]
     [InlineData(1, 3, 0, 4, null)]
     [InlineData(1, 3, 0, 5, "Reward_3")]
-    public void The_first_row_that_fits_the_place_counts(int tier, int ladder, int fight, int attempts, string? expected) =>
+    public void The_first_row_that_fits_the_place_counts(int tier, int ladder, int fight, int attempts, string? expected)
+    {
         Assert.Equal(expected, Rewards.CheckAdmonetisationRewardAvailablity(tier, ladder, fight, attempts)?.m_eFightRewardID.ToString());
+        Assert.Equal(expected, Rewards.IsAdmonetisationRewardAvailablity(tier, ladder, fight, attempts)?.m_eFightRewardID.ToString());
+    }
 
     [Fact]
     public void Players_who_have_paid_real_money_have_a_list_of_their_own()

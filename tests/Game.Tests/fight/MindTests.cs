@@ -412,6 +412,12 @@ public sealed class MindTests : FightTest
             jobs.Add(robot.type);
         }
         Assert.Equal([Job.NORMAL, Job.TANK, Job.NORMAL, Job.NIGHT_WATCHMAN], jobs);
+
+        Until(() => GameStateMachine.State == GameState.Fight_With_AI && Teams.currentOpponenetIndex == 0);
+        Decide(eMajorChoice.Idle);
+        Rival.m_objHealthSystem.CurrentHealth *= 0.1f;
+        Run(60);
+        Assert.Equal(0, Teams.currentOpponenetIndex);
     }
 
     [Fact]

@@ -320,6 +320,34 @@ public sealed class SkillTests : FightTest
         Assert.Equal((points + 7, false), (Player.specialMeter.SpecialPowerPoints, shield.bIsReadyToExecute));
     }
 
+    /// <summary>A tougher skin, a harder fist: for the side that has the skill, and for the kind of blow that it names.</summary>
+    [Theory]
+    [InlineData(AttributeTrigger.Player_HP, Attribute.Opponent_Take_Hit_Damage, false, 0.4f)]
+    [InlineData(AttributeTrigger.Opponent_HP, Attribute.Player_Take_Hit_Damage, true, -0.4f)]
+    public void A_skill_changes_what_heavy_blows_do(AttributeTrigger trigger, Attribute attribute, bool isRivals, float share)
+    {
+        Begin();
+        (float light, float heavy) = (Strike(eCharacterState.LP1), Strike(eCharacterState.HP1));
+        Give(isRivals ? Other : Own, isRivals ? Own : Other, When(trigger, attribute, CalculateBasedOn.Current, share));
+        for (int times = 0; times < 2; times++)
+        {
+            Assert.Equal(light, Strike(eCharacterState.LP1), 2);
+            Assert.Equal(heavy * (1 + share), Strike(eCharacterState.HP1), 2);
+        }
+    }
+
+    /// <summary>What a blow of the player's takes from a rival in full health.</summary>
+    float Strike(eCharacterState blow)
+    {
+        Until(() => Player.bIsReadyToAct && Rival.bIsReadyToAct);
+        Player.Node.World = Rival.Node.World - System.Numerics.Vector3.UnitX * 1.62f;
+        Rival.m_objHealthSystem.CurrentHealth = Armor;
+        Player.SetState(blow, 0);
+        Until(() => Rival.state.IsReaction());
+        Until(() => Player.bIsReadyToAct && Rival.bIsReadyToAct && Rival.m_objHealthSystem.m_fDamageInflicted == 0);
+        return Armor - Rival.m_objHealthSystem.m_fCurrentHealth;
+    }
+
     /// <summary>The way to make a special of one robot stronger.</summary>
     [Fact]
     public void A_skill_adds_damage_to_one_of_the_three_specials()

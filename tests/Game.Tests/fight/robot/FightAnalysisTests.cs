@@ -1,3 +1,5 @@
+using Clankdown.Bot;
+
 namespace Clankdown.Tests;
 
 public sealed class FightAnalysisTests : FightTest
@@ -33,6 +35,27 @@ public sealed class FightAnalysisTests : FightTest
             analysis.KnockDown(eCharacterState.HP3, Teams.GetCurrentPlayer().GetHealthPercentage());
         }
         Assert.True(analysis.IsPlayerHealthRemainingSatisfy(79.9f));
+    }
+
+    /// <summary>Challenges ask for the move, and for the health that the player has left.</summary>
+    [Theory]
+    [InlineData(eCharacterState.LP1, true, false, false, false, false)]
+    [InlineData(eCharacterState.HP1, false, true, false, false, false)]
+    [InlineData(eCharacterState.SP1, false, false, true, false, false)]
+    [InlineData(eCharacterState.SP2, false, false, false, true, false)]
+    [InlineData(eCharacterState.SP3, false, false, false, false, true)]
+    public void It_is_known_what_a_rival_has_fallen_to_and_how_close_it_was(eCharacterState move, params bool[] known)
+    {
+        Fight("bubbles", "bubbles kawaii");
+        Player.m_objHealthSystem.CurrentHealth = Player.m_objHealthSystem.MaxHealth * 0.6f;
+        Rival.m_objHealthSystem.CurrentHealth = 1;
+        new Order(IsRivals: false, move).Give();
+        Until(() => Teams.currentOpponenetIndex == 1);
+        FightAnalysisData fight = FightAnalysisData.Instance;
+        bool[] told = [fight.m_bLPUsedFinishOPP, fight.m_bHPUsedFinishOPP,
+            fight.m_bSpecialOneUsedFinishOPP, fight.m_bSpecialTwoUsedFinishOPP, fight.m_bSpecialThreeUsedFinishOPP];
+        Assert.Equal(known, told);
+        Assert.Equal((true, false), (fight.IsPlayerHealthRemainingSatisfy(59), fight.IsPlayerHealthRemainingSatisfy(61)));
     }
 
     void Blow(AnimationController attacker, eCharacterState blow)
