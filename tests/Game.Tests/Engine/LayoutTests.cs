@@ -21,6 +21,21 @@ public sealed class LayoutTests : EngineTest
     }
 
     [Fact]
+    public void What_is_as_large_as_its_node_grows_and_shrinks_with_it()
+    {
+        Node half = Make("<screen><node name='half' size='50%,100' sprite='plate'/></screen>")["half"];
+        Vector2 size = new(640, 100), other = new(70, 100);
+        (half.Add<HitBox>().Size, half.Add<Panel>().Window) = (size, (default, size));
+        Label words = half.Add<Label>();
+        words.Size = other;                                                 // code has given it another one
+        App.Step();
+        Host.Window = new(960, 720);
+        App.Step();
+        size.X = 480;
+        Assert.Equal((size, size, (default, size), other), (half.Own<Sprite>().Size, half.Own<HitBox>().Size, half.Own<Panel>().Window, words.Size));
+    }
+
+    [Fact]
     public void A_part_takes_its_parameters_and_samples_only_show_on_sample_pages()
     {
         Write("screens/parts/card", "<node><node name='face' sprite='{robot|bubbles}'/><node name='sale' need='price gold'/><sample><node name='example'/></sample></node>");

@@ -55,6 +55,23 @@ public sealed class ListTests : WidgetTest
         Assert.Equal("", Journal);
     }
 
+    [Fact]
+    public void A_place_lights_up_as_long_as_a_card_is_over_it()
+    {
+        Node slot = Box("slot", at: new(0, 200)), light = new("aimed", slot) { On = false };
+        slot.Add<DropArea>();
+        Box("card").Add<Card>();
+        List<bool> lit = [];
+        foreach (float y in (float[])[0, 60, 200, 210, 20, 200])
+        {
+            Touch(0, y);
+            lit.Add(light.On);
+        }
+        Assert.Equal([false, false, true, true, false, true], lit);
+        Lift(0, 200);
+        Assert.False(light.On);
+    }
+
     /// <summary>While it is carried it lies above everything, and its place in the list is kept.</summary>
     [Fact]
     public void A_card_let_go_over_nothing_glides_back_between_its_neighbours()

@@ -30,6 +30,22 @@ public sealed class PressTests : WidgetTest
     }
 
     [Fact]
+    public void A_list_follows_the_keys()
+    {
+        App.Input.MovesFocus = true;
+        Node list = new("list");
+        list.Add<ScrollView>();
+        list.Add<Panel>().Window = (default, new(600, 200));
+        for (int i = 0; i < 6; i++)
+            Button($"{i}", parent: list).Position = new(i * 200 - 200, 0, 0);
+        for (int i = 0; i < 6; i++)
+            Press(Key.Right);
+        Press(Key.Enter);
+        Assert.Equal("5", Journal);
+        Assert.InRange(list["5"].World.X, -300, 300);
+    }
+
+    [Fact]
     public void What_has_faded_away_cannot_be_pressed()
     {
         Panel page = new Node("page").Add<Panel>();

@@ -5,6 +5,17 @@ namespace Clankdown.Tests;
 /// <summary>Which figure each achievement is told.</summary>
 public sealed class AchievementReportTests : CardTest
 {
+    [Theory]
+    [InlineData(GameState.Fight_With_AI, true)]
+    [InlineData(GameState.GameWon, true)]
+    [InlineData(GameState.Init, false)]
+    public void What_was_earned_in_a_fight_is_shown_after_it(GameState now, bool isShown)
+    {
+        GameStateMachine.SetState(now);
+        AchievementsController.SetAchievementProgress(Punctual, 3, null, -1);
+        Assert.Equal(isShown, Menu.CheckAchievement());
+    }
+
     /// <summary>Two fights are won and one is lost, then the player goes shopping; each figure is another one.</summary>
     [Fact]
     public void Each_achievement_hears_of_its_own_figure()

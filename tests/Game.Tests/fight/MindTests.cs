@@ -49,6 +49,19 @@ public sealed class MindTests : FightTest
         Until(() => Rival.state == eCharacterState.Stance || Rival.state.ToString() == moves[..3]);
     }
 
+    [Theory]
+    [InlineData(eMajorChoice.CounterBlock, eCharacterState.CounterBlock)]
+    [InlineData(eMajorChoice.Block, eCharacterState.UpperBlock)]
+    [InlineData(eMajorChoice.DashForward, eCharacterState.DashForward)]
+    [InlineData(eMajorChoice.SpecialMove, eCharacterState.SP1)]
+    public void It_does_what_it_has_chosen(eMajorChoice choice, eCharacterState deed)
+    {
+        Fight();
+        Rival.specialMeter.SpecialPowerPoints = 100;
+        Decide(choice);
+        Until(() => Rival.state == deed);
+    }
+
     /// <summary>The two mixed ones begin with their first half.</summary>
     [Theory]
     [InlineData(eRobotBehavior.Agg, eCharacterState.LP1)]

@@ -159,9 +159,11 @@ public sealed class PurchaseTests : ShopTest
     [InlineData(ePackCardID.GACHA_PACK_4)]
     public void Every_crate_is_sold(ePackCardID crate)
     {
+        string told = "";
+        QuestTarget.OnItemPurchasedEvent += (category, item, _) => told += $"{category} {item}";
         Offer($"{crate}");
         Press("Left_Btn");
-        Assert.Equal(Item($"{crate}").GoldPrice, Rich - Purse.GoldPoint);
+        Assert.Equal((Item($"{crate}").GoldPrice, $"PACK_DATA {crate}"), (Rich - Purse.GoldPoint, told));
     }
 
     /// <summary>Cards that are full stay out of the pack, and out of its price. A crate holds something else.</summary>

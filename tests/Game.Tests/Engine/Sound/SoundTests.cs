@@ -95,6 +95,17 @@ public sealed class SoundTests : EngineTest
         Assert.Equal("ACTION_3", Heard[^1]);       // the next time it begins with another song
     }
 
+    /// <summary>The loudspeaker asks for nothing but what is to be heard.</summary>
+    [Fact]
+    public void The_next_song_comes_while_somebody_only_listens()
+    {
+        const int Longest = 150;        // seconds
+        Sounds.Music.Play("ACTION");
+        for (int second = 0; second < Longest && Heard[^1] == "ACTION_1"; second++)
+            Run(60);
+        Assert.Equal("ACTION_2", Heard[^1]);
+    }
+
     [Fact]
     public void A_song_that_had_to_give_way_comes_back_with_its_next_part()
     {
