@@ -430,7 +430,7 @@ public sealed class MindTests : FightTest
         Decide(eMajorChoice.Idle);
         Rival.m_objHealthSystem.CurrentHealth *= 0.1f;
         Run(60);
-        Assert.Equal(0, Teams.currentOpponenetIndex);
+        Assert.False(tags.JobOf(Teams.GetOpponent(0))!.bNeedsToTagOut);
     }
 
     [Fact]
