@@ -206,6 +206,7 @@ public sealed class ChallengeTests : GameTest
     [InlineData("CATEGORY_ROBOT_REQUIRED,none,Normal,gold,0", ChEntryConditionStatus.GET)]
     [InlineData("SYNERGY_REQUIRED,none,Normal,none,0", ChEntryConditionStatus.GET)]
     [InlineData("ROBOT_LEVEL_REQUIRED,none,Normal,none,12", ChEntryConditionStatus.VALID)]
+    [InlineData("ROBOT_LEVEL_REQUIRED,none,Normal,none,13", ChEntryConditionStatus.INFO)]
     [InlineData("ROBOT_RANK_REQUIRED,none,Elite2,none,0", ChEntryConditionStatus.VALID)]
     [InlineData("ROBOT_RANK_REQUIRED,none,Elite4,none,0", ChEntryConditionStatus.INFO)]
     [InlineData("COMBINATION_REQUIRED,hazmat,Elite1,none,10", ChEntryConditionStatus.INFO)]      // one has the level, another the rank

@@ -320,6 +320,18 @@ public sealed class SkillTests : FightTest
         Assert.Equal((points + 7, false), (Player.specialMeter.SpecialPowerPoints, shield.bIsReadyToExecute));
     }
 
+    [Fact]
+    public void A_special_is_as_strong_as_whoever_performs_it()
+    {
+        Begin();
+        Order.StandStill();
+        float plain = Perform(eCharacterState.SP1);
+        Rival.m_objHealthSystem.SetInitialPower(Power / 2);
+        Assert.Equal(plain, Perform(eCharacterState.SP1), 2);
+        Player.m_objHealthSystem.SetInitialPower(Power / 2);
+        Assert.Equal(plain / 2, Perform(eCharacterState.SP1), 2);
+    }
+
     /// <summary>A tougher skin, a harder fist: for the side that has the skill, and for the kind of blow that it names.</summary>
     [Theory]
     [InlineData(AttributeTrigger.Player_HP, Attribute.Opponent_Take_Hit_Damage, false, 0.4f)]

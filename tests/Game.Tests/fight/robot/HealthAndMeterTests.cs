@@ -79,6 +79,18 @@ public sealed class HealthAndMeterTests : FightTest
         Assert.False(Player.m_objHealthSystem.WillDieWith(10000));
     }
 
+    /// <summary>For the player's whole team, and for one fight.</summary>
+    [Fact]
+    public void The_power_that_a_reel_has_promised_is_there_in_the_next_fight()
+    {
+        GameProgressionController career = GameProgressionController.Instance;
+        career.m_AdMonetisationDamageMultiplier = 1.5f;
+        Fight("bubbles bubbles", "bubbles");
+        float usual = Rival.m_objHealthSystem.m_objAPS.Power;
+        Assert.Equal([usual * 1.5f, usual * 1.5f], Teams.m_objPlayerRobots.Select(robot => robot.m_acRobot.m_objHealthSystem.m_objAPS.Power));
+        Assert.Equal(0, career.m_AdMonetisationDamageMultiplier);
+    }
+
     [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 0.1f)]
