@@ -39,6 +39,7 @@ public sealed partial class SlipTests
 
     /// <summary>The game does without each of these, so only the check can find them.</summary>
     [Theory]
+    [InlineData("arenas/garage_arena.txt", "fff0dc 2.6", "")]
     [InlineData("arenas/rooftop.txt", "move ", "")]
     [InlineData("clips/robots/duhh.txt", "frame 117", "")]
     [InlineData("clips/robots/tyrant.txt", "frame 69 hit", "")]

@@ -8,12 +8,16 @@ static class ArenaCheck
     static readonly string[] Lights =
         ["clouds", "exposure", "haze", "key", "lamps", "lightning", "mirrored", "rays", "rims", "scene", "sky", "stars", "sun", "things", "weather", "wet"];
 
+    /// <summary>The first light of an arena has these; the others begin as it does.</summary>
+    static readonly string[] Needed = ["exposure", "haze", "key", "mirrored", "rims", "scene", "sky"];
+
     public static IEnumerable<Check> Each => ContentFolder.Shipped.List("arenas").Select(name => new Check(_ => Find(name + ".txt")));
 
     static IEnumerable<string> Find(string file)
     {
         string moving = "", layer = Behind, when = Always;
         HashSet<string> lights = [];
+        int first = 0, begun = 0;           // the row of the first light, and how many there are so far
         foreach (var (row, line) in (ContentFolder.Shipped.Text(file) ?? "").Split('\n').Index())
         {
             string[] words = line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);
@@ -44,6 +48,11 @@ static class ArenaCheck
                     when = words[1];
                     break;
                 case "hour" or "ladders" or "ladder" or "foreman" or "dawn":
+                    if (++begun == 1)
+                        first = row + 1;
+                    else if (begun == 2)
+                        foreach (string missing in Needed.Except(lights))
+                            yield return $"content/{file}:{first}: this light has no \"{missing}\"";
                     lights.Clear();
                     break;
             }
