@@ -9,7 +9,7 @@ public sealed class ProgramTests
     const long MemoryAhead = 150_000_000;       // bytes
 
     /// <summary>Starts the game, ends it by a signal after its first picture, and answers with its exit code. Notes before what memory it had.</summary>
-    const string PlayAndEnd = """ "$@" & while kill -0 $! && ! grep -qs "First picture" "$0"/logs/*; do sleep 0.1; done; cat /proc/$!/maps >"$0"/maps; kill -TERM $!; wait $! """;
+    const string PlayAndEnd = """ "$@" 2>"$0"/said & while kill -0 $! && ! grep -qs "First picture" "$0"/logs/*; do sleep 0.1; done; cat /proc/$!/maps >"$0"/maps; kill -TERM $!; wait $! """;
 
     [Fact]
     public void Without_a_screen_the_game_says_so_and_ends_before_it_opens_a_window()
@@ -40,6 +40,7 @@ public sealed class ProgramTests
         Assert.True(hasEnded);
         Assert.Equal(0, game.ExitCode);
         Assert.Contains("Seed 7\n", File.ReadAllText(Directory.GetFiles(Path.Combine(folder.Place, "logs")).Single()));
+        Assert.DoesNotContain("Seed 7", File.ReadAllText(Path.Combine(folder.Place, "said")));          // the terminal hears of mistakes only
         Assert.InRange(HeapIn(Path.Combine(folder.Place, "maps")), MemoryAhead, long.MaxValue);         // else each page of the menu waits for some
     }
 

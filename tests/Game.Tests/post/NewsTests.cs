@@ -25,6 +25,18 @@ public sealed class NewsTests : ServicesTest
         Assert.Equal("1:new", Ask("""{"deletedNewsFeed":[2,7]}"""));
     }
 
+    /// <summary>Those that advertise other games stand elsewhere.</summary>
+    [Fact]
+    public void The_menu_hears_of_news_that_come_late()
+    {
+        bool haveCome = false;
+        News.Came += () => haveCome = true;
+        _answers.Enqueue(() => RawServer.Good(Pack("""{"newsFeeds":[{"feedId":1,"feedName":"a"},{"feedId":2,"feedName":"MR_b"}]}""")));
+        News.Ask();
+        Await(() => haveCome);
+        Assert.Equal("a", Assert.Single(News.Cards!).feedName);
+    }
+
     [Fact]
     public void A_closed_card_stays_closed()
     {
@@ -124,11 +136,13 @@ public sealed class NewsTests : ServicesTest
         return isDone();
     });
 
+    static string Pack(string reply) => Convert.ToBase64String(CryptoUtil.EncryptBytes(Util.CompressToBytes(reply))!);
+
     /// <summary>The cards to show after this answer.</summary>
     string? Ask(string reply, Action? meanwhile = null)
     {
         using ManualResetEventSlim open = new(meanwhile == null);
-        string body = reply.StartsWith('{') ? Convert.ToBase64String(CryptoUtil.EncryptBytes(Util.CompressToBytes(reply))!) : reply;
+        string body = reply.StartsWith('{') ? Pack(reply) : reply;
         _answers.Enqueue(() =>
         {
             open.Wait();
