@@ -45,7 +45,7 @@ public sealed class Preloader
 
     void Play(string cache)
     {
-        string folder = Path.Combine(cache, "rehearsal");
+        string folder = Path.Combine(cache, "warm-up");
         if (Directory.Exists(folder))
             Directory.Delete(folder, recursive: true);
         using App app = new(new HeadlessHost { Folder = folder });

@@ -23,8 +23,8 @@ static partial class Questions
         ["pref"] = Pref,
         ["value"] = Value,
         ["presses"] = Presses,
-        ["seen"] = Eyes.ReadSight,
-        ["black"] = Eyes.ReadBlack,
+        ["seen"] = Onlooker.ReadSight,
+        ["black"] = Onlooker.ReadBlack,
         ["like"] = ReferencePicture.Read,
     };
 

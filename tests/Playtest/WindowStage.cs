@@ -9,7 +9,7 @@ namespace Clankdown.Playtest;
 /// <summary>The real window, in real time unless asked otherwise.</summary>
 sealed class WindowStage : IStage
 {
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(2);
+    static readonly TimeSpan TimeOut = TimeSpan.FromSeconds(2);
 
     static Preloader? _preloader;
 
@@ -45,7 +45,7 @@ sealed class WindowStage : IStage
     public void Resize(int width, int height)
     {
         _host.Resize(new(width, height));
-        for (long asked = Stopwatch.GetTimestamp(); _host.Window != new Vector2(width, height) && Stopwatch.GetElapsedTime(asked) < Patience; Thread.Sleep(1))
+        for (long asked = Stopwatch.GetTimestamp(); _host.Window != new Vector2(width, height) && Stopwatch.GetElapsedTime(asked) < TimeOut; Thread.Sleep(1))
             Raylib.PollInputEvents();
     }
 

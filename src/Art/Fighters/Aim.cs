@@ -105,16 +105,16 @@ sealed class Aim(Fighter me, Skeleton body)
     public float Missing(Strike strike)
     {
         Robot robot = me.Robot;
-        me.Rehearsal.Show(strike.Frame);
-        float reach = strike.With == StrikeWith.Foot ? robot.Leg * 0.97f : robot.Arm * MathF.Min(0.97f, me.Rehearsal.Hand(strike.Side).Reach);
-        Vector3 root = me.Rehearsal.Joint(strike.Root), gap = MarkOf(strike, root) - root;
+        me.Forecast.Show(strike.Frame);
+        float reach = strike.With == StrikeWith.Foot ? robot.Leg * 0.97f : robot.Arm * MathF.Min(0.97f, me.Forecast.Hand(strike.Side).Reach);
+        Vector3 root = me.Forecast.Joint(strike.Root), gap = MarkOf(strike, root) - root;
         if (me.Movement.Staged)
             gap += me.Post.ToOwnWay(me.Rival!.WillBe(strike.TargetBone, strike.Frame) - me.Rival.Joint(strike.TargetBone));      // it may just have been put on its mark
         else
             gap += me.Post.ToOwnWay(me.Rival!.Recovers(strike.TargetBone, strike.Frame - me.Frame));
         gap.X -= Trunk.Aside(gap.X, reach, Farthest);
         float missing = gap.Z - MathF.Sqrt(MathF.Max(0.01f, reach * reach - gap.X * gap.X - gap.Y * gap.Y));
-        return (me.Movement.Staged ? missing : PersonalSpace.Allowed(me, me.Rehearsal, missing)) / robot.Leg;
+        return (me.Movement.Staged ? missing : PersonalSpace.Allowed(me, me.Forecast, missing)) / robot.Leg;
     }
 
     /// <summary>How far the blow reaches: as far as the rules let it count, and always from where both stand at ease.</summary>

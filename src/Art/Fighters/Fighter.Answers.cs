@@ -48,8 +48,8 @@ public sealed partial class Fighter
     /// <summary>Where a bone of the trunk will be at a frame of its movement, or at its end.</summary>
     public Vector3 WillBe(int bone, float frame = float.MaxValue)
     {
-        Rehearsal.Show(MathF.Min(frame, Movement.Length));
-        return Vector3.Transform(Rehearsal.Joint(bone), ToRing);
+        Forecast.Show(MathF.Min(frame, Movement.Length));
+        return Vector3.Transform(Forecast.Joint(bone), ToRing);
     }
 
     /// <summary>The way of a bone in so many frames, while a struck robot comes back to its stance.</summary>

@@ -61,7 +61,7 @@ public sealed partial class Fighter
         _looseParts = new LooseParts(_body);
         _impact = new Impact(this, _body);
         Held = new HeldBody(_body);
-        Rehearsal = new TrunkForecast(this, _body);
+        Forecast = new TrunkForecast(this, _body);
         for (int i = 0; i < RestSteps; i++)             // loose parts come to rest
         {
             Step(1 / 60f);
@@ -116,7 +116,7 @@ public sealed partial class Fighter
     internal float Apart => Rival == null ? 2 : Vector3.Distance(Rival.Post.Place, Post.Place);
     internal Front Front { get; }
     internal HeldBody Held { get; }
-    internal TrunkForecast Rehearsal { get; }
+    internal TrunkForecast Forecast { get; }
 
     bool IsHitUpsideDown => Movement.IsAnswer && IsUpsideDown;
 

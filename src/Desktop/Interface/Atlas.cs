@@ -105,10 +105,10 @@ sealed class Atlas(bool isDry = false) : IDisposable
     }
 
     /// <summary>Uploads pictures that have been drawn; returns whether there were any.</summary>
-    /// <param name="patience">The time-out for new pictures, counted from <see cref="Begin"/>; null: waits for all. The rest comes later.</param>
-    public bool Finish(TimeSpan? patience)
+    /// <param name="timeOut">The time-out for new pictures, counted from <see cref="Begin"/>; null: waits for all. The rest comes later.</param>
+    public bool Finish(TimeSpan? timeOut)
     {
-        TimeSpan? left = patience - Stopwatch.GetElapsedTime(_began);
+        TimeSpan? left = timeOut - Stopwatch.GetElapsedTime(_began);
         _begun?.Wait(left == null ? Timeout.InfiniteTimeSpan : left > TimeSpan.Zero ? left.Value : TimeSpan.Zero);
         _begun = null;
         int before = _open.Count;

@@ -13,7 +13,7 @@ public sealed class InterfaceView : IDisposable
     const int PicturesToLoad = 40;                         // then nothing moves any more in the loading picture but its wheel
 
     /// <summary>How long a picture waits for things that it shows for the first time. The rest appears with the next ones, which is better than a pause.</summary>
-    static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(8);
+    static readonly TimeSpan TimeOut = TimeSpan.FromMilliseconds(8);
 
     readonly App _app;
     readonly bool _isDry, _isSoftware;
@@ -108,7 +108,7 @@ public sealed class InterfaceView : IDisposable
     /// <summary>Draws what was collected.</summary>
     public void Send()
     {
-        Finish(_isDry || _isFirst ? null : Patience);
+        Finish(_isDry || _isFirst ? null : TimeOut);
         _isFirst = false;
         _canvas?.Draw(_quads, _size, IsComplete);
         _quads.Remember();
@@ -132,9 +132,9 @@ public sealed class InterfaceView : IDisposable
         _atlas.Dispose();
     }
 
-    bool Finish(TimeSpan? patience)
+    bool Finish(TimeSpan? timeOut)
     {
-        bool isNew = _atlas.Finish(patience);
+        bool isNew = _atlas.Finish(timeOut);
         _quads.LeaveOutUnpainted();
         return isNew;
     }

@@ -135,7 +135,7 @@ sealed class PrefsFile
         {
             if (_damaged == Path.GetFileName(_path))        // it is still in the way
                 _damaged = SafeFile.PutAside(_path);
-            SafeFile.Write(_path, bytes, isPatient: !_isRefused);       // the game stands still meanwhile: once is enough
+            SafeFile.Write(_path, bytes, mayRetry: !_isRefused);       // the game stands still meanwhile: once is enough
             _isRefused = false;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

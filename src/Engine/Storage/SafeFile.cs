@@ -13,8 +13,8 @@ public static class SafeFile
     /// Replaces a file and keeps the old one as a backup.
     /// Throws an <see cref="IOException"/> or <see cref="UnauthorizedAccessException"/> and changes nothing if that fails.
     /// </summary>
-    /// <param name="isPatient">Whether to wait while another program has the old file open.</param>
-    public static void Write(string path, ReadOnlySpan<byte> bytes, bool isPatient = true)
+    /// <param name="mayRetry">Whether to wait while another program has the old file open.</param>
+    public static void Write(string path, ReadOnlySpan<byte> bytes, bool mayRetry = true)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         string next = path + Next;
@@ -28,19 +28,19 @@ public static class SafeFile
             File.Delete(next);      // on a full disk half a file would take the room of smaller ones
             throw;
         }
-        Patiently(() =>
+        Retry(() =>
         {
             if (File.Exists(path))
                 File.Replace(next, path, path + Before, ignoreMetadataErrors: true);    // in one step: there is a file at every moment
             else
                 File.Move(next, path);
             return true;
-        }, isPatient ? Tries : 0);
+        }, mayRetry ? Tries : 0);
     }
 
     /// <summary>Reads a whole file. One that is too large to belong to this game throws an <see cref="IOException"/>: it would take all memory.</summary>
     public static byte[] ReadAll(string path) =>
-        new FileInfo(path).Length <= MostBytes ? Patiently(() => File.ReadAllBytes(path), Tries)
+        new FileInfo(path).Length <= MostBytes ? Retry(() => File.ReadAllBytes(path), Tries)
         : throw new IOException($"{path} is larger than {MostBytes >> 20} MB.");
 
     /// <summary>
@@ -98,7 +98,7 @@ public static class SafeFile
     }
 
     /// <summary>A virus scanner or a backup program may hold a file for a moment.</summary>
-    static T Patiently<T>(Func<T> work, int tries)
+    static T Retry<T>(Func<T> work, int tries)
     {
         for (int left = tries; ; left--)
             try

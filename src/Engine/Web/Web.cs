@@ -52,13 +52,13 @@ public static class Web
         return answer;
     }
 
-    static async Task<WebReply> Ask(HttpClient client, HttpRequestMessage request, TimeSpan patience)
+    static async Task<WebReply> Ask(HttpClient client, HttpRequestMessage request, TimeSpan timeOut)
     {
         try
         {
-            using CancellationTokenSource timeOut = new(patience);
-            using HttpResponseMessage reply = await client.SendAsync(request, timeOut.Token).ConfigureAwait(false);
-            byte[] body = await reply.Content.ReadAsByteArrayAsync(timeOut.Token).ConfigureAwait(false);
+            using CancellationTokenSource cancellation = new(timeOut);
+            using HttpResponseMessage reply = await client.SendAsync(request, cancellation.Token).ConfigureAwait(false);
+            byte[] body = await reply.Content.ReadAsByteArrayAsync(cancellation.Token).ConfigureAwait(false);
             Dictionary<string, string> headers = new(StringComparer.OrdinalIgnoreCase);
             foreach (var (name, values) in reply.Headers.Concat(reply.Content.Headers))
                 headers[name] = string.Join(",", values);
@@ -67,7 +67,7 @@ public static class Web
         }
         catch (OperationCanceledException)
         {
-            return Failed($"no answer within {patience.TotalSeconds} s");
+            return Failed($"no answer within {timeOut.TotalSeconds} s");
         }
         catch (Exception e)
         {

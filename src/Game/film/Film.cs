@@ -13,7 +13,7 @@ public sealed class Film : Component
     public const string Hour = "_FilmHour";
 
     const float UsualAspect = 16 / 9f;
-    const float Patience = 3;       // seconds: then it goes on unseen
+    const float TimeOut = 3;        // seconds: then it goes on unseen
     const float PageReturns = 0.4f;
     const float Settles = 6;        // seconds: then the camera of an endless shot stands
 
@@ -137,7 +137,7 @@ public sealed class Film : Component
 
     protected override void OnStep()
     {
-        if (!_runs && !App.Current.Host.ShowsScene && Clock.Real.Since(_made) < Patience)
+        if (!_runs && !App.Current.Host.ShowsScene && Clock.Real.Since(_made) < TimeOut)
             return;
 
         if (!_runs)

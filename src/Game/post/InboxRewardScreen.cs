@@ -106,7 +106,7 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
         ClearList();
         _collectAll.On = m_rewardList.Count > 0;
         _nothing.On = m_rewardList.Count == 0;
-        _nothing.Own<Label>().Term = _hasOpened ? "ui_post_opened" : "no_reward_msg";
+        _nothing.Own<Label>().Term = _hasOpened ? "ui_post_opened" : Inbox.IsAnswered ? "no_reward_msg" : "no_network_msg";
         _heading.Text = string.Format(Texts.Of("inbox_title"), m_rewardList.Count > 0 ? m_rewardList.Count : Texts.Of("no_text")).ToUpperInvariant();
         for (int i = 0; i < m_rewardList.Count; i++)
         {

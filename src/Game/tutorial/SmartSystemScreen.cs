@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed partial class SmartSystemScreen : BaseScreen, IScreen
 {
-    const float Patience = 1;
+    const float TimeOut = 1;
 
     readonly Hearing _hearing = new();      // also while it is hidden
     double showScreenTime;
@@ -53,7 +53,7 @@ public sealed partial class SmartSystemScreen : BaseScreen, IScreen
 
     protected override void OnStep()
     {
-        if (!bEnableWatchDog || Clock.Real.Since(showScreenTime) <= Patience)
+        if (!bEnableWatchDog || Clock.Real.Since(showScreenTime) <= TimeOut)
             return;
 
         showScreenTime = Clock.Real.Now;

@@ -19,7 +19,7 @@ public static class QNJsonHelper
     public static T? Deserialize<T>(string? jsonString, JsonSerializerOptions settings) =>
         string.IsNullOrEmpty(jsonString) ? default : Try("Deserialize", () => JsonSerializer.Deserialize<T>(jsonString, settings));
 
-    /// <summary>Reads a file that people edit. A value that cannot be read counts as missing, and the log names its place; for the first one also its line.</summary>
+    /// <summary>Reads a file that people edit. A value that cannot be read counts as missing, and the log names its place once; for the first one also its line.</summary>
     public static T? Read<T>(string file, string? text)
     {
         JsonNode? rest = null;
@@ -31,7 +31,9 @@ public static class QNJsonHelper
             catch (JsonException e)
             {
                 string place = rest == null ? $"{file}:{e.LineNumber + 1}" : file;      // what is left of the file has no lines any more
-                Log.Warning($"{place}: {e.Path}: {e.Message.Split(" Path: ")[0]}");
+                string mistake = $"{place}: {e.Path}: {e.Message.Split(" Path: ")[0]}";
+                if (App.State<Told>().Mistakes.Add(mistake))
+                    Log.Error(mistake);
                 rest ??= Try("Read", () => JsonNode.Parse(text, documentOptions: JsonFile.Lenient));
                 if (rest == null || !Remove(rest, e.Path ?? ""))
                     return default;
@@ -93,5 +95,11 @@ public static class QNJsonHelper
         Debug.Log($"QNJsonHelper->{functionName}->>InnerException: {e.Message}");
         if (e.InnerException is { } inner)
             Debug.Log($"QNJsonHelper->{functionName}->>InnerException: {inner.Message}");
+    }
+
+    /// <summary>A file that cannot be read is tried again each time that somebody needs it.</summary>
+    sealed class Told
+    {
+        public readonly HashSet<string> Mistakes = [];
     }
 }

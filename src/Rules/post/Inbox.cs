@@ -53,12 +53,15 @@ public sealed partial class Inbox
         NetworkUtil.WebRequest_Post(ProjectManager.GetInstance()?.inboxSystemUrl,
             new ServerRequestData(stored.RewardVersion).ToJsonString(), SecondsToAnswer, (reply, _) =>
         {
+            ServerResponseData? answer = null;
             if (CryptoUtil.DecryptData(reply) is { Length: > 0 } text)
             {
                 Debug.SaveServerResponse("Inbox_ServerResponse", text);
-                if (QNJsonHelper.Deserialize<ServerResponseData>(text) is { } answer)
-                    Take(answer, stored, currentTimeMillis);
+                answer = QNJsonHelper.Deserialize<ServerResponseData>(text);
             }
+            App.State<Known>().IsAnswered = answer != null;
+            if (answer != null)
+                Take(answer, stored, currentTimeMillis);
             DownloadImages();
             callback?.Invoke(RefreshLocalInbox(GetCurrentTimeMills()), true);
         }, LogPrefix);

@@ -16,7 +16,10 @@ public sealed class EditedJsonTests : EngineTest
         AdMediationConfig right = AdMediationConfig.CreateInstance(text)!, edited = AdMediationConfig.CreateInstance(text.Replace(from, to))!;
         Assert.NotEmpty(right.placements);
         Assert.Equal(right.placements.Count, edited.placements.Count);
-        string[] told = [.. Host.Lines.Where(line => line.Level == LogLevel.Warning).Select(line => line.Text)];
+        if (mistakes > 0)
+            ExpectedErrors.Add(File);
+        _ = AdMediationConfig.CreateInstance(text.Replace(from, to));       // read again, but told once
+        string[] told = [.. Host.Lines.Where(line => line.Level == LogLevel.Error).Select(line => line.Text)];
         Assert.Equal(mistakes, told.Length);
         int line = text[..text.IndexOf(from, StringComparison.Ordinal)].Count(sign => sign == '\n') + 1;
         Assert.All(told, (mistake, i) => Assert.Matches($@"^{File}{(i == 0 ? $":{line}" : "")}: \$\.[sS]afeAgeForChildren", mistake));

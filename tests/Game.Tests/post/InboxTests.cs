@@ -14,4 +14,13 @@ public sealed class InboxTests : MenuTest
 
         Assert.True(Menu.Node.All<InboxPanel>().Single().Node["collect_button"].Active);
     }
+
+    [Fact]
+    public void Without_an_answer_it_does_not_say_that_nothing_came()
+    {
+        Menu.PushScreen(INBOX_REWARD_SCREEN);
+        Label said = Menu.Node.All<InboxRewardScreen>().Single().Node.Search<Label>("nothing");
+        Until(() => said.Node.Active);
+        Assert.Equal("no_network_msg", said.Term);
+    }
 }

@@ -39,7 +39,7 @@ static partial class LatestChanges
         foreach (Match part in FileOrHunk().Matches(diff))
             if (part.Groups["old"].Success)
                 file = (part.Groups["new"].Value is "/dev/null" or "-" ? part.Groups["old"] : part.Groups["new"]).Value.TrimEnd('\t');
-            else if (!file.StartsWith(Data, StringComparison.Ordinal) || Made.Value?.Contains(file) == false)
+            else if (!(Made.Value?.Contains(file) ?? file.StartsWith(Data, StringComparison.Ordinal)))
                 foreach (string change in Hunk(part, file))
                     yield return change;
     }

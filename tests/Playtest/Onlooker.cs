@@ -14,7 +14,7 @@ namespace Clankdown.Playtest;
 /// </code>
 /// A failure tells what was seen.
 /// </summary>
-static class Eyes
+static class Onlooker
 {
     const float Moment = 0.05f;             // seconds
     const float Hole = 0.5f;                // per cent: the dark of the night is never wholly black
