@@ -7,8 +7,6 @@ namespace Clankdown.Desktop;
 /// <summary>Writes a crash report when the game crashes, or when a part of it fails for the first time, and tells the player where it is.</summary>
 public sealed class CrashReport : IDisposable
 {
-    const float Comes = 0.4f, Stays = 12;       // seconds of the notice
-
     readonly LogFile _log;
     readonly int _seed;
 
@@ -49,7 +47,7 @@ public sealed class CrashReport : IDisposable
         HasFailure = true;
         (string file, string? mistake) = Write("has a fault", $"{where}{error}");
         if (mistake == null)
-            App.Post(() => DropDownNotificationConroller.Instance.Play(Texts.Say($"ui_fault_report|{Path.GetFileName(file)}"), Comes, Stays, bHigherPriority: true));
+            App.Post(() => FaultNotice.Show(Texts.Say($"ui_fault_report|{Path.GetFileName(file)}")));
     }
 
     public void Dispose() => AppDomain.CurrentDomain.UnhandledException -= OnLostThread;

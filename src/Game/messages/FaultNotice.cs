@@ -1,0 +1,29 @@
+namespace Clankdown.Game;
+
+/// <summary>The notice that a part of the game has failed. If a scene ends before anybody could read it, it comes again in the next one.</summary>
+public sealed class FaultNotice : Component
+{
+    const float Comes = 0.4f, Stays = 12;       // seconds
+
+    string _message = "";
+    string? _scene;
+    double _told;
+
+    public static void Show(string message) => new Node(nameof(FaultNotice)).Add<FaultNotice>()._message = message;
+
+    protected override void OnCreate() => Node.Survives = true;
+
+    protected override void OnStep()
+    {
+        if (!App.Current.IsSettled)
+            return;
+
+        if (_scene != App.Current.Scene)
+        {
+            (_scene, _told) = (App.Current.Scene, Clock.Real.Now);
+            DropDownNotificationConroller.Instance.Play(_message, Comes, Stays, bHigherPriority: true);
+        }
+        else if (Clock.Real.Since(_told) > Stays)
+            Node.Destroy();
+    }
+}
