@@ -42,7 +42,7 @@ static class ServiceCheck
             .. Records.SelectMany(record => FindUnknown(record.File, record.Kind, record.Also)),
             .. ContentFolder.Shipped.List("services/pictures").SelectMany(FindInPicture),
             .. FindAway(),
-            .. FindVersion(),
+            .. FindInUpdate(tables),
             .. SiteCheck.Find(),
             .. FindChangedKeys(),
             .. FindNames(tables),
@@ -71,13 +71,21 @@ static class ServiceCheck
                 yield return $"content/{Game}:{line + 1}: nobody answers at {Here}{path.Split('"')[0]}";
     }
 
-    static IEnumerable<string> FindVersion()
+    static IEnumerable<string> FindInUpdate(DesignTables tables)
     {
-        const string File = "services/update.json", Field = "NewVersion";
+        const string File = "services/update.json", Field = "NewVersion", Countries = "EligibleCountry";
         string text = ContentFolder.Shipped.Text(File) ?? "";
         using JsonDocument? json = Parse(text);
-        if (json != null && !(json.RootElement.TryGetProperty(Field, out JsonElement version) && Version.TryParse($"{version}", out _)))
+        if (json?.RootElement is not { ValueKind: JsonValueKind.Object } update)
+            yield break;
+
+        if (!(update.TryGetProperty(Field, out JsonElement version) && Version.TryParse($"{version}", out _)))
             yield return $"content/{File}:{LineOf(text, Field)}: {Field} should be a version (write 1.2.0)";
+        if (!update.TryGetProperty(Countries, out JsonElement countries) || countries.ValueKind != JsonValueKind.Array)
+            yield break;
+
+        foreach (string name in countries.EnumerateArray().Select(country => $"{country}").Except(tables["services/countries"].Select(row => row["name"]), StringComparer.OrdinalIgnoreCase))
+            yield return $"content/{File}:{LineOf(text, $"\"{name}\"")}: {Countries}: there is no \"{name}\" in content/services/countries.csv, column name";
     }
 
     /// <summary>The kind of a value stands beside it: a word in place of a number would silently count as none.</summary>
@@ -127,6 +135,8 @@ static class ServiceCheck
 
     static IEnumerable<string> Unknown(JsonElement json, Type kind)
     {
+        if (json.ValueKind == JsonValueKind.String && (Nullable.GetUnderlyingType(kind) ?? kind) is { IsPrimitive: true } value && !IsGood(json.GetString()!, value))
+            return [json.GetString()!];
         if (json.ValueKind == JsonValueKind.Array && ItemOf(kind) is { } item)
             return json.EnumerateArray().SelectMany(entry => Unknown(entry, item));
         if (json.ValueKind != JsonValueKind.Object || typeof(IDictionary).IsAssignableFrom(kind) || kind == typeof(string) || kind.IsPrimitive)
@@ -137,6 +147,9 @@ static class ServiceCheck
             known[property.Name] = property.PropertyType;
         return json.EnumerateObject().SelectMany(entry => known.TryGetValue(entry.Name, out Type? type) ? Unknown(entry.Value, type) : [entry.Name]);
     }
+
+    /// <summary>Numbers and answers may stand in quotes.</summary>
+    static bool IsGood(string value, Type kind) => kind == typeof(bool) ? bool.TryParse(value, out _) : kind == typeof(char) || Numeral.TryRead(value, out _);
 
     static Type? ItemOf(Type list) => list.IsGenericType ? list.GetGenericArguments()[0] : list.GetElementType();
 
