@@ -103,18 +103,33 @@ static partial class Questions
             || FormattableString.Invariant($"{Prefs.GetFloat(key)}") == value;
     }
 
-    /// <summary>A value of the game by its path, private ones and methods without parameters, too: "Globals.CurrentGameMode", "TagTeamController.Instance_TagteamController._players.InRing.m_acRobot.state".</summary>
+    /// <summary>
+    /// A value of the game by its path, private ones and methods without parameters, too: "Globals.CurrentGameMode", "Garage.Instance.Team[0].CurrentLevel".
+    /// It can be compared: "value PATH 3", "value PATH below 0.5", "value PATH above 2".
+    /// </summary>
     static Func<bool> Value(Play play, ScriptLine line)
     {
         Func<string?> found = ReadValue(line);
+        if (line.Take("below"))
+            return Compare(-1);
+        if (line.Take("above"))
+            return Compare(1);
+
         string value = line.Next("the value");
         return () => found() == value;
+
+        Func<bool> Compare(int sign)
+        {
+            float limit = line.Number("the limit");
+            return () => float.TryParse(found(), CultureInfo.InvariantCulture, out float number) ? number.CompareTo(limit) == sign
+                : throw new Failure($"{found()} is no number");
+        }
     }
 
     /// <summary>Reads a value's path, and what it is whenever it is asked for.</summary>
     public static Func<string?> ReadValue(ScriptLine line)
     {
-        string[] path = line.Next("the value's path").Replace("()", "").Split('.');
+        string[] path = line.Next("the value's path").Replace("()", "").Replace("[", ".[").Split('.');
         Type type = Types.FirstOrDefault(t => t.Name == path[0]) ?? throw new Failure($"the game has no {path[0]}{Hint(path[0], Types.Select(known => known.Name))}");
         return () => Write(path.Skip(1).Aggregate((Type: type, Object: (object?)null), Member).Object);
     }
@@ -127,13 +142,18 @@ static partial class Questions
     static (Type Type, object? Object) Member((Type Type, object? Object) of, string name)
     {
         const BindingFlags Any = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance | BindingFlags.FlattenHierarchy;
-        object? found = of.Type.GetProperty(name, Any) is { } property ? property.GetValue(of.Object)
+        object? found = name is ['[', .. var place, ']'] ? Item(of.Object, place)
+            : of.Type.GetProperty(name, Any) is { } property ? property.GetValue(of.Object)
             : of.Type.GetField(name, Any) is { } field ? field.GetValue(of.Object)
             : of.Type.GetMethod(name, Any, []) is { } method ? method.Invoke(of.Object, null)
             : Extension(of.Type, name, isStatic: of.Object == null) is { } getter ? getter.Invoke(null, of.Object == null ? [] : [of.Object])
             : throw new Failure($"{of.Type.Name} has no {name}{Hint(name, of.Type.GetMembers(Any).Select(member => member.Name))}");
         return (found?.GetType() ?? typeof(object), found);
     }
+
+    static object? Item(object? list, string place) =>
+        list is IEnumerable items && int.TryParse(place, CultureInfo.InvariantCulture, out int i) && items.Cast<object?>().Skip(i).Take(1).ToList() is [var item]
+            ? item : throw new Failure($"there is no [{place}] in {Write(list)}");
 
     static string Hint(string name, IEnumerable<string> known) => Spelling.Nearest(name, known) is { } meant ? $", but {meant}" : "";
 

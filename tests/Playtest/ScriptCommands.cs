@@ -21,8 +21,8 @@ static partial class ScriptCommands
         ["show"] = Show,                                    // show tier_unlock_screen: without the way there; show khan: that robot in the light
         ["load"] = (_, line) => Boot.GoTo(line.Next("the scene")),      // load GameMenu: without the way there
         ["wait"] = (play, line) => play.Wait(line.Number("the seconds")),
-        ["until"] = Until,                                  // until scene GameMenu within 30
-        ["expect"] = Expect,                                // expect node DigiPoint text "< 500"; expect log "…" allows an error
+        ["until"] = Until,                                  // until scene GameMenu within 30; until value PATH below 0.5: Questions.cs lists all that can be asked
+        ["expect"] = Expect,                                // expect node DigiPoint text "< 500" (< is the coin); expect log "…" allows an error
         ["tell"] = Tell,                                    // tell PlayerGameData.Instance.m_Wallet.GoldPoint: prints what it is now
         ["press"] = Press,                                  // press mode_0: what has this name or path, once it can be touched
         ["pass"] = Pass,                                    // pass NextBtn within 5: presses it if it comes in this time
