@@ -35,6 +35,17 @@ public sealed class DesignTableTests
             m => m.StartsWith($"content/tables/{table}.csv:{line}: {field}: \"{wrong}\" {mistake}", StringComparison.Ordinal));
     }
 
+    [Fact]
+    public void A_new_column_does_not_stay_without_effect_in_silence()
+    {
+        using ScratchFolder content = new();
+        ContentCopy.Make(content.Place, "tables");
+        string path = Path.Combine(content.Place, "tables", "minds.csv");
+        File.WriteAllText(path, File.ReadAllText(path).Replace("#habits", "habits"));
+        Assert.Contains(TableCheck.Find(new DesignTables(new ContentFolder(content.Place))),
+            m => m.StartsWith("content/tables/minds.csv:1: nothing reads the column \"habits\"", StringComparison.Ordinal));
+    }
+
     /// <summary>A skill has two texts: what it does, and the card of the robot that has it.</summary>
     [Theory]
     [InlineData("skills", "PassiveSkill_38,", "by", "-0.205", 2, "does not name the 20.5 of PassiveSkill_38")]

@@ -53,6 +53,9 @@ public static class TableCheck
                     else
                         foreach (Row row in table.Rows)
                             kind(row, field);
+            foreach (string field in table.Fields.Except(columns.SelectMany(column => column.Columns.Split(' '))).Where(field => field is not ['#', ..]))
+                yield return $"{table.Name}:1: nothing reads the column \"{field}\". A remark begins with #;"
+                    + " what the game shall read is named in tools/Content/Tables/TableForms.cs, and passed on in tools/Content/Writing";
         }
     }
 }

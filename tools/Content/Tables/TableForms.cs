@@ -2,7 +2,7 @@ namespace Clankdown.Tools;
 
 /// <summary>
 /// The schema of all tables: numbers, members of a list in the code, names that stand in another table.
-/// A column that is missing here is free text; one that begins with # is a comment and changes nothing.
+/// Each column stands here; one that begins with # is a comment and changes nothing.
 /// </summary>
 sealed class TableForms(DesignTables tables)
 {
@@ -33,6 +33,7 @@ sealed class TableForms(DesignTables tables)
             (Whole, "fight battery max_xp coins level"),
             (Word<eRewardConditions>, "condition_1 condition_2 condition_3"), (Word<eRewardTypes>, "reward_1 reward_2 reward_3"),
             (Like("neither NA, a number nor a special (SP1, SP1-2)", IsFigure), "condition_value_1 condition_value_2 condition_value_3"),
+            (Free, "reward_value_1 reward_value_2 reward_value_3"),
             (Robots, "robots"), (Word<eRobotRanks>, "rank"), (Numbers(':'), "specials armour power"), (RivalCards, "cards"),
         ],
         ["challenges"] =
@@ -42,7 +43,11 @@ sealed class TableForms(DesignTables tables)
             (Whole, "group level"), (Some, "key"), (Like("neither NA nor a date", IsDate), "start end visible_from"),
             (Like("no levels with their shares of experience (1|3 2|1.8)", Each(' ', Each('|', IsNumber))), "xp_rows"),
         ],
-        ["clip_events"] = [(Some, "who event"), (Word<eCharacterState>, "state"), (Like("no frame (write 12, hit-1, blow2+4 or touch1)", ClipEventFiles.IsFrame), "frame")],
+        ["clip_events"] =
+        [
+            (Some, "who event"), (Word<eCharacterState>, "state"), (Free, "parameter"),
+            (Like("no frame (write 12, hit-1, blow2+4 or touch1)", ClipEventFiles.IsFrame), "frame"),
+        ],
         ["daily_rewards"] = [(Whole, "day"), (Word<eRewardTypes>, "type"), (Some, "value"), .. Drawn],
         ["fight_rewards"] =
         [
@@ -78,7 +83,7 @@ sealed class TableForms(DesignTables tables)
         ["packs"] =
         [
             (Word<ePackCardID>, "pack"), (Word<GachaSystem.eGachaSet>, "set"),
-            (Word<eProductCategory>, "category"), (Whole, "weight_gold weight_digi group count quantity weight"),
+            (Word<eProductCategory>, "category"), (Whole, "weight_gold weight_digi group count quantity weight"), (Free, "item"),
         ],
         ["prices"] =
         [
@@ -95,7 +100,7 @@ sealed class TableForms(DesignTables tables)
         ["quest_sets"] = [(Whole, "section set quests"), (Among("speaker", QuestFiles.Speakers), "speaker")],
         ["quests"] =
         [
-            (Whole, "section set quest category amount skip"), (Some, "objective"), (Word<eRewardTypes>, "reward"), (Word<ePurchaseType>, "currency"),
+            (Whole, "section set quest category amount skip"), (Some, "objective"), (Word<eRewardTypes>, "reward"), (Word<ePurchaseType>, "currency"), (Free, "card"),
         ],
         ["roster"] =
         [
@@ -132,7 +137,7 @@ sealed class TableForms(DesignTables tables)
         ["portraits/faces"] = [(Robot, "robot"), (Like("no part of the picture (write 0.5)", text => Numeral.TryRead(text, out float part) && part is > 0.1f and < 0.9f), "x y height")],
         ["services/countries"] = [(Country, "code"), (Some, "name")],
         ["services/currencies"] = [(In("services/countries", "code"), "country"), (Some, "name symbol"), (Like("not three capital letters", IsCurrency), "code"), (Number, "per_dollar")],
-        ["services/seasons"] = [(Some, "name"), (Number, "value"), (Like("no day of the year (write 12-24)", IsDay), "first last")],
+        ["services/seasons"] = [(Some, "name"), (Number, "value"), (Like("no day of the year (write 12-24)", IsDay), "first last"), (Free, "why")],
         ["services/visitors"] = [(Robot, "robot")],
         ["sounds/groups"] = [(Like("no group of a sound or song", SoundNameCheck.Groups.Contains), "group"), (Among("bus", "GameSFX", "InGameSFX"), "bus"), (Whole, "voices"), (Number, "heat hushes")],
     };
@@ -144,6 +149,9 @@ sealed class TableForms(DesignTables tables)
         (Maybe(Like("neither any nor a grade", word => word == Anything || NameCheck.Is<eRobotCardTypes>(word))), "grade"),
         (Maybe(Word<eSupportCardType>), "kind"),
     ];
+
+    /// <summary>What may stand there depends on other fields, or does not matter.</summary>
+    static bool Free(Row row, string field) => true;
 
     static bool Some(Row row, string field) => row.Text(field, out _);
 
