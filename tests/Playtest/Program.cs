@@ -30,7 +30,15 @@ const string Help = """
     """;
 
 if (args is ["careers", .. var words])
-    return Careers.Run(words);
+    try
+    {
+        return Careers.Run(words);
+    }
+    catch (FormatException mistake)         // a wrong word
+    {
+        Console.Error.WriteLine(mistake.Message);
+        return 2;
+    }
 if (PlaytestOptions.Read(args) is not { Scripts.Count: > 0 } options)
 {
     Console.WriteLine(Help);

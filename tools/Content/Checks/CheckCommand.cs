@@ -32,7 +32,11 @@ public static class CheckCommand
                 {
                     Add(e.GetBaseException() is FormatException mistake ? mistake.Message : PlainError.Tell(e));
                 }
+        if (!mistakes.All(IsTrace))
+            mistakes.RemoveWhere(IsTrace);      // the game's code fails because of the other mistakes
         return mistakes;
+
+        static bool IsTrace(string mistake) => mistake.Contains("\n   at ", StringComparison.Ordinal);
 
         void Add(string mistake)
         {
