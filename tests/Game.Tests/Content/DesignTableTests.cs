@@ -46,6 +46,21 @@ public sealed class DesignTableTests
             m => m.StartsWith("content/tables/minds.csv:1: nothing reads the column \"habits\"", StringComparison.Ordinal));
     }
 
+    [Theory]
+    [InlineData("roster", "hazmat,", "id", "hazmt")]
+    [InlineData("roster", "razor,", "grade", "bronce")]
+    [InlineData("styles", "common,GetUpBack", "clip_frames", "3x4")]
+    public void One_mistake_does_not_hide_the_others_but_what_follows_from_it(string table, string row, string field, string wrong)
+    {
+        using ScratchFolder content = new();
+        Spoil(content, table, row, field, wrong);
+        string path = Path.Combine(content.Place, "tables/packs.csv");
+        File.WriteAllText(path, File.ReadAllText(path).Replace("ROBOT_CARD,1,cryobot", "ROBOT_CARD,1,cryobt"));
+        string[] told = [.. TableCheck.Find(new DesignTables(new ContentFolder(content.Place)))];
+        Assert.Contains(told, mistake => mistake.Contains("\"cryobt\" is no ROBOT_CARD"));
+        Assert.Single(told, mistake => mistake.Contains(wrong));
+    }
+
     /// <summary>A skill has two texts: what it does, and the card of the robot that has it.</summary>
     [Theory]
     [InlineData("skills", "PassiveSkill_38,", "by", "-0.205", 2, "does not name the 20.5 of PassiveSkill_38")]

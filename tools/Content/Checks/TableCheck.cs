@@ -3,7 +3,9 @@ namespace Clankdown.Tools;
 /// <summary>Checks that every field of the design tables is valid.</summary>
 public static class TableCheck
 {
-    /// <summary>These need tables whose fields can be read, and whose rows can be found.</summary>
+    const int LeastName = 4;            // letters: shorter ones stand in others
+
+    /// <summary>These need tables whose columns are there, and whose rows can be found.</summary>
     static readonly Action<DesignTables>[] Checks =
     [
         NameCheck.Find,
@@ -19,23 +21,35 @@ public static class TableCheck
         tables => new ClipEventCheck(tables, ContentFolder.Shipped).Find(),
     ];
 
+    /// <summary>One mistake does not hide the others, but what follows from it is left out.</summary>
     public static IEnumerable<string> Find(DesignTables tables)
     {
-        List<string> mistakes = [.. FindFields(tables, new TableForms(tables).Design)];
-        if (!tables.Mistakes.Any())
-            NameCheck.FindRows(tables);
-        if (!tables.Mistakes.Any())
-            foreach (Action<DesignTables> find in Checks)
-                try
-                {
-                    find(tables);
-                }
-                catch (Exception) when (tables.Mistakes.Any())
-                {
-                    // another check has already reported the cause
-                }
-        return mistakes.Concat(tables.Mistakes);
+        string[] columns = [.. FindFields(tables, new TableForms(tables).Design)], fields = [.. columns.Concat(tables.Mistakes).Distinct()];
+        if (columns.Length > 0)
+            return fields;
+
+        NameCheck.FindRows(tables);
+        if (FindMore().Any())
+            return fields.Concat(FindMore());
+
+        foreach (Action<DesignTables> find in Checks)
+            try
+            {
+                find(tables);
+            }
+            catch (Exception) when (tables.Mistakes.Any())
+            {
+                // another check has already reported the cause
+            }
+        return fields.Concat(FindMore());
+
+        IEnumerable<string> FindMore() => tables.Mistakes.Except(fields).Where(mistake => !fields.Any(field => Follows(mistake, field)));
     }
+
+    /// <summary>Whether a mistake stands in the same line as another one, or tells of the same wrong name.</summary>
+    static bool Follows(string mistake, string other) =>
+        mistake.StartsWith(other[..(other.IndexOf(": ", StringComparison.Ordinal) + 1)], StringComparison.Ordinal)
+        || other.Split('"') is [_, { Length: >= LeastName } name, ..] && mistake.Contains(name, StringComparison.Ordinal);
 
     /// <summary>The same for the tables in other folders, from which no data files are generated.</summary>
     public static IEnumerable<string> FindInOthers(DesignTables tables) =>
