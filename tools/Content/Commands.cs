@@ -90,7 +90,7 @@ public static class Commands
         }
         catch (Exception e) when (e.GetBaseException() is FormatException or InvalidOperationException or IOException)
         {
-            return [e.GetBaseException().Message];
+            return [PlainError.Name(e)];
         }
     }
 

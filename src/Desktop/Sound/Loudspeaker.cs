@@ -56,7 +56,7 @@ sealed unsafe class Loudspeaker : IDisposable
         catch (Exception e)
         {
             if (_mistakes.Add(e.Message))
-                Log.Error($"Some sounds could not be played: {e}");
+                Log.Failure("Some sounds could not be played: ", e);
         }
     }
 

@@ -110,8 +110,8 @@ sealed class GameView(App app, string cache, bool isFirst) : IDisposable
         catch (Exception e)
         {
             CardState.BackToScreen(width, height);       // what comes next would be drawn where this one stopped
-            if (_mistakes.Add(e.GetBaseException().Message))
-                Log.Error($"Part of the frame could not be drawn: {PlainError.Tell(e)}");
+            if (_mistakes.Add(PlainError.Name(e)))
+                Log.Failure("Part of the frame could not be drawn: ", e);
         }
     }
 }

@@ -30,7 +30,7 @@ public static class CheckCommand
                 }
                 catch (Exception e)
                 {
-                    Add(e.GetBaseException() is FormatException mistake ? mistake.Message : PlainError.Tell(e));
+                    Add(e.GetBaseException() is FormatException ? PlainError.Name(e) : PlainError.Tell(e));
                 }
         if (!mistakes.All(IsTrace))
             mistakes.RemoveWhere(IsTrace);      // the game's code fails because of the other mistakes
