@@ -24,8 +24,9 @@ public static class TableCheck
     /// <summary>One mistake does not hide the others, but what follows from it is left out.</summary>
     public static IEnumerable<string> Find(DesignTables tables)
     {
-        string[] columns = [.. FindFields(tables, new TableForms(tables).Design)], fields = [.. columns.Concat(tables.Mistakes).Distinct()];
-        if (columns.Length > 0)
+        var forms = new TableForms(tables).Design;
+        string[] lost = [.. FindFields(tables, forms)], fields = [.. lost, .. FindUnread(tables, forms), .. tables.Mistakes.Distinct()];
+        if (lost.Length > 0)
             return fields;
 
         NameCheck.FindRows(tables);
@@ -52,9 +53,13 @@ public static class TableCheck
         || other.Split('"') is [_, { Length: >= LeastName } name, ..] && mistake.Contains(name, StringComparison.Ordinal);
 
     /// <summary>The same for the tables in other folders, from which no data files are generated.</summary>
-    public static IEnumerable<string> FindInOthers(DesignTables tables) =>
-        FindFields(tables, new TableForms(tables).Others).ToArray().Concat(tables.Mistakes);
+    public static IEnumerable<string> FindInOthers(DesignTables tables)
+    {
+        var forms = new TableForms(tables).Others;
+        return [.. FindFields(tables, forms), .. FindUnread(tables, forms), .. tables.Mistakes];
+    }
 
+    /// <summary>Columns that are missing; mistakes in fields are reported by their rows.</summary>
     static IEnumerable<string> FindFields(DesignTables tables, Dictionary<string, (TableForms.Kind Kind, string Columns)[]> forms)
     {
         foreach (var (name, columns) in forms)
@@ -67,6 +72,14 @@ public static class TableCheck
                     else
                         foreach (Row row in table.Rows)
                             kind(row, field);
+        }
+    }
+
+    static IEnumerable<string> FindUnread(DesignTables tables, Dictionary<string, (TableForms.Kind Kind, string Columns)[]> forms)
+    {
+        foreach (var (name, columns) in forms)
+        {
+            DataFile table = tables.Open(name);
             foreach (string field in table.Fields.Except(columns.SelectMany(column => column.Columns.Split(' '))).Where(field => field is not ['#', ..]))
                 yield return $"{table.Name}:1: nothing reads the column \"{field}\". A remark begins with #;"
                     + " what the game shall read is named in tools/Content/Tables/TableForms.cs, and passed on in tools/Content/Writing";
