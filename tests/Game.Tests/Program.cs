@@ -10,6 +10,9 @@ switch (args)
     case [nameof(ReceiptTests.OpenForever), var folder]:
         ReceiptTests.OpenForever(folder);
         break;
+    case [nameof(CrashReportTests.LoseThread), var folder]:
+        CrashReportTests.LoseThread(folder);
+        break;
     case [nameof(Visitor.VisitWindow), var folder]:
         Visitor.VisitWindow(folder);
         break;

@@ -216,7 +216,7 @@ public sealed class SceneView : IDisposable
         return told.TryGetValue(LightSettingLoader.Hour, out Vector4 hour) ? arena.Light(hour.X).Told(Material.Global) : arena.Light(Clock.Wall.GetLocalNow().Hour);
     }
 
-    static (Vector2 Low, Vector2 High) BoxOf(Fighter fighter, View view, float aspect)
+    internal static (Vector2 Low, Vector2 High) BoxOf(Fighter fighter, View view, float aspect)
     {
         const float Thick = 16;             // of the interface's measure, round its joints
         Vector2 low = new(float.MaxValue), high = new(float.MinValue), size = new(Screen.Height * aspect, Screen.Height);

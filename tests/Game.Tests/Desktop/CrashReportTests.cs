@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Clankdown.Desktop;
 
 namespace Clankdown.Tests;
@@ -40,5 +41,26 @@ public sealed class CrashReportTests : EngineTest
         string file = Assert.Single(Directory.GetFiles(Host.Folder, "*-crash.txt"));
         Assert.Contains($"no ring\nThe report is {file}", Assert.Single(told));
         Assert.All((string[])["InvalidOperationException: no ring", "Seed 7", "the last that was done"], text => Assert.Contains(text, File.ReadAllText(file)));
+    }
+
+    /// <summary>Nobody can catch it there, and it ends the game.</summary>
+    [Fact]
+    public void A_crash_beside_the_game_is_reported_too()
+    {
+        ProcessStartInfo start = new("dotnet", [typeof(CrashReportTests).Assembly.Location, nameof(LoseThread), Host.Folder]) { RedirectStandardInput = true, RedirectStandardError = true };
+        using Process game = Process.Start(start)!;
+        game.StandardError.ReadToEnd();
+        game.WaitForExit();
+        Assert.Contains("InvalidOperationException: no loudspeaker", File.ReadAllText(Assert.Single(Directory.GetFiles(Host.Folder, "*-crash.txt"))));
+    }
+
+    /// <summary>For a process of its own.</summary>
+    internal static void LoseThread(string folder)
+    {
+        using LogFile log = new(folder);
+        using CrashReport report = new(log, seed: 7) { Tell = _ => { } };
+        Thread beside = new(() => throw new InvalidOperationException("no loudspeaker"));
+        beside.Start();
+        beside.Join();
     }
 }

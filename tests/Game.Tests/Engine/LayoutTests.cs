@@ -35,6 +35,19 @@ public sealed class LayoutTests : EngineTest
         Assert.Equal((size, size, (default, size), other), (half.Own<Sprite>().Size, half.Own<HitBox>().Size, half.Own<Panel>().Window, words.Size));
     }
 
+    /// <summary>As the cards of the news do: the first is in the layout, the others are made like it.</summary>
+    [Fact]
+    public void A_copy_follows_the_window_like_the_first()
+    {
+        Node first = Make("<screen><node name='card' size='50%-40,100' at='20,-10' from='TopLeft' pivot='Top' max='500' sprite='plate'/></screen>")["card"], copy = first.Copy(first.Parent!);
+        foreach (int width in (int[])[960, 1280])
+        {
+            Host.Window = new(width, 720);
+            App.Step();
+            Assert.Equal((first.Position, first.Own<Sprite>().Size), (copy.Position, copy.Own<Sprite>().Size));
+        }
+    }
+
     [Fact]
     public void A_part_takes_its_parameters_and_samples_only_show_on_sample_pages()
     {

@@ -82,6 +82,19 @@ public sealed class PressTests : WidgetTest
         Assert.Equal("card", Journal);
     }
 
+    [Fact]
+    public void Where_only_the_top_bar_has_buttons_keys_begin_with_one_that_spends_nothing()
+    {
+        App.Input.MovesFocus = true;
+        foreach (string name in (string[])["buy", "back"])
+        {
+            Node button = Button(name);
+            (button.Position, button.Own<Button>().Binds) = (new(name == "buy" ? 0 : -600, 340, 0), name == "buy");
+        }
+        Press(Key.Enter, Key.Enter);
+        Assert.Equal("back", Journal);
+    }
+
     /// <summary>A page that still counts has nothing to go on to. The keys that the player has used until then wait for what comes.</summary>
     [Fact]
     public void Keys_go_over_to_the_next_step_when_it_comes_unless_the_player_has_chosen()

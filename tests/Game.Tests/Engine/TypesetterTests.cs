@@ -85,6 +85,18 @@ public sealed class TypesetterTests : EngineTest
         Assert.Null(Typesetter.Current.Typeface.Korean('中', FontWeight.Regular, Size));
     }
 
+    /// <summary>Titles have the cut corners of the buttons; small texts read better with round ones.</summary>
+    [Theory]
+    [InlineData("display", 30, 60)]
+    [InlineData("regular", 5, 20)]
+    public void Corners_are_cut_in_titles_and_round_in_texts(string weight, float least, float most)
+    {
+        Vector2[] ring = Typesetter.Current.Typeface.Shape('O', FontWeight.Named(weight), 200).Strokes.Single().Line;
+        Vector2[] sides = [.. ring.Select((corner, i) => ring[(i + 1) % ring.Length] - corner).Where(side => side.Length() > 0.01f)];
+        float sharpest = sides.Select((side, i) => MathF.Acos(Math.Clamp(Vector2.Dot(Vector2.Normalize(side), Vector2.Normalize(sides[(i + 1) % sides.Length])), -1, 1))).Max();
+        Assert.InRange(float.RadiansToDegrees(sharpest), least, most);
+    }
+
     /// <summary>All signs of a word here begin with the same letter, and have the same kind of vowel: then the letter has the same place in each of them.</summary>
     [Theory]
     [InlineData("아야어여이")]           // beside it

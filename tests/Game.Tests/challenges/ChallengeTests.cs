@@ -244,11 +244,13 @@ public sealed class ChallengeTests : GameTest
 
     [Theory]
     [InlineData("../../secret", Win + Nothing + Nothing, "challenges/challenges.txt:1: key may have letters, digits and _ only")]
+    [InlineData("bare", Nothing, "challenges/challenges.txt:1: challenge BARE has no fights")]
     [InlineData("tea", Nothing + Nothing + Nothing, "challenges/TEA.txt:2: rewards are missing: a fight is passed by its first one")]
     [InlineData("tea", ",WIN_FIGHT,,NA,Pack,1" + Nothing + Nothing, "challenges/TEA.txt:2: reward cannot be Pack here")]
     public void What_cannot_be_played_is_left_out_and_named(string key, string rewards, string mistake)
     {
         Offer(rewards: [rewards]);
+        Table("challenges/BARE.txt", "#\n");
         Table("challenges/challenges.txt", $"{key},yard,1,none,,,ROBOT_REQUIRED,none,Normal,none,0,,,{Always},1|1,2|1,3|1,4|1\n");
         Start();
         ExpectedErrors.Add(mistake);

@@ -51,6 +51,25 @@ public sealed class ReminderTests : MenuTest
         Assert.Equal([told], heard);
     }
 
+    /// <summary>Whoever has tired the team out learns on the next day that it can fight again.</summary>
+    [Fact]
+    public void Full_batteries_are_told()
+    {
+        _ = GameInitializer.Instance;
+        Run(1);
+        Globals.bEnergyFullPush = true;
+        List<string> heard = [];
+        Notices.Toast = (text, _) => heard.Add(text);
+        GameProgressionController.Instance.ConsumeEnergyForFight(9);
+
+        Clock.Wall = new MovedDate(Clock.Wall, TimeSpan.FromDays(1));
+        Menu.PushScreen(MenuScreenNames.DECK_SCREEN);
+        Menu.PopScreen();
+        Menu.PushScreen(MenuScreenNames.DECK_SCREEN);
+
+        Assert.Equal([Texts.Of("local_notification_energy_full")], heard);
+    }
+
     [Fact]
     public void A_newer_message_takes_the_place_of_its_elder_while_the_menu_is_open()
     {

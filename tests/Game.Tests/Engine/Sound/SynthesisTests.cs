@@ -44,6 +44,9 @@ public sealed class SynthesisTests : IDisposable
 
     public void Dispose() => _folder.Dispose();
 
+    [Fact]
+    public void Silence_has_a_loudness_too() => Assert.Equal(-70, Meter.Integrated(new float[Dsp.Rate], channels: 2));
+
     [Theory]
     [InlineData("tone sine 300 hold .2", "204 ms kzxaaaaa izxaaaaa izxaaaaa izxaaaaa izxaaaaa izxaaaaa izxaaaaa ixvaaaaa")]
     [InlineData("tone tri 300 to 1200 .1 decay .2", "299 ms hmwvnkfb aaatakda aaaqagaa aaamacaa aaaiaaaa aaaeaaaa aaabaaaa aaaaaaaa")]
