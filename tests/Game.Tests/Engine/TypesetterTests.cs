@@ -85,6 +85,16 @@ public sealed class TypesetterTests : EngineTest
         Assert.Null(Typesetter.Current.Typeface.Korean('中', FontWeight.Regular, Size));
     }
 
+    [Theory]
+    [InlineData("LT", "LH")]
+    [InlineData("AV", "AA")]
+    [InlineData("TA", "HA")]
+    public void Letters_that_make_room_for_each_other_stand_closer(string close, string wide)
+    {
+        Typeface face = Typesetter.Current.Typeface;
+        Assert.True(face.Gap(close[0], close[1], FontWeight.Bold) < face.Gap(wide[0], wide[1], FontWeight.Bold) - 0.02f);
+    }
+
     /// <summary>Titles have the cut corners of the buttons; small texts read better with round ones.</summary>
     [Theory]
     [InlineData("display", 30, 60)]
