@@ -37,7 +37,16 @@ static partial class TextCheck
         AskedNames names = new(ContentFolder.Shipped);
         foreach (string idle in texts.Keys.Except(terms.Select(asked => asked.Term)).Where(key => !names.Has(key) && !names.HasStart(key.TrimEnd(Digits))))
             yield return $"{source.Name}:{texts[idle].Line}: nobody asks for the text {idle}";
+        foreach (string counted in SourceCode.Files.SelectMany(file => Counted().Matches(file.Text)).Select(call => call.Groups[1].Value).Distinct())
+            foreach (var (key, row) in texts)
+                if (Numbered(counted, key) is > 1 and var number && counted.Replace("{0}", $"{number - 1}") is var before && !texts.ContainsKey(before))
+                    yield return $"{source.Name}:{row.Line}: {key} is never shown: the game counts these texts, and {before} is missing";
     }
+
+    /// <summary>The number in a key like "tip_text_{0}"; 0 if it is another text.</summary>
+    static int Numbered(string counted, string key) => counted.Split("{0}") is [var start, var end] && key.Length > start.Length + end.Length
+        && key.StartsWith(start, StringComparison.Ordinal) && key.EndsWith(end, StringComparison.Ordinal)
+        && int.TryParse(key[start.Length..^end.Length], out int number) ? number : 0;
 
     /// <summary>Where English has it: behind the same neighbour.</summary>
     static int LineFor(string missing, Dictionary<string, Row> texts, Dictionary<string, Row> others) =>
@@ -127,6 +136,9 @@ static partial class TextCheck
                 row.Wrong("key", key, "stands there twice");
         return texts;
     }
+
+    [GeneratedRegex(@"Texts\.Count\(""([^""]+)""\)")]
+    private static partial Regex Counted();
 
     [GeneratedRegex(@"\{\d\}|\*")]
     private static partial Regex Mark();

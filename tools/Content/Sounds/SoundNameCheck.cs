@@ -56,6 +56,9 @@ static class SoundNameCheck
         foreach (TextLine line in Check.Lines(SongBook.Folder).Where(line => line.Words[0] == "playlist"))
             foreach (string playlist in line.Words.Skip(1).Except(Playlists).Where(name => !asked.IsInCode(name)))
                 yield return $"{line.Where}: nobody plays the playlist {playlist}";
+        HashSet<string> heard = [.. tables["roster"].SelectMany(Asked).Concat(menu).Select(one => one.Item2), .. book.Sounds.Values.SelectMany(sound => sound.Guests).Select(guest => guest.Sound)];
+        foreach (Recipe idle in book.Sounds.Values.Where(sound => !heard.Contains(sound.Name) && !asked.Has(sound.Name)))
+            yield return $"{idle.Where}: nothing plays {idle.Name}";
         foreach (string playlist in Playlists.Where(name => SongBook.Shipped.Playlist(name).Count == 0))
             yield return $"content/songs: no song belongs to the playlist {playlist}";
     }
