@@ -54,7 +54,7 @@ static partial class ShaderCheck
                     foreach (string mistake in Find(tokens).Concat(FindGaps(tokens, [.. Types])).Concat(FindUnset(tokens)).Concat(FindUnanswered(tokens)).Concat(FindIdle(tokens)))
                         yield return mistake;
                 }
-        foreach (string mistake in FindIdleUniforms(shaders))
+        foreach (string mistake in FindIdleUniforms(shaders).Concat(FindUnmet(shaders)))
             yield return mistake;
     }
 
@@ -120,9 +120,24 @@ static partial class ShaderCheck
     static IEnumerable<string> FindIdleUniforms(IEnumerable<Token[]> shaders) => shaders.SelectMany(tokens =>
     {
         Dictionary<string, int> uses = tokens.CountBy(token => token.Text).ToDictionary();
-        return tokens.Index().Where(token => token.Item.Text == "uniform")
-            .SelectMany(token => tokens.Skip(token.Index + 2).TakeWhile(word => word.Text != ";")).Where(word => IsName(word.Text)).Select(name => (Name: name, Uses: uses[name.Text]));
+        return Uniforms(tokens).Select(name => (Name: name, Uses: uses[name.Text]));
     }).GroupBy(uniform => uniform.Name).Where(uniform => uniform.All(shader => shader.Uses == 1)).Select(uniform => $"{uniform.Key.Where}: nothing reads {uniform.Key.Text}");
+
+    /// <summary>A uniform that the program never sets stays 0, and one that it sets and no shader has is lost: the graphics card reports neither.</summary>
+    static IEnumerable<string> FindUnmet(IEnumerable<Token[]> shaders)
+    {
+        if (SourceCode.Files.Count == 0)
+            return [];
+
+        Token[] uniforms = [.. shaders.SelectMany(Uniforms).Distinct()];
+        (string Name, string Where)[] set = [.. SourceCode.Files.Where(file => file.Name.StartsWith("src/Desktop/", StringComparison.Ordinal)).SelectMany(file =>
+            Setting().Matches(file.Text).Select(call => (call.Groups[1].Value, $"{file.Name}:{1 + file.Text.AsSpan(0, call.Index).Count('\n')}")))];
+        return uniforms.ExceptBy(set.Select(call => call.Name), uniform => uniform.Text).Select(uniform => $"{uniform.Where}: the program never sets {uniform.Text}")
+            .Concat(set.ExceptBy(uniforms.Select(uniform => uniform.Text), call => call.Name).Select(call => $"{call.Where}: no shader has the uniform {call.Name}"));
+    }
+
+    static IEnumerable<Token> Uniforms(Token[] tokens) => tokens.Index().Where(token => token.Item.Text == "uniform")
+        .SelectMany(token => tokens.Skip(token.Index + 2).TakeWhile(word => word.Text != ";")).Where(word => IsName(word.Text));
 
     /// <summary>A function that ends without its "return" gives anything.</summary>
     static IEnumerable<string> FindUnanswered(Token[] tokens)
@@ -198,6 +213,9 @@ static partial class ShaderCheck
                 foreach (Match word in Word().Matches(line.Text))
                     yield return new(word.Value, line.Where);
     }
+
+    [GeneratedRegex(@"\.(?:Set|Texture)\(""(\w+)""")]
+    private static partial Regex Setting();
 
     /// <summary>What is compiled only in some tiers; the program says which.</summary>
     [GeneratedRegex(@"^#(?:else|endif|(?:el)?if TIER [=<>]=? ?\d|ifn?def (?:WATER|LENS))$")]
