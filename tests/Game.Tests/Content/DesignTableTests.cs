@@ -35,15 +35,17 @@ public sealed class DesignTableTests
             m => m.StartsWith($"content/tables/{table}.csv:{line}: {field}: \"{wrong}\" {mistake}", StringComparison.Ordinal));
     }
 
-    [Fact]
-    public void A_new_column_does_not_stay_without_effect_in_silence()
+    [Theory]
+    [InlineData("minds", "#habits", "habits", "1: nothing reads the column \"habits\"")]
+    [InlineData("mind_choices", "\nTier2Fight,free,bold", "\nTier1Fight,free,bold", "22: line 13 already has the same mind, when, temper")]
+    public void What_the_game_would_not_read_is_reported(string table, string from, string to, string mistake)
     {
         using ScratchFolder content = new();
         ContentCopy.Make(content.Place, "tables");
-        string path = Path.Combine(content.Place, "tables", "minds.csv");
-        File.WriteAllText(path, File.ReadAllText(path).Replace("#habits", "habits"));
+        string path = Path.Combine(content.Place, "tables", table + ".csv");
+        File.WriteAllText(path, File.ReadAllText(path).Replace(from, to));
         Assert.Contains(TableCheck.Find(new DesignTables(new ContentFolder(content.Place))),
-            m => m.StartsWith("content/tables/minds.csv:1: nothing reads the column \"habits\"", StringComparison.Ordinal));
+            m => m.StartsWith($"content/tables/{table}.csv:{mistake}", StringComparison.Ordinal));
     }
 
     [Theory]

@@ -21,6 +21,18 @@ public static class TableCheck
         tables => new ClipEventCheck(tables, ContentFolder.Shipped).Find(),
     ];
 
+    /// <summary>By which columns a row is looked up, where no other check finds a second one: the game would never read it.</summary>
+    static readonly Dictionary<string, string[]> Keys = new()
+    {
+        ["mind_choices"] = ["mind", "when", "temper"],
+        ["clips/portraits"] = ["robot"],
+        ["portraits/faces"] = ["robot"],
+        ["services/countries"] = ["code"],
+        ["services/currencies"] = ["country"],
+        ["services/visitors"] = ["robot"],
+        ["sounds/groups"] = ["group"],
+    };
+
     /// <summary>One mistake does not hide the others, but what follows from it is left out.</summary>
     public static IEnumerable<string> Find(DesignTables tables)
     {
@@ -75,6 +87,7 @@ public static class TableCheck
         }
     }
 
+    /// <summary>Columns that nothing reads, and rows behind another one for the same.</summary>
     static IEnumerable<string> FindUnread(DesignTables tables, Dictionary<string, (TableForms.Kind Kind, string Columns)[]> forms)
     {
         foreach (var (name, columns) in forms)
@@ -83,6 +96,9 @@ public static class TableCheck
             foreach (string field in table.Fields.Except(columns.SelectMany(column => column.Columns.Split(' '))).Where(field => field is not ['#', ..]))
                 yield return $"{table.Name}:1: nothing reads the column \"{field}\". A remark begins with #;"
                     + " what the game shall read is named in tools/Content/Tables/TableForms.cs, and passed on in tools/Content/Writing";
+            if (Keys.TryGetValue(name, out string[]? key))
+                foreach (Row[] twice in table.Rows.GroupBy(row => string.Join(',', key.Select(field => row[field])), (_, rows) => rows.ToArray()).Where(rows => rows.Length > 1))
+                    yield return $"{table.Name}:{twice[1].Line}: line {twice[0].Line} already has the same {string.Join(", ", key)}";
         }
     }
 }
