@@ -12,6 +12,10 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
     /// <summary>After so many seconds nobody is repaired any more, or two careful teams would fight for ever.</summary>
     const int LastRepair = 120;
 
+    /// <summary>After so many, motors run hot: each further second costs both robots in the ring this share of their health (sudden death).</summary>
+    const int RunHotAfter = 210;
+    const float Heat = 0.015f;
+
     int _passed;        // seconds of the fight
 
     /// <summary>Game seconds since the last time.</summary>
@@ -25,6 +29,8 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
 
         Seconds = 0;
         _passed++;
+        RunHot(players);
+        RunHot(opponents);
         RestBench(players);
         if (Applies(eGameModifiers.PLAYER_TEAM_TIMELY_LOSE_HEALTH, players) is { } loss)
             LoseHealth(players.InRing.m_acRobot.m_objHealthSystem, loss.param);
@@ -51,6 +57,12 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
         if (_passed <= LastRepair)
             health.CurrentHealth += robot.unit_health * Math.Min(1, health.MaxHealth / GrownHealth);
         view.Rest(robot);
+    }
+
+    void RunHot(TagTeam team)
+    {
+        if (_passed > RunHotAfter && team.InRing is { IsAlive: true, m_acRobot.m_objHealthSystem: var health })
+            LoseHealth(health, Heat * health.MaxHealth);
     }
 
     /// <summary>This loss alone never knocks a robot out.</summary>

@@ -114,11 +114,13 @@ public sealed class MindTests : FightTest
         int guarded = 0;
         for (int i = 0; i < Times; i++)
         {
-            Until(() => Player.bIsReadyToAct);
-            Run(breath);
-            Player.SetState(eCharacterState.LP1, 0);
             Rival.SetState(eCharacterState.LP1Reaction, 0);
-            Until(() => Rival.bIsReadyToAct);
+            while (!Rival.bIsReadyToAct)
+            {
+                Until(() => Player.bIsReadyToAct);
+                Run(breath);
+                Player.SetState(eCharacterState.LP1, 0);
+            }
             Run(2);
             guarded += Rival.state is eCharacterState.UpperBlock or eCharacterState.CounterBlock ? 1 : 0;
         }
@@ -154,6 +156,21 @@ public sealed class MindTests : FightTest
         Until(() => Player.state == eCharacterState.LP1Reaction, atMost: 200);
         Assert.InRange(Rival.m_objHealthSystem.EffectiveHealth, health * 0.9f, health - 1);
         Until(() => Player.state == eCharacterState.LP2Reaction);
+    }
+
+    /// <summary>The player cannot guard it.</summary>
+    [Fact]
+    public void A_counter_ends_before_it_costs_much_more_than_a_third_of_a_robot()
+    {
+        Fight();
+        Decide(eMajorChoice.Idle, last: 6, answer: 0);
+        Rival.m_objHealthSystem.m_objAPS.Power *= 2;
+        Rival.SetState(eCharacterState.LP1Reaction, 0);
+        Until(() => Rival.state == eCharacterState.CounterBlock);
+        Swipe();
+        Until(() => Player.state == eCharacterState.HP1Reaction, atMost: 200);
+        Until(() => Player.bIsReadyToAct, atMost: 500);
+        Assert.InRange(1 - Player.m_objHealthSystem.GetHealthProgress(), 0.2f, 0.35f);
     }
 
     /// <summary>As soon as the combo on its guard is over; and who does not end it meets a shield, except in the first fight.</summary>

@@ -183,4 +183,23 @@ public sealed class TagTests : FightTest
         Assert.Equal(100 + rivalsFactor * perSecond, Teams.GetOpponent(1).m_acRobot.m_objHealthSystem.m_fCurrentHealth, 3);
         Assert.Equal(GameCalculation.Instance.unit_spp_per_sec, Teams.GetPlayer(1).m_acRobot.specialMeter.specialPowerPoints);
     }
+
+    /// <summary>So no fight lasts for ever, however careful both teams are.</summary>
+    [Theory]
+    [InlineData(100, true, 0)]
+    [InlineData(150, false, 0)]
+    [InlineData(220, false, 0.15f)]
+    public void Nobody_is_repaired_late_in_a_fight_and_in_the_end_motors_run_hot(int seconds, bool isRepaired, float lost)
+    {
+        Fight("bubbles kawaii", "bubbles kawaii");
+        (AnimationController own, AnimationController waiting) = (Player, Teams.GetPlayer(1).m_acRobot);
+        for (int i = 0; i < seconds * 60; i++)
+            Teams.RefillElements();
+        waiting.m_objHealthSystem.CurrentHealth = 100;
+        float before = own.m_objHealthSystem.EffectiveHealth;
+        for (int i = 0; i < 600; i++)
+            Teams.RefillElements();
+        Assert.Equal(lost, (before - own.m_objHealthSystem.EffectiveHealth) / own.m_objHealthSystem.MaxHealth, tolerance: 0.02f);
+        Assert.Equal(isRepaired, waiting.m_objHealthSystem.m_fCurrentHealth > 100);
+    }
 }

@@ -95,14 +95,14 @@ public sealed class ThousandFightsTests
     public static TheoryData<string[], double[]> Kinds => new()
     {
         { ["late", "late, heavy", "hammers"], [0.85, 0.55, 0.25] },
-        { ["begins", "hits the fallen", "has a favourite", "waits", "careful"], [0.97, 0.8, 0.69] },
+        { ["begins", "hits the fallen", "has a favourite", "waits", "careful"], [0.97, 0.85, 0.69] },
         { ["expert"], [1, 1, 0.95] },
     };
 
     [Theory, MemberData(nameof(Kinds))]
     public void People_win_fewer_fights_from_works_to_works_and_always_get_their_turn(string[] people, double[] shares)
     {
-        const float LongestFight = 300, LongestHelplessness = 8;
+        const float LongestFight = 300, LongestHelplessness = 6.2f;
         const int MostBlows = 6;
         int each = Amount.Of(sample: 3, full: 40);
         int fights = people.Length * each;

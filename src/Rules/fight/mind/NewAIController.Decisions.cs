@@ -108,10 +108,14 @@ public sealed partial class NewAIController
     /// <summary>Begins a combo; its other moves follow as soon as the robot may act. A light first blow is too quick to be seen, so the robot announces it.</summary>
     void Attack(bool isHeavy)
     {
+        if (_reeling > LongestReeling)
+            return;
+
         float[] combos = settings.AttackChoicesLP_HP_HPFar[Level + (isHeavy ? NewAISettings.MAX_SMART_LEVEL : 0)];
+        bool isDrawn = DrawCombo(combos);
         if (isHeavy)
-            Begin(combos);
-        else if (DrawCombo(combos))
+            Begin(isDrawn);
+        else if (isDrawn)
             Gather();
     }
 
@@ -121,9 +125,10 @@ public sealed partial class NewAIController
         (timeSinceLastUpdate, holdTime) = (0, GatherSeconds);
     }
 
-    void Begin(float[] combos)
+    /// <summary>Enters the first move of the combo that it has drawn, if any.</summary>
+    void Begin(bool isDrawn)
     {
-        if (!DrawCombo(combos))
+        if (!isDrawn)
             return;
 
         eCharacterState first = m_CachedMoveList[0];
@@ -131,10 +136,11 @@ public sealed partial class NewAIController
         Enter(first);
     }
 
+    /// <summary>Uses a special if it can, but never directly behind a blow: nobody could guard that.</summary>
     void UseSpecial()
     {
         SpecialPowerMeter meter = myAnimController.specialMeter;
-        if (QTEventManager.Instance.IsActive || !meter.IsInSpecial)
+        if (QTEventManager.Instance.IsActive || !meter.IsInSpecial || _reeling > 0)
             return;
 
         bool wasTaggedIn = AITaggingController.IsSpecialPending;

@@ -8,11 +8,13 @@ namespace Clankdown.Rules;
 /// </content>
 public sealed partial class NewAIController
 {
-    const float BreathSeconds = 0.5f;
+    const float BreathSeconds = 0.3f;   // who takes it between two combos is not hammering
+    const float CoverSeconds = 0.5f;
     const float UntilCounter = 0.3f;
     const float UntilGuardEnds = 0.2f;
     const int BlowsUntilShield = 3;     // a whole string: the arrow behind it meets the shield
     const int BlowsInVain = 3;          // from too far away: then it leaves its guard and steps in, or they would go on for ever
+    const float MostReturned = 0.35f;   // of the rival's health
 
     bool _mayCover, _mustCover;
     bool _strikesBack;                  // will answer what its guard has met
@@ -43,7 +45,7 @@ public sealed partial class NewAIController
         if (excess > Marks.WorthADash && (beatsTheAir || _strikesBack && left > Footwork.SlideSeconds))
             own.Footwork.Dash(excess);
         else if (_strikesBack && left > 0 && own.BlowGiven.Reaches(LP1))
-            Begin(settings.CounterBlockAttackChoices[Level]);
+            Begin(DrawReturn());
         else if (isGuarded && _guarded >= BlowsUntilShield)
             Counter();
         else
@@ -61,7 +63,21 @@ public sealed partial class NewAIController
     }
 
     /// <summary>Queues the combo that follows a shield. Beginners meet none in their first fight.</summary>
-    bool DrawCounter() => !Globals.m_IsFirstFight && DrawCombo(settings.CounterBlockAttackChoices[Level]);
+    bool DrawCounter() => !Globals.m_IsFirstFight && DrawReturn();
+
+    /// <summary>Queues the combo that returns a blow on its guard or shield. The rival cannot guard it, so it ends before it costs too much of a robot.</summary>
+    bool DrawReturn()
+    {
+        if (!DrawCombo(settings.CounterBlockAttackChoices[Level]))
+            return false;
+
+        (RobotHealthSystem own, RobotHealthSystem rival) = (myAnimController.m_objHealthSystem, oppAnimController.m_objHealthSystem);
+        while (m_CachedMoveList.Count > 1 && m_CachedMoveList.Sum(Damage) > MostReturned * rival.MaxHealth)
+            m_CachedMoveList.RemoveAt(m_CachedMoveList.Count - 1);
+        return true;
+
+        float Damage(eCharacterState blow) => GameCalculation.Instance.GetDamageValue(own.m_objAPS.Power, blow, bIsOpponentInBlock: false);
+    }
 
     void Block()
     {
@@ -87,13 +103,13 @@ public sealed partial class NewAIController
                 break;
             case UpperBlock:
                 Enter(UpperBlock);
-                holdTime = BreathSeconds;
+                holdTime = CoverSeconds;
                 m_CachedMoveList.Clear();
                 m_CachedMoveList.Add(Stance);
                 break;
             case CounterBlock when DrawCounter():
                 Enter(CounterBlock);
-                holdTime = BreathSeconds;
+                holdTime = CoverSeconds;
                 break;
             default:
                 return false;

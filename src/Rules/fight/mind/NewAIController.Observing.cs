@@ -57,7 +57,7 @@ public sealed partial class NewAIController
         if (!IsGathering)
             holdTime = 0;
         if (own.state.IsGuard())        // and now the blow comes that it was raised for
-            (timeSinceLastUpdate, holdTime) = (0, oppAnimController.Row.hitFrameTime + (own.state == UpperBlock ? BreathSeconds : UntilCounter));
+            (timeSinceLastUpdate, holdTime) = (0, oppAnimController.Row.hitFrameTime + (own.state == UpperBlock ? CoverSeconds : UntilCounter));
         own.SpecialScene.DropGuard();
     }
 

@@ -9,9 +9,13 @@ public sealed partial class NewAIController : AnimationControllerObserver
     const int UsualSmartLevel = 2;
     const float PatienceSeconds = 1.7f;
 
+    // combo upon combo would leave the rival no chance
+    const float LongestReeling = 1.5f;
+    const float Chance = 0.2f;
+
     // by how much of its health its team is behind
-    const float Restless = 0.2f;        // does not rest any more; so far ahead it rests twice as long
-    const float Worried = 0.1f;         // fights as if at the next smart level down, which is harder to beat
+    const float Restless = 0.15f;       // does not rest any more; so far ahead it rests twice as long
+    const float Worried = 0.05f;        // fights as if at the next smart level down, which is harder to beat
 
     /// <summary>Two minds: the tier's, and that of the first fight.</summary>
     public List<NewAISettings> settingsArray = [];
@@ -42,6 +46,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
 
     readonly SpecialAlert _specialAlert = new();
     float _stood;               // seconds since it last did more than guard
+    float _reeling, _free;      // seconds that the rival has been reeling, and has been free since
     bool _hasRivalMissed;
     bool _isSpent;              // its combo is over, and a rest is due
 
@@ -92,6 +97,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
         if (IsBeaten(rival))
             m_CachedMoveList.Clear();       // the next robot could not guard the rest of a combo while it comes in
         _breath = rival.state.IsBlow() ? 0 : rival.bIsReadyToAct ? _breath + Clock.Game.Step : _breath;
+        WatchReeling(rival);
         if (!MayAct || StrikesBack(own, rival) || m_CachedMoveList.Count == 0 && CoversUp(own))
             return;
 
@@ -99,6 +105,14 @@ public sealed partial class NewAIController : AnimationControllerObserver
             FollowCombo(own);
         else if (own.state != None && IsStanding(own) && IsStanding(rival) && !ClosesIn(own))
             Think(own);
+    }
+
+    void WatchReeling(AnimationController rival)
+    {
+        if (rival.state.IsHitReaction())
+            (_reeling, _free) = (_reeling + Clock.Game.Step, 0);
+        else if ((_free += Clock.Game.Step) > Chance)
+            _reeling = 0;
     }
 
     void Think(AnimationController own)
