@@ -17,7 +17,7 @@ public static class Renown
     const int Fortune = 50_000;         // digi points that buy more than two of the best robots
 
     /// <summary>The most that rivals prepare, works by works.</summary>
-    static readonly float[] Most = [0, 0.1f, 0.15f, 0.25f, 0.25f, 0.5f, 0.4f, 0.55f, 0.55f];
+    static readonly float[] Most = [0, 0.1f, 0.05f, 0.25f, 0.25f, 0.6f, 0.5f, 0.55f, 0.55f];
 
     /// <summary>How much more health the rivals of the newest fight have; their power grows by half of it. Below 0 they have less.</summary>
     public static float Share =>
