@@ -464,6 +464,21 @@ public sealed class MindTests : FightTest
         Until(() => Teams.currentOpponenetIndex == 1);
     }
 
+    [Fact]
+    public void A_hurt_rival_has_to_stay_while_its_bench_is_locked()
+    {
+        Jobs = [Job.NORMAL, Job.TANK];
+        Fight("bubbles", "kawaii bubbles");
+        AITaggingController tags = AITaggingController.Instance;
+        tags.PerformTagInTagOut(tags.JobOf(Teams.GetOpponent(1))!, eCharacterState.GetOut);
+        Until(() => GameStateMachine.State == GameState.Fight_With_AI && Teams.currentOpponenetIndex == 1);
+        Decide(eMajorChoice.Idle);
+        Rival.m_objHealthSystem.CurrentHealth *= 0.3f;
+        Run(120);
+        Assert.Equal(1, Teams.currentOpponenetIndex);
+        Until(() => Teams.currentOpponenetIndex == 0);
+    }
+
     [Theory]
     [InlineData(Job.TANK)]
     [InlineData(Job.DPS)]
