@@ -5,7 +5,7 @@ namespace Clankdown.Compatibility;
 /// <summary>How cards come in one after the other.</summary>
 public static class CardEntrances
 {
-    const float Between = 0.2f, Seconds = 1;
+    const float Between = 0.2f, Seconds = 1, AtOnce = 10000;
 
     extension(AnimateCards_1 row)
     {
@@ -20,6 +20,9 @@ public static class CardEntrances
                 slide.Begin(Seconds, Between * i);
             }
         }
+
+        /// <summary>Puts the second card into the middle.</summary>
+        public void TakeCardToCenter() => row.CenterOn(row.cards[1], AtOnce);
     }
 
     internal static void Begin(this Tween tween, float duration, float delay)

@@ -9,8 +9,9 @@ public static class CareerNames
 {
     static SmartSystemScreen? HelpPage => MainMenuContoller.Instance?.Screen<SmartSystemScreen>();
 
-    extension(Achievement)
+    extension(Achievement achievement)
     {
+        [EditorBrowsable(Never)] public bool IsInSequenceAchievement() => achievement.HasRule;
         [EditorBrowsable(Never)] public static void ReportGameCenterAchievement(string id, double progress) => GameCenter.ReportProgress(id, progress);
         [EditorBrowsable(Never)] public static void UnhideAchievements(string id) => GameCenter.UnhideAchievement(id);
     }

@@ -27,6 +27,16 @@ public static class ServiceNames
         [EditorBrowsable(Never)] public Texture? GetImage(string imageName) => it.Images?.GetValueOrDefault(imageName) is { } url ? QNImageUtil.LoadFromUrlIfExist(url) : null;
     }
 
+    extension(ProjectManager project)
+    {
+        [EditorBrowsable(Never)] public string PlatformIndependentGameId => project.platformIndependentGameId?.ToLowerInvariant() ?? "";
+
+        /// <summary>The whole text, with keys that the record does not know.</summary>
+        [EditorBrowsable(Never)]
+        public static string? GetOriginalJsonData() =>
+            Util.ReadFileFromResourceFolder(ProjectManager.GetConfigDataFilePath()) is { Length: > 0 } text ? LocalServices.ResolveAll(text) : null;
+    }
+
     extension(PluginsCloudPref)
     {
         [EditorBrowsable(Never)] public static void DeleteKey(string key) { }

@@ -78,7 +78,7 @@ public sealed partial class AnimateCards_1
     }
 
     /// <summary>Scrolls a card into the middle of the window, like a spring.</summary>
-    void CenterOn(Node target, float strength)
+    internal void CenterOn(Node target, float strength)
     {
         if (scrollView.Node.Get<Panel>()?.Shown is not { } window || !Matrix4x4.Invert(scrollView.Node.Parent!.Matrix, out Matrix4x4 back))
             return;

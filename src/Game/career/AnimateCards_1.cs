@@ -14,7 +14,7 @@ public sealed partial class AnimateCards_1 : Component
         "locked_text", "hidden_text", "comingsoon_text", "tier_progress", "quest_progress",
     ];
 
-    Node[] cards = [];
+    internal Node[] cards = [];
     ScrollView scrollView = null!;
 
     static PlayerGameData Saved => PlayerGameData.Instance;
@@ -58,8 +58,6 @@ public sealed partial class AnimateCards_1 : Component
 
     /// <summary>Opens the works that is being played.</summary>
     public void PlayUnlockAnimation() => cards[Saved.m_PlayingTier]["front/tier_unlocked"].On = true;
-
-    public void TakeCardToCenter() => CenterOn(cards[1], Jump);
 
     protected override void OnCreate()
     {

@@ -18,14 +18,6 @@ public sealed partial class PreFightScreen
 
     static ref eSecondaryFtue Alert => ref Globals.m_eSecondaryFtue;
 
-    /// <summary>Another explanation of synergies, which leads to the shop. At present the screen explains its own instead.</summary>
-    public void ShowSynergyAlertMessage() => Say("SynergyAlert_heading", "SynergyAlert", Texts.Of("SynergyStore_button"), canClose: true, (pressed, _) =>
-    {
-        EndAlert();
-        Tell(pressed == PopUpController.ButtonType.CENTER ? "Synergy_Alert;Synergy_Store" : "Synergy_Alert;Close");
-        GoToSynergyStore(pressed);
-    });
-
     void FindAlerts()
     {
         _dark = Node["Center/TransparentPanel"];
@@ -164,7 +156,7 @@ public sealed partial class PreFightScreen
         UpdatePanelforSecondaryFtue(reset: false);
     }
 
-    void EndAlert()
+    internal void EndAlert()
     {
         Alert = eSecondaryFtue.NONE;
         _dark.On = false;
@@ -185,8 +177,8 @@ public sealed partial class PreFightScreen
         label.Own<TypeEffect>().Enabled = true;
     }
 
-    static void Say(string title, string message, string button, bool canClose, PopUpController.OnPopUpButtonPressed answer) =>
+    internal static void Say(string title, string message, string button, bool canClose, PopUpController.OnPopUpButtonPressed answer) =>
         PopUpController.Instance.ShowMsgPopUp(new(Texts.Of(title), Texts.Of(message)) { Buttons = [button], CanClose = canClose, Answer = answer });
 
-    static void Tell(string what) => QNPluginsManager.SendAnalyticsEvent("FTUE_2", what);
+    internal static void Tell(string what) => QNPluginsManager.SendAnalyticsEvent("FTUE_2", what);
 }

@@ -25,7 +25,7 @@ public sealed partial class VideoPlayer
         _legal.On = _update.On = false;
     }
 
-    void ShowLegalPopup()
+    internal void ShowLegalPopup()
     {
         _state = eUpdatePopupState.LegalInfoMain;
         _legal.On = true;

@@ -5,7 +5,7 @@ public sealed partial class VideoPlayer
 {
     GameUpdateConfigData appStoreData = new();
 
-    void CheckForUpdate()
+    internal void CheckForUpdate()
     {
         if (PluginsManager.GetVariableValue("FORCE_GAME_UPDATE") == "1")
             Globals.bIsForceGameUpdateEnable = true;

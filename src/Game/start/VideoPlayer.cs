@@ -43,15 +43,6 @@ public sealed partial class VideoPlayer : Component
             ShowSubSection("exit_title", "exit_message", asksToQuit: true);
     }
 
-    /// <summary>Goes on from where the player stands once the live variables have come.</summary>
-    public void CallBackGameVariableInitialise()
-    {
-        if (Globals.LegalInfoShown == 0)
-            ShowLegalPopup();
-        else
-            CheckForUpdate();
-    }
-
     void InitPlugin()
     {
         IsStartingPlugins = true;

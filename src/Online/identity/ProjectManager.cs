@@ -13,7 +13,6 @@ public sealed partial class ProjectManager
     sealed class Data
     {
         public ProjectManager? Instance;
-        public string? Text;
     }
 
     public string? gameName { get; init; }
@@ -36,18 +35,12 @@ public sealed partial class ProjectManager
         _ => "",
     };
 
-    [JsonIgnore]
-    public string PlatformIndependentGameId => platformIndependentGameId?.ToLowerInvariant() ?? "";
-
     public static ProjectManager? Instance => GetInstance();
 
     /// <summary>Read once. If the file is missing or unreadable it is null, and the next call tries again.</summary>
     public static ProjectManager? GetInstance() => App.State<Data>().Instance ??= ReadJsonData();
 
     public static void Destroy() => App.State<Data>().Instance = null;
-
-    /// <summary>The whole text, with keys that this record does not know.</summary>
-    public static string? GetOriginalJsonData() => App.State<Data>().Text;
 
     public static ProjectManager? ReadJsonData() => ReadJsonDataWithFilePath(GetConfigDataFilePath());
 
@@ -60,7 +53,7 @@ public sealed partial class ProjectManager
             Debug.Log("Game Id and Urls json file in not properly placed inside resource folder");
             return null;
         }
-        return QNJsonHelper.Read<ProjectManager>($"content/{Folder}{NameOfFile}.json", App.State<Data>().Text = LocalServices.ResolveAll(json));
+        return QNJsonHelper.Read<ProjectManager>($"content/{Folder}{NameOfFile}.json", LocalServices.ResolveAll(json));
     }
 
     public static string GetConfigDataFilePath() => Folder + GetFileName();

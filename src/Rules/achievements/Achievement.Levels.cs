@@ -8,7 +8,8 @@ public sealed partial class Achievement
 
     ACHIEVEMENTS Mission => (ACHIEVEMENTS)missionId;
 
-    public bool IsInSequenceAchievement() => Rules.ContainsKey(Mission);
+    /// <summary>Whether more than its figure decides.</summary>
+    internal bool HasRule => Rules.ContainsKey(Mission);
 
     /// <summary>Stores the figure, unless the achievement counts by itself.</summary>
     public void SetProgress(int progress)
@@ -18,15 +19,15 @@ public sealed partial class Achievement
     }
 
     /// <param name="level">Which level the report is about, if it says so.</param>
-    /// <returns><returns>Whether a new level was reached.</returns></returns>
+    /// <returns>Whether a new level was reached.</returns>
     public bool UpdateAchievementInfoWRTProgress(int progress, string? extraTarget, int level)
     {
         int before = curlevel;
         SetProgress(progress);
         if (curlevel < Last)
         {
-            if (Rules.TryGetValue(Mission, out Rule? rule))
-                TryNext(rule, new(progress, extraTarget, level));
+            if (HasRule)
+                TryNext(Rules[Mission], new(progress, extraTarget, level));
             else
                 RaiseTo(Array.FindLastIndex(levelTargets, target => curPrgress >= target));
         }
