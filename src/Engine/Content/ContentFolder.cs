@@ -82,8 +82,8 @@ public sealed class ContentFolder
     public DataFile Table(string file)
     {
         string? text = Text(file);
-        if (text == null)
-            Leave(new($"content/{file}", "the file is missing"));
+        if (string.IsNullOrWhiteSpace(text))
+            Leave(text == null ? new($"content/{file}", "the file is missing") : new($"content/{file}:1", "the file is empty"));
         return new($"content/{file}", text ?? "", Flaws ?? (mistake => throw new FormatException(mistake)));
     }
 

@@ -7,7 +7,7 @@ sealed class TextTable
 
     public TextTable(DataFile file)
     {
-        Mistakes = file.Mistakes;
+        Mistakes = file.Rows.Count > 0 || file.Mistakes.Count > 0 ? file.Mistakes : [$"{file.Name}:1: there is no text"];
         foreach (Row row in file.Rows)
             _texts[row["key"]] = row["text"];
     }

@@ -25,6 +25,8 @@ public sealed class Typeface
     {
         Dictionary<string, Stroke[]> marks = [];
         content.ReadLines(file, line => Read(line.Text, marks), remark: "//");
+        if (_letters.Count == 0)
+            content.Leave(new($"content/{file}:1", "there is no letter"));
         if (_hangul.Missing.ToArray() is [var lost, ..] and { Length: < MostLost })
             content.Leave(new($"content/{file}:1", $"there is no jamo {lost}"));
     }

@@ -94,6 +94,18 @@ public sealed partial class SpoiledContentTests : EngineTest
         Assert.Equal($"content/config/cipher.json:{mistake}", Read("config", place, "cipher"));
     }
 
+    /// <summary>As an editor leaves it that crashes while it saves.</summary>
+    [Theory]
+    [InlineData("interface.typeface")]
+    [InlineData("texts/English.csv")]
+    public void An_empty_file_is_told(string file)
+    {
+        ExpectedErrors.Add($"content/{file}:1: there is no ");
+        Content.Folder = new(ContentFolder.Shipped.Place) { Flaws = Log.Error, Edits = new Dictionary<string, string> { [file] = "" } };
+        _ = Content.Load<Typeface>("interface");
+        _ = Texts.Of("no_text");
+    }
+
     [Theory]
     [InlineData("robot NOBODY")]
     [InlineData(null)]
