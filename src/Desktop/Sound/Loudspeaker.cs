@@ -30,8 +30,8 @@ sealed unsafe class Loudspeaker : IDisposable
 
     public Loudspeaker(string cache)
     {
-        SampleCache shelf = new(cache);
-        _mixer = new(shelf);
+        SampleCache samples = new(cache);
+        _mixer = new(samples);
         _ask = (buffer, frames) =>
         {
             Volatile.Write(ref _asked, Environment.TickCount64);
@@ -41,7 +41,7 @@ sealed unsafe class Loudspeaker : IDisposable
             Fade(stereo);
         };
         _changing = Task.Run(Open);
-        shelf.Prepare(Cookbook.Shipped.Sounds.Values.Where(sound => sound is { Owner: "", Loops: false }));
+        samples.Prepare(Cookbook.Shipped.Sounds.Values.Where(sound => sound is { Owner: "", Loops: false }));
     }
 
     /// <summary>Updates what should be heard now. A mistake in one sound must not end the game.</summary>

@@ -7,7 +7,7 @@ namespace Clankdown.Engine.Playing;
 /// <see cref="Fill"/> may run on a thread of its own and never blocks.
 /// </summary>
 /// <param name="waits">Waits for sounds that are still being made: for recordings, which need not keep up with the clock.</param>
-public sealed class Mixer(SampleCache shelf, bool waits = false)
+public sealed class Mixer(SampleCache cache, bool waits = false)
 {
     const int Block = 256;       // frames within which a voice gets to its wanted volume
     const float Late = 0.1f;     // what comes later than this, because it had to be made first, begins in its middle
@@ -81,7 +81,7 @@ public sealed class Mixer(SampleCache shelf, bool waits = false)
     {
         string[] owners = [.. Sounds.Expected.Skip(_expected)];
         _expected = Sounds.Expected.Count;
-        shelf.Prepare(Cookbook.Shipped.Sounds.Values.Where(sound => owners.Contains(sound.Owner)));
+        cache.Prepare(Cookbook.Shipped.Sounds.Values.Where(sound => owners.Contains(sound.Owner)));
     }
 
     Channel? Open(Voice voice)
@@ -90,7 +90,7 @@ public sealed class Mixer(SampleCache shelf, bool waits = false)
             return new SongChannel(_synth, song, _channels.Values.OfType<SongChannel>().LastOrDefault(other => other.BarSeconds == song.BarSeconds));
 
         Recipe recipe = voice.Source.Recipe!;
-        if (shelf.Find(recipe, waits) is not { } samples || Invite(recipe) is not { } guests)
+        if (cache.Find(recipe, waits) is not { } samples || Invite(recipe) is not { } guests)
             return null;
 
         short[] take = samples.Takes[NextTake(recipe, samples.Takes.Length)],
@@ -106,7 +106,7 @@ public sealed class Mixer(SampleCache shelf, bool waits = false)
     {
         List<Guest> guests = [];
         foreach (var (sound, least, most) in recipe.Guests)
-            if (shelf.Find(Cookbook.Shipped.Sounds[sound], waits) is { } samples)
+            if (cache.Find(Cookbook.Shipped.Sounds[sound], waits) is { } samples)
                 guests.Add(new(samples, least, most, new(_random.Next())));
             else
                 return null;
