@@ -143,17 +143,18 @@ public sealed class FightResultTests : GameTest
 
     /// <summary>Rivals have 1000 health. They keep dents of those who strike, and fewer of those who never look.</summary>
     [Theory]
-    [InlineData(50, 10, 3, "2 2 2", 7)]
-    [InlineData(250, 10, 3, "3 4 5", 0)]
-    [InlineData(250, 40, 0, "2 2 2", 0)]
-    public void A_lost_fight_pays_but_only_blows_make_the_next_one_easier(int dealt, int hits, int guarded, string dents, int renown)
+    [InlineData(50, 10, 3, 0, "2 2 2", 7)]
+    [InlineData(250, 10, 3, 0, "3 4 5", 0)]
+    [InlineData(250, 40, 0, 2, "2 2 2", 0)]
+    [InlineData(250, 40, 0, 4, "3 4 5", 0)]
+    public void A_lost_fight_pays_but_only_blows_make_the_next_one_easier(int dealt, int hits, int guarded, int followed, string dents, int renown)
     {
         StandAt("0 0 1", "0 0 1 -1");
         (Globals.MaxProgressionAttain, Globals.LostToSameRivals, Globals.LostInSameWay, Globals.Renown) = ("0_0_1", 2, 3, 7);
         FightAnalysisData fight = FightAnalysisData.Instance;
         RobotFightAnalysis rival = fight.m_objOpponentRobotAnalysisData[0], own = fight.m_objUserRobotAnalysisData[0];
         (rival.Card, rival.Strength, own.Card) = (new(), new APS(1000), new());
-        (own.m_iTotalHitsTaken, own.m_iTotalBlocked) = (hits, guarded);
+        (own.m_iTotalHitsTaken, own.m_iTotalBlocked, fight.Arrows, fight.ArrowsFollowed) = (hits, guarded, 6, followed);
         StatsData.Instance.IncrementPlayerDamageDone(0, dealt);
         Assert.Equal(dents, string.Join(' ', Enumerable.Range(0, 3).Select(_ => End(GameState.GameLose).digiCoinsEarned == 36 ? Globals.LostToSameRivals : -1)));
         Assert.Equal(renown, Globals.Renown);               // each defeat takes several wins off the player's name, unless it was wanted

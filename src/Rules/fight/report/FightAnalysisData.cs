@@ -30,6 +30,9 @@ public sealed class FightAnalysisData
     /// <summary>How many specials of the rivals the player has let happen, without doing what was asked for.</summary>
     public int Unanswered;
 
+    /// <summary>How many arrows stood behind the player's combos, and how many of them were followed.</summary>
+    public int Arrows, ArrowsFollowed;
+
     /// <summary>Whether the player broke the rule of a challenge's fight.</summary>
     public bool m_GameModifierFailed;
 
@@ -54,7 +57,7 @@ public sealed class FightAnalysisData
         m_objUserRobotAnalysisData = EmptyTeam();
         m_objOpponentRobotAnalysisData = EmptyTeam();
         m_ePlayerWon = (ePlayerType)(-1);
-        m_fFightTime = m_iSelectedPlayerRobotIdx = m_iSelectedOppRobotIdx = Tags = Countered = Unanswered = 0;
+        m_fFightTime = m_iSelectedPlayerRobotIdx = m_iSelectedOppRobotIdx = Tags = Countered = Unanswered = Arrows = ArrowsFollowed = 0;
         m_bSpecialUsedFinishOPP = m_bHPUsedFinishOPP = m_bLPUsedFinishOPP = m_GameModifierFailed = false;
         m_bSpecialOneUsedFinishOPP = m_bSpecialTwoUsedFinishOPP = m_bSpecialThreeUsedFinishOPP = false;
         Buffs = null;

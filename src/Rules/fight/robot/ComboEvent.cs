@@ -48,7 +48,10 @@ sealed class ComboEvent(AnimationController robot)
     public void Hide(string key)
     {
         RobotView.Now.StopAsking();
-        if (!QTEventManager.Instance.Result)
+        FightAnalysisData.Instance.Arrows++;
+        if (QTEventManager.Instance.Result)
+            FightAnalysisData.Instance.ArrowsFollowed++;
+        else
             _patience += FirstFightPatience;
         robot.CurrentAnimSpeed = robot.DefaultAnimSpeed;
         robot.opponentAnimController.CurrentAnimSpeed = robot.opponentAnimController.DefaultAnimSpeed;
