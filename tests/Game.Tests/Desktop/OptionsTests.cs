@@ -1,4 +1,5 @@
 using Clankdown.Desktop;
+using Clankdown.Desktop.Picture;
 using Clankdown.Desktop.Tools;
 
 namespace Clankdown.Tests;
@@ -49,6 +50,18 @@ public sealed class OptionsTests
     {
         Assert.True(Options.Read(["--help"], out _, out string said));
         Assert.Contains("Usage: ./play ", said);
+    }
+
+    [Fact]
+    public void Each_value_reaches_what_it_is_for()
+    {
+        Options game = Read("--seed 7 --scene GameMenu --quality low --size 960x540 --picture shot.png 1.5");
+        Assert.Equal((7, "GameMenu", Quality.Low, (960, 540), ("shot.png", 1.5f)), (game.Seed, game.Scene, game.Quality, game.Size, game.Picture));
+
+        PageOptions page = new(["--page", "deck", "--picture", "deck.png", "0.5", "--size", "960x540", "--lang", "Russian", "--keys", "Down Enter", "--speed", "deck,news"]);
+        Assert.Equal(("deck", "deck.png", 0.5f, (960, 540), "Russian"), (page.Page, page.Picture, page.Time, page.Size, page.Language));
+        Assert.Equal([Key.Down, Key.Enter], page.Keys);
+        Assert.Equal(["deck", "news"], page.Measured);
     }
 
     [Theory]

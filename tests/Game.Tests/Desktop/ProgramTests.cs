@@ -11,21 +11,45 @@ public sealed class ProgramTests
     /// <summary>Starts the game, ends it by a signal after its first picture, and answers with its exit code. Notes before what memory it had.</summary>
     const string PlayAndEnd = """ "$@" 2>"$0"/said & while kill -0 $! && ! grep -qs "First picture" "$0"/logs/*; do sleep 0.1; done; cat /proc/$!/maps >"$0"/maps; kill -TERM $!; wait $! """;
 
+    /// <summary>Who has started it by a double click reads no terminal, but the messages of the desktop.</summary>
     [Fact]
-    public void Without_a_screen_the_game_says_so_and_ends_before_it_opens_a_window()
+    public void Without_a_screen_the_game_tells_the_terminal_and_the_desktop_and_ends_before_it_opens_a_window()
     {
         if (!OperatingSystem.IsLinux())
             return;                                     // elsewhere there always is one
 
         using ScratchFolder folder = new();
+        string told = Path.Combine(folder.Place, "told"), desktop = Path.Combine(folder.Place, "notify-send");
+        File.WriteAllText(desktop, $"#!/bin/sh\nprintf '%s\\n' \"$3\" >'{told}'\n");
+        File.SetUnixFileMode(desktop, UnixFileMode.UserRead | UnixFileMode.UserExecute);
         ProcessStartInfo start = new("dotnet", [typeof(Options).Assembly.Location, "--data-dir", folder.Place]) { RedirectStandardError = true };
         start.Environment.Remove("DISPLAY");
-        start.Environment["PATH"] = "";                 // else it sends the desktop a message, too
+        start.Environment["PATH"] = folder.Place;
         using Process game = Process.Start(start)!;
         string said = game.StandardError.ReadToEnd();
         game.WaitForExit();
         Assert.NotEqual("", said);
         Assert.Equal(1, game.ExitCode);
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(told) && File.ReadAllText(told) == said, TimeSpan.FromMinutes(1)));
+    }
+
+    [WindowFact]
+    public void What_keeps_the_game_from_beginning_is_told()
+    {
+        using ScratchFolder folder = new();
+        using (Folders.Below(folder.Place).Hold())
+            Assert.Contains("already running with the saves in", Refusal(""));
+        Assert.Contains("needs a graphics driver with OpenGL", Refusal("-extension GLX"));
+
+        string Refusal(string screen)
+        {
+            using Process game = Process.Start(new ProcessStartInfo(WindowFactAttribute.Screen, ["-a", "-s", $"-screen 0 640x360x24 {screen}", "dotnet", typeof(Options).Assembly.Location,
+                "--data-dir", folder.Place, "--size", "320x180", "--mute"]) { RedirectStandardError = true })!;
+            string said = game.StandardError.ReadToEnd();
+            game.WaitForExit();
+            Assert.Equal(1, game.ExitCode);
+            return said;
+        }
     }
 
     [WindowFact]

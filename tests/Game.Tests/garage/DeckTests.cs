@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Clankdown.Game.DeckScreen;
 using static Clankdown.Game.MenuScreenNames;
 
@@ -41,5 +42,30 @@ public sealed class DeckTests : CardTest
         Press("DeckRobotsButton");
         Press("0_bubbles");
         Assert.Equal(UPGRADE_CARD_SCREEN, Menu.CurrentScreenName);
+    }
+
+    [Fact]
+    public void The_bar_beside_a_long_list_shows_which_part_of_it_is_seen()
+    {
+        Own(eRobotCardName.hazmat, eRobotCardName.razor, eRobotCardName.myrmillo, eRobotCardName.secutor, eRobotCardName.thraex,
+            eRobotCardName.depthcharge, eRobotCardName.brutalbarista, eRobotCardName.drakon);
+        Open(DECK_SCREEN, DeckType.deckSynergyTeam);
+        Node bar = Shown("synergy_scroll_bar");
+        (float low, float high) begin = Seen();
+        for (int notch = 0; notch < 40; notch++)
+            App.Step(new(Vector2.Zero, Wheel: -1));
+        Run(60);
+        (float low, float high) end = Seen();
+        float half = bar.Own<Sprite>().Size.Y / 2;
+        Assert.Equal(half, begin.high, 1f);
+        Assert.Equal(-half, end.low, 1f);
+        Assert.InRange(begin.low, -half + 1, half - 1);
+        Assert.Equal(begin.high - begin.low, end.high - end.low, 1f);
+
+        (float Low, float High) Seen()
+        {
+            Sprite lit = bar["lit"].Own<Sprite>();
+            return (lit.Node.Position.Y - lit.Size.Y / 2, lit.Node.Position.Y + lit.Size.Y / 2);
+        }
     }
 }

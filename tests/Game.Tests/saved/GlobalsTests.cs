@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Clankdown.Tests;
 
 public sealed class GlobalsTests : GameTest
@@ -14,6 +16,21 @@ public sealed class GlobalsTests : GameTest
         Globals.LegalInfoShown = 1;
         Assert.False(Prefs.Has("LegalInfo"));
         Assert.Equal(1, CustomPlayerPref.GetInt("LegalInfo"));
+    }
+
+    /// <summary>Two in one place would forget each other: a lesson that was given would end another one.</summary>
+    [Fact]
+    public void Each_saved_number_has_a_place_of_its_own()
+    {
+        string[] names = [.. All("get_").Keys];
+        foreach ((int number, string name) in names.Index())
+            All("set_")[name].Invoke(null, [number + 1]);
+        Assert.Equal(names.Index(), names.Select(name => ((int)All("get_")[name].Invoke(null, [])! - 1, name)));
+        Assert.True(names.Length > 20);
+
+        static Dictionary<string, MethodInfo> All(string kind) => ((Type[])[typeof(Lessons), typeof(SavedNumbers)]).SelectMany(type => type.GetMethods())
+            .Where(method => method.Name.StartsWith(kind) && (method.ReturnType == typeof(int) || method.GetParameters() is [{ ParameterType: var taken }] && taken == typeof(int)))
+            .ToDictionary(method => method.Name[kind.Length..]);
     }
 
     [Theory]
