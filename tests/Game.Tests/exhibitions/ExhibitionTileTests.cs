@@ -51,6 +51,9 @@ public sealed class ExhibitionTileTests : ShopTest
         Press("MainButton");
         Press("PaidFightButton");
         Assert.Equal((eGameModes.EXHIBITION, 0, Rich), (Globals.CurrentGameMode, Globals.WatchCounter, Purse.GoldPoint));
+
+        Exhibitions.Node.Destroy();
+        Assert.False(Exhibitions.IsNextFree);               // nor does the next launch bring another one
     }
 
     [Fact]
