@@ -18,8 +18,9 @@ public sealed class AchievementReportTests : CardTest
 
     /// <summary>Two fights are won and one is lost, then the player goes shopping; each figure is another one.</summary>
     [Fact]
-    public void Each_achievement_hears_of_its_own_figure()
+    public void Each_achievement_and_each_board_hears_of_its_own_figure()
     {
+        GameCenter.Authenticate();
         Team(eRobotCardName.bubbles, eRobotCardName.kawaii, eRobotCardName.hazmat);
         StatsData stats = StatsData.Instance;
         (stats.m_RobotLevel, stats.m_MaxDamageQTCount, stats.m_DigiCoinsEarned, stats.m_UseSpecialPower, stats.m_WonDifferentFight) = (7, 6, 5, 4, 3);
@@ -68,5 +69,8 @@ public sealed class AchievementReportTests : CardTest
             [Completionist_C] = 3,
             [Being_Social] = 2,
         }, told);
+
+        GameCenter.ShowLeaderboardUI();
+        Assert.Equal(["3", "16:40", "5", $"{Garage.Instance.Robots.Count}", "1"], Shown("boards").Children.Select(row => row.Find<Label>("best").Text));
     }
 }
