@@ -43,8 +43,10 @@ public sealed class ProgramTests
 
         string Refusal(string screen)
         {
-            using Process game = Process.Start(new ProcessStartInfo(WindowFactAttribute.Screen, ["-a", "-s", $"-screen 0 640x360x24 {screen}", "dotnet", typeof(Options).Assembly.Location,
-                "--data-dir", folder.Place, "--size", "320x180", "--mute"]) { RedirectStandardError = true })!;
+            ProcessStartInfo start = new(WindowFactAttribute.Screen, ["-a", "-s", $"-screen 0 640x360x24 {screen}", "dotnet", typeof(Options).Assembly.Location,
+                "--data-dir", folder.Place, "--size", "320x180", "--mute"]);
+            start.RedirectStandardError = true;
+            using Process game = Process.Start(start)!;
             string said = game.StandardError.ReadToEnd();
             game.WaitForExit();
             Assert.Equal(1, game.ExitCode);

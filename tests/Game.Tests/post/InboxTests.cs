@@ -5,14 +5,17 @@ namespace Clankdown.Tests;
 public sealed class InboxTests : MenuTest
 {
     [Fact]
-    public void A_parcel_without_an_end_has_a_button_of_its_own()
+    public void The_welcome_parcel_has_a_button_of_its_own_and_pays()
     {
+        int before = PlayerGameData.Instance.m_Wallet.DigiPoint;
         Globals.FreeInboxRewardGiven = 0;
         WelcomeParcel.AddFTUEInboxReward();
         Menu.PushScreen(INBOX_REWARD_SCREEN);
         Inbox.GetRewardList(Menu.Node.All<InboxRewardScreen>().Single().OnRewardListDownload);
 
-        Assert.True(Menu.Node.All<InboxPanel>().Single().Node["collect_button"].Active);
+        Run(60);
+        Press(Menu.Node.All<InboxPanel>().Single().Node["collect_button"]);
+        Assert.Equal(before + 100, PlayerGameData.Instance.m_Wallet.DigiPoint);
     }
 
     [Fact]

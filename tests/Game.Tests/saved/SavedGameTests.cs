@@ -235,6 +235,7 @@ public sealed class SavedGameTests : GameTest
     {
         PlayerGameData game = Start();
         game.IncreaseSupportCardByValue(eSupportCardID.common_HealthCard1, 1);
+        game.IncreaseSupportCardByValue(eSupportCardID.common_HealthCard1, 1);          // a second copy adds nothing
         game.IncreaseRobotCardByValue(eRobotCardName.ronin, 1);
 
         Assert.Equal(1100, Garage.Instance.Find(eRobotCardName.ronin)!.m_objAPS.Armor);

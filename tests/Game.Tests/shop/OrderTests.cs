@@ -38,13 +38,16 @@ public sealed class OrderTests : CardTest
     [InlineData("""{"REWARD":{"rwd":"Pack","qty":"2000000000","card":"GACHA_PACK_1","type":"DIGI_POINTS"}}""", true, "REWARD;Pack;GACHA_PACK_1")]
     public void The_first_known_order_is_followed_or_nothing_happens(string orders, bool isDone, string? told, int? digiPoints = null)
     {
-        int before = Saved.m_Wallet.DigiPoint, robots = Saved.OwnedRobotCardNameList.Count;
+        int before = Saved.m_Wallet.DigiPoint, robots = Saved.OwnedRobotCardNameList.Count, goods = Goods();
         NewsFeedScreen.ProcessData(new Dictionary<string, object?> { ["CLOSE"] = "" });       // what it tells must not stay
 
         Assert.Equal(isDone, NewsFeedScreen.ProcessData(QNJsonHelper.Deserialize<Dictionary<string, object?>>(orders)));
         Assert.Matches($"^{System.Text.RegularExpressions.Regex.Escape(told ?? "").Replace("\\*", ".+")}$", NewsFeedScreen.GetData() ?? "");
         if (!isDone || digiPoints != null)
             Assert.Equal((before + (digiPoints ?? 0), robots), (Saved.m_Wallet.DigiPoint, Saved.OwnedRobotCardNameList.Count));
+        Assert.Equal(isDone && digiPoints == null && orders.StartsWith("""{"REWARD"""), Goods() > goods);
+
+        static int Goods() => Saved.m_robotCards.Sum(count => count) + Saved.m_supportCards.Sum(count => count) + Saved.m_buffCards.Sum(count => count);
     }
 
     /// <summary>Every screen that an order may open stands on its own, whatever the player has.</summary>
