@@ -115,6 +115,30 @@ public sealed class PressTests : WidgetTest
         Assert.Equal("next other card", Journal);
     }
 
+    /// <summary>Neither leads back to where the page begins.</summary>
+    [Theory]
+    [InlineData("page", "chosen")]
+    [InlineData("chosen", "beside")]
+    public void Keys_keep_their_place_when_a_page_comes_back_or_a_button_goes(string gone, string pressed)
+    {
+        App.Input.MovesFocus = true;
+        App.Input.TurnPage("cards", isBack: false);
+        Node page = new("page");
+        foreach ((string name, float x) in ((string, float)[])[("first", -300), ("chosen", 0), ("beside", 120)])
+            Button(name, parent: page).Position = new(x, 0, 0);
+        Press(Key.Right, Key.Right);
+        Shown(gone).On = false;
+        if (gone == "page")
+        {
+            App.Input.TurnPage("shop", isBack: false);
+            Press();
+            App.Input.TurnPage("cards", isBack: true);
+            page.On = true;
+        }
+        Press(Key.Enter);
+        Assert.Equal(pressed, Journal);
+    }
+
     /// <summary>Else a key could change the page under the finger, and its lift would press what has been covered since.</summary>
     [Fact]
     public void Keys_press_nothing_while_a_finger_is_down()

@@ -31,10 +31,10 @@ public sealed class AchievementReportTests : CardTest
         stats.AchievementFightCompleted(won: true, fightTime: 1000);
         stats.AchievementFightCompleted(won: false, fightTime: 1);
 
-        (stats.m_PromotionCount, stats.m_MaxSPLevel, stats.m_SupportCardCount) = (4, 2, 1);
+        (stats.m_PromotionCount, stats.m_MaxSPLevel) = (4, 2);
         stats.AchievementPromotion();
         stats.AchievementSPUpgrade();
-        stats.AchievementPowerCardPurchased();
+        Saved.IncreaseSupportCardByValue(eSupportCardID.hazmat_HealthCard, 1);
         stats.AchievementRobotPurchased();
         stats.DailyRewardBonusClaimed();
         foreach (eRobotCardName photographed in (eRobotCardName[])[eRobotCardName.razor, eRobotCardName.razor, eRobotCardName.khan])

@@ -96,13 +96,15 @@ public sealed class RobotCardTests : GameTest
         PlayerRobotCardInfo card = Garage.Instance.Find(eRobotCardName.ghostface)!;
         game.IncreaseSupportCardByValue(eSupportCardID.common_HealthCard1, 1);
         Preparation.Instance.Boosts.Add(eSupportCardID.ghostface_DamageCard);
-        Assert.False(card.isPlayerHaveThisTypeOfCard(eSupportCardType.Health));
+        Assert.False(BeforeFightScreen.IsPlayerHavingSupportCard());
         Assert.False(card.isThisCardBoosted(eSupportCardType.Damage));
         Assert.True(SupportCardInfo.Instance.IsPlayerHaveBoostedCard(eRobotCardName.ghostface));
 
+        game.IncreaseSupportCardByValue(eSupportCardID.ghostface_BatteryRegenCard, 1);
+        Assert.True(BeforeFightScreen.IsPlayerHavingSupportCard());
         game.IncreaseSupportCardByValue(eSupportCardID.ghostface_DamageCard, 1);
         Assert.True(card.isThisCardBoosted(eSupportCardType.Damage));
-        Assert.Equal(2, SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(eRobotCardName.ghostface)!.Count);
+        Assert.Equal(3, SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(eRobotCardName.ghostface)!.Count);
         Assert.Equal(0.2f, GameProgressionController.Instance.GetGainPercenrtage(eSupportCardType.Health) * 2);
     }
 }

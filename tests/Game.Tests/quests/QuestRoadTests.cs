@@ -148,6 +148,38 @@ public sealed class QuestRoadTests : CardTest
         Assert.True(quest.IsWaitingForClaim);
     }
 
+    /// <summary>A named robot needs all three; of others one is enough, if they are of the grade that is asked for.</summary>
+    [Theory]
+    [InlineData("khan", "3 3 2", false)]
+    [InlineData("khan", "3 3 3", true)]
+    [InlineData("gold", "1 3 1", true)]
+    [InlineData("gold", "2 2 2", false)]
+    [InlineData("silver", "3 3 3", false)]
+    public void A_task_about_all_specials_waits_for_the_last(string robot, string levels, bool isDue)
+    {
+        Own(eRobotCardName.khan);
+        Quest quest = OneTask.Open($"Upgrade_SP_All;{robot};3").Quest;
+        foreach ((int i, string level) in levels.Split(' ').Index())
+            Garage.Instance.Find(eRobotCardName.khan)!.m_objSpecialPower.SpecialPowerInfoList[i].DamageLevel = int.Parse(level);
+        QuestTarget.FireOnUpgradeSPEvent(eRobotCardName.khan, eSpecialPowerType.SP_1, 3);
+        Assert.Equal(isDue, quest.IsWaitingForClaim);
+    }
+
+    [Fact]
+    public void The_last_list_completes_its_works()
+    {
+        List<string> told = [];
+        QuestSystem.OnQuestSystemSetCompletedEvent += (_, set) => told.Add($"{set.Id}");
+        QuestSystem.OnQuestSystemSectionCompletedEvent += works => told.Add($"works {works.Section}");
+        QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
+        (Saved.m_Wallet.GoldPoint, Saved.m_Wallet.DigiPoint) = (1000 * SkipPrice, 1000 * SkipPrice);
+        QuestSection works = QuestSystem.OnGoingSection!;
+        foreach (Quest quest in works.questSetList.SelectMany(set => set.QuestList))
+            Assert.True(quest.Skip(bForced: false), quest.targetStr);
+        Assert.True(works.IsCompleted);
+        Assert.Equal([.. works.questSetList.Select(set => $"{set.Id}"), "works 0"], told);
+    }
+
     /// <summary>A new version may ask for more, for less or for something else. Whoever has landed 4 of 5 jabs keeps them if jabs still count.</summary>
     [Theory]
     [InlineData("Hit;LP;>=;9;=;0;;;Any", "4/9", false)]

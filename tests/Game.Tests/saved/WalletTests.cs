@@ -16,14 +16,14 @@ public sealed class WalletTests : GameTest
         wallet.IncreaseCoinsByValue(300, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
         wallet.IncreaseCoinsByValue(300, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
         List<string> told = [];
-        Wallet.goldPointsCredited += balance => Tell("credited", balance);
-        Wallet.digiPointsCredited += balance => Tell("credited", balance);
-        Wallet.goldPointsDebited += balance => Tell("debited", balance);
-        Wallet.digiPointsDebited += balance => Tell("debited", balance);
-        Wallet.GoldPointsChanged += (value, _) => Tell("changed", value);
-        Wallet.DigiPointsChanged += (value, _) => Tell("changed", value);
-        QuestTarget.OnEarnEvent += (_, _, value) => Tell("quests", value);
-        QuestTarget.OnSpendEvent += (_, _, value) => Tell("quests", value);
+        Wallet.goldPointsCredited += balance => Tell("credited", balance, ePurchaseType.GOLD_POINTS);
+        Wallet.digiPointsCredited += balance => Tell("credited", balance, ePurchaseType.DIGI_POINTS);
+        Wallet.goldPointsDebited += balance => Tell("debited", balance, ePurchaseType.GOLD_POINTS);
+        Wallet.digiPointsDebited += balance => Tell("debited", balance, ePurchaseType.DIGI_POINTS);
+        Wallet.GoldPointsChanged += (value, _) => Tell("changed", value, ePurchaseType.GOLD_POINTS);
+        Wallet.DigiPointsChanged += (value, _) => Tell("changed", value, ePurchaseType.DIGI_POINTS);
+        QuestTarget.OnEarnEvent += (money, _, value) => Tell("quests", value, money);
+        QuestTarget.OnSpendEvent += (money, _, value) => Tell("quests", value, money);
 
         if (amount >= 0)
             wallet.IncreaseCoinsByValue(amount, currency, eProcessType.GRINDED);
@@ -34,8 +34,9 @@ public sealed class WalletTests : GameTest
         Assert.Equal(currency == ePurchaseType.DIGI_POINTS && amount > 0 ? 400 : 300, StatsData.Instance.m_DigiCoinsEarned);
         Assert.Equal(StatsData.Instance.ToString(), Prefs.GetText("GameStatsData"));
 
-        void Tell(string what, int value)
+        void Tell(string what, int value, ePurchaseType money)
         {
+            Assert.Equal(currency, money);
             Assert.Equal(wallet.ToString(), Prefs.GetText("Wallet"));
             told.Add($"{what} {value}");
         }
