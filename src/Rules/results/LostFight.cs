@@ -54,7 +54,7 @@ public static class LostFight
             bool areTooFew = hits > 0 && specials < SpecialsEnough;
             if (areTooFew && !DoBlowsHurt)
                 yield return "retry_special";
-            if (Fight.Countered * HitsOfAnswer > (hits - guarded) / 2)
+            if (Fight.Countered > Fight.Unanswered && Fight.Countered * HitsOfAnswer > (hits - guarded) / 2)      // a special costs as much as an answer
                 yield return $"{(guarded > 0 ? "retry_shield" : "retry_mashing")}|{Fight.Countered}";
             if (guarded < GuardedEnough * hits)
                 yield return $"retry_guard|{hits - guarded}";
