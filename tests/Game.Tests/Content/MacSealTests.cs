@@ -18,7 +18,7 @@ public sealed class MacSealTests : IDisposable
     }
 
     [Fact]
-    public void A_sealed_application_is_as_it_was() => Assert.Empty(MacSeal.Mistakes(_contents));
+    public void A_sealed_application_is_as_it_was() => Assert.NoMistakes(MacSeal.Mistakes(_contents));
 
     [Theory]
     [InlineData("Info.plist")]

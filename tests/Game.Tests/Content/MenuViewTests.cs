@@ -7,5 +7,5 @@ public sealed class MenuViewTests
     /// <summary>German has the longest texts.</summary>
     [Fact]
     public void Whatever_the_running_menu_shows_fits_and_can_be_reached_by_keys() =>
-        Assert.Empty(MenuCheck.Find([.. Texts.Languages.OrderByDescending(language => language == "German").Take(Amount.Of(sample: 1, full: 10))]));
+        Assert.NoMistakes(MenuCheck.Find([.. Texts.Languages.OrderByDescending(language => language == "German").Take(Amount.Of(sample: 1, full: 10))]));
 }

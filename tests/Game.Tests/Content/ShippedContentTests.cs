@@ -7,7 +7,7 @@ public sealed class ShippedContentTests
 {
     /// <summary>All checks of "-- check". The tests that mistype the content need their answers, too, so they run once for all.</summary>
     [Fact]
-    public void All_content_is_without_mistakes() => Assert.Empty(SlipTrial.Prepare());
+    public void All_content_is_without_mistakes() => Assert.NoMistakes(SlipTrial.Prepare());
 
     /// <summary>One wrong word lets the game's code fail in many places.</summary>
     [Fact]

@@ -13,8 +13,8 @@ public sealed partial class SlipTests
     {
         int count = Amount.Of(sample: 12, full: 150);
         SlipCommand.Report report = SlipCommand.Try([.. Enumerable.Range(0, count)]);
-        Assert.Empty(report.Stopping);
-        Assert.Empty(report.Untold);
+        Assert.NoMistakes(report.Stopping);
+        Assert.NoMistakes(report.Untold);
         Assert.True(report.OnlyListed.Count <= Math.Max(2, count * MostListed), string.Join('\n', report.OnlyListed));
     }
 

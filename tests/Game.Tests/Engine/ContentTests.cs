@@ -205,5 +205,5 @@ public sealed class ContentTests : EngineTest
     }
 
     [Fact]
-    public void The_shipped_folder_is_found_and_its_aliases_are_right() => Assert.Empty(ContentFolder.Shipped.Mistakes);
+    public void The_shipped_folder_is_found_and_its_aliases_are_right() => Assert.NoMistakes(ContentFolder.Shipped.Mistakes);
 }

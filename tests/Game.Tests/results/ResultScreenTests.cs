@@ -29,7 +29,7 @@ public sealed class ResultScreenTests : ArenaTest
         Assert.Equal(StatsData.Instance.m_FightTime, StatsData.Instance.GetPlayerFightTime(0), 0.1f);        // nobody has tagged
         string experience = $"0/{GameCalculation.Instance.GetXpRequiredForLevelUp(3)}";
         Assert.Equal(("2", experience), (screen["CardBg1"].All<BigRobotCardHandler>().Single().level!.Text, screen.Search<Label>("xp_info").Text));
-        Assert.Empty(DeadButtons.Find(screen));
+        Assert.NoMistakes(DeadButtons.Find(screen));
         Assert.Equal($"< [ffffff]{PlayerGameData.Instance.m_Wallet.DigiPoint}[-]", screen.Search<Label>("total_digi_coins").Text);
     }
 

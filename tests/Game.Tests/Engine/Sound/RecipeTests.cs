@@ -14,7 +14,7 @@ public sealed class RecipeTests
         SoundMeter meter = new(synth, findings);
         foreach (Recipe sound in Amount.Some([.. synth.Book.Sounds.Values], sample: 16))
             meter.Measure(sound);
-        Assert.Empty(findings);
+        Assert.NoMistakes(findings);
     }
 
     [Fact]
@@ -22,7 +22,7 @@ public sealed class RecipeTests
     {
         Findings findings = [];
         StrengthCheck.Run(new Synth(Cookbook.Shipped), findings);
-        Assert.Empty(findings);
+        Assert.NoMistakes(findings);
     }
 
     [Fact]
@@ -30,7 +30,7 @@ public sealed class RecipeTests
     {
         Findings findings = [];
         LikenessCheck.Run(new Synth(Cookbook.Shipped), findings, parts: Amount.Of(sample: 1, full: 100));
-        Assert.Empty(findings);
+        Assert.NoMistakes(findings);
     }
 
     [Fact]
@@ -42,7 +42,7 @@ public sealed class RecipeTests
             NoteCheck.Run(song, findings);
         foreach (Song song in SongBook.Shipped.Songs.OrderBy(song => song.Seconds).Take(Amount.Of(sample: 1, full: 100)))
             _ = MixCheck.Run(synth, song, findings).ToArray();
-        Assert.Empty(findings);
+        Assert.NoMistakes(findings);
     }
 
     [Fact]
