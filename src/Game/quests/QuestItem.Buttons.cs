@@ -34,6 +34,7 @@ public sealed partial class QuestItem
         CloseSkipPanel();
         if (!IsInRunningList)
             return;
+        var price = Quest.SkipPrice;
         if (!QuestSystem.Skip(Quest.Id))
         {
             OpenLessCoinsPanel();
@@ -42,7 +43,7 @@ public sealed partial class QuestItem
         m_QuestMenuController.DisableTouchControl();
         Flash(m_Skipped_Effect, SkipSymbolAnimFinish);
         SetQuest(open: false, Quest, m_ptrQuestSet);
-        CountSkip();
+        CountSkip(price);
     }
 
     /// <summary>The next task unfolds, or the giver of the list says goodbye.</summary>
@@ -133,11 +134,11 @@ public sealed partial class QuestItem
         }
     }
 
-    void CountSkip()
+    void CountSkip((ePurchaseType Currency, int Amount)? paid)
     {
         const string About = "Skip_Quest";
         string which = Quest.TextId;
-        if (Quest.SkipPrice is not var (currency, price))
+        if (paid is not var (currency, price))
             return;
         if (currency == ePurchaseType.FREE)
             QNPluginsManager.SendAnalyticsEvent(About, $"{which};FREE");

@@ -91,7 +91,13 @@ public sealed partial class QuestItem : Component
             $"[FFC441]{Quest.Id.ToString(Globals.ci)}.[-] {Texts.Of(Quest.TextId)}";
     }
 
-    public void OpenSkipPanel() => bSkippedPanelOpen = Slide(m_SkipPanelTween, isIn: true);
+    /// <summary>Asks whether to skip the task, for what that costs by now.</summary>
+    public void OpenSkipPanel()
+    {
+        WritePrice();
+        bSkippedPanelOpen = Slide(m_SkipPanelTween, isIn: true);
+    }
+
     public void CloseSkipPanel() => bSkippedPanelOpen = Slide(m_SkipPanelTween, isIn: false);
     public void OpenLessCoinsPanel() => bLessCoinsPanelOpen = Slide(m_LessCoinsPanelTween, isIn: true);
     public void CloseLessCoinsPanel() => bLessCoinsPanelOpen = Slide(m_LessCoinsPanelTween, isIn: false);
