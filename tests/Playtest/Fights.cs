@@ -18,7 +18,7 @@ namespace Clankdown.Playtest;
 /// fight play 5                goes on for some seconds
 /// fight still                 the rivals only do what they are told
 /// fight order HP3             the player's robot does this, once the fight allows it: also SP1; "!HP3": the rival does
-/// fight order !weak           the next blow knocks the rival out; "weak": the player's robot
+/// fight order !weak           the next blow knocks the rival out; "weak": the player's robot. Behind "fight still", or it may tag out first
 /// </code>
 /// </summary>
 static class Fights

@@ -1,7 +1,7 @@
 namespace Clankdown.Engine;
 
 /// <summary>
-/// Ignores presses that were not meant for what they hit (debouncing). Menus change under the player's hands, and nobody decides within a moment:
+/// A debounce: ignores presses that were not meant for what they hit. Menus change under the player's hands, and nobody decides within a moment:
 /// what has just appeared takes no press yet, and quick presses in a row all count for the same control. A button that binds the player
 /// takes only one of them, after a quiet moment.
 /// </summary>
