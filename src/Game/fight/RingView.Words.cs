@@ -49,6 +49,8 @@ public sealed partial class RingView
         }
     }
 
+    public override void RunHot() => Write(TagTeamController.Instance_TagteamController!.GetCurrentPlayer().m_acRobot, "running_hot", Red);
+
     void Say(AnimationController robot, string what, (Vector4 Top, Vector4 Bottom) colours)
     {
         Sounds.Play($"{eGroopName.Attack_Connect}", what);

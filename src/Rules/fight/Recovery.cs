@@ -15,6 +15,7 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
     /// <summary>After so many, motors run hot: each further second costs both robots in the ring this share of their health (sudden death).</summary>
     const int RunHotAfter = 210;
     const float Heat = 0.015f;
+    const int SecondsBetweenWords = 5;
 
     int _passed;        // seconds of the fight
 
@@ -29,8 +30,13 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
 
         Seconds = 0;
         _passed++;
-        RunHot(players);
-        RunHot(opponents);
+        if (_passed > RunHotAfter)
+        {
+            RunHot(players);
+            RunHot(opponents);
+            if (_passed % SecondsBetweenWords == 0)
+                view.RunHot();
+        }
         RestBench(players);
         if (Applies(eGameModifiers.PLAYER_TEAM_TIMELY_LOSE_HEALTH, players) is { } loss)
             LoseHealth(players.InRing.m_acRobot.m_objHealthSystem, loss.param);
@@ -61,7 +67,7 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
 
     void RunHot(TagTeam team)
     {
-        if (_passed > RunHotAfter && team.InRing is { IsAlive: true, m_acRobot.m_objHealthSystem: var health })
+        if (team.InRing is { IsAlive: true, m_acRobot.m_objHealthSystem: var health })
             LoseHealth(health, Heat * health.MaxHealth);
     }
 
