@@ -37,7 +37,7 @@ public sealed class SceneView : IDisposable
         Quality = quality;
         ContentFolder content = Content.Folder;
         _gpu = new Gpu(content, takesMeshes: true);
-        _places = new Places(content, _gpu);
+        _places = new Places(content, _gpu.Forget);
         _robots = new(RobotsKept, name => Read(name, Renderer.DetailOf(quality)), robot => _gpu.Forget(robot.Meshes));
         _scene = new LiveScene(app, content, _robots, extras: new(ExtrasKept, name => Read(name), robot => _gpu.Forget(robot.Meshes)));
         bool isSoftware = QualityLevel.IsSoftware(app.Host.Gpu);

@@ -177,7 +177,7 @@ public sealed class MindTests : FightTest
     [Theory]
     [InlineData("LP1 LP2 LP3", 0, eCharacterState.LP1)]
     [InlineData("LP1 LP2", 3, eCharacterState.UpperBlockReaction)]
-    [InlineData("HP1 LP1 HP1 LP1 HP1", 3, eCharacterState.CounterBlock)]
+    [InlineData("HP1 LP1 HP1", 3, eCharacterState.CounterBlock)]
     [InlineData("HP1 LP1 HP1 LP1 HP1", 3, eCharacterState.UpperBlockReaction, true)]
     public void Behind_its_guard_it_strikes_back(string combo, int answer, eCharacterState then, bool isFirstFight = false)
     {
@@ -362,8 +362,11 @@ public sealed class MindTests : FightTest
         Run(30);
         Player.SetState(eCharacterState.LP1Reaction, 0);
         Assert.Equal((3, 0), (Mind.SmartLevel, Mind.hitPoints));
+        Rival.SetState(eCharacterState.LP1Reaction, 0);
+        Assert.Equal((3, -1), (Mind.SmartLevel, Mind.hitPoints));
+        Run(30);
         Rival.SetState(eCharacterState.SP1Reaction, 0);
-        Assert.Equal((2, -1), (Mind.SmartLevel, Mind.hitPoints));
+        Assert.Equal((2, -2), (Mind.SmartLevel, Mind.hitPoints));
     }
 
     [Fact]

@@ -184,6 +184,17 @@ public sealed class TagTests : FightTest
         Assert.Equal(GameCalculation.Instance.unit_spp_per_sec, Teams.GetPlayer(1).m_acRobot.specialMeter.specialPowerPoints);
     }
 
+    [Fact]
+    public void A_rule_that_repairs_the_rivals_raises_nobody_who_is_beaten()
+    {
+        Rule(eGameModifiers.OPPONENT_TEAM_TIMELY_GAIN_HEALTH, 6);
+        Fight("bubbles", "bubbles kawaii");
+        Rival.m_objHealthSystem.ResetHealthToZero();
+        for (int i = 0; i < 90; i++)
+            Teams.RefillElements();
+        Assert.Equal(0, Rival.m_objHealthSystem.m_fCurrentHealth);
+    }
+
     /// <summary>So no fight lasts for ever, however careful both teams are.</summary>
     [Theory]
     [InlineData(100, true, 0)]

@@ -99,6 +99,16 @@ public sealed class SavedGameTests : GameTest
             Convert.ToBase64String([.. Enumerable.Range(0, length).Select(place => (byte)(Array.IndexOf(places, place) + 1))]);
     }
 
+    [Theory]
+    [InlineData("0.1|||0.2|||True|||False|||False")]
+    [InlineData("0.1|||0.2|||False|||True|||False")]
+    [InlineData("0.1|||0.2|||False|||False|||True")]
+    public void Each_switch_of_the_settings_stays_as_it_was(string kept)
+    {
+        Prefs.Set("SettingData", kept);
+        Assert.Equal(kept, $"{Start().m_SettingData}");
+    }
+
     /// <summary>The player may close the game the moment after.</summary>
     [Fact]
     public void Each_change_is_saved_by_itself()
