@@ -29,6 +29,19 @@ public sealed class PressTests : WidgetTest
         Assert.Equal("right next left", Journal);
     }
 
+    /// <summary>Else its frame would stay over the fight.</summary>
+    [Fact]
+    public void The_focus_goes_when_the_fight_needs_the_keys()
+    {
+        App.Input.MovesFocus = true;
+        Button("resume");
+        Press(Key.Right);
+        Assert.NotNull(App.Input.Chosen);
+        App.Input.MovesFocus = false;
+        Press(Key.Right);
+        Assert.Null(App.Input.Chosen);
+    }
+
     [Fact]
     public void A_list_follows_the_keys()
     {
