@@ -9,7 +9,7 @@ public static class Commands
     static readonly Command[] All =
     [
         new("write", "", "rewrites the data files of the game (content/data) from the design tables (content/tables)", WriteCommand.Run),
-        new("check", "", "checks all content; names the file, line and field of each mistake, then lists what has changed since the last commit", CheckCommand.Run, LatestChanges.Print),
+        new("check", "", "checks all content; names the file, line and field of each mistake, then lists what has changed since the last commit", CheckCommand.Run, CheckCommand.ListChanges),
         new("check-slips", "[NUMBER] [--from SEED] [--again SEED,…] [--only songs/] [--all]",
             "mistypes one character or line of the content at a time, starts the game with each, and lists what stops it or is found by no rule", SlipCommand.Run),
         new("check-pages", "[PAGE,…] [--lang LANGUAGE,…]",

@@ -1,8 +1,12 @@
+using Clankdown.Desktop.Tools;
+
 namespace Clankdown.Tools;
 
 /// <summary>Checks all content.</summary>
 public static class CheckCommand
 {
+    const int MostChanges = 20;
+
     internal static readonly Check[] All = Collect();
 
     public static IEnumerable<string> Run(string[] args)
@@ -11,6 +15,13 @@ public static class CheckCommand
         if (mistakes.Count == 0)
             Console.WriteLine("All content is fine.");
         return mistakes;
+    }
+
+    public static void ListChanges()
+    {
+        LatestChanges changes = new(Path.GetDirectoryName(ContentFolder.Shipped.Place)!, ListMade());
+        if (changes.Places.Count > 0)
+            Console.WriteLine(changes.Summary(changes.Places, MostChanges));
     }
 
     /// <summary>Reads as the game does for players, where a mistake does not stop it: so one mistake does not hide the others.</summary>
@@ -42,6 +53,19 @@ public static class CheckCommand
         {
             lock (mistakes)
                 mistakes.Add(mistake);
+        }
+    }
+
+    /// <summary>Null: the tables have mistakes.</summary>
+    static HashSet<string>? ListMade()
+    {
+        try
+        {
+            return [.. WriteCommand.Files(new(ContentFolder.Shipped)).Select(file => $"content/{file.Path}")];
+        }
+        catch (Exception)
+        {
+            return null;
         }
     }
 

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Text.RegularExpressions;
+using Clankdown.Desktop.Tools;
 
 namespace Clankdown.Tools;
 
@@ -37,7 +38,7 @@ static partial class SlipCommand
         {
             Slip slip = Draw(kinds, seed);
             SlipTrial trial = SlipTrial.Run(slip, Place().IsMatch);
-            bool isTold = trial.Told.Any(Place().IsMatch), isListed = isTold || LatestChanges.Find(slip.File, slip.Text).Any(Place().IsMatch);
+            bool isTold = trial.Told.Any(Place().IsMatch), isListed = isTold || LatestChanges.Of(slip.File, slip.Text).Any(Place().IsMatch);
             string? purpose = trial.Told.Count > 0 ? null : slip.Purpose;
             string what = trial.Stopped ?? (isTold ? "told" : !isListed ? "nobody is told where" : purpose ?? "only listed as changed");
             string said = $"{seed}: {slip}\n    {what}{string.Concat(trial.Told.Distinct().Take(5).Select(line => $"\n      {line}"))}";
