@@ -1,6 +1,6 @@
 namespace Clankdown.Art;
 
-/// <summary>How many worker threads may share a long computation.</summary>
+/// <summary>How many worker threads may share a long computation. There is no job system: .NET's thread pool does the work.</summary>
 public static class Workers
 {
     /// <summary>Pictures are drawn meanwhile: without a graphics card they need the processor, too.</summary>

@@ -4,7 +4,7 @@ using Clankdown.Game;
 
 namespace Clankdown.Desktop;
 
-/// <summary>Writes a crash report when the game crashes, or when a part of it fails for the first time, and tells the player where it is.</summary>
+/// <summary>Crash reporting: writes a file after an unhandled exception, or when a part of the game fails for the first time, and tells the player where it is.</summary>
 public sealed class CrashReport : IDisposable
 {
     readonly LogFile _log;

@@ -15,7 +15,7 @@ public sealed class DesktopHost : IHost, IDisposable
 
     static readonly TimeSpan LongestOpening = TimeSpan.FromSeconds(1);      // a window that opens minimised shows nothing
 
-    const int Nap = 250, StepsOfNap = 30;       // milliseconds
+    const int Nap = 250, StepsOfNap = 30;       // milliseconds; throttling while the window is minimised
 
     readonly LogFile _log;
     readonly bool _ownsLog;
@@ -283,13 +283,13 @@ public sealed class DesktopHost : IHost, IDisposable
         if (_isMute)
             return;
 
-        if (SoundCard.IsThere || OperatingSystem.IsWindows())         // where one that is plugged in later is noticed
+        if (SoundCard.IsThere || OperatingSystem.IsWindows())         // where hot-plugging is noticed
             _loudspeaker = new(Folders.Cache);
         else
             Log(LogLevel.Info, "No sound card was found: the game runs without sound.");
     }
 
-    /// <summary>Detects when the window gains or loses the focus. Only a real change counts: some windows never have it.</summary>
+    /// <summary>Pauses the game while the window has lost focus. Only a real change counts: some windows never have it.</summary>
     void WatchFocus(App app)
     {
         bool hasFocus = Raylib.IsWindowFocused() && !Raylib.IsWindowMinimized();        // a full screen that is minimised may keep the focus

@@ -1,6 +1,6 @@
 namespace Clankdown.Desktop;
 
-/// <summary>Where this player's files are stored.</summary>
+/// <summary>Where this player's files are stored: a data directory for each purpose.</summary>
 /// <param name="Saves">Progress and settings.</param>
 /// <param name="Cache">Things that can be made again: sounds and pictures.</param>
 /// <param name="Pictures">The player's screenshots. Created with the first one.</param>
@@ -8,7 +8,7 @@ public sealed record Folders(string Saves, string Logs, string Cache, string Pic
 {
     const string Name = "Clankdown";
 
-    /// <summary>A file that a running game keeps open (a lock).</summary>
+    /// <summary>A file lock: a running game keeps this open.</summary>
     public string Held => Path.Combine(Saves, "running");
 
     public static Folders Below(string folder)
@@ -57,7 +57,7 @@ public sealed record Folders(string Saves, string Logs, string Cache, string Pic
     }
 
     /// <summary>
-    /// Locks the progress for this game: two games on the same saves would overwrite each other. Null if another game has it.
+    /// Makes this game the single instance on its saves: two would overwrite each other's progress. Null if another game has them.
     /// </summary>
     public IDisposable? Hold()
     {

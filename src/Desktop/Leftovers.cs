@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Clankdown.Desktop;
 
 /// <summary>
-/// Frees the memory of past scenes. While menus are open, most of it is kept, because their next page opens faster with it. A fight needs none of it.
+/// Keeps memory usage low: frees what past scenes have left. While menus are open, most of it is kept, because their next page opens faster with it. A fight needs none of it.
 /// </summary>
 static class Leftovers
 {

@@ -4,7 +4,7 @@ using Clankdown.Engine;
 namespace Clankdown.Desktop;
 
 /// <summary>
-/// The log of one run, in a file of its own, of which the newest few are kept (log rotation). An error in every step fills it, but not the disk.
+/// The log file of one run, of which the newest few are kept (log rotation). An error in every step fills it, but not the disk.
 /// Any thread may write.
 /// </summary>
 public sealed class LogFile : IDisposable
@@ -108,7 +108,7 @@ public sealed class LogFile : IDisposable
         }
         catch (IOException)
         {
-            _isFull = true;     // so is the disk: no reason to end the game
+            _isFull = true;     // disk full: no reason to end the game
         }
     }
 }

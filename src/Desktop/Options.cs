@@ -58,6 +58,7 @@ public sealed record Options
 
     public (string File, float Seconds)? Picture { get; private set; }
 
+    /// <summary>The game's version number, which stands in Directory.Build.props.</summary>
     public static string Version => Assembly.GetExecutingAssembly().GetName().Version!.ToString(3);
 
     /// <summary>Whether this is the one program that players download.</summary>

@@ -7,8 +7,8 @@ using Clankdown.Engine;
 namespace Clankdown.Services;
 
 /// <summary>
-/// The live services, small enough to ship with the game: a web server that only this machine can reach. Its replies come from
-/// plain files in content/services. It starts with the game, on a free port, and ends with it.
+/// The live services, the game's backend, small enough to ship with it: a web server that only this machine can reach, so it needs no
+/// rate limiting. Its replies come from plain files in content/services. It starts with the game, on a free port, and ends with it.
 /// The address contains a secret path, so that pages in a browser and other users of the machine do not find it.
 /// </summary>
 public sealed class LiveServices : IDisposable

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Clankdown.Playtest;
 
 /// <summary>
-/// Compares the window with a picture in which somebody has found everything right (visual regression test):
+/// Compares the window with a golden image, in which somebody has found everything right (visual regression test):
 /// <code>
 /// expect like ring_by_day                 tests/Playtest/pictures/ring_by_day.jpg
 /// expect like crowd 5                     where much moves: so many per cent of the picture may differ

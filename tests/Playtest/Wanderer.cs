@@ -6,7 +6,7 @@ using Clankdown.Rules;
 namespace Clankdown.Playtest;
 
 /// <summary>
-/// A player who presses whatever there is, draws and types at random, looks away, changes the window,
+/// A fuzz test of all screens: a player who presses whatever there is, draws and types at random, looks away, changes the window,
 /// and now and then wants to go home: that must always be possible. With the mouse or the keys alone, too.
 /// </summary>
 sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = true)

@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Clankdown.Bot;
 
 /// <summary>
-/// Measures the processor time of each step of the game. With one seed a fight is always the same: play it several times and take the minimum of each step,
+/// Profiling: measures the processor time of each step of the game. With one seed a fight is always the same: play it several times and take the minimum of each step,
 /// which leaves out what else the computer did, and what happens only once in a process.
 /// </summary>
 public readonly record struct StepCost(double Milliseconds, long Bytes)

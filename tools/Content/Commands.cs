@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>The commands of this tool. To add one, add a line to the table.</summary>
+/// <summary>The commands of this tool, the game's content pipeline. To add one, add a line to the table.</summary>
 public static class Commands
 {
     const int Fine = 0, Wrong = 1, Misunderstood = 2;

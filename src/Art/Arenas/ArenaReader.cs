@@ -3,7 +3,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>Parses an arena recipe, line by line, into meshes, moving parts, lamps and light keys.</summary>
+/// <summary>Parses an arena recipe, line by line, into procedural meshes, moving parts, lamps and light keys.</summary>
 public sealed class ArenaReader
 {
     const int MeshLimit = 50000;                        // vertices; a full mesh is closed and the next one begun

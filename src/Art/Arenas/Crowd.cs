@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Rows of spectators, no two alike.</summary>
+/// <summary>Rows of spectators, no two alike. They become part of the arena's mesh: there is no instancing.</summary>
 public static class Crowd
 {
     const float RimLight = 0.6f;

@@ -10,7 +10,7 @@ public sealed partial class Effect
 
     static readonly Vector3 ToLight = Vector3.Normalize(new(-0.34f, 0.80f, 0.78f));
 
-    /// <summary>Opaque particles with their distance: they have to be drawn from far to near.</summary>
+    /// <summary>Opaque particles, such as debris, with their distance. They need depth sorting: the farthest is drawn first.</summary>
     internal void FindSolid(Vector3 eye, List<(float Far, Effect Of, int Piece)> to)
     {
         for (int i = 0; i < _pieces.Count; i++)

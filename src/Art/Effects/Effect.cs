@@ -21,7 +21,7 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
 
     public float Age { get; private set; }
 
-    /// <summary>Camera shake and screen brightness that it asks for in this step.</summary>
+    /// <summary>The camera shake and the screen flash that it asks for in this step.</summary>
     public float Shake { get; private set; }
     public float Blink { get; private set; }
 
@@ -41,7 +41,7 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
 
     Vector3 Turned(Vector3 v) => direction * v.X + Vector3.Cross(Side, direction) * v.Y + Side * v.Z;
 
-    /// <summary>The effect's centre. With a flight it leaves its bone for the target, or arrives from afar.</summary>
+    /// <summary>The effect's centre. With a flight it is a projectile: it leaves its bone for the target, or arrives from afar, on a parabola.</summary>
     Vector3 Middle
     {
         get

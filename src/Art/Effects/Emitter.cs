@@ -35,7 +35,7 @@ public sealed record Emitter(Make Make, QuadKind Kind)
     public Curve Speed { get; init; } = new(0);
     public float Spread { get; init; } = 180;
     public Curve Up { get; init; } = new(0);
-    public float Weight { get; init; }
+    public float Weight { get; init; }                  // how much of gravity acts on it
     public float Drag { get; init; }
     public float Bounce { get; init; } = 0.38f;
     public Curve Whirl { get; init; } = new(0);         // turns a second round the upright axis

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Where the edge of a weapon was in the last moments, for its trail.</summary>
+/// <summary>A weapon trail: where the edge of the weapon was in the last moments.</summary>
 public sealed class BladeTrail
 {
     /// <summary>How long a piece of the trail can be seen.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Distances and ray tests for body parts, which count as ellipsoids.</summary>
+/// <summary>Distances and raycasting for body parts, which count as ellipsoids.</summary>
 static class Ellipsoid
 {
     /// <summary>Distance from the middle to the surface.</summary>

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Art;
 
 /// <summary>
-/// A robot as it is drawn in the ring: alive, while the rules only know which clip it plays. Nothing here flows back to them.
+/// Procedural animation: a robot as it is drawn in the ring, alive, while the rules only know which clip it plays. Nothing here flows back to them.
 /// For each picture <see cref="Advance"/> takes the movement's pose, and <see cref="Solve"/> turns it into bones by inverse kinematics.
 /// </summary>
 public sealed partial class Fighter

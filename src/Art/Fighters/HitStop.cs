@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Hit-stop: when a blow lands, the picture of both fighters freezes for a moment. The clip's time goes on, so the frame data stays true.</summary>
+/// <summary>Hit stop: when a blow lands, the picture of both fighters freezes for a moment. The clip's time goes on, so the frame data stays true.</summary>
 sealed class HitStop
 {
     float _left;                        // seconds
@@ -50,7 +50,7 @@ sealed class HitStop
         return false;
     }
 
-    /// <summary>The frozen body, squashed and trembling.</summary>
+    /// <summary>The frozen body: trembling, with a little squash and stretch.</summary>
     public Matrix4x4 Press(Matrix4x4 place, Vector3 forward)
     {
         float q = Squash;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Two-bone inverse kinematics: two bones with a hinge between them, an arm or a leg.</summary>
+/// <summary>Two-bone inverse kinematics (IK): two bones with a hinge between them, an arm or a leg.</summary>
 /// <param name="bend">To which side of its bones the hinge points: 1 to their front, like a knee, -1 to their back, like an elbow.</param>
 /// <param name="thick">Half of the hinge, in metres.</param>
 sealed class Limb(Skeleton body, int first, float bend, float thick)

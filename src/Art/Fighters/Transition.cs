@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Blends one movement into the next: the difference between the old pose and the new one, and its speed, fade like a damped spring.</summary>
+/// <summary>Animation blending from one movement to the next: the difference between the old pose and the new one, and its speed, fade like a damped spring.</summary>
 /// <param name="leg">In metres.</param>
 sealed class Transition(float leg)
 {

@@ -1,6 +1,6 @@
 namespace Clankdown.Art;
 
-/// <summary>Foot planting: a foot that changes its place between two keys on the floor steps there in an arc, so planted feet never slide.</summary>
+/// <summary>Foot planting: a foot that changes its place between two keys on the floor steps there in an arc, so there is no foot sliding.</summary>
 static class FootSteps
 {
     public const float Longest = 8;                     // frames: a step is quick

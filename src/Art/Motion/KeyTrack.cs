@@ -1,6 +1,6 @@
 namespace Clankdown.Art;
 
-/// <summary>The keyframes of one channel of a movement, and the curve through them.</summary>
+/// <summary>The keyframes of one channel of a movement, and the spline through them.</summary>
 /// <param name="channel">Of a <see cref="Posture"/>.</param>
 public sealed class KeyTrack(Keyframe[] keys, int channel)
 {

@@ -3,7 +3,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>Parses a robot's recipe, line by line, into its skeleton and its body.</summary>
+/// <summary>Parses a robot's recipe, line by line, into its skeleton and its body, a procedural mesh.</summary>
 public sealed class RobotReader
 {
     const int Sides = 16;                               // of round parts, unless the line says otherwise

@@ -4,8 +4,8 @@ using Raylib_cs;
 namespace Clankdown.Desktop.Interface;
 
 /// <summary>
-/// The draw list of the interface: collects quads by depth, the deepest first, and detects what has changed since the last picture.
-/// Colours have premultiplied alpha; alpha 0 with colour left in it is additive.
+/// The draw list of the interface: collects quads by depth, the deepest first (painter's algorithm), and detects what has changed since
+/// the last picture. For alpha blending, colours are premultiplied; alpha 0 with colour left in it is additive.
 /// </summary>
 sealed class DrawList
 {

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>The glyph cache: keeps each letter as it was drawn, by weight, size in pixels and kind.</summary>
+/// <summary>The glyph cache (font atlas): keeps each letter as it was drawn, by weight, size in pixels and kind. No signed distance fields: each size is hinted.</summary>
 sealed class GlyphCache(Atlas atlas, DrawingBook drawings)
 {
     public enum Kind { Fill, Outline, Glow }

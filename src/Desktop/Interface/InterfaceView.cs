@@ -5,14 +5,14 @@ using Clankdown.Rules;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>Draws the interface over the picture of the arena. Reads the game, never changes it.</summary>
+/// <summary>Draws the user interface over the picture of the arena. Reads the game, never changes it.</summary>
 public sealed class InterfaceView : IDisposable
 {
     const int MostPages = 20, Few = 20;
     const float LeewayOfSoftware = 1.8f;                    // where the processor draws, rays turn in 20 pictures a second instead of 30
     const int PicturesToLoad = 40;                         // then nothing moves any more in the loading picture but its wheel
 
-    /// <summary>How long a picture waits for things that it shows for the first time. The rest appears with the next ones, which is better than a pause.</summary>
+    /// <summary>The frame budget for things that are shown for the first time. The rest appears with the next pictures, which is better than a pause.</summary>
     static readonly TimeSpan TimeOut = TimeSpan.FromMilliseconds(8);
 
     readonly App _app;

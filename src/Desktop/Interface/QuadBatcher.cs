@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>Batches the quads: sends them to the graphics card with as few changes of texture as their order allows.</summary>
+/// <summary>Sprite batching: sends the quads to the graphics card with as few changes of texture as their order allows.</summary>
 sealed class QuadBatcher
 {
     const int QuadMode = 7;                                // of the library's direct mode

@@ -3,12 +3,12 @@ namespace Clankdown.Desktop.Picture;
 /// <summary>
 /// Dynamic resolution: lowers the resolution of a fight so that the graphics card can keep up with 60 pictures a second.
 /// If pictures come late because of the card, it is lowered at once. After a while without late pictures it rises again.
-/// If that was too early, the next attempt waits twice as long: a card whose load varies must not change the picture all the time.
+/// If that was too early, the next attempt waits twice as long (exponential backoff): a card whose load varies must not change the picture all the time.
 /// </summary>
 public sealed class DynamicResolution
 {
     const int Usual = 60;                       // pictures a second
-    const double Late = 1.05, Busy = 0.84;      // of the time for a picture: from one to the next, and the card's work for one
+    const double Late = 1.05, Busy = 0.84;      // hysteresis; of the time for a picture: from one to the next, and the card's work for one
     const float Least = 0.5f, LeastLines = 600, Step = 0.1f;
     const int Pictures = 15, FirstPictures = 5;     // are judged together, by the middle one: a few slow ones say nothing
     const int Patience = 12, MostPatience = 240;    // judgements before it gets finer: 3 s, a minute

@@ -54,7 +54,7 @@ public sealed class Renderer : IDisposable
     public Renderer(Gpu gpu, Quality tier, int width, int height, Vector2 scale, bool isSoftware = false)
     {
         (_gpu, _tier, _width, _height) = (gpu, tier, width, height);
-        PixelFormat format = tier == Quality.Low ? PixelFormat.UncompressedR8G8B8A8 : PixelFormat.UncompressedR16G16B16A16;
+        PixelFormat format = tier == Quality.Low ? PixelFormat.UncompressedR8G8B8A8 : PixelFormat.UncompressedR16G16B16A16;     // HDR
         GpuProgram Program(string vertex, string fragment) => gpu.Program(vertex, fragment, Defines(tier));
         if (tier == Quality.High && !isSoftware)
             scale *= Math.Clamp(FinePixels / (height * MathF.Min(scale.Y, 1)), 1, MostFine);

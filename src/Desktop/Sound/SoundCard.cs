@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Clankdown.Desktop;
 
-/// <summary>Whether there is anything to play sounds on.</summary>
+/// <summary>Whether there is an audio device to play sounds on.</summary>
 static partial class SoundCard
 {
     const string MillisecondsAhead = "50";      // hardly more than a picture takes to the eye
@@ -17,8 +17,8 @@ static partial class SoundCard
         || Directory.Exists("/dev/snd") && Directory.EnumerateFiles("/dev/snd", "pcm*p").Any();
 
     /// <summary>
-    /// Asks the Linux sound server for a longer buffer, so that the sound does not break off when all cores are busy. By itself
-    /// the sound's library would ask for 25 ms.
+    /// Asks the Linux sound server for a longer buffer: a little more audio latency, but no buffer underrun when all cores are busy.
+    /// By itself the sound's library would ask for 25 ms.
     /// </summary>
     public static void WorkAhead() => LibrarySettings.Suggest("PULSE_LATENCY_MSEC", MillisecondsAhead);
 

@@ -1,6 +1,6 @@
 namespace Clankdown.Desktop;
 
-/// <summary>Collects garbage while nothing moves. Otherwise that would happen when a page opens, and delay its first picture by a fiftieth of a second.</summary>
+/// <summary>Garbage collection while nothing moves. Otherwise it would happen when a page opens, and delay its first picture by a fiftieth of a second.</summary>
 sealed class Sweeper
 {
     const long Much = 3 * 1024 * 1024;      // bytes

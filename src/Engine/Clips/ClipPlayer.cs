@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>Plays animation clips on the skeleton below its node, one at a time; each is cross-faded over the one before.</summary>
+/// <summary>Skeletal animation: plays animation clips on the skeleton below its node, one at a time, with a crossfade from the one before.</summary>
 public sealed class ClipPlayer : Component
 {
     readonly Dictionary<string, (Clip Clip, float Speed)> _clips = [];

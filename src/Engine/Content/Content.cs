@@ -4,7 +4,7 @@ using System.Xml.Linq;
 
 namespace Clankdown.Engine;
 
-/// <summary>The assets that the game reads: found by path, loaded by the reader for their kind, and cached for the whole scene.</summary>
+/// <summary>The assets that the game reads: found by path, loaded when first asked for (lazy loading) by the reader for their kind, and cached for the whole scene.</summary>
 public static class Content
 {
     /// <param name="Read">Loads the asset at a path. It opens the file only if it has to.</param>

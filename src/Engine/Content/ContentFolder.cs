@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Clankdown.Engine;
 
-/// <summary>An index of all files in a content folder. Nothing outside of it can be reached, whatever a path says.</summary>
+/// <summary>An index of all files in a content folder. It rules out path traversal: nothing outside can be reached, whatever a path says.</summary>
 public sealed class ContentFolder
 {
     const string AliasFile = "aliases.txt";

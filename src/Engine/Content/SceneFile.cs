@@ -5,7 +5,7 @@ using System.Xml.Linq;
 namespace Clankdown.Engine;
 
 /// <summary>
-/// A scene as a file, content/scenes/NAME.xml:
+/// A scene file, content/scenes/NAME.xml, written by hand (there is no level editor):
 /// <code>
 /// &lt;scene&gt;
 ///   &lt;node name="Game Camera" at="0 1.5 6" turn="0 180 0"&gt;

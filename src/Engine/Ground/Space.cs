@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>Collision detection, seen from above: heights do not count.</summary>
+/// <summary>Collision detection, seen from above: heights do not count. There is no physics engine: clips and rules move the robots.</summary>
 public static class Space
 {
     /// <summary>

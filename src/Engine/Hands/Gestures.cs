@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>Gesture recognition: whether the finger taps, presses long, drags or swipes.</summary>
+/// <summary>Gesture recognition: whether a touch is a tap, a long press, a drag or a swipe.</summary>
 sealed class Gestures(Stage stage, PointerCapture grip)
 {
     const float TapRoom = 20;               // dead zone: so far a touch may move before it drags

@@ -7,8 +7,8 @@ namespace Clankdown.Engine;
 /// <param name="Left">One finger.</param>
 /// <param name="Right">Two fingers.</param>
 /// <param name="Keys">All that are held down.</param>
-/// <param name="Wheel">Notches; positive is away from the player.</param>
-/// <param name="Typed">Characters, in the keyboard's own layout.</param>
+/// <param name="Wheel">Notches of the mouse wheel; positive is away from the player.</param>
+/// <param name="Typed">Text input: characters, in the player's own keyboard layout.</param>
 /// <param name="IsNew">The left button has been pressed since, and released again unless <paramref name="Left"/>: an earlier touch is over.</param>
 /// <param name="Struck">Keys pressed since, perhaps not for the first time: on a slow computer a key can go up and down between two looks.</param>
 /// <param name="From">Where the left button was pressed: on a slow computer the pointer has moved on since.</param>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>Menus by keyboard: arrows move the focus; Enter presses a control, or picks it up if it can be carried; Space always presses.</summary>
+/// <summary>Keyboard navigation in menus: arrows move the focus; Enter presses a control, or picks it up if it can be carried; Space always presses.</summary>
 sealed class MenuKeys(Stage stage, Intent intent)
 {
     readonly Focus _focus = new(stage, new(stage));

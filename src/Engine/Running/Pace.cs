@@ -4,7 +4,7 @@ namespace Clankdown.Engine;
 
 #pragma warning disable RS0030 // the one place where a game without a window asks for true time
 
-/// <summary>Limits the frame rate: keeps steps from running ahead of real time.</summary>
+/// <summary>A frame limiter: keeps the frame rate from running ahead of real time.</summary>
 sealed class Pace
 {
     readonly Stopwatch _passed = Stopwatch.StartNew();

@@ -32,7 +32,7 @@ public sealed class Camera : Component
     /// <summary>Cameras with a higher number draw over those with a lower one.</summary>
     public int Depth { get; set; }
 
-    /// <summary>Projects a point of the scene onto the screen, in the units of touches and layouts. Z is its distance in front of the camera.</summary>
+    /// <summary>Projects a point from the world to screen units, those of touches and layouts. Z is its distance in front of the camera.</summary>
     public Vector3 ToScreen(Vector3 world)
     {
         Vector3 seen = Vector3.Transform(world - Node.World, Quaternion.Inverse(Node.WorldRotation));

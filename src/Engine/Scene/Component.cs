@@ -1,6 +1,9 @@
 namespace Clankdown.Engine;
 
-/// <summary>Behaviour on a node. All hooks run on the thread that steps the game; an exception in one is logged and stops no other component.</summary>
+/// <summary>
+/// Behaviour on a node. This is no ECS: a component has its own data and code. All hooks run on the thread that steps the game.
+/// Error handling: an exception in one is logged and stops no other component.
+/// </summary>
 public abstract class Component
 {
     Stage _stage = null!;

@@ -4,9 +4,9 @@ namespace Clankdown.Engine;
 
 public sealed partial class Node
 {
-    Matrix4x4 _matrix;
+    Matrix4x4 _matrix;      // the world matrix
     Quaternion _worldRotation;
-    bool _stale = true;     // the two above; then also those of all below
+    bool _stale = true;     // a dirty flag for the two above; then also for those of all below
 
     public Vector3 Position
     {

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Clankdown.Engine;
 
-/// <summary>The children of a node, in order. Iterating over them allocates nothing.</summary>
+/// <summary>The children of a node, in order. Iterating over them makes no allocations.</summary>
 public sealed class NodeList : IReadOnlyList<Node>
 {
     readonly List<Node> _nodes = [];

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>The size of the window in the units of layouts and touches: from the middle, y up.</summary>
+/// <summary>The size of the window in the units of layouts and touches (design resolution: 1280 × 720): from the middle, y up.</summary>
 public static class Screen
 {
     const string CameraName = "GUICamera";
     const float UsualHeight = 720, UsualShape = 16 / 9f, NarrowestShape = 4 / 3f;
 
-    /// <summary>As high as the interface's camera sees, or higher in a window so narrow that layouts would lack width.</summary>
+    /// <summary>As high as the interface's camera sees, or higher (no letterboxing) in a window so narrow that layouts would lack width.</summary>
     public static float Height
     {
         get

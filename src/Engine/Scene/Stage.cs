@@ -53,7 +53,7 @@ public abstract class Stage
     /// <summary>The stage of the game to which this thread or task belongs, for code that may run anywhere.</summary>
     internal static Stage? Near => Mine.Value ?? _current;
 
-    /// <summary>The service locator: the game's single instance of T, made on first use and disposed with the game.</summary>
+    /// <summary>The service locator, in place of dependency injection: the game's only T, made on first use and disposed with the game.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static T State<T>() where T : class, new()
     {

@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>A mixer bus: sounds that are turned down and paused together.</summary>
+/// <summary>An audio bus of the mixer: sounds that are turned down and paused together.</summary>
 public class Bus
 {
     double _lost;        // real time spent in pauses

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>The listener: hears the scene from where the camera is.</summary>
+/// <summary>The listener of all 3D sound: hears the scene from where the camera is.</summary>
 static class Ear
 {
     const float Loudspeakers = 0.5f;    // the sine of the angle at which each of them stands from the middle

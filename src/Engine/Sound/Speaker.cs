@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>A sound source in the scene: softer from afar (attenuation), and panned to its side.</summary>
+/// <summary>Positional audio: a sound source in the scene, softer from afar (attenuation), and panned to its side.</summary>
 public sealed class Speaker : Component
 {
     const float ComingSeconds = 0.5f;   // of what goes round: it begins in the middle of a wave

@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>Cached files that can be made again. A reader gets the whole file or nothing; where none can be written, only time is lost.</summary>
+/// <summary>Caching on the disk, for files that can be made again. A reader gets the whole file or nothing; where none can be written, only time is lost.</summary>
 public static class CacheFile
 {
     /// <summary>Null if there is none, or it cannot be read.</summary>

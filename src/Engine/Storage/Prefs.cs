@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>The saved game: values kept from one launch to the next, each under one key. A value read as another type counts as missing.</summary>
+/// <summary>The saved game (one: there are no save slots): values kept from one launch to the next, each under one key. A value read as another type counts as missing.</summary>
 public static class Prefs
 {
     static PrefsFile Kept => Stage.State<PrefsFile>();

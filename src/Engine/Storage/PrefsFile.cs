@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>When the file behind <see cref="Prefs"/>, "settings.txt" in the host's folder, is read and written. <see cref="PrefsText"/> is its format.</summary>
+/// <summary>When the save file behind <see cref="Prefs"/>, "settings.txt" in the host's folder, is read and written. <see cref="PrefsText"/> is its format.</summary>
 sealed class PrefsFile
 {
     readonly string _path = SafeFile.Follow(Path.Combine(Stage.Current.Host.Folder, "settings.txt"));

@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>The tags that a text can hold: "[rrggbb]" and "[-]" around coloured words, "[b]" and "[/b]" for bold, and characters that are drawn as icons.</summary>
+/// <summary>Rich text, by the tags that a text can hold: "[rrggbb]" and "[-]" around coloured words, "[b]" and "[/b]" for bold, and characters that are drawn as icons.</summary>
 public static class TextTag
 {
     static readonly Dictionary<char, string> Icons = new()

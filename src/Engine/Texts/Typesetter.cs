@@ -4,7 +4,7 @@ namespace Clankdown.Engine;
 
 /// <summary>
 /// Text layout: sets texts in lines, letter by letter on whole pixels. Chinese, Japanese and Korean characters take one square each.
-/// The window draws exactly what is measured here.
+/// None of the game's languages needs text shaping or right-to-left lines. The window draws exactly what is measured here.
 /// </summary>
 public sealed class Typesetter
 {

@@ -1,12 +1,12 @@
 namespace Clankdown.Engine;
 
-/// <summary>HTTP requests to the live services.</summary>
+/// <summary>The HTTP client for the live services.</summary>
 public static class Web
 {
     const int UsualSeconds = 20;
     const int LargestBody = 64 << 20;
 
-    static readonly HttpClient Secure = Client(new() { AllowAutoRedirect = true });                     // only ever to https
+    static readonly HttpClient Secure = Client(new() { AllowAutoRedirect = true });                     // only ever to https (TLS)
     static readonly HttpClient Local = Client(new() { AllowAutoRedirect = false, UseProxy = false });   // both could lead away from this machine
 
     sealed class Open

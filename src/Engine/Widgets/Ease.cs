@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>Easing functions for tweens, from 0 to 1.</summary>
+/// <summary>Easing functions for tweens, from 0 to 1: ease in, ease out, bounce …</summary>
 public static class Ease
 {
     public static float In(float t) => t * t * t;

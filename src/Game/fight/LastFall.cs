@@ -22,7 +22,7 @@ public sealed class LastFall : Component
     Vector2 _from, _turn;           // degrees: round the two, and down
     HUDScreen? _display;
     IngameNotificationController? _banners;
-    Speaker? _crowd;
+    Speaker? _crowd;                // the arena's crowd noise
     bool _isQuiet;
 
     internal static void Begin(AnimationController robot, HUDScreen? display, IngameNotificationController? banners)

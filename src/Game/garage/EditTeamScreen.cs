@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The team editor. Cards are dragged between three slots and a list; the slots become the team when the screen is left.</summary>
+/// <summary>Character selection: the team editor. Cards are dragged between three slots and a list; the slots become the team when the screen is left.</summary>
 public sealed partial class EditTeamScreen : BaseScreen, IScreen
 {
     const float PositionDelay = 0.5f;

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Deletes all progress between two runs of the game: a running game could write it again. Settings stay.</summary>
+/// <summary>Lets players reset progress. It is deleted between two runs of the game, as a running game could write it again. Settings stay.</summary>
 public static class FreshStart
 {
     const string Wish = "FreshStart";

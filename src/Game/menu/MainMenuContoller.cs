@@ -3,7 +3,8 @@ using static Clankdown.Game.MenuScreenNames;
 namespace Clankdown.Game;
 
 /// <summary>
-/// The menu's navigator: shows one page at a time, with the top bar where it is wanted, and keeps the history for the way back. It knows pages only by name.
+/// The main menu's navigator: shows one page at a time, with the top bar where it is wanted, and keeps a navigation stack for the way back.
+/// It knows pages only by name.
 /// <code>
 /// MainMenuContoller.Instance?.PushScreen(MenuScreenNames.SHOP_SCREEN);     goes there; the way back leads here
 /// MainMenuContoller.Instance?.PopScreen();                                 goes back

@@ -1,8 +1,8 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// Settings in seven pages: sounds and picture, languages, keys, help, about, the small print, and the visitors' book. Changes apply at once,
-/// and are saved whichever way the screen is left.
+/// The settings menu, in seven pages: sounds and picture, languages, keys, help, about, the small print, and the visitors' book. Changes apply
+/// at once, and are saved whichever way the screen is left.
 /// </summary>
 public sealed partial class SettingScreen : BaseScreen, IScreen
 {

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// A queue of messages. A second after the first one it starts; urgent ones then go first.
+/// A priority queue of messages. A second after the first one it starts; urgent ones then go first.
 /// It is empty again when all have been shown.
 /// </summary>
 public abstract class NotificationQueue : Component

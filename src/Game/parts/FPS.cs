@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>For developers: shows frame rate and build in the label beside it, in all scenes.</summary>
+/// <summary>A debug overlay: shows frame rate and build in the label beside it, in all scenes.</summary>
 public sealed class FPS : Component
 {
     const float Second = 1;

@@ -8,7 +8,7 @@ public sealed partial class NewsFeedScreen
     static ref string? value => ref Orders.value;
     static ref string? item => ref Orders.item;
 
-    /// <summary>Executes the first possible action; false if there was none.</summary>
+    /// <summary>Executes the first possible action, such as a deep link to a page of the menu; false if there was none.</summary>
     public static bool ProcessData(IReadOnlyDictionary<string, object?>? data)
     {
         (action, value, item) = (null, null, null);

@@ -9,7 +9,7 @@ public sealed partial class NewsFeedScreen
 
     Node _center = null!, _firstThumbnail = null!, _firstDot = null!, _frame = null!, _filledDot = null!;
     ScrollView _scroll = null!;
-    Grid _thumbnails = null!, _dots = null!;
+    Grid _thumbnails = null!, _dots = null!;        // the dots are the page indicator
     Vector3 _start;
     int _items, _selected;
 

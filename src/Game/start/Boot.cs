@@ -2,7 +2,7 @@ using Clankdown.Art;
 
 namespace Clankdown.Game;
 
-/// <summary>Starts the game for every host: window, headless run and test alike.</summary>
+/// <summary>Starts the game for every host: window, headless run and test alike (the composition root).</summary>
 public static class Boot
 {
     public const string FirstScene = "Start", SecondScene = "Trailer";

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>For developers: chooses how and where the career's next fight is played, and starts it. `--scene Developer` opens it.</summary>
+/// <summary>A debug menu: chooses how and where the career's next fight is played, and starts it. `--scene Developer` opens it.</summary>
 public sealed class NavigationController : Component
 {
     bool m_bISGarageLevel = true;

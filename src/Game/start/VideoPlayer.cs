@@ -3,7 +3,7 @@ using static Clankdown.Game.GameInitializer;
 namespace Clankdown.Game;
 
 /// <summary>
-/// The boot scene: what the player agrees to, whether there is a newer version, then the title.
+/// The boot scene: what the player agrees to, whether there is a newer version, then the title screen.
 /// It outlives its scene, because the parts of the game are started a little later, behind the loading picture.
 /// </summary>
 public sealed partial class VideoPlayer : Component

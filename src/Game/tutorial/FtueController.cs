@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// Leads a new player through the first fights and the menu between them. <see cref="Course"/> keeps their progress; this shows the lesson that is next.
+/// The onboarding: leads a new player through the first fights and the menu between them. <see cref="Course"/> keeps their progress; this shows the lesson that is next.
 /// The screens notice what the player does and begin the next lesson, without knowing this class.
 /// Its files: Buttons has the lessons for specials and tags, Menu those of the menu, Ingame the steps and keys that are shown in a fight.
 /// </summary>

@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>Runs actions on the game's main thread. All of them run, in the order they were queued, even if one fails.</summary>
+/// <summary>A dispatcher: runs actions on the game's main thread. All of them run, in the order they were queued, even if one fails.</summary>
 public static class QNEngineMainThreadHelper
 {
     sealed class Listeners

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Clankdown.Online;
 
-/// <summary>The price table: every product, some with other values for certain groups of players.</summary>
+/// <summary>The price table: every product, some with other values for certain groups of players, as in an A/B test.</summary>
 public sealed class PricingItemCollection
 {
     const string Everybody = "0";

@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>Preferences stored in a cloud. The game has none, so they are always empty and its own copies are used.</summary>
+/// <summary>Cloud saves. The game has no cloud, so they are always empty and its own copies are used.</summary>
 public static class PluginsCloudPref
 {
     const string FileName = "QNCloudPref.bin";

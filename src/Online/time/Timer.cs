@@ -1,7 +1,8 @@
 namespace Clankdown.Online;
 
 /// <summary>
-/// A clock that was set by a server and runs on by itself: changing the machine's date does not move it. Before it is set it shows the machine's.
+/// A clock that was set by a server and runs on by itself, against clock tampering: changing the machine's date does not move it.
+/// Before it is set it shows the machine's.
 /// </summary>
 public class Timer
 {

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The game service: achievements and leaderboards, stored in the player's profile.</summary>
+/// <summary>The game service: achievements and leaderboards (high scores), stored in the player's profile.</summary>
 public static class GameCenter
 {
     const double Earned = 100;

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>A place in the game where adverts can be seen, and how often a day.</summary>
+/// <summary>A place in the game where adverts can be seen, and its rate limit: how often a day.</summary>
 public sealed class QNAdPlacement
 {
     const string DateKey = "QN_AD_FREQUENCY_COUNT_DATE_", CountKey = "QN_AD_FREQUENCY_COUNT_FOR_DAYS_", Everywhere = "others";

@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// The game's only way to adverts. A rewarded reel that cannot be shown, or is left early, gives no answer, so no screen may wait for one.
+/// The game's only way to adverts. A rewarded ad (a reel) that cannot be shown, or is left early, gives no answer, so no screen may wait for one.
 /// An advert between two scenes always does.
 /// </summary>
 public static class QNAdSupportManager

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Shipped assets, by their path without an ending.</summary>
+/// <summary>Shipped assets, by their path without an ending. No asset bundle is left: they are plain files.</summary>
 public static class AssetBundles
 {
     public static string? LoadText(string path) => PluginsManager.GetPackagedText(path);

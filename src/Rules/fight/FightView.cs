@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// The display of a fight. The rules report to it what has happened and never ask it anything: without one, as here, a fight ends the same way.
+/// The display of a fight. As in MVC, the rules report to it what has happened and never ask it anything: without one, as here, a fight ends the same way.
 /// </summary>
 public class FightView : RobotView
 {

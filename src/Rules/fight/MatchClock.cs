@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The timer of a fight. Some fights have a time limit, some challenges ask for speed; in the others it only counts.</summary>
+/// <summary>The round timer. Some fights have a time limit, some challenges ask for speed; in the others it only counts.</summary>
 public sealed class MatchClock
 {
     const float LongestStep = 1;        // a stall of the machine costs no more

@@ -2,7 +2,7 @@ namespace Clankdown.Rules;
 
 /// <summary>
 /// Receipts for presents from the inbox and the news. They are stored in the saved game beside what was given, and written together with it:
-/// whatever happens to the program or to the services' own files, nothing is given twice.
+/// whatever happens to the program or to the services' own files, nothing is given twice (taking a present is idempotent).
 /// </summary>
 public static class Receipts
 {

@@ -3,7 +3,7 @@ using System.Security.Cryptography;
 
 namespace Clankdown.Rules;
 
-/// <summary>Encrypted preferences: names and values are encrypted one by one, so that nobody reads them at a glance.</summary>
+/// <summary>Encrypted preferences: names and values are encrypted one by one, so that nobody reads them at a glance. This is obfuscation, no anti-cheat.</summary>
 public static partial class CustomPlayerPref
 {
     /// <summary>How many values have changed since the start.</summary>

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Saved records that could not be read. Their texts are kept under the key with "_damaged" behind it, and the menu tells the player once.</summary>
+/// <summary>Corrupt saves: records that could not be read. Their texts are kept under the key with "_damaged" behind it, and the menu tells the player once.</summary>
 public static class DamagedRecords
 {
     const string Suffix = "_damaged";

@@ -68,7 +68,7 @@ public sealed partial class GameCalculation
         return [least, least * spread];
     }
 
-    /// <summary>Damage of a light or heavy attack. A guard lets a share of it through (chip damage).</summary>
+    /// <summary>The damage formula of light and heavy attacks. A guard lets a share of it through (chip damage). There are no critical hits.</summary>
     public float GetDamageValue(float currentDamage, eCharacterState state, bool bIsOpponentInBlock) =>
         damageValues.GetValueOrDefault(state) * currentDamage * (bIsOpponentInBlock ? blockMulFac : 1);
 

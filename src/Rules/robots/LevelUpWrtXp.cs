@@ -1,4 +1,4 @@
 namespace Clankdown.Rules;
 
-/// <summary>How much experience (XP) each level needs, from this robot level on.</summary>
+/// <summary>The experience curve: how many experience points (XP) it takes to level up, from this robot level on.</summary>
 public sealed record LevelUpWrtXp(int levelUpTo, float totalXpRequired);

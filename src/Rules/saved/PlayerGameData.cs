@@ -3,7 +3,7 @@ using System.Collections;
 namespace Clankdown.Rules;
 
 /// <summary>
-/// The saved game: the player's progress, possessions and team. Save migration: records of older versions are shorter,
+/// The save game: the player's progress, possessions and team. Save migration: records of older versions are shorter,
 /// and LoadFromPrefs gives the fields that they lack their first values.
 /// </summary>
 public sealed partial class PlayerGameData

@@ -1,12 +1,12 @@
 namespace Clankdown.Rules;
 
-/// <summary>The player's money. Every change is saved before its event is raised.</summary>
+/// <summary>The player's money, in two virtual currencies, and energy. Every change is saved before its event is raised.</summary>
 public sealed class Wallet
 {
     const string Key = "Wallet";
 
-    public int DigiPoint;
-    public int GoldPoint;
+    public int DigiPoint;       // the soft currency
+    public int GoldPoint;       // the premium currency
     public int EnergyUnits;
 
     public Wallet()

@@ -2,7 +2,7 @@ using static Clankdown.Rules.Globals;
 
 namespace Clankdown.Rules;
 
-/// <summary>Formats amounts: the symbol of the currency, and its colour.</summary>
+/// <summary>Formats amounts of each virtual currency: the currency symbol and its colour, without a thousands separator.</summary>
 static class Currency
 {
     public static string Gold(long amount) => $"{sym_gold_coin}{gold_color}{amount}[-]";

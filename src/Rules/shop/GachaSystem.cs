@@ -2,7 +2,7 @@ namespace Clankdown.Rules;
 
 /// <summary>
 /// Crates (loot boxes) and their random contents: first how rare the crate is, then the things themselves from each of its groups.
-/// Robots of which the player owns more copies are less likely.
+/// Robots of which the player owns more copies are less likely. There is no pity timer.
 /// </summary>
 public sealed partial class GachaSystem
 {

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>An external store that sells for real money.</summary>
+/// <summary>In-app purchases: an external store that sells for real money.</summary>
 public interface IMoneyStore
 {
     /// <summary>Calls back once, now or later. The player has paid if it says so, and only then.</summary>

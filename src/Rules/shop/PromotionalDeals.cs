@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// The shop's promotion: it is shown for some hours, then there is none for some hours. A new player's first one is the starter pack;
+/// The shop's special offer: it is shown for some hours, then there is none for some hours. A new player's first one is the starter pack;
 /// after that the products of a list take turns. It follows the player's own clock.
 /// </summary>
 public sealed partial class PromotionalDeals

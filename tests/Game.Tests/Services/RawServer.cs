@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Clankdown.Tests;
 
-/// <summary>A real socket on this machine that answers each question exactly as told, right or wrong, and remembers the questions.</summary>
+/// <summary>A mock server on a real socket: answers each question exactly as told, right or wrong, and remembers the questions.</summary>
 sealed class RawServer : IDisposable
 {
     readonly TcpListener _listener = new(IPAddress.Loopback, 0);

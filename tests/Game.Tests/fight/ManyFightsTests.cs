@@ -7,7 +7,7 @@ public sealed class ManyFightsTests : ArenaTest
 
     static readonly string[] Arenas = ["garage_arena", "rooftop", "dojo"];
 
-    /// <summary>Fights with blows, a special and a tag, one after the other: what they needed is gone with them.</summary>
+    /// <summary>A soak test that finds a memory leak: fights with blows, a special and a tag, one after the other. What they needed is gone with them.</summary>
     [Fact]
     public void A_long_evening_leaves_nothing_behind()
     {

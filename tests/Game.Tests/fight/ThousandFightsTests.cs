@@ -3,7 +3,7 @@ using Clankdown.Bot;
 
 namespace Clankdown.Tests;
 
-/// <summary>Whole fights, bot against minds, without a window.</summary>
+/// <summary>A stress test: whole fights, bot against minds, without a window.</summary>
 public sealed class ThousandFightsTests
 {
     const int Tiers = 9;

@@ -1,6 +1,6 @@
 namespace Clankdown.Tests;
 
-/// <summary>The least that a game needs to start: five robots, two tiers, round figures.</summary>
+/// <summary>A test fixture, the least that a game needs to start: five robots, two tiers, round figures.</summary>
 static class SmallTables
 {
     static readonly (string Name, string Type, int MaxLevel)[] Robots =

@@ -2,7 +2,7 @@ using Clankdown.Desktop.Tools;
 
 namespace Clankdown.Tools;
 
-/// <summary>Checks all content.</summary>
+/// <summary>Content validation: checks all that the game reads.</summary>
 public static class CheckCommand
 {
     const int MostChanges = 20;

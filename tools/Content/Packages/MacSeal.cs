@@ -5,8 +5,9 @@ using System.Xml.Linq;
 namespace Clankdown.Tools;
 
 /// <summary>
-/// Seals a Mac application: a list of all its files (_CodeSignature/CodeResources), and the program's signature, which vouches for that list.
-/// Nobody's name stands behind it ("ad hoc"). Without the seal a Mac calls a downloaded application damaged, and offers only to throw it away.
+/// Code signing for a Mac's app bundle: a list of all its files (_CodeSignature/CodeResources), and the program's signature, which vouches for
+/// that list. Nobody's name stands behind it ("ad hoc"), so there is no notarisation. Without this seal a Mac calls a downloaded application
+/// damaged, and offers only to throw it away.
 /// </summary>
 static class MacSeal
 {

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Clankdown.Tools;
 
-/// <summary>Checks an archive as players download it: all content and letters, programs for its own system only, their licences, and a Mac's seal.</summary>
+/// <summary>Checks the packaging, an archive as players download it: all content and letters, programs for its own system only, their licences, and a Mac's seal.</summary>
 static class PackageCheck
 {
     const char FirstSign = '\u2E80';        // of those that the game cannot draw by itself

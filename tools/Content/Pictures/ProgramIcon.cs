@@ -4,7 +4,7 @@ using Clankdown.Desktop;
 
 namespace Clankdown.Tools;
 
-/// <summary>The game's face as each system wants to show a program: clankdown.ico, .icns and .png.</summary>
+/// <summary>The app icon: the game's face as each system wants to show a program: clankdown.ico, .icns and .png.</summary>
 static class ProgramIcon
 {
     const int Full = 256;       // the portrait has no more

@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>The tables that designers edit (content/tables); the game's data files are generated from them. Tables in other folders are found by their path, "services/countries".</summary>
+/// <summary>The tables for balance tuning, which designers edit (content/tables); the game's data files are generated from them. Tables in other folders are found by their path, "services/countries".</summary>
 public sealed class DesignTables(ContentFolder content)
 {
     const string Folder = "tables/";

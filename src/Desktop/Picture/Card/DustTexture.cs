@@ -3,7 +3,7 @@ using Clankdown.Art;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>Lens dirt: specks and smears that are only visible where something bright shines through them.</summary>
+/// <summary>Lens dirt, in place of a lens flare: specks and smears that are only visible where something bright shines through them.</summary>
 static class DustTexture
 {
     const int Width = 512, Height = 288, Specks = 90;

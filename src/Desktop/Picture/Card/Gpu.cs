@@ -70,7 +70,7 @@ public sealed class Gpu(ContentFolder content, bool takesMeshes = false) : IDisp
             Draw(mesh, from, to);
     }
 
-    /// <summary>In a mirrored space the winding of all triangles is reversed.</summary>
+    /// <summary>Back-face culling: in a mirrored space the winding of all triangles is reversed.</summary>
     internal static void Mirror(bool on) => Rlgl.SetCullFace(on ? HideFront : HideBack);
 
     /// <summary>Runs the current program on every pixel of the target (a full-screen pass).</summary>

@@ -5,7 +5,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>A shader program with named uniforms. Setting one that this quality compiles away does nothing.</summary>
+/// <summary>A shader program, a vertex shader and a fragment shader, with named uniforms. Setting one that this quality compiles away does nothing.</summary>
 sealed unsafe class GpuProgram : IDisposable
 {
     const string Plain = "#version 330\nuniform sampler2D picture; out vec4 color; void main() { color = texelFetch(picture, ivec2(gl_FragCoord.xy), 0); }";

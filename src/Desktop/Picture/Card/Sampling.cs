@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>How a texture is filtered, and what lies beyond its border.</summary>
+/// <summary>Texture filtering (trilinear at most, no anisotropic filtering), and what lies beyond a texture's border.</summary>
 static class Sampling
 {
     const int MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803;

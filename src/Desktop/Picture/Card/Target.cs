@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>A render target (framebuffer) whose colour and depth other passes can read.</summary>
+/// <summary>A render target (framebuffer) whose colour and depth buffer other passes can read.</summary>
 sealed unsafe class Target : IDisposable
 {
     public readonly int Width, Height;

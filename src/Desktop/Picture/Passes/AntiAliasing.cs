@@ -3,7 +3,8 @@ using Raylib_cs;
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>
-/// Anti-aliasing: smooths slanted edges. The finished picture is drawn here first; on its way to the screen it also gets sharpening and film grain.
+/// Anti-aliasing of the finished picture (no MSAA): smooths slanted edges. It is drawn here first; on its way to the screen it also gets
+/// sharpening and film grain.
 /// </summary>
 sealed class AntiAliasing(Gpu gpu, GpuProgram program, GpuProgram enlarge) : IDisposable
 {

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>The backdrop of menus: a blurred, dark place. It is drawn once and then only shown, drifting a little.</summary>
+/// <summary>The backdrop of menus: a blurred, dark place. It is drawn once and then only shown, drifting a little: a flat picture, without parallax.</summary>
 sealed class Backdrop : IDisposable
 {
     const int Part = 3, Lines = 360;    // of the picture's size, and at most so high: soft, but still the place that it is

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>The light map of a place's floor. Making it takes longer than a whole picture, so it is made in strips while there is time.</summary>
+/// <summary>The lightmap of a place's floor (baked lighting). Making it takes longer than a whole picture, so it is made in strips while there is time.</summary>
 sealed class FloorLight : IDisposable
 {
     public const int Strips = 4;

@@ -3,7 +3,7 @@ using Clankdown.Art;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>Sets up the lit shaders with the light of the place.</summary>
+/// <summary>Sets up the lit shaders with the light of the place. That of robots is physically based (PBR), with specular highlights.</summary>
 sealed class Lighting(Gpu gpu, Shadows shadows)
 {
     // Robots are shinier than walls: lamps reach them from farther away, but only add to the key light.

@@ -39,7 +39,7 @@ sealed class Scenery : IDisposable
     {
         (_gpu, _lighting) = (gpu, lighting);
         _frontView = Viewpoint.Fight.View(aspect);
-        _sky = program("backdrop.vs", "sky.fs");
+        _sky = program("backdrop.vs", "sky.fs");            // no skybox: it is computed
         _solid = program("solid.vs", "scenery.fs");
         _water = program("solid.vs", "water.fs");
         _corners = program("screen.vs", "corners.fs");

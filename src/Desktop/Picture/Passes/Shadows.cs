@@ -5,8 +5,8 @@ using Raylib_cs;
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>
-/// Shadow mapping, with two maps: the fighters' in the main light, new in each picture, and the place's in its own distant light,
-/// drawn once because walls do not move. Low quality only has the first one.
+/// Shadow mapping, with two maps: the fighters' in the key light, new in each picture, and the place's in its own directional light,
+/// drawn once because walls do not move. Low quality only has the first one. Soft shadows are made by the shaders that read the maps.
 /// </summary>
 sealed class Shadows : IDisposable
 {

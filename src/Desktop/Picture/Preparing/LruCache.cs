@@ -1,6 +1,6 @@
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>An LRU cache of things that workers load while the game goes on: only the few that were used last stay in memory.</summary>
+/// <summary>An LRU cache of things that workers load while the game goes on: the least recently used one leaves the memory first.</summary>
 sealed class LruCache<T>(int room, Func<string, T> read, Action<T> forget) where T : class
 {
     readonly TaskFactory _reader = new(new ConcurrentExclusiveSchedulerPair().ExclusiveScheduler);       // one thing after the other: pictures need the processor, too

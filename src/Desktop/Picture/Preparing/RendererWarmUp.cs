@@ -5,7 +5,7 @@ using Clankdown.Rules;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>Warm-up of the renderer: prepares the next picture in small steps, one at a time, while menus and the loading screen move.</summary>
+/// <summary>Warm-up of the renderer: prepares the next picture in small steps, one at a time (time slicing), while menus and the loading screen move.</summary>
 sealed class RendererWarmUp(ContentFolder content, Gpu gpu, Quality quality, Places places, LruCache<Robot> robots, FightEffects effects)
 {
     const string Showroom = "common_showcase";

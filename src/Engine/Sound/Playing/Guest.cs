@@ -3,7 +3,7 @@ using Clankdown.Engine.Synthesis;
 namespace Clankdown.Engine.Playing;
 
 /// <summary>
-/// An ambient sound that is heard in a place again and again, each time after another pause, from another side and distance, so that the place
+/// A sound in the ambience of a place, heard again and again, each time after another pause, from another side and distance, so that the place
 /// never repeats itself.
 /// </summary>
 /// <param name="least">Seconds of the shortest pause; the first one may be shorter.</param>

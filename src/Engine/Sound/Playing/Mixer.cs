@@ -3,7 +3,7 @@ using Clankdown.Engine.Synthesis;
 namespace Clankdown.Engine.Playing;
 
 /// <summary>
-/// The mixer: turns everything that sounds in a game into one stream of samples. The game's thread calls <see cref="Follow"/> for each picture;
+/// The audio mixer: turns everything that sounds in a game into one stream of samples. The game's thread calls <see cref="Follow"/> for each picture;
 /// <see cref="Fill"/> may run on a thread of its own and never blocks.
 /// </summary>
 /// <param name="waits">Waits for sounds that are still being made: for recordings, which need not keep up with the clock.</param>
@@ -12,7 +12,7 @@ public sealed class Mixer(SampleCache cache, bool waits = false)
     const int Block = 256;       // frames within which a voice gets to its wanted volume
     const float Late = 0.1f;     // what comes later than this, because it had to be made first, begins in its middle
     const float CeilingDb = -1;
-    const float Bend = 0.02f;    // by which the pitch of a sound with several takes strays: no two are ever the same
+    const float Bend = 0.02f;    // random pitch: by how much a sound with several takes strays, so no two are ever the same
     const float Effort = 1.2f;   // dB by which it is struck harder or softer; the next heavier blow is still louder
 
     readonly Synth _synth = new(Cookbook.Shipped);

@@ -3,7 +3,7 @@ using Clankdown.Engine.Synthesis;
 
 namespace Clankdown.Engine.Playing;
 
-/// <summary>Streams a song while a worker makes it, a few bars ahead.</summary>
+/// <summary>Audio streaming: plays a song while a worker makes it, a few bars ahead.</summary>
 /// <param name="leader">A song of the same tempo that is playing already: this one joins on the beat and skips what it has missed.</param>
 sealed class SongChannel(Synth synth, Song song, SongChannel? leader) : Channel(comesIn: leader != null)
 {
@@ -13,7 +13,7 @@ sealed class SongChannel(Synth synth, Song song, SongChannel? leader) : Channel(
 
     readonly record struct Bar(float[] Calm, float[] Full);
 
-    readonly ConcurrentQueue<Bar> _ready = [], _used = [];
+    readonly ConcurrentQueue<Bar> _ready = [], _used = [];      // between producer and consumer: the worker and the sound card's thread
     SongChannel? _leader = leader;                // until it has joined
     Band? _band;
     Task _making = Task.CompletedTask;

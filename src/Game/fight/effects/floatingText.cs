@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>A floating number or word over a robot, which follows it and fades. It uses real time, also in slow motion.</summary>
+/// <summary>A floating text over a robot, a number or a word, which follows it and fades. It uses real time, also in slow motion.</summary>
 public sealed partial class floatingText : Component
 {
     const string Template = "prefabs/floating_text";

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>A quick-time event (QTE), as defined in its table.</summary>
+/// <summary>A quick time event (QTE), as defined in its table.</summary>
 public sealed class QTEStructure
 {
     /// <summary>The key for moves without an event.</summary>

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What a team remembers of the player: with which blow the last combos began.</summary>
+/// <summary>What a team learns of the player (its whole player modelling): with which blow the last combos began.</summary>
 public sealed class FavouriteBlow
 {
     const int Forgotten = 2;        // by each combo that begins otherwise

@@ -2,7 +2,10 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <summary>The AI of a robot of the opponent's team: from time to time it draws what to do next, with odds that depend on its rival and the state of the fight.</summary>
+/// <summary>
+/// The enemy AI, for one robot of the opponent's team. It has no behaviour tree: from time to time it draws what to do next, with odds that depend on
+/// its rival and the state of the fight.
+/// </summary>
 public sealed partial class NewAIController : AnimationControllerObserver
 {
     const float Blend = AnimationController.Blend;

@@ -3,7 +3,7 @@ using static Clankdown.Rules.eCharacterState;
 namespace Clankdown.Rules;
 
 /// <summary>
-/// The state machine of a robot in the ring: what it does now and what may follow. Every state is entered by <see cref="SetState"/>;
+/// The finite state machine of a robot in the ring: what it does now and what may follow. Every state is entered by <see cref="SetState"/>;
 /// parts with a memory of their own are classes beside this one and are called here, in a fixed order.
 /// </summary>
 public sealed partial class AnimationController : Component

@@ -11,7 +11,7 @@ public sealed class AnimationInfo
     /// <summary>An attack can only land if it began within this distance.</summary>
     public float hitRange;
 
-    /// <summary>The blow lands at this time; until then it starts up (startup frames).</summary>
+    /// <summary>The blow lands at this time, a single moment in place of active frames; until then it starts up (startup frames).</summary>
     public float hitFrameTime;
 
     /// <summary>The blow lands up to this distance; a special puts the rival there.</summary>
@@ -35,6 +35,8 @@ public sealed class AnimationInfo
     public int opponentReactionStateAnimOver;
 
     public eCharacterState opponentBlockReactionState;
+
+    /// <summary>The same for a rival that guards (blockstun).</summary>
     public int opponentBlockReactionStateAnimOver;
     public eCharacterState oppoentCounterBlockReactionState;
     public int oppoentCounterBlockReactionStateAnimOver;

@@ -3,7 +3,7 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <summary>Hit detection, without hitboxes: a blow lands at one moment of its clip, if the rival is then near enough and in front.</summary>
+/// <summary>Hit detection, without hitboxes or hurtboxes: a blow lands at one moment of its clip, if the rival is then near enough and in front.</summary>
 sealed class BlowGiven(AnimationController robot)
 {
     /// <summary>Where the rival was at that moment, in metres and degrees.</summary>

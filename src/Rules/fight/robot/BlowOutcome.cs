@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The result of a blow at the moment when it should land.</summary>
+/// <summary>The result of a blow at the moment when it should land. Nobody can dodge: a rival guards, or strikes first.</summary>
 public enum BlowOutcome
 {
     Landed,
@@ -16,7 +16,7 @@ public enum BlowOutcome
 
     Guarded,
 
-    /// <summary>Parried: met by a guard that strikes back.</summary>
+    /// <summary>A parry: it met a guard that strikes back.</summary>
     Countered,
 
     /// <summary>The rival is invulnerable (invincibility frames): it is dealing a special, or a rule of the fight lets only specials hurt.</summary>

@@ -2,7 +2,7 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <summary>Knocks out a robot without health, which then falls slowly. Its fight decides what follows.</summary>
+/// <summary>Knocks out a robot without health, which then falls slowly, by a clip (there are no ragdolls). Its fight decides what follows.</summary>
 sealed class KnockOut(AnimationController robot)
 {
     const string Banner = "Knockout_text";

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>A robot's health. Damage drains it a moment later; <see cref="EffectiveHealth"/> counts it at once.</summary>
+/// <summary>A robot's health (hit points). Damage drains it a moment later; <see cref="EffectiveHealth"/> counts it at once.</summary>
 public sealed partial class RobotHealthSystem : Component
 {
     /// <summary>Less than this counts as 0.</summary>

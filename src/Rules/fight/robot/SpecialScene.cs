@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Clankdown.Rules;
 
-/// <summary>The scene of a special: both robots stand on fixed marks, each in a clip that was made for the other's.</summary>
+/// <summary>The cinematic of a special: both robots stand on fixed marks, each in a clip that was made for the other's.</summary>
 sealed class SpecialScene(AnimationController robot)
 {
     /// <summary>The share of a special's distance at which the rival is put.</summary>

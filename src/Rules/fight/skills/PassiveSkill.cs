@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>One skill of one robot in a running fight. "Player" is its owner and "opponent" its owner's rival, whichever team the owner is in.</summary>
+/// <summary>One skill of one robot in a running fight, a status effect for its owner or, as a debuff, for its rival. "Player" is its owner and "opponent" its owner's rival, whichever team the owner is in.</summary>
 public sealed partial class PassiveSkill
 {
     public int robotIndex;

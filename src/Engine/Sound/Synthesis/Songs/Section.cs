@@ -1,6 +1,6 @@
 namespace Clankdown.Engine.Synthesis;
 
-/// <summary>A part of a song: its chords (one or more a bar) and what each track plays.</summary>
+/// <summary>A part of a song: its chord progression (one or more chords a bar) and what each track plays.</summary>
 public sealed class Section
 {
     public required string Name { get; init; }

@@ -23,7 +23,7 @@ public sealed class Song
     /// <summary>The sound group in which the game finds it as a sound; empty if it does not.</summary>
     public string Group { get; set; } = "";
 
-    public float Tempo { get; set; } = 120;
+    public float Tempo { get; set; } = 120;     // BPM
 
     /// <summary>Where the second half of a beat begins; 0.5 is even.</summary>
     public float Swing { get; set; } = 0.5f;

@@ -1,6 +1,6 @@
 namespace Clankdown.Engine.Synthesis;
 
-/// <summary>The line `loop` of a recipe: its length, and how much of its beginning and end lies over each other.</summary>
+/// <summary>A seamless loop, the line `loop` of a recipe: its length, and how much of its beginning and end lies over each other.</summary>
 readonly record struct Loop(float Seconds, float Fold)
 {
     /// <summary>

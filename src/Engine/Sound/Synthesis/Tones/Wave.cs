@@ -1,6 +1,6 @@
 namespace Clankdown.Engine.Synthesis;
 
-/// <summary>The oscillators behind `tone`: sine, tri, saw and pulse, with glide, vibrato and frequency modulation.</summary>
+/// <summary>The oscillators behind `tone`: sine, tri, saw and pulse, with glide, vibrato and frequency modulation (FM synthesis).</summary>
 static class Wave
 {
     const int Slice = 16;   // samples that share one pitch: sliding more often cannot be heard
