@@ -8,7 +8,7 @@ using Clankdown.Rules;
 namespace Clankdown.Desktop;
 
 /// <summary>
-/// Warm-up: plays an invisible game a little ahead of the player, so that the code and content of each scene are loaded when the player gets there.
+/// Warm-up, for a short startup time: plays an invisible game a little ahead of the player, so that the code and content of each scene are loaded when the player gets there.
 /// It begins while the driver opens the window, and goes on to the menu and a fight while the title waits.
 /// </summary>
 public sealed class Preloader

@@ -3,7 +3,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Services;
 
-/// <summary>Variables that apply on some days of every year only, also over New Year (seasons.csv).</summary>
+/// <summary>Seasonal events: variables that apply on some days of every year only, also over New Year (seasons.csv).</summary>
 static class Seasons
 {
     const string File = "seasons.csv";

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Bot;
 
-/// <summary>A bot that plays the player's side of a fight as a person does: it sees the ring a moment late, and acts by keys and clicks alone.</summary>
+/// <summary>Autoplay: a bot that plays the player's side of a fight as a person does: it sees the ring a moment late, and acts by keys and clicks alone.</summary>
 public sealed partial class FightBot(Skill skill, int seed = 0) : IPlayer
 {
     const float MuchBetter = 0.25f;

@@ -3,7 +3,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>Hands that hold the rival. While it stands they go to its body; once its feet have left the floor, its body comes to them, too.</summary>
+/// <summary>A grapple: hands that hold the rival. While it stands they go to its body; once its feet have left the floor, its body comes to them, too.</summary>
 sealed class Grasp(Fighter me, Skeleton body)
 {
     const float Frames = 5;             // until a hand has left its keyed path, and until it is back

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Idle animation on top of every clip: a robot breathes, and now and then the servos of its head find a new place.</summary>
+/// <summary>Idle animation on top of every clip: breathing, and now and then the servos of the head find a new place.</summary>
 /// <param name="start">Seconds: two robots never breathe in step.</param>
 sealed class Idling(float start)
 {

@@ -1,6 +1,6 @@
 namespace Clankdown.Compatibility;
 
-/// <summary>Codes that are good for a gift. Each is asked for until it was collected; the caller hands out the gift.</summary>
+/// <summary>Gift codes. Each is asked for until it was collected; the caller hands out the gift.</summary>
 public static partial class ReedemRewardAPI
 {
     const string LogPrefix = "ReedemReward->>";

@@ -5,7 +5,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop;
 
-/// <summary>A small profiler of frame times: logs each picture that took noticeably long, and what the time was spent on. A new scene's first steps count, too.</summary>
+/// <summary>A small profiler of frame times: logs each stutter, a picture that took noticeably long, and what the time was spent on. A new scene's first steps count, too.</summary>
 sealed class SlowPictures(LogFile log)
 {
     const int Longest = 50;         // milliseconds

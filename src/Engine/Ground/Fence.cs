@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>The edge of the ring: a closed convex line on the ground that nobody inside can leave.</summary>
+/// <summary>The arena's bounds: a closed convex line on the ground, the edge of the ring, that nobody inside can leave.</summary>
 public sealed class Fence : Component
 {
     /// <summary>Corners in the scene's X and Z, clockwise or anticlockwise.</summary>

@@ -5,7 +5,7 @@ using System.Text;
 namespace Clankdown.Engine;
 
 /// <summary>
-/// The file format of preferences: a line with a checksum of all others, then a line for each value: its type, its key and the value,
+/// The save format: a line with a checksum of all others, then a line for each value: its type, its key and the value,
 /// with tabs between them. The checksum finds damage; it is no protection against tampering.
 /// </summary>
 static class PrefsText

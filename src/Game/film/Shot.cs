@@ -3,7 +3,7 @@ using Clankdown.Art;
 
 namespace Clankdown.Game;
 
-/// <summary>One shot of a cutscene, from cut to cut. The camera stands still, or moves slowly from one viewpoint to another.</summary>
+/// <summary>One shot of a cutscene, from one camera cut to the next. The camera stands still, or moves slowly from one viewpoint to another.</summary>
 /// <param name="Seconds">Infinite: until a key is pressed.</param>
 /// <param name="Hour">The hour of its light; null: the current one.</param>
 /// <param name="Begins">Called at the cut.</param>

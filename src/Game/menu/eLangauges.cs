@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Languages in the order of the language list.</summary>
+/// <summary>Languages in the order of the language selection.</summary>
 public enum eLangauges
 {
     English = 1,

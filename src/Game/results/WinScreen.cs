@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// The result of a fight. Everything is settled before the first animation, which only counts it up; a touch skips to the end.
+/// The victory screen, also shown after a defeat: the result of a fight. Everything is settled before the first animation, which only counts it up; a touch skips to the end.
 /// </summary>
 public sealed partial class WinScreen : ResultScreen
 {

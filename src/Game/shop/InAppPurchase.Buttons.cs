@@ -17,7 +17,7 @@ public sealed partial class InAppPurchase
         : Price.Gold.ToPay > 0 && Purse.GoldPoint >= Price.Gold.ToPay ? ePurchaseType.GOLD_POINTS
         : ePurchaseType.FREE;
 
-    /// <summary>Makes the buttons for paying. If gold points are short, the first says so, whatever it takes: most lead to the shelf that sells them.</summary>
+    /// <summary>Makes the buttons for paying. If there is not enough gold, the first says so, whatever it takes: most lead to the shelf that sells them.</summary>
     Buttons PayWithPoints(ePurchaseType[] ways, bool isShort) =>
         new([.. ways.Select((way, place) => PayWithPoints(way, isShort && place == 0))],
             isShort ? $"{Globals.gold_color.Trim()}{Missing(ways)}[-]" : null);

@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// The checkout dialog: everything is bought and sold here. A pop-up asks first; the result comes by one of the three events.
+/// The checkout dialog: everything is bought and sold here. A pop-up asks first (purchase confirmation); the result comes by one of the three events.
 /// <code>
 /// InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID);
 /// </code>

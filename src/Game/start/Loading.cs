@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// Between scenes: shows a tip, before a fight the two teams, and after it what it has brought. Once the next scene is ready, a fight waits for any key;
+/// Between scenes: shows a loading tip, before a fight the two teams, and after it what it has brought. Once the next scene is ready, a fight waits for any key;
 /// the menu comes by itself when the player could read all that, and any key ends it sooner. When the game starts there is nothing to wait for but the menu.
 /// </summary>
 public sealed class Loading : BaseScreen

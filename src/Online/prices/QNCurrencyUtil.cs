@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>Converts prices into US dollars, by rates that are fetched at most once a day.</summary>
+/// <summary>Currency conversion of prices into US dollars, by rates that are fetched at most once a day.</summary>
 public static class QNCurrencyUtil
 {
     const string CacheFile = "currency_data.txt";

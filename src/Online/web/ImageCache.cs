@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>The cache of downloaded pictures: one file each, named after its address, and a list of their versions.</summary>
+/// <summary>The image cache: a file for each downloaded picture, named after its address, and a list of their versions.</summary>
 static class ImageCache
 {
     const string Folder = "GameImages";

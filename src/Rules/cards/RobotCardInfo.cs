@@ -8,7 +8,7 @@ public partial class RobotCardInfo
     public string m_strRobotName = "";
     public string m_strDisplayName = "";
     public eRobotRanks m_eRobotRank;
-    public int m_iMaxLevel;
+    public int m_iMaxLevel;     // the level cap
     public APS m_objAPS = new();
     public APS m_objBoostedAPS = new();
     public SpecialPower m_objSpecialPower;

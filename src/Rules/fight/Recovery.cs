@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Regeneration: once a second the bench of both teams recovers; two special rules change the health of the robots in the ring.</summary>
+/// <summary>Health regeneration: once a second the bench of both teams recovers; two special rules change the health of the robots in the ring.</summary>
 sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
 {
     /// <summary>

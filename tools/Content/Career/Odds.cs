@@ -2,7 +2,7 @@ using Clankdown.Bot;
 
 namespace Clankdown.Tools;
 
-/// <summary>Who wins, works by works. A Monte Carlo simulation: whole fights, fought by several kinds of players and by button mashers.</summary>
+/// <summary>Win rates, works by works. A Monte Carlo simulation: whole fights, fought by several kinds of players and by button mashers.</summary>
 static class Odds
 {
     const int Threads = 4, Fights = 6;

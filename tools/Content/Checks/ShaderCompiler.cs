@@ -4,7 +4,7 @@ using Clankdown.Desktop.Picture;
 
 namespace Clankdown.Tools;
 
-/// <summary>Compiles all shaders as each quality does, without a graphics card. Needs glslangValidator (on Debian in the package glslang-tools); without it nothing is found.</summary>
+/// <summary>Shader compilation without a graphics card: compiles all shaders as each quality does. Needs glslangValidator (on Debian in the package glslang-tools); without it nothing is found.</summary>
 static class ShaderCompiler
 {
     const string Program = "glslangValidator";

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Clankdown.Tools;
 
-/// <summary>Checks that every text that tables, layouts and code ask for exists in all languages, with the same placeholders, and that no other does.</summary>
+/// <summary>Finds missing translations: every text that tables, layouts and code ask for must exist in all languages, with the same placeholders, and no other may.</summary>
 static partial class TextCheck
 {
     const string English = "English";

@@ -4,7 +4,7 @@ using Clankdown.Art;
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>
-/// Environment map: what polished metal sees: a dark hall, long light panels overhead, a cool and a warm side. Arenas tint it.
+/// Environment map, in place of reflection probes: what polished metal sees: a dark hall, long light panels overhead, a cool and a warm side. Arenas tint it.
 /// An octahedral map, each mip blurrier than the last; mip 5 serves as light from all sides. Stored as sqrt(colour / 8).
 /// </summary>
 static class ReflectionMap

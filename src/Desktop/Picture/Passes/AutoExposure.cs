@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>Automatic exposure: adapts to bright and dark places, by a single pixel that follows the brightness of the picture.</summary>
+/// <summary>Auto exposure (eye adaptation) to bright and dark places, by a single pixel that follows the brightness of the picture.</summary>
 sealed class AutoExposure(Gpu gpu, GpuProgram program) : IDisposable
 {
     Target _now = Pixel(), _before = Pixel();

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Engine;
 
 /// <summary>
-/// The animations of a layout, played each time their node appears: &lt;tween of="Scale" from="0.6" to="1" time="0.2" delay="0.1" ease="Back"/&gt;.
+/// UI animations, as a layout describes them, played each time their node appears: &lt;tween of="Scale" from="0.6" to="1" time="0.2" delay="0.1" ease="Back"/&gt;.
 /// X and Y are relative, like "at"; wait="1" changes nothing before the delay is over; below a toggle when="on" follows the toggle instead;
 /// with asked="1" only the game plays it.
 /// </summary>

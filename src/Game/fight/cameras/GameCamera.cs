@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// The follow camera of a fight: orbits the two robots in the ring on springs and looks at a point between them. Nothing can come between,
+/// The follow camera of a fight: orbits the two robots in the ring on springs (camera smoothing) and looks at a point between them. Nothing can come between,
 /// so there is no camera collision.
 /// Its distances and angles stand in content/scenes/parts/arena.xml; those here are for a scene that names none.
 /// </summary>

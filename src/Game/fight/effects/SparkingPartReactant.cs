@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Body parts at which effects and floating numbers are placed.</summary>
+/// <summary>The attach points of effects and floating numbers: parts of the body.</summary>
 public enum SparkingPartReactant
 {
     No_Part,

@@ -8,7 +8,7 @@ public sealed class AnimationInfo
 
     public string animName = "";
 
-    /// <summary>An attack can only land if it began within this distance.</summary>
+    /// <summary>The attack range: it can only land if it began within this distance.</summary>
     public float hitRange;
 
     /// <summary>The blow lands at this time, a single moment in place of active frames; until then it starts up (startup frames).</summary>

@@ -16,7 +16,7 @@ public enum BlowOutcome
 
     Guarded,
 
-    /// <summary>A parry: it met a guard that strikes back.</summary>
+    /// <summary>A parry: it met a guard that counterattacks.</summary>
     Countered,
 
     /// <summary>The rival is invulnerable (invincibility frames): it is dealing a special, or a rule of the fight lets only specials hurt.</summary>

@@ -2,7 +2,7 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <summary>Takes the rival's blows. First the robot's reaction begins; once it has entered that state, <see cref="Settle"/> applies the damage.</summary>
+/// <summary>Takes the rival's blows. First the robot's hit reaction begins; once it has entered that state, <see cref="Settle"/> applies the damage.</summary>
 public sealed class CollisionController : Component
 {
     const float CounterSeconds = 0.5f;
@@ -79,7 +79,7 @@ public sealed class CollisionController : Component
         return GameCalculation.Instance.GetDamageValue(attacker.m_objHealthSystem.m_objAPS.Power, attacker.state, myAnimController.state.IsGuardedHit());
     }
 
-    /// <summary>How much each blow heals the rival, if a special rule says so.</summary>
+    /// <summary>Lifesteal: how much each blow heals the rival, if a special rule says so.</summary>
     internal float HealedByRules =>
         myAnimController.IsPlayers ? 0 : GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE)?.param ?? 0;
 

@@ -3,7 +3,7 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <summary>Moves a robot through the ring, where nobody needs pathfinding: by the root motion of its clips, and by slides when it is hit or dashes. Its rival and the ring stop it.</summary>
+/// <summary>Locomotion: moves a robot through the ring, where nobody needs pathfinding, by the root motion of its clips, and by slides when it is hit or dashes. Its rival and the ring stop it.</summary>
 sealed class Footwork(AnimationController robot)
 {
     public const string RingLayer = "Ring", RobotLayer = "CharacterCapsule";

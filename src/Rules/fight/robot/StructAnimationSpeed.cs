@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The speeds of a robot's clips.</summary>
+/// <summary>The animation speed of each of a robot's clips.</summary>
 public sealed class StructAnimationSpeed
 {
     public Dictionary<string, float> m_objRobotSpeedList = [];
