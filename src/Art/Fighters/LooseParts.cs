@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Loose parts: antennas, plates and tails on hinges, which no clip moves (there is no cloth simulation). They lag behind, swing on, and fold away on the floor.</summary>
+/// <summary>Loose parts (jiggle bones): antennas, plates and tails on hinges, which no clip moves (there is no cloth simulation). They lag behind, swing on, and fold away on the floor.</summary>
 sealed class LooseParts(Skeleton body)
 {
     const float Stiff = 26, Damp = 0.25f;

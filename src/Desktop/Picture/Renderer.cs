@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>The renderer: draws a fight in its arena. There is one for each quality and size of the window; creating one takes some milliseconds.</summary>
+/// <summary>The renderer: draws a fight in its arena, one render pass after the other. There is one for each quality and size of the window; creating one takes some milliseconds.</summary>
 public sealed class Renderer : IDisposable
 {
     static readonly (string Vertex, string Fragment)[] Programs =

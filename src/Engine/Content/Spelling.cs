@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>Finds the name that somebody has mistyped.</summary>
+/// <summary>Finds the name that somebody has mistyped, by fuzzy matching.</summary>
 public static class Spelling
 {
     const int MostSlips = 2;

@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>Holds the current scene and changes to the next one.</summary>
+/// <summary>Scene transitions: holds the current scene and changes to the next one.</summary>
 sealed class Scenes(App app)
 {
     const int StepsToSettle = 2;

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Clankdown.Engine;
 
-/// <summary>The hooks of a component that are called in every step.</summary>
+/// <summary>The hooks of a component that are called in every step: its fixed update and its late update.</summary>
 [Flags]
 enum Hooks
 {

@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>Plays the tweens that a layout gives its node, each time the node appears.</summary>
+/// <summary>An entrance animation: plays the tweens that a layout gives its node, each time the node appears.</summary>
 public sealed class Entrance : Component
 {
     readonly List<(Tween Tween, bool Waits)> _tweens = [];

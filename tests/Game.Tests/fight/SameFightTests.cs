@@ -2,7 +2,7 @@ using Clankdown.Bot;
 
 namespace Clankdown.Tests;
 
-/// <summary>One seed and one list of hands give one fight to the last bit, whatever goes on beside it.</summary>
+/// <summary>Deterministic replay: one seed and one list of hands give one fight to the last bit, whatever goes on beside it.</summary>
 public sealed class SameFightTests
 {
     const int Seed = 3, Other = 5;

@@ -5,7 +5,7 @@ public enum BlowOutcome
 {
     Landed,
 
-    /// <summary>It landed, and cancels the rival's own blow, which was on its way.</summary>
+    /// <summary>A counter hit: it landed, and cancels the rival's own blow, which was on its way.</summary>
     Interrupts,
 
     /// <summary>The rival is too far away.</summary>

@@ -12,7 +12,7 @@ sealed class KnockOut(AnimationController robot)
 
     eCharacterState _cause;
 
-    /// <summary>Both may be down at once: the robot whose rival was counted out first has won, and stands up again.</summary>
+    /// <summary>In a double knockout, the robot whose rival was counted out first has won, and stands up again.</summary>
     public bool IsDue => robot.m_objHealthSystem.WillDie() && !robot.opponentAnimController.KnockOut.IsAnnounced;
 
     /// <summary>Whether the robot falls for the last time, in slow motion.</summary>

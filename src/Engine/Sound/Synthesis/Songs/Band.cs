@@ -1,9 +1,9 @@
 namespace Clankdown.Engine.Synthesis;
 
 /// <summary>
-/// The sequencer: plays a song bar by bar for ever, as two complete mixes, calm and full with the hot tracks. The game cross-fades between
-/// them; since both are limited by themselves, nothing between them can clip either. Tails ring on over bar lines and over
-/// the loop, so there is no seam to hear.
+/// The sequencer of the procedural music: plays a song bar by bar for ever, as two complete mixes, calm and full with the hot tracks.
+/// The game cross-fades between them; since both are limited by themselves, nothing between them can clip either. Tails ring on over
+/// bar lines and over the loop, so there is no seam to hear.
 /// </summary>
 public sealed class Band
 {

@@ -1,6 +1,6 @@
 namespace Clankdown.Engine.Synthesis;
 
-/// <summary>Turns scale steps into pitches: 60 is middle C, 69 the A of 440 Hz.</summary>
+/// <summary>Turns scale steps into pitches, counted as in MIDI: 60 is middle C, 69 the A of 440 Hz.</summary>
 public sealed class Scale(int tonic, int[] steps)
 {
     static readonly Dictionary<string, int[]> Known = new()
