@@ -95,17 +95,19 @@ public sealed class Air
     }
 
     /// <param name="turn">From the arena's space to that of the fighters.</param>
-    public void Write(Quads to, Matrix4x4 turn, LightKey light)
+    /// <param name="dimmed">The share of their light that the lamps lack for a moment.</param>
+    public void Write(Quads to, Matrix4x4 turn, LightKey light, Vector3 dimmed)
     {
+        Vector3 lamps = light.Lamps * (Vector3.One - dimmed);
         foreach (Beam b in _beams)
         {
             Matrix4x4 m = _bones[b.Bone] * turn;
-            to.Beam(Vector3.Transform(b.From, m), Vector3.Transform(b.To, m), b.Width, b.Color * light.Lamps);
+            to.Beam(Vector3.Transform(b.From, m), Vector3.Transform(b.To, m), b.Width, b.Color * lamps);
         }
         for (int i = 0; i < _halos.Count; i++)
         {
             Halo h = _halos[i];
-            Vector3 source = h.Kind == QuadKind.Ring ? new(MathF.Min(1, light.SceneColor.Y)) : light.Lamps;        // no rainbow at night
+            Vector3 source = h.Kind == QuadKind.Ring ? new(MathF.Min(1, light.SceneColor.Y)) : lamps;        // no rainbow at night
             to.Sprite(Vector3.Transform(h.At, _bones[h.Bone] * turn), h.Size, h.Color * source, Tired(h.Flicker, _time, i + 40), h.Kind);
         }
         foreach (Weather w in _weather)

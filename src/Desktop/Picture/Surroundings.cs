@@ -27,6 +27,9 @@ public sealed record Surroundings
     /// <summary>Ambient light on the robots; null: an even sky and ground.</summary>
     public Vector4[]? Irradiance { get; init; }
 
+    /// <summary>The share of its light that the whole place lacks for a moment: red, green and blue.</summary>
+    public Vector3 Dimmed { get; init; }
+
     public bool HasWater => Water > 0;
 
     internal static Surroundings Of(SceneParts scene)
@@ -38,6 +41,7 @@ public sealed record Surroundings
             Water = all.GetValueOrDefault(RealtimeReflections.Height).X,
             Caustics = all.GetValueOrDefault(RealtimeReflections.Caustics).X,
             Clouds = CloudShadows.Shadow,
+            Dimmed = all.GetValueOrDefault(LightSettingLoader.Dimmed).AsVector3(),
             Cell = new(place.GetValueOrDefault(uvScroll.X).X, place.GetValueOrDefault(uvScroll.Y).X),
             Irradiance = place.ContainsKey(IrradianceEnvMap.Names[0]) ? [.. IrradianceEnvMap.Names.Select(name => place[name])] : null,
             Belt = place.GetValueOrDefault(ShaderTime.Usual).X,

@@ -11,6 +11,12 @@ public sealed partial class LightSettingLoader : Component
     /// <summary>The value that tells the picture which hour's light this is.</summary>
     public const string Hour = "_Hour";
 
+    /// <summary>
+    /// The value that dims or tints the whole place for a moment, whatever lights it: the share that it takes of red, green and blue.
+    /// Robots and effects keep their light. Whoever sets it removes it again.
+    /// </summary>
+    public const string Dimmed = "_Dimmed";
+
     /// <summary>The baked ambient light in the ring.</summary>
     public const string Probes = "_LightProbes";
 
@@ -104,6 +110,7 @@ public sealed partial class LightSettingLoader : Component
     protected override void OnDestroy()
     {
         Material.Global.Values.Remove(Hour);
+        Material.Global.Values.Remove(Dimmed);
         Material.Global.Pictures.Remove(LightKey.Map);
         Material.Global.Pictures.Remove(Probes);
     }

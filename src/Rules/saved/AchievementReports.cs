@@ -7,8 +7,6 @@ public static class AchievementReports
 {
     const int OverclockedRobots = 3;
 
-    enum Leaderboard { FightsWon, FightTime, CurrencyEarned, RobotsOwned, SupportCardsOwned }
-
     extension(StatsData stats)
     {
         public void AchievementFightCompleted(bool won, float fightTime)
@@ -22,7 +20,7 @@ public static class AchievementReports
             stats.Report(QTE_Madness, stats.m_MaxDamageQTCount);
             stats.Report(Money_Minded, stats.m_DigiCoinsEarned);
             stats.Report(Special_Assault, stats.m_UseSpecialPower);
-            Score(Leaderboard.CurrencyEarned, stats.m_DigiCoinsEarned);
+            Score("digi_points_earned", stats.m_DigiCoinsEarned);
             stats.SaveToPrefs();
         }
 
@@ -37,7 +35,7 @@ public static class AchievementReports
             stats.Report(Gold_Arsenal, stats.m_goldRobots);
             stats.Report(Silver_Arsenal, stats.m_silverRobots);
             stats.Report(Bronze_Arsenal, stats.m_bronzeRobots);
-            Score(Leaderboard.RobotsOwned, Garage.Instance.Robots.Count);
+            Score("robots_owned", Garage.Instance.Robots.Count);
             stats.SaveToPrefs();
         }
 
@@ -47,16 +45,16 @@ public static class AchievementReports
                 return;
 
             stats.Report(Performance_Upgrade, stats.m_SupportCardCount);
-            Score(Leaderboard.SupportCardsOwned, stats.m_SupportCardCount);
+            Score("support_cards_owned", stats.m_SupportCardCount);
             stats.SaveToPrefs();
         }
 
         /// <summary>Reports the current scores: those of the tutorial were never reported.</summary>
         public void ReportStandings()
         {
-            foreach ((Leaderboard board, long score) in (ReadOnlySpan<(Leaderboard, long)>)
-                [(Leaderboard.FightsWon, stats.m_WonDifferentFight), (Leaderboard.CurrencyEarned, stats.m_DigiCoinsEarned),
-                 (Leaderboard.RobotsOwned, Garage.Instance.Robots.Count), (Leaderboard.SupportCardsOwned, stats.m_SupportCardCount)])
+            foreach ((string board, long score) in (ReadOnlySpan<(string, long)>)
+                [("fights_won", stats.m_WonDifferentFight), ("digi_points_earned", stats.m_DigiCoinsEarned),
+                 ("robots_owned", Garage.Instance.Robots.Count), ("support_cards_owned", stats.m_SupportCardCount)])
                 if (score > 0)
                     Score(board, score);
         }
@@ -159,8 +157,8 @@ public static class AchievementReports
                 stats.Report(Team_Work, ++stats.m_WonFightWithSynergisedTeam);
             if (stats.IsAllPlayerRobotOverClocked())
                 stats.Report(Overclock, ++stats.m_WonFightWith3OverClockedRobot);
-            Score(Leaderboard.FightsWon, stats.m_WonDifferentFight);
-            Score(Leaderboard.FightTime, seconds);
+            Score("fights_won", stats.m_WonDifferentFight);
+            Score("fight_time", seconds);
         }
 
         void ReportAndSave(ACHIEVEMENTS achievement, int progress)
@@ -178,10 +176,7 @@ public static class AchievementReports
                 stats.m_killOpponentWithSuperMove = 0;            // the next level counts them anew
         }
 
-        static void Score(Leaderboard board, long score)
-        {
-            if (AchievementsController.gameCenterLeaderboardIds.ElementAtOrDefault((int)board) is { } id)
-                GameCenter.ReportScore(id, score);
-        }
+        /// <summary>Each board has a row in content/tables/scoreboards.csv.</summary>
+        static void Score(string board, long score) => GameCenter.ReportScore(board, score);
     }
 }

@@ -86,6 +86,7 @@ public static class CheckCommand
             .. ScreenCheck.Each,
             new(_ => DrawingCheck.Find()),
             new(AliasCheck.Find),
+            new(ScoreboardCheck.Find),
             new(_ => RowCountCheck.Find()),
             new(_ => LostFrameCheck.Find()),
             new(XmlCheck.Find),

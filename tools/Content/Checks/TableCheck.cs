@@ -24,6 +24,7 @@ public static class TableCheck
     /// <summary>By which columns a row is looked up, where no other check finds a second one: the game would never read it.</summary>
     static readonly Dictionary<string, string[]> Keys = new()
     {
+        ["scoreboards"] = ["board"],
         ["mind_choices"] = ["mind", "when", "temper"],
         ["clips/portraits"] = ["robot"],
         ["portraits/faces"] = ["robot"],

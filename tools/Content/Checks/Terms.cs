@@ -21,6 +21,7 @@ static partial class Terms
         ("quests", "Quest_{section}_{set}_{quest} Quest_{section}_{set}_{quest}_hint"),
         ("achievements", "title_{-name}_0 title_{-name}_1 title_{-name}_2 lock_achievement_{-name}_0 lock_achievement_{-name}_1 "
             + "lock_achievement_{-name}_2 unlock_achievement_{-name}_0 unlock_achievement_{-name}_1 unlock_achievement_{-name}_2"),
+        ("scoreboards", "board_{board}"),
         ("challenge_categories", "{key}_name {key}_desc {key}_unlock"),
         ("challenges", "{key}_name {key}_desc {condition}_text"),
         ("ladders", "{tier}_intro_{ladder} {arena}"),

@@ -110,6 +110,7 @@ sealed class TableForms(DesignTables tables)
             (Among("family with colours", [.. Enum.GetNames<eRobotSoundType>().Where(name => Art.EffectBook.Families.Contains(Art.Roster.WordOf(name)))]), "family"),
             (Maybe(Like($"not made of {string.Join(", ", Enum.GetNames<eWeaponBodyPart>())} with blanks between", Each(' ', NameCheck.Is<eWeaponBodyPart>))), "weapon_parts"),
         ],
+        ["scoreboards"] = [(Some, "board")],
         ["skills"] =
         [
             (Word<ePassiveSkills>, "id"), (Word<PassiveSkills.AppliedOn>, "whose"), (Word<PassiveSkills.AttributeTrigger>, "when"),

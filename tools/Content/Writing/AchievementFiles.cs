@@ -1,14 +1,11 @@
 namespace Clankdown.Tools;
 
-/// <summary>Achievements with their three levels, and what the game service calls them.</summary>
+/// <summary>Achievements with their three levels, and the scoreboards, by the names that the game service knows.</summary>
 static class AchievementFiles
 {
     const int Levels = 3;
 
     static readonly string[] Columns = ["name", "level_1", "level_2", "level_3", "reward_1", "reward_2", "reward_3", "currency"];
-
-    /// <summary>The order in which the statistics report to them.</summary>
-    static readonly string[] Leaderboards = ["fights_won", "fight_time", "digi_points_earned", "robots_owned", "support_cards_owned"];
 
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
@@ -18,6 +15,7 @@ static class AchievementFiles
         yield return new("data/AchievementData/achievement_ids.txt",
             [MadeFile.Note("achievements"),
                 .. rows.SelectMany(r => Enumerable.Range(1, Levels).Select(level => $"{r["name"]},{level},{r["name"].ToLowerInvariant()}_{level}"))]);
-        yield return new("data/AchievementData/leaderboard_ids.txt", Leaderboards.Select((name, i) => $"leaderboard,{i},{name}"));
+        yield return new("data/AchievementData/leaderboard_ids.txt",
+            [MadeFile.Note("scoreboards"), .. tables["scoreboards"].Select((row, i) => $"leaderboard,{i},{row["board"]}")]);
     }
 }

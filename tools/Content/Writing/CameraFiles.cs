@@ -9,5 +9,5 @@ static class CameraFiles
 
     public static IEnumerable<MadeFile> Make(DesignTables tables) =>
         [new("data/special_camera_data/spcam_animfile.txt",
-            tables["roster"].SelectMany(r => Flights.Select(f => $"{r["id"]}_{f.State.ToString().ToLowerInvariant()},{r["id"]}_{f.Flight}")))];
+            tables["roster"].SelectMany(r => Flights.Select(f => $"{r["id"]}_{f.State.ToString().ToLowerInvariant()},{r["id"]}_{f.Flight}"))) { Source = MadeFile.Tables("roster") }];
 }

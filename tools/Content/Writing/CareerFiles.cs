@@ -16,7 +16,8 @@ static class CareerFiles
         {
             Row[] own = [.. ladders[tier["tier"]]];
             yield return new($"data/TierData/{tier["tier"]}.txt",
-                [tier["tier"], $"{own.Length}", .. Enumerable.Range(1, 4).Select(i => tier[$"xp_row_{i}"].Replace(Between, ','))]);
+                [tier["tier"], $"{own.Length}", .. Enumerable.Range(1, 4).Select(i => tier[$"xp_row_{i}"].Replace(Between, ','))])
+            { Source = MadeFile.Tables("tiers", "ladders") };
             yield return new($"data/TierData/{tier["tier"]}_Ladders.txt",
                 [MadeFile.Note("ladders", "fights"),
                     .. own.SelectMany(ladder => Ladder(ladder, [.. fights[ladder["tier"] + ladder["ladder"]]], roster)), "#EOF"]);

@@ -5,11 +5,13 @@ namespace Clankdown.Tools;
 /// <summary>Which clips all robots share, and how fast each robot plays its clips.</summary>
 static class ClipFiles
 {
+    const string States = "src/Rules/robots/eCharacterState.cs";
+
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
-        yield return new("data/config/animation/basic.txt", Names(eCharacterState.GetUpBack, eCharacterState.GetOut));
-        yield return new("data/config/animation/reaction.txt", Names(eCharacterState.LP1Reaction, eCharacterState.FallChestReaction));
-        yield return new("data/config/animation/actions.txt", Names(eCharacterState.LP1, eCharacterState.HP3));
+        yield return new("data/config/animation/basic.txt", Names(eCharacterState.GetUpBack, eCharacterState.GetOut)) { Source = States };
+        yield return new("data/config/animation/reaction.txt", Names(eCharacterState.LP1Reaction, eCharacterState.FallChestReaction)) { Source = States };
+        yield return new("data/config/animation/actions.txt", Names(eCharacterState.LP1, eCharacterState.HP3)) { Source = States };
 
         ILookup<string, Move> styles = tables["styles"].Select(row => new Move(row)).ToLookup(move => move.Style);
         foreach (Row robot in tables["roster"])
@@ -17,7 +19,7 @@ static class ClipFiles
             string[] speeds = [.. styles[StyleTable.Common].Concat(styles[robot["style"]]).OrderBy(move => move.State)
                 .Select(move => FormattableString.Invariant($"{Name(move.State)},{move.Speed}")), "#EOF"];
             foreach (string side in (string[])["player", "opponent"])
-                yield return new($"data/AnimationSpeed/{side}/{robot["id"]}.txt", speeds);
+                yield return new($"data/AnimationSpeed/{side}/{robot["id"]}.txt", speeds) { Source = MadeFile.Tables("styles") };
         }
     }
 

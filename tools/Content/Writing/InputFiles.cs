@@ -18,9 +18,10 @@ static class InputFiles
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
         XElement tree = new("root", Root(tables["input_tree"]));
-        yield return new("data/SwipeInput/InputData/default.xml", tree + "\n");
+        yield return new("data/SwipeInput/InputData/default.xml", tree + "\n") { Source = MadeFile.Tables("input_tree") };
         yield return new("data/QTEvents/QTEventDefinations.csv",
-            [string.Join(',', MomentColumns), .. tables["qte"].Select(r => string.Join(',', MomentColumns.Select(c => r[c])))]);
+            [string.Join(',', MomentColumns), .. tables["qte"].Select(r => string.Join(',', MomentColumns.Select(c => r[c])))])
+        { Source = MadeFile.Tables("qte") };
     }
 
     static XElement Root(IReadOnlyList<Row> rows)

@@ -3,7 +3,12 @@ namespace Clankdown.Tools;
 /// <summary>A data file of the game, generated from the design tables. Its path starts below content/.</summary>
 public sealed record MadeFile(string Path, string Text)
 {
+    const string Made = "# Made from ", Change = ". Change it there";
+
     public MadeFile(string path, IEnumerable<string> lines) : this(path, string.Concat(lines.Select(line => line + "\n"))) { }
+
+    /// <summary>What it is made from: as the note in it says. A file without one names it here.</summary>
+    public string Source { get; init; } = Text.StartsWith(Made, StringComparison.Ordinal) ? Text[Made.Length..Text.IndexOf(Change, StringComparison.Ordinal)] : "";
 
     /// <summary>Whether the file in the content folder is up to date.</summary>
     public bool IsWritten => ContentFolder.Shipped.Text(Path) == Text;
@@ -11,7 +16,7 @@ public sealed record MadeFile(string Path, string Text)
     /// <summary>The first line that differs there.</summary>
     public int Changed => 1 + Text.Split('\n').Zip((ContentFolder.Shipped.Text(Path) ?? "").Split('\n')).TakeWhile(line => line.First == line.Second).Count();
 
-    string Place => System.IO.Path.Combine(ContentFolder.Shipped.Place, Path);
+    public string Place => System.IO.Path.Combine(ContentFolder.Shipped.Place, Path);
 
     public void Write()
     {
@@ -21,5 +26,7 @@ public sealed record MadeFile(string Path, string Text)
 
     /// <summary>The first line of a file whose format allows comments.</summary>
     public static string Note(params string[] tables) =>
-        $"# Made from {string.Join(" and ", tables.Select(t => $"content/tables/{t}.csv"))}. Change it there, then: dotnet run --project tools/Content -- write";
+        $"{Made}{Tables(tables)}{Change}, then: dotnet run --project tools/Content -- write";
+
+    public static string Tables(params string[] tables) => string.Join(" and ", tables.Select(table => $"content/tables/{table}.csv"));
 }

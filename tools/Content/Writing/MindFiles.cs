@@ -39,7 +39,10 @@ static class MindFiles
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
         foreach (Row mind in tables["minds"])
-            yield return new($"data/AIConfig/{mind["mind"]}.txt", Lines(mind, tables["mind_choices"]));     // read by position: no comment may stand here
+            yield return new($"data/AIConfig/{mind["mind"]}.txt", Lines(mind, tables["mind_choices"]))      // read by position: no comment may stand here
+            {
+                Source = MadeFile.Tables("minds", "mind_choices"),
+            };
         yield return new("data/AITagging/tagging_params.txt", [MadeFile.Note("balance"), .. BalanceFiles.Rows(tables, "AITagging/tagging_params.txt")]);
     }
 

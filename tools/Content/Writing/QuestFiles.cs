@@ -11,7 +11,7 @@ static class QuestFiles
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
         IReadOnlyList<Row> tiers = tables["tiers"];
-        yield return new("data/quest_system/quest_system.txt", ["#Sections", tiers.Count.ToString(), "#EOF"]);
+        yield return new("data/quest_system/quest_system.txt", ["#Sections", tiers.Count.ToString(), "#EOF"]) { Source = MadeFile.Tables("tiers") };
         for (int section = 0; section < tiers.Count; section++)
         {
             string id = section.ToString(), foreman = tiers[section]["portrait"];

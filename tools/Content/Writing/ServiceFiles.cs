@@ -6,5 +6,5 @@ namespace Clankdown.Tools;
 static class ServiceFiles
 {
     public static IEnumerable<MadeFile> Make(DesignTables tables) =>
-        [new("config/game_variable_android.txt", GameVariables.Shipped(ContentFolder.Shipped) + "\n")];
+        [new("config/game_variable_android.txt", GameVariables.Shipped(ContentFolder.Shipped) + "\n") { Source = "content/services" }];
 }

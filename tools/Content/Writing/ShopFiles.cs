@@ -20,7 +20,7 @@ static class ShopFiles
     {
         foreach (IGrouping<string, Row> file in tables["prices"].GroupBy(r => r["file"]))
             yield return new($"data/shop_data/{file.Key}.txt", [MadeFile.Note("prices"), .. file.Select(r => string.Join(',', Fields(r)))]);
-        yield return new("data/pricing_tool_data/pricing_data_android_v2.json", Prices(tables["prices"]));
+        yield return new("data/pricing_tool_data/pricing_data_android_v2.json", Prices(tables["prices"])) { Source = MadeFile.Tables("prices") };
     }
 
     /// <summary>Some files have a column of their own in the middle.</summary>

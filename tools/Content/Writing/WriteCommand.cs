@@ -29,7 +29,7 @@ public static class WriteCommand
 
     /// <summary>Reports the first file that does not match the tables, and where.</summary>
     public static IEnumerable<string> FindOutdated(DesignTables tables) => Files(tables).Where(file => !file.IsWritten).Take(1)
-        .Select(file => $"content/{file.Path}:{file.Changed}: the design tables want another line here. Write all such files anew: dotnet run -c Release --project tools/Content -- write");
+        .Select(file => $"content/{file.Path}:{file.Changed}: {file.Source} says something else here. Change it there, then: dotnet run -c Release --project tools/Content -- write");
 
     public static IEnumerable<string> Run(string[] args)
     {
@@ -39,7 +39,10 @@ public static class WriteCommand
             return mistakes;
 
         MadeFile[] all = [.. Files(tables)], changed = [.. all.Where(file => !file.IsWritten)];
+        foreach (MadeFile file in HandEdits.Among(changed))
+            Console.WriteLine($"content/{file.Path}:{file.Changed}: was edited by hand, and is now made anew. Change {file.Source} instead.");
         Array.ForEach(changed, file => file.Write());
+        HandEdits.Forget();
         Console.WriteLine($"{changed.Length} of {all.Length} files changed");
         return [];
     }

@@ -24,6 +24,7 @@ public sealed partial class NewAIController
         WithSpecial = 35,
     }
 
+    /// <summary>What it does of its own accord. A robot that was struck, gets up or comes in does not come here first, but to <see cref="DrawAnswer"/>.</summary>
     void Decide()
     {
         switch (DrawChoice())
