@@ -8,7 +8,7 @@ public sealed record Folders(string Saves, string Logs, string Cache, string Pic
 {
     const string Name = "Clankdown";
 
-    /// <summary>A file lock: a running game keeps this open.</summary>
+    /// <summary>File locking: a running game keeps this open.</summary>
     public string Held => Path.Combine(Saves, "running");
 
     public static Folders Below(string folder)

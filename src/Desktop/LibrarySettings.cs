@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Clankdown.Desktop;
 
-/// <summary>Environment variables for Linux libraries.</summary>
+/// <summary>Environment variables for a native library on Linux.</summary>
 static partial class LibrarySettings
 {
     /// <summary>The player's own settings take precedence. Call it early: libraries may read them on other threads later.</summary>

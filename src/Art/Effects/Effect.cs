@@ -41,7 +41,7 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
 
     Vector3 Turned(Vector3 v) => direction * v.X + Vector3.Cross(Side, direction) * v.Y + Side * v.Z;
 
-    /// <summary>The effect's centre. With a flight it is a projectile: it leaves its bone for the target, or arrives from afar, on a parabola.</summary>
+    /// <summary>The effect's centre. With a flight it is a projectile: it leaves its bone for the target, or arrives from afar; its trajectory is a parabola.</summary>
     Vector3 Middle
     {
         get

@@ -8,7 +8,7 @@ namespace Clankdown.Art;
 public struct Vertex
 {
     public Vector3 Pos, Normal;          // in the space of the bone
-    public Vector2 Uv;                   // box-mapped metres, for the detail texture
+    public Vector2 Uv;                   // UV mapping by the sides of a box, in metres, for the detail texture
     public float Bone;                   // index in the bone palette
     public byte R, G, B, Edge;           // vertex colour, sRGB; Edge 255 on bevels, 0 inside faces
     public byte Rough, Metal, Wear, Ao;  // material, baked occlusion

@@ -1,4 +1,4 @@
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>Graphics quality.</summary>
+/// <summary>Graphics quality settings.</summary>
 public enum Quality { Low, Medium, High }

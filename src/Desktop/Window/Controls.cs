@@ -5,7 +5,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop;
 
-/// <summary>Mouse and keyboard input of the window; there is no gamepad support, hence no vibration. The game decides what a key does in a fight; only the window's own keys are handled here.</summary>
+/// <summary>Mouse and keyboard input of the window; there is no gamepad support, hence no haptics (vibration). The game decides what a key does in a fight; only the window's own keys are handled here.</summary>
 sealed class Controls
 {
     const KeyboardKey FullScreen = KeyboardKey.F11;       // also Alt+Enter

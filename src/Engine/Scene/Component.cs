@@ -1,7 +1,8 @@
 namespace Clankdown.Engine;
 
 /// <summary>
-/// Behaviour on a node. This is no ECS: a component has its own data and code. All hooks run on the thread that steps the game.
+/// Behaviour on a node. This is no entity component system (ECS): a component has its own data and code. All hooks run on the thread that steps
+/// the game.
 /// Error handling: an exception in one is logged and stops no other component.
 /// </summary>
 public abstract class Component

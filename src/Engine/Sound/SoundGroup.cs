@@ -1,7 +1,7 @@
 namespace Clankdown.Engine;
 
 /// <summary>A group of similar sounds.</summary>
-/// <param name="Voices">Polyphony: how many may sound at once.</param>
+/// <param name="Voices">The voice limit (polyphony): how many may sound at once.</param>
 /// <param name="Heat">How much each of them heats up the music.</param>
 /// <param name="Hushes">Ducking: by how many dB the music is turned down while one of them sounds.</param>
 sealed record SoundGroup(string Bus, int Voices, float Heat, float Hushes)

@@ -85,7 +85,7 @@ public static partial class Texts
 
     /// <summary>
     /// The text of a key, with the values behind "|" filled in for {0}, {1} or the star: "circuit_no|3/4".
-    /// After "=" it is taken literally, except that "@key@" in it is replaced.
+    /// After "=" it is taken literally, except that "@key@" in it is replaced. There are no plural forms.
     /// </summary>
     public static string Say(string pattern)
     {

@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 
 /// <summary>
 /// A cutscene, played in an arena by the game's own robots. It begins as soon as it can be seen, and any key ends it.
-/// Pages of the menu lie over it: those that would hide it are removed until it ends.
+/// Pages of the menu lie over it: those that would hide it are removed until it ends. All that is said is written: no voices, no subtitles.
 /// </summary>
 public sealed class Film : Component
 {

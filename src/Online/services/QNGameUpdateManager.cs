@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>The update check: tells whether there is a newer version of the game, and whether it is mandatory.</summary>
+/// <summary>The update check (there is no auto-update): tells whether there is a newer version of the game, and whether it is mandatory.</summary>
 public static class QNGameUpdateManager
 {
     const string Variable = "forceUpdateConfig";

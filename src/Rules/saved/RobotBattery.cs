@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>A robot's stamina: a battery of ten levels. Fights drain it, real time refills it.</summary>
+/// <summary>The energy system: a robot's stamina is a battery of ten levels. Fights drain it, real time refills it.</summary>
 public sealed class RobotBattery
 {
     public const int m_maxBatteryLevel = 10;

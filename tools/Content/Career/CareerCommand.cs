@@ -5,7 +5,8 @@ using Clankdown.Bot;
 namespace Clankdown.Tools;
 
 /// <summary>
-/// Plays whole careers by the game's own result code, prices and growth, and tells how long each tier takes. Some of their fights can be fought for real.
+/// A balance simulation: plays whole careers by the game's own result code, prices and growth, and tells how long each tier takes.
+/// Some of their fights can be fought for real.
 /// </summary>
 public static class CareerCommand
 {
