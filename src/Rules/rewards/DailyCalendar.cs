@@ -4,7 +4,10 @@ namespace Clankdown.Rules;
 public sealed class DailyCalendar
 {
     const string Path = "Daily_Rewards/DailyRewards.txt", TakenKey = "RewardsCollectedAhead";
-    const int m_iFirstMilestone = 30, m_iDisplayElementsInScrollList = 5, DaysKept = 100;
+    const int m_iDisplayElementsInScrollList = 5, DaysKept = 100;
+
+    /// <summary>Every collection with such a number brings the large reward.</summary>
+    public const int m_iFirstMilestone = 30;
 
     public readonly List<Reward> m_lRewards = [];
 

@@ -10,6 +10,8 @@ sealed partial class AskedNames
 {
     const int LeastStart = 4, LeastPart = 2, LeastName = 6;        // letters: shorter ones would fit everything
 
+    static readonly char[] Digits = [.. "0123456789"];
+
     static readonly Lazy<(HashSet<string> Words, HashSet<string> Members, Regex[] Patterns, HashSet<string> Nodes, Regex[] NodePatterns)> Code = new(ReadCode);
 
     readonly HashSet<string> _words = new(StringComparer.OrdinalIgnoreCase);
@@ -59,6 +61,10 @@ sealed partial class AskedNames
     /// <summary>Whether somebody asks for names that begin so.</summary>
     public bool HasStart(string start) =>
         Code.Value.Words.Count == 0 || Code.Value.Words.Concat(_words).Any(word => word.StartsWith(start, StringComparison.OrdinalIgnoreCase));
+
+    /// <summary>Whether somebody asks for this text, counts others like it ("tip_text_{0}") or fills something in ("retry_cost|{cost}").</summary>
+    public bool HasText(string key) => key.TrimEnd(Digits) is var start && Code.Value.Words.Concat(_words).Any(word =>
+        word.StartsWith(start, StringComparison.OrdinalIgnoreCase) && word[start.Length..] is [] or ['{' or '|', ..]);
 
     static (HashSet<string>, HashSet<string>, Regex[], HashSet<string>, Regex[]) ReadCode()
     {

@@ -87,6 +87,7 @@ public static class CheckCommand
             new(_ => DrawingCheck.Find()),
             new(AliasCheck.Find),
             new(ScoreboardCheck.Find),
+            new(ToldNumberCheck.Find),
             new(_ => RowCountCheck.Find()),
             new(_ => LostFrameCheck.Find()),
             new(XmlCheck.Find),

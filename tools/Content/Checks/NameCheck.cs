@@ -7,19 +7,19 @@ static class NameCheck
     const string All = "all";
 
     /// <summary>The enum whose members are the names in a category. A category that is not listed has names of its own.</summary>
-    static readonly Dictionary<string, Func<string, bool>> Things = new()
+    static readonly Dictionary<string, Type> Things = new()
     {
-        [nameof(eProductCategory.ROBOT_CARD)] = Is<eRobotCardName>,
-        [nameof(eProductCategory.SUPPORT_CARD)] = Is<eSupportCardID>,
-        [nameof(eProductCategory.PACK_DATA)] = Is<ePackCardID>,
-        [nameof(eProductCategory.SYNERGY_PACK)] = Is<ePassiveSkills>,
-        [nameof(eProductCategory.FREE_GOLD)] = Is<eFreeCoins>,
-        [nameof(eProductCategory.FREE_ENERGY)] = Is<eFreeEnergy>,
-        [nameof(eProductCategory.BUFF)] = Is<eBuffs>,
+        [nameof(eProductCategory.ROBOT_CARD)] = typeof(eRobotCardName),
+        [nameof(eProductCategory.SUPPORT_CARD)] = typeof(eSupportCardID),
+        [nameof(eProductCategory.PACK_DATA)] = typeof(ePackCardID),
+        [nameof(eProductCategory.SYNERGY_PACK)] = typeof(ePassiveSkills),
+        [nameof(eProductCategory.FREE_GOLD)] = typeof(eFreeCoins),
+        [nameof(eProductCategory.FREE_ENERGY)] = typeof(eFreeEnergy),
+        [nameof(eProductCategory.BUFF)] = typeof(eBuffs),
     };
 
     /// <summary>Whether something that can be bought has this name.</summary>
-    public static bool IsItem(string name) => Things.Values.Any(isThing => isThing(name)) || name.StartsWith("energy_pack_", StringComparison.Ordinal);
+    public static bool IsItem(string name) => Things.Values.Any(list => Is(list, name)) || name.StartsWith("energy_pack_", StringComparison.Ordinal);
 
     static readonly Dictionary<string, Func<string, bool>> Rewards = new()
     {
@@ -64,8 +64,8 @@ static class NameCheck
         CheckDisplays(tables);
         foreach (string table in (string[])["prices", "packs"])
             foreach (Row row in tables[table])
-                if (row["item"] != "" && Things.TryGetValue(row["category"], out Func<string, bool>? isThing) && !isThing(row["item"]))
-                    row.Wrong("item", row["item"], $"is no {row["category"]}");
+                if (row["item"] != "" && Things.TryGetValue(row["category"], out Type? list) && !Is(list, row["item"]))
+                    row.Wrong("item", row["item"], $"is no {row["category"]}: it has no name in {list.Name}.cs");
         CheckShop(tables);
 
         foreach (string table in (string[])["fight_rewards", "daily_rewards"])
@@ -136,7 +136,9 @@ static class NameCheck
                 row.Wrong(field, robot, "is no robot");
     }
 
-    public static bool Is<T>(string name) where T : struct, Enum => Enum.TryParse(name, out T value) && value.ToString() == name && Convert.ToInt32(value) >= 0;
+    public static bool Is<T>(string name) where T : struct, Enum => Is(typeof(T), name);
+
+    static bool Is(Type list, string name) => Enum.TryParse(list, name, out object? value) && $"{value}" == name && Convert.ToInt32(value) >= 0;
 
     static bool IsAmount(string text) => int.TryParse(text, out int amount) && amount > 0;
 }

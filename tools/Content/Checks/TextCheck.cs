@@ -8,8 +8,6 @@ static partial class TextCheck
     const string English = "English";
     const char FirstWide = '\u2E80';    // from here on signs take the room of two letters
 
-    static readonly char[] Digits = [.. "0123456789"];
-
     public static IEnumerable<string> Find(DesignTables tables)
     {
         DataFile source = Open(English);
@@ -35,7 +33,7 @@ static partial class TextCheck
             if (!texts.ContainsKey(term))
                 yield return $"{place}: {source.Name} has no text \"{term}\"";
         AskedNames names = new(ContentFolder.Shipped);
-        foreach (string idle in texts.Keys.Except(terms.Select(asked => asked.Term)).Where(key => !names.Has(key) && !names.HasStart(key.TrimEnd(Digits))))
+        foreach (string idle in texts.Keys.Except(terms.Select(asked => asked.Term)).Where(key => !names.Has(key) && !names.HasText(key)))
             yield return $"{source.Name}:{texts[idle].Line}: nobody asks for the text {idle}";
         foreach (string counted in SourceCode.Files.SelectMany(file => Counted().Matches(file.Text)).Select(call => call.Groups[1].Value).Distinct())
             foreach (var (key, row) in texts)
