@@ -12,7 +12,7 @@ public sealed class DesignTableTests
     [InlineData("roster", "duhh,", "display", "Bump", "is not the name that players read: \"Dent\", content/texts/English.csv:")]
     [InlineData("minds", "Tier1Fight", "waits_for", "0,5 1", "are not numbers with blanks between")]
     [InlineData("mind_choices", "Tier1Fight,free", "losing", "30 15 55", "should be 6 numbers, one for each of: light heavy")]
-    [InlineData("ladders", "Tier1,Ladder_1", "mini_boss", "none", "is no robot")]
+    [InlineData("fights", "Tier1,Ladder_1,Fight1", "robots", "none", "are not robots with : between")]
     [InlineData("ladders", "Tier1,Ladder_2", "modifier_1", "COUNT_DOWN_TIMER", "is not told to players: the text at content/texts/English.csv:")]
     [InlineData("styles", "brawler,LP3", "next", "Win", "must not follow LP3")]
     [InlineData("styles", "brawler,LP1", "ready_frame", "15", "is too late for the combo LP1 LP2 LP3: the victim is free before LP2 lands. Write 12 or less")]

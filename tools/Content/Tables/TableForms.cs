@@ -67,7 +67,7 @@ sealed class TableForms(DesignTables tables)
         ],
         ["ladders"] =
         [
-            (Word<eTiers>, "tier"), (Word<eLadders>, "ladder"), (Whole, "energy_cost bonus_coins"), (Robot, "mini_boss"), (Word<eArena>, "arena"),
+            (Word<eTiers>, "tier"), (Word<eLadders>, "ladder"), (Whole, "energy_cost bonus_coins"), (Word<eArena>, "arena"),
             (Word<eGameModifiers>, "modifier_1 modifier_2 modifier_3"), (Number, "param_1 param_2 param_3"),
         ],
         ["mind_choices"] =
@@ -119,8 +119,8 @@ sealed class TableForms(DesignTables tables)
         ],
         ["styles"] =
         [
-            (Some, "style"), (Word<eCharacterState>, "state next reaction block_reaction counter_reaction"), (Flag, "capsule"),
-            (Whole, "clip_frames hit_frame ready_frame lock_frames reaction_adv block_adv counter_adv"), (Maybe(Number), "speed"),
+            (Some, "style"), (Word<eCharacterState>, "state next reaction block_reaction counter_reaction"),
+            (Whole, "clip_frames hit_frame ready_frame lock_frames reaction_adv block_adv"), (Maybe(Number), "speed"),
             (Number, "hit_range hit_dist slide push_back block_push_back clip_step"),
         ],
         ["support_cards"] = [(Word<eSupportCardID>, "card"), (Word<eSupportCardType>, "type"), (Number, "fraction"), (Some, "robots")],
@@ -159,8 +159,6 @@ sealed class TableForms(DesignTables tables)
     static bool Whole(Row row, string field) => row.Int(field, out _);
 
     static bool Number(Row row, string field) => row.Float(field, out _);
-
-    static bool Flag(Row row, string field) => row.Bool(field, out _);
 
     static bool Answer(Row row, string field) => row[field].ToUpperInvariant() is "YES" or "NO" || row.Wrong(field, row[field], "is neither YES nor NO");
 

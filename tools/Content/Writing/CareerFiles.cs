@@ -39,11 +39,14 @@ static class CareerFiles
     static IEnumerable<string> Ladder(Row ladder, Row[] fights, Dictionary<string, Row> roster) =>
     [
         "#Ladder_Start",
-        ladder["ladder"], $"{fights.Length}", ladder["energy_cost"], ladder["mini_boss"], ladder["bonus_coins"], ladder["arena"],
+        ladder["ladder"], $"{fights.Length}", ladder["energy_cost"], BossOf(fights), ladder["bonus_coins"], ladder["arena"],
         .. Enumerable.Range(1, 3).Select(i => $"{ladder[$"modifier_{i}"]},{ladder[$"param_{i}"]}"),
         .. fights.SelectMany(fight => Fight(fight, [.. fight["robots"].Split(Between).Select(robot => roster[robot])])),
         "#Ladder_End",
     ];
+
+    /// <summary>The first robot of the last team.</summary>
+    static string BossOf(Row[] fights) => fights is [.., var last] ? last["robots"].Split(Between)[0] : $"{eRobotCardName.none}";
 
     /// <summary>Armour and power are those of the whole team on average; each robot has its own share of them.</summary>
     static IEnumerable<string> Fight(Row fight, Row[] rivals)

@@ -12,6 +12,9 @@ static class FrameFiles
         .. CommonColumns, "push_back", "reaction", "reaction_adv", "block_reaction", "block_adv", "counter_reaction", "counter_adv", "block_push_back",
     ];
 
+    /// <summary>What the files hold besides, and no fight asks for.</summary>
+    static readonly Dictionary<string, string> Idle = new() { ["capsule"] = "False", ["counter_adv"] = "0" };
+
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
         yield return new("data/anim_frame/framedata.txt",
@@ -23,5 +26,5 @@ static class FrameFiles
 
     static IEnumerable<Row> Of(DesignTables tables, string style) => tables["styles"].Where(r => r["style"] == style);
 
-    static string Line(Row row, string name, string[] columns) => string.Join(',', [name, .. columns.Select(c => row[c])]);
+    static string Line(Row row, string name, string[] columns) => string.Join(',', [name, .. columns.Select(c => Idle.GetValueOrDefault(c) ?? row[c])]);
 }
