@@ -19,9 +19,12 @@ public static class CheckCommand
 
     public static void ListChanges()
     {
-        LatestChanges changes = new(Path.GetDirectoryName(ContentFolder.Shipped.Place)!, ListMade());
+        string root = Path.GetDirectoryName(ContentFolder.Shipped.Place)!;
+        LatestChanges changes = new(root, ListMade());
         if (changes.Places.Count > 0)
             Console.WriteLine(changes.Summary(changes.Places, MostChanges));
+        foreach (string reminder in OldPortraits.Find(root, changes.Places.Select(place => place.File)))
+            Console.WriteLine(reminder);
     }
 
     /// <summary>Reads as the game does for players, where a mistake does not stop it: so one mistake does not hide the others.</summary>
