@@ -5,6 +5,9 @@ namespace Clankdown.Art;
 /// <summary>Builds the solid parts of a recipe, for robots and arenas alike: SHAPE MATERIAL numbers... [option numbers...]...</summary>
 public static class Parts
 {
+    const int FewestSides = 3, MostSides = 64;
+    const float FullTurn = 360;
+
     public static readonly HashSet<string> Shapes = ["box", "cyl", "capsule", "ball", "lathe", "fin", "plate", "gear", "cable", "blob"];
 
     /// <summary>Builds a part: laid along its axis, repeated in a ring round Y, turned and moved, then repeated in a row.</summary>
@@ -34,7 +37,9 @@ public static class Parts
     /// <summary>The options "at", "rot" and "size" as a matrix.</summary>
     public static Matrix4x4 Place(Line line)
     {
-        Vector3 turn = Vector3.DegreesToRadians(line.Vector("rot"));
+        Vector3 degrees = line.Vector("rot"), turn = Vector3.DegreesToRadians(degrees);
+        if (Vector3.Abs(degrees) is var most && MathF.Max(most.X, MathF.Max(most.Y, most.Z)) > FullTurn)
+            throw line.Error("\"rot\" is more than a full turn");
         return Matrix4x4.CreateScale(line.Number("size", 1)) * Matrix4x4.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z)
             * Matrix4x4.CreateTranslation(line.Vector("at"));
     }
@@ -49,6 +54,8 @@ public static class Parts
         int sides = line.Has("sides") ? line.Count(0, "sides") : usualSides;
         bool smooth = line.Has("smooth");
         Vector2 taper = line.Pair("taper", 1), push = line.Pair("push", 0), squash = line.Pair("squash", 1);
+        if (sides is < FewestSides or > MostSides)
+            throw line.Error($"\"sides\" is not between {FewestSides} and {MostSides}");
         void Needs(int count)
         {
             if (n.Length < count)
@@ -58,6 +65,8 @@ public static class Parts
         {
             case "box":
                 Needs(3);
+                if (line.Has("bevel") && bevel > MathF.Min(n[0], MathF.Min(n[1], n[2])))
+                    throw line.Error("the bevel is larger than the box");
                 to.Box(new Vector3(n[0], n[1], n[2]), bevel, taper, push);
                 break;
             case "cyl":

@@ -11,12 +11,16 @@ static class ArenaCheck
     /// <summary>The first light of an arena has these; the others begin as it does.</summary>
     static readonly string[] Needed = ["exposure", "haze", "key", "mirrored", "rims", "scene", "sky"];
 
+    /// <summary>Each light has its own, unless it is the first one again: that of the first one would not fit.</summary>
+    static readonly string[] Own = ["haze", "key", "rims", "scene", "sky", "sun"];
+
     public static IEnumerable<Check> Each => ContentFolder.Shipped.List("arenas").Select(name => new Check(_ => Find(name + ".txt")));
 
     static IEnumerable<string> Find(string file)
     {
         string moving = "", layer = Behind, when = Always;
         HashSet<string> lights = [];
+        List<(int Row, HashSet<string> Has)> hours = [];
         int first = 0, begun = 0;           // the row of the first light, and how many there are so far
         foreach (var (row, line) in (ContentFolder.Shipped.Text(file) ?? "").Split('\n').Index())
         {
@@ -53,9 +57,14 @@ static class ArenaCheck
                     else if (begun == 2)
                         foreach (string missing in Needed.Except(lights))
                             yield return $"content/{file}:{first}: this light has no \"{missing}\"";
-                    lights.Clear();
+                    lights = [];
+                    hours.Add((row + 1, lights));
                     break;
             }
         }
+        hours.RemoveAll(hour => !hour.Has.Overlaps(Own));
+        foreach (string own in Own)
+            if (hours.Where(hour => !hour.Has.Contains(own)).ToArray() is [var (place, _)])
+                yield return $"content/{file}:{place}: this light has no \"{own}\", and all others have one";
     }
 }

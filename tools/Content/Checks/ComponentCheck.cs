@@ -11,6 +11,9 @@ static partial class ComponentCheck
     /// <summary>A place or page may have them, and none has at present.</summary>
     static readonly string[] Optional = ["ChangeLayer", "CustomPP", "FadeInOut", "uvScroll"];
 
+    /// <summary>The first works only with the second beside it.</summary>
+    static readonly (string, string)[] Pairs = [("GameCamera", "PostProcessing")];
+
     /// <summary>The components that no code creates, each with the place of its class.</summary>
     static readonly Lazy<(string Name, string Place)[]> Waiting = new(Collect);
 
@@ -18,7 +21,12 @@ static partial class ComponentCheck
     {
         ContentFolder content = ContentFolder.Shipped;
         HashSet<string> used = [.. ((string[])["screens", "scenes"]).SelectMany(content.List).SelectMany(name => Element().Matches(content.Text(name + ".xml") ?? "")).Select(element => element.Value)];
-        return Waiting.Value.Where(component => !used.Contains(component.Name)).Select(component => $"{component.Place}: no scene and no layout has a <{component.Name}/>, which this is for");
+        return Waiting.Value.Where(component => !used.Contains(component.Name)).Select(component => $"{component.Place}: no scene and no layout has a <{component.Name}/>, which this is for")
+            .Concat(from name in content.List("scenes")
+                    from pair in Pairs
+                    let text = content.Text(name + ".xml") ?? ""
+                    where text.Contains($"<{pair.Item1} ") && !text.Contains($"<{pair.Item2} ")
+                    select $"content/{name}.xml:1: there is a <{pair.Item1}/> without a <{pair.Item2}/>");
     }
 
     static (string, string)[] Collect()

@@ -31,7 +31,7 @@ static partial class DrawingCheck
             {
                 mistakes.Add(PlainError.Tell(e));
             }
-        return [.. mistakes.Concat(host.Errors).Where(mistake => !IsOfPart(mistake)), .. FindGaps(), .. FindForgotten(), .. FindUnread(), .. FindOutside()];
+        return [.. mistakes.Concat(host.Errors).Where(mistake => !IsOfPart(mistake)), .. FindGaps(), .. FindForgotten(), .. FindUnread(), .. FindOutside(), .. FindGlued()];
     }
 
     static IEnumerable<TextLine> Lines => Check.Lines("drawings", "//");
@@ -78,6 +78,14 @@ static partial class DrawingCheck
                         yield return $"{line.Where}: \"{word}\" lies far outside of the picture, which is {size} large";
     }
 
+    /// <summary>The pen goes by "M34 2 L8 5 Z". A letter without its number, or right behind another one, has lost a blank or has one too many.</summary>
+    static IEnumerable<string> FindGlued() =>
+        from line in Lines
+        where line.Words[0] is "cut" or "fill" or "glow" or "line" or "over" or "plate"
+        from word in line.Words.Skip(1)
+        where Glued().IsMatch(word)
+        select $"{line.Where}: \"{word}\": each letter stands right before its first number";
+
     /// <summary>The code counts up names that end with a number: behind one that is missing it finds none.</summary>
     static IEnumerable<string> FindGaps()
     {
@@ -89,6 +97,9 @@ static partial class DrawingCheck
     }
 
     static string PlaceOf(string drawing) => Lines.FirstOrDefault(line => line.Words is ["draw" or "skin", var name, ..] && name == drawing)?.Where ?? "content/drawings";
+
+    [GeneratedRegex(@"^[MLCQHV]$|^[\d.-]+[MLCQHVZ]")]
+    private static partial Regex Glued();
 
     /// <summary>"crate-3", "card_03".</summary>
     [GeneratedRegex(@"^(?<series>.+[-_])(?<number>\d{1,3})$")]

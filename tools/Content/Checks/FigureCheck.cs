@@ -67,7 +67,7 @@ static partial class FigureCheck
             + $"If it is meant, say why {remark} {odd.Number}: …";
 
     /// <summary>Whether a remark names a number of the line. Others only say what it is.</summary>
-    static bool IsExplained(TextLine line) => Remark(line).Split(' ').Select(word => word.TrimEnd(':', ',', '.'))
+    internal static bool IsExplained(TextLine line) => Remark(line).Split(' ').Select(word => word.TrimEnd(':', ',', '.'))
         .Any(word => Numeral.TryRead(word, out float number) && Read(line).Any(figure => figure.Number == number));
 
     static string Remark(TextLine line)

@@ -1,8 +1,14 @@
+using System.Text.RegularExpressions;
+
 namespace Clankdown.Tools;
 
-/// <summary>Checks that the font has all letters of the game's languages, and the theme all its lines.</summary>
-static class LetterCheck
+/// <summary>Checks that the font has all letters of the game's languages, each as high as its kind, and the theme all its lines.</summary>
+static partial class LetterCheck
 {
+    /// <summary>A letter reaches from the baseline at least to the x-height, and not above or below all others.</summary>
+    const float Baseline = 0, Small = 7, Lowest = -3, Highest = 10.4f, Leftmost = -1, Widest = 10.4f;
+
+    const string TypefaceFile = "interface.typeface";
     const string Texts = "texts/", ThemeFile = "interface.theme";
     const char FirstWide = '\u2E80';            // fonts of the computer have these
     const string Gaps = "*_";                   // names stand there when the text is shown
@@ -20,8 +26,20 @@ static class LetterCheck
         AskedNames asked = new(ContentFolder.Shipped);
         IEnumerable<string> idle = TextLine.Read(ContentFolder.Shipped, ThemeFile, "//").Where(line => line.Words is ["style", var name, ..] && !asked.Has(name))
             .Select(line => $"{line.Where}: nothing is written in the style \"{line[1]}\"");
-        return [.. host.Errors, .. tables.Mistakes, .. idle];
+        return [.. host.Errors, .. tables.Mistakes, .. idle, .. TextLine.Read(ContentFolder.Shipped, TypefaceFile, "//").Where(IsOdd).Select(line => $"{line.Where}: this {line.Words[0]} is too low, high or wide for a letter")];
     }
+
+    /// <summary>Whether a letter's strokes leave its place, or fill only a part of it.</summary>
+    static bool IsOdd(TextLine line)
+    {
+        (float X, float Y)[] points = [.. Point().Matches(line.Text).Select(point => (Numeral.Read(point.Groups["x"].Value), Numeral.Read(point.Groups["y"].Value)))];
+        return line.Words[0] is [var letter] && (char.IsUpper(letter) || char.IsLower(letter) || char.IsDigit(letter)) && points.Length > 0
+            && (points.Min(point => point.Y) is < Lowest or > Baseline || points.Max(point => point.Y) is < Small or > Highest
+                || points.Min(point => point.X) < Leftmost || points.Max(point => point.X) > Widest);
+    }
+
+    [GeneratedRegex(@"(?<=[\s@])(?<x>-?[\d.]+),(?<y>-?[\d.]+)")]
+    private static partial Regex Point();
 
     static bool IsDrawn(char sign) => (char.IsLetterOrDigit(sign) || char.IsPunctuation(sign)) && sign < FirstWide && !Gaps.Contains(sign);
 }

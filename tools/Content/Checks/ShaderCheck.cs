@@ -110,11 +110,15 @@ static partial class ShaderCheck
     /// <summary>A value that nothing reads: the line that did is gone, or names another one.</summary>
     static IEnumerable<string> FindIdle(Token[] tokens)
     {
-        Dictionary<string, int> uses = tokens.CountBy(token => token.Text).ToDictionary();
+        Dictionary<string, int> uses = tokens.Index().Where(token => !IsWritten(tokens, token.Index)).CountBy(token => token.Item.Text).ToDictionary();
         for (int i = 2; i + 1 < tokens.Length; i++)
-            if (Types.Contains(tokens[i - 1].Text) && tokens[i - 2].Text is not ("uniform" or "in" or "out") && tokens[i + 1].Text is "=" or ";" && uses[tokens[i].Text] == 1)
+            if (Types.Contains(tokens[i - 1].Text) && tokens[i - 2].Text is not ("uniform" or "in" or "out") && tokens[i + 1].Text is "=" or ";" && uses.GetValueOrDefault(tokens[i].Text) == (tokens[i + 1].Text == ";" ? 1 : 0))
                 yield return $"{tokens[i].Where}: nothing reads {tokens[i].Text}";
     }
+
+    /// <summary>"a = 1;" or "a += 1;", which ask for nothing.</summary>
+    static bool IsWritten(Token[] tokens, int at) => at > 0 && at + 3 < tokens.Length && tokens[at - 1].Text is not ("." or "=" or "(") && (tokens[at + 1].Text == "=" && tokens[at + 2].Text != "="
+        || tokens[at + 1].Text is "+" or "-" or "*" or "/" && tokens[at + 2].Text == "=");
 
     /// <summary>The same for what the program tells: at least one of the shaders that include it has to read it.</summary>
     static IEnumerable<string> FindIdleUniforms(IEnumerable<Token[]> shaders) => shaders.SelectMany(tokens =>

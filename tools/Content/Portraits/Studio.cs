@@ -8,6 +8,7 @@ namespace Clankdown.Tools;
 /// <summary>Lamps that stand where the camera wants them, and the dark room.</summary>
 sealed unsafe class Studio : IDisposable
 {
+    public const float Shape = 10 / 11f;                // width by height, as portraits are drawn on the screens
     const int Smooth = 3, ShadowSize = 2048;            // drawn larger, then reduced
     static readonly Vector3 RimLeft = new(0.34f, 0.74f, 1), RimRight = new(1, 0.58f, 0.28f);
 
@@ -20,7 +21,7 @@ sealed unsafe class Studio : IDisposable
 
     public Studio(Gpu gpu, int height)
     {
-        (_gpu, Width, Height) = (gpu, (int)MathF.Round(height * 10 / 11f), height);       // as portraits are drawn on the screens
+        (_gpu, Width, Height) = (gpu, (int)MathF.Round(height * Shape), height);
         _picture = new Target(Width * Smooth, Height * Smooth, PixelFormat.UncompressedR32G32B32A32, depth: true);
         _robot = gpu.Program("solid.vs", "robot.fs", "#define TIER 2");
         _shadow = gpu.Program("solid.vs", "shadow.fs");
