@@ -63,7 +63,7 @@ sealed class TableForms(DesignTables tables)
         ["input_tree"] =
         [
             (Some, "path"), (Word<SwipeDirection>, "swipe"), (Word<eCharacterState>, "action"),
-            (Number, "time_lower time_upper time_push block_input"), (Answer, "high_priority"),
+            (Number, "time_upper time_push block_input"), (Answer, "high_priority"),
         ],
         ["ladders"] =
         [

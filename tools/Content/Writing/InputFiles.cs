@@ -7,9 +7,12 @@ static class InputFiles
 {
     const string Everywhere = "*/";    // under the root and under every attack: a guard must never wait for a combo's window
 
+    const string Least = "0.01";       // seconds
+
+    /// <summary>What has no column is the same everywhere.</summary>
     static readonly (string Element, string Column)[] Values =
     [
-        ("Swipe", "swipe"), ("Action", "action"), ("TimeLower", "time_lower"), ("TimeUpper", "time_upper"), ("TimePush", "time_push"),
+        ("Swipe", "swipe"), ("Action", "action"), ("TimeLower", ""), ("TimeUpper", "time_upper"), ("TimePush", "time_push"),
         ("BlockInput", "block_input"), ("HighPriority", "high_priority"),
     ];
 
@@ -29,14 +32,14 @@ static class InputFiles
         XElement[] values =
         [
             new("Swipe", SwipeDirection.None), new("Action", eCharacterState.None), new("QTE", "None"),
-            new("TimeLower", "0.01"), new("TimeUpper", "0.01"), new("TimePush", "0.01"), new("BlockInput", 0), new("HighPriority", "NO"),
+            new("TimeLower", Least), new("TimeUpper", Least), new("TimePush", Least), new("BlockInput", 0), new("HighPriority", "NO"),
         ];
         return new("None", values, Children(rows, "", guards: true));
     }
 
     static XElement Node(IReadOnlyList<Row> rows, Row row)
     {
-        IEnumerable<XElement> values = Values.Select(v => new XElement(v.Element, row[v.Column]));
+        IEnumerable<XElement> values = Values.Select(v => new XElement(v.Element, v.Column == "" ? Least : row[v.Column]));
         bool isAttack = row.Enum("action", out eCharacterState action) && action is >= eCharacterState.LP1 and <= eCharacterState.HP3;
         return new(Name(row), values.Take(2), new XElement("QTE", "None"), values.Skip(2), Children(rows, row["path"] + "/", isAttack));
     }
