@@ -78,6 +78,28 @@ public sealed class LivingPictureTests : FightTest
         Assert.InRange(_troupe.Fighters[0].Miss, 0, 0.12f);
     }
 
+    /// <summary>Whoever has guarded a blow has to decide: strike back, or go on guarding?</summary>
+    [Theory]
+    [InlineData("bubbles", 1)]
+    [InlineData("bubbles", 2)]
+    [InlineData("tyrant", 1)]
+    [InlineData("tyrant", 2)]
+    public void A_raised_fist_tells_that_a_combo_goes_on_and_sunken_ones_that_it_is_over(string rival, int blows)
+    {
+        const int Decides = 18;         // steps
+        Fight("khan", rival);
+        Show();
+        Hands = new(Keys: [FightKeys.Guard]);
+        NewAIController mind = Rival.m_objAIComponent!;
+        mind.Enabled = true;
+        mind.m_CachedMoveList = [.. Enumerable.Range(0, blows).Select(blow => eCharacterState.HP1 + blow)];
+        Until(() => Player.state == eCharacterState.UpperBlockReaction);
+        Run(Decides);
+        Fighter seen = _troupe.Fighters[1];
+        float fist = Enumerable.Range(0, 2).Max(side => seen.Joint(Rig.Hand(side)).Y), chest = seen.Joint(Rig.Chest).Y;
+        Assert.True(blows > 1 ? fist > chest : fist < chest - 0.4f, $"The higher fist is {fist - chest:0.00} m above the chest.");
+    }
+
     [Fact]
     public void A_number_reads_from_left_to_right_on_both_sides_of_the_ring()
     {

@@ -6,13 +6,12 @@ using Clankdown.Rules;
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>A robot of the scene as it is seen: it stands where its node stands, and moves as its clips say, only alive.</summary>
-sealed class Puppet
+sealed partial class Puppet
 {
     const float StepsIn = 0.1f, Staggers = 0.06f, CalmsDown = 0.16f, BeginsScene = 0.3f, Jumps = 0.001f;     // seconds from one movement into the next
     const float WindsUp = 0.45f;        // of the time before a blow: an arm that swings far has time to get there
     const float Greets = 1.2f;          // seconds of a greeting that a fight has no time for: its end shows the face
     const string Greeting = "intro", Triumph = "triumph";       // for the eyes only: while a fight is counted down, and when the last rival falls
-    const string Stands = "stance", Gathers = "gather", Rests = "rest";         // the same for the rules: what a mind is up to
     const string Awaits = "await";      // the player, before the title
     const string LastFall = "falldown", Headlong = "fallheadlong";
     const float Sideways = 0.5f;        // of its look: less says nothing about left and right
@@ -103,24 +102,15 @@ sealed class Puppet
         float before = Fighter.Frame;
         if (Fighter.Movement.Name == Greeting && !Fighter.Post.IsMirrored && _sinceRun < Opening.Second)
             Fighter.StepTo(Greets, seconds);    // the rival greets first
+        else if (_nextBlow != null)
+            Fighter.StepTo(_woundUp, seconds);
         else if (_run is { } run && !RunsByItself)
-            Fighter.StepTo(run.Time, seconds);
+            Fighter.StepTo(MathF.Max(run.Time, _woundUp), seconds);
         else
             Fighter.Step(seconds);
-        Passed = (_sinceRun == 0 && Fighter.Movement.Name != Greeting ? -1 : before, Fighter.Frame);
+        Passed = _nextBlow != null ? default : (_sinceRun == 0 && Fighter.Movement.Name != Greeting ? -1 : before, Fighter.Frame);
         if (Fighter.Movement.Name == Greeting && Fighter.IsAtEnd)
             Fighter.Play(_moves["stance"], BeginsScene);
-    }
-
-    /// <summary>Shows the player when a rival is about to strike, and when it can be struck.</summary>
-    void ShowIntent()
-    {
-        if (Fighter.Movement.Name is not (Stands or Gathers or Rests) || Model.Node.Get<NewAIController>() is not { } mind)
-            return;
-
-        string intent = mind.IsGathering ? Gathers : mind.IsResting ? Rests : Stands;
-        if (Fighter.Movement.Name != intent)
-            Fighter.Play(_moves[intent], intent == Gathers ? StepsIn : CalmsDown);
     }
 
     /// <summary>A robot that has nobody to fight greets the player now and then; never two at once.</summary>
@@ -165,6 +155,11 @@ sealed class Puppet
     {
         float from = run.Time;
         Movement next = _moves.Follow(Fighter.Rival?.Movement.Strikes.FirstOrDefault(), MovementOf(run.Clip));
+        if (IsShown(next))
+        {
+            _sinceRun = 0;
+            return;
+        }
         if (_run == null && next is { Loop: true, FacesAhead: false, Name: not Awaits })         // a fight begins
             (next, from) = (_moves[Greeting], Greets);
         else if (next.Name == LastFall && Fighter.IsUpsideDown)         // nobody gets to their feet to be knocked out
@@ -173,7 +168,7 @@ sealed class Puppet
             : next.Loop ? CalmsDown
             : next.IsScene ? BeginsScene
             : next.Name.EndsWith("reaction", StringComparison.Ordinal) ? Staggers
-            : next.Strikes is [var blow, ..] ? MathF.Max(StepsIn, blow.Frame / Movement.FramesPerSecond * WindsUp)
+            : next.Strikes.Count > 0 ? MathF.Max(StepsIn, SecondsToWindUp(next))
             : StepsIn;
         Fighter.Play(next, blend, from);
         if (_run == null && run.IsCut)

@@ -64,6 +64,12 @@ public sealed partial class NewAIController : AnimationControllerObserver
     /// <summary>Whether it is visibly resting, after a guarded combo or when its guard has sunk.</summary>
     public bool IsResting { get; private set; }
 
+    /// <summary>Whether its combo is over, so that it rests as soon as it can.</summary>
+    public bool IsSpent => _isSpent && m_CachedMoveList.Count == 0 && !IsBeaten(oppAnimController);
+
+    /// <summary>The blow with which its combo goes on.</summary>
+    public eCharacterState? NextBlow => m_CachedMoveList is [var next, ..] && next.IsBlow() ? next : null;
+
     /// <summary>The share of its health by which its team is behind.</summary>
     float Behind => myAnimController.Fight.HealthOf(RobotType.PLAYER) - myAnimController.Fight.HealthOf(RobotType.OPPONENT);
 
