@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Follow-through (secondary motion): joints on springs that lag behind, swing on, and give way to blows.</summary>
+/// <summary>Follow-through (secondary motion): joints on springs that lag behind, swing on, and give way to blows. Additive: it bends the pose of whatever clip is playing.</summary>
 /// <param name="leg">In metres.</param>
 sealed class FollowThrough(float leg)
 {

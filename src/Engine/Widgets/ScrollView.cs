@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>Scrolls its node inside the fixed window of its panel. This is no virtualised list: all items are there all the time.</summary>
+/// <summary>A scroll view: moves its node inside the fixed window of its panel. This is no virtualised list: all items are there all the time.</summary>
 public sealed class ScrollView : Component
 {
     const float Near = 0.5f, Slowing = 0.93f, Slowest = 0.2f, Beyond = 0.4f, BackStrength = 12;

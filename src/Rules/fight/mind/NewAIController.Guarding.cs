@@ -118,7 +118,7 @@ public sealed partial class NewAIController
     }
 
     /// <summary>
-    /// What it will do as soon as it is free again: shield, guard, special or nothing.
+    /// What it will do as soon as it is free again: shield, guard, special or nothing. A guard that is up already strikes back unless this is nothing.
     /// It draws once more for each combo that the player has begun without a pause, and takes the surest answer.
     /// A player who begins with the same blow again and again meets a shield.
     /// </summary>
