@@ -29,10 +29,10 @@ sealed class KnockOut(AnimationController robot)
         if (robot.state != FallDown && !blow.Hurts)
             return 0;
 
-        float damage = blow.Damage();
+        float damage = robot.m_objHealthSystem.UnderRules(blow.Damage());
         if (robot.opponentAnimController.IsPlayers)
             StatsData.Instance.IncrementPlayerDamageDone(robot.Fight.GetCurrentPlayerIndex(), damage);
-        damage = robot.m_objHealthSystem.UnderRules(blow.Allowed(damage));
+        damage = blow.Allowed(damage);
         if (!robot.m_objHealthSystem.WillDieWith(damage - blow.HealedByRules))
             return 0;
 
