@@ -55,7 +55,7 @@ sealed partial class LatestChanges
 
         LatestChanges changes = new(root);
         DateTime start = Directory.GetLastWriteTimeUtc(last);
-        (string, string)[] latest = [.. changes.Places.Where(place => Path.Combine(root, place.File) is var file && (!File.Exists(file) || File.GetLastWriteTimeUtc(file) > start))];
+        (string File, string)[] latest = [.. changes.Places.Where(place => !changes._hasGit || IsNewer(Path.Combine(root, place.File)))];
         if (changes.Places.Count > 0)
             log(changes.Summary(changes.Places, int.MaxValue));
         if (latest.Length > 0)
@@ -66,6 +66,8 @@ sealed partial class LatestChanges
         else
             KeptTexts.Renew(root, Folder, last);
         Directory.SetLastWriteTimeUtc(last, DateTime.UtcNow);
+
+        bool IsNewer(string file) => !File.Exists(file) || File.GetLastWriteTimeUtc(file) > start;
     }
 
     public string Summary(IReadOnlyCollection<(string File, string What)> places, int most) =>
