@@ -6,6 +6,7 @@ namespace Clankdown.Rules;
 public static class LostFight
 {
     const float LeastDealt = 0.1f;
+    const int LeastTried = 10;          // blows, where they do not hurt
     const float GuardedEnough = 0.35f;
     const float AlwaysTheSame = 0.9f;
     const int SpecialsEnough = 2;
@@ -40,7 +41,7 @@ public static class LostFight
     public static float ShareDealt => StatsData.Instance.playerDamageDone.Sum() / Math.Max(1, Fight.Opponents.Sum(rival => rival.Strength.Armor));
 
     /// <summary>Whether the player has struck enough to mean it. Standing still, or bringing the weakest team, only gives the fight away.</summary>
-    public static bool IsMeant => ShareDealt >= LeastDealt;
+    public static bool IsMeant => ShareDealt >= LeastDealt || !DoBlowsHurt && Fight.GetTotalLightAttackUsed() + Fight.GetTotalHeavyAttackUsed() >= LeastTried;
 
     /// <summary>What the player has hardly done in the fight, as keys of texts with their number.</summary>
     static IEnumerable<string> Missing

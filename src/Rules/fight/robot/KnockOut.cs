@@ -29,10 +29,9 @@ sealed class KnockOut(AnimationController robot)
         if (robot.state != FallDown && !blow.Hurts)
             return 0;
 
-        float damage = robot.m_objHealthSystem.UnderRules(blow.Damage());
+        float damage = blow.Allowed(robot.m_objHealthSystem.UnderRules(blow.Damage()));
         if (robot.opponentAnimController.IsPlayers)
             StatsData.Instance.IncrementPlayerDamageDone(robot.Fight.GetCurrentPlayerIndex(), damage);
-        damage = blow.Allowed(damage);
         if (!robot.m_objHealthSystem.WillDieWith(damage - blow.HealedByRules))
             return 0;
 

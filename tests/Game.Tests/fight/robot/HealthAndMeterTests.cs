@@ -7,11 +7,14 @@ public sealed class HealthAndMeterTests : FightTest
 
     static GameCalculation Balance => GameCalculation.Instance;
 
-    /// <summary>Rivals keep dents of it, and the advice after a defeat depends on it.</summary>
-    [Fact]
-    public void What_the_player_deals_is_counted()
+    /// <summary>The result page shows it, rivals keep dents of it, and the advice after a defeat depends on it.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0.5f)]
+    public void What_the_player_deals_is_counted(float underRules)
     {
         Fight();
+        Rule(eGameModifiers.PLAYER_DAMAGE_REDUCES, underRules);
         Tap();
         Until(() => Health.EffectiveHealth < Health.MaxHealth);
         Assert.Equal(Health.MaxHealth - Health.EffectiveHealth, StatsData.Instance.GetPlayerDamageDone(0), 0.01f);
