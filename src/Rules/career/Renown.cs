@@ -8,7 +8,7 @@ namespace Clankdown.Rules;
 /// </summary>
 public static class Renown
 {
-    const float OfWin = 0.03f, OfMissingWin = 0.045f;
+    const float OfWin = 0.03f, OfMissingWin = 0.035f;
     const int WinsLostByDefeat = 4;
     const int Unheard = 4;              // wins in a row that nobody talks about yet
     const int LateWorks = 5;            // from 0
@@ -17,7 +17,7 @@ public static class Renown
     const int Fortune = 50_000;         // digi points that buy more than two of the best robots
 
     /// <summary>The most that rivals prepare, works by works.</summary>
-    static readonly float[] Most = [0, 0.1f, 0.05f, 0.25f, 0.25f, 0.6f, 0.5f, 0.55f, 0.55f];
+    static readonly float[] Most = [0, 0.1f, 0.05f, 0.06f, 0.25f, 0.6f, 0.5f, 0.55f, 0.55f];
 
     /// <summary>How much more health the rivals of the newest fight have; their power grows by half of it. Below 0 they have less.</summary>
     public static float Share =>

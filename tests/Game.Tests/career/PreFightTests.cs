@@ -89,11 +89,11 @@ public sealed class PreFightTests : MenuTest
 
     /// <summary>Nobody leaves all rivals behind: those who win again and again are expected, from works to works more. A player who loses often is underrated, but not with closed eyes.</summary>
     [Theory]
-    [InlineData(8, -4, 0, 0.82f)]
+    [InlineData(8, -4, 0, 0.86f)]
     [InlineData(0, 50, 0, 1)]
-    [InlineData(3, 4, 0, 1)]
-    [InlineData(3, 8, 0, 1.12f)]
-    [InlineData(3, 50, 0, 1.25f)]
+    [InlineData(3, 50, 0, 1.06f)]
+    [InlineData(5, 4, 0, 1)]
+    [InlineData(5, 8, 0, 1.12f)]
     [InlineData(8, 50, 0, 1.55f)]
     [InlineData(8, 0, 25, 1.65f)]
     [InlineData(3, 0, 25, 1)]
