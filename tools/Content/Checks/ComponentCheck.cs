@@ -12,7 +12,7 @@ static partial class ComponentCheck
     static readonly string[] Optional = ["ChangeLayer", "CustomPP", "FadeInOut", "uvScroll"];
 
     /// <summary>The first works only with the second beside it.</summary>
-    static readonly (string, string)[] Pairs = [("GameCamera", "PostProcessing")];
+    static readonly (string, string)[] Pairs = [("GameCamera", "PostProcessing"), ("IrradianceEnvMap", "RealtimeReflections")];
 
     /// <summary>The components that no code creates, each with the place of its class.</summary>
     static readonly Lazy<(string Name, string Place)[]> Waiting = new(Collect);
@@ -25,7 +25,7 @@ static partial class ComponentCheck
             .Concat(from name in content.List("scenes")
                     from pair in Pairs
                     let text = content.Text(name + ".xml") ?? ""
-                    where text.Contains($"<{pair.Item1} ") && !text.Contains($"<{pair.Item2} ")
+                    where text.Contains($"<{pair.Item1}") && !text.Contains($"<{pair.Item2}")
                     select $"content/{name}.xml:1: there is a <{pair.Item1}/> without a <{pair.Item2}/>");
     }
 

@@ -20,6 +20,9 @@ static partial class EffectWordCheck
                 if (!given.Contains(word))
                     yield return $"{line.Where}: no effect has \"{word}\", for which this line waits";
         }
+        HashSet<string> painted = [.. EffectBook.Families, .. EffectBook.Of(ContentFolder.Shipped).Entries.Select(effect => effect.Dose.Colours)];
+        foreach (TextLine line in TextLine.Read(ContentFolder.Shipped, "effects/colours.txt").Where(line => line.Words.Length > 1 && !painted.Contains(line[1])))
+            yield return $"{line.Where}: no effect has the colours \"{line[1]}\"";
         IEnumerable<string> shown = EffectBook.Of(ContentFolder.Shipped).Entries.Select(effect => effect.Recipe)
             .Concat(Check.Lines("effects").Where(line => line.Words[0] == "use").Select(line => line.Words[1]));
         foreach (string idle in ContentFolder.Shipped.List("effects").Select(path => path.Split('/')[^1]).Except([.. shown, "names", "colours"]))

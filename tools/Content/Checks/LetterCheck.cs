@@ -26,7 +26,8 @@ static partial class LetterCheck
         AskedNames asked = new(ContentFolder.Shipped);
         IEnumerable<string> idle = TextLine.Read(ContentFolder.Shipped, ThemeFile, "//").Where(line => line.Words is ["style", var name, ..] && !asked.Has(name))
             .Select(line => $"{line.Where}: nothing is written in the style \"{line[1]}\"");
-        return [.. host.Errors, .. tables.Mistakes, .. idle, .. TextLine.Read(ContentFolder.Shipped, TypefaceFile, "//").Where(IsOdd).Select(line => $"{line.Where}: this {line.Words[0]} is too low, high or wide for a letter")];
+        return [.. host.Errors, .. tables.Mistakes, .. idle, .. TextLine.Read(ContentFolder.Shipped, TypefaceFile, "//").Where(IsOdd).Select(line => $"{line.Where}: this {line.Words[0]} is too low, high or wide for a letter"),
+            .. TextLine.Read(ContentFolder.Shipped, TypefaceFile, "//").Where(IsOtherLetter).Select(line => $"{line.Where}: {line.Words[0]} needs the strokes of a letter of its kind, not those of {line[1][1..]}")];
     }
 
     /// <summary>Whether a letter's strokes leave its place, or fill only a part of it.</summary>
@@ -37,6 +38,9 @@ static partial class LetterCheck
             && (points.Min(point => point.Y) is < Lowest or > Baseline || points.Max(point => point.Y) is < Small or > Highest
                 || points.Min(point => point.X) < Leftmost || points.Max(point => point.X) > Widest);
     }
+
+    /// <summary>Whether "é =0 +acute" takes its strokes from a digit, or from a capital.</summary>
+    static bool IsOtherLetter(TextLine line) => line.Words is [[var letter], ['=', var plain], ['+', ..]] && (!char.IsLetter(plain) || char.IsUpper(plain) != char.IsUpper(letter));
 
     [GeneratedRegex(@"(?<=[\s@])(?<x>-?[\d.]+),(?<y>-?[\d.]+)")]
     private static partial Regex Point();

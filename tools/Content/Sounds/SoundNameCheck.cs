@@ -42,6 +42,8 @@ static class SoundNameCheck
             yield return $"{sound.Where}: no line says how loud {sound.Name} is";
         foreach (string group in book.Sounds.Values.SelectMany(sound => sound.Groups).Distinct().Except(tables["sounds/groups"].Select(row => row["group"])))
             yield return $"content/sounds/groups.csv:1: there is no row for the group {group}";
+        foreach (TextLine line in Check.Lines("clips").Where(line => line.Words is ["sound", _] && !book.Sounds.ContainsKey(line[1])))
+            yield return $"{line.Where}: there is no sound {line[1]}";
         foreach (string name in Enum.GetNames<eSoundName>().Where(name => name.StartsWith("X5_")))
             if (!book.Sounds.ContainsKey(name) && SongBook.Shipped.Find(name) == null)
                 yield return $"{PlaceOf(name, "")}: {name} does not exist; eSoundName names it";
@@ -53,6 +55,8 @@ static class SoundNameCheck
             else if (!sound.Groups.Contains(group))
                 yield return $"{sound.Where}: {name} is missing in the group {group}, where {who} looks for it";
         AskedNames asked = new(ContentFolder.Shipped);
+        foreach (TextLine line in Check.Lines(SongBook.Folder).Where(line => line.Words is ["group", var group] && !NameCheck.Is<eGroopName>(group)))
+            yield return $"{line.Where}: nobody plays the group {line[1]}";
         foreach (TextLine line in Check.Lines(SongBook.Folder).Where(line => line.Words[0] == "playlist"))
             foreach (string playlist in line.Words.Skip(1).Except(Playlists).Where(name => !asked.IsInCode(name)))
                 yield return $"{line.Where}: nobody plays the playlist {playlist}";
