@@ -10,7 +10,7 @@ namespace Clankdown.Desktop.Tools;
 /// </summary>
 sealed partial class LatestChanges
 {
-    const int MostInTerminal = 5;
+    const int MostInTerminal = 5, MostInLog = 200;
     const int Longest = 60;             // signs of a line: those around the first one that differs
     const string Folder = "content", LastStart = "src/Desktop/obj/last-start";
 
@@ -57,7 +57,7 @@ sealed partial class LatestChanges
         DateTime start = Directory.GetLastWriteTimeUtc(last);
         (string File, string)[] latest = [.. changes.Places.Where(place => !changes._hasGit || IsNewer(Path.Combine(root, place.File)))];
         if (changes.Places.Count > 0)
-            log(changes.Summary(changes.Places, int.MaxValue));
+            log(changes.Summary(changes.Places, MostInLog));
         if (latest.Length > 0)
             terminal(changes.Summary(latest, MostInTerminal));
 
@@ -73,7 +73,7 @@ sealed partial class LatestChanges
     public string Summary(IReadOnlyCollection<(string File, string What)> places, int most) =>
         $"Changed since {(_hasGit ? "the last commit" : "the game last started")}; is each of them meant?"
         + string.Concat(places.Take(most).Select(place => $"\n  {place.What}"))
-        + (places.Count <= most ? "" : $"\n  and {places.Count - most} more{(_hasGit ? $": git diff HEAD -- {Folder}" : " in the log")}");
+        + (places.Count <= most ? "" : $"\n  and {places.Count - most} more{(_hasGit ? $": git diff HEAD -- {Folder}" : "")}");
 
     static IEnumerable<(string File, string What)> Read(string diff)
     {

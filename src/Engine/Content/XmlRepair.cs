@@ -11,6 +11,7 @@ static partial class XmlRepair
 {
     public static string Mend(string text)
     {
+        text = SwappedEnd().Replace(text, "</${name}>");
         StringBuilder mended = new();
         Stack<string> open = [];
         string root = RootOf(text);
@@ -83,6 +84,10 @@ static partial class XmlRepair
 
     [GeneratedRegex(@"</\s*(?<name>[\w.-]+)")]
     private static partial Regex End();
+
+    /// <summary>"/&lt;node>" and "&lt;>/node>": the element would not end, and swallow all that follow.</summary>
+    [GeneratedRegex(@"(?:/<|<>/)(?<name>[\w.-]+)>")]
+    private static partial Regex SwappedEnd();
 
     [GeneratedRegex(@"<(?<name>[A-Za-z][\w.-]*)")]
     private static partial Regex Begin();

@@ -72,7 +72,14 @@ public sealed partial class MainMenuContoller
     public void HideALLScreen()
     {
         foreach (Node screen in screens.Values)
-            screen.Own<IScreen>().HideScreen();
+            try
+            {
+                screen.Own<IScreen>().HideScreen();
+            }
+            catch (Exception e)
+            {
+                Log.Failure($"{screen}: ", e);          // a page with a spoiled layout does not cost the whole menu
+            }
     }
 
     /// <summary>Finds all pages; each stands there once, by its name.</summary>

@@ -59,6 +59,7 @@ public sealed partial class SlipTests
     [InlineData("screens/parts/BuffCard.xml", "buff_time", "")]
     [InlineData("screens/parts/Achievement/achievement_unlock_item.xml", "\"medal-silver\" size=\"84,", "\"medal-silver\" size=\"844,")]
     [InlineData("screens/parts/ingame_menu_960x640.xml", "<QTEManager/>", "")]
+    [InlineData("services/game_variables.csv", "name,value", "ame,value")]
     [InlineData("services/news.json", "\"feedId\": 2,", "\"feedId\": \"two\",")]
     [InlineData("services/page.html", "background:", "back7round:")]
     [InlineData("services/update.json", "\"1.", "\".")]

@@ -10,7 +10,7 @@ namespace Clankdown.Tools;
 /// <summary>Checks that the game uses what the files of the services and the configuration contain, and that what they name exists.</summary>
 static class ServiceCheck
 {
-    const string Variables = "services/game_variables", Products = "product";
+    const string Variables = "services/game_variables", Products = "product", Reason = "why";
 
     static readonly string[] Guides = ["Wren", "Uncle Thump"], Sprites = ["art", "card", "rival"], Terms = ["title", "text"];
 
@@ -45,8 +45,18 @@ static class ServiceCheck
             .. FindInUpdate(tables),
             .. SiteCheck.Find(),
             .. FindChangedKeys(),
+            .. FindUnreadColumns(),
             .. FindNames(tables),
         ];
+    }
+
+    /// <summary>A column by another name counts as missing, and all its values as empty.</summary>
+    static IEnumerable<string> FindUnreadColumns()
+    {
+        AskedNames asked = new(ContentFolder.Shipped);
+        foreach (string file in ContentFolder.Shipped.List("services").Select(name => name + ".csv").Where(file => ContentFolder.Shipped.Text(file) != null))
+            if (ContentFolder.Shipped.Table(file).Fields.FirstOrDefault(field => field != Reason && !asked.IsInCode(field)) is { } unread)
+                yield return $"content/{file}:{1 + ContentFolder.Shipped.Text(file)!.Split('\n').TakeWhile(line => line.StartsWith('#')).Count()}: nothing reads the column \"{unread}\"";
     }
 
     /// <summary>With other keys the game could not read what players have saved.</summary>
