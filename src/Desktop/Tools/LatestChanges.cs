@@ -49,25 +49,24 @@ sealed partial class LatestChanges
 
     public static void Tell(string root, Action<string> log, Action<string> terminal)
     {
-        string last = Path.Combine(root, LastStart);
+        string last = Path.Combine(root, LastStart), mark = Path.Combine(last, "mark");
         if (!Directory.Exists(Path.GetDirectoryName(last)))
             return;                     // a player's copy
 
         LatestChanges changes = new(root);
-        DateTime start = Directory.GetLastWriteTimeUtc(last);
+        DateTime start = File.GetLastWriteTimeUtc(mark);
         (string File, string)[] latest = [.. changes.Places.Where(place => !changes._hasGit || IsNewer(Path.Combine(root, place.File)))];
         if (changes.Places.Count > 0)
             log(changes.Summary(changes.Places, MostInLog));
         if (latest.Length > 0)
             terminal(changes.Summary(latest, MostInTerminal));
 
-        if (changes._hasGit)
-            Directory.CreateDirectory(last);
-        else
+        if (!changes._hasGit)
             KeptTexts.Renew(root, Folder, last);
-        Directory.SetLastWriteTimeUtc(last, DateTime.UtcNow);
+        Directory.CreateDirectory(last);
+        File.WriteAllText(mark, "started");         // its time comes from the same clock as that of the files, which is a little behind others
 
-        bool IsNewer(string file) => !File.Exists(file) || File.GetLastWriteTimeUtc(file) > start;
+        bool IsNewer(string file) => !File.Exists(file) || File.GetLastWriteTimeUtc(file) >= start;
     }
 
     public string Summary(IReadOnlyCollection<(string File, string What)> places, int most) =>

@@ -39,8 +39,9 @@ static partial class LetterCheck
                 || points.Min(point => point.X) < Leftmost || points.Max(point => point.X) > Widest);
     }
 
-    /// <summary>Whether "é =0 +acute" takes its strokes from a digit, or from a capital.</summary>
-    static bool IsOtherLetter(TextLine line) => line.Words is [[var letter], ['=', var plain], ['+', ..]] && (!char.IsLetter(plain) || char.IsUpper(plain) != char.IsUpper(letter));
+    /// <summary>Whether "é =E +acute" takes its strokes from a capital, or "é =0 +acute" from a digit.</summary>
+    static bool IsOtherLetter(TextLine line) => line.Words is [[var letter], ['=', var plain], .. var accents]
+        && (char.IsLetter(plain) ? char.IsUpper(plain) != char.IsUpper(letter) : accents.Length > 0);
 
     [GeneratedRegex(@"(?<=[\s@])(?<x>-?[\d.]+),(?<y>-?[\d.]+)")]
     private static partial Regex Point();

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Globalization;
 using System.Text.RegularExpressions;
 using Clankdown.Desktop.Tools;
 
@@ -15,11 +16,14 @@ static partial class SlipCommand
     public static IEnumerable<string> Run(string[] args)
     {
         Arguments given = new(args, "from again only all");
-        int count = given.Word(0) is { } word ? Numeral.Count("NUMBER", word, most: 1_000_000) : Usual, first = (int)given.Number("from", 0);
-        IEnumerable<int> seeds = given.List("again")?.Select(seed => (int)Numeral.Read(seed)) ?? Enumerable.Range(first, count);
+        int count = given.Word(0) is { } word ? Numeral.Count("NUMBER", word, most: 1_000_000) : Usual, first = Seed(given.Text("from") ?? "0");
+        IEnumerable<int> seeds = given.List("again")?.Select(Seed) ?? Enumerable.Range(first, count);
         Report report = Try([.. seeds], given.Text("only") ?? "", given.Has("all"));
         return [.. report.Stopping, .. report.Untold, .. report.OnlyListed];
     }
+
+    /// <summary>Not read as a number with a point, which would round it.</summary>
+    static int Seed(string word) => int.TryParse(word, NumberStyles.None, CultureInfo.InvariantCulture, out int seed) ? seed : throw new FormatException($"\"{word}\" is no seed");
 
     /// <param name="Stopping">Those with which the menu or a fight was not reached.</param>
     /// <param name="OnlyListed">Those that the check only lists as changed since the last commit, though a rule should find them.</param>
