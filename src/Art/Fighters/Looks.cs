@@ -4,7 +4,7 @@ namespace Clankdown.Art;
 
 /// <summary>How a fighter looks, apart from its movement. In a fight RobotLooks, beside the renderer, decides it.</summary>
 /// <param name="Damage">0 as new, 1 hardly standing.</param>
-/// <param name="Lamps">How bright its own lamps burn; 1 is as built.</param>
+/// <param name="Lamps">How bright its own lamps burn, its eyes among them; 1 is as built.</param>
 /// <param name="Shell">A shimmer that runs over it: colour, and how much of it.</param>
 /// <param name="Rank">Promotions, from 0 to 1: they polish its edges.</param>
 /// <param name="Hue">Shifts the hue of its paint, in radians: two of a kind must not be mistaken for each other.</param>

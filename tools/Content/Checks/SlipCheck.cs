@@ -7,9 +7,6 @@ static partial class SlipCheck
 {
     const string Generated = "data/", Prose = "texts/";
 
-    /// <summary>What may follow itself: a bar of a song, and the end of a condition in a shader.</summary>
-    static readonly string[] Repeatable = ["|", "#endif"];
-
     /// <summary>One check for each file.</summary>
     public static IEnumerable<Check> Each => Files.Where(file => !file.StartsWith(Generated, StringComparison.Ordinal)).Select(file => new Check(_ => Find(file)));
 
@@ -22,7 +19,7 @@ static partial class SlipCheck
         string before = "";
         foreach (var (row, line) in (ContentFolder.Shipped.Text(file) ?? "").Split('\n').Index())
         {
-            if (line == before && line.Trim() != "" && !Repeatable.Any(line.Contains))
+            if (line == before && line.Trim() != "" && !IsRepeatable(file, line))
                 yield return $"content/{file}:{row + 1}: \"{line.Trim()}\" stands there twice";
             if (Remark().IsMatch(line))
                 yield return $"content/{file}:{row + 1}: \"{line.Trim()}\" counts as a remark; if it is one, write a blank behind the #";
@@ -31,6 +28,9 @@ static partial class SlipCheck
             before = line;
         }
     }
+
+    /// <summary>What may follow itself: a bar of a song, and the end of a condition in a shader.</summary>
+    static bool IsRepeatable(string file, string line) => line.Contains(file.StartsWith("songs/", StringComparison.Ordinal) ? "|" : "#endif");
 
     [GeneratedRegex(@"^#(?!(?:define|if(?:n?def)?|else|elif|endif|include|version)\b)\w")]
     private static partial Regex Remark();

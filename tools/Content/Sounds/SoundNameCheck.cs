@@ -1,9 +1,10 @@
+using System.Text.RegularExpressions;
 using Clankdown.Engine.Synthesis;
 
 namespace Clankdown.Tools;
 
 /// <summary>Whether every sound and playlist exists for which code or data can ask.</summary>
-static class SoundNameCheck
+static partial class SoundNameCheck
 {
     const string Specials = "Specials_Sounds", Motion = "Attack_Motion", Ground = "Ground_Impact", GroundPart = "ground_attack";
     const string OwnSound = "PlayRobotSpecificSound", FamilySound = "PlaySoundByName";
@@ -35,6 +36,10 @@ static class SoundNameCheck
                 if (!Cookbook.Shipped.Sounds.ContainsKey(name))
                     yield return $"{place}: there is no sound \"{name}\"";
         Cookbook book = Cookbook.Shipped;
+        foreach (var (file, text) in SourceCode.Files)
+            foreach (Match call in Played().Matches(text))
+                if (!book.Sounds.ContainsKey(call.Groups[1].Value))
+                    yield return $"{file}:{text.AsSpan(0, call.Index).Count('\n') + 1}: there is no sound \"{call.Groups[1].Value}\"";
         foreach (Recipe kind in book.Kinds.Values)
             if (kind.Unused is { } unused)
                 yield return $"{kind.Where}: no line works with the number \"{unused}\"";
@@ -104,4 +109,7 @@ static class SoundNameCheck
                         yield return (words[i + 1] == GroundPart ? Ground : Motion, family + words[i + 1], line.Where);
             }
     }
+
+    [GeneratedRegex(@"Sounds\.Play\([^\n]*?, ""(\w+)""")]
+    private static partial Regex Played();
 }

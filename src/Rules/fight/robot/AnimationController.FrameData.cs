@@ -5,7 +5,7 @@ namespace Clankdown.Rules;
 /// <content>The robot's own copy of the frame data. Blows that land change rows in it.</content>
 public sealed partial class AnimationController
 {
-    const float KnockOutSpeed = 0.3f;
+    const float KnockOutSpeed = 0.3f;       // the sound last_heartbeat is as long as the fall that this makes
 
     /// <summary>The frame data of each clip, indexed by state.</summary>
     public AnimationInfo?[] animInfoList = new AnimationInfo?[(int)Last];

@@ -15,7 +15,7 @@ sealed class KnockOut(AnimationController robot)
     /// <summary>In a double knockout, the robot whose rival was counted out first has won, and stands up again.</summary>
     public bool IsDue => robot.m_objHealthSystem.WillDie() && !robot.opponentAnimController.KnockOut.IsAnnounced;
 
-    /// <summary>Whether the robot falls for the last time, in slow motion.</summary>
+    /// <summary>Whether the robot falls and will not get up again: in slow motion.</summary>
     public bool IsFalling { get; private set; }
 
     /// <summary>What the rival did to knock this robot out. Blows in the air while it falls do not count.</summary>

@@ -43,7 +43,7 @@ sealed partial class LongTexts
         if (!Kinds.Value.TryGetValue(part[0], out string? kind))
             return term;
 
-        string longest = _longest.GetOrAdd((kind, word), _ => Kinds.Value.Where(pair => pair.Value == kind).Select(pair => pair.Key)
+        string longest = _longest.GetOrAdd((kind, word), _ => Kinds.Value.Where(pair => pair.Value == kind && _texts.ContainsKey(pair.Key)).Select(pair => pair.Key)
             .MaxBy(key => word ? _texts[key].Split(' ', '-', '\n').Max(w => w.Length) : _texts[key].Length)!);
         return part.Length > 1 ? $"{longest}|{part[1]}" : longest;
     }
