@@ -89,7 +89,7 @@ static class Fights
         MainMenuContoller menu = MainMenuContoller.Instance ?? throw new Failure("this is not the menu");
         menu.PushScreen(MenuScreenNames.PREFIGHT_SCREEN);
         if (!play.Until(() => ScriptCommands.Target(play, Go) != null, WayTimeout))
-            throw new Failure("the team cannot fight now");
+            throw new Failure("the team cannot fight now, or a hint covers the button: a picture shows it");
 
         play.Tap(ScriptCommands.Target(play, Go)!.Value);
         Begin(play);

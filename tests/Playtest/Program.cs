@@ -45,6 +45,12 @@ if (PlaytestOptions.Read(args) is not { Scripts.Count: > 0 } options)
     return args is ["--help" or "-h"] ? 0 : 2;
 }
 
+if (options is { Window: not null, Ears: not null })
+{
+    Console.Error.WriteLine("--ears hears only games without --window");
+    return 2;
+}
+
 using ScratchFolder scratch = new();
 if (options.Window != null)
     new Preloader(scratch.Place, Console.Error.WriteLine).GoOn();    // as for a player

@@ -14,7 +14,7 @@ public sealed partial class RingTask
         ToDo.Block => new(Moment.Blow, (own, rival) => own.State == UpperBlockReaction && rival.State.IsAction(), IsRivals: true),
         ToDo.Knock_Down or ToDo.Knock_Down_All or ToDo.Win_Boss_Fight or ToDo.Replay => new(Moment.KnockOut, (_, rival) => rival.IsBeaten),
         ToDo.Get_Knock_Down => new(Moment.KnockOut, (own, _) => own.IsBeaten, IsRivals: true),
-        ToDo.Tag => new(Moment.Tag, (own, _) => own.State.IsGetOut()),
+        ToDo.Tag => new(Moment.Tag, (own, _) => own.State.IsGetOut()),       // also when a knocked-out robot is relieved
         ToDo.QTE_SP => new(Moment.QuickTime, (_, _) => true),
         ToDo.QTE_SP_Defence => new(Moment.QuickTime, (own, _) => own.State.IsSpecialReaction()),
         ToDo.QTE_SP_Damage => new(Moment.QuickTime, (_, rival) => rival.State.IsSpecialReaction()),
