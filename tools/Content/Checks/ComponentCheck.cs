@@ -21,7 +21,7 @@ static partial class ComponentCheck
     {
         ContentFolder content = ContentFolder.Shipped;
         HashSet<string> used = [.. ((string[])["screens", "scenes"]).SelectMany(content.List).SelectMany(name => Element().Matches(content.Text(name + ".xml") ?? "")).Select(element => element.Value)];
-        return Waiting.Value.Where(component => !used.Contains(component.Name)).Select(component => $"{component.Place}: no scene and no layout has a <{component.Name}/>, which this is for")
+        return Waiting.Value.Where(component => !used.Contains(component.Name)).Select(component => $"{component.Place}: no scene and no layout has a <{component.Name}/>, which this is for, and no code adds one")
             .Concat(from name in content.List("scenes")
                     from pair in Pairs
                     let text = content.Text(name + ".xml") ?? ""
