@@ -11,6 +11,7 @@ public static class LostFight
     const float AlwaysTheSame = 0.9f;
     const int SpecialsEnough = 2;
     const int ManyUnanswered = 2;
+    const int HitsOfHiding = 2;         // who takes more than this for each blow of its own hardly strikes back
     const int HitsOfAnswer = 3;         // a guard that strikes back goes on with a combo, and nobody can guard that
 
     /// <summary>The fitting tips of the loading screen, by the word on what was missing.</summary>
@@ -18,6 +19,7 @@ public static class LostFight
     {
         ["retry_finish"] = [3, 19],
         ["retry_guard"] = [1, 5, 11, 29],
+        ["retry_strike"] = [1, 5, 7],
         ["retry_shield"] = [5, 31, 33],
         ["retry_mashing"] = [1, 5, 11],
         ["retry_brace"] = [17],
@@ -59,11 +61,13 @@ public static class LostFight
                 yield return $"{(guarded > 0 ? "retry_shield" : "retry_mashing")}|{Fight.Countered}";
             if (guarded < GuardedEnough * hits)
                 yield return $"retry_guard|{hits - guarded}";
+            else if (DoBlowsHurt && hits > HitsOfHiding * (light + heavy))
+                yield return "retry_strike";
             if (Fight.Unanswered >= ManyUnanswered)
                 yield return $"retry_brace|{Fight.Unanswered}";
             if (hasBench && DoBlowsHurt && hits > 0 && ShareDealt > 1)
                 yield return "retry_finish";
-            if (hits > 0 && Math.Max(light, heavy) > AlwaysTheSame * (light + heavy))
+            if (Fight.Countered > 0 && hits > 0 && Math.Max(light, heavy) > AlwaysTheSame * (light + heavy))
                 yield return "retry_vary";
             if (hasBench && hits > 0 && Fight.Tags == 0)
                 yield return "retry_tag";

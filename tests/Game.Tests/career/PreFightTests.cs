@@ -30,6 +30,7 @@ public sealed class PreFightTests : MenuTest
         (fight.Tags, Globals.m_eFightEndStatus, Globals.NoOfAttemptsForSameFight) = (tags, eFightEndStatus.FIGHT_LOSE, tries);
         RobotFightAnalysis robot = fight.m_objUserRobotAnalysisData[0];
         (robot.Card, robot.m_iTotalHitsTaken, robot.m_iTotalBlockedSuccessfully, robot.SPDataList[0].m_iSPPerformed) = (Team[0], hits, guarded, specials);
+        robot.m_iTotalLightAttacks = robot.m_iTotalHeavyAttacks = hits / 2;
         Game.IncreaseBuffCardByValue(eBuffs.DIMINISHER, 1);
         Open(tier: 1);
         Run(200);                                                 // it is written letter by letter
