@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <content>The texts and pictures of the offer.</content>
+/// <content>The texts and pictures of the offer. Localization of the game itself is in <c>Texts</c>.</content>
 public sealed partial class GameUpdateConfigData
 {
     const string TagKey = "qn_force_update_localization_file_md5";
