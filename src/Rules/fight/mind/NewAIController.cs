@@ -17,10 +17,10 @@ public sealed partial class NewAIController : AnimationControllerObserver
     const float Chance = 0.2f;
 
     // by how much of its health its team is behind
-    const float Restless = 0.15f;       // does not rest any more; so far ahead it rests twice as long
+    const float Restless = 0.15f;       // hardly rests any more; so far ahead it rests twice as long
     const float Worried = 0.05f;        // fights as if at the next smart level down, which is harder to beat
 
-    const float ShortRest = 0.5f;       // of a whole one: over before anybody could use it, so its fists stay up
+    const float ShortestRest = 0.3f;    // of a whole one: who sees its fists sink has time to strike
 
     /// <summary>Two minds: the tier's, and that of the first fight.</summary>
     public List<NewAISettings> settingsArray = [];
@@ -67,7 +67,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     public bool IsResting { get; private set; }
 
     /// <summary>Whether its combo is over, so that it rests as soon as it can.</summary>
-    public bool IsSpent => _isSpent && m_CachedMoveList.Count == 0 && !IsBeaten(oppAnimController) && RestShare > ShortRest;
+    public bool IsSpent => _isSpent && m_CachedMoveList.Count == 0 && !IsBeaten(oppAnimController);
 
     /// <summary>The blow with which its combo goes on.</summary>
     public eCharacterState? NextBlow => m_CachedMoveList is [var next, ..] && next.IsBlow() ? next : null;
@@ -76,7 +76,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     float Behind => myAnimController.Fight.HealthOf(RobotType.PLAYER) - myAnimController.Fight.HealthOf(RobotType.OPPONENT);
 
     /// <summary>The further its team is behind, the shorter it rests. A rival that has just got up can count on a whole rest.</summary>
-    float RestShare => Math.Clamp(1 - Behind / Restless, oppAnimController.prevState.IsGetUp() ? 1 : 0, 2);
+    float RestShare => Math.Clamp(1 - Behind / Restless, oppAnimController.prevState.IsGetUp() ? 1 : ShortestRest, 2);
 
     /// <summary>The smart level whose choices it takes.</summary>
     int Level => Math.Clamp(smartLevel - (int)(Behind / Worried), 0, smartLevel);
@@ -139,7 +139,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
         }
 
         if (_isSpent)
-            (_isSpent, IsResting, timeSinceLastUpdate, holdTime) = (false, RestShare > ShortRest, 0, Between(settings.IdleHoldMinMax) * RestShare);
+            (_isSpent, IsResting, timeSinceLastUpdate, holdTime) = (false, true, 0, Between(settings.IdleHoldMinMax) * RestShare);
         timeSinceLastUpdate += Clock.Game.Step;
         _stood += Clock.Game.Step;
         if (timeSinceLastUpdate < settings.AIUpdateStepSecs + holdTime && !IsImpatient)
