@@ -51,11 +51,7 @@ if (options is { Window: not null, Ears: not null })
     return 2;
 }
 
-string tables = Path.Combine(ContentFolder.Shipped.Place, "tables");
-FileInfo written = new(Path.Combine(tables, "../../tools/Content/obj/tables.written"));
-if (written.Exists && new DirectoryInfo(tables).EnumerateFiles().Any(table => table.LastWriteTimeUtc > written.LastWriteTimeUtc))
-    Console.Error.WriteLine("A table in content/tables has changed since the game's data was written: run tools/follow-tables first, or this plays without the change.");
-
+WriteCommand.TellIfDue();
 using ScratchFolder scratch = new();
 if (options.Window != null)
     new Preloader(scratch.Place, Console.Error.WriteLine).GoOn();    // as for a player

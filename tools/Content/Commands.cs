@@ -69,6 +69,8 @@ public static class Commands
             return Help(Console.Error, Misunderstood);
         }
 
+        if (args[0] is not ("write" or "check"))
+            WriteCommand.TellIfDue();
         int mistakes = 0;
         foreach (string mistake in Mistakes(args[0], args[1..]))
         {

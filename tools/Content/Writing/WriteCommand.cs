@@ -31,6 +31,15 @@ public static class WriteCommand
     public static IEnumerable<string> FindOutdated(DesignTables tables) => Files(tables).Where(file => !file.IsWritten).Take(1)
         .Select(file => $"content/{file.Path}:{file.Changed}: {file.Source} says something else here. Change it there, then: dotnet run -c Release --project tools/Content -- write");
 
+    /// <summary>Warns whoever is about to play or measure without the latest change in a table.</summary>
+    public static void TellIfDue()
+    {
+        string tables = Path.Combine(ContentFolder.Shipped.Place, "tables");
+        FileInfo written = new(Path.Combine(tables, "../../tools/Content/obj/tables.written"));
+        if (written.Exists && new DirectoryInfo(tables).EnumerateFiles().Any(table => table.LastWriteTimeUtc > written.LastWriteTimeUtc))
+            Console.Error.WriteLine("A table in content/tables has changed since the game's data was written. Without tools/follow-tables the change has no effect here.");
+    }
+
     public static IEnumerable<string> Run(string[] args)
     {
         DesignTables tables = new(ContentFolder.Shipped);
