@@ -40,7 +40,7 @@ static partial class ScriptCommands
         ["team"] = TakeTeam,                                 // team tyrant,duhh,khan: the player's three from now on
         ["fight"] = Fights.Run,                             // fight next; fight win within 300; fight order weak: Fights.cs explains them all
         ["set"] = Set,                                      // set pref KEY VALUE; set variable NAME VALUE: heard at the next start
-        ["clock"] = MoveClock,                              // clock +1d: also h, m and s
+        ["clock"] = MoveClock,                              // clock +1d: also h, m and s. Each script begins on Thursday, 1 January 2026, at noon
         ["speed"] = (play, line) => play.SetSpeed(line.Number("times real time")),      // speed 50, behind "enter": on the way to what is to be seen; speed 1. Then robots in a fight greet first: wait 6
         ["sampler"] = (play, _) => Sampler.Show(play),      // one of everything that the interface can draw
         ["quality"] = Choose,                               // quality low: also medium, high

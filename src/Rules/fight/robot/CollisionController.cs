@@ -72,7 +72,7 @@ public sealed class CollisionController : Component
         myAnimController.Fight.AddExtras(myAnimController, damage, eDamageType.lp_hp);
     }
 
-    /// <summary>The damage by the rival's power and the blow alone.</summary>
+    /// <summary>The damage by the rival's power and the blow alone. Asked twice for each blow, so nothing in it may be random.</summary>
     internal float Damage()
     {
         AnimationController attacker = myAnimController.opponentAnimController;
