@@ -9,7 +9,7 @@ public sealed class Countdown : Component
     const float Pause = 0.2f;
 
     static readonly float[] scaleFactorPerFrame = [1, 1.2f, 1.6f, 2, 2.4f, 2.1f, 2.2f, 2.2f, 2.2f, 2.2f, 2.2f, 2.2f, 2.2f, 2.2f];
-    static readonly string[] numbersText = ["3", "2", "1", "FIGHT"];        // each is a drawing in content/drawings/signs.txt
+    static readonly string[] numbersText = ["3", "2", "1", "FIGHT"];        // the numbers are drawings in content/drawings/signs.txt
     static readonly eSoundName[] Calls = [eSoundName.X5_sfx_countdown_3,
         eSoundName.X5_sfx_countdown_2, eSoundName.X5_sfx_countdown_1, eSoundName.X5_sfx_countdown_0];
 
