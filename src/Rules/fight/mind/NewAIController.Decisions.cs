@@ -113,10 +113,12 @@ public sealed partial class NewAIController
             return;
 
         float[] combos = settings.AttackChoicesLP_HP_HPFar[Level + (isHeavy ? NewAISettings.MAX_SMART_LEVEL : 0)];
-        bool isDrawn = DrawCombo(combos);
+        if (!DrawCombo(combos))
+            return;
+
         if (isHeavy)
-            Begin(isDrawn);
-        else if (isDrawn)
+            Begin();
+        else
             Gather();
     }
 
@@ -126,12 +128,9 @@ public sealed partial class NewAIController
         (timeSinceLastUpdate, holdTime) = (0, GatherSeconds);
     }
 
-    /// <summary>Enters the first move of the combo that it has drawn, if any.</summary>
-    void Begin(bool isDrawn)
+    /// <summary>Enters the first move of the combo that it has drawn.</summary>
+    void Begin()
     {
-        if (!isDrawn)
-            return;
-
         eCharacterState first = m_CachedMoveList[0];
         m_CachedMoveList.RemoveAt(0);
         Enter(first);

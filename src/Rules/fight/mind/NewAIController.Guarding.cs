@@ -45,7 +45,10 @@ public sealed partial class NewAIController
         if (excess > Marks.WorthADash && (beatsTheAir || _strikesBack && left > Footwork.SlideSeconds))
             own.Footwork.Dash(excess);
         else if (_strikesBack && left > 0 && own.BlowGiven.Reaches(LP1))
-            Begin(DrawReturn());
+        {
+            if (DrawReturn())
+                Begin();
+        }
         else if (isGuarded && _guarded >= BlowsUntilShield)
             Counter();
         else
