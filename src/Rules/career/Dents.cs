@@ -36,8 +36,11 @@ public static class Dents
 
     static bool LeavesDent => !ButtonMashing.IsKnown || ButtonMashing.LostFights % Slowness == 0 && Globals.LostToSameRivals < OfMashing;
 
-    /// <summary>Whether the rivals are those of the newest fight: only they follow the player's luck.</summary>
-    internal static bool IsNewest => PlayerGameData.Instance.IsPlayingLatestUnlockFight();
+    /// <summary>
+    /// Whether the rivals are those of the newest fight: only they follow the player's luck.
+    /// Until a new ladder's first fight is won, the furthest fight on record is still on the ladder before.
+    /// </summary>
+    internal static bool IsNewest => PlayerGameData.Instance is var game && game.IsPlayingLatestUnlockFight() && game.m_PlayingLadder >= game.m_UnlockedLadder;
 
     /// <summary>
     /// A fight has ended. Only blows leave dents: a player who does nothing or leaves meets undamaged rivals again.

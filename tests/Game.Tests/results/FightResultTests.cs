@@ -166,6 +166,24 @@ public sealed class FightResultTests : GameTest
         Assert.Equal((lost * 2 / 3, Math.Min(renown + 1, 4)), (Globals.LostToSameRivals, Globals.Renown));        // word gets round among rivals
     }
 
+    /// <summary>Who is stuck before a new ladder may earn money on the one behind, and keeps the dents. Losing there on purpose brings none.</summary>
+    [Theory]
+    [InlineData(GameState.GameWon)]
+    [InlineData(GameState.GameLose)]
+    public void A_ladder_that_is_won_changes_nothing_for_the_rivals_of_the_next(GameState end)
+    {
+        StandAt("5 0 1", "5 0 1 4");
+        End(GameState.GameWon);
+        (Globals.LostToSameRivals, Globals.Renown) = (4, 8);
+        Assert.Equal((0.56f, 0.12f), (Dents.Share, Renown.Share));
+
+        GameProgressionController.Instance.ChooseLadder(5, 0);
+        Assert.Equal((0, 0), (Dents.Share, Renown.Share));
+        StatsData.Instance.IncrementPlayerDamageDone(0, 250);
+        End(end);
+        Assert.Equal((4, 8), (Globals.LostToSameRivals, Globals.Renown));
+    }
+
     /// <summary>Unless rivals know every blow by heart, or the player hoards money.</summary>
     [Theory]
     [InlineData(4, 0, 0, "0 0 1")]
