@@ -128,9 +128,10 @@ public sealed class MindTests : FightTest
     }
 
     [Theory]
-    [InlineData("LP1 LP2 LP1 LP1", true)]
-    [InlineData("LP1 LP1 HP1 LP1", false)]
-    public void Who_always_begins_with_the_same_blow_meets_a_shield(string blows, bool isKnown)
+    [InlineData("LP1 LP2 LP1 LP1 LP1 LP1 LP1", true)]
+    [InlineData("LP1 HP1 LP1 HP1 LP1 HP1 LP1", true)]
+    [InlineData("LP1 LP1 LP1 LP1 LP1 HP1 LP1", false)]
+    public void Who_always_begins_in_the_same_order_meets_a_shield(string blows, bool isKnown)
     {
         Fight();
         Decide(eMajorChoice.Idle);

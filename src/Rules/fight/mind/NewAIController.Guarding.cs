@@ -123,7 +123,7 @@ public sealed partial class NewAIController
     /// <summary>
     /// What it will do as soon as it is free again: shield, guard, special or nothing. A guard that is up already strikes back unless this is nothing.
     /// It draws once more for each combo that the player has begun without a pause, and takes the surest answer.
-    /// A player who begins with the same blow again and again meets a shield.
+    /// A player who begins alike again and again meets a shield.
     /// </summary>
     eCharacterState DrawAnswer()
     {
@@ -143,7 +143,7 @@ public sealed partial class NewAIController
             return;
 
         _breathless = _breath < BreathSeconds ? _breathless + 1 : 0;
-        Favourite.Begin(begun);
+        Player.Begin(begun);
     }
 
     /// <summary>Sets how long to hold the guard: until a moment after the blow that is coming, or for a while if none is.</summary>

@@ -69,7 +69,8 @@ public sealed partial class NewAIController
             holdTime = 0;       // it has met its blow: now, before the rival can act again
         WatchGuard(state);
         IsResting &= state == Stance;
-        _isSpent = state.IsBlow() || state == Stance && myAnimController.prevState is UpperBlock or UpperBlockReaction || _isSpent && state is Stance or DashForward;
+        bool isOver = state.IsBlow() || state == Stance && myAnimController.prevState is UpperBlock or UpperBlockReaction;
+        _isSpent = isOver ? DrawsRest() : _isSpent && state is Stance or DashForward;
 
         hitPoints -= Worth(state);
         if (hitPoints <= -PointsOfLevel && smartLevel > 0)

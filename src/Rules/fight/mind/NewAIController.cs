@@ -20,7 +20,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     const float Restless = 0.15f;       // hardly rests any more; so far ahead it rests twice as long
     const float Worried = 0.05f;        // fights as if at the next smart level down, which is harder to beat
 
-    const float ShortestRest = 0.3f;    // of a whole one: who sees its fists sink has time to strike
+    const float FewestRests = 0.2f;     // behind so many of its combos it still rests
 
     /// <summary>Two minds: the tier's, and that of the first fight.</summary>
     public List<NewAISettings> settingsArray = [];
@@ -44,7 +44,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     public int hitPoints;
 
     /// <summary>How the player begins; the whole team remembers it.</summary>
-    public FavouriteBlow Favourite = new();
+    public PlayerModel Player = new();
 
     /// <summary>The rest of the combo that it has begun.</summary>
     public List<eCharacterState> m_CachedMoveList = [];
@@ -75,14 +75,14 @@ public sealed partial class NewAIController : AnimationControllerObserver
     /// <summary>The share of its health by which its team is behind.</summary>
     float Behind => myAnimController.Fight.HealthOf(RobotType.PLAYER) - myAnimController.Fight.HealthOf(RobotType.OPPONENT);
 
-    /// <summary>The further its team is behind, the shorter it rests. A rival that has just got up can count on a whole rest.</summary>
-    float RestShare => Math.Clamp(1 - Behind / Restless, oppAnimController.prevState.IsGetUp() ? 1 : ShortestRest, 2);
+    /// <summary>How long it rests. The further its team is ahead, the longer; it is never shorter: who sees its fists sink has time to strike.</summary>
+    float RestShare => Math.Clamp(1 - Behind / Restless, 1, 2);
 
     /// <summary>The smart level whose choices it takes.</summary>
     int Level => Math.Clamp(smartLevel - (int)(Behind / Worried), 0, smartLevel);
 
-    /// <summary>Whether the rival begins each combo with the same blow.</summary>
-    bool IsRivalKnown => Favourite.Combos >= settings.CombosUntilKnown;
+    /// <summary>Whether one can tell how the rival will begin its next combo.</summary>
+    bool IsRivalKnown => Player.Foreseen >= settings.CombosUntilKnown;
 
     /// <summary>A light blow is too quick for a guard that is not up yet.</summary>
     bool IsSurprised => bOpponentAttacking && oppAnimController.state.IsLight();
@@ -120,6 +120,9 @@ public sealed partial class NewAIController : AnimationControllerObserver
         else if (own.state != None && IsStanding(own) && IsStanding(rival) && !ClosesIn(own))
             Think(own);
     }
+
+    /// <summary>The further its team is behind, the less often it rests. A rival that has just got up can count on a rest.</summary>
+    bool DrawsRest() => oppAnimController.prevState.IsGetUp() || FightChance.Random.Unit() < Math.Max(1 - Behind / Restless, FewestRests);
 
     void WatchReeling(AnimationController rival)
     {

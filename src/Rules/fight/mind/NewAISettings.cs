@@ -60,7 +60,7 @@ public sealed class NewAISettings
     /// <summary>The answer to a blow that has just begun.</summary>
     public readonly float[][] InstantAttackChoices = Table(MAX_ATTACK_HIT_PROBABLE_CHOICE, MAX_INSTANT_ATTACK_MOVES);
 
-    /// <summary>After so many combos in a row that begin with the same blow, the next one meets a shield.</summary>
+    /// <summary>After so many combos in a row that begin as foreseen, the next one meets a shield.</summary>
     public float CombosUntilKnown = 12;
 
     /// <summary>How well a special is guarded.</summary>
