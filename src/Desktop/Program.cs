@@ -22,12 +22,12 @@ if (answer != "")
 }
 SystemHeap.Share();
 SoundCard.WorkAhead();
-SystemFonts.Gather();
 if ((Shipment.Missing ?? DesktopHost.Missing ?? options.Folders.Make()) is { } missing)
 {
     Alert.Show(missing);
     return 1;
 }
+SystemFonts.Gather();       // reads environment variables on a worker, so whatever sets some comes first
 using IDisposable? hold = options.Folders.Hold();
 if (hold == null)
 {
