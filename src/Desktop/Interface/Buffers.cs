@@ -22,6 +22,7 @@ sealed unsafe class Buffers : IDisposable
 
     public void Dispose()
     {
+        End();                              // a picture that failed has left them in use: Raylib would write into freed memory
         Rlgl.UnloadRenderBatch(*_batch);
         NativeMemory.Free(_batch);
     }

@@ -44,6 +44,7 @@ sealed class Canvas : IDisposable
     Target DrawGlass(DrawList quads, Vector2 size)
     {
         _glass?.Dispose();
+        _glass = null;                      // the card may refuse the new one
         Target glass = new((int)size.X, (int)size.Y, PixelFormat.UncompressedR8G8B8A8, depth: false);
         Sampling.Nearest(glass.Color);      // it is shown pixel by pixel: mixing four of them costs a processor that draws four times as much
         Rlgl.DrawRenderBatchActive();

@@ -2,19 +2,29 @@ using System.Diagnostics;
 
 namespace Clankdown.Tests;
 
-/// <summary>Somebody at the mouse and the keyboard of a real window. It is another process: the window's library knows only one, on the first thread.</summary>
+/// <summary>Real windows, each in a process of its own: the window's library knows only one, on the first thread.</summary>
 public sealed class WindowTests
 {
+    /// <summary>Somebody is at the mouse and the keyboard.</summary>
     [WindowFact]
-    public void What_hands_do_at_the_window_reaches_the_game()
+    public void What_hands_do_at_the_window_reaches_the_game() =>
+        Assert.Equal(string.Join('\n', Visitor.Acts.Select(act => $"{act.Does}: {act.IsHeard}")), Open(nameof(Visitor.VisitWindow)));
+
+    /// <summary>It would write into freed memory, which ends the program now or later.</summary>
+    [WindowFact]
+    public void After_a_picture_that_the_graphics_card_refuses_a_fresh_start_goes_on() =>
+        Assert.Equal(RefusedPicture.GoesOn, Open(nameof(RefusedPicture.OutliveCanvas)).Split('\n')[^1]);
+
+    /// <summary>Returns what it prints.</summary>
+    static string Open(string window)
     {
         using ScratchFolder folder = new();
         ProcessStartInfo start = new(WindowFactAttribute.Screen,
-            ["-a", "-s", $"-screen 0 {Visitor.Monitor}x24", "dotnet", typeof(Visitor).Assembly.Location, nameof(Visitor.VisitWindow), folder.Place])
+            ["-a", "-s", $"-screen 0 {Visitor.Monitor}x24", "dotnet", typeof(Visitor).Assembly.Location, window, folder.Place])
         { RedirectStandardOutput = true, RedirectStandardInput = true };
-        using Process visitor = Process.Start(start)!;
-        string told = visitor.StandardOutput.ReadToEnd();
-        visitor.WaitForExit();
-        Assert.Equal(string.Join('\n', Visitor.Acts.Select(act => $"{act.Does}: {act.IsHeard}")), told.Trim());
+        using Process opened = Process.Start(start)!;
+        string told = opened.StandardOutput.ReadToEnd();
+        opened.WaitForExit();
+        return told.Trim();
     }
 }

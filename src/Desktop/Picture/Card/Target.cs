@@ -28,7 +28,10 @@ sealed unsafe class Target : IDisposable
             Rlgl.FramebufferAttach(_fbo, Depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
         }
         if (!Rlgl.FramebufferComplete(_fbo))
+        {
+            Dispose();
             throw new InvalidOperationException($"the graphics card refuses a picture of {width} x {height}");
+        }
 
         Rlgl.DisableFramebuffer();
     }
