@@ -190,21 +190,6 @@ public sealed class DesktopHost : IHost, IDisposable
     /// <summary>A screenshot of this moment, as PNG.</summary>
     public byte[] Picture(App app) => _projector.Take(app, (int)Window.X, (int)Window.Y);
 
-    bool SavePicture(App app, string file)
-    {
-        byte[] picture = Picture(app);
-        try
-        {
-            File.WriteAllBytes(file, picture);
-            return true;
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log(LogLevel.Error, $"The picture could not be saved: {e.Message}");
-            return false;
-        }
-    }
-
     /// <summary>Takes a screenshot with the next picture.</summary>
     public Task<byte[]> TakePicture(params Camera[] cameras) => _projector.TakeNext(cameras);
 
@@ -235,6 +220,21 @@ public sealed class DesktopHost : IHost, IDisposable
         Raylib.CloseWindow();
         if (_ownsLog)
             _log.Dispose();
+    }
+
+    bool SavePicture(App app, string file)
+    {
+        byte[] picture = Picture(app);
+        try
+        {
+            File.WriteAllBytes(file, picture);
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log(LogLevel.Error, $"The picture could not be saved: {e.Message}");
+            return false;
+        }
     }
 
     /// <summary>Frame pacing: sleeps until steps are due. A minimised game sleeps longer and then catches up.</summary>

@@ -37,7 +37,7 @@ static partial class ScriptCommands
         ["wander"] = Wander,                                // wander 10000: so many presses, keys and drags at random; wander 3000 keys: by keys alone, also mouse
         ["veteran"] = Become,                               // from now on the player owns much and has got far; veteran last: to the last works
         ["career"] = GoTo,                                  // career 1 3 4, before "enter": the foreman of the first works is next
-        ["team"] = TakeTeam,                                 // team tyrant,duhh,khan: the player's three from now on
+        ["team"] = TakeTeam,                                // team tyrant,duhh,khan: the player's three from now on
         ["fight"] = Fights.Run,                             // fight next; fight win within 300; fight order weak: Fights.cs explains them all
         ["set"] = Set,                                      // set pref KEY VALUE; set variable NAME VALUE: heard at the next start
         ["clock"] = MoveClock,                              // clock +1d: also h, m and s. Each script begins on Thursday, 1 January 2026, at noon

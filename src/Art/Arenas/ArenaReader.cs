@@ -60,33 +60,45 @@ public sealed class ArenaReader
     {
         using var rest = lines.GetEnumerator();
         while (rest.MoveNext())
-            rest.Current.ReadBy(line =>
-            {
-                if (line.Verb == "group")
-                    (_groups[line.Word(0)], _unused[line.Word(0)]) = (Block(rest, line), line);
-                else if (line.Verb == "figure")
+            rest.Current.ReadBy(line => Follow(line, rest, read));
+    }
+
+    /// <summary>Lines that begin a block or a condition come first; what is left belongs to the place, unless it is only there at another time.</summary>
+    void Follow(Line line, IEnumerator<Line> rest, Action<Line> read)
+    {
+        switch (line.Verb)
+        {
+            case "group":
+                (_groups[line.Word(0)], _unused[line.Word(0)]) = (Block(rest, line), line);
+                break;
+            case "figure":
+                Figure figure = _figures[line.Word(0)] = new Figure();
+                foreach (Line outline in Block(rest, line))
+                    outline.ReadBy(figure.Read);
+                break;
+            case "when":
+                _onlyWhenWon = line.Word(0) switch
                 {
-                    Figure figure = _figures[line.Word(0)] = new Figure();
-                    foreach (Line outline in Block(rest, line))
-                        outline.ReadBy(figure.Read);
-                }
-                else if (line.Verb == "when")
-                    _onlyWhenWon = line.Word(0) switch
-                    {
-                        "won" => true,
-                        "held" => false,
-                        "always" => null,
-                        _ => throw line.Error("'when' is followed by 'won', 'held' or 'always'"),
-                    };
-                else if (_onlyWhenWon == null || _onlyWhenWon == _won)
+                    "won" => true,
+                    "held" => false,
+                    "always" => null,
+                    _ => throw line.Error("'when' is followed by 'won', 'held' or 'always'"),
+                };
+                break;
+            default:
+                if (_onlyWhenWon == null || _onlyWhenWon == _won)
                     read(line);
                 else
-                {
-                    _ = line.Rest;
-                    if (line.Verb == "put")
-                        _unused.Remove(line.Word(0));
-                }
-            });
+                    Skip(line);
+                break;
+        }
+    }
+
+    void Skip(Line line)
+    {
+        _ = line.Rest;
+        if (line.Verb == "put")
+            _unused.Remove(line.Word(0));
     }
 
     /// <summary>A key for an hour, a height on the ladders, a single ladder or a foreman's fight starts as the first hour's light. Returns false for any other line.</summary>

@@ -300,18 +300,30 @@ public sealed class Renderer : IDisposable
         if (Grading.Sight != null)
             _sight?.Follow(Picture, frame.Light.Exposure);
         _veil?.Draw(frame.Light.Exposure, SendLens);
-        GpuProgram p = _final;
         if (_smoothing == null)
         {
             Open(onto);
+            DrawColors(frame, _final);
+            return;
         }
-        else
+
+        (int width, int height) = (Math.Min(_width, Picture.Width), Math.Min(_height, Picture.Height));
+        bool isShrunk = (width, height) != (Picture.Width, Picture.Height);
+        _smoothing.Begin(width, height);
+        DrawColors(frame, isShrunk || _tier == Quality.High && Grading.NeedsLens ? _lens : _final);
+        float sharpness = _tier == Quality.High ? Grading.Sharpness : 0;
+        if (Picture.Width < _width)
         {
-            (int width, int height) = (Math.Min(_width, Picture.Width), Math.Min(_height, Picture.Height));
-            _smoothing.Begin(width, height);
-            if ((width, height) != (Picture.Width, Picture.Height) || _tier == Quality.High && Grading.NeedsLens)
-                p = _lens;
+            _smoothing.DrawSmall(frame.Time, Grain, sharpness, () => Open(onto));
+            return;
         }
+        Open(onto);
+        _smoothing.Draw(frame.Time, Grain, sharpness);
+    }
+
+    /// <summary>From light to display colours: exposure, tone mapping and grading.</summary>
+    void DrawColors(in Frame frame, GpuProgram p)
+    {
         p.Use();
         p.Texture("picture", 1, Picture.Color);
         _veil?.Send(p);
@@ -325,17 +337,6 @@ public sealed class Renderer : IDisposable
             Grading.Send(p);
         }
         _gpu.DrawScreen();
-        if (_smoothing == null)
-            return;
-
-        float sharpness = _tier == Quality.High ? Grading.Sharpness : 0;
-        if (Picture.Width < _width)
-        {
-            _smoothing.DrawSmall(frame.Time, Grain, sharpness, () => Open(onto));
-            return;
-        }
-        Open(onto);
-        _smoothing.Draw(frame.Time, Grain, sharpness);
     }
 
     /// <summary>Sends all that spreads light over the picture.</summary>

@@ -46,36 +46,41 @@ public static class CardMaker
                 });
 
         public static SupportCardHandler? InstantiateSuportCard(eSupportCardID id, Node? parent, eCardType cardType) =>
-            SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } info ? null
-                : MakeCard<SupportCardHandler>(SupportTemplate(id), id.ToString(), parent, ShowsSupportCard(cardType),
-                    (handler, card) => handler.SetCard(card, info, cardType));
+            SupportCardInfo.Instance.GetSupportCardDetail(id) is { } info
+                ? MakeCard<SupportCardHandler>(SupportTemplate(id), id.ToString(), parent, ShowsSupportCard(cardType),
+                    (handler, card) => handler.SetCard(card, info, cardType))
+                : null;
 
         public static SupportCardHandler? InstantiateSuportCardIcon(eSupportCardID id, Node? parent, eCardType cardType) =>
-            SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } info ? null
-                : MakeCard<SupportCardHandler>("Prefabs/SupportCardIcon", id.ToString(), parent,
-                    ShowsSupportCard(cardType), (handler, card) => handler.SetCardIcon(card, info, cardType));
+            SupportCardInfo.Instance.GetSupportCardDetail(id) is { } info
+                ? MakeCard<SupportCardHandler>("Prefabs/SupportCardIcon", id.ToString(), parent, ShowsSupportCard(cardType),
+                    (handler, card) => handler.SetCardIcon(card, info, cardType))
+                : null;
 
         public static SynergyPackHandler? InstantiateSynergyPack(ePassiveSkills skill, Node? parent,
             eCardType cardType, eRobotCardName referenceRobot = eRobotCardName.none) =>
-            PassiveSkills.Instance.GetSkillInfo(skill) is not { } info ? null
-                : MakeCard<SynergyPackHandler>("Prefabs/synergy_pack", skill.ToString(), parent,
+            PassiveSkills.Instance.GetSkillInfo(skill) is { } info
+                ? MakeCard<SynergyPackHandler>("Prefabs/synergy_pack", skill.ToString(), parent,
                     cardType is eCardType.Basic or eCardType.SYNERGY or eCardType.DECK,
-                    (handler, card) => handler.SetCard(card, info, cardType, referenceRobot));
+                    (handler, card) => handler.SetCard(card, info, cardType, referenceRobot))
+                : null;
 
         public static BuffCardHandler? InstantiateBuffCard(eBuffs buff, Node? parent, eCardType cardType) =>
-            BuffSystem.Instance.BuffInfoList.GetValueOrDefault(buff) is not { } info ? null
-                : MakeCard<BuffCardHandler>("Prefabs/BuffCard", buff.ToString(), parent,
+            BuffSystem.Instance.BuffInfoList.GetValueOrDefault(buff) is { } info
+                ? MakeCard<BuffCardHandler>("Prefabs/BuffCard", buff.ToString(), parent,
                     cardType is eCardType.Basic or eCardType.POPUP or eCardType.DECK or eCardType.PREFIGHT_PLAYER,
-                    (handler, card) => handler.SetCard(card, info, cardType));
+                    (handler, card) => handler.SetCard(card, info, cardType))
+                : null;
 
         public static PackCardHandler? InstantiatePackCard(ePackCardID pack, Node? parent, eCardType cardType, bool isPromotional = false) =>
             MakeCard<PackCardHandler>("Prefabs/PackCard", pack.ToString(), parent,
                 cardType is eCardType.Basic or eCardType.POPUP, (handler, card) => handler.SetCard(card, pack, cardType, isPromotional));
 
         public static BigRobotCardHandler? InstantiateBigRobotCard(eRobotCardName robot, Node? parent, eCardType cardType) =>
-            Garage.Instance.Find(robot) is not { } info ? null
-                : MakeCard<BigRobotCardHandler>("Prefabs/RobotCard_Big", robot.ToString(),
-                    parent, isFilled: true, (handler, card) => handler.SetCard(card, info, cardType));
+            Garage.Instance.Find(robot) is { } info
+                ? MakeCard<BigRobotCardHandler>("Prefabs/RobotCard_Big", robot.ToString(), parent, isFilled: true,
+                    (handler, card) => handler.SetCard(card, info, cardType))
+                : null;
 
         /// <summary>A big card that finds its robot by its own name.</summary>
         public static BigRobotCardHandler? InstantiateBasicBigRobotCard(eRobotCardName robot, Node? parent) =>

@@ -22,14 +22,6 @@ public sealed partial class LightSettingLoader : Component
 
     const string Places = "arenas/";
 
-    /// <summary>The hour in whose light a fight would begin now.</summary>
-    /// <param name="known">Those for which the place has a light.</param>
-    public static float HourOfFight(IEnumerable<float> known) =>
-        CareerPlace.ForemanOfLight is > 0 and var foreman ? LightHour.OfForeman(foreman)
-        : CareerPlace.Ladder is var (works, ladder) && LightHour.OfLadder(works, ladder) is var own && known.Contains(own) ? own
-        : CareerPlace.Height is { } height ? LightHour.OfHeight(height)
-        : (float)Clock.Wall.GetLocalNow().TimeOfDay.TotalHours;
-
     /// <summary>The records, in the order of the hours from which they hold.</summary>
     public List<LightingData>? lightingDataList;
 
@@ -42,6 +34,14 @@ public sealed partial class LightSettingLoader : Component
     public Node? Sun;
 
     public Node? timeDependentObjectsParent, cloudDependentObjectsParent, weatherDependentObjectsParent;
+
+    /// <summary>The hour in whose light a fight would begin now.</summary>
+    /// <param name="known">Those for which the place has a light.</param>
+    public static float HourOfFight(IEnumerable<float> known) =>
+        CareerPlace.ForemanOfLight is > 0 and var foreman ? LightHour.OfForeman(foreman)
+        : CareerPlace.Ladder is var (works, ladder) && LightHour.OfLadder(works, ladder) is var own && known.Contains(own) ? own
+        : CareerPlace.Height is { } height ? LightHour.OfHeight(height)
+        : (float)Clock.Wall.GetLocalNow().TimeOfDay.TotalHours;
 
     /// <summary>Passes a record's light on to the renderer. Without the flag only the record in use may do that, when one of its values has changed.</summary>
     public void SetShaderParams(LightingData record, bool changeTextures)

@@ -105,7 +105,7 @@ public sealed partial class DailyExhibitionSystem : Component
         }
         OnExhibitionAvailableEvent?.Invoke(next, true);
         if (!isFree)
-            preponeCost += (int)(float)(_growth * preponeCost);
+            preponeCost += (int)(_growth * preponeCost);
         return true;
     }
 

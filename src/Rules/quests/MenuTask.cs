@@ -79,9 +79,12 @@ public sealed class MenuTask : QuestTarget
         }
     }
 
-    void OnRobotsEquipped(eRobotCardName first, eRobotCardName second, eRobotCardName third) =>
-        _ = Validate(eProductCategory.ROBOT_CARD, $"{first}", 1) || Validate(eProductCategory.ROBOT_CARD, $"{second}", 1)
-            || Validate(eProductCategory.ROBOT_CARD, $"{third}", 1);
+    void OnRobotsEquipped(eRobotCardName first, eRobotCardName second, eRobotCardName third)
+    {
+        foreach (eRobotCardName robot in (ReadOnlySpan<eRobotCardName>)[first, second, third])
+            if (Validate(eProductCategory.ROBOT_CARD, $"{robot}", 1))
+                return;
+    }
 
     void OnRobotLevelUp(eRobotCardName robot, int level) => Validate(eProductCategory.ROBOT_CARD, $"{robot}", level);
     void OnRobotRankUp(eRobotCardName robot, eRobotRanks rank) => Validate(eProductCategory.ROBOT_CARD, $"{robot}", (int)rank);

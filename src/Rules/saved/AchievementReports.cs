@@ -6,6 +6,7 @@ namespace Clankdown.Rules;
 public static class AchievementReports
 {
     const int OverclockedRobots = 3;
+    const int AnyLevel = -1;            // the report is not about a single one
 
     extension(StatsData stats)
     {
@@ -82,20 +83,11 @@ public static class AchievementReports
             stats.SaveToPrefs();
         }
 
-        public void AcheivementFacebookImageSaved(int achievement, int progress, string? extraTarget, int level)
-        {
-            if (Globals.IsFTUEActive)
-                return;
+        public void AcheivementFacebookImageSaved(int achievement, int progress, string? extraTarget, int level) =>
+            stats.ReportAndSave((ACHIEVEMENTS)achievement, progress, extraTarget, level);
 
-            stats.Report((ACHIEVEMENTS)achievement, progress, extraTarget, level);
-            stats.SaveToPrefs();
-        }
-
-        public void AchievementAncientConflict(ACHIEVEMENTS achievement, int progress, string? extraTarget)
-        {
-            if (!Globals.IsFTUEActive)
-                stats.Report(achievement, progress, extraTarget);
-        }
+        public void AchievementAncientConflict(ACHIEVEMENTS achievement, int progress, string? extraTarget) =>
+            stats.AchievementWithLevelID(achievement, progress, extraTarget, AnyLevel);
 
         /// <summary>Reports one level of an achievement that has several.</summary>
         public void AchievementWithLevelID(ACHIEVEMENTS achievement, int progress, string? extraTarget, int level)
@@ -161,16 +153,16 @@ public static class AchievementReports
             Score("fight_time", seconds);
         }
 
-        void ReportAndSave(ACHIEVEMENTS achievement, int progress)
+        void ReportAndSave(ACHIEVEMENTS achievement, int progress, string? extraTarget = null, int level = AnyLevel)
         {
             if (Globals.IsFTUEActive)
                 return;
 
-            stats.Report(achievement, progress);
+            stats.Report(achievement, progress, extraTarget, level);
             stats.SaveToPrefs();
         }
 
-        void Report(ACHIEVEMENTS achievement, int progress, string? extraTarget = null, int level = -1)
+        void Report(ACHIEVEMENTS achievement, int progress, string? extraTarget = null, int level = AnyLevel)
         {
             if (AchievementsController.SetAchievementProgress(achievement, progress, extraTarget, level) && achievement == Ultimate_Assault)
                 stats.m_killOpponentWithSuperMove = 0;            // the next level counts them anew

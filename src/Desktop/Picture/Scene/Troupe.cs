@@ -31,6 +31,22 @@ sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects 
 
     public void Follow(SceneParts scene, float seconds)
     {
+        Gather(scene);
+        ForgetGone(scene);
+        Pair(scene, seconds);
+        FollowCuts(scene.Camera);
+        Move(seconds);
+        if (scene.Camera?.Node.Get<LastFall>() != null && _shown.Exists(puppet => puppet.Fighter is { Movement.Falls: true, Frame: > Lost }))
+            foreach (Puppet puppet in _shown)
+                puppet.Rejoice();
+
+        Fighters.Clear();
+        Fighters.AddRange(_shown.Select(puppet => puppet.Fighter));
+    }
+
+    /// <summary>Finds all who can be shown.</summary>
+    void Gather(SceneParts scene)
+    {
         IsComplete = true;
         _shown.Clear();
         bool isTitle = scene.Camera?.Node.Get<TitleTeam>() != null;         // comes without its robots first: nobody waits for them
@@ -41,6 +57,10 @@ sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects 
                 IsComplete = false;
         foreach (Model model in scene.Resting)
             _ = CacheOf(model).Take(model.Path);
+    }
+
+    void ForgetGone(SceneParts scene)
+    {
         foreach (Model gone in _puppets.Keys.Where(model => !model.Alive).ToArray())
             if (_puppets.Remove(gone, out Puppet? left))
             {
@@ -49,7 +69,10 @@ sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects 
             }
         if (!scene.Robots.Concat(scene.Resting).Any(IsExtra))
             extras?.KeepOnly([]);
+    }
 
+    void Pair(SceneParts scene, float seconds)
+    {
         foreach (Puppet puppet in _shown)
         {
             Puppet? rival = RivalOf(puppet);
@@ -58,9 +81,17 @@ sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects 
             if (rival != null)
                 puppet.MakeRoom(rival, seconds);
         }
-        int cuts = scene.Camera?.Node.Get<GameCamera>()?.Cuts ?? 0;
+    }
+
+    void FollowCuts(Camera? camera)
+    {
+        int cuts = camera?.Node.Get<GameCamera>()?.Cuts ?? 0;
         IsCut = cuts != _cuts && !_shown.Exists(puppet => puppet.Fighter.Movement.IsScene);
         _cuts = cuts;
+    }
+
+    void Move(float seconds)
+    {
         foreach (Puppet puppet in _shown)
             puppet.Place(seconds, IsCut);
         foreach (Puppet puppet in _shown.OrderBy(puppet => puppet.PlaysSpecial))
@@ -72,12 +103,6 @@ sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects 
             _crane.Follow(puppet);
             Act(puppet, seconds);
         }
-        if (scene.Camera?.Node.Get<LastFall>() != null && _shown.Exists(puppet => puppet.Fighter is { Movement.Falls: true, Frame: > Lost }))
-            foreach (Puppet puppet in _shown)
-                puppet.Rejoice();
-
-        Fighters.Clear();
-        Fighters.AddRange(_shown.Select(puppet => puppet.Fighter));
     }
 
     static bool IsExtra(Model model) => model.Node.Get<Extra>() != null;
