@@ -151,9 +151,12 @@ static partial class Questions
         return (found?.GetType() ?? typeof(object), found);
     }
 
-    static object? Item(object? list, string place) =>
-        list is IEnumerable items && int.TryParse(place, CultureInfo.InvariantCulture, out int i) && items.Cast<object?>().Skip(i).Take(1).ToList() is [var item]
-            ? item : throw new Failure($"there is no [{place}] in {Write(list)}");
+    static object? Item(object? list, string place)
+    {
+        object?[] items = [.. (list as IEnumerable ?? Array.Empty<object>()).Cast<object?>()];
+        return int.TryParse(place, CultureInfo.InvariantCulture, out int i) && i >= 0 && i < items.Length
+            ? items[i] : throw new Failure($"there is no [{place}] in {Write(list)}");
+    }
 
     static string Hint(string name, IEnumerable<string> known) => Spelling.Nearest(name, known) is { } meant ? $", but {meant}" : "";
 

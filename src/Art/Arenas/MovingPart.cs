@@ -5,6 +5,9 @@ namespace Clankdown.Art;
 /// <summary>A moving part of an arena. It is one bone of the arena's mesh, so moving things cost no extra draw calls.</summary>
 public sealed class MovingPart
 {
+    const float Cheering = 0.1f;        // from here on the crowd counts as loud
+    const float SameCell = 0.01f;       // cells are whole numbers
+
     public readonly int Parent;
     readonly Matrix4x4 _place;
     readonly Vector3 _spin;
@@ -36,11 +39,17 @@ public sealed class MovingPart
         const float Swings = 1.5f;                      // times farther when the floor jumps
         Vector3 turn = Vector3.DegreesToRadians(_spin * time + _swing.Wave(time) * (1 + Swings * jolt) + _reactTurn * cheer);
         Vector3 shift = _glide.Wave(time) + _pass.By * _pass.Phase(time) + _stamp.By * Hammer(_stamp.Phase(time)) + _reactShift * cheer;
-        bool hidden = _blink.Phase(time) > _blink.By.X || !(Only switch { "" => true, "loud" => cheer >= 0.1f, "calm" => cheer < 0.1f, _ => things.Contains(Only) })
-            || _cell is { } own && Vector2.DistanceSquared(own, cell) > 0.01f;
-        float size = hidden ? 0 : 1;
-        return Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z) * Matrix4x4.CreateTranslation(shift) * _place;
+        bool isThere = _blink.Phase(time) <= _blink.By.X && IsMeant(cheer, things) && (_cell is not { } own || Vector2.DistanceSquared(own, cell) <= SameCell);
+        return Matrix4x4.CreateScale(isThere ? 1 : 0) * Matrix4x4.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z) * Matrix4x4.CreateTranslation(shift) * _place;
     }
+
+    bool IsMeant(float cheer, IReadOnlyList<string> things) => Only switch
+    {
+        "" => true,
+        "loud" => cheer >= Cheering,
+        "calm" => cheer < Cheering,
+        _ => things.Contains(Only),
+    };
 
     /// <summary>Drops fast, rests, is pulled up slowly.</summary>
     static float Hammer(float t) => t < 0.08f ? t / 0.08f : t < 0.3f ? 1 : t < 0.8f ? 1 - (t - 0.3f) * 2 : 0;

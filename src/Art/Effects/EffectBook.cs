@@ -169,9 +169,15 @@ public sealed class EffectBook
         if (!_folder.Has(file))
             throw caller.Error($"there is no content/{file}");
 
-        return Line.Read(_folder, file)
-            .SelectMany(line => line.Verb != "use" ? EmitterReader.Read(line, dose, Colours(dose.Colours)) is { } layer ? [layer] : []
-            : !used ? Used(line, dose) : throw line.Error($"{caller.Word(0)} is used itself and cannot use another one"));
+        return Line.Read(_folder, file).SelectMany(LayersOf);
+
+        IEnumerable<Emitter> LayersOf(Line line)
+        {
+            if (line.Verb != "use")
+                return EmitterReader.Read(line, dose, Colours(dose.Colours)) is { } layer ? [layer] : [];
+
+            return used ? throw line.Error($"{caller.Word(0)} is used itself and cannot use another one") : Used(line, dose);
+        }
     }
 
     // use RECIPE seconds strength: the lines of another recipe, later

@@ -55,7 +55,13 @@ sealed class EmitterReader
             "fly" => Make.Flight,
             _ => Make.Shapes,
         };
-        QuadKind kind = verb == "rod" ? QuadKind.Rod : make switch { Make.Sparks => QuadKind.Streak, Make.Arcs or Make.Lines => QuadKind.Line, _ => QuadKind.Halo };
+        QuadKind kind = make switch
+        {
+            Make.Lines when verb == "rod" => QuadKind.Rod,
+            Make.Sparks => QuadKind.Streak,
+            Make.Arcs or Make.Lines => QuadKind.Line,
+            _ => QuadKind.Halo,
+        };
         if (make == Make.Shapes && (!Enum.TryParse(verb, true, out kind) || !char.IsLower(verb[0])))
             throw new FormatException($"there is no shape '{verb}'");
 

@@ -34,11 +34,15 @@ public readonly record struct Spot(Fighter? Who, int Bone, Vector3 Place)
     /// <summary>Throws what is wrong with a spot that a clip names, before anybody stands there.</summary>
     public static void Check(string where)
     {
+        if (where.StartsWith(At, StringComparison.Ordinal))
+        {
+            if (where[At.Length..].Split(' ').Select(Numeral.Read).Count() != 3)
+                throw new FormatException("\"at\" needs three numbers: side, up, forward");
+            return;
+        }
         string bone = where.StartsWith(Rival, StringComparison.Ordinal) ? where[Rival.Length..] : where;
-        if (!where.StartsWith(At, StringComparison.Ordinal))
-            _ = bone == Floor ? 0 : Rig.Find(bone);
-        else if (where[At.Length..].Split(' ').Select(Numeral.Read).Count() != 3)
-            throw new FormatException("\"at\" needs three numbers: side, up, forward");
+        if (bone != Floor)
+            Rig.Find(bone);
     }
 
     /// <summary>The bones of hands and feet begin at their joints: effects are put in the middle.</summary>

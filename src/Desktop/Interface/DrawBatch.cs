@@ -51,5 +51,5 @@ sealed class DrawBatch
 
     /// <summary>Compares two rectangles without allocating memory, as the library's own comparison would.</summary>
     public static bool IsSame(Rectangle? one, Rectangle? other) =>
-        one is { } a && other is { } b ? a.X == b.X && a.Y == b.Y && a.Width == b.Width && a.Height == b.Height : one == null && other == null;
+        one is { } a && other is { } b ? (a.X, a.Y, a.Width, a.Height) == (b.X, b.Y, b.Width, b.Height) : one == null && other == null;
 }

@@ -90,8 +90,12 @@ public static class Content
     }
 
     /// <summary>If the line that tells where templates lie is lost, most of them are still found: they are parts of screens.</summary>
-    static Action<Node>? LoadPart(string path) =>
-        path.IndexOf('/') is > 0 and var end && LayoutBuilder.Parts + path[(end + 1)..] is var part && File(part) != null ? Load<Action<Node>>(part) : null;
+    static Action<Node>? LoadPart(string path)
+    {
+        int folder = path.IndexOf('/');
+        string part = LayoutBuilder.Parts + path[(folder + 1)..];
+        return folder > 0 && File(part) != null ? Load<Action<Node>>(part) : null;
+    }
 
     /// <summary>The same for a part that its screen needs: throws if it cannot be made.</summary>
     public static Node MakePart(string path, Node? parent = null) => Make(path, parent) ?? throw new KeyNotFoundException(Folder.LostAlias(path) ?? $"{path} cannot be made");

@@ -49,7 +49,10 @@ sealed class MenuKeys(Stage stage, Intent intent)
             return cover;
 
         bool enter = input.Pressed(Key.Enter);
-        return (enter || input.Pressed(Key.Space)) && _focus.Take() is { } node && intent.IsFor(node) && !(enter && _carrier.Take(node)) ? node : null;
+        if (!enter && !input.Pressed(Key.Space) || _focus.Take() is not { } node || !intent.IsFor(node))
+            return null;
+
+        return enter && _carrier.Take(node) ? null : node;
 
         int Arrow(Key key) => input.Pressed(key) ? 1 : 0;
     }

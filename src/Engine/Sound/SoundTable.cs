@@ -45,8 +45,14 @@ sealed class SoundTable
     public SoundSource[] Playlist(string name, string place) =>
         _playlists.GetOrAdd((name, place), static (list, songs) => [.. songs.Playlist(list.Name, list.Place).Select(SoundSource.Of)], _songs);
 
-    SoundSource Version(SoundSource shared, string owner) =>
-        shared.Recipe is { } recipe && _cookbook.Version(recipe, owner) is var own && own != recipe ? Source(own, shared.Path) ?? shared : shared;
+    SoundSource Version(SoundSource shared, string owner)
+    {
+        if (shared.Recipe is not { } recipe)
+            return shared;
+
+        Recipe own = _cookbook.Version(recipe, owner);
+        return own == recipe ? shared : Source(own, shared.Path) ?? shared;
+    }
 
     /// <summary>Null if its recipe has a mistake.</summary>
     SoundSource? Source(Recipe recipe, string path)

@@ -54,7 +54,12 @@ public sealed class Voice
 
     float Coming => _comesIn > 0 ? Rise(Position / _comesIn) : 1;
 
-    float Staying => _leaving is not { } leaving ? 1 : leaving.Seconds > 0 ? Rise(1 - (float)(_bus.Now - leaving.From) / leaving.Seconds) : 0;
+    float Staying => _leaving switch
+    {
+        null => 1,
+        (var from, > 0 and var seconds) => Rise(1 - (float)(_bus.Now - from) / seconds),
+        _ => 0,
+    };
 
     /// <summary>Moves it to where the listener is.</summary>
     internal void Follow(float heard)

@@ -69,7 +69,18 @@ static class PrefsText
 
         StringBuilder plain = new(text.Length);
         for (int i = 0; i < text.Length; i++)
-            plain.Append(text[i] != '\\' || i + 1 == text.Length ? text[i] : text[++i] switch { 't' => '\t', 'n' => '\n', 'r' => '\r', var c => c });
+        {
+            bool isEscaped = text[i] == '\\' && i + 1 < text.Length;
+            plain.Append(isEscaped ? Meant(text[++i]) : text[i]);
+        }
         return plain.ToString();
+
+        static char Meant(char escaped) => escaped switch
+        {
+            't' => '\t',
+            'n' => '\n',
+            'r' => '\r',
+            _ => escaped,
+        };
     }
 }

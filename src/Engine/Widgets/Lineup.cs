@@ -38,13 +38,23 @@ public sealed class Lineup : Component
     }
 
     /// <summary>Distance from a child's beginning to its middle: half of the first thing in it that has a size.</summary>
-    float Half(Node child) =>
-        Own(child) is { } side ? side / 2 : child.Children.FirstOrDefault(below => below.On) is { } first ? Half(first) * Scale(child) : 0;
+    float Half(Node child)
+    {
+        if (Own(child) is { } side)
+            return side / 2;
+
+        return child.Children.FirstOrDefault(below => below.On) is { } first ? Half(first) * Scale(child) : 0;
+    }
 
     float Side(Node child) => Own(child) ?? child.Children.Where(below => below.On).Sum(Side) * Scale(child);
 
-    float? Own(Node child) =>
-        child.Get<Place>()?.Outside is { } size && (Down ? size.Y : size.X) is var side && child.Own<Place>().Size != default ? side : null;
+    float? Own(Node child)
+    {
+        if (child.Get<Place>() is not { } place || place.Size == default)
+            return null;
+
+        return Down ? place.Outside.Y : place.Outside.X;
+    }
 
     float Scale(Node child) => Down ? child.Scale.Y : child.Scale.X;
 

@@ -33,10 +33,11 @@ public sealed class Texture
     {
         string[][] lines = [.. Encoding.UTF8.GetString(data).ReplaceLineEndings("\n").Split('\n')
             .Select(line => line.Trim().Split(' ', 2)).Where(line => line.Length == 2)];
-        return lines is [[_, var size], .. var names] && size.Split(' ') is [var width, var height]
-            && int.TryParse(width, out int w) && w > 0 && int.TryParse(height, out int h) && h > 0
-            ? new(data, w, h) { Sketch = names.DistinctBy(line => line[0]).ToDictionary(line => line[0], line => line[1]) }
-            : null;
+        if (lines is not [[_, var size], .. var names] || size.Split(' ') is not [var wide, var high]
+            || !int.TryParse(wide, out int width) || !int.TryParse(high, out int height) || width <= 0 || height <= 0)
+            return null;
+
+        return new(data, width, height) { Sketch = names.DistinctBy(line => line[0]).ToDictionary(line => line[0], line => line[1]) };
     }
 
     static (int Width, int Height)? Size(ReadOnlySpan<byte> data)

@@ -29,9 +29,7 @@ public sealed partial class CCategory
         row.Int(6, "number of groups", out m_iNoOfGroups);
         (m_sRewardsPerGroup, m_sVisiblityRobots) = (Robots(row, 7, "big prizes"), Robots(row, 8, "visible for"));
         if (row.Member(m_sUnlockConditioinKey, "unlocked by", out eCategoryUnlockCondition kind))
-            _ = kind == eCategoryUnlockCondition.ROBOT_REQUIRED
-                ? row.Enum(2, "card type", out eRobotCardTypes _)
-                : IsPlace(m_sUnlockConditioinValue) || row.Fail("place", "has to be a tier and a ladder, such as 2_5");
+            CheckCondition(kind, row);
         ReadChallenges(file);
     }
 
@@ -42,6 +40,14 @@ public sealed partial class CCategory
 
     public string GetCategoryNameText() => Texts.Of(m_sCategoryNameTxtId);
     public string GetCategoryDescriptionText() => Texts.Of(m_sCategoryDescTxtId);
+
+    void CheckCondition(eCategoryUnlockCondition kind, TableRow row)
+    {
+        if (kind == eCategoryUnlockCondition.ROBOT_REQUIRED)
+            row.Enum(2, "card type", out eRobotCardTypes _);
+        else if (!IsPlace(m_sUnlockConditioinValue))
+            row.Fail("place", "has to be a tier and a ladder, such as 2_5");
+    }
 
     void ReadChallenges(GameTable file)
     {

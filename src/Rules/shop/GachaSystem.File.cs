@@ -33,7 +33,10 @@ public sealed partial class GachaSystem
             }
 
             if (marker == Global)
-                _ = table.Line(i).Int(0, "number of packs", out noOfPacks) & table.Line(i + 1).Int(0, "groups of a set", out noOfProductChoices);
+            {
+                table.Line(i).Int(0, "number of packs", out noOfPacks);
+                table.Line(i + 1).Int(0, "groups of a set", out noOfProductChoices);
+            }
             else if (marker == PackBegins)
                 open = ReadPack(table, i);
             else if (marker != null && open != null && SetMarkers.TryGetValue(marker, out eGachaSet kind))

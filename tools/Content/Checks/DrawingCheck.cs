@@ -91,9 +91,20 @@ static partial class DrawingCheck
     {
         HashSet<string> names = [.. SpriteTable.Current.Names];
         foreach (string name in names)
-            if (Numbered().Match(name) is { Success: true } parts && parts.Groups["number"].Value is var end && int.Parse(end) is > 1 and var number
-                && parts.Groups["series"].Value is var series && series + (number - 1).ToString(end[0] == '0' ? $"D{end.Length}" : "D") is var before && !names.Contains(before))
+            if (NameBefore(name) is { } before && !names.Contains(before))
                 yield return $"{PlaceOf(name)}: there is no {before}, so nobody will find {name}";
+    }
+
+    /// <summary>"card_02" for "card_03"; null for the first of a series, and for all others.</summary>
+    static string? NameBefore(string name)
+    {
+        if (Numbered().Match(name) is not { Success: true } parts)
+            return null;
+
+        string digits = parts.Groups["number"].Value;
+        int number = int.Parse(digits);
+        string form = digits[0] == '0' ? $"D{digits.Length}" : "D";
+        return number > 1 ? parts.Groups["series"].Value + (number - 1).ToString(form) : null;
     }
 
     static string PlaceOf(string drawing) => Lines.FirstOrDefault(line => line.Words is ["draw" or "skin", var name, ..] && name == drawing)?.Where ?? "content/drawings";

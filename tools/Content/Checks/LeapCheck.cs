@@ -48,9 +48,14 @@ static class LeapCheck
                 + $"If it is meant, say why behind it: # {column[0].Number}: …"));
     }
 
-    static string? Lost(TextLine before, TextLine line) =>
-        line.Words.Contains("cut") ? before.Words.Contains("cut") ? "the shot before has only one key: is its last one missing?" : null
-        : Numbers(before)[..3].Zip(Numbers(line)).Sum(pair => (pair.First - pair.Second) * (pair.First - pair.Second)) > LongestRide * LongestRide ? "the camera flies here from the shot before: is a \"cut\" missing?" : null;
+    static string? Lost(TextLine before, TextLine line)
+    {
+        if (line.Words.Contains("cut"))
+            return before.Words.Contains("cut") ? "the shot before has only one key: is its last one missing?" : null;
+
+        float squared = Numbers(before)[..3].Zip(Numbers(line)).Sum(pair => (pair.First - pair.Second) * (pair.First - pair.Second));
+        return squared > LongestRide * LongestRide ? "the camera flies here from the shot before: is a \"cut\" missing?" : null;
+    }
 
     static IEnumerable<Leap> Compare(string bone, float[] before, float[] at, float[] after, TextLine line)
     {

@@ -23,20 +23,35 @@ static partial class LetterCheck
             foreach (Row row in tables[file])
                 if (row["text"].FirstOrDefault(sign => IsDrawn(sign) && !typeface.Has(sign)) is > '\0' and var missing)
                     row.Wrong("text", row["text"], $"has a {missing}, which content/interface.typeface has not");
+        TextLine[] letters = [.. TextLine.Read(ContentFolder.Shipped, TypefaceFile, "//")];
+        return
+        [
+            .. host.Errors,
+            .. tables.Mistakes,
+            .. FindIdleStyles(),
+            .. letters.Where(IsOdd).Select(line => $"{line.Where}: this {line.Words[0]} is too low, high or wide for a letter"),
+            .. letters.Where(IsOtherLetter).Select(line => $"{line.Where}: {line.Words[0]} needs the strokes of a letter of its kind, not those of {line[1][1..]}"),
+        ];
+    }
+
+    static IEnumerable<string> FindIdleStyles()
+    {
         AskedNames asked = new(ContentFolder.Shipped);
-        IEnumerable<string> idle = TextLine.Read(ContentFolder.Shipped, ThemeFile, "//").Where(line => line.Words is ["style", var name, ..] && !asked.Has(name))
+        return TextLine.Read(ContentFolder.Shipped, ThemeFile, "//").Where(line => line.Words is ["style", var name, ..] && !asked.Has(name))
             .Select(line => $"{line.Where}: nothing is written in the style \"{line[1]}\"");
-        return [.. host.Errors, .. tables.Mistakes, .. idle, .. TextLine.Read(ContentFolder.Shipped, TypefaceFile, "//").Where(IsOdd).Select(line => $"{line.Where}: this {line.Words[0]} is too low, high or wide for a letter"),
-            .. TextLine.Read(ContentFolder.Shipped, TypefaceFile, "//").Where(IsOtherLetter).Select(line => $"{line.Where}: {line.Words[0]} needs the strokes of a letter of its kind, not those of {line[1][1..]}")];
     }
 
     /// <summary>Whether a letter's strokes leave its place, or fill only a part of it.</summary>
     static bool IsOdd(TextLine line)
     {
         (float X, float Y)[] points = [.. Point().Matches(line.Text).Select(point => (Numeral.Read(point.Groups["x"].Value), Numeral.Read(point.Groups["y"].Value)))];
-        return line.Words[0] is [var letter] && (char.IsUpper(letter) || char.IsLower(letter) || char.IsDigit(letter)) && points.Length > 0
-            && (points.Min(point => point.Y) is < Lowest or > Baseline || points.Max(point => point.Y) is < Small or > Highest
-                || points.Min(point => point.X) < Leftmost || points.Max(point => point.X) > Widest);
+        bool isLetter = line.Words[0] is [var sign] && (char.IsUpper(sign) || char.IsLower(sign) || char.IsDigit(sign));
+        if (!isLetter || points.Length == 0)
+            return false;
+
+        (float low, float high) = (points.Min(point => point.Y), points.Max(point => point.Y));
+        (float left, float right) = (points.Min(point => point.X), points.Max(point => point.X));
+        return low is < Lowest or > Baseline || high is < Small or > Highest || left < Leftmost || right > Widest;
     }
 
     /// <summary>Whether "é =E +acute" takes its strokes from a capital, or "é =0 +acute" from a digit.</summary>

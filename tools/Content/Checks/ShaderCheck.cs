@@ -51,25 +51,15 @@ static partial class ShaderCheck
                         yield return $"content/{file}:1: there is no \"void main\"";
                     if (ending == ".vs" && !IsSet("gl_Position", tokens))
                         yield return $"content/{file}:1: nothing sets gl_Position";
-                    foreach (string mistake in Find(tokens).Concat(FindGaps(tokens, [.. Types])).Concat(FindUnset(tokens)).Concat(FindUnanswered(tokens)).Concat(FindIdle(tokens)))
+                    foreach (string mistake in (string[])
+                        [.. FindUnknown(tokens), .. FindOpen(tokens), .. FindGaps(tokens), .. FindUnset(tokens), .. FindUnanswered(tokens), .. FindIdle(tokens)])
                         yield return mistake;
                 }
         foreach (string mistake in FindIdleUniforms(shaders).Concat(FindUnmet(shaders)))
             yield return mistake;
     }
 
-    /// <summary>A definition that nothing reads was mistyped, and one that is asked for and exists nowhere was lost.</summary>
-    static IEnumerable<string> FindUnread()
-    {
-        string[] files = [.. ContentFolder.Shipped.List(Folder).SelectMany(name => ((string[])[.. Endings, ".glsl"]).Select(ending => name + ending)).Where(file => ContentFolder.Shipped.Text(file) != null)];
-        TextLine[] lines = [.. files.SelectMany(file => TextLine.Read(ContentFolder.Shipped, file, "//"))];
-        HashSet<string> read = [.. lines.SelectMany(line => line.Words.Skip(line.Words[0] == "#define" ? 2 : 0)).SelectMany(word => Word().Matches(word)).Select(word => word.Value)];
-        HashSet<string> defined = [.. lines.Where(line => line.Words is ["#define", _, ..]).Select(line => line[1])];
-        return lines.Where(line => line.Words is ["#define", var name, ..] && !read.Contains(name.Split('(')[0])).Select(line => $"{line.Where}: nothing reads {line[1]}")
-            .Concat(lines.Where(line => line.Words is ["#ifdef" or "#ifndef", var name] && !defined.Contains(name)).Select(line => $"{line.Where}: no shader defines {line[1]}"));
-    }
-
-    static IEnumerable<string> Find(Token[] tokens)
+    static IEnumerable<string> FindUnknown(Token[] tokens)
     {
         HashSet<string> types = [.. Types, .. After(tokens, "struct")], declared = [.. Known, .. types, .. After(tokens, "#define")];
         for (int i = 0; i + 1 < tokens.Length; i++)
@@ -83,7 +73,11 @@ static partial class ShaderCheck
                 yield return $"{tokens[i].Where}: \"{word}\" is not a number";
             else if (i > 0 && IsValue(tokens[i - 1].Text) && IsValue(word) && !types.Contains(tokens[i - 1].Text) && !Known.Contains(tokens[i - 1].Text))
                 yield return $"{tokens[i].Where}: something is missing before \"{word}\"";
+    }
 
+    /// <summary>Brackets that are never closed, or never opened.</summary>
+    static IEnumerable<string> FindOpen(Token[] tokens)
+    {
         Stack<Token> open = [];
         foreach (Token token in tokens)
             if (token.Text is "(" or "{" or "[")
@@ -106,42 +100,6 @@ static partial class ShaderCheck
                     if (!IsSet(tokens[at].Text, tokens[(at + 1)..]))
                         yield return $"{tokens[at].Where}: nothing sets {tokens[at].Text}";
     }
-
-    /// <summary>A value that nothing reads: the line that did is gone, or names another one.</summary>
-    static IEnumerable<string> FindIdle(Token[] tokens)
-    {
-        Dictionary<string, int> uses = tokens.Index().Where(token => !IsWritten(tokens, token.Index)).CountBy(token => token.Item.Text).ToDictionary();
-        for (int i = 2; i + 1 < tokens.Length; i++)
-            if (Types.Contains(tokens[i - 1].Text) && tokens[i - 2].Text is not ("uniform" or "in" or "out") && tokens[i + 1].Text is "=" or ";" && uses.GetValueOrDefault(tokens[i].Text) == (tokens[i + 1].Text == ";" ? 1 : 0))
-                yield return $"{tokens[i].Where}: nothing reads {tokens[i].Text}";
-    }
-
-    /// <summary>"a = 1;" or "a += 1;", which ask for nothing.</summary>
-    static bool IsWritten(Token[] tokens, int at) => at > 0 && at + 3 < tokens.Length && tokens[at - 1].Text is not ("." or "=" or "(") && (tokens[at + 1].Text == "=" && tokens[at + 2].Text != "="
-        || tokens[at + 1].Text is "+" or "-" or "*" or "/" && tokens[at + 2].Text == "=");
-
-    /// <summary>The same for what the program tells: at least one of the shaders that include it has to read it.</summary>
-    static IEnumerable<string> FindIdleUniforms(IEnumerable<Token[]> shaders) => shaders.SelectMany(tokens =>
-    {
-        Dictionary<string, int> uses = tokens.CountBy(token => token.Text).ToDictionary();
-        return Uniforms(tokens).Select(name => (Name: name, Uses: uses[name.Text]));
-    }).GroupBy(uniform => uniform.Name).Where(uniform => uniform.All(shader => shader.Uses == 1)).Select(uniform => $"{uniform.Key.Where}: nothing reads {uniform.Key.Text}");
-
-    /// <summary>A uniform that the program never sets stays 0, and one that it sets and no shader has is lost: the graphics card reports neither.</summary>
-    static IEnumerable<string> FindUnmet(IEnumerable<Token[]> shaders)
-    {
-        if (SourceCode.Files.Count == 0)
-            return [];
-
-        Token[] uniforms = [.. shaders.SelectMany(Uniforms).Distinct()];
-        (string Name, string Where)[] set = [.. SourceCode.Files.Where(file => file.Name.StartsWith("src/Desktop/", StringComparison.Ordinal)).SelectMany(file =>
-            Setting().Matches(file.Text).Select(call => (call.Groups[1].Value, $"{file.Name}:{1 + file.Text.AsSpan(0, call.Index).Count('\n')}")))];
-        return uniforms.ExceptBy(set.Select(call => call.Name), uniform => uniform.Text).Select(uniform => $"{uniform.Where}: the program never sets {uniform.Text}")
-            .Concat(set.ExceptBy(uniforms.Select(uniform => uniform.Text), call => call.Name).Select(call => $"{call.Where}: no shader has the uniform {call.Name}"));
-    }
-
-    static IEnumerable<Token> Uniforms(Token[] tokens) => tokens.Index().Where(token => token.Item.Text == "uniform")
-        .SelectMany(token => tokens.Skip(token.Index + 2).TakeWhile(word => word.Text != ";")).Where(word => IsName(word.Text));
 
     /// <summary>A function that ends without its "return" gives anything.</summary>
     static IEnumerable<string> FindUnanswered(Token[] tokens)
@@ -166,12 +124,12 @@ static partial class ShaderCheck
         Regex.IsMatch(" " + string.Join(' ', tokens.Select(token => token.Text)), $@" {Regex.Escape(name)} (?:(?:\. \w+ )?(?:[-+*/] )?= (?!=)|\[)|[(,] {Regex.Escape(name)} [),]");
 
     /// <summary>Signs that cannot stand side by side: "a.;" or "float &lt;(".</summary>
-    static IEnumerable<string> FindGaps(Token[] tokens, HashSet<string> types)
+    static IEnumerable<string> FindGaps(Token[] tokens)
     {
         foreach (var (first, second) in tokens.Zip(tokens.Skip(1)))
             if (Wanting.Contains(first.Text) && Ending.Contains(second.Text) || first.Text == "." && !IsName(second.Text)
                 || Beginning.Contains(first.Text) && Middle.Contains(second.Text)
-                || types.Contains(first.Text) && !IsName(second.Text) && !"([),".Contains(second.Text))
+                || Types.Contains(first.Text) && !IsName(second.Text) && !"([),".Contains(second.Text))
                 yield return $"{second.Where}: something is missing between \"{first.Text}\" and \"{second.Text}\"";
             else if (first.Text[0] == '#' && first.Text != "#define")
                 yield return $"{first.Where}: \"{first.Text}\" means nothing here";
@@ -217,9 +175,6 @@ static partial class ShaderCheck
                 foreach (Match word in Word().Matches(line.Text))
                     yield return new(word.Value, line.Where);
     }
-
-    [GeneratedRegex(@"\.(?:Set|Texture)\(""(\w+)""")]
-    private static partial Regex Setting();
 
     /// <summary>What is compiled only in some tiers; the program says which.</summary>
     [GeneratedRegex(@"^#(?:else|endif|(?:el)?if TIER [=<>]=? ?\d|ifn?def (?:WATER|LENS))$")]

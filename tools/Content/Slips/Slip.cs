@@ -38,8 +38,15 @@ sealed partial record Slip(string File, int Line, string Before, string After, s
         : null;
 
     /// <summary>What the only word that has changed is now.</summary>
-    string? Renamed => Shape(Before).ToArray() is var before && Shape(After).ToArray() is var after && before.Length == after.Length
-        && before.Zip(after).Where(pair => pair.First != pair.Second).ToArray() is [var pair] ? pair.Second : null;
+    string? Renamed
+    {
+        get
+        {
+            string[] before = [.. Shape(Before)], after = [.. Shape(After)];
+            string[] changed = [.. before.Zip(after).Where(pair => pair.First != pair.Second).Select(pair => pair.Second)];
+            return before.Length == after.Length && changed is [var name] ? name : null;
+        }
+    }
 
     public override string ToString() => $"content/{File}:{Line}: \"{Before.Trim()}\" became \"{After.Trim()}\"";
 

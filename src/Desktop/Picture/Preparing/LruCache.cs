@@ -30,7 +30,11 @@ sealed class LruCache<T>(int room, Func<string, T> read, Action<T> forget) where
     /// <summary>Drops what was not used for longest, but nothing that is needed now: all others may still be loading.</summary>
     void Tidy(string wanted)
     {
-        if (_all.Count > room && _all.Where(one => one.Key != wanted && IsRead(one.Key)).OrderBy(one => one.Value.Asked).FirstOrDefault() is { Key: { } oldest })
+        if (_all.Count <= room)
+            return;
+
+        string? oldest = _all.Keys.Where(name => name != wanted && IsRead(name)).MinBy(name => _all[name].Asked);
+        if (oldest != null)
             Forget(oldest);
     }
 

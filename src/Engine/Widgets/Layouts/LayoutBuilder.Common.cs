@@ -39,9 +39,15 @@ sealed partial class LayoutBuilder
         }
         if (element["hint"] is { } hint)
             (node.Get<HitBox>() ?? node.Add<HitBox>()).Hint = hint;
-        if (element.Read<bool?>("when", static (_, text) => text is "on" or "off" ? text == "on" : throw new FormatException($"when: \"{text}\" is neither on nor off")) is { } when
-            && node.Parent!.Above<Toggle>() is { } toggle)
+        if (element.Read<bool?>("when", OnOrOff) is { } when && node.Parent!.Above<Toggle>() is { } toggle)
             toggle.AddLook(on => node.On = on == when);
+
+        static bool? OnOrOff(string name, string text) => text switch
+        {
+            "on" => true,
+            "off" => false,
+            _ => throw new FormatException($"{name}: \"{text}\" is neither on nor off"),
+        };
     }
 
     static void Look(Node node, LayoutElement element)
