@@ -59,7 +59,7 @@ public sealed class AchievementScreen : BaseScreen, IScreen
         m_ScrollView.SpringTo(m_ScrollView.Node.Position + new Vector3(0, seen - next - m_ScrollView.Moved.Y, 0));
     }
 
-    void ShowCoins(int gold) => m_CoinsDisplay.Text = $"{Globals.sym_gold_coin}{gold}";
+    void ShowCoins(int gold) => m_CoinsDisplay.Text = Currency.PlainGold(gold);
 
     void UpdateTotalAchievementsText()
     {

@@ -94,7 +94,7 @@ public abstract class PricedCard : Component
     protected void ShowSale(ShopItemData? item, int copies)
     {
         const int FewestToCount = 3;                       // one in use, and more than one to sell
-        Show(price_value, $"{Globals.sym_silver_coin} {item?.m_SellPriceInCoins ?? 0}");
+        Show(price_value, Currency.PlainDigiPoints(item?.m_SellPriceInCoins ?? 0));
         if (copies >= FewestToCount)
             Show(quantity_value, $"X {copies - 1}");
     }

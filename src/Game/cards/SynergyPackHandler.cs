@@ -54,15 +54,12 @@ public sealed partial class SynergyPackHandler : Component
         pack_iap_price?.Node.On = false;
 
         PriceTag gold = new(pack_price, actual_price_value, off_batch_bg, batch_value);
-        gold.Show(robots.Sum(robot => robot.GoldPrice), pack.GoldDiscount, InInk);
+        gold.Show(robots.Sum(robot => robot.GoldPrice), pack.GoldDiscount, Currency.PlainGold);
 
         digi_details?.On = robots.TrueForAll(robot => robot.m_PriceInGrindCoins > 0);
         PriceTag digi = new(digi_price, digi_actual_price_value, digi_off_batch_bg, digi_batch_value);
         digi.Show(robots.Sum(robot => robot.DigiPrice), pack.DigiDiscount, Currency.DigiPoints);
     }
-
-    /// <summary>Yellow text cannot be read on an amber button.</summary>
-    static string InInk(long gold) => $"{Globals.sym_gold_coin} {gold}";
 
     void GetAllHandler(Node card)
     {

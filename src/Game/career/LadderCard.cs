@@ -14,7 +14,7 @@ sealed class LadderCard(Node card)
         eArena arena = GameProgressionController.Instance.GetLaddetData(ladder).m_eArena;
         card.Name = ((eLadders)ladder).ToString();
         card.Find<Label>("Circuit_Name").Term = isBoss ? "boss_fight_text" : arena.ToString();
-        card.Find<Label>("Reward_value_txt").Text = $"{Globals.sym_silver_coin} {GameCalculation.Instance.CoinsOfLadder(tier, ladder)}";
+        card.Find<Label>("Reward_value_txt").Text = Currency.PlainDigiPoints(GameCalculation.Instance.CoinsOfLadder(tier, ladder));
         card.Find<Sprite>("MainImage").Name = isBoss ? $"tier_0{tier + 1}" : arena.ToString();
         card.Find<Sprite>("MainImage").Color = !isBoss && CareerPlace.IsDark(tier, ladder) ? Night : Vector4.One;
         card.Find<Button>("MainImage").Pressed = _ => pressed(card);

@@ -5,7 +5,7 @@ public sealed partial class PreFightScreen
 {
     EqualChances _equalize = null!;
 
-    string EqualizeText(char between) => $"{Texts.Of("equalize_text")}{between}{Globals.sym_gold_coin}{_equalize.Cost}";
+    string EqualizeText(char between) => $"{Texts.Of("equalize_text")}{between}{Currency.PlainGold(_equalize.Cost)}";
 
     void ShowEqualizeOffer()
     {
@@ -30,7 +30,7 @@ public sealed partial class PreFightScreen
     void EqualizeBtnClicked()
     {
         PlayTap();
-        string fight = $"{Texts.Of("fight_text")}   {Globals.sym_energy}{Ladder.m_iEnergyCost}";
+        string fight = $"{Texts.Of("fight_text")}   {Currency.PlainEnergy(Ladder.m_iEnergyCost)}";
         PopUpController.Instance.ShowImgMsgPopUp(new(Texts.Of("equalize_popup_header"), Texts.Of("equalize_popup_msg"))
         {
             Buttons = [fight, new(EqualizeText(' '), Agrees: true)],

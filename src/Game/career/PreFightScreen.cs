@@ -132,7 +132,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         typing.Enabled = false;
         typing.Enabled = Saved.m_CurrentFight == 0 && Career.AreGameModifiersPresent();      // the ladder's rules are worth reading
         _reward.Node.On = true;
-        _reward.Text = $"{RewardColor}{Texts.Capitals("reward_text")}[-]   {Globals.sym_silver_coin} {GameCalculation.Instance.CoinsOfWin}";
+        _reward.Text = $"{RewardColor}{Texts.Capitals("reward_text")}[-]   {Currency.PlainDigiPoints(GameCalculation.Instance.CoinsOfWin)}";
     }
 
     /// <summary>The first fight introduces the ladder, the others the rival who begins. A ladder's special rules are explained before each.</summary>

@@ -67,7 +67,7 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
             _slots[slot]["battery_empty"].On = robot.Energy.Level < 1;
             _slots[slot]["SlotBg"].On = robot.Energy.Level > 0;
         }
-        _energy.Text = $"{Globals.sym_energy} {Purse.EnergyUnits}";
+        _energy.Text = Currency.PlainEnergy(Purse.EnergyUnits);
     }
 
     /// <summary>The button of a full battery looks disabled and only says that it is full.</summary>

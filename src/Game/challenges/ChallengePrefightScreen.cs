@@ -66,7 +66,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
         _fights.Show();
         WriteCost(fight.m_BatteryRequired);
         FightButton["fight_button_anim"].On = IsEnergySufficientForFight();
-        Table.Find<Label>("Reward_text/Reward_val").Text = $"{Globals.sym_silver_coin}{fight.m_FightInfo.m_iCoinsGain}";
+        Table.Find<Label>("Reward_text/Reward_val").Text = Currency.PlainDigiPoints(fight.m_FightInfo.m_iCoinsGain);
         Label rule = Table.Find<Label>("FightModifier");
         rule.Node.On = fight.m_gameModifier.gameModifier != eGameModifiers.NONE;
         rule.Text = Texts.Of("fight_modifier_text");

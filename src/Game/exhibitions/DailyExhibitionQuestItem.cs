@@ -101,10 +101,10 @@ public sealed partial class DailyExhibitionQuestItem : Component
             return;
 
         string reward = Texts.Of("reward_text");
-        Write("RewardText", Texts.Say($"ui_labelled|{reward}|< {current.Reward}"));
-        Write("QuestRewardHeading", Texts.Say($"ui_labelled|[FFC441]{reward}|[-]< [ffffff]{current.Reward}[-]"));
+        Write("RewardText", Texts.Say($"ui_labelled|{reward}|{Currency.PlainDigiPoints(current.Reward)}"));
+        Write("QuestRewardHeading", Texts.Say($"ui_labelled|[FFC441]{reward}|[-]{Currency.DigiPoints(current.Reward)}"));
         Write("QuestRewardName", $"[FFC441]{Texts.Of("digipoint_text")}[-]");
-        Write("FightBtnText", Texts.Say($"ui_labelled|{Texts.Of("fight_text")}|{(Exhibitions.IsNextFree ? Texts.Of("free_text") : $"$ {Exhibitions.PreponePrice}")}"));
+        Write("FightBtnText", Texts.Say($"ui_labelled|{Texts.Of("fight_text")}|{(Exhibitions.IsNextFree ? Texts.Of("free_text") : Currency.PlainGold(Exhibitions.PreponePrice))}"));
         ShowReels();
     }
 

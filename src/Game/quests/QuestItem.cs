@@ -124,16 +124,16 @@ public sealed partial class QuestItem : Component
                 m_skipBtnText.Text = Texts.Of("free_text");
                 break;
             case (ePurchaseType.GOLD_POINTS, var gold):
-                Write(Globals.sym_gold_coin + Globals.gold_color, gold, "no_gold_msg");
+                Write(Currency.Gold(gold), "no_gold_msg");
                 break;
             case (_, var digi):
-                Write(Globals.sym_silver_coin + Globals.silver_color, digi, "no_digi_msg");
+                Write(Currency.DigiPoints(digi), "no_digi_msg");
                 break;
         }
 
-        void Write(string sign, int price, string tooLittle)
+        void Write(string price, string tooLittle)
         {
-            (m_skipBtnText.Text, m_LessCoinsText.Text) = ($"{Texts.Of("skip_text")} {sign}{price}[-]", Texts.Of(tooLittle));
+            (m_skipBtnText.Text, m_LessCoinsText.Text) = ($"{Texts.Of("skip_text")} {price}", Texts.Of(tooLittle));
             _question.Text = m_skipBtnText.Text + '?';      // it lies over the button
         }
     }

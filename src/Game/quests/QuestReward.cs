@@ -91,9 +91,9 @@ public sealed class QuestReward : Component
     static string NameOf(QuestRewardData reward) => reward.rewardType switch
     {
         eRewardTypes.RobotCard => Texts.Of($"{reward.robotCard}_name".ToLowerInvariant()),
-        eRewardTypes.EnergyCard => Globals.sym_energy + Globals.energy_color + reward.quantity,
-        eRewardTypes.DigiPoint => Globals.sym_silver_coin + Globals.silver_color + reward.quantity,
-        eRewardTypes.GoldPoint => Globals.sym_gold_coin + Globals.gold_color + reward.quantity,
+        eRewardTypes.EnergyCard => Currency.Energy(reward.quantity),
+        eRewardTypes.DigiPoint => Currency.DigiPoints(reward.quantity),
+        eRewardTypes.GoldPoint => Currency.Gold(reward.quantity),
         eRewardTypes.Buff => Texts.Of($"{reward.buff}_title"),
         _ => Texts.Of($"{reward.rewardType}_text".ToLowerInvariant()),
     };

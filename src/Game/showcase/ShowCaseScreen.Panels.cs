@@ -135,7 +135,7 @@ public sealed partial class ShowCaseScreen
         Offer("1_digi_buy", "digi_point_value", "digi_offer", !isForMoney && item?.m_PriceInGrindCoins > 0 && !Globals.IsFTUEActive,
             Currency.DigiPoints(item?.DigiPrice ?? 0), item?.DigiDiscount ?? 0);
         Offer("2_gold_buy", "gold_point_value", "gold_offer", !isForMoney && item?.m_PriceInCoins > 0,
-            $"{Globals.sym_gold_coin} {item?.GoldPrice}", item?.GoldDiscount ?? 0);
+            Currency.PlainGold(item?.GoldPrice ?? 0), item?.GoldDiscount ?? 0);
     }
 
     void Offer(string button, string value, string badge, bool isShown, string price, int percent)
