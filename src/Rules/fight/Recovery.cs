@@ -9,6 +9,8 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
     /// </summary>
     const float GrownHealth = 2500;
 
+    // the help page tells players of both times (help_text1 in content/texts)
+
     /// <summary>After so many seconds nobody is repaired any more, or two careful teams would fight for ever.</summary>
     const int LastRepair = 120;
 

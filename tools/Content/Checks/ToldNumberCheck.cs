@@ -2,11 +2,13 @@ using System.Text.RegularExpressions;
 
 namespace Clankdown.Tools;
 
-/// <summary>Checks that no text tells an old number of a table: "Every punch hurts 50% more for 20 seconds."</summary>
+/// <summary>Checks that no text tells an old number of a table: "Every punch hurts 50% more for 20 seconds", or "Two minutes on the clock".</summary>
 static partial class ToldNumberCheck
 {
     const int LevelsOfAchievement = 3, Percent = 100, SecondsOfMinute = 60;
     const int MostRobots = 3;           // smaller numbers count robots and specials
+
+    static readonly string[] Counts = ["one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten"];
 
     public static IEnumerable<string> Find(DesignTables tables)
     {
@@ -16,9 +18,21 @@ static partial class ToldNumberCheck
             DataFile file = tables.Open($"texts/{language}");
             Dictionary<string, Row> texts = file.Rows.DistinctBy(row => row["key"]).ToDictionary(row => row["key"]);
             foreach (var (key, place, numbers) in told)
-                if (texts.TryGetValue(key, out Row? text) && Number().Matches(text["text"]).Select(number => number.Value.Replace(',', '.'))
-                        .FirstOrDefault(number => Numeral.Read(number) > MostRobots && !numbers.Contains(number)) is { } old)
+                if (texts.TryGetValue(key, out Row? text) && NumbersIn(text["text"]).FirstOrDefault(number => !numbers.Contains(number.Value)) is { Words: { } old })
                     yield return $"{file.Name}:{text.Line}: {key} still says {old}, which does not follow from {place}";
+        }
+    }
+
+    /// <summary>Durations are read in words, too, as English has them. Who corrects that text finds the others by its key.</summary>
+    static IEnumerable<(string Words, string Value)> NumbersIn(string text)
+    {
+        foreach (Match number in Number().Matches(text))
+            if (number.Value.Replace(',', '.') is var value && Numeral.Read(value) > MostRobots)
+                yield return (value, value);
+        foreach (Match duration in Duration().Matches(text))
+        {
+            int count = 1 + Array.FindIndex(Counts, word => word.Equals(duration.Groups["count"].Value, StringComparison.OrdinalIgnoreCase));
+            yield return ($"\"{duration.Value}\"", duration.Groups["half"].Success ? $"{count}.5" : $"{count}");
         }
     }
 
@@ -34,6 +48,9 @@ static partial class ToldNumberCheck
                     yield return Of("achievements", achievement, $"lock_achievement_{achievement["name"].ToLowerInvariant()}_{level}", share);
         foreach (Row challenge in tables["challenges"])
             yield return Of("challenges", challenge, $"{challenge["key"]}_desc", challenge.Number("level"));
+        foreach (Row level in tables["balance"].Where(row => row["section"] == "_BATTERY_FILLING_TIME_DATA_START"))
+            foreach (string text in (string[])["recharge_screen_text_full", "insufficient_charge_text"])
+                yield return Of("balance", level, text, level.Number("row"));
         yield return ("tip_text_23", "max_level in content/tables/roster.csv", [.. tables["roster"].Select(robot => robot["max_level"])]);
     }
 
@@ -46,4 +63,7 @@ static partial class ToldNumberCheck
     /// <summary>None that stands for something that is filled in: "{0}".</summary>
     [GeneratedRegex(@"(?<!\{)\d+(?:[.,]\d+)?")]
     private static partial Regex Number();
+
+    [GeneratedRegex(@"\b(?<count>one|two|three|four|five|six|seven|eight|nine|ten)(?<half> and a half)? (?:minute|second)s?\b", RegexOptions.IgnoreCase)]
+    private static partial Regex Duration();
 }
