@@ -3,6 +3,7 @@ namespace Clankdown.Rules;
 /// <summary>The energy system: a robot's stamina is a battery of ten levels. Fights drain it, real time refills it.</summary>
 public sealed class RobotBattery
 {
+    /// <summary>Cards show a cell for each: another number also changes their energy_bar in content/screens/parts, and LevelWidth in RobotCardHandler.</summary>
     public const int m_maxBatteryLevel = 10;
 
     public int m_iBatteryLevelFillingTime = GameCalculation.Instance.batteryRegenerationSec;

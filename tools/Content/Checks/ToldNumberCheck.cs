@@ -8,7 +8,7 @@ static partial class ToldNumberCheck
     const int LevelsOfAchievement = 3, Percent = 100, SecondsOfMinute = 60;
     const int MostRobots = 3;           // smaller numbers count robots and specials
 
-    static readonly string[] Counts = ["one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten"];
+    static readonly string[] Counts = ["no", "one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten"];
 
     public static IEnumerable<string> Find(DesignTables tables)
     {
@@ -23,17 +23,15 @@ static partial class ToldNumberCheck
         }
     }
 
-    /// <summary>Durations are read in words, too, as English has them. Who corrects that text finds the others by its key.</summary>
+    /// <summary>Durations and hundreds are read in words, too, as English has them. Who corrects that text finds the others by its key.</summary>
     static IEnumerable<(string Words, string Value)> NumbersIn(string text)
     {
         foreach (Match number in Number().Matches(text))
             if (number.Value.Replace(',', '.') is var value && Numeral.Read(value) > MostRobots)
                 yield return (value, value);
-        foreach (Match duration in Duration().Matches(text))
-        {
-            int count = 1 + Array.FindIndex(Counts, word => word.Equals(duration.Groups["count"].Value, StringComparison.OrdinalIgnoreCase));
-            yield return ($"\"{duration.Value}\"", duration.Groups["half"].Success ? $"{count}.5" : $"{count}");
-        }
+        foreach (Match words in Spelled().Matches(text))
+            if (Array.IndexOf(Counts, words.Groups["count"].Value.ToLowerInvariant()) is > 0 and var count)
+                yield return ($"\"{words.Value}\"", words.Groups["hundreds"].Success ? $"{count}00" : $"{count}");
     }
 
     static IEnumerable<(string Key, string Place, HashSet<string> Numbers)> Told(DesignTables tables)
@@ -51,6 +49,8 @@ static partial class ToldNumberCheck
         foreach (Row level in tables["balance"].Where(row => row["section"] == "_BATTERY_FILLING_TIME_DATA_START"))
             foreach (string text in (string[])["recharge_screen_text_full", "insufficient_charge_text"])
                 yield return Of("balance", level, text, level.Number("row"));
+        if (tables["fight_rewards"] is [var first, ..] && Numeral.TryRead(first["value"], out float gold))
+            yield return Of("fight_rewards", first, "ui_lesson_0_1_3", gold);
         yield return ("tip_text_23", "max_level in content/tables/roster.csv", [.. tables["roster"].Select(robot => robot["max_level"])]);
     }
 
@@ -64,6 +64,6 @@ static partial class ToldNumberCheck
     [GeneratedRegex(@"(?<!\{)\d+(?:[.,]\d+)?")]
     private static partial Regex Number();
 
-    [GeneratedRegex(@"\b(?<count>one|two|three|four|five|six|seven|eight|nine|ten)(?<half> and a half)? (?:minute|second)s?\b", RegexOptions.IgnoreCase)]
-    private static partial Regex Duration();
+    [GeneratedRegex(@"\b(?<count>\w+) (?:minutes?|seconds?|(?<hundreds>hundred))\b")]
+    private static partial Regex Spelled();
 }
