@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>A synergy with its three robots; in the shop also their price together.</summary>
 public sealed partial class SynergyPackHandler : Component
 {
-    const int Robots = 3;
+    const int Robots = Globals.MAX_PLAYERS_IN_EACH_TEAM;
 
     public bool bHandlersAvailable;
     public readonly Node?[] robotCardHolder = new Node?[Robots];

@@ -5,8 +5,6 @@ namespace Clankdown.Game;
 /// <summary>The banners that slide into the fight from either side: red for knock-outs, blue for specials.</summary>
 public sealed class IngameNotificationController : Component
 {
-    const float NotchWidth = 88;
-
     /// <summary>During a special the health bars are hidden: its banner is shown there, above the faces and beside the pause button.</summary>
     const float SpecialRise = 124, SpecialAside = 62;
 
@@ -46,8 +44,8 @@ public sealed class IngameNotificationController : Component
 
     protected override void OnStart()
     {
-        m_leftNotification = Find("Left", "LeftNotification", NotchWidth);
-        m_rightNotification = Find("Right", "RightNotification", -NotchWidth);
+        m_leftNotification = Find("Left", "LeftNotification", BaseScreen.NotchWidth);
+        m_rightNotification = Find("Right", "RightNotification", -BaseScreen.NotchWidth);
     }
 
     Banner? Find(string side, string name, float inward)

@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>A scrolling list of cards and three slots for them: the team's, or those for cards that count double.</summary>
 sealed class CardShelf
 {
-    const int Places = 3;
+    const int Places = Globals.MAX_PLAYERS_IN_EACH_TEAM;
     const float CardScale = 0.93f;
 
     readonly ScrollView _scroll;

@@ -8,7 +8,8 @@ namespace Clankdown.Game;
 /// </summary>
 public abstract partial class BaseScreen : Component
 {
-    const float NotchShape = 2, NotchWidth = 88, NotchDelay = 0.1f;
+    const float NotchShape = 2, NotchDelay = 0.1f;
+    internal const float NotchWidth = 88;
 
     float _shift;
 
@@ -25,6 +26,9 @@ public abstract partial class BaseScreen : Component
 
     /// <summary>A window so wide that its sides may be covered.</summary>
     public static bool HasNotch => App.Current.Host.Window is { Y: > 0 } window && window.X / window.Y > NotchShape;
+
+    /// <summary>How far the window's sides are brought inward.</summary>
+    internal static float NotchShift => HasNotch ? NotchWidth : 0;
 
     /// <summary>The menu's navigator. In a fight there is none, and no screen that needs it.</summary>
     protected MainMenuContoller m_MainMenuController { get; private set; } = null!;
@@ -98,7 +102,7 @@ public abstract partial class BaseScreen : Component
     /// <summary>Brings the sides inward on very wide windows; on others they stand where the layout puts them.</summary>
     internal void UpdateforIphoneX()
     {
-        float shift = HasNotch ? NotchWidth : 0;
+        float shift = NotchShift;
         float way = shift - _shift;
         _shift = shift;
         foreach (Node? side in (ReadOnlySpan<Node?>)[m_Left, m_Topleft, m_BottomLeft, m_Right, m_TopRight, m_BottomRight])

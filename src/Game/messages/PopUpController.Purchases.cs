@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <content>Offers to buy and sell: the thing, its price, and the buttons that pay.</content>
 public sealed partial class PopUpController
 {
-    const float CardScale = 1.22f;
+    internal const float CardScale = 1.22f;
 
     /// <summary>An offer at the catalogue's prices.</summary>
     public void ShowPurchasePopUp(PopUpMessage offer, string productId)

@@ -3,8 +3,6 @@ namespace Clankdown.Game;
 /// <summary>Explains an owned support card in a message.</summary>
 static class SupportCardDetails
 {
-    const float CardScale = 1.22f;
-
     public static void Show(StructSupportCard card)
     {
         bool isActive = IsForAll(card) || PlayerGameData.Instance.GetRobotCardQuantity(card.m_RobotNameList[0]) > 0;
@@ -13,7 +11,7 @@ static class SupportCardDetails
             Note = Texts.Of(isActive ? "currently_active_text" : "currently_inactive_text"),
             CanClose = true,
             Picture = Globals.InstantiateSuportCard(card.m_eSupportCardId, null, eCardType.FIGHT_REWARD)?.Node,
-            PictureScale = CardScale,
+            PictureScale = PopUpController.CardScale,
         });
     }
 

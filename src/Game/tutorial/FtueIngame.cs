@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 /// <summary>The task of a lesson in the ring: what is to be done, its steps, and a hand that shows it.</summary>
 public sealed class FtueIngame : Component
 {
-    const float Notch = 88, CloseDelay = 0.1f;
+    const float CloseDelay = 0.1f;
     const float SecondsToDrag = 0.4f;                   // a hand that rests before it drags has not clicked
     const int StepsWithArrow = 4;                       // three blows, and the arrow behind them
 
@@ -96,7 +96,7 @@ public sealed class FtueIngame : Component
     /// <summary>Brings the sides inward together with those of the fight's display.</summary>
     public void UpdateIphoneX()
     {
-        float shift = BaseScreen.HasNotch ? Notch : 0;
+        float shift = BaseScreen.NotchShift;
         foreach ((string side, int inward) in (ReadOnlySpan<(string, int)>)[("TopLeft", 1), ("BottomLeft", 1), ("BottomRight", -1)])
             Node[side].Position += Vector3.UnitX * (inward * (shift - _shift));
         _shift = shift;

@@ -8,7 +8,6 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed class FtueMenu : Component
 {
-    const float Notch = 88;
     const int BoughtRobot = 3;                             // behind the three of the first day
 
     internal const string HandBeforeFight = "CHECKPOINT_4/Center/CHECKPOINT_STATES_1/HandAnim";
@@ -114,7 +113,7 @@ public sealed class FtueMenu : Component
     /// <summary>Brings the sides inward together with those of the screens below.</summary>
     public void UpdateIphoneX()
     {
-        float shift = BaseScreen.HasNotch ? Notch : 0;
+        float shift = BaseScreen.NotchShift;
         foreach (Anchor anchor in Node.All<Anchor>(off: true).ToArray())
             anchor.Offset -= Vector2.UnitX * (anchor.Side.X * (shift - _shift));
         _shift = shift;

@@ -10,7 +10,6 @@ namespace Clankdown.Game;
 public sealed partial class SmartSystemScreen
 {
     const string Counted = "Smart_Pop";
-    const float CardScale = 1.22f;
 
     /// <summary>The texts of each kind of help, and the button of those that lead to a page. Help without a button is for sale.</summary>
     static readonly FrozenDictionary<(eSmartSystemConditions, eSmartSystemSubConditions), (string Words, string? Button)> Advice =
@@ -117,7 +116,7 @@ public sealed partial class SmartSystemScreen
             Buttons = [new(Texts.Capitals(button), ButtonStates.HIGHLIGHTED)],
             CanClose = true,
             Picture = image,
-            PictureScale = CardScale,
+            PictureScale = PopUpController.CardScale,
             Answer = answer,
         };
         if (image == null)

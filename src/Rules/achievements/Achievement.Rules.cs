@@ -6,7 +6,7 @@ namespace Clankdown.Rules;
 public sealed partial class Achievement
 {
     const float Out = 0.005f;
-    const int TeamSize = 3;
+    const int TeamSize = Globals.MAX_PLAYERS_IN_EACH_TEAM;
 
     /// <summary>
     /// Achievements whose levels are reached one after the other, each with its own report.

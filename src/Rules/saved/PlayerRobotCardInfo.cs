@@ -4,7 +4,7 @@ namespace Clankdown.Rules;
 public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
 {
     const int FieldsBeforeIcon = 17;
-    const int MostCopies = 6;
+    const int MostCopies = GameCalculation.MaxPromotionsAvailable + 1;
 
     public PlayerRobotCardInfo(string robotName) : base(robotName, false)
     {
