@@ -162,10 +162,10 @@ public sealed partial class HUDScreen
             old.MarkDead();
     }
 
-    /// <summary>The first robot that is pressed comes in as soon as possible.</summary>
+    /// <summary>The first robot that is pressed comes in as soon as possible. In the first fight only the lesson about tags brings one in.</summary>
     void WaitForTag(TagTeamController teams, int index)
     {
-        if (Globals.m_IsFirstFight)
+        if (Globals.m_IsFirstFight && !Tutor.AllowsTag())
             return;
 
         teams.SetPendingSwapIndex(index);

@@ -42,7 +42,7 @@ public sealed partial class InAppPurchase
     static string WorthOfGroup(ShopItemData[] robots)
     {
         ILookup<bool, eRobotCardName> areOwned = Till.SynergyRobots.ToLookup(robot => Saved.GetRobotCardQuantity(robot) > 0);
-        string question = Texts.Of("synergy_buy_popup_description");
+        string question = Texts.Of(robots.Length > 1 ? "synergy_buy_popup_description" : "add_puchase_msg");
         if (!areOwned[true].Any())
             return question;
 

@@ -198,6 +198,23 @@ public sealed class HudTests : ArenaTest
         Assert.Equal(2, Teams.currentPlayerIndex);      // the first wish counts
     }
 
+    /// <summary>The rival strikes now and then while the first fight teaches the tag: a click in that moment counts, too.</summary>
+    [Theory]
+    [InlineData(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_4A, 2)]
+    [InlineData(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_5, 0)]
+    public void A_learner_who_is_hit_while_calling_a_robot_still_gets_it(FTUE_CHECKPOINT_STATES lesson, int inRing)
+    {
+        Fight();
+        Globals.m_IsFirstFight = true;
+        Tutor.Lesson = new(FTUE_CHECKPOINT.CHECKPOINT_0, lesson);
+        Rival.SetState(eCharacterState.LP1, 0);
+        Until(() => Player.state.IsHitReaction());
+        Press("player_3_btn");
+        Assert.Equal((0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_5), (Teams.currentPlayerIndex, Tutor.m_FtueCheckPointStates));
+        Run(120);
+        Assert.Equal(inRing, Teams.currentPlayerIndex);
+    }
+
     [Fact]
     public void A_skill_that_acts_is_named_for_three_seconds()
     {
