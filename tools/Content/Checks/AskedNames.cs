@@ -12,9 +12,15 @@ sealed partial class AskedNames
 
     static readonly char[] Digits = [.. "0123456789"];
 
-    static readonly Lazy<(HashSet<string> Words, HashSet<string> Members, Regex[] Patterns, HashSet<string> Nodes, Regex[] NodePatterns)> Code = new(ReadCode);
+    static readonly Lazy<SourceWords> Source = new(ReadCode);
 
     readonly HashSet<string> _words = new(StringComparer.OrdinalIgnoreCase);
+
+    /// <param name="Words">All texts in quotes.</param>
+    /// <param name="Members">The parts of all names.</param>
+    /// <param name="Patterns">Texts with gaps, such as "rank_{grade}".</param>
+    /// <param name="Nodes">The parts of all paths, and all names.</param>
+    sealed record SourceWords(HashSet<string> Words, HashSet<string> Members, Regex[] Patterns, HashSet<string> Nodes, Regex[] NodePatterns);
 
     public AskedNames(ContentFolder content)
     {
@@ -23,50 +29,57 @@ sealed partial class AskedNames
                 _words.UnionWith(Word().Matches(content.Text(name + ending) ?? "").Select(word => word.Value));
     }
 
+    static SourceWords Code => Source.Value;
+
     /// <summary>Also true if there is no source code to search.</summary>
-    public bool Has(string name) =>
-        _words.Contains(name) || IsInCode(name);
+    public bool Has(string name) => _words.Contains(name) || IsInCode(name);
 
     /// <summary>What is asked for, does not exist, and reads nearly like this name.</summary>
     public string? Meant(string name, Func<string, bool> exists) =>
-        name.Length < LeastName ? null : Spelling.Nearest(name, Code.Value.Words.Concat(_words).Where(word => !exists(word)));
+        name.Length < LeastName ? null : Spelling.Nearest(name, Code.Words.Concat(_words).Where(word => !exists(word)));
 
     /// <summary>What the code asks for by a name that begins and ends so.</summary>
-    public static IEnumerable<string> Like(string start, string ending = "") => Code.Value.Words.Where(word =>
+    public static IEnumerable<string> Like(string start, string ending = "") => Code.Words.Where(word =>
         word.StartsWith(start, StringComparison.Ordinal) && word.EndsWith(ending, StringComparison.Ordinal) && word.Length > start.Length + ending.Length && Identifier().Match(word).Value == word);
 
     /// <summary>Whether the code itself can ask for it.</summary>
-    public bool IsInCode(string name) => Code.Value.Words.Count == 0 || Code.Value.Words.Contains(name) || Code.Value.Patterns.Any(pattern => Fits(pattern, name));
+    public bool IsInCode(string name) => Code.Words.Count == 0 || Code.Words.Contains(name) || Code.Patterns.Any(pattern => Fits(pattern, name));
 
     /// <summary>What stands in the gaps of a pattern are words, too: of a table, or members of the code.</summary>
     bool Fits(Regex pattern, string name) => pattern.Match(name) is { Success: true } match
         && match.Groups.Values.Skip(1).All(gap => IsWord(gap.Value) || gap.Value.Split('_', '-', '/').All(IsWord));
 
-    bool IsWord(string text) => int.TryParse(text, out _) || _words.Contains(text) || Code.Value.Members.Contains(text);
+    bool IsWord(string text) => int.TryParse(text, out _) || _words.Contains(text) || Code.Members.Contains(text);
 
     /// <summary>Whether the code can look for a node of this name: by "close", "pages/close" or "page_{number}", or by a member of an enum.</summary>
-    public bool IsNode(string name) => Code.Value.Words.Count == 0 || Code.Value.Nodes.Contains(name) || Code.Value.NodePatterns.Any(pattern => Fits(pattern, name));
+    public bool IsNode(string name) => Code.Words.Count == 0 || Code.Nodes.Contains(name) || Code.NodePatterns.Any(pattern => Fits(pattern, name));
 
     /// <summary>Whether what stands between the gaps of a pattern is part of something that the code asks for.</summary>
-    public bool HasParts(string pattern) => Code.Value.Words.Count == 0
-        || Hole().Split(pattern).Select(part => part.TrimEnd('0')).Where(part => part.Any(char.IsLetter)).All(part => Code.Value.Words.Concat(_words).Any(word => word.Contains(part, StringComparison.OrdinalIgnoreCase)));
+    public bool HasParts(string pattern)
+    {
+        IEnumerable<string> parts = Hole().Split(pattern).Select(part => part.TrimEnd('0')).Where(part => part.Any(char.IsLetter));
+        return Code.Words.Count == 0 || parts.All(part => Code.Words.Concat(_words).Any(word => word.Contains(part, StringComparison.OrdinalIgnoreCase)));
+    }
 
     /// <summary>Whether one of the code's paths has names where this pattern has gaps.</summary>
     public bool Fills(string pattern)
     {
         Regex asked = new($"^{string.Join("[^/]+", Hole().Split(pattern).Select(Regex.Escape))}$", RegexOptions.IgnoreCase);
-        return Code.Value.Words.Count == 0 || Code.Value.Words.Concat(_words).Any(word => asked.IsMatch(Hole().Replace(word, "1") + (word.EndsWith('/') ? "1" : "")));
+        return Code.Words.Count == 0 || Code.Words.Concat(_words).Any(word => asked.IsMatch(Hole().Replace(word, "1") + (word.EndsWith('/') ? "1" : "")));
     }
 
     /// <summary>Whether somebody asks for names that begin so.</summary>
     public bool HasStart(string start) =>
-        Code.Value.Words.Count == 0 || Code.Value.Words.Concat(_words).Any(word => word.StartsWith(start, StringComparison.OrdinalIgnoreCase));
+        Code.Words.Count == 0 || Code.Words.Concat(_words).Any(word => word.StartsWith(start, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>Whether somebody asks for this text, counts others like it ("tip_text_{0}") or fills something in ("retry_cost|{cost}").</summary>
-    public bool HasText(string key) => key.TrimEnd(Digits) is var start && Code.Value.Words.Concat(_words).Any(word =>
-        word.StartsWith(start, StringComparison.OrdinalIgnoreCase) && word[start.Length..] is [] or ['{' or '|', ..]);
+    public bool HasText(string key)
+    {
+        string start = key.TrimEnd(Digits);
+        return Code.Words.Concat(_words).Any(word => word.StartsWith(start, StringComparison.OrdinalIgnoreCase) && word[start.Length..] is [] or ['{' or '|', ..]);
+    }
 
-    static (HashSet<string>, HashSet<string>, Regex[], HashSet<string>, Regex[]) ReadCode()
+    static SourceWords ReadCode()
     {
         HashSet<string> words = new(StringComparer.OrdinalIgnoreCase), members = new(StringComparer.OrdinalIgnoreCase), whole = [], starts = [];
         foreach (var (_, source) in SourceCode.Files)
@@ -81,8 +94,11 @@ sealed partial class AskedNames
                     starts.Add(text);
             }
         }
-        return (words, members, [.. starts.Where(start => Hole().Replace(start, "").Length >= LeastStart).Select(PatternOf)],
-            [.. Parts(words), .. whole], [.. Parts(starts).Where(part => Hole().Replace(part, "").Length >= LeastPart && (Hole().IsMatch(part) || part.EndsWith('_'))).Select(PatternOf)]);
+        IEnumerable<string> patterns = starts.Where(start => LettersOf(start) >= LeastStart);
+        IEnumerable<string> nodePatterns = Parts(starts).Where(part => LettersOf(part) >= LeastPart && (Hole().IsMatch(part) || part.EndsWith('_')));
+        return new(words, members, [.. patterns.Select(PatternOf)], [.. Parts(words), .. whole], [.. nodePatterns.Select(PatternOf)]);
+
+        static int LettersOf(string pattern) => Hole().Replace(pattern, "").Length;
     }
 
     /// <summary>The names in all paths.</summary>

@@ -31,36 +31,63 @@ static partial class DrawingCheck
             {
                 mistakes.Add(PlainError.Tell(e));
             }
-        return [.. mistakes.Concat(host.Errors).Where(mistake => !IsOfPart(mistake)), .. FindGaps(), .. FindForgotten(), .. FindUnread(), .. FindOutside(), .. FindGlued()];
+        return
+        [
+            .. mistakes.Concat(host.Errors).Where(mistake => !IsOfPart(mistake)),
+            .. FindGaps(),
+            .. FindForgotten(),
+            .. FindUnread(),
+            .. FindOutside(),
+            .. FindGlued(),
+        ];
     }
 
     static IEnumerable<TextLine> Lines => Check.Lines("drawings", "//");
 
     /// <summary>A part lacks the "$hi" that only the drawings around it can give.</summary>
-    static bool IsOfPart(string mistake) => !mistake.Contains("there is no step", StringComparison.Ordinal)
-        && Gap().Match(mistake) is { Success: true } gap && Lines.Any(line => line.Words.Any(word => word.StartsWith(gap.Groups["name"].Value + "=", StringComparison.Ordinal)));
+    static bool IsOfPart(string mistake)
+    {
+        if (mistake.Contains("there is no step", StringComparison.Ordinal) || Gap().Match(mistake) is not { Success: true } gap)
+            return false;
+
+        string given = gap.Groups["name"].Value + "=";
+        return Lines.SelectMany(line => line.Words).Any(word => word.StartsWith(given, StringComparison.Ordinal));
+    }
 
     /// <summary>A name that nothing asks for was mistyped. Some are put together from parts: "tile-" and a colour, a button and "-down".</summary>
     static IEnumerable<string> FindForgotten()
     {
         AskedNames asked = new(ContentFolder.Shipped);
-        HashSet<string> used = [.. Lines.SelectMany(line => line.Words.Skip(line.Words is ["draw" or "skin", ..] ? 2 : 1)).Select(word => word[(word.IndexOf('=') + 1)..])];
-        foreach (TextLine line in TextLine.Read(ContentFolder.Shipped, "sprites.txt"))
-            used.Add(line.Words[^1]);
+        HashSet<string> used =
+        [
+            .. from line in Lines
+               from word in line.Words.Skip(line.Words is ["draw" or "skin", ..] ? 2 : 1)
+               select word[(word.IndexOf('=') + 1)..],
+            .. TextLine.Read(ContentFolder.Shipped, "sprites.txt").Select(line => line.Words[^1]),
+        ];
         foreach (TextLine line in Lines)
-            if (line.Words is ["draw" or "skin", var name, ..] && !IsAsked(name)
-                && !(name.LastIndexOfAny(['-', '_']) is > 0 and var end && IsAsked(name[..end]) && (asked.Has(name[end..]) || asked.Has(name[(end + 1)..]))))
+            if (line.Words is ["draw" or "skin", var name, ..] && !IsAsked(name) && !IsAskedInParts(name))
                 yield return $"{line.Where}: nobody draws \"{name}\"{(asked.Meant(name, SpriteTable.Current.Has) is { } meant ? $", but \"{meant}\" is asked for" : "")}";
 
         bool IsAsked(string name) => used.Contains(name) || asked.Has(name);
+
+        bool IsAskedInParts(string name)
+        {
+            int end = name.LastIndexOfAny(['-', '_']);
+            return end > 0 && IsAsked(name[..end]) && (asked.Has(name[end..]) || asked.Has(name[(end + 1)..]));
+        }
     }
 
     /// <summary>A value "lean=0.5" for which no drawing has a "$lean", and which stands nowhere else, was mistyped.</summary>
     static IEnumerable<string> FindUnread()
     {
         HashSet<string> read = [.. Lines.SelectMany(line => Gap().Matches(line.Text)).Select(gap => gap.Groups["name"].Value)];
-        return Lines.SelectMany(line => line.Words.Where(word => word.IndexOf('=') > 0).Select(word => (line.Where, Name: word.Split('=')[0]))).GroupBy(value => value.Name)
-            .Where(values => !read.Contains(values.Key) && values.Count() == 1).Select(values => $"{values.First().Where}: nothing reads {values.Key}=");
+        return from line in Lines
+               from word in line.Words
+               where word.IndexOf('=') > 0
+               group line.Where by word.Split('=')[0] into places
+               where !read.Contains(places.Key) && places.Count() == 1
+               select $"{places.First()}: nothing reads {places.Key}=";
     }
 
     /// <summary>A corner far outside of its picture has lost its point, or a blank. Skins have no size of their own.</summary>

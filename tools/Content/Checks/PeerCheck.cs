@@ -21,8 +21,10 @@ static class PeerCheck
 
     static Peer[] Files(string folder) =>
     [
-        .. ContentFolder.Shipped.List(folder).Where(name => name.LastIndexOf('/') == folder.Length).Select(name => name + ".txt").Where(file => ContentFolder.Shipped.Text(file) != null)
-            .Select(file => new Peer($"content/{file}:1", TextLine.Read(ContentFolder.Shipped, file).SelectMany(Names).CountBy(name => name).ToDictionary())),
+        .. from name in ContentFolder.Shipped.List(folder)
+           let file = name + ".txt"
+           where name.LastIndexOf('/') == folder.Length && ContentFolder.Shipped.Text(file) != null
+           select new Peer($"content/{file}:1", TextLine.Read(ContentFolder.Shipped, file).SelectMany(Names).CountBy(word => word).ToDictionary()),
     ];
 
     /// <summary>What is seen and heard of each robot's specials.</summary>
@@ -33,11 +35,17 @@ static class PeerCheck
 
     static Peer[] Rows(DesignTables tables, string table, string owner, HashSet<string> owners, params string[] name) =>
     [
-        .. tables[table].GroupBy(row => row[owner]).Where(rows => owners.Contains(rows.Key))
-            .Select(rows => new Peer($"content/tables/{table}.csv:{rows.First().Line}", rows.CountBy(row => string.Join(',', name.Select(field => row[field])).TrimEnd(',')).ToDictionary())),
+        .. from row in tables[table]
+           group row by row[owner] into rows
+           where owners.Contains(rows.Key)
+           let names = rows.CountBy(row => string.Join(',', name.Select(field => row[field])).TrimEnd(','))
+           select new Peer($"content/tables/{table}.csv:{rows.First().Line}", names.ToDictionary()),
     ];
 
     /// <summary>The first word of a line, and all words before its numbers: "bone", "bone L Foot".</summary>
-    static IEnumerable<string> Names(TextLine line) =>
-        ((string[])[line.Words[0], string.Join(' ', line.Words.TakeWhile(word => !char.IsDigit(word.TrimStart('-', '.').FirstOrDefault())))]).Distinct();
+    static IEnumerable<string> Names(TextLine line)
+    {
+        string name = string.Join(' ', line.Words.TakeWhile(word => !char.IsDigit(word.TrimStart('-', '.').FirstOrDefault())));
+        return new[] { line.Words[0], name }.Distinct();
+    }
 }

@@ -27,59 +27,91 @@ static partial class SoundNameCheck
 
     /// <summary>All that sounds and songs belong to.</summary>
     public static IReadOnlySet<string> Groups =>
-        Cookbook.Shipped.Sounds.Values.SelectMany(sound => sound.Groups).Concat(SongBook.Shipped.Songs.Select(song => song.Group)).ToHashSet();
+        Recipes.Values.SelectMany(sound => sound.Groups).Concat(SongBook.Shipped.Songs.Select(song => song.Group)).ToHashSet();
+
+    static IReadOnlyDictionary<string, Recipe> Recipes => Cookbook.Shipped.Sounds;
 
     public static IEnumerable<string> Find(DesignTables tables)
     {
-        foreach (string file in ContentFolder.Shipped.List("scenes").Select(name => name + ".xml"))
-            foreach (var (place, name) in Quoted.Find(file, "Sound"))
-                if (!Cookbook.Shipped.Sounds.ContainsKey(name))
+        (string Group, string Name, string Who)[] asked =
+        [
+            .. tables["roster"].SelectMany(Asked),
+            .. Menu.SelectMany(group => group.Names.Select(name => (group.Group, name, "the game"))),
+        ];
+        return [.. FindUnknown(), .. FindIncomplete(tables), .. FindMissing(asked), .. FindUnplayed([.. asked.Select(sound => sound.Name)])];
+    }
+
+    /// <summary>Names in scenes, code and clips for which there is no sound.</summary>
+    static IEnumerable<string> FindUnknown()
+    {
+        foreach (string scene in ContentFolder.Shipped.List("scenes"))
+            foreach (var (place, name) in Quoted.Find(scene + ".xml", "Sound"))
+                if (!Recipes.ContainsKey(name))
                     yield return $"{place}: there is no sound \"{name}\"";
-        Cookbook book = Cookbook.Shipped;
         foreach (var (file, text) in SourceCode.Files)
             foreach (Match call in Played().Matches(text))
-                if (!book.Sounds.ContainsKey(call.Groups[1].Value))
+                if (!Recipes.ContainsKey(call.Groups[1].Value))
                     yield return $"{file}:{text.AsSpan(0, call.Index).Count('\n') + 1}: there is no sound \"{call.Groups[1].Value}\"";
-        foreach (Recipe kind in book.Kinds.Values)
+        foreach (TextLine line in Check.Lines("clips"))
+            if (line.Words is ["sound", var name] && !Recipes.ContainsKey(name))
+                yield return $"{line.Where}: there is no sound {name}";
+    }
+
+    static IEnumerable<string> FindIncomplete(DesignTables tables)
+    {
+        foreach (Recipe kind in Cookbook.Shipped.Kinds.Values)
             if (kind.Unused is { } unused)
                 yield return $"{kind.Where}: no line works with the number \"{unused}\"";
-        foreach (Recipe sound in book.Sounds.Values.Where(sound => !sound.Lines.Exists(line => line[0] == "loud")))
-            yield return $"{sound.Where}: no line says how loud {sound.Name} is";
-        foreach (string group in book.Sounds.Values.SelectMany(sound => sound.Groups).Distinct().Except(tables["sounds/groups"].Select(row => row["group"])))
+        foreach (Recipe sound in Recipes.Values)
+            if (!sound.Lines.Exists(line => line[0] == "loud"))
+                yield return $"{sound.Where}: no line says how loud {sound.Name} is";
+        foreach (string group in Recipes.Values.SelectMany(sound => sound.Groups).Distinct().Except(tables["sounds/groups"].Select(row => row["group"])))
             yield return $"content/sounds/groups.csv:1: there is no row for the group {group}";
-        foreach (TextLine line in Check.Lines("clips").Where(line => line.Words is ["sound", _] && !book.Sounds.ContainsKey(line[1])))
-            yield return $"{line.Where}: there is no sound {line[1]}";
+    }
+
+    /// <summary>What the game asks for, and is not there, or not in its group.</summary>
+    static IEnumerable<string> FindMissing(IEnumerable<(string Group, string Name, string Who)> asked)
+    {
         foreach (string name in Enum.GetNames<eSoundName>().Where(name => name.StartsWith("X5_")))
-            if (!book.Sounds.ContainsKey(name) && SongBook.Shipped.Find(name) == null)
+            if (!Recipes.ContainsKey(name) && SongBook.Shipped.Find(name) == null)
                 yield return $"{PlaceOf(name, "")}: {name} does not exist; eSoundName names it";
-        IEnumerable<(string, string, string)> menu = Menu.SelectMany(group => group.Names.Select(name => (group.Group, name, "the game")));
-        foreach (var (group, name, who) in tables["roster"].SelectMany(Asked).Concat(menu).Distinct())
-            if (!book.Sounds.TryGetValue(name, out Recipe? sound))
+        foreach (var (group, name, who) in asked.Distinct())
+            if (!Recipes.TryGetValue(name, out Recipe? sound))
                 yield return who.StartsWith("content/", StringComparison.Ordinal) ? $"{who}: {name} does not exist in content/sounds"
                     : $"{PlaceOf(name, group)}: {name} does not exist; {who} asks for it";
             else if (!sound.Groups.Contains(group))
                 yield return $"{sound.Where}: {name} is missing in the group {group}, where {who} looks for it";
+        foreach (string playlist in Playlists)
+            if (SongBook.Shipped.Playlist(playlist).Count == 0)
+                yield return $"content/songs: no song belongs to the playlist {playlist}";
+    }
+
+    /// <summary>Groups, playlists and sounds for which nobody asks.</summary>
+    static IEnumerable<string> FindUnplayed(HashSet<string> heard)
+    {
         AskedNames asked = new(ContentFolder.Shipped);
-        foreach (TextLine line in Check.Lines(SongBook.Folder).Where(line => line.Words is ["group", var group] && !NameCheck.Is<eGroopName>(group)))
-            yield return $"{line.Where}: nobody plays the group {line[1]}";
-        foreach (TextLine line in Check.Lines(SongBook.Folder).Where(line => line.Words[0] == "playlist"))
-            foreach (string playlist in line.Words.Skip(1).Except(Playlists).Where(name => !asked.IsInCode(name)))
-                yield return $"{line.Where}: nobody plays the playlist {playlist}";
-        HashSet<string> heard = [.. tables["roster"].SelectMany(Asked).Concat(menu).Select(one => one.Item2), .. book.Sounds.Values.SelectMany(sound => sound.Guests).Select(guest => guest.Sound)];
-        foreach (Recipe idle in book.Sounds.Values.Where(sound => !heard.Contains(sound.Name) && !asked.Has(sound.Name)))
+        heard.UnionWith(Recipes.Values.SelectMany(sound => sound.Guests).Select(guest => guest.Sound));
+        foreach (TextLine line in Check.Lines(SongBook.Folder))
+            if (line.Words is ["group", var group] && !NameCheck.Is<eGroopName>(group))
+                yield return $"{line.Where}: nobody plays the group {group}";
+            else if (line.Words[0] == "playlist")
+                foreach (string playlist in line.Words.Skip(1).Except(Playlists).Where(name => !asked.IsInCode(name)))
+                    yield return $"{line.Where}: nobody plays the playlist {playlist}";
+        foreach (Recipe idle in Recipes.Values.Where(sound => !heard.Contains(sound.Name) && !asked.Has(sound.Name)))
             yield return $"{idle.Where}: nothing plays {idle.Name}";
-        foreach (string playlist in Playlists.Where(name => SongBook.Shipped.Playlist(name).Count == 0))
-            yield return $"content/songs: no song belongs to the playlist {playlist}";
     }
 
     /// <summary>Where it was probably mistyped; else where its group begins, or the sound whose name begins most like it.</summary>
     static string PlaceOf(string name, string group)
     {
-        IReadOnlyDictionary<string, Recipe> sounds = Cookbook.Shipped.Sounds;
-        return Spelling.Nearest(name, sounds.Keys) is { } meant ? sounds[meant].Where
-            : SongBook.Shipped.Songs.FirstOrDefault(song => song.Group != "" && !NameCheck.Is<eSoundName>(song.Name)) is { } song ? $"{song.File}:1"
-            : (sounds.Values.FirstOrDefault(sound => sound.Groups.Contains(group))
-                ?? sounds.Values.MaxBy(sound => sound.Name.Zip(name).TakeWhile(pair => pair.First == pair.Second).Count()))?.Where ?? "content/sounds";
+        if (Spelling.Nearest(name, Recipes.Keys) is { } meant)
+            return Recipes[meant].Where;
+        if (SongBook.Shipped.Songs.FirstOrDefault(song => song.Group != "" && !NameCheck.Is<eSoundName>(song.Name)) is { } song)
+            return $"{song.File}:1";
+
+        Recipe? near = Recipes.Values.FirstOrDefault(sound => sound.Groups.Contains(group))
+            ?? Recipes.Values.MaxBy(sound => sound.Name.Zip(name).TakeWhile(pair => pair.First == pair.Second).Count());
+        return near?.Where ?? "content/sounds";
     }
 
     static IEnumerable<(string Group, string Name, string Who)> Asked(Row robot)
