@@ -5,8 +5,6 @@ namespace Clankdown.Game;
 /// <content>The pop-up's text for each kind of product, and the buttons that pay for it.</content>
 public sealed partial class InAppPurchase
 {
-    const int MostCopies = 5;
-
     static readonly string[] CrateChances = ["gacha_pack_content_gold", "gacha_pack_content_silver", "gacha_pack_content_bronze"];
 
     static PlayerGameData Saved => PlayerGameData.Instance;
@@ -62,9 +60,9 @@ public sealed partial class InAppPurchase
         return IsAtTheTop(robot) ? Texts.Of("robotcard_no_use_msg") : Texts.Say($"robotcard_copy_msg|{Texts.Of($"{robot}_name")}");
     }
 
-    /// <summary>Another card of the robot would be useless.</summary>
+    /// <summary>Another card of the robot would be useless: those that the player has take it to the last rank.</summary>
     static bool IsAtTheTop(eRobotCardName robot) =>
-        Saved.GetRobotCardQuantity(robot) >= MostCopies || Garage.Instance.Find(robot)?.RobotRank > eRobotRanks.Elite4;
+        Garage.Instance.Find(robot) is { } owned && Saved.GetRobotCardQuantity(robot) > eRobotRanks.Elite5 - owned.RobotRank;
 
     /// <summary>The offer to keep an exhibition's robot: cheaper, and only once.</summary>
     void OfferGuest(ShopItemData item, string? title, string? message)

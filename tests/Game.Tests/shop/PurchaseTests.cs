@@ -12,6 +12,21 @@ public sealed class PurchaseTests : ShopTest
         InAppPurchase.purchaseFailed += _ => _told.Add("failed");
     }
 
+    /// <summary>Five promotions take five cards besides the first one.</summary>
+    [Theory]
+    [InlineData(5, eRobotRanks.Normal, true)]
+    [InlineData(6, eRobotRanks.Normal, false)]
+    [InlineData(2, eRobotRanks.Elite3, true)]
+    [InlineData(3, eRobotRanks.Elite3, false)]
+    [InlineData(1, eRobotRanks.Elite5, false)]
+    public void A_copy_is_called_useless_only_when_it_is(int copies, eRobotRanks rank, bool isOfUse)
+    {
+        PlayerGameData.Instance.IncreaseRobotCardByValue(eRobotCardName.zerog, copies - Owned("zerog"));
+        Garage.Instance.Find(eRobotCardName.zerog)!.m_eRobotRank = rank;
+        Offer("zerog");
+        Assert.Equal(isOfUse, !Words().Contains(Texts.Of("robotcard_no_use_msg")));
+    }
+
     [Theory]
     [InlineData("zerog", "Left_Btn", 180, 0, 1)]
     [InlineData("zerog", "Right_Btn", 0, 7300, 1)]
