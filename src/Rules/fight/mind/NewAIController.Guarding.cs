@@ -15,6 +15,7 @@ public sealed partial class NewAIController
     const int BlowsUntilShield = 3;     // a whole string: the arrow behind it meets the shield
     const int BlowsInVain = 3;          // from too far away: then it leaves its guard and steps in, or they would go on for ever
     const float MostReturned = 0.35f;   // of the rival's health
+    const int MostDoublings = 6;
 
     bool _mayCover, _mustCover;
     bool _strikesBack;                  // will answer what its guard has met
@@ -122,7 +123,7 @@ public sealed partial class NewAIController
 
     /// <summary>
     /// What it will do as soon as it is free again: shield, guard, special or nothing. A guard that is up already strikes back unless this is nothing.
-    /// It draws once more for each combo that the player has begun without a pause, and takes the surest answer.
+    /// Against a player who hammers it draws several times, and takes the surest answer: the draws double with every second combo begun without a pause.
     /// A player who begins alike again and again meets a shield.
     /// </summary>
     eCharacterState DrawAnswer()
@@ -131,7 +132,7 @@ public sealed partial class NewAIController
             return CounterBlock;
 
         int surest = InstantAttackMoves.Length - 1;
-        for (int draws = 0; draws <= _breathless; draws++)
+        for (int draws = 1 << Math.Min(_breathless / 2, MostDoublings); draws > 0; draws--)
             if (Weights.Column(settings.InstantAttackChoices[Level]) is >= 0 and var answer)
                 surest = Math.Min(surest, answer);
         return InstantAttackMoves[surest];
