@@ -130,8 +130,8 @@ public sealed class ThousandFightsTests
         int[] won = new int[Tiers + 1 - from];
         Parallel.For(0, won.Length * each, OnePerProcessor, number =>
         {
-            (int round, int tier) = (number / won.Length, number % won.Length);
-            if (Duel.Fight(EqualFight.Of(from + tier, round), Players.All[player](round), round).IsWon)
+            int tier = number % won.Length;
+            if (Duel.Fight(EqualFight.Of(from + tier, number), Players.All[player](number), number).IsWon)
                 Interlocked.Increment(ref won[tier]);
         });
         return won;
