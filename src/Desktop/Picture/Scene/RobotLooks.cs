@@ -15,7 +15,7 @@ static class RobotLooks
     static readonly (string Mode, Vector4 Shell)[] Modes =
     [
         ("ARMOR_MODE", new(0.15f, 0.65f, 1.6f, 1)),
-        ("ELECTRIC_MODE", new(0.75f, 0.55f, 1.5f, 0.35f)),
+        ("ELECTRIC_MODE", new(0.75f, 0.55f, 1.5f, 0.16f)),
     ];
 
     /// <param name="isTwin">The player has the same robot.</param>
