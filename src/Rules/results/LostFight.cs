@@ -21,7 +21,7 @@ public static class LostFight
         ["retry_guard"] = [1, 5, 11, 29],
         ["retry_strike"] = [1, 5, 7],
         ["retry_shield"] = [5, 31, 33],
-        ["retry_mashing"] = [1, 5, 11],
+        ["retry_mashing"] = [31, 1, 5, 11],
         ["retry_brace"] = [17],
         ["retry_vary"] = [31, 33],
         ["retry_tag"] = [3, 19],

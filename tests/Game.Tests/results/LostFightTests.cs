@@ -9,7 +9,7 @@ public sealed class LostFightTests : CardTest
     [InlineData(40, 30, 15, 15, 2, 3, Health + 1, "retry_finish", new[] { 3, 19 })]
     [InlineData(40, 4, 15, 15, 2, 3, Health, "retry_guard|36", new[] { 1, 5, 11, 29 })]
     [InlineData(40, 4, 15, 15, 2, 3, 0, "retry_shield|7", new[] { 1, 5, 11, 29, 31, 33 }, 7)]
-    [InlineData(40, 0, 15, 15, 2, 3, 0, "retry_mashing|13", new[] { 1, 5, 11, 29 }, 13)]
+    [InlineData(40, 0, 15, 15, 2, 3, 0, "retry_mashing|13", new[] { 1, 5, 11, 29, 31 }, 13)]
     [InlineData(40, 30, 15, 15, 2, 3, Health + 1, "retry_brace|2", new[] { 3, 17, 19 }, 0, 2)]
     [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_brace|5", new[] { 17 }, 3, 5)]
     [InlineData(40, 30, 30, 0, 2, 3, 0, "retry_vary", new[] { 31, 33 }, 1)]
