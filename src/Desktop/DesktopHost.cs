@@ -193,10 +193,13 @@ public sealed class DesktopHost : IHost, IDisposable
     /// <summary>Takes a screenshot with the next picture.</summary>
     public Task<byte[]> TakePicture(params Camera[] cameras) => _projector.TakeNext(cameras);
 
-    public void OpenPage(Uri address)
+    public async Task<bool> OpenPage(Uri address)
     {
-        if (Browser.Open(address) is { } mistake)
-            Log(LogLevel.Warning, mistake);
+        if (await Browser.Open(address).ConfigureAwait(false) is not { } mistake)
+            return true;
+
+        Log(LogLevel.Warning, mistake);
+        return false;
     }
 
     public void Log(LogLevel level, string text)

@@ -18,6 +18,8 @@ public sealed class HeadlessHost : IHost, IDisposable
     /// <summary>The web pages that the game wanted to open.</summary>
     public List<Uri> Pages { get; } = [];
 
+    public bool HasBrowser { get; set; } = true;
+
     public Vector2 Window { get; set; } = new(1280, 720);
 
     public Vector2 Monitor { get; set; } = new(1920, 1080);
@@ -63,7 +65,11 @@ public sealed class HeadlessHost : IHost, IDisposable
 
     public void Resize(Vector2 window) => Window = window;
 
-    public void OpenPage(Uri address) => Pages.Add(address);
+    public Task<bool> OpenPage(Uri address)
+    {
+        Pages.Add(address);
+        return Task.FromResult(HasBrowser);
+    }
 
     public Task<byte[]> TakePicture(params Camera[] cameras) => Task.FromResult<byte[]>([]);
 

@@ -39,8 +39,8 @@ public interface IHost
     /// <summary>The frame rate: pictures drawn in the last second.</summary>
     int PicturesPerSecond => 0;
 
-    /// <summary>Opens a page in the player's browser; http and https only.</summary>
-    void OpenPage(Uri address);
+    /// <summary>Opens a page in the player's browser; http and https only. Returns false if there is none.</summary>
+    Task<bool> OpenPage(Uri address);
 
     /// <summary>A screenshot: what these cameras see, one over the other, as PNG; empty without a window.</summary>
     Task<byte[]> TakePicture(params Camera[] cameras);

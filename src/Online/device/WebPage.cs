@@ -3,6 +3,8 @@ namespace Clankdown.Online;
 /// <summary>The only way to the player's browser. Addresses may come from anywhere, and a path or another scheme could start a program.</summary>
 public static class WebPage
 {
+    const float NoticeSeconds = 4;
+
     /// <summary>False, with a line in the log, for everything but complete http and https addresses.</summary>
     public static bool Open(string? address)
     {
@@ -11,7 +13,13 @@ public static class WebPage
             Log.Warning($"\"{address}\" is no web page and was not opened.");
             return false;
         }
-        App.Current.Host.OpenPage(page);
+        _ = Open(page);
         return true;
+    }
+
+    static async Task Open(Uri page)
+    {
+        if (!await App.Current.Host.OpenPage(page).ConfigureAwait(false))
+            App.Post(() => Notices.Toast?.Invoke("no_browser_msg", NoticeSeconds));
     }
 }

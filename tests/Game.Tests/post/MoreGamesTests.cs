@@ -31,6 +31,19 @@ public sealed class MoreGamesTests : MenuTest
         Assert.All(App.Top["pages"].All<NewsPicture>(off: true), banner => Assert.True(banner.Node["sketch"].On));
     }
 
+    [Fact]
+    public void Who_has_no_browser_hears_why_a_button_opens_no_page()
+    {
+        Host.HasBrowser = false;
+        Offer("Teapot");
+        Run(20);
+        Games.ShowMoreGames();
+        Run(30);
+        Press("download");
+        Run(180);
+        Assert.Contains(App.Top.All<Label>(), label => label.Term == "no_browser_msg");
+    }
+
     static void Offer(params string[] names)
     {
         List<NewsFeedManager.NewsFeed> cards = [new() { feedName = "Foreman of the month" }];
