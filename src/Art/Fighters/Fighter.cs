@@ -121,7 +121,7 @@ public sealed partial class Fighter
     bool IsHitUpsideDown => Movement.IsAnswer && IsUpsideDown;
 
     /// <summary>Whether it is idle.</summary>
-    bool IsAtEase => Movement is { Loop: true, Walks: false } && !Guards;
+    bool IsAtEase => Movement is { Loop: true, Walks: false } or { Rests: true } && !Guards;
 
     /// <summary>Transforms from the fighter's own space to the ring's.</summary>
     internal Matrix4x4 ToRing => Held.ToRing(Post);

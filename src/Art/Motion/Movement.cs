@@ -69,6 +69,9 @@ public sealed class Movement
     /// <summary>Whether its steps move it on.</summary>
     public bool Walks => Name == "walk";
 
+    /// <summary>Whether it stands there with sunken fists.</summary>
+    public bool Rests => Name == "rest";
+
     /// <summary>Whether there is neither a rival nor an audience to turn to, so that it looks straight ahead.</summary>
     public bool FacesAhead => Walks || Name == "ease";
 

@@ -8,6 +8,8 @@ namespace Clankdown.Tests;
 /// <summary>The robots as they are drawn: they follow the rules.</summary>
 public sealed class LivingPictureTests : FightTest
 {
+    const float Sunk = -0.4f;           // metres from the chest to the higher fist of a robot that rests
+
     readonly SceneParts _scene = new();
     readonly Troupe _troupe;
     readonly Framing _framing = new();
@@ -87,17 +89,20 @@ public sealed class LivingPictureTests : FightTest
     public void A_raised_fist_tells_that_a_combo_goes_on_and_sunken_ones_that_it_is_over(string rival, int blows)
     {
         const int Decides = 18;         // steps
-        Fight("khan", rival);
-        Show();
-        Hands = new(Keys: [FightKeys.Guard]);
-        NewAIController mind = Rival.m_objAIComponent!;
-        mind.Enabled = true;
-        mind.m_CachedMoveList = [.. Enumerable.Range(0, blows).Select(blow => eCharacterState.HP1 + blow)];
-        Until(() => Player.state == eCharacterState.UpperBlockReaction);
+        GuardRivalsCombo(rival, blows);
         Run(Decides);
-        Fighter seen = _troupe.Fighters[1];
-        float fist = Enumerable.Range(0, 2).Max(side => seen.Joint(Rig.Hand(side)).Y), chest = seen.Joint(Rig.Chest).Y;
-        Assert.True(blows > 1 ? fist > chest : fist < chest - 0.4f, $"The higher fist is {fist - chest:0.00} m above the chest.");
+        float fist = RivalsHigherFist();
+        Assert.True(blows > 1 ? fist > 0 : fist < Sunk, $"The higher fist is {fist:0.00} m above the chest.");
+    }
+
+    [Fact]
+    public void Fists_stay_down_while_a_robot_steps_up_to_rest()
+    {
+        GuardRivalsCombo("tyrant", blows: 1);
+        Player.Node.World -= Player.Node.Forward;
+        Until(() => Rival.state == eCharacterState.DashForward);
+        for (; Rival.state == eCharacterState.DashForward; Run(1))
+            Assert.InRange(RivalsHigherFist(), -2, Sunk);
     }
 
     [Fact]
@@ -257,6 +262,24 @@ public sealed class LivingPictureTests : FightTest
         seen.Begin(Viewpoint.Fight.View(16 / 9f));
         _effects.Write(seen, [], halos: false);
         return seen.Vertices.Take(seen.Count * 4).Any(corner => (QuadKind)corner.Kind == QuadKind.Rod);
+    }
+
+    void GuardRivalsCombo(string rival, int blows)
+    {
+        Fight("khan", rival);
+        Show();
+        Hands = new(Keys: [FightKeys.Guard]);
+        NewAIController mind = Rival.m_objAIComponent!;
+        mind.Enabled = true;
+        mind.m_CachedMoveList = [.. Enumerable.Range(0, blows).Select(blow => eCharacterState.HP1 + blow)];
+        Until(() => Player.state == eCharacterState.UpperBlockReaction);
+    }
+
+    /// <summary>Metres above its chest.</summary>
+    float RivalsHigherFist()
+    {
+        Fighter seen = _troupe.Fighters[1];
+        return Enumerable.Range(0, 2).Max(side => seen.Joint(Rig.Hand(side)).Y) - seen.Joint(Rig.Chest).Y;
     }
 
     void StrikeGuard(string player, string rival, eCharacterState blow)

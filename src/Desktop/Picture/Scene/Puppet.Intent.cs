@@ -10,7 +10,7 @@ namespace Clankdown.Desktop.Picture;
 /// </content>
 sealed partial class Puppet
 {
-    const string Stands = "stance", Gathers = "gather", Rests = "rest";         // the last two are for the eyes only
+    const string StepsUp = "dashforward", Stands = "stance", Gathers = "gather", Rests = "rest";         // the last two are for the eyes only
     const float Rebounds = 1;           // frames after a hit-stop in which the blow is still seen
     const float Sunk = 8;               // the frame of a rest at which the fists are down
 
@@ -69,7 +69,8 @@ sealed partial class Puppet
     {
         bool isAhead = begun == _nextBlow;
         (_begun, _nextBlow, _woundUp) = (begun, null, isAhead ? _woundUp : 0);
-        return isAhead || begun.Name == Stands && Fighter.Movement.Name == Rests;
+        bool rests = begun.Name == Stands || begun.Name == StepsUp && Model.Node.Get<NewAIController>() is { IsSpent: true };
+        return isAhead || rests && Fighter.Movement.Name == Rests;
     }
 
     /// <summary>Whether a blow has left the robot neither on its hands nor with its back to the rival: from there the clip itself brings it home.</summary>
