@@ -81,6 +81,8 @@ public sealed partial class ChallengeResultScreen : BaseScreen, IScreen
             bool isWon = ChallengePrefs.HasPlayerWonRewardFor(Challenge.m_skey, Catalogue.m_iCurrentSelectedFight, i);
             (item.Find<Sprite>("MainBg/view_rewards").Color, item.Find<Sprite>("SecondBg/reward_bg").Color) = isWon ? (Done, Done) : (Open, OpenBack);
             item.Search("star")!.On = isWon;
+            if (!isWon && CRewardConditions.Progress(reward) is var (done, asked) && done < asked)
+                item.Find<Label>("MainBg/view_rewards/progress").Text = $"{done}/{asked}";
             ChallengeTask task = item.Add<ChallengeTask>();
             task.Fill(reward, i, isWon);
             if (isWon && !Judge.m_RewardCompleted[i])

@@ -30,8 +30,32 @@ public sealed partial class CRewardConditions
         return m_RewardCompleted;
     }
 
+    /// <summary>How much of a task was done in the last fight, and how much it asks for; null if it is not done bit by bit.</summary>
+    public static (int Done, int Asked)? Progress(CReward reward)
+    {
+        string value = reward.m_sConditionValue;
+        int? done = reward.m_eCondition switch
+        {
+            SURVIVE_X_SECONDS => (int)Fight.m_fFightTime,
+            BLOCK_X_TIMES => Fight.GetTotalBlocked(),
+            BLOCK_X_TIMES_SUCCESSFULLY => Fight.GetTotalSuccessfullyBlocked(),
+            USE_HEAVY_ATTACK_MIN_X => Fight.GetTotalHeavyAttackUsed(),
+            USE_LIGHT_ATTACK_MIN_X => Fight.GetTotalLightAttackUsed(),
+            MISS_OPP_X_USING_HEAVY_ATTACK => Fight.GetTotalHeavyMissed(),
+            MISS_OPP_X_USING_LIGHT_ATTACK => Fight.GetTotalLightMissed(),
+            _ => null,
+        };
+        if (done is { } count)
+            return (count, Globals.ConvertToInt(value));
+
+        return reward.m_eCondition == USE_SPECIAL_X_Y_TIMES && Special(value) is var (special, times) ? (Performed(special), times) : null;
+    }
+
     static bool IsMet(CReward reward)
     {
+        if (Progress(reward) is var (done, asked))
+            return done >= asked;
+
         string value = reward.m_sConditionValue;
         int x = Globals.ConvertToInt(value);
         return reward.m_eCondition switch
@@ -39,20 +63,12 @@ public sealed partial class CRewardConditions
             DEFEAT_OPP_IN_TIME_X => WasFought && Fight.m_fFightTime <= x,        // else who lies down at once would do it, too
             DEFEAT_OPP_WITH_X_HP => Fight.IsPlayerHealthRemainingSatisfy(Globals.ConvertToFloat(value)),
             USE_SPECIAL_X_OPP_Y_HP_Remaining => Special(value) is var (special, health) && Fight.IsOppHealthRemainingSPSatisfy(health, special),
-            USE_SPECIAL_X_Y_TIMES => Special(value) is var (special, times) && Performed(special) >= times,
             USE_SPECIAL_MOVE_X_FINISH_OPP => Special(value) is var (special, _) && HasFinished(special),
-            SURVIVE_X_SECONDS => Fight.m_fFightTime >= x,
             NO_DAMAGE => Fight.IsNoDamageTaken(),
-            BLOCK_X_TIMES => Fight.GetTotalBlocked() >= x,
-            BLOCK_X_TIMES_SUCCESSFULLY => Fight.GetTotalSuccessfullyBlocked() >= x,
             USE_HEAVY_ATTACK_FINISH_OPP => Fight.m_bHPUsedFinishOPP,
             USE_HEAVY_ATTACK_MAX_X => WasFought && Fight.GetTotalHeavyAttackUsed() <= x,
-            USE_HEAVY_ATTACK_MIN_X => Fight.GetTotalHeavyAttackUsed() >= x,
             USE_LIGHT_ATTACK_FINISH_OPP => Fight.m_bLPUsedFinishOPP,
             USE_LIGHT_ATTACK_MAX_X => WasFought && Fight.GetTotalLightAttackUsed() <= x,
-            USE_LIGHT_ATTACK_MIN_X => Fight.GetTotalLightAttackUsed() >= x,
-            MISS_OPP_X_USING_HEAVY_ATTACK => Fight.GetTotalHeavyMissed() >= x,
-            MISS_OPP_X_USING_LIGHT_ATTACK => Fight.GetTotalLightMissed() >= x,
             FIGHT_WITHOUT_SPECIAL => WasFought && Fight.IsFightWithoutSpecial(),
             WIN_FIGHT => Fight.IsPlayerWon(),
             _ => false,
