@@ -97,32 +97,31 @@ public sealed class MindTests : FightTest
         Assert.Equal(isGuarded, Rival.state == eCharacterState.UpperBlock);
     }
 
-    /// <summary>It seldom covers up, but surely in the end.</summary>
+    /// <summary>It seldom covers up, but surely in the end. The numbers are steps from press to press.</summary>
     [Theory]
-    [InlineData(0, true)]
+    [InlineData(5, true)]
     [InlineData(40, false)]
     public void Who_never_takes_a_breath_between_two_combos_is_expected(int breath, bool isGuarded)
     {
-        const int Combos = 100, Seldom = 5, Times = 10;
+        const int Combos = 10, Seldom = 5, Times = 10;
         Fight();
         Decide(eMajorChoice.Idle);
         Mind.settings.CombosUntilKnown = 2 * Combos;
         foreach (float[] row in Mind.settings.InstantAttackChoices)
             (row[1], row[3]) = (Seldom, 100 - Seldom);
         for (int i = 0; i < Combos; i++)
+        {
+            Run(breath);
+            Tap();
             Player.SetState(eCharacterState.LP1, 0);
+        }
         int guarded = 0;
         for (int i = 0; i < Times; i++)
         {
             Rival.SetState(eCharacterState.LP1Reaction, 0);
-            while (!Rival.bIsReadyToAct)
-            {
-                Until(() => Player.bIsReadyToAct);
-                Run(breath);
-                Player.SetState(eCharacterState.LP1, 0);
-            }
+            Until(() => Rival.bIsReadyToAct);
             Run(2);
-            guarded += Rival.state is eCharacterState.UpperBlock or eCharacterState.CounterBlock ? 1 : 0;
+            guarded += Rival.state == eCharacterState.UpperBlock ? 1 : 0;
         }
         Assert.Equal(isGuarded, guarded > Times / 2);
     }
@@ -142,6 +141,7 @@ public sealed class MindTests : FightTest
         Until(() => Rival.bIsReadyToAct);
         Run(2);
         Assert.Equal(isKnown, Rival.state == eCharacterState.CounterBlock);
+        Assert.False(Mind.Player.IsForeseen(1), "One shield is lesson enough.");
     }
 
     [Fact]

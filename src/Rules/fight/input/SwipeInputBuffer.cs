@@ -39,6 +39,9 @@ public sealed partial class SwipeInputBuffer : Component
     /// <summary>Whether everything that the player asked for has been done.</summary>
     public bool IsEmpty => !_mayPush && !PrimaryBuffer.HasContents && !SecondaryBuffer.HasContents;
 
+    /// <summary>Counts the blows that the player has asked for, also those that came to nothing.</summary>
+    public int Presses { get; private set; }
+
     public bool ShouldBlockInput { get; set; }
 
     /// <summary>Sends all codes to a quick-time event.</summary>
@@ -87,7 +90,7 @@ public sealed partial class SwipeInputBuffer : Component
         if (code is SwipeDirection.Right or SwipeDirection.Left)
             code = SwipeDirection.Horizontal;
         if (code is SwipeDirection.Horizontal or SwipeDirection.Tap)
-            (_lastBlow, _pressedAt) = (code, Clock.Real.Now);
+            (_lastBlow, _pressedAt, Presses) = (code, Clock.Real.Now, Presses + 1);
         if (!ShouldBlockInput && Walk(code) is { } reached)
             (_mayPush, _pushBegan, _pushSeconds) = (true, Clock.Real.Now, reached.m_pushTime);
     }

@@ -56,7 +56,7 @@ public sealed partial class NewAIController
 
     eMajorChoice DrawChoice()
     {
-        if (IsRivalKnown && bOpponentAttacking && !IsSurprised)
+        if (bOpponentAttacking && !IsSurprised && Player.IsForeseen(settings.CombosUntilKnown))
             return eMajorChoice.CounterBlock;
 
         int draw = Weights.Draw();

@@ -8,7 +8,6 @@ namespace Clankdown.Rules;
 /// </content>
 public sealed partial class NewAIController
 {
-    const float BreathSeconds = 0.3f;   // who takes it between two combos is not hammering
     const float CoverSeconds = 0.5f;
     const float UntilCounter = 0.3f;
     const float UntilGuardEnds = 0.2f;
@@ -21,8 +20,6 @@ public sealed partial class NewAIController
     bool _strikesBack;                  // will answer what its guard has met
     int _guarded;                       // blows that its guard has met since it is up
     int _inVain;                        // blows of the rival, one after the other, that have met nothing
-    int _breathless;                    // combos that the rival has begun without a breath, one after the other
-    float _breath;                      // seconds that the rival has been free since its last blow
 
     void WatchGuard(eCharacterState state)
     {
@@ -123,28 +120,19 @@ public sealed partial class NewAIController
 
     /// <summary>
     /// What it will do as soon as it is free again: shield, guard, special or nothing. A guard that is up already strikes back unless this is nothing.
-    /// Against a player who hammers it draws several times, and takes the surest answer: the draws double with every second combo begun without a pause.
-    /// A player who begins alike again and again meets a shield.
+    /// Against a player who hammers it draws several times, and takes the surest answer: the draws double with every combo begun without a breath.
+    /// A player who begins alike again and again meets a shield, once.
     /// </summary>
     eCharacterState DrawAnswer()
     {
-        if (IsRivalKnown)
+        if (Player.IsForeseen(settings.CombosUntilKnown))
             return CounterBlock;
 
         int surest = InstantAttackMoves.Length - 1;
-        for (int draws = 1 << Math.Min(_breathless / 2, MostDoublings); draws > 0; draws--)
+        for (int draws = 1 << Math.Min(Player.Breathless, MostDoublings); draws > 0; draws--)
             if (Weights.Column(settings.InstantAttackChoices[Level]) is >= 0 and var answer)
                 surest = Math.Min(surest, answer);
         return InstantAttackMoves[surest];
-    }
-
-    void LearnFrom(eCharacterState begun)
-    {
-        if (begun is not (LP1 or HP1))
-            return;
-
-        _breathless = _breath < BreathSeconds ? _breathless + 1 : 0;
-        Player.Begin(begun);
     }
 
     /// <summary>Sets how long to hold the guard: until a moment after the blow that is coming, or for a while if none is.</summary>

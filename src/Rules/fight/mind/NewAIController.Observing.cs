@@ -36,7 +36,8 @@ public sealed partial class NewAIController
     {
         AnimationController own = myAnimController;
         (bOpponentAttacking, _hasRivalMissed) = (state.IsBlow(), false);
-        LearnFrom(state);
+        if (state is LP1 or HP1)
+            Player.Begin(state);
         if (bOpponentAttacking)
             PrepareForBlow(own);
         if (own.state.IsBlow() && state.IsReaction())

@@ -81,9 +81,6 @@ public sealed partial class NewAIController : AnimationControllerObserver
     /// <summary>The smart level whose choices it takes.</summary>
     int Level => Math.Clamp(smartLevel - (int)(Behind / Worried), 0, smartLevel);
 
-    /// <summary>Whether one can tell how the rival will begin its next combo.</summary>
-    bool IsRivalKnown => Player.Foreseen >= settings.CombosUntilKnown;
-
     /// <summary>A light blow is too quick for a guard that is not up yet.</summary>
     bool IsSurprised => bOpponentAttacking && oppAnimController.state.IsLight();
 
@@ -104,13 +101,12 @@ public sealed partial class NewAIController : AnimationControllerObserver
     protected override void OnStep()
     {
         if (GameStateMachine.State == GameState.Fight_With_AI)
-            _specialAlert.Watch(oppAnimController, myAnimController);
+            WatchPlayer();
         else if (GameStateMachine.State != GameState.GamePaused && m_CachedMoveList.Count == 0)
             _mustCover = true;
         (AnimationController own, AnimationController rival) = (myAnimController, oppAnimController);
         if (IsBeaten(rival))
             m_CachedMoveList.Clear();       // the next robot could not guard the rest of a combo while it comes in
-        _breath = rival.state.IsBlow() ? 0 : rival.bIsReadyToAct ? _breath + Clock.Game.Step : _breath;
         WatchReeling(rival);
         if (!MayAct || StrikesBack(own, rival) || m_CachedMoveList.Count == 0 && CoversUp(own))
             return;
@@ -123,6 +119,13 @@ public sealed partial class NewAIController : AnimationControllerObserver
 
     /// <summary>The further its team is behind, the less often it rests. A rival that has just got up can count on a rest.</summary>
     bool DrawsRest() => oppAnimController.prevState.IsGetUp() || FightChance.Random.Unit() < Math.Max(1 - Behind / Restless, FewestRests);
+
+    void WatchPlayer()
+    {
+        _specialAlert.Watch(oppAnimController, myAnimController);
+        if (!QTEventManager.Instance.IsActive && !oppAnimController.state.IsHitReaction() && !oppAnimController.state.IsDown())
+            Player.Watch(SwipeInputBuffer.Instance.Presses);
+    }
 
     void WatchReeling(AnimationController rival)
     {

@@ -1,19 +1,46 @@
 namespace Clankdown.Rules;
 
-/// <summary>What a team learns of the player: in which order light and heavy combos follow one another.</summary>
+/// <summary>What a team learns of the player: in which order light and heavy combos follow one another, and whether the hands ever rest.</summary>
 public sealed class PlayerModel
 {
+    const float BreathSeconds = 0.5f;
+
     readonly Dictionary<(eCharacterState, eCharacterState), eCharacterState> _next = [];
 
     (eCharacterState Older, eCharacterState Last) _before;
+    int _foreseen;
+    int _presses;
+    float _calm;            // seconds since the last press
+    bool _hasBreathed;
 
-    /// <summary>Combos that began as foreseen, nearly in a row: each surprise halves them.</summary>
-    public int Foreseen { get; private set; }
+    /// <summary>Combos that the player has begun without a breath, one after the other.</summary>
+    public int Breathless { get; private set; }
+
+    /// <summary>A step in which the player could have struck.</summary>
+    /// <param name="presses">How many blows the player has asked for until now.</param>
+    public void Watch(int presses)
+    {
+        _calm = presses == _presses ? _calm + Clock.Game.Step : 0;
+        _presses = presses;
+        _hasBreathed |= _calm >= BreathSeconds;
+    }
 
     public void Begin(eCharacterState first)
     {
-        Foreseen = _next.GetValueOrDefault(_before) == first ? Foreseen + 1 : Foreseen / 2;
+        Breathless = _hasBreathed ? 0 : Breathless + 1;
+        _hasBreathed = false;
+        _foreseen = _next.GetValueOrDefault(_before) == first ? _foreseen + 1 : _foreseen / 2;
         _next[_before] = first;
         _before = (_before.Last, first);
+    }
+
+    /// <summary>Whether so many combos began as foreseen, nearly in a row: each surprise halves them. Then they are forgiven, and it counts anew.</summary>
+    public bool IsForeseen(float combos)
+    {
+        if (_foreseen < combos)
+            return false;
+
+        _foreseen = 0;
+        return true;
     }
 }
