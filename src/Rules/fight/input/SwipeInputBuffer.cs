@@ -79,6 +79,7 @@ public sealed partial class SwipeInputBuffer : Component
 
     public void AddInputToBuffer(SwipeDirection code)
     {
+        Presses += code is SwipeDirection.Tap or SwipeDirection.Left or SwipeDirection.Right ? 1 : 0;
         if (GameStateMachine.State == GameState.GamePaused || ShouldBlockInput && ShouldLockBuffer)
             return;
 
@@ -90,7 +91,7 @@ public sealed partial class SwipeInputBuffer : Component
         if (code is SwipeDirection.Right or SwipeDirection.Left)
             code = SwipeDirection.Horizontal;
         if (code is SwipeDirection.Horizontal or SwipeDirection.Tap)
-            (_lastBlow, _pressedAt, Presses) = (code, Clock.Real.Now, Presses + 1);
+            (_lastBlow, _pressedAt) = (code, Clock.Real.Now);
         if (!ShouldBlockInput && Walk(code) is { } reached)
             (_mayPush, _pushBegan, _pushSeconds) = (true, Clock.Real.Now, reached.m_pushTime);
     }
