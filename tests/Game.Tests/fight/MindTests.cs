@@ -100,10 +100,10 @@ public sealed class MindTests : FightTest
     /// <summary>It seldom covers up, but surely in the end. The numbers are steps from press to press.</summary>
     [Theory]
     [InlineData(5, true)]
-    [InlineData(40, false)]
+    [InlineData(90, false)]
     public void Who_never_takes_a_breath_between_two_combos_is_expected(int breath, bool isGuarded)
     {
-        const int Combos = 10, Seldom = 5, Times = 10;
+        const int Combos = 14, Seldom = 5, Times = 10;
         Fight();
         Decide(eMajorChoice.Idle);
         Mind.settings.CombosUntilKnown = 2 * Combos;

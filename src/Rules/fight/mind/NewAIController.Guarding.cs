@@ -120,7 +120,7 @@ public sealed partial class NewAIController
 
     /// <summary>
     /// What it will do as soon as it is free again: shield, guard, special or nothing. A guard that is up already strikes back unless this is nothing.
-    /// Against a player who hammers it draws several times, and takes the surest answer: the draws double with every combo begun without a breath.
+    /// Against a player who hammers it draws several times, and takes the surest answer: the draws double with every second combo begun without a breath.
     /// A player who begins alike again and again meets a shield, once.
     /// </summary>
     eCharacterState DrawAnswer()
@@ -129,7 +129,7 @@ public sealed partial class NewAIController
             return CounterBlock;
 
         int surest = InstantAttackMoves.Length - 1;
-        for (int draws = 1 << Math.Min(Player.Breathless, MostDoublings); draws > 0; draws--)
+        for (int draws = 1 << Math.Min(Player.Breathless / 2, MostDoublings); draws > 0; draws--)
             if (Weights.Column(settings.InstantAttackChoices[Level]) is >= 0 and var answer)
                 surest = Math.Min(surest, answer);
         return InstantAttackMoves[surest];

@@ -3,7 +3,7 @@ namespace Clankdown.Rules;
 /// <summary>What a team learns of the player: in which order light and heavy combos follow one another, and whether the hands ever rest.</summary>
 public sealed class PlayerModel
 {
-    const float BreathSeconds = 0.8f;
+    const float BreathSeconds = 1.2f;
 
     readonly Dictionary<(eCharacterState, eCharacterState), eCharacterState> _next = [];
 
