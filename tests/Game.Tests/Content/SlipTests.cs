@@ -64,7 +64,7 @@ public sealed partial class SlipTests
     [InlineData("services/page.html", "background:", "back7round:")]
     [InlineData("services/update.json", "\"1.", "\".")]
     [InlineData("services/update.json", "Country\": []", "Country\": [\"Atlantis\"]")]
-    [InlineData("shaders/sun.glsl", "return", "")]
+    [InlineData("shaders/sun.glsl", "mat4 sceneView", "")]
     [InlineData("songs/lose.txt", "group Result", "group Reskult")]
     [InlineData("songs/lose.txt", "tempo", "")]
     [InlineData("sounds/40-crowd.txt", "attack .07 ", "attack 7 ")]
