@@ -6,7 +6,11 @@ public sealed class AnimationInfo
     /// <summary>The state that follows when the clip has ended; None stays.</summary>
     public eCharacterState nextState;
 
-    public string animName = "";
+    public string animName
+    {
+        get;
+        set => (field, SpeedKey) = (value, KeyOf(value));       // not in the middle of a fight
+    } = "";
 
     /// <summary>The attack range: it can only land if it began within this distance.</summary>
     public float hitRange;
@@ -44,7 +48,7 @@ public sealed class AnimationInfo
     public float blockReactionPushBackDistance;
 
     /// <summary>The clip's key in the table of speeds.</summary>
-    internal string SpeedKey => field ??= KeyOf(animName);
+    internal string SpeedKey { get; private set; } = "";
 
     /// <summary>"lp1" for "hazmat_lp1", the whole name if it has no robot in front.</summary>
     internal static string KeyOf(string clip) => clip.Split('_') is [_, var key, ..] ? key.Trim() : clip;
