@@ -5,7 +5,7 @@ public sealed class QNAdPlacement
 {
     const string DateKey = "QN_AD_FREQUENCY_COUNT_DATE_", CountKey = "QN_AD_FREQUENCY_COUNT_FOR_DAYS_", Everywhere = "others";
     const string OtherDaysKey = "QN_AD_FREQUENCY_OTHER_DAYS_";
-    const int DaysKept = 100;
+    const int DaysKept = 3653;      // ten years
 
     public string name { get; init; } = "";
     public string? rewardCurrency { get; init; }

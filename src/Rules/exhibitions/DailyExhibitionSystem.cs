@@ -7,7 +7,7 @@ namespace Clankdown.Rules;
 public sealed partial class DailyExhibitionSystem : Component
 {
     const string TimerKey = "DE_TimerId", PlayedKey = "DE_Played", CoolDownKey = "DE_CoolDownCount", PaidKey = "DE_PaidDays", FreeKey = "DE_NextFree";
-    const int Percent = 100, DaysKept = 100;
+    const int Percent = 100, DaysKept = 3653;      // ten years
     const long None = -1;
 
     /// <summary>The price in gold points of another one on the same day, in the first works. Each costs more than the one before, until the next launch.</summary>

@@ -4,7 +4,7 @@ namespace Clankdown.Rules;
 public sealed class DailyCalendar
 {
     const string Path = "Daily_Rewards/DailyRewards.txt", TakenKey = "RewardsCollectedAhead";
-    const int m_iDisplayElementsInScrollList = 5, DaysKept = 100;
+    const int m_iDisplayElementsInScrollList = 5, DaysKept = 3653;      // ten years
 
     /// <summary>Every collection with such a number brings the large reward.</summary>
     public const int m_iFirstMilestone = 30;

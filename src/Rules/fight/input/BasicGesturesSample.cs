@@ -73,6 +73,8 @@ public sealed class BasicGesturesSample : Component, IGestures
 
     public void OnTap(Tap tap)
     {
+        if (tap.Selection != null)
+            m_swipeInputBuffer.CountPress();
         bool isEndOfPress = IsLongTap;
         IsLongTap = false;
         if (tap.Selection == null && !isEndOfPress && !m_shouldRecordTap)
@@ -135,6 +137,9 @@ public sealed class BasicGesturesSample : Component, IGestures
             Send(SwipeDirection.Up);
         if (input.Pressed(Key.Down))
             Send(SwipeDirection.Down);
+        for (int i = 0; i < FightKeys.Buttons.Count; i++)
+            if (input.Pressed(FightKeys.Buttons[i]))
+                m_swipeInputBuffer.CountPress();
     }
 
     void TakeAsTap()

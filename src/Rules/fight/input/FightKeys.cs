@@ -10,6 +10,9 @@ public static class FightKeys
     /// <summary>Tags the upper and the lower robot on the bench.</summary>
     public static IReadOnlyList<Key> Bench { get; } = [Key.Q, Key.E];
 
+    /// <summary>The keys in place of buttons.</summary>
+    public static IReadOnlyList<Key> Buttons { get; } = [.. Specials, .. Bench, Buff];
+
     /// <summary>What is printed on the key.</summary>
     public static string SignOf(Key key) => $"{key}"[^1..];
 }

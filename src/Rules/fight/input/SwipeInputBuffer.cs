@@ -39,7 +39,7 @@ public sealed partial class SwipeInputBuffer : Component
     /// <summary>Whether everything that the player asked for has been done.</summary>
     public bool IsEmpty => !_mayPush && !PrimaryBuffer.HasContents && !SecondaryBuffer.HasContents;
 
-    /// <summary>Counts the blows that the player has asked for, also those that came to nothing.</summary>
+    /// <summary>How often the player has asked for something other than the guard, also in vain.</summary>
     public int Presses { get; private set; }
 
     public bool ShouldBlockInput { get; set; }
@@ -79,7 +79,8 @@ public sealed partial class SwipeInputBuffer : Component
 
     public void AddInputToBuffer(SwipeDirection code)
     {
-        Presses += code is SwipeDirection.Tap or SwipeDirection.Left or SwipeDirection.Right ? 1 : 0;
+        if (code is SwipeDirection.Tap or SwipeDirection.Left or SwipeDirection.Right)
+            CountPress();
         if (GameStateMachine.State == GameState.GamePaused || ShouldBlockInput && ShouldLockBuffer)
             return;
 
@@ -95,6 +96,8 @@ public sealed partial class SwipeInputBuffer : Component
         if (!ShouldBlockInput && Walk(code) is { } reached)
             (_mayPush, _pushBegan, _pushSeconds) = (true, Clock.Real.Now, reached.m_pushTime);
     }
+
+    public void CountPress() => Presses++;
 
     public void TransmitInputToPlayer(SwipeDirection code) => QTEventManager.Instance.ReceiveInputs(code);
 

@@ -17,7 +17,7 @@ public sealed class PlayerModel
     public int Breathless { get; private set; }
 
     /// <summary>A step in which the player could have struck.</summary>
-    /// <param name="presses">How many blows the player has asked for until now.</param>
+    /// <param name="presses">How often the player has pressed anything but the guard.</param>
     public void Watch(int presses)
     {
         _calm = presses == _presses ? _calm + Clock.Game.Step : 0;
