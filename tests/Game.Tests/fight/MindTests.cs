@@ -141,7 +141,7 @@ public sealed class MindTests : FightTest
         Until(() => Rival.bIsReadyToAct);
         Run(2);
         Assert.Equal(isKnown, Rival.state == eCharacterState.CounterBlock);
-        Assert.False(Mind.Player.IsForeseen(1), "One shield is lesson enough.");
+        Assert.False(Mind.Player.UseForesight(1), "One shield is lesson enough.");
     }
 
     [Fact]

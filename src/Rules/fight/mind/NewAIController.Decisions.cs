@@ -56,7 +56,7 @@ public sealed partial class NewAIController
 
     eMajorChoice DrawChoice()
     {
-        if (bOpponentAttacking && !IsSurprised && Player.IsForeseen(settings.CombosUntilKnown))
+        if (bOpponentAttacking && !IsSurprised && Player.UseForesight(settings.CombosUntilKnown))
             return eMajorChoice.CounterBlock;
 
         int draw = Weights.Draw();

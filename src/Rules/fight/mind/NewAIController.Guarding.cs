@@ -125,7 +125,7 @@ public sealed partial class NewAIController
     /// </summary>
     eCharacterState DrawAnswer()
     {
-        if (Player.IsForeseen(settings.CombosUntilKnown))
+        if (Player.UseForesight(settings.CombosUntilKnown))
             return CounterBlock;
 
         int surest = InstantAttackMoves.Length - 1;

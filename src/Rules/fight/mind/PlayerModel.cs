@@ -34,8 +34,8 @@ public sealed class PlayerModel
         _before = (_before.Last, first);
     }
 
-    /// <summary>Whether so many combos began as foreseen, nearly in a row: each surprise halves them. Then they are forgiven, and it counts anew.</summary>
-    public bool IsForeseen(float combos)
+    /// <summary>True if so many combos began as foreseen, nearly in a row: each surprise halves them. Then they are forgiven, and it counts anew.</summary>
+    public bool UseForesight(float combos)
     {
         if (_foreseen < combos)
             return false;

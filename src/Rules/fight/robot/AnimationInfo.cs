@@ -9,7 +9,7 @@ public sealed class AnimationInfo
     public string animName
     {
         get;
-        set => (field, SpeedKey) = (value, KeyOf(value));       // not in the middle of a fight
+        set => (field, SpeedKey) = (value, KeyOf(value));       // cut here, so that no fight has to
     } = "";
 
     /// <summary>The attack range: it can only land if it began within this distance.</summary>
