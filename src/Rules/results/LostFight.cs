@@ -11,6 +11,7 @@ public static class LostFight
     const float AlwaysTheSame = 0.9f;
     const int SpecialsEnough = 2;
     const int ManyUnanswered = 2;
+    const int ManyArrows = 3;
     const int HitsOfHiding = 2;         // who takes more than this for each blow of its own hardly strikes back
     const int HitsOfAnswer = 3;         // a guard that strikes back goes on with a combo, and nobody can guard that
 
@@ -23,6 +24,7 @@ public static class LostFight
         ["retry_shield"] = [5, 31, 33],
         ["retry_mashing"] = [31, 1, 5, 11],
         ["retry_brace"] = [17],
+        ["retry_arrow"] = [7],
         ["retry_vary"] = [31, 33],
         ["retry_tag"] = [3, 19],
         ["retry_special"] = [9, 17, 19],
@@ -65,6 +67,8 @@ public static class LostFight
                 yield return "retry_strike";
             if (Fight.Unanswered >= ManyUnanswered)
                 yield return $"retry_brace|{Fight.Unanswered}";
+            if (Fight.Arrows - Fight.ArrowsFollowed is var missed && missed >= ManyArrows && missed > Fight.ArrowsFollowed)
+                yield return $"retry_arrow|{missed}";
             if (hasBench && DoBlowsHurt && hits > 0 && ShareDealt > 1)
                 yield return "retry_finish";
             if (Fight.Countered > 0 && hits > 0 && Math.Max(light, heavy) > AlwaysTheSame * (light + heavy))

@@ -12,19 +12,20 @@ public sealed class LostFightTests : CardTest
     [InlineData(40, 0, 15, 15, 2, 3, 0, "retry_mashing|13", new[] { 1, 5, 11, 29, 31 }, 13)]
     [InlineData(40, 30, 15, 15, 2, 3, Health + 1, "retry_brace|2", new[] { 3, 17, 19 }, 0, 2)]
     [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_brace|5", new[] { 17 }, 3, 5)]
+    [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_arrow|6", new[] { 7 }, 0, 0, 6)]
     [InlineData(40, 30, 30, 0, 2, 3, 0, "retry_vary", new[] { 31, 33 }, 1)]
     [InlineData(40, 30, 19, 0, 2, 3, 0, "retry_strike", new[] { 1, 5, 7 })]
     [InlineData(40, 30, 15, 15, 0, 3, 0, "retry_tag", new[] { 3, 19 })]
     [InlineData(40, 30, 15, 15, 2, 0, 0, "retry_special", new[] { 9, 17, 19 })]
     [InlineData(40, 30, 15, 15, 2, 3, 0, null, new[] { 7, 13, 15, 25, 27, 32 })]
-    public void What_was_missing_is_said(int hits, int guarded, int light, int heavy, int tags, int specials, int dealt, string? advice, int[] tips, int countered = 0, int unanswered = 0)
+    public void What_was_missing_is_said(int hits, int guarded, int light, int heavy, int tags, int specials, int dealt, string? advice, int[] tips, int countered = 0, int unanswered = 0, int arrows = 0)
     {
         FightAnalysisData fight = FightAnalysisData.Instance;
         RobotFightAnalysis robot = fight.m_objUserRobotAnalysisData[0];
         robot.Card = new RobotCardInfo("bubbles", loadDataFromFile: true);
         (robot.m_iTotalHitsTaken, robot.m_iTotalBlockedSuccessfully) = (hits, guarded);
         (robot.m_iTotalLightAttacks, robot.m_iTotalHeavyAttacks) = (light, heavy);
-        (fight.Countered, fight.Unanswered) = (countered, unanswered);
+        (fight.Countered, fight.Unanswered, fight.Arrows) = (countered, unanswered, arrows);
         (fight.Tags, robot.SPDataList[0].m_iSPPerformed) = (tags, specials);
         fight.m_objOpponentRobotAnalysisData[1].Card = new RobotCardInfo("kawaii", loadDataFromFile: true);
         fight.m_objOpponentRobotAnalysisData[1].Strength = new APS(Health);
