@@ -164,6 +164,7 @@ public sealed class LessonTests : FightTest
             Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer);
             if (answers)
                 SwipeInputBuffer.Instance.AddInputToBuffer(QTEventManager.Instance.CurrentCode);
+            Assert.True(Until(() => !SwipeInputBuffer.Instance.ShouldLockBuffer) > 4 * 60);     // time to find out what it asks for
             Until(() => Player.state == eCharacterState.Stance);
             Until(() => Rival.state == eCharacterState.Stance);
         }

@@ -5,6 +5,7 @@ public sealed partial class SpecialPowerMeter
 {
     const float FirstFightDamage = 0.05f;
     const float FirstFightFinish = 2;
+    const float FirstFightPatience = 3;         // a beginner has to find out first what an arrow asks for
 
     public bool bCallbackAdded;
 
@@ -20,9 +21,10 @@ public sealed partial class SpecialPowerMeter
         if (key == QTEStructure.NoEvent || events.RequestQTE(key) == null)
             return;
 
-        qteAnimSpeed = animSpeed;
+        float patience = Globals.m_IsFirstFight ? FirstFightPatience : 1;
+        qteAnimSpeed = animSpeed / patience;
         events.m_animController = m_objAnimController;
-        events.Init(m_objAnimController.animState?.Clip.Length ?? 0, qteTime, -1);
+        events.Init(m_objAnimController.animState?.Clip.Length ?? 0, qteTime * patience, -1);
         SwipeInputBuffer.Instance.ClearBufferQueues();
         SwipeInputBuffer.Instance.ShouldBlockInput = false;
         AddCallBacks();
