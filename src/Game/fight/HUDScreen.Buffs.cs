@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 public sealed partial class HUDScreen
 {
     BuffButtons? _buffs;
-    Node _redBar = null!, _loot = null!, _lootLanding = null!, _neededSpecial = null!, _buffNeeds = null!;
+    Node _redBar = null!, _loot = null!, _lootLanding = null!, _neededSpecial = null!;
     Action? _arrived;
 
     /// <summary>The node of the buffs: it is not part of this screen, but appears and disappears with it.</summary>
@@ -77,13 +77,11 @@ public sealed partial class HUDScreen
     /// <summary>The button was pressed too early: it says what is missing, and if that is a special, the first one flashes.</summary>
     void ShowWhatBuffNeeds(Buff buff)
     {
-        RingSounds.Refuse();
         bool needsSpecial = buff.m_eBuffType == eBuffs.SP_OVERKILL;
         if (needsSpecial)
             _neededSpecial.Replay();
-        _buffNeeds.Own<Label>().Term = needsSpecial ? "buff_needs_special"
-            : Opponent is { specialMeter.specialPowerPoints: > 0 } ? "buff_needs_room" : "buff_needs_prey";
-        _buffNeeds.Replay();
+        Refuse(needsSpecial ? "buff_needs_special"
+            : Opponent is { specialMeter.specialPowerPoints: > 0 } ? "buff_needs_room" : "buff_needs_prey");
     }
 
     void ShowBuffs(bool areShown)
@@ -98,7 +96,6 @@ public sealed partial class HUDScreen
         _loot = m_BottomRight["thung_ways_positionanim"];
         _lootLanding = m_BottomLeft["thung_ways_whitepatch"];
         _neededSpecial = m_BottomLeft["needed_special"];
-        _buffNeeds = m_BottomLeft["buff_needs"];
-        _redBar.On = _loot.On = _lootLanding.On = _neededSpecial.On = _buffNeeds.On = false;
+        _redBar.On = _loot.On = _lootLanding.On = _neededSpecial.On = false;
     }
 }

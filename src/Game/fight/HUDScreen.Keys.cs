@@ -15,7 +15,7 @@ public sealed partial class HUDScreen
 
         for (int i = 0; i < _specials.Length; i++)
             if (input.Pressed(FightKeys.Specials[i]))
-                PressSpecial(_specials[i].Node);
+                PressSpecial(i);
 
         for (int i = 0; i < FightKeys.Bench.Count; i++)
             if (input.Pressed(FightKeys.Bench[i]) && Waiting(i) is { } button)
@@ -25,12 +25,16 @@ public sealed partial class HUDScreen
             }
     }
 
-    /// <summary>A special that is not charged yet says so.</summary>
-    void PressSpecial(Node button)
+    /// <summary>A special that is locked or not charged yet says so.</summary>
+    void PressSpecial(int special)
     {
-        if (button.Active)
+        if (_specials[special].Node is { Active: true } button)
             PlayerSpBtnPressed(button);
-        else if (_hidePart.Scale != Vector3.Zero)
+        else if (_hidePart.Scale == Vector3.Zero)
+            return;
+        else if (_locks.GetValueOrDefault((eSpecialPowerType)special) is { Active: true })
+            ExplainLock((eSpecialPowerType)special);
+        else
             RingSounds.Refuse();
     }
 }

@@ -8,7 +8,8 @@ public sealed partial class HUDScreen
     const float PressBlocks = 0.5f;
 
     SpecialButton[] _specials = [];
-    Node _secondLock = null!, _thirdLock = null!;
+    Dictionary<eSpecialPowerType, Node> _locks = [];
+    Node _missing = null!;
 
     /// <summary>Shows the buttons and locks that fit the meter of the player's robot in the ring.</summary>
     public void SetCurrentPlayersSpButtons()
@@ -19,8 +20,8 @@ public sealed partial class HUDScreen
         for (int i = 0; i < _specials.Length; i++)
             _specials[i].Node.On = (int)meter.sp_level >= (i + 1) * (int)SP_LEVEL.LEVEL_1;
         int most = Globals.m_IsFirstFight ? (int)SP_LEVEL.LEVEL_3 : meter.MaxLevel;
-        ShowLock(_secondLock, eSpecialPowerType.SP_2, most < (int)SP_LEVEL.LEVEL_2);
-        ShowLock(_thirdLock, eSpecialPowerType.SP_3, most < (int)SP_LEVEL.LEVEL_3);
+        foreach ((eSpecialPowerType special, Node node) in _locks)
+            ShowLock(node, special, most < ((int)special + 1) * (int)SP_LEVEL.LEVEL_1);
     }
 
     /// <summary>Called when another section of the meter is full, or the last one is gone.</summary>
@@ -75,7 +76,11 @@ public sealed partial class HUDScreen
     void FindSpecialButtons()
     {
         _specials = [.. Enumerable.Range(0, 3).Select(index => new SpecialButton(m_BottomLeft[$"sp{index + 1}_filled"], index, PlayerSpBtnPressed))];
-        (_secondLock, _thirdLock) = (m_BottomLeft["locksp2"], m_BottomLeft["locksp3"]);
+        _locks = new() { [eSpecialPowerType.SP_2] = m_BottomLeft["locksp2"], [eSpecialPowerType.SP_3] = m_BottomLeft["locksp3"] };
+        foreach ((eSpecialPowerType special, Node node) in _locks)
+            node.Own<Button>().Pressed = _ => ExplainLock(special);
+        _missing = m_BottomLeft["missing"];
+        _missing.On = false;
         _pause.Own<Button>().Pressed = PauseButtonClicked;
     }
 
@@ -88,6 +93,20 @@ public sealed partial class HUDScreen
 
         int level = GameCalculation.Instance.GetUnlockLevel(special, robot.robotConfiguration.m_objRobotInfo.RobotCardType);
         node.Find<Label>("opens_at").Term = $"level_no_upgrade_card_text|{level}";
+    }
+
+    void ExplainLock(eSpecialPowerType special)
+    {
+        if (Player?.robotConfiguration.m_objRobotInfo is { } robot)
+            Refuse($"special_needs_level|{robot.RobotDisplayName}|{GameCalculation.Instance.GetUnlockLevel(special, robot.RobotCardType)}");
+    }
+
+    /// <summary>A special or a buff was pressed too early: says what is missing.</summary>
+    void Refuse(string missing)
+    {
+        RingSounds.Refuse();
+        _missing.Own<Label>().Term = missing;
+        _missing.Replay();
     }
 
     /// <summary>The newest section pulses. While a buff fills the meter the others keep pulsing, and it flashes.</summary>

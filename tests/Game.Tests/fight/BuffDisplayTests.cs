@@ -59,7 +59,7 @@ public sealed class BuffDisplayTests : ArenaTest
         Assert.False(App.Top["DeactiveState"].IsPlaying());
         Key(FightKeys.Buff);
         Assert.Equal((true, needsSpecial), (App.Top["DeactiveState"].IsPlaying(), IsShown("needed_special")));
-        Assert.Equal((true, words), (IsShown("buff_needs"), App.Top.Search<Label>("buff_needs").Term));
+        Assert.Equal((true, words), (IsShown("missing"), App.Top.Search<Label>("missing").Term));
         Assert.Equal(Buff.BuffState.Deactive, Own.state);
         Assert.True(IsShown("DeactiveState"));
         Assert.False(IsShown("IdelSate"));

@@ -159,6 +159,21 @@ public sealed class HudTests : ArenaTest
         Assert.False(banner.Node.Active);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_locked_special_says_what_opens_it(bool byKey)
+    {
+        Fight(new TrialFight { Players = ["bubbles"] });
+        Player.specialMeter.SetMaxSpp(eSpecialPowerType.SP_2);
+        Run(1);
+        if (byKey)
+            Key(FightKeys.Specials[2]);
+        else
+            Press("locksp3");
+        Assert.Equal("Suds learns it at level 8", Shown("missing").Own<Label>().Text);
+    }
+
     [Fact]
     public void A_touch_tags_a_robot_in_and_locks_the_bench()
     {
