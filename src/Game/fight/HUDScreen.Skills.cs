@@ -8,7 +8,7 @@ public sealed partial class HUDScreen
     public void OnPassiveSkillTrigger(PassiveSkill skill, ePassiveSkills id)
     {
         if (skill.Player.m_objRobotInfo.bPassiveSkillIconVisible)
-            SideOf(skill.Type)?.ShowSkill(SkillPictures + skill.PlayerRobotName, Texts.Of($"{id}_text"));
+            SideOf(skill.Type)?.ShowSkill(SkillPictures + skill.PlayerRobotName, Texts.Of($"{id}_text"), Texts.Of($"{id}_disc_text"));
     }
 
     public void StopPassiveSkillAnim(RobotType side) => SideOf(side)?.HideSkill();

@@ -7,10 +7,11 @@ sealed class SideDisplay
     const float SkillSeconds = 3;
     const int Sections = 3;
 
-    readonly Label _name, _skillName;
+    readonly Label _name, _skillName, _skillEffect;
     readonly Slider _health;
     readonly TweenAlpha _warning;
     readonly Slider[] _special;
+    readonly HashSet<string> _explained = [];
     readonly Node _skill, _skillPulse;
     bool _isLow, _showsSkill;
     float _skillAge;
@@ -24,6 +25,7 @@ sealed class SideDisplay
         _skill = top["passive_skill_icon"];
         _skillPulse = _skill.Children[0];
         _skillName = _skill.Search<Label>("skill_name");
+        _skillEffect = _skill.Search<Label>("skill_effect");
         StopBlinking();
         foreach (Slider bar in _special)
             bar.Value = 0;
@@ -48,14 +50,18 @@ sealed class SideDisplay
             _special[i].Value = Math.Max(0, meter.specialPowerPoints - i * (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1) / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
     }
 
-    /// <summary>A skill has worked: shows whose, and its name. While one is shown, others are not.</summary>
-    public void ShowSkill(string picture, string name)
+    /// <summary>A skill has worked: shows whose, its name, and the first time in a fight what it does. While one is shown, others are not.</summary>
+    public void ShowSkill(string picture, string name, string effect)
     {
         if (_showsSkill || !Sprite.Exists(picture))
             return;
 
         _skill.Own<Sprite>().Name = _skillPulse.Own<Sprite>().Name = picture;
         _skillName.Text = name;
+        _skillEffect.Node.On = _explained.Add(name);
+        _skillEffect.Text = effect;
+        float height = _skillEffect.HeightIn(_skillEffect.Size.X);
+        _skillEffect.Node.Position = _skillEffect.Node.Position with { Y = -height / 2 };       // right below the name, however short
         (_skill.On, _showsSkill, _skillAge) = (true, true, 0);
         _skillPulse.Replay();
         Globals.PlayMenuSound(eSoundName.X5_sfx_passive_skill);

@@ -231,16 +231,20 @@ public sealed class HudTests : ArenaTest
     }
 
     [Fact]
-    public void A_skill_that_acts_is_named_for_three_seconds()
+    public void A_skill_that_acts_is_named_for_three_seconds_and_explained_once()
     {
         Fight(new TrialFight { Players = ["jackhammer"] });
         Node corner = Hud.Node["TopLeft"];
-        Hud.OnPassiveSkillTrigger(PassiveSkills.Instance.activeSkills[0], ePassiveSkills.PassiveSkill_42);
-        Assert.Equal("Follow Through", corner.Search<Label>("skill_name").Text);
+        Act();
+        Assert.Equal(("Follow Through", true), (corner.Search<Label>("skill_name").Text, corner["skill_effect"].Active));
         Run(175);
         Assert.True(corner["passive_skill_icon"].On);
         Run(10);
         Assert.False(corner["passive_skill_icon"].On);
+        Act();
+        Assert.Equal((true, false), (corner["skill_name"].Active, corner["skill_effect"].Active));
+
+        static void Act() => Hud.OnPassiveSkillTrigger(PassiveSkills.Instance.activeSkills[0], ePassiveSkills.PassiveSkill_42);
     }
 
     [Fact]
