@@ -135,6 +135,7 @@ public sealed partial class HUDScreen
         fresh.ExchangeWith(old);
         currentPlayerIndex = index;
         (fresh.IsOnBench, old.IsOnBench) = (false, true);
+        ShowCondition(RobotType.PLAYER, old);
         foreach (TagButton button in _playerButtons)
         {
             if (button == fresh)
@@ -158,8 +159,16 @@ public sealed partial class HUDScreen
         fresh.ExchangeWith(old);
         currentOpponentIndex = index;
         (fresh.IsOnBench, old.IsOnBench, fresh.HasStrings) = (false, true, false);
+        ShowCondition(RobotType.OPPONENT, old);
         if (!CanFight(RobotType.OPPONENT, old.Index))
             old.MarkDead();
+    }
+
+    /// <summary>Whoever leaves the ring hurt is not shown whole until the bench repairs it for the first time.</summary>
+    void ShowCondition(RobotType side, TagButton button)
+    {
+        if (Teams?.GetRobotData(side, button.Index) is { } robot)
+            UpdateRobotBtnProgressBars(robot);
     }
 
     /// <summary>The first robot that is pressed comes in as soon as possible. In the first fight only the lesson about tags brings one in.</summary>

@@ -18,7 +18,13 @@ public sealed partial class RingView
     /// <summary>The current health, and that before the last blows.</summary>
     (Slider? Now, Slider? Before) _left, _right;
 
-    public override void Show(RobotHealthSystem health) => Set(health, Bars(health).Now);
+    public override void Show(RobotHealthSystem health)
+    {
+        Set(health, Bars(health).Now);
+        if (health.IsZeroHealth())
+            ShowAffected(health);       // while it falls, what it has just lost would look like health that is left
+    }
+
     public override void ShowAffected(RobotHealthSystem health) => Set(health, Bars(health).Before);
 
     public override void ShowNumber(RobotHealthSystem health, Damage damage)
@@ -61,8 +67,7 @@ public sealed partial class RingView
         if (bar?.Bar is not { } filled)
             return;
 
-        float value = health.GetHealthProgress();
-        bar.Value = value == 0 ? 0 : Math.Max(value, LeastPixels / filled.Size.X);
+        bar.Value = health.IsZeroHealth() ? 0 : Math.Max(health.GetHealthProgress(), LeastPixels / filled.Size.X);
     }
 
     static (int Size, float Seconds) Style(eDamageType type) => type switch

@@ -40,6 +40,9 @@ public sealed partial class RingView
                 _guardToldAt = Clock.Game.Now;
                 Write(rival, "blow_guarded", White);        // the guard itself is heard
                 break;
+            case BlowOutcome.Landed when Globals.IsTutorial && !attacker.IsPlayers && rival.state.IsDown():
+                Write(rival, "blow_spared", White);         // it has fallen, and its bar is still full
+                break;
             case BlowOutcome.ShruggedOff:
                 Say(rival, "blow_shrugged_off", Lilac);
                 break;

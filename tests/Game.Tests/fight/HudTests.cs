@@ -201,6 +201,41 @@ public sealed class HudTests : ArenaTest
     }
 
     [Fact]
+    public void Whoever_is_switched_off_shows_no_health_while_it_falls()
+    {
+        Fight();
+        RobotHealthSystem health = Rival.m_objHealthSystem;
+        health.SetDamageInflicted(health.MaxHealth, eDamageType.lp_hp, bShowDamage: false);
+        Until(health.IsZeroHealth);
+        Node corner = Hud.Node["TopRight"];
+        Assert.Equal((0, 0), (corner.Search<Slider>("HealthBar").Value, corner.Search<Slider>("TmpHealthBar").Value));
+    }
+
+    /// <summary>The second fight costs a new player no health: the word explains the full bar of a robot that lies on the floor.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_fall_that_costs_no_health_is_explained(bool isLesson)
+    {
+        Fight();
+        Globals.IsFTUEActive = isLesson;
+        Rival.SetState(eCharacterState.HP3, 0);
+        Until(() => Player.state.IsDown());
+        Run(2);
+        Assert.Equal(isLesson, App.Current.Top.All<floatingText>().Any(text => text.Text == "No harm done"));
+    }
+
+    /// <summary>Not only when the bench repairs it for the first time.</summary>
+    [Fact]
+    public void Whoever_leaves_the_ring_shows_its_wounds_at_once()
+    {
+        Fight();
+        Player.m_objHealthSystem.CurrentHealth = Player.m_objHealthSystem.MaxHealth / 4;
+        Press("player_2_btn");
+        Assert.Equal(0.75f, Hud.Node["player_1_btn"].Search<Slider>("healthbar").Value, 0.05f);
+    }
+
+    [Fact]
     public void A_touch_in_the_middle_of_a_blow_waits_for_its_end()
     {
         Fight();
