@@ -144,6 +144,24 @@ public sealed class MindTests : FightTest
         Assert.False(Mind.Player.UseForesight(1), "One shield is lesson enough.");
     }
 
+    [Theory]
+    [InlineData("HP1 HP1 HP1 HP1 HP1 HP1", true)]
+    [InlineData("HP1 HP1 LP1 HP1 LP1 LP1", false)]
+    public void Who_always_answers_alike_from_behind_a_guard_meets_a_shield_sooner(string answers, bool isKnown)
+    {
+        Fight();
+        Decide(eMajorChoice.Idle);
+        Mind.settings.CombosUntilKnown = 9;
+        foreach (string blow in answers.Split(' '))
+            Player.SetState(Enum.Parse<eCharacterState>(blow), 0);
+        Hands = new(default, Left: false, Right: true);
+        Until(() => Player.state == eCharacterState.UpperBlock, atMost: 90);
+        Mind.m_CachedMoveList.AddRange([eCharacterState.LP2, eCharacterState.LP3]);
+        Rival.SetState(eCharacterState.LP1, 0);
+        Until(() => Rival.state != eCharacterState.LP1);
+        Assert.Equal(isKnown ? eCharacterState.CounterBlock : eCharacterState.LP2, Rival.state);
+    }
+
     [Fact]
     public void A_shield_meets_the_blow_and_then_its_combo_comes()
     {

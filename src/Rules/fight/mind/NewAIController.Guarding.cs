@@ -15,6 +15,7 @@ public sealed partial class NewAIController
     const int BlowsInVain = 3;          // from too far away: then it leaves its guard and steps in, or they would go on for ever
     const float MostReturned = 0.35f;   // of the rival's health
     const int MostDoublings = 6;
+    const int SoonerBehindGuard = 3;    // so many times fewer alike answers from behind a guard make it expect the next
 
     bool _mayCover, _mustCover;
     bool _strikesBack;                  // will answer what its guard has met
@@ -117,6 +118,9 @@ public sealed partial class NewAIController
         }
         return true;
     }
+
+    /// <summary>Whether it breaks off a combo on a guard, and meets with a shield what always comes from behind that.</summary>
+    bool KnowsAnswer() => oppAnimController.state is UpperBlock or UpperBlockReaction && Player.UseForesight(settings.CombosUntilKnown / SoonerBehindGuard);
 
     /// <summary>
     /// What it will do as soon as it is free again: shield, guard, special or nothing. A guard that is up already strikes back unless this is nothing.

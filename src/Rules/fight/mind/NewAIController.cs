@@ -169,6 +169,11 @@ public sealed partial class NewAIController : AnimationControllerObserver
             m_CachedMoveList.Clear();       // the rival has been pushed away: better to go after it
             return;
         }
+        if (own.state.IsBlow() && next.IsBlow() && KnowsAnswer())
+        {
+            Counter();
+            return;
+        }
         m_CachedMoveList.RemoveAt(0);
         own.SetState(next, Blend);
         timeSinceLastUpdate = holdTime = 0;

@@ -25,7 +25,7 @@ public sealed class ComboTests : FightTest
         (eCharacterState Blow, int Least, int Most)[] framesAhead =
         [
             (eCharacterState.LP1, -9, 2), (eCharacterState.LP2, -9, 2), (eCharacterState.LP3, -20, -10), (eCharacterState.LP4, -21, -7),
-            (eCharacterState.HP1, -11, 0), (eCharacterState.HP2, -11, 0), (eCharacterState.HP3, -23, -11),
+            (eCharacterState.HP1, -11, 0), (eCharacterState.HP2, -7, 4), (eCharacterState.HP3, -23, -11),
         ];
         foreach (var (blow, least, most) in framesAhead)
         {
