@@ -4,7 +4,7 @@ namespace Clankdown.Game;
 
 /// <summary>
 /// A priority queue of messages. A second after the first one it starts; urgent ones then go first.
-/// It is empty again when all have been shown.
+/// It is empty again when all have been shown. Two queues take turns: their messages come in the same place.
 /// </summary>
 public abstract class NotificationQueue : Component
 {
@@ -75,11 +75,14 @@ public abstract class NotificationQueue : Component
     /// <summary>Lets the panel slide in as soon as there is room for it.</summary>
     protected void Come()
     {
-        if (MustWait || FindRoom() is not var (from, to))
+        ref NotificationQueue? last = ref Single<NotificationQueue>.It;
+        bool isTaken = last is { Active: true, IsShown: true } && last != this;
+        if (MustWait || isTaken || FindRoom() is not var (from, to))
         {
             After(SecondsToRoom, Come);
             return;
         }
+        last = this;
         Sounds.Play($"{eGroopName.MenuSFX}", "notice");
         SlideIn(from, to);
     }

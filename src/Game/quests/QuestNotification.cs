@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>A toast: a line that slides in, waits, and leaves.</summary>
 public sealed class QuestNotification : NotificationQueue
 {
-    const float StartDelay = 0.5f, UsualHeight = 200;
+    const float StartDelay = 0.5f, UsualHeight = 136;
     static readonly Vector2 Size = new(550, 56);
     static readonly Vector3 Hidden = new(-640, -760, 0), Risen = new(-640, -688, 0);
 
