@@ -39,7 +39,7 @@ public static class LostFight
     static bool DoBlowsHurt => GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) == null;
 
     /// <summary>The reason for the defeat, in a sentence. Empty if the player has done everything that can be done in the ring.</summary>
-    public static string Reason => Say([.. Missing]);
+    public static string Reason => Texts.Say(Fight.Reason ??= ChooseReason());
 
     /// <summary>The damage that the player has done, as a share of the rivals' health. What they recovered on the bench was dealt all the same.</summary>
     public static float ShareDealt => StatsData.Instance.playerDamageDone.Sum() / Math.Max(1, Fight.Opponents.Sum(rival => rival.Strength.Armor));
@@ -83,22 +83,40 @@ public static class LostFight
     /// <summary>A tip that fits the defeat; another one each time.</summary>
     public static int ChooseTip(int seen)
     {
-        int[] tips = [.. Missing.SelectMany(word => Tips[word.Split('|')[0]])];
+        int[] tips = [.. Missing.SelectMany(word => Tips[KeyOf(word)])];
         if (tips.Length == 0)
             tips = OtherTips;
         return tips[seen % tips.Length];
     }
 
     /// <summary>
-    /// Advice before the next try, another one each time: first what was missing in the ring, then what can be taken along.
+    /// Advice before the next try: what was missing in the ring, or, if there is nothing new to say of that, what can be taken along.
     /// Empty if there is nothing to say.
     /// </summary>
-    public static string Advice(EqualChances chances) =>
-        Dents.AreNew ? Texts.Of("retry_dents")
-        : Dents.AreHolesNew && !DoBlowsHurt ? Texts.Of("retry_holes")
-        : Say([.. Missing, .. Help(chances)]);
+    public static string Advice(EqualChances chances)
+    {
+        if (Dents.AreNew)
+            return Texts.Of("retry_dents");
+        if (Dents.AreHolesNew && !DoBlowsHurt)
+            return Texts.Of("retry_holes");
 
-    static string Say(string[] words) => words.Length == 0 ? "" : Texts.Say(words[Math.Max(0, Globals.NoOfAttemptsForSameFight - 1) % words.Length]);
+        string reason = Reason;
+        bool isOld = Fight.Told.IndexOf(KeyOf(Fight.Reason!)) < Fight.Told.Count - 1;
+        string[] help = reason == "" || isOld ? [.. Help(chances)] : [];
+        return help.Length > 0 ? Texts.Say(help[(Fight.Told.Count - 1) % help.Length]) : reason;
+    }
+
+    /// <summary>What was missing most, unless it has been said after the last defeats: then something else.</summary>
+    static string ChooseReason()
+    {
+        if (Globals.NoOfAttemptsForSameFight <= 1)
+            Fight.Told.Clear();
+        string reason = Missing.MinBy(word => Fight.Told.LastIndexOf(KeyOf(word))) ?? "";
+        Fight.Told.Add(KeyOf(reason));
+        return reason;
+    }
+
+    static string KeyOf(string word) => word.Split('|')[0];
 
     static IEnumerable<string> Help(EqualChances chances)
     {

@@ -23,14 +23,20 @@ public sealed class PreFightTests : MenuTest
     [InlineData(30, 2, 3, 5, 1, "28 of their hits")]
     [InlineData(30, 20, 0, 5, 1, "Nobody got a rest")]
     [InlineData(30, 2, 0, 0, 3, "hardly used a special")]
+    [InlineData(30, 2, 0, 0, 5, "There are buffs")]
     [InlineData(30, 20, 3, 5, 1, "There are buffs")]
     public void After_a_loss_the_player_hears_why_and_what_helps(int hits, int guarded, int tags, int specials, int tries, string advice)
     {
         FightAnalysisData fight = FightAnalysisData.Instance;
-        (fight.Tags, Globals.m_eFightEndStatus, Globals.NoOfAttemptsForSameFight) = (tags, eFightEndStatus.FIGHT_LOSE, tries);
+        (fight.Tags, Globals.m_eFightEndStatus) = (tags, eFightEndStatus.FIGHT_LOSE);
         RobotFightAnalysis robot = fight.m_objUserRobotAnalysisData[0];
         (robot.Card, robot.m_iTotalHitsTaken, robot.m_iTotalBlockedSuccessfully, robot.SPDataList[0].m_iSPPerformed) = (Team[0], hits, guarded, specials);
         robot.m_iTotalLightAttacks = robot.m_iTotalHeavyAttacks = hits / 2;
+        for (int i = 1; i <= tries; i++)
+        {
+            (fight.Reason, Globals.NoOfAttemptsForSameFight) = (null, i);
+            _ = LostFight.Reason;
+        }
         Game.IncreaseBuffCardByValue(eBuffs.DIMINISHER, 1);
         Open(tier: 1);
         Run(200);                                                 // it is written letter by letter

@@ -39,6 +39,12 @@ public sealed class FightAnalysisData
     /// <summary>What the player took along, by places of the team; null if nothing was chosen since the game began.</summary>
     public eBuffs[]? Buffs;
 
+    /// <summary>Why the player has lost, as the key of a text with its number; null until somebody asks.</summary>
+    public string? Reason;
+
+    /// <summary>What was said after each defeat by these rivals, as keys of texts.</summary>
+    public readonly List<string> Told = [];
+
     public FightAnalysisData() => ResetAnalysisData();
 
     public static FightAnalysisData Instance => Single<FightAnalysisData>.It ??= new();
@@ -61,6 +67,7 @@ public sealed class FightAnalysisData
         m_bSpecialUsedFinishOPP = m_bHPUsedFinishOPP = m_bLPUsedFinishOPP = m_GameModifierFailed = false;
         m_bSpecialOneUsedFinishOPP = m_bSpecialTwoUsedFinishOPP = m_bSpecialThreeUsedFinishOPP = false;
         Buffs = null;
+        Reason = null;
     }
 
     public void SetBlocked() => User.m_iTotalBlocked++;
