@@ -7,13 +7,12 @@ public static class LostFight
 {
     const float LeastDealt = 0.1f;
     const int LeastTried = 10;          // blows, where they do not hurt
-    const float GuardedEnough = 0.35f;
     const float AlwaysTheSame = 0.9f;
     const int SpecialsEnough = 2;
-    const int ManyUnanswered = 2;
     const int ManyArrows = 3;
     const int HitsOfHiding = 2;         // who takes more than this for each blow of its own hardly strikes back
-    const int HitsOfAnswer = 3;         // a guard that strikes back goes on with a combo, and nobody can guard that
+    const float HidingDeals = 0.5f;     // at most
+    const int Remembered = 2;           // so many defeats ago a reason may be given again
 
     /// <summary>The fitting tips of the loading screen, by the word on what was missing.</summary>
     static readonly FrozenDictionary<string, int[]> Tips = new Dictionary<string, int[]>
@@ -21,6 +20,7 @@ public static class LostFight
         ["retry_finish"] = [3, 19],
         ["retry_guard"] = [1, 5, 11, 29],
         ["retry_strike"] = [1, 5, 7],
+        ["retry_late"] = [5, 32],
         ["retry_shield"] = [5, 31, 33],
         ["retry_mashing"] = [31, 1, 5, 11],
         ["retry_brace"] = [17],
@@ -47,7 +47,7 @@ public static class LostFight
     /// <summary>Whether the player has struck enough to mean it. Standing still, or bringing the weakest team, only gives the fight away.</summary>
     public static bool IsMeant => ShareDealt >= LeastDealt || !DoBlowsHurt && Fight.GetTotalLightAttackUsed() + Fight.GetTotalHeavyAttackUsed() >= LeastTried;
 
-    /// <summary>What the player has hardly done in the fight, as keys of texts with their number.</summary>
+    /// <summary>What has lost the fight, as keys of texts with their number: first what has cost the most health.</summary>
     static IEnumerable<string> Missing
     {
         get
@@ -59,18 +59,15 @@ public static class LostFight
             bool areTooFew = hits > 0 && specials < SpecialsEnough;
             if (areTooFew && !DoBlowsHurt)
                 yield return "retry_special";
-            if (Fight.Countered > Fight.Unanswered && Fight.Countered * HitsOfAnswer > (hits - guarded) / 2)      // a special costs as much as an answer
-                yield return $"{(guarded > 0 ? "retry_shield" : "retry_mashing")}|{Fight.Countered}";
-            if (guarded < GuardedEnough * hits)
-                yield return $"retry_guard|{hits - guarded}";
-            else if (DoBlowsHurt && hits > HitsOfHiding * (light + heavy))
+            if (DoBlowsHurt && guarded * 2 > hits && hits > HitsOfHiding * (light + heavy) && ShareDealt < HidingDeals)
                 yield return "retry_strike";
-            if (Fight.Unanswered >= ManyUnanswered)
-                yield return $"retry_brace|{Fight.Unanswered}";
-            if (Fight.Arrows - Fight.ArrowsFollowed is var missed && missed >= ManyArrows && missed > Fight.ArrowsFollowed)
-                yield return $"retry_arrow|{missed}";
+            foreach (Wound wound in Fight.Wounds.Worst)
+                if (ReasonOf(wound, hasGuarded: guarded > 0) is { } reason)
+                    yield return reason;
             if (hasBench && DoBlowsHurt && hits > 0 && ShareDealt > 1)
                 yield return "retry_finish";
+            if (Fight.Arrows - Fight.ArrowsFollowed is var missed && missed >= ManyArrows && missed > Fight.ArrowsFollowed)
+                yield return $"retry_arrow|{missed}";
             if (Fight.Countered > 0 && hits > 0 && Math.Max(light, heavy) > AlwaysTheSame * (light + heavy))
                 yield return "retry_vary";
             if (hasBench && hits > 0 && Fight.Tags == 0)
@@ -79,6 +76,16 @@ public static class LostFight
                 yield return "retry_special";
         }
     }
+
+    /// <summary>Null where the player did what could be done.</summary>
+    static string? ReasonOf(Wound wound, bool hasGuarded) => wound switch
+    {
+        Wound.Stood => $"retry_guard|{Fight.Wounds[wound].Hits}",
+        Wound.StruckGuard when Fight.Wounds[wound].Times > 1 => $"{(hasGuarded ? "retry_shield" : "retry_mashing")}|{Fight.Wounds[wound].Times}",
+        Wound.Swung when Fight.Wounds[wound].Times > 1 => $"retry_late|{Fight.Wounds[wound].Times}",
+        Wound.Special when Fight.Unanswered > 0 => $"retry_brace|{Fight.Unanswered}",
+        _ => null,
+    };
 
     /// <summary>A tip that fits the defeat; another one each time.</summary>
     public static int ChooseTip(int seen)
@@ -101,17 +108,16 @@ public static class LostFight
             return Texts.Of("retry_holes");
 
         string reason = Reason;
-        bool isOld = Fight.Told.IndexOf(KeyOf(Fight.Reason!)) < Fight.Told.Count - 1;
+        bool isOld = Fight.Told.SkipLast(1).TakeLast(Remembered).Contains(KeyOf(Fight.Reason!));
         string[] help = reason == "" || isOld ? [.. Help(chances)] : [];
         return help.Length > 0 ? Texts.Say(help[(Fight.Told.Count - 1) % help.Length]) : reason;
     }
 
-    /// <summary>What was missing most, unless it has been said after the last defeats: then something else.</summary>
+    /// <summary>What was missing most, unless it has just been said: then something else.</summary>
     static string ChooseReason()
     {
-        if (Globals.NoOfAttemptsForSameFight <= 1)
-            Fight.Told.Clear();
-        string reason = Missing.MinBy(word => Fight.Told.LastIndexOf(KeyOf(word))) ?? "";
+        string[] reasons = [.. Missing];
+        string reason = reasons.FirstOrDefault(word => !Fight.Told.TakeLast(Remembered).Contains(KeyOf(word))) ?? reasons.FirstOrDefault("");
         Fight.Told.Add(KeyOf(reason));
         return reason;
     }

@@ -23,7 +23,7 @@ public sealed class PreFightTests : MenuTest
     [InlineData(30, 2, 3, 5, 1, "28 of their hits")]
     [InlineData(30, 20, 0, 5, 1, "Nobody got a rest")]
     [InlineData(30, 2, 0, 0, 3, "hardly used a special")]
-    [InlineData(30, 2, 0, 0, 5, "There are buffs")]
+    [InlineData(30, 2, 3, 0, 3, "There are buffs")]
     [InlineData(30, 20, 3, 5, 1, "There are buffs")]
     public void After_a_loss_the_player_hears_why_and_what_helps(int hits, int guarded, int tags, int specials, int tries, string advice)
     {
@@ -32,6 +32,8 @@ public sealed class PreFightTests : MenuTest
         RobotFightAnalysis robot = fight.m_objUserRobotAnalysisData[0];
         (robot.Card, robot.m_iTotalHitsTaken, robot.m_iTotalBlockedSuccessfully, robot.SPDataList[0].m_iSPPerformed) = (Team[0], hits, guarded, specials);
         robot.m_iTotalLightAttacks = robot.m_iTotalHeavyAttacks = hits / 2;
+        for (int i = 0; i < hits - guarded; i++)
+            fight.Wounds.Add(guarded * 2 > hits ? Wound.Special : Wound.Stood, 1);
         for (int i = 1; i <= tries; i++)
         {
             (fight.Reason, Globals.NoOfAttemptsForSameFight) = (null, i);

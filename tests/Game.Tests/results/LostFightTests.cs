@@ -7,24 +7,27 @@ public sealed class LostFightTests : CardTest
 
     [Theory]
     [InlineData(40, 30, 15, 15, 2, 3, Health + 1, "retry_finish", new[] { 3, 19 })]
-    [InlineData(40, 4, 15, 15, 2, 3, Health, "retry_guard|36", new[] { 1, 5, 11, 29 })]
-    [InlineData(40, 4, 15, 15, 2, 3, 0, "retry_shield|7", new[] { 1, 5, 11, 29, 31, 33 }, 7)]
-    [InlineData(40, 0, 15, 15, 2, 3, 0, "retry_mashing|13", new[] { 1, 5, 11, 29, 31 }, 13)]
-    [InlineData(40, 30, 15, 15, 2, 3, Health + 1, "retry_brace|2", new[] { 3, 17, 19 }, 0, 2)]
-    [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_brace|5", new[] { 17 }, 3, 5)]
-    [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_arrow|6", new[] { 7 }, 0, 0, 6)]
-    [InlineData(40, 30, 30, 0, 2, 3, 0, "retry_vary", new[] { 31, 33 }, 1)]
+    [InlineData(40, 4, 15, 15, 2, 3, Health, "retry_guard|36", new[] { 1, 5, 11, 29 }, Wound.Stood, 36)]
+    [InlineData(40, 4, 15, 15, 2, 3, 0, "retry_shield|7", new[] { 5, 31, 33 }, Wound.StruckGuard, 7)]
+    [InlineData(40, 0, 15, 15, 2, 3, 0, "retry_mashing|13", new[] { 1, 5, 11, 31 }, Wound.StruckGuard, 13)]
+    [InlineData(40, 4, 15, 15, 2, 3, 0, "retry_late|9", new[] { 5, 32 }, Wound.Swung, 9)]
+    [InlineData(40, 30, 15, 15, 2, 3, Health + 1, "retry_brace|2", new[] { 3, 17, 19 }, Wound.Special, 3, 2)]
+    [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_arrow|6", new[] { 7 }, Wound.Special, 3, 0, 6)]
+    [InlineData(40, 30, 30, 0, 2, 3, 0, "retry_vary", new[] { 31, 33 }, Wound.Special, 0, 0, 0, 1)]
     [InlineData(40, 30, 19, 0, 2, 3, 0, "retry_strike", new[] { 1, 5, 7 })]
     [InlineData(40, 30, 15, 15, 0, 3, 0, "retry_tag", new[] { 3, 19 })]
     [InlineData(40, 30, 15, 15, 2, 0, 0, "retry_special", new[] { 9, 17, 19 })]
     [InlineData(40, 30, 15, 15, 2, 3, 0, null, new[] { 7, 13, 15, 25, 27, 32 })]
-    public void What_was_missing_is_said(int hits, int guarded, int light, int heavy, int tags, int specials, int dealt, string? advice, int[] tips, int countered = 0, int unanswered = 0, int arrows = 0)
+    public void What_was_missing_is_said(int hits, int guarded, int light, int heavy, int tags, int specials, int dealt, string? advice, int[] tips,
+        Wound wound = Wound.Stood, int times = 0, int unanswered = 0, int arrows = 0, int countered = 0)
     {
         FightAnalysisData fight = FightAnalysisData.Instance;
         RobotFightAnalysis robot = fight.m_objUserRobotAnalysisData[0];
         robot.Card = new RobotCardInfo("bubbles", loadDataFromFile: true);
         (robot.m_iTotalHitsTaken, robot.m_iTotalBlockedSuccessfully) = (hits, guarded);
         (robot.m_iTotalLightAttacks, robot.m_iTotalHeavyAttacks) = (light, heavy);
+        for (int i = 0; i < times; i++)
+            fight.Wounds.Add(wound, 1);
         (fight.Countered, fight.Unanswered, fight.Arrows) = (countered, unanswered, arrows);
         (fight.Tags, robot.SPDataList[0].m_iSPPerformed) = (tags, specials);
         fight.m_objOpponentRobotAnalysisData[1].Card = new RobotCardInfo("kawaii", loadDataFromFile: true);
@@ -35,6 +38,26 @@ public sealed class LostFightTests : CardTest
         advice ??= $"retry_card|{Texts.Of($"{Garage.Instance.Team[0].m_eRobotName}_name")}";      // nothing was missing in the ring
         Assert.Equal(Texts.Say(advice), LostFight.Advice(new([], [])));
         Assert.All(Enumerable.Range(0, Draws), seen => Assert.Contains(LostFight.ChooseTip(seen), tips));
+    }
+
+    [Fact]
+    public void What_has_cost_most_is_said_first_and_not_twice_in_a_row()
+    {
+        FightAnalysisData fight = FightAnalysisData.Instance;
+        List<string> told = [];
+        for (int i = 0; i < 4; i++)
+        {
+            fight.ResetAnalysisData();
+            foreach (var (wound, damage) in new[] { (Wound.Stood, 50), (Wound.Swung, 80), (Wound.StruckGuard, 30), (Wound.Special, 1) })
+            {
+                fight.Wounds.Add(wound, damage);
+                fight.Wounds.Add(wound, 0);
+                fight.Wounds.Add(null, damage);
+            }
+            _ = LostFight.Reason;
+            told.Add(fight.Reason!);
+        }
+        Assert.Equal(["retry_late|2", "retry_guard|3", "retry_mashing|2", "retry_late|2"], told);
     }
 
     /// <summary>Against rivals whom only specials hurt the dents of later defeats are holes for blows, too.</summary>

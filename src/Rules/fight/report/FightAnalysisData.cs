@@ -24,8 +24,10 @@ public sealed class FightAnalysisData
     /// <summary>How often the player has tagged a robot out before it was knocked out.</summary>
     public int Tags;
 
-    /// <summary>How many blows of the player met a guard that struck back.</summary>
+    /// <summary>How many blows of the player met a shield.</summary>
     public int Countered;
+
+    public readonly Wounds Wounds = new();
 
     /// <summary>How many specials of the rivals the player has let happen, without doing what was asked for.</summary>
     public int Unanswered;
@@ -42,7 +44,7 @@ public sealed class FightAnalysisData
     /// <summary>Why the player has lost, as the key of a text with its number; null until somebody asks.</summary>
     public string? Reason;
 
-    /// <summary>What was said after each defeat by these rivals, as keys of texts.</summary>
+    /// <summary>What was said after each defeat, as keys of texts.</summary>
     public readonly List<string> Told = [];
 
     public FightAnalysisData() => ResetAnalysisData();
@@ -68,6 +70,7 @@ public sealed class FightAnalysisData
         m_bSpecialOneUsedFinishOPP = m_bSpecialTwoUsedFinishOPP = m_bSpecialThreeUsedFinishOPP = false;
         Buffs = null;
         Reason = null;
+        Wounds.Clear();
     }
 
     public void SetBlocked() => User.m_iTotalBlocked++;

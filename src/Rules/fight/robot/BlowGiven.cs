@@ -10,11 +10,16 @@ sealed class BlowGiven(AnimationController robot)
     public float Distance, Angle;
 
     bool _isOver;
+    bool _hasMetGuard;      // a blow of the last combo
 
     public bool IsComing => !_isOver && robot.state.IsBlow();
 
     /// <summary>A state begins, and perhaps a blow with it.</summary>
-    public void Begin() => _isOver = false;
+    public void Begin()
+    {
+        _isOver = false;
+        _hasMetGuard &= robot.state == Stance || robot.state.IsBlow() && robot.state is not (LP1 or HP1);
+    }
 
     public void Step()
     {
@@ -28,6 +33,7 @@ sealed class BlowGiven(AnimationController robot)
         BlowOutcome outcome = !Reaches(state) ? BlowOutcome.FallsShort
             : IsAimed() ? Strike(state)
             : BlowOutcome.FindsNobody;
+        _hasMetGuard |= outcome is BlowOutcome.Guarded or BlowOutcome.Countered;
         if (state.IsBlow())
             RobotView.Now.Judge(robot, outcome);
         robot.observer?.OnHitFrame(robot);
@@ -52,11 +58,12 @@ sealed class BlowGiven(AnimationController robot)
         CollisionController target = robot.opponentCollisionController;
         AnimationController rival = robot.opponentAnimController;
         (eCharacterState before, ClipRun? run, bool wasStriking) = (rival.state, rival.animState, rival.BlowGiven.IsComing);
+        Wound wound = rival.BlowGiven._hasMetGuard ? Wound.StruckGuard : before.IsBlow() ? Wound.Swung : Wound.Stood;
         bool hasLanded = target.CollisionDetection();
         if (robot.IsPlayers)
             CountBlow(attack, hasLanded, isCountered: before == CounterBlock);
         else if (hasLanded)
-            CountHit(isGuarded: rival.state == UpperBlockReaction);
+            CountHit(target, before.IsHitReaction() ? null : wound);
 
         return before == CounterBlock ? BlowOutcome.Countered
             : rival.state == UpperBlockReaction ? BlowOutcome.Guarded
@@ -81,10 +88,14 @@ sealed class BlowGiven(AnimationController robot)
             analysis.SetMissOppUsingHeavyAttack();
     }
 
-    static void CountHit(bool isGuarded)
+    /// <param name="wound">Null if the combo goes on.</param>
+    static void CountHit(CollisionController target, Wound? wound)
     {
-        if (isGuarded)
-            FightAnalysisData.Instance.SetTotalBlockedSuccessfully();
-        FightAnalysisData.Instance.SetTotalHitsTaken();
+        FightAnalysisData analysis = FightAnalysisData.Instance;
+        analysis.SetTotalHitsTaken();
+        if (target.IsGuarded)
+            analysis.SetTotalBlockedSuccessfully();
+        else
+            analysis.Wounds.Add(wound, target.Damage());
     }
 }

@@ -108,6 +108,8 @@ public sealed partial class SpecialPowerMeter
     void Deal(float damage, AnimationController defender, float? share = null)
     {
         defender.m_objHealthSystem.SetDamageInflicted(damage, eDamageType.special, bShowDamage: true);
+        if (defender.IsPlayers)
+            FightAnalysisData.Instance.Wounds.Add(Wound.Special, damage);
         m_objAnimController.Fight.SettleSpecial(m_objAnimController, damage, share);
     }
 

@@ -1,0 +1,48 @@
+namespace Clankdown.Rules;
+
+/// <summary>What the player's robots did when they were struck.</summary>
+public enum Wound
+{
+    /// <summary>Neither guarded nor struck.</summary>
+    Stood,
+
+    /// <summary>Struck a guard, which struck back.</summary>
+    StruckGuard,
+
+    /// <summary>Were in the middle of a blow.</summary>
+    Swung,
+
+    Special,
+}
+
+/// <summary>What has cost the player's robots their health.</summary>
+public sealed class Wounds
+{
+    const float Much = 0.15f;       // of all that was lost
+
+    readonly (int Times, int Hits, float Damage)[] _all = new (int, int, float)[Enum.GetValues<Wound>().Length];
+
+    Wound _last;
+
+    public (int Times, int Hits, float Damage) this[Wound wound] => _all[(int)wound];
+
+    /// <summary>What has cost much, the worst first.</summary>
+    public IEnumerable<Wound> Worst
+    {
+        get
+        {
+            float much = Much * _all.Sum(wound => wound.Damage);
+            return Enum.GetValues<Wound>().Where(wound => this[wound].Hits > 0 && this[wound].Damage >= much).OrderByDescending(wound => this[wound].Damage);
+        }
+    }
+
+    /// <param name="wound">Null if a combo goes on: it has the same cause.</param>
+    public void Add(Wound? wound, float damage)
+    {
+        _last = wound ?? _last;
+        var (times, hits, lost) = this[_last];
+        _all[(int)_last] = (times + (wound == null ? 0 : 1), hits + 1, lost + damage);
+    }
+
+    public void Clear() => Array.Clear(_all);
+}
