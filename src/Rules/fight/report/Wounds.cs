@@ -1,20 +1,5 @@
 namespace Clankdown.Rules;
 
-/// <summary>What the player's robots did when they were struck.</summary>
-public enum Wound
-{
-    /// <summary>Neither guarded nor struck.</summary>
-    Stood,
-
-    /// <summary>Struck a guard, which struck back.</summary>
-    StruckGuard,
-
-    /// <summary>Were in the middle of a blow.</summary>
-    Swung,
-
-    Special,
-}
-
 /// <summary>What has cost the player's robots their health.</summary>
 public sealed class Wounds
 {

@@ -1,0 +1,16 @@
+namespace Clankdown.Rules;
+
+/// <summary>What the player's robots did when they were struck.</summary>
+public enum Wound
+{
+    /// <summary>Neither guarded nor struck.</summary>
+    Stood,
+
+    /// <summary>Struck a guard, which struck back.</summary>
+    StruckGuard,
+
+    /// <summary>Were in the middle of a blow.</summary>
+    Swung,
+
+    Special,
+}
