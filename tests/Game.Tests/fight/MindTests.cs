@@ -28,6 +28,16 @@ public sealed class MindTests : FightTest
         }
     }
 
+    /// <summary>The player begins combos with these blows.</summary>
+    void Show(string blows, int known)
+    {
+        Fight();
+        Decide(eMajorChoice.Idle);
+        Mind.settings.CombosUntilKnown = known;
+        foreach (string blow in blows.Split(' '))
+            Player.SetState(Enum.Parse<eCharacterState>(blow), 0);
+    }
+
     /// <summary>How likely this choice is in the situation whose rows begin here; else it waits.</summary>
     void SetRows(int first, eMajorChoice choice, int weight)
     {
@@ -132,11 +142,7 @@ public sealed class MindTests : FightTest
     [InlineData("LP1 LP1 LP1 LP1 LP1 HP1 LP1", false)]
     public void Who_always_begins_in_the_same_order_meets_a_shield(string blows, bool isKnown)
     {
-        Fight();
-        Decide(eMajorChoice.Idle);
-        Mind.settings.CombosUntilKnown = 3;
-        foreach (string blow in blows.Split(' '))
-            Player.SetState(Enum.Parse<eCharacterState>(blow), 0);
+        Show(blows, known: 3);
         Rival.SetState(eCharacterState.LP1Reaction, 0);
         Until(() => Rival.bIsReadyToAct);
         Run(2);
@@ -149,11 +155,7 @@ public sealed class MindTests : FightTest
     [InlineData("HP1 HP1 LP1 HP1 LP1 LP1", false)]
     public void Who_always_answers_alike_from_behind_a_guard_meets_a_shield_sooner(string answers, bool isKnown)
     {
-        Fight();
-        Decide(eMajorChoice.Idle);
-        Mind.settings.CombosUntilKnown = 9;
-        foreach (string blow in answers.Split(' '))
-            Player.SetState(Enum.Parse<eCharacterState>(blow), 0);
+        Show(answers, known: 9);
         Hands = new(default, Left: false, Right: true);
         Until(() => Player.state == eCharacterState.UpperBlock, atMost: 90);
         Mind.m_CachedMoveList.AddRange([eCharacterState.LP2, eCharacterState.LP3]);
