@@ -36,7 +36,7 @@ public sealed class PreFightTests : MenuTest
             fight.Wounds.Add(guarded * 2 > hits ? Wound.Special : Wound.Stood, 1);
         for (int i = 1; i <= tries; i++)
         {
-            (fight.Reason, Globals.NoOfAttemptsForSameFight) = (null, i);
+            fight.Reason = null;
             _ = LostFight.Reason;
         }
         Game.IncreaseBuffCardByValue(eBuffs.DIMINISHER, 1);
