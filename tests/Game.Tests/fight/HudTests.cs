@@ -115,9 +115,9 @@ public sealed class HudTests : ArenaTest
 
     static FtueController Tutor => FtueController.Instance;
 
-    /// <summary>Their buttons are hidden meanwhile, and fingers slip.</summary>
+    /// <summary>Their buttons are hidden meanwhile, and fingers slip; but whoever has just pressed a special's own number may go on with it.</summary>
     [Fact]
-    public void Keys_of_specials_take_no_tap_from_a_quick_time_event()
+    public void Of_the_keys_of_specials_only_the_running_one_s_counts_in_its_event()
     {
         Fight();
         Player.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
@@ -126,8 +126,11 @@ public sealed class HudTests : ArenaTest
         Press("sp1_filled");
         Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer);
         Key(FightKeys.Specials[1]);
+        Assert.Equal(0, QTEventManager.Instance.InputPercentage);
+        Key(FightKeys.Specials[0]);
+        float filled = QTEventManager.Instance.InputPercentage;
         Key(FightKeys.Light);
-        Assert.True(QTEventManager.Instance.InputPercentage > 0);
+        Assert.True(filled > 0 && QTEventManager.Instance.InputPercentage > filled);
     }
 
     /// <summary>The word comes with the blow, not before it.</summary>

@@ -30,6 +30,20 @@ public sealed class QuickTimeDisplayTests : ArenaTest
         Assert.Equal((0, 0), (Percentage.Node.Scale.X, Bar.Scale.X));
     }
 
+    [Theory]
+    [InlineData(15, "Missed")]
+    [InlineData(45, "")]            // that was meant for something else
+    public void Whoever_follows_an_arrow_too_late_is_told(int steps, string word)
+    {
+        Fight();
+        Player.SetState(eCharacterState.LP3, 0);
+        Until(() => QTEventManager.Instance.IsActive, 60);
+        Until(() => !QTEventManager.Instance.IsActive, 90);
+        Run(steps);
+        Key(Engine.Key.Up);
+        Assert.Equal(word, App.Top.Search<Label>("MissText").Text);
+    }
+
     [Fact]
     public void The_shield_comes_with_the_first_right_answer()
     {

@@ -23,6 +23,9 @@ public sealed class BasicGesturesSample : Component, IGestures
     /// <summary>Whether the last code was the end of the guard.</summary>
     bool _hasLetGo;
 
+    /// <summary>Whether the guard that is held now has already counted as a press.</summary>
+    bool _hasPressedGuard;
+
     /// <summary>The last blow that was started while the guard is held.</summary>
     double _struckAt = double.NegativeInfinity;
 
@@ -38,6 +41,9 @@ public sealed class BasicGesturesSample : Component, IGestures
     public bool IsDualLongTap { get; private set; }
 
     bool HasJustStruck => Clock.Real.Since(_struckAt) < GuardAgain;
+
+    /// <summary>A quick-time event asks for fast presses: each key of the fight counts, not only that of the light blow.</summary>
+    bool AsksForPresses => m_swipeInputBuffer.ShouldLockBuffer && QTEventManager.Instance.CurrentCode == SwipeDirection.Tap;
 
     /// <summary>The robot still guards although the button is up: another robot was in the ring when it was released.</summary>
     bool IsGuardForgotten => m_swipeInputBuffer is { IsEmpty: true, m_animController.State: eCharacterState.UpperBlock };
@@ -55,10 +61,14 @@ public sealed class BasicGesturesSample : Component, IGestures
     {
         Input input = App.Current.Input;
         TakeKeys(input);
+        bool isGuardHeld = Fingers(input) >= 2 || input.Held(FightKeys.Guard);
+        if (AsksForPresses && isGuardHeld && !_hasPressedGuard)
+            Send(SwipeDirection.Tap);
+        _hasPressedGuard = AsksForPresses && isGuardHeld;
         if (m_swipeInputBuffer.ShouldLockBuffer)
             return;
 
-        if (Fingers(input) < 2 && !input.Held(FightKeys.Guard))
+        if (!isGuardHeld)
         {
             _struckAt = double.NegativeInfinity;
             if (IsDualLongTap || IsGuardForgotten)
@@ -92,6 +102,7 @@ public sealed class BasicGesturesSample : Component, IGestures
         if (drag.Selection != null)
             return;
 
+        QTEventManager.Instance.ReceiveLate();
         if (drag.Phase == DragPhase.Started)
         {
             ForgetDrag();
@@ -137,6 +148,11 @@ public sealed class BasicGesturesSample : Component, IGestures
             Send(SwipeDirection.Up);
         if (input.Pressed(Key.Down))
             Send(SwipeDirection.Down);
+        if (input.Pressed(Key.Right) || input.Pressed(Key.Left) || input.Pressed(Key.Up) || input.Pressed(Key.Down))
+            QTEventManager.Instance.ReceiveLate();
+        for (int i = 0; i < FightKeys.Specials.Count; i++)
+            if (AsksForPresses && input.Pressed(FightKeys.Specials[i]) && m_swipeInputBuffer.m_animController?.State == eCharacterState.SP1 + 2 * i)
+                Send(SwipeDirection.Tap);
         for (int i = 0; i < FightKeys.Buttons.Count; i++)
             if (input.Pressed(FightKeys.Buttons[i]))
                 m_swipeInputBuffer.CountPress();
@@ -203,6 +219,8 @@ public sealed class BasicGesturesSample : Component, IGestures
 
     internal void Send(SwipeDirection code)
     {
+        if (AsksForPresses && code is SwipeDirection.Left or SwipeDirection.Right or SwipeDirection.Up or SwipeDirection.Down)
+            code = SwipeDirection.Tap;
         bool isBlow = code is SwipeDirection.Tap or SwipeDirection.Left or SwipeDirection.Right;
         if (isBlow && !m_swipeInputBuffer.ShouldLockBuffer)
             LeaveGuard();

@@ -6,6 +6,7 @@ public sealed class QTEventManager : Component
     const string RandomSwipe = "QTESwipeRand";
     const string RandomSpecial = "QTESpecialRand";
     const int Chances = 100;
+    const float LateSeconds = 0.5f;
 
     static readonly string[] Directions = ["Left", "Right", "Up", "Down"];
 
@@ -19,6 +20,7 @@ public sealed class QTEventManager : Component
     float m_percentDepletionRate;
     float m_lifeTime, m_elapsedLifeTime;
     bool m_shouldUpdate;
+    double _passedAt = double.NegativeInfinity;     // a single arrow that nobody has followed in time
     Func<float, float> m_currentCurve = Linear;
 
     public static QTEventManager Instance => One<QTEventManager>("QTEManager");
@@ -106,6 +108,16 @@ public sealed class QTEventManager : Component
         }
     }
 
+    /// <summary>A swipe, whatever it is for: right after an arrow has gone it was meant for that, and the player hears that it missed.</summary>
+    public void ReceiveLate()
+    {
+        if (Clock.Real.Since(_passedAt) > LateSeconds)
+            return;
+
+        _passedAt = double.NegativeInfinity;
+        m_animController?.StopQTE();
+    }
+
     public void ExitQTE()
     {
         if (m_QTEStructure is not { } definition)
@@ -152,7 +164,11 @@ public sealed class QTEventManager : Component
 
         m_elapsedLifeTime += Clock.Game.Step;
         if (m_lifeTime > 0 && m_elapsedLifeTime >= m_lifeTime)
+        {
+            if (m_requiredInputCount == 1 && InputPercentage < 1)
+                _passedAt = Clock.Real.Now;
             ExitQTE();
+        }
         CalculateInputs();
         CalculateProgressDepletion();
     }

@@ -12,12 +12,15 @@ sealed class BlowGiven(AnimationController robot)
     bool _isOver;
     bool _hasMetGuard;      // a blow of the last combo
 
+    /// <summary>Whether the blow of this state has hurt the rival.</summary>
+    public bool HasLanded { get; private set; }
+
     public bool IsComing => !_isOver && robot.state.IsBlow();
 
     /// <summary>A state begins, and perhaps a blow with it.</summary>
     public void Begin()
     {
-        _isOver = false;
+        _isOver = HasLanded = false;
         _hasMetGuard &= robot.state == Stance || robot.state.IsBlow() && robot.state is not (LP1 or HP1);
     }
 
@@ -34,6 +37,7 @@ sealed class BlowGiven(AnimationController robot)
             : IsAimed() ? Strike(state)
             : BlowOutcome.FindsNobody;
         _hasMetGuard |= outcome is BlowOutcome.Guarded or BlowOutcome.Countered;
+        HasLanded = outcome is BlowOutcome.Landed or BlowOutcome.Interrupts;
         if (state.IsBlow())
             RobotView.Now.Judge(robot, outcome);
         robot.observer?.OnHitFrame(robot);

@@ -8,14 +8,12 @@ public sealed partial class ClipOrders : Component
     AnimationController Robot => field ??= Node.Own<AnimationController>();
 
     /// <summary>
-    /// Starts a quick-time event with one swipe in the middle of a combo. Only the player gets the chance, and only if one more blow could land:
-    /// not when the last one has met a shield, nor while the next rival comes in.
+    /// Starts a quick-time event with one swipe in the middle of a combo. Only the player gets the chance, and only if the last blow has landed.
     /// </summary>
     [ClipEvent]
     public void StartQTE(string moment)
     {
-        bool canLand = Robot.opponentAnimController.state is not (eCharacterState.CounterBlock or eCharacterState.GetIn);
-        if (canLand && !QTEventManager.Instance.IsActive && Robot is { IsPlayers: true } robot && Read(moment) is var (key, seconds, speed))
+        if (!QTEventManager.Instance.IsActive && Robot is { IsPlayers: true, BlowGiven.HasLanded: true } robot && Read(moment) is var (key, seconds, speed))
             robot.ComboEvent.Begin(key, seconds, speed);
     }
 

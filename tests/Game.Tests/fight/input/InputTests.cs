@@ -42,6 +42,10 @@ public sealed class InputTests : FightTest
     [InlineData("left 1, up 3, right 3, none 1", SwipeDirection.Up)]            // the first direction of a drag stays
     [InlineData("left 1, right 3, none 1", SwipeDirection.Right)]
     [InlineData("J 1, none 1", SwipeDirection.Tap)]
+    [InlineData("K 1, none 1", SwipeDirection.Tap)]                             // each key of the fight is a press like any other
+    [InlineData("left 1, right 3, none 1", SwipeDirection.Tap)]
+    [InlineData("L 9, none 1", SwipeDirection.Tap)]
+    [InlineData("both 9, none 1", SwipeDirection.Tap)]
     public void A_quick_time_event_takes_all_codes_for_itself(string hands, SwipeDirection counted)
     {
         Fight();
@@ -50,12 +54,12 @@ public sealed class InputTests : FightTest
         events.Init(1, -1, -1);
         Run(2);
         Play(hands);
-        Assert.InRange(events.InputPercentage, 0.05f, 0.25f);
+        Assert.Equal(events.QTEventAnalyser.RequestQTE(events.CurrentKey)!.m_progressValue * events.GetCurveValue(0), events.InputPercentage, 0.001f);
         Assert.Equal(eCharacterState.Stance, Player.state);
     }
 
     [Fact]
-    public void Whoever_guarded_when_an_event_began_loses_no_tap()
+    public void A_guard_that_was_up_when_an_event_began_counts_and_so_does_the_next_tap()
     {
         Fight();
         Play("both 3");
@@ -63,7 +67,7 @@ public sealed class InputTests : FightTest
         QTEventManager.Instance.Init(1, -1, -1);
         Run(2);
         Play("none 2, left 1, none 1");
-        Assert.InRange(QTEventManager.Instance.InputPercentage, 0.05f, 0.2f);
+        Assert.InRange(QTEventManager.Instance.InputPercentage, 0.2f, 0.3f);
     }
 
     [Fact]

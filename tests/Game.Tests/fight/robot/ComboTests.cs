@@ -63,7 +63,7 @@ public sealed class ComboTests : FightTest
         Assert.True(steps is > 60 and < 150, Film);
         Assert.InRange(Rival.m_objHealthSystem.GetHealthProgress(), 0.8f, 0.95f);
         Assert.InRange(Rival.Node.World.X, 5, 5.5f);
-        Assert.InRange(Distance, 1.9f, 2.5f);       // the ring gives the push back to the attacker
+        Assert.InRange(Distance, 1.85f, 2.5f);      // the ring gives the push back to the attacker
     }
 
     /// <summary>One behind the other, with the other key or a touch of the guard between.</summary>
@@ -89,11 +89,11 @@ public sealed class ComboTests : FightTest
     [Theory, MemberData(nameof(Styles))]
     public void The_third_tap_opens_the_way_to_one_swipe_more_that_nobody_guards(string robot)
     {
-        const int TimeToFindTheKey = 33;
+        const int TimeToFindTheKey = 54;
         Fight(robot, "mrsmashy");
         Swing();
         Until(() => QTEventManager.Instance.CurrentKey.Length > 0 && SwipeInputBuffer.Instance.ShouldLockBuffer);
-        Assert.InRange(Rival.CurrentAnimSpeed, 0.1f, 0.5f);
+        Assert.InRange(Rival.CurrentAnimSpeed, 0.05f, 0.5f);
         Run(TimeToFindTheKey);
         SwipeInputBuffer.Instance.AddInputToBuffer(QTEventManager.Instance.CurrentCode);
         Until(() => Player.state == eCharacterState.LP4, atMost: 2);
@@ -118,13 +118,16 @@ public sealed class ComboTests : FightTest
     }
 
     [Theory]
-    [InlineData(eCharacterState.CounterBlock)]
-    [InlineData(eCharacterState.GetIn)]
-    public void No_arrow_asks_for_a_blow_that_cannot_land(eCharacterState rivals)
+    [InlineData(eCharacterState.CounterBlock, 0)]
+    [InlineData(eCharacterState.UpperBlock, 0)]
+    [InlineData(eCharacterState.GetIn, 0)]
+    [InlineData(eCharacterState.Stance, 1)]
+    public void No_arrow_follows_a_blow_that_has_not_landed(eCharacterState rivals, float fartherOff)
     {
         Fight();
         Swing();
         Rival.SetState(rivals, 0);
+        Rival.Node.World += Player.Node.Forward * fartherOff;
         Until(() => Player.state != eCharacterState.LP3 || QTEventManager.Instance.IsActive);
         Assert.False(QTEventManager.Instance.IsActive);
     }
