@@ -9,6 +9,7 @@ public sealed partial class RingView
     const int WordSize = 50;
     const float WordSeconds = 1.8f;
     const float GuardSeconds = 2;       // a string of guarded blows is told once
+    const float NearlyThere = 0.5f;     // metres: the robots seem to touch, and nobody would call that too far
     const float WordsApart = 0.8f;      // else the same word would lie half over itself
 
     static readonly Vector2 OverHead = new(-0.4f, 0.75f);
@@ -30,8 +31,11 @@ public sealed partial class RingView
         AnimationController rival = attacker.opponentAnimController;
         switch (outcome)
         {
+            case BlowOutcome.Interrupts when attacker.IsPlayers:
+                Say(attacker, "blow_first", Gold, sound: "blow_interrupted");
+                break;
             case BlowOutcome.Interrupts:
-                Say(rival, "blow_interrupted", attacker.IsPlayers ? Gold : Red);
+                Say(rival, "blow_interrupted", Red);
                 break;
             case BlowOutcome.Countered:
                 Say(attacker, "blow_countered", Blue);
@@ -47,16 +51,17 @@ public sealed partial class RingView
                 Say(rival, "blow_shrugged_off", Lilac);
                 break;
             case BlowOutcome.FallsShort when attacker.IsPlayers:
-                Say(attacker, "blow_too_far", Green);
+                bool isNear = attacker.BlowGiven.Distance < attacker.Row.hitDist + NearlyThere;
+                Say(attacker, isNear ? "blow_short" : "blow_too_far", Green, sound: "blow_too_far");
                 break;
         }
     }
 
     public override void RunHot() => Write(TagTeamController.Instance_TagteamController!.GetCurrentPlayer().m_acRobot, "running_hot", Red);
 
-    void Say(AnimationController robot, string what, (Vector4 Top, Vector4 Bottom) colours)
+    void Say(AnimationController robot, string what, (Vector4 Top, Vector4 Bottom) colours, string? sound = null)
     {
-        Sounds.Play($"{eGroopName.Attack_Connect}", what);
+        Sounds.Play($"{eGroopName.Attack_Connect}", sound ?? what);
         if (what == _said.What && Clock.Game.Since(_said.At) < WordsApart)
             return;
 

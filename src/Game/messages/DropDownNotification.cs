@@ -63,11 +63,11 @@ public sealed class DropDownNotification : NotificationQueue
 
     protected override void OnEnable() => Hear(() => ref Texts.Changed, ChangeLanguage);
 
-    /// <summary>When another page has opened below it, it slides out and looks for a new place.</summary>
+    /// <summary>When another page has opened below it, it slides out and looks for a new place, or waits for the next page.</summary>
     protected override void OnStep()
     {
         base.OnStep();
-        if (!_isThere || _room.IsFree(bg.Size))
+        if (!_isThere || !IsGreatMoment && _room.IsFree(bg.Size))
             return;
 
         Cancel(PlayReverse);

@@ -22,7 +22,11 @@ public abstract class NotificationQueue : Component
     /// <summary>Something lies over the place where they come.</summary>
     protected virtual bool IsCovered => PopUpController.Instance.bIsOnScreen;
 
-    protected bool MustWait => IsHeld || IsCovered;
+    /// <summary>The page is a moment of its own, with a title and texts all over it that a message would hide.</summary>
+    protected static bool IsGreatMoment => MainMenuContoller.Instance?.CurrentScreenName is MenuScreenNames.TIER_UNLOCK_SCREEN
+        or MenuScreenNames.FIGHT_REWARD_SCREEN or MenuScreenNames.DAILY_REWARD_SCREEN or MenuScreenNames.INBOX_REWARD_SCREEN;
+
+    protected bool MustWait => IsHeld || IsCovered || IsGreatMoment;
 
     /// <param name="msg">A text key, or a text.</param>
     /// <param name="lead">What a press on it does.</param>

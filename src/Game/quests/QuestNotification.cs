@@ -29,7 +29,7 @@ public sealed class QuestNotification : NotificationQueue
     protected override void OnStep()
     {
         base.OnStep();
-        if (IsInRing || !m_NotificationPanel.Enabled || _room.IsFree(Size))
+        if (IsInRing || !m_NotificationPanel.Enabled || !IsGreatMoment && _room.IsFree(Size))
             return;
 
         m_NotificationPanel.Reset();

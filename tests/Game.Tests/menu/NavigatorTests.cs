@@ -50,7 +50,7 @@ public sealed class NavigatorTests : MenuTest
         }
     }
 
-    /// <summary>Wherever the mouse is over it, no control is below. On a few pages it has to wait.</summary>
+    /// <summary>Wherever the mouse is over it, no control is below. On a few pages it has to wait: for room, or because nobody talks into a great moment.</summary>
     [Theory]
     [InlineData(1280, 720, 4)]
     [InlineData(1024, 768, 5)]
@@ -82,7 +82,9 @@ public sealed class NavigatorTests : MenuTest
             Run(200);
         }
         Assert.True(mistakes.Count == 0, string.Join("\n", mistakes.Distinct()));
-        Assert.True(withoutRoom.Count <= mostWithoutRoom, $"No room on {string.Join(", ", withoutRoom)}");
+        string[] moments = [FIGHT_REWARD_SCREEN, TIER_UNLOCK_SCREEN, INBOX_REWARD_SCREEN];
+        Assert.Subset(withoutRoom.ToHashSet(), moments.ToHashSet());
+        Assert.True(withoutRoom.Count <= mostWithoutRoom + moments.Length, $"No room on {string.Join(", ", withoutRoom)}");
     }
 
     [Fact]
