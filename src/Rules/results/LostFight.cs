@@ -108,19 +108,19 @@ public static class LostFight
             return Texts.Of("retry_holes");
 
         string reason = Reason;
-        bool isOld = Fight.Told.SkipLast(1).TakeLast(Remembered).Contains(KeyOf(Fight.Reason!));
+        bool isOld = WasJustTold(Fight.Reason!);
         string[] help = reason == "" || isOld ? [.. Help(chances)] : [];
-        return help.Length > 0 ? Texts.Say(help[(Fight.Told.Count - 1) % help.Length]) : reason;
+        return help.Length > 0 ? Texts.Say(help[Fight.Told.Count % help.Length]) : reason;
     }
 
     /// <summary>What was missing most, unless it has just been said: then something else.</summary>
     static string ChooseReason()
     {
         string[] reasons = [.. Missing];
-        string reason = reasons.FirstOrDefault(word => !Fight.Told.TakeLast(Remembered).Contains(KeyOf(word))) ?? reasons.FirstOrDefault("");
-        Fight.Told.Add(KeyOf(reason));
-        return reason;
+        return reasons.FirstOrDefault(reason => !WasJustTold(reason)) ?? reasons.FirstOrDefault("");
     }
+
+    static bool WasJustTold(string reason) => Fight.Told.TakeLast(Remembered).Any(told => KeyOf(told) == KeyOf(reason));
 
     static string KeyOf(string word) => word.Split('|')[0];
 

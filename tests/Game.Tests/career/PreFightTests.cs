@@ -34,10 +34,11 @@ public sealed class PreFightTests : MenuTest
         robot.m_iTotalLightAttacks = robot.m_iTotalHeavyAttacks = hits / 2;
         for (int i = 0; i < hits - guarded; i++)
             fight.Wounds.Add(guarded * 2 > hits ? Wound.Special : Wound.Stood, 1);
-        for (int i = 1; i <= tries; i++)
+        for (int i = 1; i < tries; i++)
         {
-            fight.Reason = null;
             _ = LostFight.Reason;
+            fight.Told.Add(fight.Reason!);
+            fight.Reason = null;
         }
         Game.IncreaseBuffCardByValue(eBuffs.DIMINISHER, 1);
         Open(tier: 1);

@@ -44,7 +44,7 @@ public sealed class FightAnalysisData
     /// <summary>Why the player has lost, as the key of a text with its number; null until somebody asks.</summary>
     public string? Reason;
 
-    /// <summary>What was said after each defeat, as keys of texts.</summary>
+    /// <summary>Why the fights before were lost, as far as somebody asked.</summary>
     public readonly List<string> Told = [];
 
     public FightAnalysisData() => ResetAnalysisData();
@@ -69,6 +69,8 @@ public sealed class FightAnalysisData
         m_bSpecialUsedFinishOPP = m_bHPUsedFinishOPP = m_bLPUsedFinishOPP = m_GameModifierFailed = false;
         m_bSpecialOneUsedFinishOPP = m_bSpecialTwoUsedFinishOPP = m_bSpecialThreeUsedFinishOPP = false;
         Buffs = null;
+        if (Reason != null)
+            Told.Add(Reason);
         Reason = null;
         Wounds.Clear();
     }
