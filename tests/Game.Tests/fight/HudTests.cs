@@ -228,6 +228,23 @@ public sealed class HudTests : ArenaTest
         Assert.Equal(isLesson, App.Current.Top.All<floatingText>().Any(text => text.Text == "No harm done"));
     }
 
+    /// <summary>Nobody has to know the colours, and robots that seem to touch are not called far away.</summary>
+    [Theory]
+    [InlineData(true, eCharacterState.HP3, 0, "Got in first")]
+    [InlineData(false, eCharacterState.HP3, 0, "Cut short")]
+    [InlineData(true, eCharacterState.Stance, 0.7f, "Just short")]
+    [InlineData(true, eCharacterState.Stance, 1.2f, "Too far")]
+    public void A_word_over_the_own_robot_tells_what_became_of_a_blow(bool isPlayers, eCharacterState others, float farther, string word)
+    {
+        Fight(new TrialFight { Players = ["bubbles"], Opponents = ["bubbles"] });
+        (AnimationController attacker, AnimationController other) = isPlayers ? (Player, Rival) : (Rival, Player);
+        other.Node.World += farther * attacker.Node.Forward;
+        attacker.SetState(eCharacterState.LP1, 0);
+        other.SetState(others, 0);
+        Run(20);
+        Assert.Equal([word], App.Current.Top.All<floatingText>().Select(text => text.Text).Where(text => text.Any(char.IsLetter)));
+    }
+
     /// <summary>Not only when the bench repairs it for the first time.</summary>
     [Fact]
     public void Whoever_leaves_the_ring_shows_its_wounds_at_once()
