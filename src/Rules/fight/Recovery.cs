@@ -14,9 +14,9 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
     /// <summary>After so many seconds nobody is repaired any more, or two careful teams would fight for ever.</summary>
     const int LastRepair = 120;
 
-    /// <summary>After so many, motors run hot: each further second costs both robots in the ring this share of their health (sudden death).</summary>
+    /// <summary>After so many, motors run hot: each further second costs both robots in the ring this share of their health more than the last (sudden death).</summary>
     const int RunHotAfter = 210;
-    const float Heat = 0.025f;
+    const float Heat = 0.0015f;
     const int SecondsBetweenWords = 5;
 
     int _passed;        // seconds of the fight
@@ -70,7 +70,7 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
     void RunHot(TagTeam team)
     {
         if (team.InRing is { IsAlive: true, m_acRobot.m_objHealthSystem: var health })
-            LoseHealth(health, Heat * health.MaxHealth);
+            LoseHealth(health, Heat * (_passed - RunHotAfter) * health.MaxHealth);
     }
 
     /// <summary>This loss alone never knocks a robot out.</summary>

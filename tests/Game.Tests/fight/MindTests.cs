@@ -107,11 +107,12 @@ public sealed class MindTests : FightTest
         Assert.Equal(isGuarded, Rival.state == eCharacterState.UpperBlock);
     }
 
-    /// <summary>It seldom covers up, but surely in the end. The numbers are steps from press to press.</summary>
+    /// <summary>It seldom covers up, but surely in the end. The numbers are steps from press to press, in turn.</summary>
     [Theory]
-    [InlineData(5, true)]
-    [InlineData(90, false)]
-    public void Who_never_takes_a_breath_between_two_combos_is_expected(int breath, bool isGuarded)
+    [InlineData(5, 5, true)]
+    [InlineData(90, 120, false)]
+    [InlineData(90, 92, true)]
+    public void Who_never_takes_a_breath_between_two_combos_or_keeps_time_is_expected(int breath, int next, bool isGuarded)
     {
         const int Combos = 14, Seldom = 5, Times = 10;
         Fight();
@@ -121,7 +122,7 @@ public sealed class MindTests : FightTest
             (row[1], row[3]) = (Seldom, 100 - Seldom);
         for (int i = 0; i < Combos; i++)
         {
-            Run(breath);
+            Run(i % 2 == 0 ? breath : next);
             Tap();
             Player.SetState(eCharacterState.LP1, 0);
         }
@@ -131,7 +132,7 @@ public sealed class MindTests : FightTest
             Rival.SetState(eCharacterState.LP1Reaction, 0);
             Until(() => Rival.bIsReadyToAct);
             Run(2);
-            guarded += Rival.state == eCharacterState.UpperBlock ? 1 : 0;
+            guarded += Rival.state.IsGuard() ? 1 : 0;
         }
         Assert.Equal(isGuarded, guarded > Times / 2);
     }

@@ -123,8 +123,8 @@ public sealed partial class NewAIController : AnimationControllerObserver
     void WatchPlayer()
     {
         _specialAlert.Watch(oppAnimController, myAnimController);
-        if (!QTEventManager.Instance.IsActive && !oppAnimController.state.IsHitReaction() && !oppAnimController.state.IsDown())
-            Player.Watch(SwipeInputBuffer.Instance.Presses);
+        Player.Watch(SwipeInputBuffer.Instance.Presses,
+            canStrike: !QTEventManager.Instance.IsActive && !oppAnimController.state.IsHitReaction() && !oppAnimController.state.IsDown());
     }
 
     void WatchReeling(AnimationController rival)
