@@ -78,6 +78,8 @@ public static class Players
         ["JL!"] = new([J, L], Gap: 5),
         ["KL"] = new([K, K, L, L]),
         ["LKK2Q"] = new([L, K, K, Digit2, Q], Gap: 8),
+        ["LLKKKKKK..."] = new([L, L, K, K, K, K, K, K], Gap: 30),       // these two pause for as long as a breath
+        ["JJJ...+arrow"] = new([J, J, J, T, T, T, T, T, T, T, T]) { FollowsArrows = true },
         ["LJJJ"] = new([L, L, L, L, L, L, J, J, J]),
         ["LKKK"] = new([L, L, L, L, L, L, K, K, K]),
         ["any"] = new([J, J, J, K, K, L, Digit1, Digit2, Digit3, Digit4, Q, E, Left, Right, Up, Down], Gap: 7) { IsRandom = true },
