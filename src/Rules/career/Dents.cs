@@ -6,7 +6,7 @@ namespace Clankdown.Rules;
 /// </summary>
 public static class Dents
 {
-    const int ToldAfter = 2;
+    const int Many = 2;
     const int Patience = 2;     // lost fights after which each leaves deeper ones
     const int Slowness = 2;     // once rivals know a player's button mashing, one of so many lost fights leaves a dent
     const int OfMashing = 2;    // and no more than these
@@ -19,11 +19,8 @@ public static class Dents
     /// <summary>Only the newest fight's rivals have them.</summary>
     public static float Share => IsNewest ? Math.Min(Globals.LostToSameRivals * OfFight + Math.Max(Globals.LostToSameRivals - Patience, 0) * Deeper, Most) : 0;
 
-    /// <summary>
-    /// Whether the player has not been told about them yet. After the first lost fight it matters more how to win the next,
-    /// and to somebody who always fights in the same way what else there is to try.
-    /// </summary>
-    public static bool AreNew => IsNewest && Globals.LostToSameRivals == ToldAfter && !ButtonMashing.IsKnown;
+    /// <summary>Whether they are many enough to speak of; not to somebody who always fights in the same way, and should hear what else there is to try.</summary>
+    public static bool AreMany => IsNewest && Globals.LostToSameRivals >= Many && !ButtonMashing.IsKnown;
 
     /// <summary>
     /// The share of a blow's damage that goes through rivals whom only specials hurt. After so many lost fights their dents are holes:

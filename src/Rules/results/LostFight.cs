@@ -24,6 +24,7 @@ public static class LostFight
         ["retry_shield"] = [5, 31, 33],
         ["retry_mashing"] = [31, 1, 5, 11],
         ["retry_brace"] = [17],
+        ["retry_press_on"] = [17],
         ["retry_arrow"] = [7],
         ["retry_vary"] = [31, 33],
         ["retry_tag"] = [3, 19],
@@ -77,13 +78,13 @@ public static class LostFight
         }
     }
 
-    /// <summary>Null where the player did what could be done.</summary>
+    /// <summary>Null for what happened only once.</summary>
     static string? ReasonOf(Wound wound, bool hasGuarded) => wound switch
     {
         Wound.Stood => $"retry_guard|{Fight.Wounds[wound].Hits}",
         Wound.StruckGuard when Fight.Wounds[wound].Times > 1 => $"{(hasGuarded ? "retry_shield" : "retry_mashing")}|{Fight.Wounds[wound].Times}",
         Wound.Swung when Fight.Wounds[wound].Times > 1 => $"retry_late|{Fight.Wounds[wound].Times}",
-        Wound.Special when Fight.Unanswered > 0 => $"retry_brace|{Fight.Unanswered}",
+        Wound.Special => Fight.Unanswered > 0 ? $"retry_brace|{Fight.Unanswered}" : $"retry_press_on|{Fight.Wounds[wound].Damage:0}",
         _ => null,
     };
 
@@ -102,8 +103,6 @@ public static class LostFight
     /// </summary>
     public static string Advice(EqualChances chances)
     {
-        if (Dents.AreNew)
-            return Texts.Of("retry_dents");
         if (Dents.AreHolesNew && !DoBlowsHurt)
             return Texts.Of("retry_holes");
 
@@ -126,6 +125,8 @@ public static class LostFight
 
     static IEnumerable<string> Help(EqualChances chances)
     {
+        if (Dents.AreMany)
+            yield return "retry_dents";
         if (Renown.Share > 0 && !Renown.IsOpenBook)
             yield return "retry_renown";
         if (Buffs.All.Any(buff => Saved.GetBuffCardQuantity(buff) > 0))

@@ -20,7 +20,7 @@ public sealed class PreFightTests : MenuTest
 
     /// <summary>By what was done in the lost fight, and how often it was tried.</summary>
     [Theory]
-    [InlineData(30, 2, 3, 5, 1, "28 of their hits")]
+    [InlineData(30, 2, 3, 5, 1, "26 of their hits")]
     [InlineData(30, 20, 0, 5, 1, "Nobody got a rest")]
     [InlineData(30, 2, 0, 0, 3, "hardly used a special")]
     [InlineData(30, 2, 3, 0, 3, "There are buffs")]
@@ -32,8 +32,8 @@ public sealed class PreFightTests : MenuTest
         RobotFightAnalysis robot = fight.m_objUserRobotAnalysisData[0];
         (robot.Card, robot.m_iTotalHitsTaken, robot.m_iTotalBlockedSuccessfully, robot.SPDataList[0].m_iSPPerformed) = (Team[0], hits, guarded, specials);
         robot.m_iTotalLightAttacks = robot.m_iTotalHeavyAttacks = hits / 2;
-        for (int i = 0; i < hits - guarded; i++)
-            fight.Wounds.Add(guarded * 2 > hits ? Wound.Special : Wound.Stood, 1);
+        for (int i = guarded * 2; i < hits; i++)
+            fight.Wounds.Add(Wound.Stood, 1);
         for (int i = 1; i < tries; i++)
         {
             _ = LostFight.Reason;
@@ -82,9 +82,9 @@ public sealed class PreFightTests : MenuTest
     [Theory]
     [InlineData(0, 1, 0.9f, false)]
     [InlineData(2, 2, 0.8f, true)]
-    [InlineData(8, 3, 0.62f, false)]
-    [InlineData(8, 50, 0.1f, false)]
-    public void Rivals_keep_the_dents_of_those_who_come_back_again_and_again(int tier, int lost, float health, bool isNews)
+    [InlineData(8, 3, 0.62f, true)]
+    [InlineData(8, 50, 0.1f, true)]
+    public void Rivals_keep_the_dents_of_those_who_come_back_again_and_again(int tier, int lost, float health, bool isTold)
     {
         Open(tier);
         APS whole = Career.m_objCurrentOpponentRobotCardInfiList[0].BaseAPS;
@@ -94,7 +94,7 @@ public sealed class PreFightTests : MenuTest
         APS dented = Career.m_objCurrentOpponentRobotCardInfiList[0].BaseAPS;
         Assert.Equal((health, (1 + health) / 2), (MathF.Round(dented.Armor / whole.Armor, 2), MathF.Round(dented.Power / whole.Power, 3)));
         Run(200);
-        Assert.Equal(isNews, App.Top.Search<Label>("FightDescription").Text.Contains("dented"));
+        Assert.Equal(isTold, App.Top.Search<Label>("FightDescription").Text.Contains("dented"));
     }
 
     /// <summary>Nobody leaves all rivals behind: those who win again and again are expected, from works to works more. A player who loses often is underrated, but not with closed eyes.</summary>

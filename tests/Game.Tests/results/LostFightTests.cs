@@ -12,7 +12,8 @@ public sealed class LostFightTests : CardTest
     [InlineData(40, 0, 15, 15, 2, 3, 0, "retry_mashing|13", new[] { 1, 5, 11, 31 }, Wound.StruckGuard, 13)]
     [InlineData(40, 4, 15, 15, 2, 3, 0, "retry_late|9", new[] { 5, 32 }, Wound.Swung, 9)]
     [InlineData(40, 30, 15, 15, 2, 3, Health + 1, "retry_brace|2", new[] { 3, 17, 19 }, Wound.Special, 3, 2)]
-    [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_arrow|6", new[] { 7 }, Wound.Special, 3, 0, 6)]
+    [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_press_on|3", new[] { 17 }, Wound.Special, 3)]
+    [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_arrow|6", new[] { 7 }, Wound.Swung, 1, 0, 6)]
     [InlineData(40, 30, 30, 0, 2, 3, 0, "retry_vary", new[] { 31, 33 }, Wound.Special, 0, 0, 0, 1)]
     [InlineData(40, 30, 19, 0, 2, 3, 0, "retry_strike", new[] { 1, 5, 7 })]
     [InlineData(40, 30, 15, 15, 0, 3, 0, "retry_tag", new[] { 3, 19 })]
@@ -65,8 +66,8 @@ public sealed class LostFightTests : CardTest
     [InlineData(1, null)]
     [InlineData(2, "retry_dents")]
     [InlineData(3, "retry_holes")]
-    [InlineData(4, null)]
-    public void What_defeats_have_done_to_the_rivals_is_told_once(int lost, string? told)
+    [InlineData(4, "retry_dents")]
+    public void What_defeats_have_done_to_the_rivals_is_told(int lost, string? told)
     {
         GameModifier?[] rules = GameProgressionController.Instance.m_objGameModifiersList = new GameModifier?[(int)eGameModifiers.MAX];
         rules[(int)eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY] = new();
