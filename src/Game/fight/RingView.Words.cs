@@ -16,7 +16,8 @@ public sealed partial class RingView
 
     static readonly (Vector4 Top, Vector4 Bottom)
         Gold = (new(1, 0.93f, 0.6f, 1), new(1, 0.7f, 0.2f, 1)), Red = (new(1, 0.72f, 0.6f, 1), new(1, 0.3f, 0.2f, 1)), Blue = (new(0.75f, 0.93f, 1, 1), new(0.25f, 0.65f, 1, 1)),
-        White = (new(1, 1, 1, 1), new(0.7f, 0.76f, 0.82f, 1)), Lilac = (new(0.95f, 0.85f, 1, 1), new(0.72f, 0.5f, 1, 1)), Green = (new(0.85f, 1, 0.8f, 1), new(0.4f, 0.85f, 0.45f, 1));
+        White = (new(1, 1, 1, 1), new(0.7f, 0.76f, 0.82f, 1)), Lilac = (new(0.95f, 0.85f, 1, 1), new(0.72f, 0.5f, 1, 1)), Green = (new(0.85f, 1, 0.8f, 1), new(0.4f, 0.85f, 0.45f, 1)),
+        Lime = (new(0.95f, 1, 0.75f, 1), new(0.45f, 1, 0.2f, 1));
 
     double _guardToldAt = double.NegativeInfinity;
     (string What, double At) _said = ("", double.NegativeInfinity);
@@ -31,6 +32,9 @@ public sealed partial class RingView
         AnimationController rival = attacker.opponentAnimController;
         switch (outcome)
         {
+            case BlowOutcome.Guarded or BlowOutcome.FallsShort when attacker.m_objAIComponent is { IsSpent: true }:
+                AnnounceRest(attacker);
+                break;
             case BlowOutcome.Interrupts when attacker.IsPlayers:
                 Say(attacker, "blow_first", Gold, sound: "blow_interrupted");
                 break;
@@ -55,6 +59,14 @@ public sealed partial class RingView
                 Say(attacker, isNear ? "blow_short" : "blow_too_far", Green, sound: "blow_too_far");
                 break;
         }
+    }
+
+    /// <summary>The rival's combo is over: one hears it, and at first one reads it, too.</summary>
+    void AnnounceRest(AnimationController rival)
+    {
+        Sounds.Play($"{eGroopName.Attack_Connect}", "blow_now");
+        if (CareerPlace.Ladder is (1, _))
+            Write(rival, "blow_now", Lime);
     }
 
     public override void RunHot() => Write(TagTeamController.Instance_TagteamController!.GetCurrentPlayer().m_acRobot, "running_hot", Red);

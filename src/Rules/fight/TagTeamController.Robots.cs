@@ -3,6 +3,8 @@ namespace Clankdown.Rules;
 /// <content>What the robots in the ring ask their fight, and how it reacts to their reports.</content>
 public sealed partial class TagTeamController : IFight
 {
+    const float Seen = 0.25f;       // what a third special does to a team that has seen one: else three cards that fill the meter would win any fight
+
     bool IFight.IsReady => b_LoadingCompleted;
 
     float IFight.SafeDistance => m_autoAlignManager.m_minDistanceFactor;
@@ -26,6 +28,13 @@ public sealed partial class TagTeamController : IFight
     bool IFight.IsTagWaiting => pendingSwapIndex >= 0;
 
     void IFight.CountSpecial(int number) => _reporter.CountSpecial(number);
+
+    float IFight.ShareOfThird(RobotType victims)
+    {
+        TagTeam team = Team(victims);
+        (bool isKnown, team.KnowsThirdSpecial) = (team.KnowsThirdSpecial, true);
+        return isKnown ? Seen : 1;
+    }
 
     void IFight.SettleSpecial(AnimationController attacker, float damage, float? share)
     {

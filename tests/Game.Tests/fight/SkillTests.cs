@@ -306,17 +306,17 @@ public sealed class SkillTests : FightTest
 
     /// <summary>The same special twice: the second time both robots have a skill for it.</summary>
     [Theory]
-    [InlineData(eCharacterState.SP1)]
-    [InlineData(eCharacterState.SP2)]
-    [InlineData(eCharacterState.SP3)]
-    public void A_skill_for_specials_acts_once_on_each_of_them(eCharacterState special)
+    [InlineData(eCharacterState.SP1, 1)]
+    [InlineData(eCharacterState.SP2, 1)]
+    [InlineData(eCharacterState.SP3, 0.25f)]        // the team knows it by then
+    public void A_skill_for_specials_acts_once_on_each_of_them(eCharacterState special, float secondTime)
     {
         Begin();
         float plain = Perform(special);
         Give(Own, Other, When(AttributeTrigger.Player_SP, Attribute.Player_SP_Points, CalculateBasedOn.Min, 7));
         PassiveSkill shield = Give(Other, Own, When(AttributeTrigger.Opponent_SP, Attribute.Player_Take_SP_Damage, CalculateBasedOn.Current, -0.5f));
         float points = Player.specialMeter.MaxLevel - 100 * (1 + (special - eCharacterState.SP1) / 2);
-        Assert.Equal(plain / 2, Perform(special), 2);
+        Assert.Equal(plain / 2 * secondTime, Perform(special), 2);
         Assert.Equal((points + 7, false), (Player.specialMeter.SpecialPowerPoints, shield.bIsReadyToExecute));
     }
 

@@ -76,6 +76,24 @@ public sealed class ThousandFightsTests
         Assert.InRange(won[^3..].Sum(), 0, 3 * each * (most + Luck(3 * each)));
     }
 
+    /// <summary>Three of a kind are a help, and no way to win.</summary>
+    [Theory]
+    [InlineData(eBuffs.LETHAL_STRIKE, "3K4K@8")]
+    [InlineData(eBuffs.DOUBLE_THREAT, "4K@7")]
+    public void Cards_do_not_win_a_fight_alone(eBuffs card, string habit)
+    {
+        const double Most = 0.4;
+        int fights = Amount.Of(sample: 24, full: 100), won = 0;
+        Parallel.For(0, fights, OnePerProcessor, number =>
+        {
+            TrialFight equal = EqualFight.Of(number % 2 == 0 ? 7 : 9, number);
+            TrialFight fight = new() { Players = equal.Players, Opponents = equal.Opponents, Tier = equal.Tier, Buffs = [card, card, card] };
+            if (Duel.Fight(fight, Players.Named(habit)(number), number).IsWon)
+                Interlocked.Increment(ref won);
+        });
+        Assert.InRange(won, 0, fights * (Most + Luck(fights)));
+    }
+
     [Fact]
     public void Better_players_win_more_in_each_works()
     {

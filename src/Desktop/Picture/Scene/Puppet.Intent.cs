@@ -22,6 +22,9 @@ sealed partial class Puppet
     bool HasStruck => _run is { } run && _begun is { IsScene: false, Strikes: [.., var last] }
         && run.Time * Movement.FramesPerSecond > last.Frame + last.StopFrames + Rebounds && IsBack(_begun, run.Time);
 
+    /// <summary>Whether its fists are down.</summary>
+    public bool IsOpen => Fighter.Movement.Name == Rests;
+
     void ShowIntent()
     {
         bool isFree = Fighter.Movement.Name is Stands or Gathers or Rests;

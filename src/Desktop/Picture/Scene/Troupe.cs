@@ -15,6 +15,7 @@ sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects 
     readonly Dictionary<Model, Puppet> _puppets = [];
     readonly List<Puppet> _shown = [];
     readonly Dictionary<Puppet, (Strike Blow, float Left)> _blows = [];
+    readonly Dictionary<Puppet, Effect> _openings = [];
     readonly Crane _crane = new(effects);
 
     int _cuts;
@@ -65,6 +66,7 @@ sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects 
             if (_puppets.Remove(gone, out Puppet? left))
             {
                 _blows.Remove(left);
+                _openings.Remove(left);
                 _crane.Forget(left);
             }
         if (!scene.Robots.Concat(scene.Resting).Any(IsExtra))
@@ -131,6 +133,7 @@ sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects 
         var (from, until) = puppet.Passed;
         Movement movement = puppet.Fighter.Movement;
         effects.ShowLanding(puppet.Fighter);
+        ShowOpening(puppet);
         foreach (Cue cue in movement.Cues)
             if (cue.Frame > from && cue.Frame <= until)
                 Answer(puppet.Fighter, cue);
@@ -147,6 +150,15 @@ sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects 
             return;
         }
         _blows.Remove(puppet);
+    }
+
+    /// <summary>The floor shines round a rival for as long as it rests: now it can be hit.</summary>
+    void ShowOpening(Puppet puppet)
+    {
+        if (puppet.IsOpen && !_openings.ContainsKey(puppet))
+            _openings[puppet] = effects.Play("opening", Spot.On(puppet.Fighter, Rig.Pelvis), puppet.Fighter, lasts: float.MaxValue);
+        else if (!puppet.IsOpen && _openings.Remove(puppet, out Effect? shine))
+            shine.Stop();
     }
 
     /// <summary>Sounds and slow motion are the game's own: they stand in its tables.</summary>

@@ -42,6 +42,9 @@ interface IFight
     /// <summary>The player's robot begins a special, counted from 1.</summary>
     void CountSpecial(int number);
 
+    /// <summary>A third special strikes this side. Answers the share of its damage that it deals: who has seen one braces for the next.</summary>
+    float ShareOfThird(RobotType victims);
+
     /// <summary>A special has dealt its damage. The share is the player's result in its quick-time event, if it had one.</summary>
     void SettleSpecial(AnimationController attacker, float damage, float? share);
 

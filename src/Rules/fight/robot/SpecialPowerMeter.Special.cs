@@ -99,9 +99,11 @@ public sealed partial class SpecialPowerMeter
         if (damage <= 0)
             return;
 
-        if (Globals.IsTutorial)
-            damage = FirstFightFinish * m_objOppnAnimController.m_objHealthSystem.CurrentHealth;
+        float share = m_objAnimController.Fight.ShareOfThird(m_objOppnAnimController.IsPlayers ? RobotType.PLAYER : RobotType.OPPONENT);
+        damage = Globals.IsTutorial ? FirstFightFinish * m_objOppnAnimController.m_objHealthSystem.CurrentHealth : damage * share;
         Deal(damage, m_objOppnAnimController);
+        if (share < 1)
+            RobotView.Now.Judge(m_objAnimController, BlowOutcome.ShruggedOff);
     }
 
     /// <summary>Applies the damage. The share is the player's result in the quick-time event, if there was one.</summary>

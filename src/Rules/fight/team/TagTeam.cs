@@ -11,6 +11,9 @@ sealed class TagTeam
     /// <summary>Indices of the robot in the ring and of the one that left it last; -1: none yet.</summary>
     public int Current = -1, Previous = -1;
 
+    /// <summary>Whether a third special has struck it in this fight: it braces for the next.</summary>
+    public bool KnowsThirdSpecial;
+
     /// <summary>The rest of the cooldown in real seconds.</summary>
     public float LockSeconds;
 

@@ -96,6 +96,11 @@ public sealed class SpecialTests : FightTest
         Assert.Equal((0f, 2 * GameCalculation.Instance.SPP_SpecialReactionIncrValue),
             (Player.specialMeter.specialPowerPoints, Rival.specialMeter.specialPowerPoints));
         Until(() => Player.state == eCharacterState.Stance);
+
+        Until(() => Rival.bIsReadyToAct && Rival.m_objHealthSystem.m_fDamageInflicted == 0);
+        Player.specialMeter.FillToMax();
+        Player.specialMeter.PerformSpecialMove(2);
+        Assert.Equal(Least(2) / 4, Rival.m_objHealthSystem.m_fDamageInflicted, 0.01f);       // they know it by now
     }
 
     /// <summary>As much as if it had hit.</summary>
