@@ -16,8 +16,8 @@ public sealed partial class RingView
 
     static readonly (Vector4 Top, Vector4 Bottom)
         Gold = (new(1, 0.93f, 0.6f, 1), new(1, 0.7f, 0.2f, 1)), Red = (new(1, 0.72f, 0.6f, 1), new(1, 0.3f, 0.2f, 1)), Blue = (new(0.75f, 0.93f, 1, 1), new(0.25f, 0.65f, 1, 1)),
-        White = (new(1, 1, 1, 1), new(0.7f, 0.76f, 0.82f, 1)), Lilac = (new(0.95f, 0.85f, 1, 1), new(0.72f, 0.5f, 1, 1)), Green = (new(0.85f, 1, 0.8f, 1), new(0.4f, 0.85f, 0.45f, 1)),
-        Lime = (new(0.95f, 1, 0.75f, 1), new(0.45f, 1, 0.2f, 1));
+        White = (new(1, 1, 1, 1), new(0.7f, 0.76f, 0.82f, 1)), Lilac = (new(0.95f, 0.85f, 1, 1), new(0.72f, 0.5f, 1, 1)),
+        Green = (new(0.95f, 1, 0.75f, 1), new(0.45f, 1, 0.2f, 1));
 
     double _guardToldAt = double.NegativeInfinity;
     (string What, double At) _said = ("", double.NegativeInfinity);
@@ -56,7 +56,7 @@ public sealed partial class RingView
                 break;
             case BlowOutcome.FallsShort when attacker.IsPlayers:
                 bool isNear = attacker.BlowGiven.Distance < attacker.Row.hitDist + NearlyThere;
-                Say(attacker, isNear ? "blow_short" : "blow_too_far", Green, sound: "blow_too_far");
+                Say(attacker, isNear ? "blow_short" : "blow_too_far", White, sound: "blow_too_far");
                 break;
         }
     }
@@ -66,7 +66,7 @@ public sealed partial class RingView
     {
         Sounds.Play($"{eGroopName.Attack_Connect}", "blow_now");
         if (CareerPlace.Ladder is (1, _))
-            Write(rival, "blow_now", Lime);
+            Write(rival, "blow_now", Green);
     }
 
     public override void RunHot() => Write(TagTeamController.Instance_TagteamController!.GetCurrentPlayer().m_acRobot, "running_hot", Red);

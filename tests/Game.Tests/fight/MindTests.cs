@@ -254,22 +254,40 @@ public sealed class MindTests : FightTest
         Until(() => Rival.state == eCharacterState.HP1);
     }
 
-    /// <summary>Who guards its combo has time to hit back; more if its team is ahead, and hardly any if it is behind.</summary>
+    /// <summary>Who guards its combo always has time to hit back; more if its team is ahead. Who does not has hardly any if it is behind.</summary>
     [Theory]
-    [InlineData(1, 1, 38, 54)]
-    [InlineData(0.7f, 1, 10, 24)]
-    [InlineData(1, 0.7f, 68, 84)]
-    public void After_a_combo_it_rests(float health, float playersHealth, int least, int most)
+    [InlineData(1, 1, true, 38, 54)]
+    [InlineData(0.7f, 1, true, 38, 54)]
+    [InlineData(0.7f, 1, false, 10, 24)]
+    [InlineData(1, 0.7f, true, 68, 84)]
+    public void After_a_combo_it_rests(float health, float playersHealth, bool isGuarded, int least, int most)
     {
         Fight();
         Rival.m_objHealthSystem.CurrentHealth *= health;
         Player.m_objHealthSystem.CurrentHealth *= playersHealth;
         Decide(eMajorChoice.LP, last: 0);
         Mind.settings.IdleHoldMinMax = (0.5f, 0.5f);
-        Player.SetState(eCharacterState.UpperBlock, 0);
         Until(() => Rival.state == eCharacterState.LP1);
+        if (isGuarded)
+            Player.SetState(eCharacterState.UpperBlock, 0);
         Until(() => Rival.state == eCharacterState.Stance);
         Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), least, most);
+    }
+
+    [Fact]
+    public void No_special_answers_a_light_blow_while_it_rests()
+    {
+        Fight();
+        Decide(eMajorChoice.LP, last: 0);
+        Mind.settings.IdleHoldMinMax = (0.5f, 0.5f);
+        Until(() => Rival.state == eCharacterState.LP1);
+        Player.SetState(eCharacterState.UpperBlock, 0);
+        Until(() => Mind.IsResting && Rival.state == eCharacterState.Stance);
+        Decide(eMajorChoice.SpecialMove);
+        Rival.specialMeter.SpecialPowerPoints = 100;
+        Player.SetState(eCharacterState.LP1, 0);
+        Until(() => Rival.state != eCharacterState.Stance);
+        Assert.Equal(eCharacterState.LP1Reaction, Rival.state);
     }
 
     /// <summary>Also for a slow one that begins when the counter is nearly over.</summary>

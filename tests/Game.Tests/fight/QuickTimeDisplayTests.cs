@@ -31,7 +31,7 @@ public sealed class QuickTimeDisplayTests : ArenaTest
     }
 
     [Theory]
-    [InlineData(15, "Missed")]
+    [InlineData(15, "Arrow missed")]
     [InlineData(45, "")]            // that was meant for something else
     public void Whoever_follows_an_arrow_too_late_is_told(int steps, string word)
     {

@@ -140,7 +140,9 @@ public sealed class BasicGesturesSample : Component, IGestures
     {
         if (input.Pressed(FightKeys.Light) && !m_shouldRecordTap)
             Send(SwipeDirection.Tap);
-        if (input.Pressed(FightKeys.Heavy) || input.Pressed(Key.Right))
+        if (input.Pressed(FightKeys.Heavy))         // points nowhere: an arrow waits for whoever hammers
+            Send(m_swipeInputBuffer.ShouldLockBuffer ? SwipeDirection.Tap : SwipeDirection.Right);
+        if (input.Pressed(Key.Right))
             Send(SwipeDirection.Right);
         if (input.Pressed(Key.Left))
             Send(SwipeDirection.Left);

@@ -42,6 +42,7 @@ public sealed partial class NewAIController
             PrepareForBlow(own);
         if (own.state.IsBlow() && state.IsReaction())
             _mayCover = state.IsHitReaction();      // a player who guards its whole combo can then hit it
+        _isSpent |= own.state.IsBlow() && state == UpperBlockReaction;          // who guards a whole combo always gets a chance
         if (!IsBeaten(own) && state is (SP1 or SP2))
             GuardSpecial(own);
 
@@ -55,7 +56,7 @@ public sealed partial class NewAIController
 
     void PrepareForBlow(AnimationController own)
     {
-        if (!IsGathering)
+        if (!IsGathering && !(IsResting && IsSurprised))
             holdTime = 0;
         if (own.state.IsGuard())        // and now the blow comes that it was raised for
             (timeSinceLastUpdate, holdTime) = (0, oppAnimController.Row.hitFrameTime + (own.state == UpperBlock ? CoverSeconds : UntilCounter));

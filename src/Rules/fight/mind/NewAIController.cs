@@ -117,7 +117,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
             Think(own);
     }
 
-    /// <summary>The further its team is behind, the less often it rests. A rival that has just got up can count on a rest.</summary>
+    /// <summary>Whether it rests behind this combo: the further its team is behind, the less often. A rival that has just got up can count on it.</summary>
     bool DrawsRest() => oppAnimController.prevState.IsGetUp() || FightChance.Random.Unit() < Math.Max(1 - Behind / Restless, FewestRests);
 
     void WatchPlayer()

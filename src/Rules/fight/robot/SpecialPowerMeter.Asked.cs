@@ -3,7 +3,7 @@ namespace Clankdown.Rules;
 /// <content>How specials are buffered: one that is pressed while the robot is busy, or its rival is getting up, begins as soon as possible.</content>
 public sealed partial class SpecialPowerMeter
 {
-    /// <summary>How long it stays buffered, in seconds as the player counts them: a heavy blow, the fall and getting up again. A pause does not count.</summary>
+    /// <summary>How long it stays buffered, in seconds as the player counts them. Neither a pause counts nor what the rival does to the robot: it comes with the first free moment.</summary>
     const float Waits = 2;
 
     (int Special, float Waited)? _asked;
@@ -22,7 +22,8 @@ public sealed partial class SpecialPowerMeter
         if (_asked is not var (special, waited))
             return;
 
-        _asked = (special, waited + Clock.Real.Step);
+        bool isHelpless = m_objAnimController.state.IsHitReaction() || m_objAnimController.state.IsDown();
+        _asked = (special, waited + (isHelpless ? 0 : Clock.Real.Step));
         if (waited >= Waits || !IsInRing || !IsInSpecial || m_objAnimController.state.IsSpecialReaction())
         {
             _asked = null;
