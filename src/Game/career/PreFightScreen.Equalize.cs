@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>Equal chances for gold.</content>
+/// <content>After a defeat: advice, what it has done to the rivals, and equal chances for gold.</content>
 public sealed partial class PreFightScreen
 {
     EqualChances _equalize = null!;
@@ -22,8 +22,16 @@ public sealed partial class PreFightScreen
         if (!hasLost || LostFight.Advice(_equalize) is not { Length: > 0 } advice)
             return;
 
+        _description.Node.Own<TypeEffect>().Enabled = false;        // nobody waits for a typewriter before the next try
         _description.Text = $"{FightNumberColor}{advice}[-]";
-        _description.Node.Own<TypeEffect>().Enabled = true;
+    }
+
+    /// <summary>Says how much weaker earlier tries have made the rivals.</summary>
+    void ShowDents()
+    {
+        int percent = (int)MathF.Round(Dents.Lacking * 100);
+        _dents.Node.On = percent > 0;
+        _dents.Term = $"rivals_dented|{percent}";
     }
 
     [Press("EqualizeButton")]

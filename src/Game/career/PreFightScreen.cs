@@ -9,7 +9,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     const float Easiest = 45, Range = 90, LeastEffort = 0.07f, MostEffort = 0.95f;
 
     Node _pointer = null!, _ladderDone = null!;
-    Label _title = null!, _description = null!, _reward = null!;
+    Label _title = null!, _description = null!, _reward = null!, _dents = null!;
 
     protected override Node Table => Node["Center"];
 
@@ -23,6 +23,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         _title = Node.Find<Label>("TopLeft/Fight");
         _description = Node.Find<Label>("TopLeft/FightDescription");
         _reward = Node.Find<Label>("TopLeft/FightReward");
+        _dents = Node.Find<Label>("Center/Opponent/OppSynergySystem/Dents");
         Node["BottomRight/skipfight"].On = Node["BottomRight/VideoButton"].On = false;
         FindAlerts();
     }
@@ -60,6 +61,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         TellSmartHelpOfLoss();
         ShowEqualizeOffer();
         SayWhatHelps();
+        ShowDents();
     }
 
     public override void BackButtonPressed()

@@ -5,6 +5,8 @@ namespace Clankdown.Tests;
 
 public sealed class PreFightTests : MenuTest
 {
+    const int HalfASecond = 30;
+
     static PlayerGameData Game => PlayerGameData.Instance;
     static GameProgressionController Career => GameProgressionController.Instance;
     static PlayerRobotCardInfo[] Team => [.. Garage.Instance.Team];
@@ -42,7 +44,7 @@ public sealed class PreFightTests : MenuTest
         }
         Game.IncreaseBuffCardByValue(eBuffs.DIMINISHER, 1);
         Open(tier: 1);
-        Run(200);                                                 // it is written letter by letter
+        Run(HalfASecond);                                         // nobody waits longer before the next try
         Assert.Contains(advice, App.Top.Search<Label>("FightDescription").Text);
     }
 
@@ -93,8 +95,9 @@ public sealed class PreFightTests : MenuTest
         Visit();
         APS dented = Career.m_objCurrentOpponentRobotCardInfiList[0].BaseAPS;
         Assert.Equal((health, (1 + health) / 2), (MathF.Round(dented.Armor / whole.Armor, 2), MathF.Round(dented.Power / whole.Power, 3)));
-        Run(200);
-        Assert.Equal(isTold, App.Top.Search<Label>("FightDescription").Text.Contains("dented"));
+        Run(HalfASecond);
+        Assert.Equal(isTold, App.Top.Search<Label>("FightDescription").Text.EndsWith("they're weaker.[-]"));
+        Assert.Equal(Texts.Say($"rivals_dented|{MathF.Round(100 - health * 100)}"), App.Top.Search<Label>("Dents").Text);
     }
 
     /// <summary>Nobody leaves all rivals behind: those who win again and again are expected, from works to works more. A player who loses often is underrated, but not with closed eyes.</summary>
