@@ -101,12 +101,21 @@ public sealed partial class SynergyEditTeam
     {
         m_UseBtn.On = m_ResetBtn.On = true;
         m_Sentient.On = false;
+        CompareWithTeam();
         UpdateSynergyDescription();
         for (int i = 0; i < Places; i++)
         {
             m_PanelSlot[i].Depth = DepthOfSlot;
             SetAlpha(i, 1);
         }
+    }
+
+    /// <summary>Old friends may be weaker than the robots that they replace: what a synergy costs is said beside what it brings.</summary>
+    void CompareWithTeam()
+    {
+        (int damage, int health) = (Strength.Damage - _team.Damage, Strength.Health - _team.Health);
+        _againstTeam.Node.On = (damage, health) != (0, 0);
+        _againstTeam.Term = $"ui_against_team|{RobotCardHandler.DamageText($"{damage:+0;-0;0}")}|{RobotCardHandler.HealthText($"{health:+0;-0;0}")}";
     }
 
     void EmptyScrollList() => m_grid.Node.Clear();

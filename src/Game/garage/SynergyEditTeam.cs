@@ -18,7 +18,8 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
 
     Node m_UseBtn = null!, m_ResetBtn = null!, m_SynergyStore = null!, SynergyVfx = null!, m_TransparentPanel = null!;
     Node m_Sentient = null!;
-    Label m_SynergyInfo = null!, m_Sentient_Text = null!, m_Sentient_centre_Text = null!;
+    Label m_SynergyInfo = null!, m_Sentient_Text = null!, m_Sentient_centre_Text = null!, _againstTeam = null!;
+    (int Damage, int Health) _team;
     int m_ActiveSlot;
     bool _isFilling;
 
@@ -27,8 +28,11 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
     /// <summary>Whether the player has never chosen a pair.</summary>
     static bool IsFirstVisit => Globals.SynergyAlertShown1 == 0;
 
-    List<eRobotCardName> GetRobotsFromSlot =>
-        [.. m_SlotGrid.SelectMany(grid => grid.Node.Children.Take(1)).Select(card => card.Own<RobotCardHandler>().RobotName)];
+    IEnumerable<RobotCardHandler> Cards => m_SlotGrid.SelectMany(grid => grid.Node.Children.Take(1)).Select(card => card.Own<RobotCardHandler>());
+
+    (int Damage, int Health) Strength => (Cards.Sum(card => card.m_DamageTxt), Cards.Sum(card => card.m_HealthTxt));
+
+    List<eRobotCardName> GetRobotsFromSlot => [.. Cards.Select(card => card.RobotName)];
 
     public override void GetAllHandler()
     {
@@ -46,6 +50,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
             center["use_reset/reset_button"], center["synergy_store_button"]);
         (SynergyVfx, m_TransparentPanel) = (center["SlotTree/SynergySystem"], center["TransparentPanel"]);
         m_SynergyInfo = center.Find<Label>("Synergy/synergy_description");
+        _againstTeam = center.Find<Label>("against_team");
         m_Sentient_centre_Text = m_TransparentPanel.Find<Label>("Panel_Sec_Ftue/sentient_centre_text");
         m_Sentient = m_BottomLeft["Panel"];
         m_Sentient_Text = m_Sentient.Find<Label>("sentient_text");
@@ -120,6 +125,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
             SetAlpha(i, 1);
         }
         _isFilling = false;
+        _team = Strength;
 
         ShowSentientAiMessage(hasFriends ? "synergy_ftue_03" : "synergy_ftue_02");
         if (!hasFriends && IsFirstVisit)
@@ -185,7 +191,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
     {
         foreach (Toggle toggle in m_RobotSynergyBtn)
             toggle.Node.On = false;
-        m_UseBtn.On = m_ResetBtn.On = m_SynergyStore.On = false;
+        m_UseBtn.On = m_ResetBtn.On = m_SynergyStore.On = _againstTeam.Node.On = false;
     }
 
     void EmptyGridAndSlots()

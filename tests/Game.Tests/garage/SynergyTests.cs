@@ -12,6 +12,8 @@ public sealed class SynergyTests : CardTest
 
     static string Slots => string.Join(' ', Enumerable.Range(1, 3).Select(place => Shown($"SlotGrid{place}").Children.Single().Name));
 
+    static int HealthOfThird => Shown("SlotGrid3").Children.Single().Own<RobotCardHandler>().m_HealthTxt;
+
     /// <summary>Clean Sweep is bubbles, hazmat and razor.</summary>
     [Theory]
     [InlineData(true, "hazmat bubbles razor")]
@@ -40,10 +42,12 @@ public sealed class SynergyTests : CardTest
     {
         Own(eRobotCardName.razor);
         Open(SYNERGY_EDIT_TEAM);
+        int health = HealthOfThird;
         Press(Shown("SlotGrid1").Children[0]);      // the card does what the button below it does
         Run(5);
         PressRow(ePassiveSkills.PassiveSkill_3);
         Assert.Equal("hazmat bubbles razor", Slots);
+        Assert.EndsWith($"{HealthOfThird - health:+0;-0}[-]", Shown("against_team").Own<Label>().Text);       // who is exchanged for a friend may have been stronger
         Press("button_back");
         Run(40);
         Press("Right_Btn");                                // no, not yet
