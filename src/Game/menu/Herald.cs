@@ -13,15 +13,18 @@ static class Herald
         Notices.Earned = title =>
         {
             if (TagTeamController.Instance_TagteamController is not { IsDecided: true })         // what a fight's result brings is told in the menu
-                Tell(Texts.Say($"achievement_earned|[FFD05E]{title}[-]"), MenuScreenNames.ACHIEVEMENT_SCREEN);
+                TellEarned(title, MenuScreenNames.ACHIEVEMENT_SCREEN);
         };
     }
 
-    /// <summary>Shows all medals of the last fight in one notice, which leads to them.</summary>
+    /// <summary>Names all medals of the last fight in one notice, which leads to them.</summary>
     public static void TellOfMedals()
     {
-        if (MainMenuContoller.Instance?.CheckAchievement() == true)
-            Tell("achievement_unlocked_text", MenuScreenNames.ACHIEVEMENT_UNLOCK_SCREEN);
+        if (MainMenuContoller.Instance?.CheckAchievement() != true)
+            return;
+
+        IEnumerable<Achievement> medals = AchievementsController.EarnedInFight.Distinct().Select(AchievementsController.GetAchievementInfo).OfType<Achievement>();
+        TellEarned(string.Join(", ", medals.Select(medal => medal.Title)), MenuScreenNames.ACHIEVEMENT_UNLOCK_SCREEN);
     }
 
     /// <summary>Shows a notice that leads to a page of the menu; in a fight it just passes by.</summary>
@@ -40,4 +43,6 @@ static class Herald
                 menu.PushScreen(page);
         }
     }
+
+    static void TellEarned(string title, string page) => Tell(Texts.Say($"achievement_earned|[FFD05E]{title}[-]"), page);
 }

@@ -40,6 +40,8 @@ public sealed partial class Achievement
     /// <summary>The level to show: the one whose reward waits, else the next.</summary>
     public int TargetLevel => pendingReward != None ? pendingReward : Math.Min(curlevel + 1, Last);
 
+    public string Title => Texts.Of($"title_{name}_{TargetLevel}".ToLowerInvariant());
+
     public int GetPendingReward => levelRewards[TargetLevel];
 
     public bool IsCompleted => levelCompletion == 100 && pendingReward == None;

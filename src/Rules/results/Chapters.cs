@@ -38,6 +38,7 @@ public static class Chapters
             Globals.IsFTUEActive = false;
             (course.Chapter, course.State) = (FTUE_CHECKPOINT.CHECKPOINT_END, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
             StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Neural_Linking, 1, null, (int)LEVEL.LEVEL_1);
+            StatsData.Instance.AchievementRobotPurchased();         // those of the lessons were not reported
         }
     }
 }

@@ -14,6 +14,9 @@ public sealed class AchievementReportTests : CardTest
         GameStateMachine.SetState(now);
         AchievementsController.SetAchievementProgress(Punctual, 3, null, -1);
         Assert.Equal(isShown, Menu.CheckAchievement());
+        Open();
+        Run(100);
+        Assert.Equal(isShown ? "New achievement: [FFD05E]Turned Up[-]" : null, Node.Named("achievement_notification")?.All<Label>().First().Text);
     }
 
     /// <summary>Two fights are won and one is lost, then the player goes shopping; each figure is another one.</summary>
