@@ -11,7 +11,7 @@ sealed class NoticeRoom(Node notice, float height)
 
     const float Step = 10, FromTop = 2, WidthOfPurse = 300;
 
-    /// <summary>Null where there is no room: then it has to wait. Titles stand on the left, so the right edge comes first.</summary>
+    /// <summary>Null where there is no room: then it has to wait. Titles stand on the left, so the right edge comes first, then the room beside them.</summary>
     public (Vector3 From, Vector3 To)? Find(Vector2 size)
     {
         Vector2 screen = Screen.Size, half = size / 2;
@@ -20,6 +20,9 @@ sealed class NoticeRoom(Node notice, float height)
         for (float y = -height; y >= bottom; y -= Step)
             if (Fits(new(right, y)))
                 return (new(-right, y, 0), new(right, y, 0));
+        for (float x = right; x >= left; x -= Step)
+            if (IsFreeFromTop(x))
+                return (new(x, half.Y + FromEdge, 0), new(x, -height, 0));
         for (float y = -height; y >= bottom; y -= Step)
             if (Fits(new(left, y)))
                 return (new(-screen.X - half.X - FromEdge, y, 0), new(left, y, 0));
@@ -32,6 +35,8 @@ sealed class NoticeRoom(Node notice, float height)
         return null;
 
         bool Fits(Vector2 middle) => !IsOver(controls, middle + screen / 2, size);
+
+        bool IsFreeFromTop(float x) => !IsOver(controls, new Vector2(x, -(height + half.Y) / 2) + screen / 2, size with { Y = height + half.Y });
     }
 
     /// <summary>Another page may have come under it.</summary>
