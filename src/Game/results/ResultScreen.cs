@@ -9,6 +9,9 @@ public abstract class ResultScreen : BaseScreen, IScreen
 
     const float CountSeconds = 0.7f;
 
+    /// <summary>How long a result stays before a press can close it: a player who is still hammering at the rival would never read it.</summary>
+    protected const float SecondsToRead = 1.2f;
+
     static readonly Vector4 WonColor = new(0.514f, 0.33f, 0, 1), LostColor = new(0.59f, 0, 0, 1);
 
     bool _isLeaving;
@@ -40,7 +43,7 @@ public abstract class ResultScreen : BaseScreen, IScreen
     {
         if (Playing is { Done: false })
             SkipAnimation();
-        else
+        else if (NextButton.On)
             GotoRewardScreen();
     }
 
@@ -74,6 +77,7 @@ public abstract class ResultScreen : BaseScreen, IScreen
 
         playing.Stop();
         ShowEnd();
+        After(SecondsToRead, ShowNextButton);
     }
 
     protected void Begin(IEnumerable<Wait> steps) => Playing = Run(steps);

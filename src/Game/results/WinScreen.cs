@@ -48,12 +48,10 @@ public sealed partial class WinScreen : ResultScreen
             FillFigures(_result);
     }
 
-    /// <summary>For an exhibition it only shows the title and where the reward is: a touch closes it.</summary>
+    /// <summary>An exhibition has no figures to skip: any press closes its result, once it can be read.</summary>
     public override void SkipAnimation()
     {
-        if (IsExhibition)
-            GotoRewardScreen();
-        else
+        if (!IsExhibition)
             base.SkipAnimation();
     }
 
@@ -83,7 +81,6 @@ public sealed partial class WinScreen : ResultScreen
         SettleFigures();
         foreach (ResultCard card in _cards)
             card.ShowEnd();
-        ShowNextButton();
     }
 
     IEnumerable<Wait> ShowTitleAlone()
@@ -101,8 +98,11 @@ public sealed partial class WinScreen : ResultScreen
             Write(why, LostFight.Reason);
             why.Replay();
         }
-        Node["Bottom/press_key"].Add<AnyKey>().Offer(GotoRewardScreen);
-        yield return Wait.Seconds(ExhibitionSeconds);
+        yield return Wait.Seconds(SecondsToRead);
+        AnyKey anyKey = Node["Bottom/press_key"].Add<AnyKey>();
+        anyKey.TakesEscape = true;
+        anyKey.Offer(GotoRewardScreen);
+        yield return Wait.Seconds(ExhibitionSeconds - SecondsToRead);
         GotoRewardScreen();
     }
 

@@ -51,7 +51,6 @@ public sealed class WinScreenFtue : ResultScreen
         ShowSpeaker();
         _text.Own<PlayTypeEffect>().Enabled = false;
         _text.Own<Label>().Text = Texts.Of(Speech);
-        ShowNextButton();
     }
 
     IEnumerable<Wait> Play()

@@ -24,6 +24,7 @@ public sealed class ResultScreenTests : ArenaTest
             Run(120);
             Touch(0);
             Lift(0);
+            Assert.False(screen["forwardbtn"].Active);      // the next tap in a row may fall where it comes
         }
         Until(() => screen["forwardbtn"].Active);
         Assert.Equal(StatsData.Instance.m_FightTime, StatsData.Instance.GetPlayerFightTime(0), 0.1f);        // nobody has tagged
@@ -34,7 +35,7 @@ public sealed class ResultScreenTests : ArenaTest
     }
 
     [Fact]
-    public void An_exhibition_says_where_its_pay_waits()
+    public void An_exhibition_says_where_its_pay_waits_also_to_somebody_who_still_hammers()
     {
         GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
         Fight(new() { Players = ["khan"], Opponents = ["bubbles"] });
@@ -42,7 +43,15 @@ public sealed class ResultScreenTests : ArenaTest
         DailyExhibitionSystem.instance.currentExhibition = new(1, eRobotCardName.khan,
             eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, 5, Exhibition.ExhibitionState.Intransit);
         Rival.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
-        Until(() => IsShown("exhibition_pay") && IsShown("press_key"));
+        Until(() => IsShown("exhibition_pay"));
         Assert.Contains("500", App.Current.Top.Search<Label>("exhibition_pay").Text);
+        double came = Clock.Real.Now;
+        while (GameStateMachine.State == GameState.GameWon)
+        {
+            Key(Engine.Key.J);
+            Touch(0);
+            Lift(0);
+        }
+        Assert.InRange(Clock.Real.Since(came), 1.2, 1.4);
     }
 }
