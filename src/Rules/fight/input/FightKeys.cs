@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The key bindings of the fight; players cannot remap them. The help page names them, too (help_text1 in content/texts), and the sign for fast presses shows three (quick_time_arrow.xml in content/screens/parts).</summary>
+/// <summary>The key bindings of the fight; players cannot remap them. The help page names them, too (help_text1 in content/texts), and the signs of quick-time events show them (quick_time_arrow.xml in content/screens/parts).</summary>
 public static class FightKeys
 {
     public const Key Light = Key.J, Heavy = Key.K, Guard = Key.L, Buff = Key.Digit4;
