@@ -133,7 +133,7 @@ public sealed partial class PreFightScreen
     void LeaveLadder()
     {
         if (Globals.m_eFightEndStatus == eFightEndStatus.TIER_COMPLETED && !CareerPlace.IsCityLit && QuestMenuController.Instance is { } quests)
-            quests.OfferDueTasks(CloseScreen);
+            quests.OfferDueTasks(CloseScreen, delay: LadderDoneSeconds);
         else
             CloseScreen();
     }

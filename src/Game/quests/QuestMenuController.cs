@@ -112,7 +112,8 @@ public sealed partial class QuestMenuController : Component
     /// <summary>
     /// Shows the tasks of a tier before the player leaves it, if rewards can be collected, and continues when the list is closed.
     /// </summary>
-    public void OfferDueTasks(Action goOn)
+    /// <param name="delay">The list covers the page: what stands there may need a moment longer.</param>
+    public void OfferDueTasks(Action goOn, float delay = 0)
     {
         if (!TakeNews())
         {
@@ -120,7 +121,7 @@ public sealed partial class QuestMenuController : Component
             return;
         }
         _goOn = goOn;
-        ShowList();
+        After(delay, ShowList);
     }
 
     public void ClosePanelOnBackKey()
