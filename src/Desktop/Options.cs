@@ -85,7 +85,10 @@ public sealed record Options
             }
         }
         if (options.Fight != null)
+        {
+            options.Fight = options.Fight with { Repeats = true };
             options.Folders = options.Folders with { Saves = Path.Combine(options.Folders.Saves, "trial") };
+        }
         return true;
     }
 

@@ -68,6 +68,12 @@ public sealed partial class WinScreen : ResultScreen
             ChallengesQNA.SendQNA(ChallengesQNA.CH_FIGHT_RESULT);
         if (Course.IsIn(FTUE_CHECKPOINT.CHECKPOINT_3))
             QNPluginsManager.SendAnalyticsEvent("FTUE", "Fight_Next_2");
+        if (TrialFight.Next is { } trial)
+        {
+            GameStateMachine.SetState(GameState.Init);
+            trial.Start();
+            return;
+        }
         GoToMenu(Globals.CurrentGameMode switch
         {
             eGameModes.CHALLENGES => MenuScreenNames.CHALLENGE_RESULT_SCREEN,

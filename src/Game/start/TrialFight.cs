@@ -29,6 +29,13 @@ public sealed record TrialFight
     /// <summary>One buff for each of the player's robots.</summary>
     public IReadOnlyList<eBuffs> Buffs { get; init; } = [];
 
+    /// <summary>Whether its result leads to the same fight again, and not into a career that has nothing to do with it.</summary>
+    public bool Repeats { get; init; }
+
+    /// <summary>The fight that follows the running one; null if that leads back to the menus.</summary>
+    public static TrialFight? Next =>
+        App.State<Latest>() is { Fight: { Repeats: true } fight } latest && latest.Rivals == GameProgressionController.Instance.m_objCurrentOpponentRobotCardInfiList ? fight : null;
+
     /// <summary>Loads the arena; the fight begins as any other.</summary>
     public void Start()
     {
@@ -43,6 +50,7 @@ public sealed record TrialFight
         foreach (PlayerRobotCardInfo robot in Garage.Instance.Team)
             Garage.Instance.Robots[robot.m_eRobotName] = robot;         // the result shows their cards
         career.m_objCurrentOpponentRobotCardInfiList = [.. Opponents.Select(Rival)];
+        (App.State<Latest>().Fight, App.State<Latest>().Rivals) = (this, career.m_objCurrentOpponentRobotCardInfiList);
         career.m_objGameModifiersList = new GameModifier?[(int)eGameModifiers.MAX];
         foreach (GameModifier rule in Modifiers)
             career.m_objGameModifiersList[(int)rule.gameModifier] = rule;
@@ -77,5 +85,11 @@ public sealed record TrialFight
             special.DamageLevel = 1 + card.CurrentLevel / LevelsOfSpecial;
         card.UpdateSpecialPowerLevel();
         return GameCalculation.Instance.GetAPS(card.m_eRobotName, card.CurrentLevel, card.m_eRobotRank);
+    }
+
+    sealed class Latest
+    {
+        public TrialFight? Fight;
+        public List<RobotCardInfo>? Rivals;
     }
 }

@@ -54,4 +54,20 @@ public sealed class ResultScreenTests : ArenaTest
         }
         Assert.InRange(Clock.Real.Since(came), 1.2, 1.4);
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_trial_fight_can_be_fought_again(bool isWon)
+    {
+        Fight(new() { Players = ["khan"], Opponents = ["bubbles"], Repeats = true });
+        RobotCardInfo rival = Teams.GetCurrentOpponent().m_objRobotInfo;
+        (isWon ? Rival : Player).m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
+        Until(() => IsShown("forwardbtn"));
+        Press("forwardbtn");
+        Until(() => GameStateMachine.State == GameState.Fight_With_AI);
+        RobotCardInfo again = Teams.GetCurrentOpponent().m_objRobotInfo;
+        Assert.Equal((rival.m_eRobotName, rival.CurrentAPS.Armor), (again.m_eRobotName, again.CurrentAPS.Armor));
+        Assert.NotSame(rival, again);
+    }
 }
