@@ -5,14 +5,14 @@ public sealed partial class PreFightScreen
 {
     EqualChances _equalize = null!;
 
-    string EqualizeText(char between) => $"{Texts.Of("equalize_text")}{between}{Currency.PlainGold(_equalize.Cost)}";
+    string EqualizeText => $"{Texts.Of("equalize_text")}\n{Currency.PlainGold(_equalize.Cost)}";
 
     void ShowEqualizeOffer()
     {
         _equalize = new(Team.PlayerRobotHandlers.Select(AsShown), Rivals.OpponentRobotHandlers.Select(AsShown));
         Node button = Node["BottomRight/EqualizeButton"];
         button.On = _equalize.Count > 0 && IsEnergySufficientForFight() && Saved.m_PlayingTier != (int)eTiers.Tier1;
-        button.Find<Label>("Label").Text = EqualizeText('\n');
+        button.Find<Label>("Label").Text = EqualizeText;
     }
 
     /// <summary>After a defeat, shows advice instead of the notes on the ladder.</summary>
@@ -41,7 +41,7 @@ public sealed partial class PreFightScreen
         string fight = $"{Texts.Of("fight_text")}   {Currency.PlainEnergy(Ladder.m_iEnergyCost)}";
         PopUpController.Instance.ShowImgMsgPopUp(new(Texts.Of("equalize_popup_header"), Texts.Of("equalize_popup_msg"))
         {
-            Buttons = [fight, new(EqualizeText(' '), Agrees: true)],
+            Buttons = [fight, new(EqualizeText, Agrees: true)],
             CanClose = true,
             Picture = Content.Make("Prefabs/OrlyneImage"),
             Answer = EqualizePopup,
