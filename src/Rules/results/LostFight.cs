@@ -10,8 +10,6 @@ public static class LostFight
     const float AlwaysTheSame = 0.9f;
     const int SpecialsEnough = 2;
     const int ManyArrows = 3;
-    const int HitsOfHiding = 2;         // who takes more than this for each blow of its own hardly strikes back
-    const float HidingDeals = 0.5f;     // at most
     const int Remembered = 2;           // so many defeats ago a reason may be given again
 
     /// <summary>The fitting tips of the loading screen, by the word on what was missing.</summary>
@@ -22,6 +20,7 @@ public static class LostFight
         ["retry_strike"] = [1, 5, 7],
         ["retry_late"] = [5, 32],
         ["retry_shield"] = [5, 31, 33],
+        ["retry_stop"] = [7, 5],
         ["retry_mashing"] = [31, 1, 5, 11],
         ["retry_brace"] = [17],
         ["retry_press_on"] = [17],
@@ -60,8 +59,6 @@ public static class LostFight
             bool areTooFew = hits > 0 && specials < SpecialsEnough;
             if (areTooFew && !DoBlowsHurt)
                 yield return "retry_special";
-            if (DoBlowsHurt && guarded * 2 > hits && hits > HitsOfHiding * (light + heavy) && ShareDealt < HidingDeals)
-                yield return "retry_strike";
             foreach (Wound wound in Fight.Wounds.Worst)
                 if (ReasonOf(wound, hasGuarded: guarded > 0) is { } reason)
                     yield return reason;
@@ -83,8 +80,10 @@ public static class LostFight
     {
         Wound.Stood => $"retry_guard|{Fight.Wounds[wound].Hits}",
         Wound.StruckGuard when Fight.Wounds[wound].Times > 1 => $"{(hasGuarded ? "retry_shield" : "retry_mashing")}|{Fight.Wounds[wound].Times}",
+        Wound.WentOn when Fight.Wounds[wound].Times > 1 => $"retry_stop|{Fight.Wounds[wound].Times}",
         Wound.Swung when Fight.Wounds[wound].Times > 1 => $"retry_late|{Fight.Wounds[wound].Times}",
         Wound.Special => Fight.Unanswered > 0 ? $"retry_brace|{Fight.Unanswered}" : $"retry_press_on|{Fight.Wounds[wound].Damage:0}",
+        Wound.Guarded when DoBlowsHurt => "retry_strike",
         _ => null,
     };
 

@@ -230,8 +230,8 @@ public sealed class HudTests : ArenaTest
 
     /// <summary>Nobody has to know the colours, and robots that seem to touch are not called far away.</summary>
     [Theory]
-    [InlineData(true, eCharacterState.HP3, 0, "Got in first")]
-    [InlineData(false, eCharacterState.HP3, 0, "Cut short")]
+    [InlineData(true, eCharacterState.HP1, 0, "Got in first")]
+    [InlineData(false, eCharacterState.HP1, 0, "Cut short")]
     [InlineData(true, eCharacterState.Stance, 0.7f, "Just short")]
     [InlineData(true, eCharacterState.Stance, 1.2f, "Too far")]
     public void A_word_over_the_own_robot_tells_what_became_of_a_blow(bool isPlayers, eCharacterState others, float farther, string word)

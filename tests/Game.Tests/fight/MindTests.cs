@@ -109,10 +109,11 @@ public sealed class MindTests : FightTest
 
     /// <summary>It seldom covers up, but surely in the end. The numbers are steps from press to press, in turn.</summary>
     [Theory]
-    [InlineData(5, 5, true)]
-    [InlineData(90, 120, false)]
-    [InlineData(90, 92, true)]
-    public void Who_never_takes_a_breath_between_two_combos_or_keeps_time_is_expected(int breath, int next, bool isGuarded)
+    [InlineData(new[] { 5 }, true)]
+    [InlineData(new[] { 90, 120, 150, 100, 135 }, false)]
+    [InlineData(new[] { 90, 92 }, true)]
+    [InlineData(new[] { 90, 150, 120 }, true)]
+    public void Who_never_takes_a_breath_between_two_combos_or_keeps_time_is_expected(int[] pauses, bool isGuarded)
     {
         const int Combos = 14, Seldom = 5, Times = 10;
         Fight();
@@ -122,7 +123,7 @@ public sealed class MindTests : FightTest
             (row[1], row[3]) = (Seldom, 100 - Seldom);
         for (int i = 0; i < Combos; i++)
         {
-            Run(i % 2 == 0 ? breath : next);
+            Run(pauses[i % pauses.Length]);
             Tap();
             Player.SetState(eCharacterState.LP1, 0);
         }
@@ -254,24 +255,47 @@ public sealed class MindTests : FightTest
         Until(() => Rival.state == eCharacterState.HP1);
     }
 
-    /// <summary>Who guards its combo always has time to hit back; more if its team is ahead. Who does not has hardly any if it is behind.</summary>
+    /// <summary>Who guards its combos always has time to hit back; more if its team is ahead. Who does not has hardly any if it is behind.</summary>
     [Theory]
     [InlineData(1, 1, true, 38, 54)]
     [InlineData(0.7f, 1, true, 38, 54)]
+    [InlineData(0.7f, 1, true, 10, 24, 2)]
     [InlineData(0.7f, 1, false, 10, 24)]
     [InlineData(1, 0.7f, true, 68, 84)]
-    public void After_a_combo_it_rests(float health, float playersHealth, bool isGuarded, int least, int most)
+    public void After_a_combo_it_rests(float health, float playersHealth, bool isGuarded, int least, int most, int restsAfter = 1)
     {
         Fight();
         Rival.m_objHealthSystem.CurrentHealth *= health;
         Player.m_objHealthSystem.CurrentHealth *= playersHealth;
         Decide(eMajorChoice.LP, last: 0);
-        Mind.settings.IdleHoldMinMax = (0.5f, 0.5f);
+        (Mind.settings.IdleHoldMinMax, Mind.settings.CombosUntilRest) = ((0.5f, 0.5f), restsAfter);
         Until(() => Rival.state == eCharacterState.LP1);
         if (isGuarded)
             Player.SetState(eCharacterState.UpperBlock, 0);
         Until(() => Rival.state == eCharacterState.Stance);
         Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), least, most);
+    }
+
+    /// <summary>Also with slow hands: a quarter of a second passes from its first free moment to the next blow.</summary>
+    [Fact]
+    public void Who_strikes_into_its_rest_has_time_for_three_blows()
+    {
+        Fight();
+        Decide(eMajorChoice.LP, answer: 1);
+        Mind.settings.IdleHoldMinMax = (0.5f, 0.5f);
+        Until(() => Rival.state == eCharacterState.LP1);
+        Player.SetState(eCharacterState.UpperBlock, 0);
+        Until(() => Mind.IsResting && Rival.state == eCharacterState.Stance);
+        List<eCharacterState> found = [];
+        for (int blow = 0; blow < 3; blow++)
+        {
+            Player.SetState(eCharacterState.LP1, 0);
+            Until(() => Rival.state == eCharacterState.LP1Reaction);
+            Until(() => Rival.bIsReadyToAct);
+            Run(15);
+            found.Add(Rival.state);
+        }
+        Assert.Equal([eCharacterState.Stance, eCharacterState.Stance, eCharacterState.UpperBlock], found);
     }
 
     [Fact]

@@ -66,6 +66,7 @@ static class MindFiles
             .. Others.SelectMany(when => Of(when).Select(Line)),
             Line(mind["special_guard"]),
             mind["knows_after"],
+            mind["rests_after"],
         ];
 
         IEnumerable<int[]> Of(string when, string temper = "")

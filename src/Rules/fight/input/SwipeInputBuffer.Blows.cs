@@ -9,6 +9,9 @@ public sealed partial class SwipeInputBuffer
     double _pressedAt;
     double _comboAsked;
 
+    /// <summary>Whether the next blow of a running combo was pressed.</summary>
+    public bool HoldsRestOfCombo => SecondaryBuffer.HasContents && !BeginsCombo(SecondaryBuffer.Peek());
+
     /// <summary>The blow that a robot which is free now should strike. It stays buffered until it is taken.</summary>
     public CustomTreeStructure? NextBlow()
     {

@@ -136,7 +136,7 @@ public sealed partial class NewAIController
         Enter(first);
     }
 
-    /// <summary>Uses a special if it can, but never directly behind a blow: nobody could guard that.</summary>
+    /// <summary>Uses a special if it can, but never directly behind a blow or a fall: nobody could guard that.</summary>
     void UseSpecial()
     {
         SpecialPowerMeter meter = myAnimController.specialMeter;

@@ -42,7 +42,8 @@ public sealed partial class NewAIController
             PrepareForBlow(own);
         if (own.state.IsBlow() && state.IsReaction())
             _mayCover = state.IsHitReaction();      // a player who guards its whole combo can then hit it
-        _isSpent |= own.state.IsBlow() && state == UpperBlockReaction;          // who guards a whole combo always gets a chance
+        if (own.state.IsBlow() && state == UpperBlockReaction)
+            CountGuardedBlow();
         if (!IsBeaten(own) && state is (SP1 or SP2))
             GuardSpecial(own);
 
@@ -70,6 +71,8 @@ public sealed partial class NewAIController
         else if (state == CounterBlock && myAnimController.BlowsTaken.IsGuarded)
             holdTime = 0;       // it has met its blow: now, before the rival can act again
         WatchGuard(state);
+        if (state.IsHitReaction())
+            CountOpenBlow();
         IsResting &= state == Stance;
         bool isOver = state.IsBlow() || state == Stance && myAnimController.prevState is UpperBlock or UpperBlockReaction;
         _isSpent = isOver ? DrawsRest() : _isSpent && state is Stance or DashForward;

@@ -16,11 +16,8 @@ public sealed partial class NewAIController : AnimationControllerObserver
     const float LongestReeling = 1.5f;
     const float Chance = 0.2f;
 
-    // by how much of its health its team is behind
-    const float Restless = 0.15f;       // hardly rests any more; so far ahead it rests twice as long
-    const float Worried = 0.05f;        // fights as if at the next smart level down, which is harder to beat
-
-    const float FewestRests = 0.2f;     // behind so many of its combos it still rests
+    const float Worried = 0.05f;        // behind by so much of its health, its team fights as if at the next smart level down, which is harder to beat
+    const int Relentless = 12;          // after so many combos without a breath it shows a player no mercy
 
     /// <summary>Two minds: the tier's, and that of the first fight.</summary>
     public List<NewAISettings> settingsArray = [];
@@ -53,7 +50,6 @@ public sealed partial class NewAIController : AnimationControllerObserver
     float _stood;               // seconds since it last did more than guard
     float _reeling, _free;      // seconds that the rival has been reeling, and has been free since
     bool _hasRivalMissed;
-    bool _isSpent;              // its combo is over, and a rest is due
 
     public NewAISettings settings => settingsArray[settingsIndex];
 
@@ -63,23 +59,14 @@ public sealed partial class NewAIController : AnimationControllerObserver
     /// <summary>Whether it is visibly about to begin a light combo.</summary>
     public bool IsGathering => myAnimController.state == Stance && m_CachedMoveList is [LP1, ..];
 
-    /// <summary>Whether it is visibly resting, after a guarded combo or when its guard has sunk.</summary>
-    public bool IsResting { get; private set; }
-
-    /// <summary>Whether its combo is over, so that it rests as soon as it can.</summary>
-    public bool IsSpent => _isSpent && m_CachedMoveList.Count == 0 && !IsBeaten(oppAnimController);
-
     /// <summary>The blow with which its combo goes on.</summary>
     public eCharacterState? NextBlow => m_CachedMoveList is [var next, ..] && next.IsBlow() ? next : null;
 
     /// <summary>The share of its health by which its team is behind.</summary>
     float Behind => myAnimController.Fight.HealthOf(RobotType.PLAYER) - myAnimController.Fight.HealthOf(RobotType.OPPONENT);
 
-    /// <summary>How long it rests. The further its team is ahead, the longer; it is never shorter: who sees its fists sink has time to strike.</summary>
-    float RestShare => Math.Clamp(1 - Behind / Restless, 1, 2);
-
-    /// <summary>The smart level whose choices it takes.</summary>
-    int Level => Math.Clamp(smartLevel - (int)(Behind / Worried), 0, smartLevel);
+    /// <summary>The smart level whose choices it takes: those that are hardest to beat against who never takes a breath.</summary>
+    int Level => Player.Breathless >= Relentless ? 0 : Math.Clamp(smartLevel - (int)(Behind / Worried), 0, smartLevel);
 
     /// <summary>A light blow is too quick for a guard that is not up yet.</summary>
     bool IsSurprised => bOpponentAttacking && oppAnimController.state.IsLight();
@@ -108,7 +95,8 @@ public sealed partial class NewAIController : AnimationControllerObserver
         if (IsBeaten(rival))
             m_CachedMoveList.Clear();       // the next robot could not guard the rest of a combo while it comes in
         WatchReeling(rival);
-        if (!MayAct || StrikesBack(own, rival) || m_CachedMoveList.Count == 0 && CoversUp(own))
+        _sinceRest = IsResting ? 0 : _sinceRest + Clock.Game.Step;
+        if (!MayAct || WaitsForMore() || StrikesBack(own, rival) || m_CachedMoveList.Count == 0 && CoversUp(own))
             return;
 
         if (m_CachedMoveList.Count > 0)
@@ -117,21 +105,19 @@ public sealed partial class NewAIController : AnimationControllerObserver
             Think(own);
     }
 
-    /// <summary>Whether it rests behind this combo: the further its team is behind, the less often. A rival that has just got up can count on it.</summary>
-    bool DrawsRest() => oppAnimController.prevState.IsGetUp() || FightChance.Random.Unit() < Math.Max(1 - Behind / Restless, FewestRests);
-
     void WatchPlayer()
     {
         _specialAlert.Watch(oppAnimController, myAnimController);
+        eCharacterState state = oppAnimController.state;
         Player.Watch(SwipeInputBuffer.Instance.Presses,
-            canStrike: !QTEventManager.Instance.IsActive && !oppAnimController.state.IsHitReaction() && !oppAnimController.state.IsDown());
+            isResting: !QTEventManager.Instance.IsActive && state is not (UpperBlock or UpperBlockReaction) && !state.IsHitReaction() && !state.IsDown());
     }
 
     void WatchReeling(AnimationController rival)
     {
         if (rival.state.IsHitReaction())
             (_reeling, _free) = (_reeling + Clock.Game.Step, 0);
-        else if ((_free += Clock.Game.Step) > Chance)
+        else if (IsStanding(rival) && (_free += Clock.Game.Step) > Chance)
             _reeling = 0;
     }
 
@@ -145,7 +131,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
         }
 
         if (_isSpent)
-            (_isSpent, IsResting, timeSinceLastUpdate, holdTime) = (false, true, 0, Between(settings.IdleHoldMinMax) * RestShare);
+            Rest();
         timeSinceLastUpdate += Clock.Game.Step;
         _stood += Clock.Game.Step;
         if (timeSinceLastUpdate < settings.AIUpdateStepSecs + holdTime && !IsImpatient)

@@ -63,6 +63,9 @@ public sealed class NewAISettings
     /// <summary>After so many combos in a row that begin as foreseen, the next one meets a shield.</summary>
     public float CombosUntilKnown = 12;
 
+    /// <summary>After so many whole combos on a guard it rests for certain.</summary>
+    public float CombosUntilRest = 1;
+
     /// <summary>How well a special is guarded.</summary>
     public readonly float[][] SpecialBlockChoices = Table(1, MAX_SP_BLOCK_CHOICES);
 
@@ -96,6 +99,7 @@ public sealed class NewAISettings
         Read(InstantAttackChoices);
         Read(SpecialBlockChoices);
         CombosUntilKnown = Number(CombosUntilKnown);
+        CombosUntilRest = Number(CombosUntilRest);
 
         RangeMid += FrameData.Gain(reach);
         RangeFar += FrameData.Gain(reach);

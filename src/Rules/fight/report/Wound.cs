@@ -9,8 +9,14 @@ public enum Wound
     /// <summary>Struck a guard, which struck back.</summary>
     StruckGuard,
 
+    /// <summary>The same, after they had begun at the right moment: they went on for too long.</summary>
+    WentOn,
+
     /// <summary>Were in the middle of a blow.</summary>
     Swung,
 
     Special,
+
+    /// <summary>Guarded: that costs a little, too.</summary>
+    Guarded,
 }

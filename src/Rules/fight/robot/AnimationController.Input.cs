@@ -40,7 +40,7 @@ public sealed partial class AnimationController : IPlayersRobot
         {
             Lessons.TakeInput(input);
         }
-        else if (bIsReadyToAct && input.PrimaryBuffer.HasContents)
+        else if (bIsReadyToAct && input.PrimaryBuffer.HasContents && !MayFinish(input))
         {
             SetState(input.PrimaryBuffer.Dequeue().ActionType, Blend);
             input.ForgetBlows();
@@ -50,6 +50,9 @@ public sealed partial class AnimationController : IPlayersRobot
             Play(input.TakeBlow());
         }
     }
+
+    /// <summary>Whether the rest of a combo that lands was pressed before the guard.</summary>
+    bool MayFinish(SwipeInputBuffer input) => state.IsBlow() && opponentAnimController.state.IsHitReaction() && input.HoldsRestOfCombo;
 
     /// <summary>A new combo waits until the rival could guard its first blow, so that no two of them become one without an end.</summary>
     bool MayBegin(eCharacterState blow)

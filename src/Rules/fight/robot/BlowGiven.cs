@@ -6,11 +6,14 @@ namespace Clankdown.Rules;
 /// <summary>Hit detection, without hitboxes or hurtboxes: a blow lands at one moment of its clip, if the rival is then near enough and in front.</summary>
 sealed class BlowGiven(AnimationController robot)
 {
+    const float WholeCombo = 3.5f;      // seconds, with its arrow
+
     /// <summary>Where the rival was at that moment, in metres and degrees.</summary>
     public float Distance, Angle;
 
     bool _isOver;
     bool _hasMetGuard;      // a blow of the last combo
+    double _foundOpen = double.NegativeInfinity;        // when a combo has last begun at the right moment
 
     /// <summary>Whether the blow of this state has hurt the rival.</summary>
     public bool HasLanded { get; private set; }
@@ -21,6 +24,8 @@ sealed class BlowGiven(AnimationController robot)
     public void Begin()
     {
         _isOver = HasLanded = false;
+        if (robot.state is LP1 or HP1 && robot.opponentAnimController.m_objAIComponent is { IsOpen: true })
+            _foundOpen = Clock.Game.Now;
         _hasMetGuard &= robot.state == Stance || robot.state.IsBlow() && robot.state is not (LP1 or HP1);
     }
 
@@ -62,8 +67,9 @@ sealed class BlowGiven(AnimationController robot)
         CollisionController target = robot.opponentCollisionController;
         AnimationController rival = robot.opponentAnimController;
         (eCharacterState before, ClipRun? run, bool wasStriking) = (rival.state, rival.animState, rival.BlowGiven.IsComing);
-        Wound wound = rival.BlowGiven._hasMetGuard ? Wound.StruckGuard : before.IsBlow() ? Wound.Swung : Wound.Stood;
-        bool hasLanded = target.CollisionDetection();
+        Wound wound = rival.BlowGiven.Deserved;
+        bool isSwungThrough = attack == LP1 && wasStriking && before is HP2 or HP3;     // or whoever drops the guard and jabs would stop any heavy combo
+        bool hasLanded = !isSwungThrough && target.CollisionDetection();
         if (robot.IsPlayers)
             CountBlow(attack, hasLanded, isCountered: before == CounterBlock);
         else if (hasLanded)
@@ -71,11 +77,18 @@ sealed class BlowGiven(AnimationController robot)
 
         return before == CounterBlock ? BlowOutcome.Countered
             : rival.state == UpperBlockReaction ? BlowOutcome.Guarded
+            : isSwungThrough ? BlowOutcome.ShruggedOff
             : !hasLanded || before.IsDown() ? BlowOutcome.FindsNobody
             : rival.animState == run || target.Allowed(1) == 0 ? BlowOutcome.ShruggedOff
             : wasStriking ? BlowOutcome.Interrupts
             : BlowOutcome.Landed;
     }
+
+    /// <summary>Why this robot is struck now.</summary>
+    Wound Deserved =>
+        _hasMetGuard ? Clock.Game.Since(_foundOpen) < WholeCombo ? Wound.WentOn : Wound.StruckGuard
+        : robot.state.IsBlow() ? Wound.Swung
+        : Wound.Stood;
 
     static void CountBlow(eCharacterState attack, bool hasLanded, bool isCountered)
     {
@@ -99,7 +112,6 @@ sealed class BlowGiven(AnimationController robot)
         analysis.SetTotalHitsTaken();
         if (target.IsGuarded)
             analysis.SetTotalBlockedSuccessfully();
-        else
-            analysis.Wounds.Add(wound, target.Damage());
+        analysis.Wounds.Add(target.IsGuarded ? Wound.Guarded : wound, target.Damage());
     }
 }

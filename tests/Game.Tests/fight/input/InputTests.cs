@@ -132,6 +132,16 @@ public sealed class InputTests : FightTest
             Until(() => Player.state == state, atMost: 120);
     }
 
+    [Fact]
+    public void Three_quick_blows_that_land_come_before_the_guard_that_was_pressed_behind_them()
+    {
+        Fight();
+        Play("J 1, none 8, J 1, none 8, J 1, none 2, L 1");
+        Hands = new Hands(Keys: [FightKeys.Guard]);
+        Until(() => Player.state == eCharacterState.LP3, atMost: 60);
+        Until(() => Player.state == eCharacterState.UpperBlock, atMost: 120);
+    }
+
     /// <summary>A combo that has begun may go on, but no other begins.</summary>
     [Theory]
     [InlineData("J", eCharacterState.LP1)]

@@ -15,8 +15,9 @@ public sealed class BlowTests : FightTest
     [InlineData("bubbles", Stance, 0, BlowOutcome.Landed)]
     [InlineData("bubbles", UpperBlock, 0, BlowOutcome.Guarded)]
     [InlineData("bubbles", CounterBlock, 0, BlowOutcome.Countered)]
-    [InlineData("bubbles", HP3, 0, BlowOutcome.Interrupts)]
-    [InlineData("tyrant", HP3, 0, BlowOutcome.ShruggedOff)]         // a wrecker swings through it
+    [InlineData("bubbles", HP1, 0, BlowOutcome.Interrupts)]
+    [InlineData("bubbles", HP2, 0, BlowOutcome.ShruggedOff)]        // a heavy combo in full swing
+    [InlineData("tyrant", HP1, 0, BlowOutcome.ShruggedOff)]         // a wrecker swings through it from the start
     [InlineData("bubbles", GetIn, 0, BlowOutcome.FindsNobody)]
     [InlineData("bubbles", GetUpBack, 0, BlowOutcome.FindsNobody)]
     [InlineData("bubbles", Stance, 1, BlowOutcome.FallsShort)]
