@@ -27,7 +27,7 @@ public sealed partial class NewAIController
         _mayCover |= state.IsHitReaction();
         _mustCover |= state.IsGetUp();
         _guarded = state == UpperBlockReaction ? _guarded + 1 : state == UpperBlock ? _guarded : 0;
-        _strikesBack = state == UpperBlockReaction ? _strikesBack || DrawAnswer() != Stance : _strikesBack && state is UpperBlock or DashForward or Stance;
+        _strikesBack = state == UpperBlockReaction ? _strikesBack || !_onlyGuards && DrawAnswer() != Stance : _strikesBack && state is UpperBlock or DashForward or Stance;
     }
 
     /// <summary>Its guard stays up until the rival's combo is over. Then, if there is time, it strikes back; a rival who never stops meets a shield.</summary>

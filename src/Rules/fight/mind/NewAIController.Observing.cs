@@ -38,6 +38,8 @@ public sealed partial class NewAIController
         (bOpponentAttacking, _hasRivalMissed) = (state.IsBlow(), false);
         if (state is LP1 or HP1)
             Player.Begin(state);
+        if (state == HP1)
+            ExpectHeavyBlow();
         if (bOpponentAttacking)
             PrepareForBlow(own);
         if (own.state.IsBlow() && state.IsReaction())
@@ -74,6 +76,7 @@ public sealed partial class NewAIController
         if (state.IsHitReaction())
             CountOpenBlow();
         IsResting &= state == Stance;
+        _onlyGuards &= !state.IsBlow() && !state.IsHitReaction();
         bool isOver = state.IsBlow() || state == Stance && myAnimController.prevState is UpperBlock or UpperBlockReaction;
         _isSpent = isOver ? DrawsRest() : _isSpent && state is Stance or DashForward;
 

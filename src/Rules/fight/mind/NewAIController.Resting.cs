@@ -18,6 +18,7 @@ public sealed partial class NewAIController
     float _sinceRest = StillOpen;
     int _openBlows;             // that will still find it open, since it was struck in its rest
     float _waitsForNext;
+    bool _onlyGuards;           // a heavy combo behind light blows, and does not strike back
 
     /// <summary>Whether it is visibly resting, after a combo or when its guard has sunk.</summary>
     public bool IsResting { get; private set; }
@@ -47,5 +48,12 @@ public sealed partial class NewAIController
 
     void CountOpenBlow() => (_openBlows, _waitsForNext) = (IsOpen && _openBlows <= 0 ? BlowsInRest : _openBlows - 1, WaitsForNext);
 
-    bool WaitsForMore() => _openBlows > 1 && ((_waitsForNext -= Clock.Game.Step) > 0 || bOpponentAttacking);
+    bool WaitsForMore() => _openBlows > 1 && ((_waitsForNext -= Clock.Game.Step) > 0 || IsSurprised);
+
+    /// <summary>A heavy blow behind light ones can be seen coming: it meets the guard, but no answer.</summary>
+    void ExpectHeavyBlow()
+    {
+        if (_openBlows > 1 && _waitsForNext > 0)
+            (_openBlows, _mayCover, _onlyGuards) = (0, false, true);
+    }
 }
