@@ -38,6 +38,17 @@ public sealed class MindTests : FightTest
             Player.SetState(Enum.Parse<eCharacterState>(blow), 0);
     }
 
+    /// <summary>Its combo has met a guard.</summary>
+    void MakeItRest()
+    {
+        Fight();
+        Decide(eMajorChoice.LP);
+        Mind.settings.IdleHoldMinMax = (0.5f, 0.5f);
+        Until(() => Rival.state == eCharacterState.LP1);
+        Player.SetState(eCharacterState.UpperBlock, 0);
+        Until(() => Mind.IsResting && Rival.state == eCharacterState.Stance);
+    }
+
     /// <summary>How likely this choice is in the situation whose rows begin here; else it waits.</summary>
     void SetRows(int first, eMajorChoice choice, int weight)
     {
@@ -280,12 +291,8 @@ public sealed class MindTests : FightTest
     [Fact]
     public void Who_strikes_into_its_rest_has_time_for_three_blows()
     {
-        Fight();
+        MakeItRest();
         Decide(eMajorChoice.LP, answer: 1);
-        Mind.settings.IdleHoldMinMax = (0.5f, 0.5f);
-        Until(() => Rival.state == eCharacterState.LP1);
-        Player.SetState(eCharacterState.UpperBlock, 0);
-        Until(() => Mind.IsResting && Rival.state == eCharacterState.Stance);
         List<eCharacterState> found = [];
         for (int blow = 0; blow < 3; blow++)
         {
@@ -299,14 +306,23 @@ public sealed class MindTests : FightTest
     }
 
     [Fact]
+    public void A_heavy_blow_behind_a_light_one_into_its_rest_meets_a_guard_and_no_answer()
+    {
+        MakeItRest();
+        Decide(eMajorChoice.Block, answer: 0);
+        Player.SetState(eCharacterState.LP1, 0);
+        Until(() => Rival.state == eCharacterState.LP1Reaction);
+        Until(() => Player.bIsReadyToAct);
+        Player.SetState(eCharacterState.HP1, 0);
+        Until(() => Rival.state == eCharacterState.UpperBlockReaction);
+        Until(() => Player.bIsReadyToAct);
+        Assert.False(Rival.state.IsBlow());
+    }
+
+    [Fact]
     public void No_special_answers_a_light_blow_while_it_rests()
     {
-        Fight();
-        Decide(eMajorChoice.LP, last: 0);
-        Mind.settings.IdleHoldMinMax = (0.5f, 0.5f);
-        Until(() => Rival.state == eCharacterState.LP1);
-        Player.SetState(eCharacterState.UpperBlock, 0);
-        Until(() => Mind.IsResting && Rival.state == eCharacterState.Stance);
+        MakeItRest();
         Decide(eMajorChoice.SpecialMove);
         Rival.specialMeter.SpecialPowerPoints = 100;
         Player.SetState(eCharacterState.LP1, 0);

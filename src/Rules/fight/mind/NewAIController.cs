@@ -150,9 +150,9 @@ public sealed partial class NewAIController : AnimationControllerObserver
             return;
 
         eCharacterState next = m_CachedMoveList[0];
-        if (next.IsBlow() && !own.BlowGiven.Reaches(next))
+        if (next.IsBlow() && !own.BlowGiven.Reaches(next) || next is LP1 or HP1 && _reeling > LongestReeling)
         {
-            m_CachedMoveList.Clear();       // the rival has been pushed away: better to go after it
+            m_CachedMoveList.Clear();       // the rival has been pushed away: better to go after it; or has been struck for long enough
             return;
         }
         if (own.state.IsBlow() && next.IsBlow() && KnowsAnswer())

@@ -68,7 +68,7 @@ sealed class BlowGiven(AnimationController robot)
         AnimationController rival = robot.opponentAnimController;
         (eCharacterState before, ClipRun? run, bool wasStriking) = (rival.state, rival.animState, rival.BlowGiven.IsComing);
         Wound wound = rival.BlowGiven.Deserved;
-        bool isSwungThrough = attack == LP1 && wasStriking && before is HP2 or HP3;     // or whoever drops the guard and jabs would stop any heavy combo
+        bool isSwungThrough = attack is LP1 or HP1 && wasStriking && before is HP2 or HP3;      // or whoever drops the guard and hammers would stop any heavy combo
         bool hasLanded = !isSwungThrough && target.CollisionDetection();
         if (robot.IsPlayers)
             CountBlow(attack, hasLanded, isCountered: before == CounterBlock);
