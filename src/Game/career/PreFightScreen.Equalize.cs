@@ -15,23 +15,18 @@ public sealed partial class PreFightScreen
         button.Find<Label>("Label").Text = EqualizeText;
     }
 
-    /// <summary>After a defeat, shows advice instead of the notes on the ladder.</summary>
+    /// <summary>After a defeat, shows advice instead of the notes on the ladder. Its special rule, if any, moves below the team.</summary>
     void SayWhatHelps()
     {
         bool hasLost = Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_LOSE || Dents.Share > 0 && !Globals.m_eFightEndStatus.IsWon();
-        if (!hasLost || LostFight.Advice(_equalize) is not { Length: > 0 } advice)
+        string advice = hasLost ? LostFight.Advice(_equalize) : "";
+        _rule.Node.On = advice != "" && Career.AreGameModifiersPresent();
+        if (advice == "")
             return;
 
+        _rule.Text = _description.Whole;
         _description.Node.Own<TypeEffect>().Enabled = false;        // nobody waits for a typewriter before the next try
         _description.Text = $"{FightNumberColor}{advice}[-]";
-    }
-
-    /// <summary>Says how much weaker earlier tries have made the rivals.</summary>
-    void ShowDents()
-    {
-        int percent = (int)MathF.Round(Dents.Lacking * 100);
-        _dents.Node.On = percent > 0;
-        _dents.Term = $"rivals_dented|{percent}";
     }
 
     [Press("EqualizeButton")]

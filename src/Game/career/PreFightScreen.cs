@@ -9,7 +9,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     const float Easiest = 45, Range = 90, LeastEffort = 0.07f, MostEffort = 0.95f;
 
     Node _pointer = null!, _ladderDone = null!;
-    Label _title = null!, _description = null!, _reward = null!, _dents = null!;
+    Label _title = null!, _description = null!, _reward = null!, _rule = null!;
 
     protected override Node Table => Node["Center"];
 
@@ -23,7 +23,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         _title = Node.Find<Label>("TopLeft/Fight");
         _description = Node.Find<Label>("TopLeft/FightDescription");
         _reward = Node.Find<Label>("TopLeft/FightReward");
-        _dents = Node.Find<Label>("Center/Opponent/OppSynergySystem/Dents");
+        _rule = Node.Find<Label>("Center/Player/PlayerSynergySystem/LadderRule");
         Node["BottomRight/skipfight"].On = Node["BottomRight/VideoButton"].On = false;
         FindAlerts();
     }
@@ -61,7 +61,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         TellSmartHelpOfLoss();
         ShowEqualizeOffer();
         SayWhatHelps();
-        ShowDents();
+        Node["Center/Opponent/OppSynergySystem/Dents"].On = Dents.AreFelt;
     }
 
     public override void BackButtonPressed()

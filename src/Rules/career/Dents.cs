@@ -19,8 +19,8 @@ public static class Dents
     /// <summary>Only the newest fight's rivals have them.</summary>
     public static float Share => IsNewest ? Math.Min(Globals.LostToSameRivals * OfFight + Math.Max(Globals.LostToSameRivals - Patience, 0) * Deeper, Most) : 0;
 
-    /// <summary>What rivals really lack for them: some have prepared for the player and made up for a part.</summary>
-    public static float Lacking => Math.Max(Share - Math.Max(Renown.Share, 0), 0);
+    /// <summary>Whether they leave rivals weaker than usual: some have prepared for the player and made up for them.</summary>
+    public static bool AreFelt => Share > Math.Max(Renown.Share, 0);
 
     /// <summary>Whether they are many enough to speak of; not to somebody who always fights in the same way, and should hear what else there is to try.</summary>
     public static bool AreMany => IsNewest && Globals.LostToSameRivals >= Many && !ButtonMashing.IsKnown;

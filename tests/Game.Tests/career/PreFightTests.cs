@@ -97,7 +97,22 @@ public sealed class PreFightTests : MenuTest
         Assert.Equal((health, (1 + health) / 2), (MathF.Round(dented.Armor / whole.Armor, 2), MathF.Round(dented.Power / whole.Power, 3)));
         Run(HalfASecond);
         Assert.Equal(isTold, App.Top.Search<Label>("FightDescription").Text.EndsWith("they're weaker.[-]"));
-        Assert.Equal(Texts.Say($"rivals_dented|{MathF.Round(100 - health * 100)}"), App.Top.Search<Label>("Dents").Text);
+        Assert.Equal(Texts.Of("rivals_dented"), Shown("Dents").Own<Label>().Text);
+    }
+
+    /// <summary>The second ladder of the second works has a special rule, the first has none.</summary>
+    [Theory]
+    [InlineData(1, eFightEndStatus.FIGHT_LOSE, true)]
+    [InlineData(1, eFightEndStatus.NONE, false)]
+    [InlineData(0, eFightEndStatus.FIGHT_LOSE, false)]
+    public void Advice_leaves_the_rule_of_the_ladder_readable(int ladder, eFightEndStatus last, bool isBelow)
+    {
+        Open(tier: 1);
+        Career.UpdateCurrentLadderData(Game.m_PlayingLadder = ladder);
+        Game.IncreaseBuffCardByValue(eBuffs.DIMINISHER, 1);
+        Globals.m_eFightEndStatus = last;
+        Visit();
+        Assert.Equal(isBelow ? Texts.Of("circuit_intro_text_2_2") : null, Node.Named("LadderRule")?.Own<Label>().Text);
     }
 
     /// <summary>Nobody leaves all rivals behind: those who win again and again are expected, from works to works more. A player who loses often is underrated, but not with closed eyes.</summary>
