@@ -32,7 +32,7 @@ public sealed partial class NewAIController
     /// <summary>The further its team is ahead, the longer it rests; never shorter: who sees its fists sink has time to strike.</summary>
     void Rest()
     {
-        (_isSpent, _guardedCombos, _openBlows, IsResting) = (false, 0, 0, true);
+        (_isSpent, _guardedCombos, _openBlows, _stood, IsResting) = (false, 0, 0, 0, true);
         (timeSinceLastUpdate, holdTime) = (0, Between(settings.IdleHoldMinMax) * Math.Clamp(1 - Behind / Restless, 1, 2));
     }
 
