@@ -33,7 +33,8 @@ public sealed partial class TagTeamController : IFight
     {
         TagTeam team = Team(victims);
         (bool isKnown, team.KnowsThirdSpecial) = (team.KnowsThirdSpecial, true);
-        return isKnown ? Seen : 1;
+        bool isAllThatHurts = victims == RobotType.OPPONENT && GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) != null;
+        return isKnown && !isAllThatHurts ? Seen : 1;
     }
 
     void IFight.SettleSpecial(AnimationController attacker, float damage, float? share)
