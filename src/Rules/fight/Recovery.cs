@@ -41,7 +41,10 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
         }
         RestBench(players);
         if (Applies(eGameModifiers.PLAYER_TEAM_TIMELY_LOSE_HEALTH, players) is { } loss)
+        {
             LoseHealth(players.InRing.m_acRobot.m_objHealthSystem, loss.param);
+            FightAnalysisData.Instance.Wounds.Add(Wound.Time, loss.param);
+        }
         RestBench(opponents);
         if (Applies(eGameModifiers.OPPONENT_TEAM_TIMELY_GAIN_HEALTH, opponents) is { } gain)
             GainHealth(opponents.InRing.m_acRobot.m_objHealthSystem, gain.param);

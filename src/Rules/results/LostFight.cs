@@ -21,6 +21,7 @@ public static class LostFight
         ["retry_late"] = [5, 32],
         ["retry_shield"] = [5, 31, 33],
         ["retry_stop"] = [7, 5],
+        ["retry_time"] = [7, 5],
         ["retry_mashing"] = [31, 1, 5, 11],
         ["retry_brace"] = [17],
         ["retry_press_on"] = [17],
@@ -84,6 +85,7 @@ public static class LostFight
         Wound.Swung when Fight.Wounds[wound].Times > 1 => $"retry_late|{Fight.Wounds[wound].Times}",
         Wound.Special => Fight.Unanswered > 0 ? $"retry_brace|{Fight.Unanswered}" : $"retry_press_on|{Fight.Wounds[wound].Damage:0}",
         Wound.Guarded when DoBlowsHurt => "retry_strike",
+        Wound.Time => $"retry_time|{Fight.Wounds[wound].Damage:0}",
         _ => null,
     };
 

@@ -17,6 +17,7 @@ public sealed class LostFightTests : CardTest
     [InlineData(40, 30, 30, 0, 2, 3, 0, "retry_vary", new[] { 31, 33 }, Wound.Special, 0, 0, 0, 1)]
     [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_strike", new[] { 1, 5, 7 }, Wound.Guarded, 30)]
     [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_stop|5", new[] { 5, 7 }, Wound.WentOn, 5)]
+    [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_time|60", new[] { 5, 7 }, Wound.Time, 60)]
     [InlineData(40, 30, 15, 15, 0, 3, 0, "retry_tag", new[] { 3, 19 })]
     [InlineData(40, 30, 15, 15, 2, 0, 0, "retry_special", new[] { 9, 17, 19 })]
     [InlineData(40, 30, 15, 15, 2, 3, 0, null, new[] { 7, 13, 15, 25, 27, 32 })]

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What the player's robots did when they were struck.</summary>
+/// <summary>What the player's robots did when they lost health.</summary>
 public enum Wound
 {
     /// <summary>Neither guarded nor struck.</summary>
@@ -19,4 +19,7 @@ public enum Wound
 
     /// <summary>Guarded: that costs a little, too.</summary>
     Guarded,
+
+    /// <summary>Were in the ring, where a special rule costs health each second.</summary>
+    Time,
 }

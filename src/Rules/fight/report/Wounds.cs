@@ -24,9 +24,11 @@ public sealed class Wounds
     /// <param name="wound">Null if a combo goes on: it has the same cause.</param>
     public void Add(Wound? wound, float damage)
     {
-        _last = wound ?? _last;
-        var (times, hits, lost) = this[_last];
-        _all[(int)_last] = (times + (wound == null ? 0 : 1), hits + 1, lost + damage);
+        Wound cause = wound ?? _last;
+        if (cause != Wound.Time)        // passes in the middle of a combo, too
+            _last = cause;
+        var (times, hits, lost) = this[cause];
+        _all[(int)cause] = (times + (wound == null ? 0 : 1), hits + 1, lost + damage);
     }
 
     public void Clear() => Array.Clear(_all);
