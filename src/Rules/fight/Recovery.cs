@@ -50,7 +50,9 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
             GainHealth(opponents.InRing.m_acRobot.m_objHealthSystem, gain.param);
     }
 
-    static GameModifier? Applies(eGameModifiers ruleOfRing, TagTeam team) => team.InRing.IsAlive ? GameModifier.InForce(ruleOfRing) : null;
+    /// <summary>Nobody loses or gains health while the winner cheers.</summary>
+    GameModifier? Applies(eGameModifiers ruleOfRing, TagTeam team) =>
+        team.InRing.IsAlive && !players.IsBeaten && !opponents.IsBeaten ? GameModifier.InForce(ruleOfRing) : null;
 
     void RestBench(TagTeam team)
     {
