@@ -19,7 +19,9 @@ public sealed partial class RingView
         White = (new(1, 1, 1, 1), new(0.7f, 0.76f, 0.82f, 1)), Lilac = (new(0.95f, 0.85f, 1, 1), new(0.72f, 0.5f, 1, 1)),
         Green = (new(0.95f, 1, 0.75f, 1), new(0.45f, 1, 0.2f, 1));
 
-    double _guardToldAt = double.NegativeInfinity;
+    const float RestSeconds = 2;        // a rest that was announced by the last blow of a combo is not announced again
+
+    double _guardToldAt = double.NegativeInfinity, _restToldAt = double.NegativeInfinity;
     (string What, double At) _said = ("", double.NegativeInfinity);
 
     public override void Judge(AnimationController attacker, BlowOutcome outcome)
@@ -61,9 +63,16 @@ public sealed partial class RingView
         }
     }
 
+    public override void Open(AnimationController rival)
+    {
+        if (!Globals.m_IsFirstFight && Clock.Game.Since(_restToldAt) > RestSeconds)
+            AnnounceRest(rival);
+    }
+
     /// <summary>The rival's combo is over: one hears it, and at first one reads it, too.</summary>
     void AnnounceRest(AnimationController rival)
     {
+        _restToldAt = Clock.Game.Now;
         Sounds.Play($"{eGroopName.Attack_Connect}", "blow_now");
         if (CareerPlace.Ladder is (1, _))
             Write(rival, "blow_now", Green);

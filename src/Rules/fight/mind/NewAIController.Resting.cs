@@ -34,6 +34,7 @@ public sealed partial class NewAIController
     {
         (_isSpent, _guardedCombos, _openBlows, _stood, IsResting) = (false, 0, 0, 0, true);
         (timeSinceLastUpdate, holdTime) = (0, Between(settings.IdleHoldMinMax) * Math.Clamp(1 - Behind / Restless, 1, 2));
+        RobotView.Now.Open(myAnimController);
     }
 
     /// <summary>Whether it rests behind this combo: the further its team is behind, the less often. A rival that has just got up can count on it.</summary>

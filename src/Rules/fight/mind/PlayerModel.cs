@@ -7,6 +7,7 @@ public sealed class PlayerModel
     const float SameBeat = 0.1f;        // two pauses that differ by less than this share
     const int BeatsUntilKnown = 2;      // of a rhythm that repeats one pause; one more for each further pause
     const int LongestRhythm = 3;        // pauses
+    const float StillForeseen = 0.75f;  // of what was foreseen, behind the shield that it has cost
 
     readonly Dictionary<(eCharacterState, eCharacterState), eCharacterState> _next = [];
     readonly float[] _pauses = new float[LongestRhythm];        // the last ones, the newest first
@@ -57,13 +58,13 @@ public sealed class PlayerModel
         _pauses[0] = pause;
     }
 
-    /// <summary>True if so many combos began as foreseen, nearly in a row: each surprise halves them. Then they are forgiven, and it counts anew.</summary>
+    /// <summary>True if so many combos began as foreseen, nearly in a row: each surprise halves them. Who goes on in the same way is known again sooner.</summary>
     public bool UseForesight(float combos)
     {
         if (_foreseen < combos)
             return false;
 
-        _foreseen = 0;
+        _foreseen = (int)(_foreseen * StillForeseen);
         return true;
     }
 }

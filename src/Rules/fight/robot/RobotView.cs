@@ -15,6 +15,9 @@ public class RobotView
     /// <summary>Called at the moment in which a blow lands, or should have.</summary>
     public virtual void Judge(AnimationController attacker, BlowOutcome outcome) { }
 
+    /// <summary>A rival begins to rest: now it can be hit.</summary>
+    public virtual void Open(AnimationController rival) { }
+
     // specials
     public virtual void BeginSpecial(AnimationController robot, eCharacterState special) { }
     public virtual void EndSpecial(AnimationController robot) { }
