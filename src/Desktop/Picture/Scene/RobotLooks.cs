@@ -9,7 +9,7 @@ namespace Clankdown.Desktop.Picture;
 /// <summary>Decides how the fight changes a robot's look: dents, lamps, shields.</summary>
 static class RobotLooks
 {
-    const float OtherPaint = 2.1f;
+    const float OtherPaint = 3.4f;      // red and orange turn blue, blue turns orange: nobody is as green as the floor under a rival that can be hit
     const float LampsTurn = 6, Glows = 0.7f, GlowsFor = 0.8f;       // speed of a change; how much brighter at most, seconds of a pulse
 
     static readonly (string Mode, Vector4 Shell)[] Modes =
