@@ -133,8 +133,12 @@ static class FrameCheck
                 moves[end].Wrong("reaction", "must be a fall");
     }
 
+    /// <param name="guard">How many frames a guard shakes, as the rests behind a guarded combo allow for.</param>
     static void CheckGuard(Dictionary<eCharacterState, Move> moves, int guard)
     {
+        Move shaken = moves[UpperBlockReaction];
+        if (shaken.Length / shaken.Speed > guard)
+            shaken.Wrong("speed", "leaves the guard shaking while the rival already rests: nobody could hit back");
         foreach (var (state, (least, most)) in AheadOnGuard)
         {
             Move blow = moves[state];
