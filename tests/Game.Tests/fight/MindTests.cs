@@ -160,7 +160,9 @@ public sealed class MindTests : FightTest
         Until(() => Rival.bIsReadyToAct);
         Run(2);
         Assert.Equal(isKnown, Rival.state == eCharacterState.CounterBlock);
-        Assert.False(Mind.Player.UseForesight(1), "One shield is lesson enough.");
+        Assert.False(Mind.Player.UseForesight(3), "One shield is lesson enough.");
+        Mind.Player.Begin(Enum.Parse<eCharacterState>(blows.Split(' ')[^2]));
+        Assert.Equal(isKnown, Mind.Player.UseForesight(3));     // who goes on in the same way has learnt nothing from it
     }
 
     [Theory]

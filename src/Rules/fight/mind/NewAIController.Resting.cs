@@ -26,8 +26,8 @@ public sealed partial class NewAIController
     /// <summary>Whether it rests, or has just done so.</summary>
     public bool IsOpen => _sinceRest < StillOpen;
 
-    /// <summary>Whether its combo is over, so that it rests as soon as it can.</summary>
-    public bool IsSpent => _isSpent && m_CachedMoveList.Count == 0 && !IsBeaten(oppAnimController);
+    /// <summary>Whether its combo is over, so that it rests as soon as it can. It waits for a rival that lies on the floor: that one could not strike.</summary>
+    public bool IsSpent => _isSpent && m_CachedMoveList.Count == 0 && !IsBeaten(oppAnimController) && IsStanding(oppAnimController);
 
     /// <summary>The further its team is ahead, the longer it rests; never shorter: who sees its fists sink has time to strike.</summary>
     void Rest()

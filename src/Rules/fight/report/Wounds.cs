@@ -4,6 +4,7 @@ namespace Clankdown.Rules;
 public sealed class Wounds
 {
     const float Much = 0.15f;       // of all that was lost
+    const float Unnoticed = 0.5f;   // guarded blows cost little by little: what one remembers of a fight are the great ones
 
     readonly (int Times, int Hits, float Damage)[] _all = new (int, int, float)[Enum.GetValues<Wound>().Length];
 
@@ -17,7 +18,7 @@ public sealed class Wounds
         get
         {
             float much = Much * _all.Sum(wound => wound.Damage);
-            return Enum.GetValues<Wound>().Where(wound => this[wound].Hits > 0 && this[wound].Damage >= much).OrderByDescending(wound => this[wound].Damage);
+            return Enum.GetValues<Wound>().Where(wound => this[wound].Hits > 0 && this[wound].Damage >= much).OrderByDescending(Remembered);
         }
     }
 
@@ -32,4 +33,6 @@ public sealed class Wounds
     }
 
     public void Clear() => Array.Clear(_all);
+
+    float Remembered(Wound wound) => this[wound].Damage * (wound == Wound.Guarded ? Unnoticed : 1);
 }
