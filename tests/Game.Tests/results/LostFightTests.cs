@@ -13,6 +13,7 @@ public sealed class LostFightTests : CardTest
     [InlineData(40, 4, 15, 15, 2, 3, 0, "retry_late|9", new[] { 5, 32 }, Wound.Swung, 9)]
     [InlineData(40, 30, 15, 15, 2, 3, Health + 1, "retry_brace|2", new[] { 3, 17, 19 }, Wound.Special, 3, 2)]
     [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_press_on|3", new[] { 17 }, Wound.Special, 3)]
+    [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_third|3", new[] { 3, 19 }, Wound.ThirdSpecial, 3)]
     [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_arrow|6", new[] { 7 }, Wound.Swung, 1, 0, 6)]
     [InlineData(40, 30, 30, 0, 2, 3, 0, "retry_vary", new[] { 31, 33 }, Wound.Special, 0, 0, 0, 1)]
     [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_strike", new[] { 1, 5, 7 }, Wound.Guarded, 30)]

@@ -136,11 +136,11 @@ public sealed partial class NewAIController
         Enter(first);
     }
 
-    /// <summary>Uses a special if it can, but never directly behind a blow or a fall: nobody could guard that.</summary>
+    /// <summary>Uses a special if it can, but never directly behind a blow or a fall: nobody could guard that. Nor behind a rest: the player was just told to strike.</summary>
     void UseSpecial()
     {
         SpecialPowerMeter meter = myAnimController.specialMeter;
-        if (QTEventManager.Instance.IsActive || !meter.IsInSpecial || _reeling > 0)
+        if (QTEventManager.Instance.IsActive || !meter.IsInSpecial || _reeling > 0 || IsOpen)
             return;
 
         bool wasTaggedIn = AITaggingController.IsSpecialPending;

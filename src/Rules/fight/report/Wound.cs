@@ -17,6 +17,9 @@ public enum Wound
 
     Special,
 
+    /// <summary>The one that nobody can answer.</summary>
+    ThirdSpecial,
+
     /// <summary>Guarded: that costs a little, too.</summary>
     Guarded,
 

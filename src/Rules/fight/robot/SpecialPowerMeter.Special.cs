@@ -6,6 +6,7 @@ public sealed partial class SpecialPowerMeter
     const float FirstFightDamage = 0.05f;
     const float FirstFightFinish = 2;
     const float FirstFightPatience = 3;         // a beginner has to find out first what an arrow asks for
+    const float MostOfThird = 0.5f;             // of a player's robot: nobody can answer a third special
 
     public bool bCallbackAdded;
 
@@ -100,7 +101,9 @@ public sealed partial class SpecialPowerMeter
             return;
 
         float share = m_objAnimController.Fight.ShareOfThird(m_objOppnAnimController.IsPlayers ? RobotType.PLAYER : RobotType.OPPONENT);
-        damage = Globals.IsTutorial ? FirstFightFinish * m_objOppnAnimController.m_objHealthSystem.CurrentHealth : damage * share;
+        RobotHealthSystem victim = m_objOppnAnimController.m_objHealthSystem;
+        damage = Globals.IsTutorial ? FirstFightFinish * victim.CurrentHealth
+            : Math.Min(damage * share, IsPlayers ? float.MaxValue : MostOfThird * victim.MaxHealth);
         Deal(damage, m_objOppnAnimController);
         if (share < 1)
             RobotView.Now.Judge(m_objAnimController, BlowOutcome.ShruggedOff);
@@ -111,7 +114,7 @@ public sealed partial class SpecialPowerMeter
     {
         defender.m_objHealthSystem.SetDamageInflicted(damage, eDamageType.special, bShowDamage: true);
         if (defender.IsPlayers)
-            FightAnalysisData.Instance.Wounds.Add(Wound.Special, damage);
+            FightAnalysisData.Instance.Wounds.Add(share == null ? Wound.ThirdSpecial : Wound.Special, damage);
         m_objAnimController.Fight.SettleSpecial(m_objAnimController, damage, share);
     }
 

@@ -103,6 +103,15 @@ public sealed class SpecialTests : FightTest
         Assert.Equal(Least(2) / 4, Rival.m_objHealthSystem.m_fDamageInflicted, 0.01f);       // they know it by now
     }
 
+    [Fact]
+    public void A_rival_s_third_special_leaves_a_robot_on_its_feet_that_has_more_than_half_its_health()
+    {
+        Start();
+        Rival.m_objHealthSystem.SetInitialPower(100 * Power);
+        Rival.PerformSpecialMove(eCharacterState.SP3);
+        Assert.Equal(Player.m_objHealthSystem.MaxHealth / 2, Player.m_objHealthSystem.m_fDamageInflicted, 0.01f);
+    }
+
     /// <summary>As much as if it had hit.</summary>
     [Theory]
     [InlineData(eCharacterState.SP1, 200)]
