@@ -32,7 +32,7 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
 
         Seconds = 0;
         _passed++;
-        if (_passed > RunHotAfter)
+        if (_passed > RunHotAfter && !IsDecided)
         {
             RunHot(players);
             RunHot(opponents);
@@ -50,9 +50,10 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
             GainHealth(opponents.InRing.m_acRobot.m_objHealthSystem, gain.param);
     }
 
-    /// <summary>Nobody loses or gains health while the winner cheers.</summary>
-    GameModifier? Applies(eGameModifiers ruleOfRing, TagTeam team) =>
-        team.InRing.IsAlive && !players.IsBeaten && !opponents.IsBeaten ? GameModifier.InForce(ruleOfRing) : null;
+    /// <summary>Nobody in the ring loses or gains health while the winner cheers.</summary>
+    bool IsDecided => players.IsBeaten || opponents.IsBeaten;
+
+    GameModifier? Applies(eGameModifiers ruleOfRing, TagTeam team) => team.InRing.IsAlive && !IsDecided ? GameModifier.InForce(ruleOfRing) : null;
 
     void RestBench(TagTeam team)
     {
