@@ -1,0 +1,58 @@
+using Clankdown.Tools;
+
+namespace Clankdown.Tests;
+
+/// <summary>The files of the minds are read by position, so a line in the wrong place would give every works wrong values.</summary>
+public sealed class ShippedMindsTests : EngineTest
+{
+    const int Levels = NewAISettings.MAX_SMART_LEVEL;
+
+    static DesignTables Tables { get; } = new(ContentFolder.Shipped);
+
+    public static TheoryData<string> Minds => [.. Tables["minds"].Select(row => row["mind"])];
+
+    [Theory, MemberData(nameof(Minds))]
+    public void Each_mind_thinks_as_the_tables_say(string name)
+    {
+        NewAISettings mind = NewAISettings.Load($"AIConfig/{name}.txt");
+        mind.Parse(RobotHitReachType.Short);
+
+        Row pace = Tables["minds"].Single(row => row["mind"] == name);
+        IsRead(pace, "decides_after", mind.AIUpdateStepSecs);
+        IsRead(pace, "guards_for", mind.BlockHoldMinMax.Min, mind.BlockHoldMinMax.Max);
+        IsRead(pace, "waits_for", mind.IdleHoldMinMax.Min, mind.IdleHoldMinMax.Max);
+        IsRead(pace, "special_guard", mind.SpecialBlockChoices[0]);
+        IsRead(pace, "knows_after", mind.CombosUntilKnown);
+        IsRead(pace, "rests_after", mind.CombosUntilRest);
+
+        const int Situations = NewAISettings.MAX_MAJOR_PROBABLE_CHOICE / Levels / 2, Free = 6;
+        IsRead(pace, "greed", mind.AggressiveProbabilities[(Situations + Free) * Levels][(int)eMajorChoice.SpecialMove]);
+        foreach (var (temper, choices) in new[] { ("bold", mind.AggressiveProbabilities), ("careful", mind.DefensiveProbabilities) })
+            foreach (var (when, situation) in new[] { ("attacked", 2), ("special due", 3), ("attacked from afar", 4), ("guarded", 5), ("free", Free) })
+                AreRead(when, choices.Select(WithoutSpecial), situation, temper);
+        AreRead("light combo", mind.AttackChoicesLP_HP_HPFar, 0);
+        AreRead("heavy combo", mind.AttackChoicesLP_HP_HPFar, 1);
+        AreRead("counter combo", mind.CounterBlockAttackChoices, 0);
+        AreRead("free again", mind.InstantAttackChoices, 0);
+        for (int meter = 0; meter < 3; meter++)
+        {
+            AreRead($"special {meter + 1} after a tag", mind.SpecialsAfterTag, meter);
+            AreRead($"special {meter + 1}", mind.SpecialsOtherwise, meter);
+        }
+
+        // the first level is that of a mind that loses, the last that of one that wins
+        void AreRead(string when, IEnumerable<float[]> choices, int place, string temper = "")
+        {
+            Row row = Tables["mind_choices"].Where(row => row["when"] == when && (row["mind"] == "" || row["mind"] == name) && (row["temper"] == "" || row["temper"] == temper))
+                .MaxBy(row => (row["mind"] != "", row["temper"] != ""))!;
+            float[][] levels = [.. choices.Skip(place * Levels).Take(Levels)];
+            IsRead(row, "losing", levels[0]);
+            IsRead(row, "winning", levels[^1]);
+        }
+    }
+
+    static void IsRead(Row row, string column, params float[] read) =>
+        Assert.Equal($"line {row.Line}, {column}: {string.Join(' ', row[column].Split(' ').Select(Numeral.Read))}", $"line {row.Line}, {column}: {string.Join(' ', read)}");
+
+    static float[] WithoutSpecial(float[] choices) => [.. choices.Where((_, choice) => choice != (int)eMajorChoice.SpecialMove)];
+}
