@@ -1,5 +1,3 @@
-using System.Collections.Frozen;
-
 namespace Clankdown.Rules;
 
 /// <summary>Analyses a lost fight: which habit has lost it, and what would help in the next.</summary>
@@ -11,26 +9,6 @@ public static class LostFight
     const int SpecialsEnough = 2;
     const int ManyArrows = 3;
     const int Remembered = 2;           // so many defeats ago a reason may be given again
-
-    /// <summary>The fitting tips of the loading screen, by the word on what was missing.</summary>
-    static readonly FrozenDictionary<string, int[]> Tips = new Dictionary<string, int[]>
-    {
-        ["retry_finish"] = [3, 19],
-        ["retry_guard"] = [1, 5, 11, 29],
-        ["retry_strike"] = [1, 5, 7],
-        ["retry_late"] = [5, 32],
-        ["retry_shield"] = [5, 31, 33],
-        ["retry_stop"] = [7, 5],
-        ["retry_time"] = [7, 5],
-        ["retry_mashing"] = [31, 1, 5, 11],
-        ["retry_brace"] = [17],
-        ["retry_press_on"] = [17],
-        ["retry_third"] = [3, 19],
-        ["retry_arrow"] = [7],
-        ["retry_vary"] = [31, 33],
-        ["retry_tag"] = [3, 19],
-        ["retry_special"] = [9, 17, 19],
-    }.ToFrozenDictionary();
 
     /// <summary>Tips for players who play well and still lose.</summary>
     static readonly int[] OtherTips = [7, 13, 15, 25, 27, 32];
@@ -49,8 +27,8 @@ public static class LostFight
     /// <summary>Whether the player has struck enough to mean it. Standing still, or bringing the weakest team, only gives the fight away.</summary>
     public static bool IsMeant => ShareDealt >= LeastDealt || !DoBlowsHurt && Fight.GetTotalLightAttackUsed() + Fight.GetTotalHeavyAttackUsed() >= LeastTried;
 
-    /// <summary>What has lost the fight, as keys of texts with their number: first what has cost the most health.</summary>
-    static IEnumerable<string> Missing
+    /// <summary>What has lost the fight: first what has cost the most health.</summary>
+    static IEnumerable<Cause> Missing
     {
         get
         {
@@ -60,41 +38,45 @@ public static class LostFight
             bool hasBench = Globals.CurrentGameMode != eGameModes.EXHIBITION;
             bool areTooFew = hits > 0 && specials < SpecialsEnough;
             if (areTooFew && !DoBlowsHurt)
-                yield return "retry_special";
+                yield return new("retry_special", [9, 17, 19]);
             foreach (Wound wound in Fight.Wounds.Worst)
-                if (ReasonOf(wound, hasGuarded: guarded > 0) is { } reason)
-                    yield return reason;
+                if (CauseOf(wound, hasGuarded: guarded > 0) is { } cause)
+                    yield return cause;
             if (hasBench && DoBlowsHurt && hits > 0 && ShareDealt > 1)
-                yield return "retry_finish";
+                yield return new("retry_finish", [3, 19]);
             if (Fight.Arrows - Fight.ArrowsFollowed is var missed && missed >= ManyArrows && missed > Fight.ArrowsFollowed)
-                yield return $"retry_arrow|{missed}";
+                yield return new($"retry_arrow|{missed}", [7]);
             if (Fight.Countered > 0 && hits > 0 && Math.Max(light, heavy) > AlwaysTheSame * (light + heavy))
-                yield return "retry_vary";
+                yield return new("retry_vary", [31, 33]);
             if (hasBench && hits > 0 && Fight.Tags == 0)
-                yield return "retry_tag";
+                yield return new("retry_tag", [3, 19]);
             if (areTooFew && DoBlowsHurt)
-                yield return "retry_special";
+                yield return new("retry_special", [9, 17, 19]);
         }
     }
 
     /// <summary>Null for what happened only once.</summary>
-    static string? ReasonOf(Wound wound, bool hasGuarded) => wound switch
+    static Cause? CauseOf(Wound wound, bool hasGuarded)
     {
-        Wound.Stood => $"retry_guard|{Fight.Wounds[wound].Hits}",
-        Wound.StruckGuard when Fight.Wounds[wound].Times > 1 => $"{(hasGuarded ? "retry_shield" : "retry_mashing")}|{Fight.Wounds[wound].Times}",
-        Wound.WentOn when Fight.Wounds[wound].Times > 1 => $"retry_stop|{Fight.Wounds[wound].Times}",
-        Wound.Swung when Fight.Wounds[wound].Times > 1 => $"retry_late|{Fight.Wounds[wound].Times}",
-        Wound.Special => Fight.Unanswered > 0 ? $"retry_brace|{Fight.Unanswered}" : $"retry_press_on|{Fight.Wounds[wound].Damage:0}",
-        Wound.ThirdSpecial => $"retry_third|{Fight.Wounds[wound].Damage:0}",
-        Wound.Guarded when DoBlowsHurt => "retry_strike",
-        Wound.Time => $"retry_time|{Fight.Wounds[wound].Damage:0}",
-        _ => null,
-    };
+        var (times, hits, damage) = Fight.Wounds[wound];
+        return wound switch
+        {
+            Wound.Stood => new($"retry_guard|{hits}", [1, 5, 11, 29]),
+            Wound.StruckGuard when times > 1 => hasGuarded ? new($"retry_shield|{times}", [5, 31, 33]) : new($"retry_mashing|{times}", [31, 1, 5, 11]),
+            Wound.WentOn when times > 1 => new($"retry_stop|{times}", [7, 5]),
+            Wound.Swung when times > 1 => new($"retry_late|{times}", [5, 32]),
+            Wound.Special => Fight.Unanswered > 0 ? new($"retry_brace|{Fight.Unanswered}", [17]) : new($"retry_press_on|{damage:0}", [17]),
+            Wound.ThirdSpecial => new($"retry_third|{damage:0}", [3, 19]),
+            Wound.Guarded when DoBlowsHurt => new("retry_strike", [1, 5, 7]),
+            Wound.Time => new($"retry_time|{damage:0}", [7, 5]),
+            _ => null,
+        };
+    }
 
     /// <summary>A tip that fits the defeat; another one each time.</summary>
     public static int ChooseTip(int seen)
     {
-        int[] tips = [.. Missing.SelectMany(word => Tips[KeyOf(word)])];
+        int[] tips = [.. Missing.SelectMany(cause => cause.Tips)];
         if (tips.Length == 0)
             tips = OtherTips;
         return tips[seen % tips.Length];
@@ -118,7 +100,7 @@ public static class LostFight
     /// <summary>What was missing most, unless it has just been said: then something else.</summary>
     static string ChooseReason()
     {
-        string[] reasons = [.. Missing];
+        string[] reasons = [.. Missing.Select(cause => cause.Reason)];
         return reasons.FirstOrDefault(reason => !WasJustTold(reason)) ?? reasons.FirstOrDefault("");
     }
 
@@ -141,4 +123,7 @@ public static class LostFight
     }
 
     static bool CanBuy(string item) => ShopData.Instance.GetItemDataFromItemName(item) is { } card && card.DigiPrice <= Saved.m_Wallet.DigiPoint;
+
+    /// <summary>The key of a text with its number, and the tips of the loading screen that help.</summary>
+    readonly record struct Cause(string Reason, int[] Tips);
 }
