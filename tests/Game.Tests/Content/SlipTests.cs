@@ -73,6 +73,7 @@ public sealed partial class SlipTests
     [InlineData("tables/input_tree.csv", "HP1/HP2/HP3", "")]
     [InlineData("tables/mind_choices.csv", "counter combo", "")]
     [InlineData("tables/quests.csv", ",1080,", ",10800,")]
+    [InlineData("texts/German.csv", "Der Spiegel zeigt es zuerst.", "The mirror shows it first.")]
     public void What_does_harm_in_silence_is_found(string file, string before, string after)
     {
         string text = ContentFolder.Shipped.Text(file)!;

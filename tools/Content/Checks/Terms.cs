@@ -75,6 +75,6 @@ static partial class Terms
     [GeneratedRegex(@"\b(?:text|hint|sample)=""(?<term>[^=""|{}$][^""|{}$]*)[""|]|=""(?<term>ui_\w+)""|@(?<term>\w+)@")]
     private static partial Regex InLayout();
 
-    [GeneratedRegex(@"(?:Texts\.(?:Of|Say|Capitals)\(|\bTerm = )\$?""(?<term>[\w!]+)[""|]|""(?<term>ui_\w+)[""|]|@(?<term>\w+_\w+)@")]
+    [GeneratedRegex(@"(?:Texts\.(?:Of|Say|Capitals)\(|\bTerm = )\$?""(?<term>[\w!]+)[""|]|""(?<term>(?:ui|retry|buff_needs)_\w+)[""|]|@(?<term>\w+_\w+)@")]
     private static partial Regex InCode();
 }

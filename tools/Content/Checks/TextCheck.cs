@@ -6,6 +6,7 @@ namespace Clankdown.Tools;
 static partial class TextCheck
 {
     const string English = "English";
+    const int Sentence = 4;             // words: fewer may be the same in both languages
     const char FirstWide = '\u2E80';    // from here on signs take the room of two letters
 
     public static IEnumerable<string> Find(DesignTables tables)
@@ -58,6 +59,8 @@ static partial class TextCheck
                 : $"has {(marks == "" ? "nothing" : marks)} where English has {wanted}");
         if (!IsClosed(text))
             row.Wrong("text", text, "has a colour that does not end, or a broken tag");
+        if (row != original && text == original["text"] && Word().Count(Tag().Replace(text, "")) >= Sentence && !row["key"].EndsWith("_name", StringComparison.Ordinal))
+            row.Wrong("text", text, "is still English");
         if (Loose().IsMatch(text))
             row.Wrong("text", text, "lets a line begin with a : ; ! or ? (French wants a no-break space before it)");
         int length = Tag().Replace(text, "").Sum(sign => sign < FirstWide ? 1 : 2);
@@ -140,6 +143,9 @@ static partial class TextCheck
 
     [GeneratedRegex(@"\{\d\}|\*")]
     private static partial Regex Mark();
+
+    [GeneratedRegex(@"\p{L}{2,}")]
+    private static partial Regex Word();
 
     [GeneratedRegex(@"\d+(?:[.,]\d+)?")]
     private static partial Regex Number();
