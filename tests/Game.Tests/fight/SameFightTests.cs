@@ -34,12 +34,18 @@ public sealed class SameFightTests
     public void Whenever_the_services_answer() =>
         Assert.Single(((int[])[0, 10, 500]).Select(step => Play(Seed, answered: step)).Distinct());
 
+    public static TheoryData<eBuffs> Buffs => [.. Enum.GetValues<eBuffs>().Except([eBuffs.NONE, eBuffs.FREE_BUFF, eBuffs.MAX_BUFFS])];
+
+    /// <summary>A buff that changes nothing would be money for nothing.</summary>
+    [Theory, MemberData(nameof(Buffs))]
+    public void But_not_with_a_buff(eBuffs buff) => Assert.NotEqual(Play(Seed), Play(Seed, buffs: [buff, buff]));
+
     /// <summary>All that the fight was, step by step.</summary>
-    static string Play(int seed, Onlooker? onlooker = null, int picturesPerSecond = 0, int answered = 0)
+    static string Play(int seed, Onlooker? onlooker = null, int picturesPerSecond = 0, int answered = 0, IReadOnlyList<eBuffs>? buffs = null)
     {
         HashCode film = new();
         int steps = 0, pictures = 0;
-        Duel duel = Duel.Fight(new TrialFight { Players = Team, Opponents = Team, Tier = 6 }, new FightBot(Skill.Practised, seed), seed, () =>
+        Duel duel = Duel.Fight(new TrialFight { Players = Team, Opponents = Team, Tier = 6, Buffs = buffs ?? [] }, Players.Named("any")(seed), seed, () =>
         {
             film.Add(State());
             if (steps == answered)
