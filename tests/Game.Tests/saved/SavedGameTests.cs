@@ -94,9 +94,16 @@ public sealed class SavedGameTests : GameTest
         robot.Energy.SaveToPrefs();
         robot.m_objSpecialPower.SaveToPrefs();
         Assert.Equal(kept, kept.Select(record => record.Split('=')[0]).Select(key => $"{key}={Prefs.GetText(key)}"));
+    }
 
-        static string Counts(int length, params int[] places) =>
-            Convert.ToBase64String([.. Enumerable.Range(0, length).Select(place => (byte)(Array.IndexOf(places, place) + 1))]);
+    /// <summary>A saved game knows each card by its number alone, so a new one belongs behind all others.</summary>
+    [Fact]
+    public void The_cards_of_older_saves_are_still_the_same()
+    {
+        Prefs.Set("PlayerGameData", $"0|||0|||0|||0|||{Counts(48, 47)}|||{Counts(152, 151)}|||000000|||0000|||0|||{Bits}|||0|||1,0,2|||None|||0|||0|||{Counts(7, 6)}");
+        PlayerGameData game = PlayerGameData.Instance;
+        Assert.Equal([1, 1, 1], [game.GetRobotCardQuantity(eRobotCardName.vantrix),
+            game.GetSupportCardQuantity(eSupportCardID.vantrix_BatteryRegenCard), game.GetBuffCardQuantity(eBuffs.FREE_BUFF)]);
     }
 
     [Theory]
@@ -293,4 +300,8 @@ public sealed class SavedGameTests : GameTest
 
         Assert.Equal(3, Garage.Instance.Team.Distinct().Count());
     }
+
+    /// <summary>One card at the first of these places, two at the next.</summary>
+    static string Counts(int length, params int[] places) =>
+        Convert.ToBase64String([.. Enumerable.Range(0, length).Select(place => (byte)(Array.IndexOf(places, place) + 1))]);
 }

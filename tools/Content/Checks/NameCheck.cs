@@ -100,7 +100,7 @@ static class NameCheck
         string[] names = [.. Enum.GetValues<T>()
             .Where(v => Convert.ToInt32(v) >= 0 && !v.ToString().StartsWith("Max", StringComparison.OrdinalIgnoreCase)).Select(v => v.ToString())];
         int right = rows.Zip(names).TakeWhile(pair => pair.First[field] == pair.Second).Count();
-        string order = $"(the rows have the order of {typeof(T).Name}.cs)";
+        string order = $"(the rows have the order of {typeof(T).Name}.cs; a new name stands behind all others, there and here)";
         if (right < rows.Count)
             rows[right].Wrong(field, rows[right][field], right < names.Length ? $"stands where {names[right]} belongs {order}" : $"has no name in {typeof(T).Name}.cs");
         else if (right < names.Length)
