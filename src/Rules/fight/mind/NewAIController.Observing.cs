@@ -43,7 +43,7 @@ public sealed partial class NewAIController
         if (bOpponentAttacking)
             PrepareForBlow(own);
         if (own.state.IsBlow() && state.IsReaction())
-            _mayCover = state.IsHitReaction();      // a player who guards its whole combo can then hit it
+            (_mayCover, _isWary) = (state.IsHitReaction(), !state.IsHitReaction() && settings.CombosUntilRest >= Wary);
         if (own.state.IsBlow() && state == UpperBlockReaction)
             CountGuardedBlow();
         if (!IsBeaten(own) && state is (SP1 or SP2))
