@@ -36,7 +36,7 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
         {
             RunHot(players);
             RunHot(opponents);
-            if (_passed % SecondsBetweenWords == 0)
+            if ((_passed - RunHotAfter) % SecondsBetweenWords == 1)
                 view.RunHot();
         }
         RestBench(players);
