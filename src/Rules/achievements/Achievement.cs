@@ -40,7 +40,10 @@ public sealed partial class Achievement
     /// <summary>The level to show: the one whose reward waits, else the next.</summary>
     public int TargetLevel => pendingReward != None ? pendingReward : Math.Min(curlevel + 1, Last);
 
-    public string Title => Texts.Of($"title_{name}_{TargetLevel}".ToLowerInvariant());
+    public string Title => TitleOf(TargetLevel);
+
+    /// <summary>The title of the highest level reached, whether its reward waits behind others or not.</summary>
+    public string LastTitle => TitleOf(curlevel);
 
     public int GetPendingReward => levelRewards[TargetLevel];
 
@@ -66,6 +69,8 @@ public sealed partial class Achievement
     }
 
     public void DeleteFromPrefs() => Prefs.Delete(Key + name);
+
+    string TitleOf(int level) => Texts.Of($"title_{name}_{level}".ToLowerInvariant());
 
     public override string ToString() =>
         name == "" ? "" : string.Create(Globals.ci, $"{name}|||{missionId}|||{curPrgress}|||{curlevel}|||{levelCompletion}|||{pendingReward}");

@@ -43,6 +43,8 @@ public sealed class AchievementTests : GameTest
         Read("Punctual,1,5,10,5,10,15,GoldPoint");
         AchievementsController.SetAchievementProgress(Punctual, 10, null, -1);
         Assert.Equal("Punctual|||1|||10|||2|||100|||0", Prefs.GetText("ACHIEVEMENT_Punctual"));
+        Achievement third = AchievementsController.GetAchievementInfo(Punctual)!;
+        Assert.Equal((Texts.Of("title_punctual_0"), Texts.Of("title_punctual_2")), (third.Title, third.LastTitle));      // the reward that waits; what is announced
 
         List<int> gold = [];
         for (int i = 0; i < 4; i++)
