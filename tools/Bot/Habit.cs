@@ -21,7 +21,8 @@ public sealed partial record Habit(Key[] Keys, int Gap = 10)
     {
         if (Form().Match(text) is not { Success: true } form)
             throw new FormatException($"'{text}' is neither a player nor a habit such as JJJ1 (keys in turn), "
-                + "JJJ1@5 (one every 5 steps; at least 3) or JJJ1@5+ (and follows the arrows)");
+                + "JJJ1@5 (one every 5 steps; at least 3) or JJJ1@5+ (and follows the arrows). "
+                + $"The players are: {Players.Names}");
 
         Key[] keys = [.. form.Groups["keys"].Value.Select(key => Enum.Parse<Key>(char.IsDigit(key) ? $"Digit{key}" : key == '.' ? "T" : $"{key}"))];
         Habit habit = new(keys) { FollowsArrows = form.Groups["arrows"].Success };

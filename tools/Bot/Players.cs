@@ -95,6 +95,9 @@ public static class Players
         .Concat(Habits.Select(habit => KeyValuePair.Create(habit.Key, (int seed) => (IPlayer)Blind(habit.Value, seed))))
         .ToDictionary();
 
+    /// <summary>The names of all groups and players, but not of the habits, which describe themselves.</summary>
+    public static string Names => string.Join(", ", (string[])["people", "house", "blind", .. All.Keys.Except(Habits.Keys)]);
+
     /// <summary>The players of a group: "people", "house" or "blind".</summary>
     public static IEnumerable<string> Group(string name) => name switch
     {

@@ -112,7 +112,7 @@ public sealed class ThousandFightsTests
     /// <summary>Each kind of player, and the share of fights that it should win in the first, the fifth and the last works.</summary>
     public static TheoryData<string[], double[]> Kinds => new()
     {
-        { ["late", "late, heavy", "hammers"], [0.85, 0.55, 0.25] },
+        { ["late", "late and heavy", "hammers"], [0.85, 0.55, 0.25] },
         { ["begins", "hits the fallen", "has a favourite", "waits", "careful"], [0.97, 0.85, 0.69] },
         { ["expert"], [1, 1, 0.95] },
     };

@@ -25,7 +25,7 @@ public static class People
     public static readonly IReadOnlyDictionary<string, Manner> All = new Dictionary<string, Manner>
     {
         ["late"] = Late,
-        ["late, heavy"] = Late with { Delay = 24, Light = 0.2f, Gap = (12, 22), GuardsTooLate = 0.2f },
+        ["late and heavy"] = Late with { Delay = 24, Light = 0.2f, Gap = (12, 22), GuardsTooLate = 0.2f },
         ["hammers"] = Late with { Guards = 0, GuardsTooLate = 0.5f, Patience = 0, HeedsGuard = 0, StrikesFallen = 1, Light = 0.5f, Burst = (6, 12), Gap = (8, 12) },
         ["begins"] = Practised,
         ["hits the fallen"] = Practised with { StrikesFallen = 0.33f },
