@@ -29,7 +29,7 @@ public sealed partial class BuffCardHandler : Component
         string banner = item?.Banner ?? "";
         lable_bg?.On = banner != "";
         lable_text?.Text = banner;
-        tag_bg?.Node.On = m_eBuffType == eBuffs.THUG_WAYS;
+        tag_bg?.Node.On = !Buffs.IsForSale(m_eBuffType);
         tag_lable?.Term = "exclusive_text";
 
         bool isHeld = cardType is eCardType.DECK or eCardType.PREFIGHT_PLAYER;
@@ -42,7 +42,7 @@ public sealed partial class BuffCardHandler : Component
             price?.Node.On = false;
         if (cardType == eCardType.POPUP)
             card.Get<HitBox>()?.Enabled = false;
-        else if (cardType != eCardType.DECK && item != null)
+        else if (cardType != eCardType.DECK && item != null && Buffs.IsForSale(m_eBuffType))
             ShowPrice(item);
     }
 
@@ -70,8 +70,6 @@ public sealed partial class BuffCardHandler : Component
             case (eBuffs.FREE_BUFF, _):
                 Show(price_0, $"{Globals.gold_color.Trim()}{Texts.Capitals("free_text")}[-]");
                 price_0?.Node.Pulse(1, PulseTo, PulseSeconds);
-                break;
-            case (eBuffs.THUG_WAYS, _):
                 break;
             case (_, ePurchaseType.DIGI_POINTS) when item.m_PriceInGrindCoins >= 0:
                 Show(price_1, Currency.Gold(item.GoldPrice));

@@ -68,7 +68,7 @@ public sealed partial class EditBuffDropItemCard : DragItem
         }
 
         BuffSlot slot = SlotOf(attachedBuff)!;
-        if (ebuff == eBuffs.THUG_WAYS)
+        if (!Buffs.IsForSale(ebuff))
         {
             slot.Empty();
             PopUpController.Instance.TellWithGuide("thug_ways_buy_popup_heading", Texts.Of("thug_ways_buy_popup_description"));

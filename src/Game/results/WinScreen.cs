@@ -34,12 +34,7 @@ public sealed partial class WinScreen : ResultScreen
     public void UpdateScreen()
     {
         bool isWon = GameStateMachine.State == GameState.GameWon;
-        _result = TagTeamController.Instance_TagteamController?.Result ?? Globals.CurrentGameMode switch
-        {
-            eGameModes.LADDER => FightResult.OfCareer(isWon),
-            eGameModes.CHALLENGES => FightResult.OfChallenge(isWon),
-            _ => null,
-        };
+        _result = TagTeamController.Instance_TagteamController?.Result ?? FightResult.Of(isWon);
         if (IsExhibition)
             FightResult.OfExhibition(isWon);
 

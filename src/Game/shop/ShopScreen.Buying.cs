@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 /// <content>Handles a press on a card. <see cref="InAppPurchase"/> handles prices and payment.</content>
 public sealed partial class ShopScreen
 {
-    const string FreeBuff = "buff7_free_buff", Siphon = "buff6_thug_ways";
+    const string FreeBuff = "buff7_free_buff";
 
     void Tap(ShopItemData item, Action<ShopItemData> pressed)
     {
@@ -28,7 +28,7 @@ public sealed partial class ShopScreen
 
     static void BuyBuff(ShopItemData item)
     {
-        if (item.ShortId == Siphon)
+        if (!Buffs.IsForSale(Strings.ParseEnum(eBuffs.NONE, item.m_ItemName)))
             PopUpController.Instance.TellWithGuide("thug_ways_buy_popup_heading", Texts.Of("thug_ways_buy_popup_description"));
         else if (item.ShortId != FreeBuff)
             Buy(item);

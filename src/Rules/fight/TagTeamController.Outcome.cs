@@ -31,12 +31,7 @@ public sealed partial class TagTeamController
         StatsData.Instance.m_FightTime = Time.Played;
         Log.Info(Summary(isWon));
         Preparation.Instance.IsEqualized = false;
-        Result = Globals.CurrentGameMode switch
-        {
-            eGameModes.LADDER when !(Globals.IsFTUEActive && Globals.m_IsFirstFight) => FightResult.OfCareer(isWon),      // the first one's screen does it itself
-            eGameModes.CHALLENGES => FightResult.OfChallenge(isWon),
-            _ => null,
-        };
+        Result = Globals.IsFTUEActive && Globals.m_IsFirstFight ? null : FightResult.Of(isWon);       // the first one's screen does it itself
         StatsData.Instance.SaveToPrefs();
     }
 

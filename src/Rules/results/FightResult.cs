@@ -15,6 +15,14 @@ public sealed partial class FightResult
 
     static GameProgressionController Career => GameProgressionController.Instance;
 
+    /// <summary>The result of the fight that has just ended; null for an exhibition, which has none.</summary>
+    public static FightResult? Of(bool isWon) => Globals.CurrentGameMode switch
+    {
+        eGameModes.LADDER => OfCareer(isWon),
+        eGameModes.CHALLENGES => OfChallenge(isWon),
+        _ => null,
+    };
+
     /// <summary>A fight of the career: it pays, the robots gain experience and, if it was won, the career goes on.</summary>
     public static FightResult OfCareer(bool isWon)
     {

@@ -6,6 +6,9 @@ public static class Buffs
     /// <summary>All buffs that are cards; one buff of the table is only given away.</summary>
     public static IEnumerable<eBuffs> All => BuffSystem.Instance.BuffInfoList.Keys.Where(buff => buff != eBuffs.FREE_BUFF);
 
+    /// <summary>Whether the shop sells it: one is only found, and has a message that says so.</summary>
+    public static bool IsForSale(eBuffs buff) => buff != eBuffs.THUG_WAYS;
+
     /// <summary>Whether the player has one, or can pay for one.</summary>
     public static bool AreInReach => All.Any(buff => PlayerGameData.Instance.GetBuffCardQuantity(buff) > 0
         || ShopData.Instance.GetItemDataFromItemName($"{buff}") is { } item && Price.OfBuff(item).IsWithin(PlayerGameData.Instance.m_Wallet));

@@ -73,7 +73,7 @@ public sealed partial class AnimationController : Component
     /// <summary>Sets up the robot once its frame data and its camera are loaded.</summary>
     public void Tag_Setup()
     {
-        LookAround();
+        ReadSide();
         HoldBones();
         myPivot = Node.Children.FirstOrDefault();
         Footwork.Measure();
@@ -100,7 +100,7 @@ public sealed partial class AnimationController : Component
     /// <summary>Shows a banner on this robot's side; the fight's last one is centred and large.</summary>
     internal void Announce(string text, string? special, bool isLast = false) => RobotView.Now.Announce(this, text, special, isLast);
 
-    protected override void OnEnable() => LookAround();
+    protected override void OnEnable() => ReadSide();
 
     protected override void OnStep()
     {
@@ -133,7 +133,7 @@ public sealed partial class AnimationController : Component
         return true;
     }
 
-    void LookAround() => m_ePlayerType = Node.Name.Contains("Opponent_", StringComparison.Ordinal) ? ePlayerType.OPPONENT_ROBOT : ePlayerType.USER_ROBOT;
+    void ReadSide() => m_ePlayerType = Node.Name.Contains("Opponent_", StringComparison.Ordinal) ? ePlayerType.OPPONENT_ROBOT : ePlayerType.USER_ROBOT;
 
     /// <summary>Uses only the pelvis' root motion, except in the scenes of specials and victories.</summary>
     void HoldBones()
