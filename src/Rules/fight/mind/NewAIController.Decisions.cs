@@ -11,6 +11,8 @@ public sealed partial class NewAIController
     static readonly eCharacterState[] SpecialMoves = [SP1, SP2, SP3];
     static readonly eCharacterState[] InstantAttackMoves = [CounterBlock, UpperBlock, SP1, Stance];
 
+    bool _savesSpecial;
+
     /// <summary>Rows of the main tables, one for each smart level.</summary>
     enum Situation
     {
@@ -136,12 +138,18 @@ public sealed partial class NewAIController
         Enter(first);
     }
 
-    /// <summary>Uses a special if it can, but never directly behind a blow or a fall: nobody could guard that. Nor behind a rest: the player was just told to strike.</summary>
+    /// <summary>Uses a special if it can, but never directly behind a blow or a fall: nobody could guard that. Behind a rest it waits for a moment: the player was just told to strike.</summary>
     void UseSpecial()
     {
         SpecialPowerMeter meter = myAnimController.specialMeter;
-        if (QTEventManager.Instance.IsActive || !meter.IsInSpecial || _reeling > 0 || IsOpen)
+        if (QTEventManager.Instance.IsActive || !meter.IsInSpecial || _reeling > 0)
             return;
+        _savesSpecial = IsOpen;
+        if (_savesSpecial)
+        {
+            holdTime = StillOpen;
+            return;
+        }
 
         bool wasTaggedIn = AITaggingController.IsSpecialPending;
         int row = ((int)meter.sp_level / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1 - 1) * NewAISettings.MAX_SMART_LEVEL + Level;

@@ -15,7 +15,7 @@ public sealed partial class NewAIController
     const int BlowsInVain = 3;          // from too far away: then it leaves its guard and steps in, or they would go on for ever
     const float MostReturned = 0.35f;   // of the rival's health
     const int MostDoublings = 6;
-    const int Wary = 3;                 // a mind that may lose so many combos on a guard before it rests expects an answer behind each
+    const int Wary = 5;                 // a mind that may lose so many combos on a guard before it rests expects an answer behind each
     const int SoonerBehindGuard = 3;    // so many times fewer alike answers from behind a guard make it expect the next
 
     bool _mayCover, _mustCover;

@@ -76,6 +76,7 @@ public sealed partial class NewAIController
         if (state.IsHitReaction())
             CountOpenBlow();
         IsResting &= state == Stance;
+        _savesSpecial &= state == Stance;
         _onlyGuards &= !state.IsBlow() && !state.IsHitReaction();
         bool isOver = state.IsBlow() || state == Stance && myAnimController.prevState is UpperBlock or UpperBlockReaction;
         _isSpent = isOver ? DrawsRest() : _isSpent && state is Stance or DashForward;

@@ -139,7 +139,9 @@ public sealed partial class NewAIController : AnimationControllerObserver
 
         timeSinceLastUpdate = holdTime = 0;
         IsResting = false;
-        if (!LosesPatience())
+        if (_savesSpecial)
+            UseSpecial();
+        else if (!LosesPatience())
             Decide();
     }
 
