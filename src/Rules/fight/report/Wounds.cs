@@ -4,7 +4,6 @@ namespace Clankdown.Rules;
 public sealed class Wounds
 {
     const float Much = 0.15f;       // of all that was lost
-    const float Unnoticed = 0.5f;   // guarded blows cost little by little: what one remembers of a fight are the great ones
 
     readonly (int Times, int Hits, float Damage)[] _all = new (int, int, float)[Enum.GetValues<Wound>().Length];
 
@@ -12,13 +11,14 @@ public sealed class Wounds
 
     public (int Times, int Hits, float Damage) this[Wound wound] => _all[(int)wound];
 
-    /// <summary>What has cost much, the worst first.</summary>
+    /// <summary>What has cost much, the worst first. Guarded blows come last: they cost little by little, and nobody remembers them as the reason.</summary>
     public IEnumerable<Wound> Worst
     {
         get
         {
             float much = Much * _all.Sum(wound => wound.Damage);
-            return Enum.GetValues<Wound>().Where(wound => this[wound].Hits > 0 && this[wound].Damage >= much).OrderByDescending(Remembered);
+            return Enum.GetValues<Wound>().Where(wound => this[wound].Hits > 0 && this[wound].Damage >= much)
+                .OrderBy(wound => wound == Wound.Guarded).ThenByDescending(wound => this[wound].Damage);
         }
     }
 
@@ -33,6 +33,4 @@ public sealed class Wounds
     }
 
     public void Clear() => Array.Clear(_all);
-
-    float Remembered(Wound wound) => this[wound].Damage * (wound == Wound.Guarded ? Unnoticed : 1);
 }
