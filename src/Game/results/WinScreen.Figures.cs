@@ -29,6 +29,7 @@ public sealed partial class WinScreen
 
     void FillFigures(FightResult result)
     {
+        GameProgressionController.Instance.ChargeBatteries();       // the next page shows them as they are by now
         for (int place = 0; place < _cards.Length; place++)
             _cards[place].Fill(result.Robots[place], place);
 

@@ -26,8 +26,17 @@ public abstract class CareerReward
 
     internal Gift Gift => new Gift(m_eRewardType, m_eRobotCardName, m_eSupportCardName, m_eBuffType, m_iQuantity).Single;
 
-    /// <summary>The robots for one of which a support card may be drawn.</summary>
-    internal List<eRobotCardName> RobotsWithCards => CardChoice.RobotsOf(m_NeedToChkAllRobots ? eRobotCardTypes.any : m_eRobotCardTypes);
+    /// <summary>The robots for one of which a support card may be drawn: those that lack it, since a second one helps nobody, if the player has such a robot.</summary>
+    internal List<eRobotCardName> RobotsWithCards
+    {
+        get
+        {
+            PlayerGameData saved = PlayerGameData.Instance;
+            List<eRobotCardName> all = CardChoice.RobotsOf(m_NeedToChkAllRobots ? eRobotCardTypes.any : m_eRobotCardTypes);
+            List<eRobotCardName> without = all.FindAll(robot => saved.GetSupportCardQuantity(CardChoice.SupportCard(robot, m_eSupportCardType)) == 0);
+            return without.Exists(saved.OwnedRobotCardNameList.Contains) ? without : all;
+        }
+    }
 
     /// <summary>A copy of any robot that the player has, or a listed robot, missing ones first.</summary>
     internal eRobotCardName DrawRobot(Random chance)

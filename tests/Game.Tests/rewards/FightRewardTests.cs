@@ -93,4 +93,23 @@ public sealed class FightRewardTests : GameTest
         Assert.EndsWith("_HealthCard", card);
         Assert.DoesNotContain(game.OwnedRobotCardNameList, robot => card.StartsWith(robot + "_"));
     }
+
+    [Fact]
+    public void No_support_card_comes_twice_while_another_robot_lacks_it()
+    {
+        PlayerGameData game = Start();
+        eSupportCardID[] cards = [.. game.OwnedRobotCardNameList.Select(robot => Enum.Parse<eSupportCardID>($"{robot}_HealthCard"))];
+        foreach (eSupportCardID card in cards[1..])
+            game.IncreaseSupportCardByValue(card, 1);
+        Assert.All(Enumerable.Range(2, 12), number =>
+        {
+            StructFightReward reward = new()
+            {
+                m_eFightRewardID = (eFightRewardID)number, m_eRewardType = eRewardTypes.SupportCard, m_NeedToChkAllRobots = true,
+                m_eRobotStatus = eRobotStatus.owned, m_eSupportCardType = eSupportCardType.Health,
+            };
+            FightRewardSystem.Instance.updateRewardData(reward);
+            Assert.Equal(cards[0], reward.m_eSupportCardName);
+        });
+    }
 }

@@ -37,13 +37,13 @@ public sealed partial class NewAIController
             case eMajorChoice.HP:
                 Attack(isHeavy: true);
                 break;
-            case eMajorChoice.CounterBlock:
+            case eMajorChoice.CounterBlock when !IsOpen:
                 Counter();
                 break;
             case eMajorChoice.SpecialMove:
                 UseSpecial();
                 break;
-            case eMajorChoice.Block when !IsSurprised:
+            case eMajorChoice.Block when !IsSurprised && !IsOpen:
                 Block();
                 break;
             case eMajorChoice.DashForward:
@@ -108,7 +108,7 @@ public sealed partial class NewAIController
         return true;
     }
 
-    /// <summary>Begins a combo; its other moves follow as soon as the robot may act. A light first blow is too quick to be seen, so the robot announces it.</summary>
+    /// <summary>Begins a combo; its other moves follow as soon as the robot may act. A light first blow is too quick to be seen, so the robot announces it; behind a rest, it takes its time for a heavy one, too.</summary>
     void Attack(bool isHeavy)
     {
         if (_reeling > LongestReeling)
@@ -118,7 +118,7 @@ public sealed partial class NewAIController
         if (!DrawCombo(combos))
             return;
 
-        if (isHeavy)
+        if (isHeavy && !IsOpen)
             Begin();
         else
             Gather();

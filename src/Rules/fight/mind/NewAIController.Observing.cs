@@ -61,6 +61,8 @@ public sealed partial class NewAIController
     {
         if (!IsGathering && !(IsResting && IsSurprised))
             holdTime = 0;
+        if (own.state == Stance && IsOpen && IsSurprised)
+            AwaitLateBlow();
         if (own.state.IsGuard())        // and now the blow comes that it was raised for
             (timeSinceLastUpdate, holdTime) = (0, oppAnimController.Row.hitFrameTime + (own.state == UpperBlock ? CoverSeconds : UntilCounter));
         own.SpecialScene.DropGuard();

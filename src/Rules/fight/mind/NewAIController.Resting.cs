@@ -37,6 +37,13 @@ public sealed partial class NewAIController
         RobotView.Now.Open(myAnimController);
     }
 
+    /// <summary>Who has seen the green floor and strikes a moment after it is gone still finds the rival open: nobody is beaten for doing as told.</summary>
+    void AwaitLateBlow()
+    {
+        m_CachedMoveList.Clear();
+        (timeSinceLastUpdate, holdTime) = (0, oppAnimController.Row.hitFrameTime + Blend);
+    }
+
     /// <summary>Whether it rests behind this combo: the further its team is behind, the less often. A rival that has just got up can count on it.</summary>
     bool DrawsRest() => oppAnimController.prevState.IsGetUp() || FightChance.Random.Unit() < Math.Max(1 - Behind / Restless, FewestRests);
 
