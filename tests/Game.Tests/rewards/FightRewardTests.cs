@@ -105,8 +105,11 @@ public sealed class FightRewardTests : GameTest
         {
             StructFightReward reward = new()
             {
-                m_eFightRewardID = (eFightRewardID)number, m_eRewardType = eRewardTypes.SupportCard, m_NeedToChkAllRobots = true,
-                m_eRobotStatus = eRobotStatus.owned, m_eSupportCardType = eSupportCardType.Health,
+                m_eFightRewardID = (eFightRewardID)number,
+                m_eRewardType = eRewardTypes.SupportCard,
+                m_NeedToChkAllRobots = true,
+                m_eRobotStatus = eRobotStatus.owned,
+                m_eSupportCardType = eSupportCardType.Health,
             };
             FightRewardSystem.Instance.updateRewardData(reward);
             Assert.Equal(cards[0], reward.m_eSupportCardName);
