@@ -59,9 +59,9 @@ public sealed partial class NewAIController
 
     void PrepareForBlow(AnimationController own)
     {
-        if (!IsGathering && !(IsResting && IsSurprised))
+        if (!IsGathering && !IsResting)
             holdTime = 0;
-        if (own.state == Stance && IsOpen && IsSurprised)
+        if (own.state == Stance && IsOpen && !IsResting)
             AwaitLateBlow();
         if (own.state.IsGuard())        // and now the blow comes that it was raised for
             (timeSinceLastUpdate, holdTime) = (0, oppAnimController.Row.hitFrameTime + (own.state == UpperBlock ? CoverSeconds : UntilCounter));
