@@ -27,6 +27,8 @@ public sealed partial class UpgradeCardScreen
 
         icon.Own<SupportCardHandler>().SetCardIcon(icon, card, eCardType.UPGRADE);
         ShowCard(isNew: false);
+        if (cardInfo is { CurrentAPS: var now })
+            robot_card_handler?.UpdateStatsOnLevelUp(cardInfo.CurrentLevel, now.Armor, now.Power);
     }
 
     void SupportCardSelect(StructSupportCard card)
