@@ -56,6 +56,15 @@ sealed partial class MoveCheck
         }
     }
 
+    /// <summary>Who presses a key wants to see it by the second picture: how far a joint has gone by then, as the people see it.</summary>
+    void Begins(Movement clip, Practice blow, Practice standing)
+    {
+        blow.Step();
+        standing.Step();
+        float farthest = Enumerable.Range(0, Rig.Count).Max(bone => ((blow.Me.Joint(bone) - standing.Me.Joint(bone)) with { Z = 0 }).Length()) * 100;
+        Report(clip, "late", AtOnce - farthest, 0, 1, $"nothing has moved by more than {farthest:0} cm in the second picture after the key ({blow.Me.Robot.Name})");
+    }
+
     /// <summary>Adds up how far a foot slides while it stands. Being pushed back by a blow is meant to slide and does not count; a walking robot is taken along.</summary>
     void Foot(Movement clip, Fighter f, int side, Matrix4x4[] last, float lastX, ref float slid, float frame, string on)
     {

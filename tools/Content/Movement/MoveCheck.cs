@@ -11,7 +11,7 @@ sealed partial class MoveCheck
 {
     // What is still good enough. Centimetres and degrees.
     const float Slides = 8, Hovers = 3, Sinks = 3, OffBalance = 48, Jumps = 85, Misses = 10,
-        LetsGo = 10, Seam = 1.5f, TooShort = 6.5f, InsideChest = 8, SpineTurn = 50, HeadTurn = 75, Back = 12;
+        LetsGo = 10, Seam = 1.5f, TooShort = 6.5f, InsideChest = 8, SpineTurn = 50, HeadTurn = 75, Back = 12, AtOnce = 7;
 
     const int LongestStep = 24;                         // pictures
 
@@ -65,6 +65,8 @@ sealed partial class MoveCheck
         foreach (string rival in rivals)
         {
             Practice near = new(Cast.Dummy(robot), Cast.Dummy(rival), moves, clip.Name, 0, Cast.Moves(rival));
+            if (clip.Name is "lp1" or "hp1")
+                Begins(clip, new Practice(Cast.Dummy(robot), Cast.Dummy(rival), moves, clip.Name), new Practice(Cast.Dummy(robot), Cast.Dummy(rival), moves, "stance"));
             Measure(near);
             if (clip.Strikes.Count > 0 && !clip.Staged)
                 Measure(new Practice(Cast.Dummy(robot), Cast.Dummy(rival), moves, clip.Name, 1));
