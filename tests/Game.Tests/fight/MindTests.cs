@@ -240,6 +240,34 @@ public sealed class MindTests : FightTest
         Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), 12, 18);
     }
 
+    /// <summary>Also the one that follows a shield which nobody has struck.</summary>
+    [Fact]
+    public void A_light_combo_behind_a_shield_in_vain_shows_itself_too()
+    {
+        Fight();
+        Decide(eMajorChoice.CounterBlock, last: 2);
+        Until(() => Rival.state == eCharacterState.CounterBlock);
+        Until(() => Mind.IsGathering);
+        Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), 12, 18);
+    }
+
+    [Fact]
+    public void Who_left_the_ring_before_its_combo_began_comes_back_behind_its_guard()
+    {
+        Fight("bubbles", "bubbles kawaii");
+        Decide(eMajorChoice.LP, last: 2);
+        Until(() => Mind.IsGathering);
+        NewAIController left = Mind;
+        foreach (int next in (int[])[1, 0])
+        {
+            Teams.SwapRobot(RobotType.OPPONENT, next, eCharacterState.GetOut);
+            Until(() => GameStateMachine.State == GameState.Fight_With_AI && Rival.state != eCharacterState.GetIn);
+        }
+        Assert.Same(left, Mind);
+        Until(() => Rival.state.IsBlow() || Rival.state == eCharacterState.UpperBlock);
+        Assert.Equal(eCharacterState.UpperBlock, Rival.state);
+    }
+
     [Theory]
     [InlineData(eCharacterState.LP1, false)]
     [InlineData(eCharacterState.HP1, true)]

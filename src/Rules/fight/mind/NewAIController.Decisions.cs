@@ -127,7 +127,7 @@ public sealed partial class NewAIController
     void Gather()
     {
         Enter(Stance);
-        (timeSinceLastUpdate, holdTime) = (0, GatherSeconds);
+        (_hasGathered, timeSinceLastUpdate, holdTime) = (true, 0, GatherSeconds);
     }
 
     /// <summary>Enters the first move of the combo that it has drawn.</summary>

@@ -70,10 +70,14 @@ public sealed partial class NewAIController
 
     void WatchItself(eCharacterState state)
     {
+        _hasGathered = false;
+        _hasCountered = state == CounterBlock && myAnimController.BlowsTaken.IsGuarded;
         if (state is not (Stance or UpperBlock or CounterBlock))
             (holdTime, _stood) = (0, 0);
-        else if (state == CounterBlock && myAnimController.BlowsTaken.IsGuarded)
+        else if (_hasCountered)
             holdTime = 0;       // it has met its blow: now, before the rival can act again
+        if (state.IsTagging())
+            m_CachedMoveList.Clear();       // it left before its combo began: who comes in covers up first
         WatchGuard(state);
         if (state.IsHitReaction())
             CountOpenBlow();

@@ -50,6 +50,8 @@ public sealed partial class NewAIController : AnimationControllerObserver
     float _stood;               // seconds since it last did more than guard
     float _reeling, _free;      // seconds that the rival has been reeling, and has been free since
     bool _hasRivalMissed;
+    bool _hasGathered;
+    bool _hasCountered;         // its shield has met a blow
 
     public NewAISettings settings => settingsArray[settingsIndex];
 
@@ -160,6 +162,11 @@ public sealed partial class NewAIController : AnimationControllerObserver
         if (own.state.IsBlow() && next.IsBlow() && KnowsAnswer())
         {
             Counter();
+            return;
+        }
+        if (next == LP1 && !_hasGathered && !_hasCountered)
+        {
+            Gather();       // nobody has struck its shield: what comes now has to be seen, too
             return;
         }
         m_CachedMoveList.RemoveAt(0);
