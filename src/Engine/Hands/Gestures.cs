@@ -34,6 +34,7 @@ sealed class Gestures(Stage stage, PointerCapture grip)
     {
         (_state, _start, _began) = (State.Resting, touch.Position, stage.Real.Now);
         _selection = grip.Take(touch.Position);
+        Tell(new Tap(touch.Position, _selection), static (listener, touch) => listener.OnTouch(touch));
     }
 
     bool Follow(Touch touch)

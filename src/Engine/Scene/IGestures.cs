@@ -3,6 +3,9 @@ namespace Clankdown.Engine;
 /// <summary>For components that want gestures. They are called while they are active and have started, the older ones first.</summary>
 public interface IGestures
 {
+    /// <summary>The finger comes down, and nobody knows yet what it means.</summary>
+    void OnTouch(Tap touch) { }
+
     void OnTap(Tap tap) { }
 
     void OnLongPress(Tap press) { }

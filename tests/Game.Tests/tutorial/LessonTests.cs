@@ -43,6 +43,26 @@ public sealed class LessonTests : FightTest
         Assert.Equal((CHECKPOINT_STATES_3A, false), (FtueController.Instance.m_FtueCheckPointStates, FtueController.Instance.IsReadyToAct));
     }
 
+    /// <summary>Each drag begins like a click.</summary>
+    [Theory]
+    [InlineData(20)]
+    [InlineData(70)]
+    public void Three_drags_with_the_mouse_end_the_heavy_lesson(int pause)
+    {
+        Learn(CHECKPOINT_STATES_3A);
+        for (int i = 0; i < 3; i++)
+        {
+            for (int step = 0; step < 8; step++)
+            {
+                Hands = new(new(20 * step, 0), Left: true);
+                Run(1);
+            }
+            Hands = default;
+            Run(pause);
+        }
+        Until(() => FtueController.Instance.m_FtueCheckPointStates != CHECKPOINT_STATES_3A, atMost: 90);
+    }
+
     [Fact]
     public void Who_thinks_for_long_in_the_middle_of_a_combo_begins_it_again_with_the_next_tap()
     {

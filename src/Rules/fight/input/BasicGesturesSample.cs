@@ -81,6 +81,14 @@ public sealed class BasicGesturesSample : Component, IGestures
         }
     }
 
+    /// <summary>A click strikes at once, as a key does. If a drag comes of it, the blow is taken back.</summary>
+    public void OnTouch(Tap touch)
+    {
+        IsLongTap = false;
+        if (touch.Selection == null && (!m_swipeInputBuffer.ShouldLockBuffer || QTEventManager.Instance.CurrentCode == SwipeDirection.Tap))
+            TakeAsTap();
+    }
+
     public void OnTap(Tap tap)
     {
         if (tap.Selection != null)
@@ -106,9 +114,7 @@ public sealed class BasicGesturesSample : Component, IGestures
         if (drag.Phase == DragPhase.Started)
         {
             ForgetDrag();
-            if (IsLongTap)
-                m_swipeInputBuffer.ClearInputBuffer();      // the hand thought for a moment: its drag is a blow of its own behind the tap
-            (dragFingerIndex, IsLongTap) = (drag.Finger, false);
+            dragFingerIndex = drag.Finger;
         }
         else if (drag.Finger == dragFingerIndex && drag.Phase == DragPhase.Updated)
         {
@@ -117,10 +123,8 @@ public sealed class BasicGesturesSample : Component, IGestures
         else if (drag.Finger == dragFingerIndex)
         {
             ForgetDrag();
-            if (m_swipeInputBuffer.ShouldLockBuffer || drag.Time > TapSeconds || drag.Move != Vector2.Zero)
-                return;
-
-            TakeAsTap();
+            if (!m_swipeInputBuffer.ShouldLockBuffer && drag.Time <= TapSeconds && drag.Move == Vector2.Zero)
+                TakeAsTap();
             IsLongTap = false;
         }
     }
@@ -162,6 +166,9 @@ public sealed class BasicGesturesSample : Component, IGestures
 
     void TakeAsTap()
     {
+        if (IsLongTap)
+            return;
+
         IsLongTap = true;
         if (!m_shouldRecordTap)
             Send(SwipeDirection.Tap);
@@ -202,9 +209,14 @@ public sealed class BasicGesturesSample : Component, IGestures
         if (direction == m_localDrag || m_localDrag != edragDirection.none && direction != Opposite(m_localDrag))
             return;
 
+        bool hasCounted = IsLongTap && AsksForPresses;
+        if (IsLongTap)
+            m_swipeInputBuffer.TakeBackTap();
+        IsLongTap = false;
         m_localDrag = direction;
         m_local = (int)direction + 1;
-        Send((SwipeDirection)(1 << (int)direction));
+        if (!hasCounted)
+            Send((SwipeDirection)(1 << (int)direction));
     }
 
     /// <summary>The direction of a drag. Up and down count only during a quick-time event.</summary>

@@ -5,6 +5,9 @@ public interface IPlayersRobot
 {
     eCharacterState State { get; }
 
+    /// <summary>The light blow that it has just begun was the beginning of a drag: another one may take its place. False once it has landed.</summary>
+    bool DrawBack();
+
     /// <summary>A quick-time event was won: strikes the blow that it earns.</summary>
     void ExecuteQTE(eCharacterState action);
 

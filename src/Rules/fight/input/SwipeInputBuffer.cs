@@ -93,8 +93,17 @@ public sealed partial class SwipeInputBuffer : Component
             code = SwipeDirection.Horizontal;
         if (code is SwipeDirection.Horizontal or SwipeDirection.Tap)
             (_lastBlow, _pressedAt) = (code, Clock.Real.Now);
-        if (!ShouldBlockInput && Walk(code) is { } reached)
-            (_mayPush, _pushBegan, _pushSeconds) = (true, Clock.Real.Now, reached.m_pushTime);
+        _clicked = null;
+        if (ShouldBlockInput || m_tree.Count == 0)
+            return;
+
+        var before = Place;
+        if (Walk(code) is not { } reached)
+            return;
+
+        (_mayPush, _pushBegan, _pushSeconds) = (true, Clock.Real.Now, reached.m_pushTime);
+        if (code == SwipeDirection.Tap)
+            (_clicked, _before) = (reached, before);
     }
 
     public void CountPress() => Presses++;

@@ -20,6 +20,9 @@ public sealed class PlayerModel
     float _pause;           // all seconds since the last press
     bool _hasBreathed;
 
+    /// <summary>What was known before the last combo began.</summary>
+    (int Breathless, bool HasBreathed, int Foreseen, (eCharacterState, eCharacterState) Before, eCharacterState Next) _earlier;
+
     /// <summary>Combos that the player has begun without a breath, one after the other.</summary>
     public int Breathless { get; private set; }
 
@@ -43,11 +46,19 @@ public sealed class PlayerModel
 
     public void Begin(eCharacterState first)
     {
+        _earlier = (Breathless, _hasBreathed, _foreseen, _before, _next.GetValueOrDefault(_before));
         Breathless = _hasBreathed && !KeepsTime ? 0 : Breathless + 1;
         _hasBreathed = false;
         _foreseen = _next.GetValueOrDefault(_before) == first ? _foreseen + 1 : _foreseen / 2;
         _next[_before] = first;
         _before = (_before.Last, first);
+    }
+
+    /// <summary>The last combo has never begun: its first blow was taken back.</summary>
+    public void Forget()
+    {
+        (Breathless, _hasBreathed, _foreseen, _before, eCharacterState next) = _earlier;
+        _next[_before] = next;
     }
 
     void CompareWithLast(float pause)

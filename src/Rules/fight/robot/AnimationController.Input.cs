@@ -7,7 +7,12 @@ public sealed partial class AnimationController : IPlayersRobot
 {
     const float TimeToGuard = 0.05f;
 
+    /// <summary>The playing of a blow that is not meant any more.</summary>
+    ClipRun? _drawnBack;
+
     eCharacterState IPlayersRobot.State => state;
+
+    bool IsDrawnBack => _drawnBack != null && _drawnBack == animState && state.IsLight() && BlowGiven.IsComing;
 
     /// <summary>Takes the player's input from now on: the robot has come into the ring.</summary>
     public void ChangeInputActiveIndex(int slot)
@@ -17,6 +22,14 @@ public sealed partial class AnimationController : IPlayersRobot
     }
 
     public void PerformSpecialMove(eCharacterState special) => SpecialScene.Try(special);
+
+    bool IPlayersRobot.DrawBack()
+    {
+        _drawnBack = animState;
+        if (IsDrawnBack && state == LP1)
+            opponentAnimController.m_objAIComponent?.Player.Forget();
+        return IsDrawnBack;
+    }
 
     public void ExecuteQTE(eCharacterState action) => ComboEvent.Strike(action);
     public void StopQTE() => ComboEvent.Miss();
@@ -45,8 +58,10 @@ public sealed partial class AnimationController : IPlayersRobot
             SetState(input.PrimaryBuffer.Dequeue().ActionType, Blend);
             input.ForgetBlows();
         }
-        else if (bIsReadyToAct && !Fight.IsTagWaiting && input.NextBlow() is { } blow && MayBegin(blow.ActionType))
+        else if ((bIsReadyToAct || IsDrawnBack) && !Fight.IsTagWaiting && input.NextBlow() is { } blow && MayBegin(blow.ActionType))
         {
+            if (IsDrawnBack)
+                state = prevState;
             Play(input.TakeBlow());
         }
     }

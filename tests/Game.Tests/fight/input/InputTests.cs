@@ -9,14 +9,13 @@ public sealed class InputTests : FightTest
     SwipeInputBuffer Buffer => SwipeInputBuffer.Instance;
 
     [Theory]
-    [InlineData("left 1, none 1", "Tap")]
-    [InlineData("left 7", "Tap")]                                               // a click strikes before it ends
+    [InlineData("left 1", "Tap")]                                               // a click strikes before it ends
     [InlineData("left 70, none 1", "Tap")]                                      // and its end says nothing more
     [InlineData("left 70, right 3, none 1, left 1, none 1", "Tap Horizontal Tap")]
-    [InlineData("left 1, right 3, up 1, none 1", "Horizontal")]                 // one drag, one code
-    [InlineData("left 1, right 3, back 3, right 3, none 1", "Horizontal Horizontal Horizontal")]
-    [InlineData("left 1, slowly 30, none 1", "Horizontal")]
-    [InlineData("left 1, up 3, none 1", "")]                                    // up counts in quick-time events only
+    [InlineData("left 1, right 3, up 1, none 1", "Tap Horizontal")]             // one drag, one code
+    [InlineData("left 1, right 3, back 3, right 3, none 1", "Tap Horizontal Horizontal Horizontal")]
+    [InlineData("left 1, slowly 30, none 1", "Tap Horizontal")]
+    [InlineData("left 1, up 3, none 1", "Tap")]                                 // up counts in quick-time events only
     [InlineData("both 3, none 2", "LongTap LongTap LongTap LongTapRelease")]
     [InlineData("J 1, none 1, K 1, none 1, L 2, none 1", "Tap Horizontal LongTap LongTap LongTapRelease")]
     [InlineData("L 2, J 1, none 1", "LongTap LongTap Tap")]                     // a blow out of the guard
@@ -26,6 +25,35 @@ public sealed class InputTests : FightTest
         Listen(SwipeDirection.Tap, SwipeDirection.Horizontal, SwipeDirection.LongTap, SwipeDirection.LongTapRelease);
         Play(hands);
         Assert.Equal(codes, string.Join(' ', _sent));
+    }
+
+    /// <summary>The light blow with which a drag begins is taken back before it lands, wherever it stands in a combo.</summary>
+    [Theory]
+    [InlineData("left 1, none 20", "LP1")]
+    [InlineData("left 1, right 3, none 1", "HP1")]
+    [InlineData("left 5, right 3, none 1", "HP1")]
+    [InlineData("left 1, right 3, none 30, left 1, right 3, none 30, left 1, right 3, none 1", "HP1 HP2 HP3")]
+    [InlineData("left 1, none 15, left 1, none 15, left 1, right 3, none 1", "LP1 LP2 HP1")]
+    [InlineData("left 30, right 3, none 1", "LP1 HP1")]                         // it has landed: the drag is the next blow
+    public void A_click_strikes_at_once_and_a_drag_strikes_heavily(string hands, string landed)
+    {
+        Fight("bubbles", "mrsmashy");
+        List<eCharacterState> taken = [];
+        Play("left 1");
+        Run(1);
+        Assert.Equal(eCharacterState.LP1, Player.state);
+        Play("none 60");
+        ClipRun? last = Rival.animState;
+        Heard = () =>
+        {
+            if (Rival.state.IsHitReaction() && Rival.animState != last)
+                taken.Add(Player.state);
+            last = Rival.animState;
+        };
+        Play(hands + ", none 120");
+        Assert.Equal(landed, string.Join(' ', taken));
+        int begun = 1 + taken.Count(blow => blow is eCharacterState.LP1 or eCharacterState.HP1);
+        Assert.Equal(begun, Rival.m_objAIComponent!.Player.Breathless);        // it has not learned from a blow that was taken back
     }
 
     [Fact]
