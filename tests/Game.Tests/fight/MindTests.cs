@@ -194,6 +194,20 @@ public sealed class MindTests : FightTest
         Until(() => Player.state == eCharacterState.LP2Reaction);
     }
 
+    /// <summary>The player could not have seen it: a guard is enough.</summary>
+    [Fact]
+    public void No_shield_goes_up_before_a_light_blow_that_is_on_its_way()
+    {
+        Fight();
+        Decide(eMajorChoice.Idle, answer: 0);
+        Run(90);
+        Rival.SetState(eCharacterState.LP1Reaction, 0);
+        Until(() => Rival.animInfoList[(int)Rival.state]!.animOverFrameTime - Rival.animState!.Time < 0.05f);
+        Player.SetState(eCharacterState.LP1, 0);
+        Until(() => Rival.state.IsGuard());
+        Assert.Equal(eCharacterState.UpperBlock, Rival.state);
+    }
+
     /// <summary>The player cannot guard it.</summary>
     [Fact]
     public void A_counter_ends_before_it_costs_much_more_than_a_third_of_a_robot()

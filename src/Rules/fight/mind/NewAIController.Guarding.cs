@@ -98,8 +98,8 @@ public sealed partial class NewAIController
             return false;
 
         eCharacterState answer = DrawAnswer();
-        if (_mustCover && answer == Stance)
-            answer = UpperBlock;
+        if (_mustCover && answer == Stance || answer == CounterBlock && IsSurprised)
+            answer = UpperBlock;        // a shield that nobody could have seen would only punish
         _mayCover = _mustCover = false;
         timeSinceLastUpdate = 0;
         switch (answer)
