@@ -26,6 +26,9 @@ public sealed partial class NewAIController
         WithSpecial = 35,
     }
 
+    /// <summary>Directly behind a rest it only guards against a blow that it sees.</summary>
+    bool MayGuard => bOpponentAttacking || !IsOpen;
+
     /// <summary>What it does of its own accord. A robot that was struck, gets up or comes in does not come here first, but to <see cref="DrawAnswer"/>.</summary>
     void Decide()
     {
@@ -37,13 +40,13 @@ public sealed partial class NewAIController
             case eMajorChoice.HP:
                 Attack(isHeavy: true);
                 break;
-            case eMajorChoice.CounterBlock when !IsOpen:
+            case eMajorChoice.CounterBlock when MayGuard:
                 Counter();
                 break;
             case eMajorChoice.SpecialMove:
                 UseSpecial();
                 break;
-            case eMajorChoice.Block when !IsSurprised && !IsOpen:
+            case eMajorChoice.Block when MayGuard && !IsSurprised:
                 Block();
                 break;
             case eMajorChoice.DashForward:

@@ -15,11 +15,9 @@ public sealed partial class NewAIController
     const int BlowsInVain = 3;          // from too far away: then it leaves its guard and steps in, or they would go on for ever
     const float MostReturned = 0.35f;   // of the rival's health
     const int MostDoublings = 6;
-    const int Wary = 5;                 // a mind that may lose so many combos on a guard before it rests expects an answer behind each
     const int SoonerBehindGuard = 3;    // so many times fewer alike answers from behind a guard make it expect the next
 
     bool _mayCover, _mustCover;
-    bool _isWary;                       // its combo was guarded: unless it rests now, it expects an answer
     bool _strikesBack;                  // will answer what its guard has met
     int _guarded;                       // blows that its guard has met since it is up
     int _inVain;                        // blows of the rival, one after the other, that have met nothing
@@ -92,8 +90,6 @@ public sealed partial class NewAIController
     /// <summary>A robot that was struck, gets up or comes in may guard at once: a player who attacks without a pause then strikes a guard, or a shield.</summary>
     bool CoversUp(AnimationController own)
     {
-        _mayCover |= _isWary && !_isSpent;
-        _isWary = false;
         if (!_mayCover && !_mustCover || FightLessons.NeedsPeace(own.opponentAnimController))
             return false;
 

@@ -43,7 +43,7 @@ public sealed partial class NewAIController
         if (bOpponentAttacking)
             PrepareForBlow(own);
         if (own.state.IsBlow() && state.IsReaction())
-            (_mayCover, _isWary) = (state.IsHitReaction(), !state.IsHitReaction() && settings.CombosUntilRest >= Wary);
+            _mayCover = state.IsHitReaction();      // a player who guards its whole combo can then hit it
         if (own.state.IsBlow() && state == UpperBlockReaction)
             CountGuardedBlow();
         if (!IsBeaten(own) && state is (SP1 or SP2))
@@ -59,9 +59,9 @@ public sealed partial class NewAIController
 
     void PrepareForBlow(AnimationController own)
     {
-        if (!IsGathering && !IsResting)
+        if (!IsGathering && !(IsResting && IsSurprised))
             holdTime = 0;
-        if (own.state == Stance && IsOpen && !IsResting)
+        if (own.state == Stance && IsOpen && IsSurprised)
             AwaitLateBlow();
         if (own.state.IsGuard())        // and now the blow comes that it was raised for
             (timeSinceLastUpdate, holdTime) = (0, oppAnimController.Row.hitFrameTime + (own.state == UpperBlock ? CoverSeconds : UntilCounter));
