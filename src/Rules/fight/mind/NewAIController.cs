@@ -17,7 +17,6 @@ public sealed partial class NewAIController : AnimationControllerObserver
     const float Chance = 0.2f;
 
     const float Worried = 0.05f;        // behind by so much of its health, its team fights as if at the next smart level down, which is harder to beat
-    const int Relentless = 12;          // after so many combos without a breath it shows a player no mercy
 
     /// <summary>Two minds: the tier's, and that of the first fight.</summary>
     public List<NewAISettings> settingsArray = [];
@@ -67,8 +66,8 @@ public sealed partial class NewAIController : AnimationControllerObserver
     /// <summary>The share of its health by which its team is behind.</summary>
     float Behind => myAnimController.Fight.HealthOf(RobotType.PLAYER) - myAnimController.Fight.HealthOf(RobotType.OPPONENT);
 
-    /// <summary>The smart level whose choices it takes: those that are hardest to beat against who never takes a breath.</summary>
-    int Level => Player.Breathless >= Relentless ? 0 : Math.Clamp(smartLevel - (int)(Behind / Worried), 0, smartLevel);
+    /// <summary>The smart level whose choices it takes: the further behind its team, the harder to beat.</summary>
+    int Level => Math.Clamp(smartLevel - (int)(Behind / Worried), 0, smartLevel);
 
     /// <summary>A light blow is too quick for a guard that is not up yet.</summary>
     bool IsSurprised => bOpponentAttacking && oppAnimController.state.IsLight();
