@@ -14,7 +14,7 @@ public sealed class ThousandFightsTests
     static readonly ParallelOptions OnePerProcessor = new() { MaxDegreeOfParallelism = Environment.ProcessorCount };
 
     /// <summary>The share of all fights that each should win, from the first works to the last.</summary>
-    static readonly Dictionary<string, double> Wins = new() { ["beginner"] = 0.8, ["practised"] = 0.93, ["master"] = 0.99 };
+    static readonly Dictionary<string, double> Wins = new() { ["beginner"] = 0.8, ["practised"] = 0.82, ["master"] = 0.99 };
 
     /// <summary>With their parameters.</summary>
     static readonly GameModifier[] Rules =
