@@ -22,8 +22,8 @@ sealed partial class Puppet
     bool HasStruck => _run is { } run && _begun is { IsScene: false, Strikes: [.., var last] }
         && run.Time * Movement.FramesPerSecond > last.Frame + last.StopFrames + Rebounds && IsBack(_begun, run.Time);
 
-    /// <summary>Whether its fists are down.</summary>
-    public bool IsOpen => Fighter.Movement.Name == Rests;
+    /// <summary>Whether its fists are down, and the player should strike. The first lessons ask for other things.</summary>
+    public bool IsOpen => Fighter.Movement.Name == Rests && !Globals.m_IsFirstFight;
 
     void ShowIntent()
     {
