@@ -122,9 +122,7 @@ public sealed class MindTests : FightTest
     [Theory]
     [InlineData(new[] { 5 }, true)]
     [InlineData(new[] { 90, 120, 150, 100, 135 }, false)]
-    [InlineData(new[] { 90, 92 }, true)]
-    [InlineData(new[] { 90, 150, 120 }, true)]
-    public void Who_never_takes_a_breath_between_two_combos_or_keeps_time_is_expected(int[] pauses, bool isGuarded)
+    public void Who_never_takes_a_breath_between_two_combos_is_expected(int[] pauses, bool isGuarded)
     {
         const int Combos = 14, Seldom = 5, Times = 10;
         Fight();
@@ -312,11 +310,11 @@ public sealed class MindTests : FightTest
 
     /// <summary>Who guards its combos always has time to hit back; more if its team is ahead. Who does not has hardly any if it is behind.</summary>
     [Theory]
-    [InlineData(1, 1, true, 38, 54)]
-    [InlineData(0.7f, 1, true, 38, 54)]
-    [InlineData(0.7f, 1, true, 10, 24, 2)]
+    [InlineData(1, 1, true, 56, 72)]
+    [InlineData(0.7f, 1, true, 56, 72)]
+    [InlineData(0.7f, 1, true, 18, 36, 2)]
     [InlineData(0.7f, 1, false, 10, 24)]
-    [InlineData(1, 0.7f, true, 68, 84)]
+    [InlineData(1, 0.7f, true, 86, 102)]
     public void After_a_combo_it_rests(float health, float playersHealth, bool isGuarded, int least, int most, int restsAfter = 1)
     {
         Fight();
@@ -331,7 +329,24 @@ public sealed class MindTests : FightTest
         Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), least, most);
     }
 
-    /// <summary>Also with slow hands: a quarter of a second passes from its first free moment to the next blow.</summary>
+    /// <summary>Its next blow comes half a second later than usual.</summary>
+    [Theory]
+    [InlineData(true, 0, 0, 3)]
+    [InlineData(true, 100, 30, 33)]
+    [InlineData(false, 100, 0, 3)]
+    public void Only_a_combo_on_a_guard_may_pause(bool isGuarded, int pauses, int least, int most)
+    {
+        Fight();
+        Decide(eMajorChoice.LP, last: 1);
+        Mind.settings.Pauses = pauses;
+        Until(() => Rival.state == eCharacterState.LP1);
+        if (isGuarded)
+            Player.SetState(eCharacterState.UpperBlock, 0);
+        Until(() => Rival.bIsReadyToAct);
+        Assert.InRange(Until(() => Rival.state == eCharacterState.LP2), least, most);
+    }
+
+    /// <summary>Also with slow hands, which let it come to itself between two blows.</summary>
     [Fact]
     public void Who_strikes_into_its_rest_has_time_for_three_blows()
     {
@@ -343,14 +358,15 @@ public sealed class MindTests : FightTest
             Player.SetState(eCharacterState.LP1, 0);
             Until(() => Rival.state == eCharacterState.LP1Reaction);
             Until(() => Rival.bIsReadyToAct);
-            Run(15);
+            Run(8);
             found.Add(Rival.state);
         }
         Assert.Equal([eCharacterState.Stance, eCharacterState.Stance, eCharacterState.UpperBlock], found);
     }
 
+    /// <summary>The player could not have seen a shield.</summary>
     [Fact]
-    public void A_heavy_blow_behind_a_light_one_into_its_rest_meets_a_guard_and_no_answer()
+    public void A_heavy_blow_behind_a_light_one_into_its_rest_meets_a_guard_and_no_shield()
     {
         MakeItRest();
         Decide(eMajorChoice.Block, answer: 0);
@@ -358,9 +374,8 @@ public sealed class MindTests : FightTest
         Until(() => Rival.state == eCharacterState.LP1Reaction);
         Until(() => Player.bIsReadyToAct);
         Player.SetState(eCharacterState.HP1, 0);
-        Until(() => Rival.state == eCharacterState.UpperBlockReaction);
-        Until(() => Player.bIsReadyToAct);
-        Assert.False(Rival.state.IsBlow());
+        Until(() => Rival.state.IsGuard());
+        Assert.Equal(eCharacterState.UpperBlock, Rival.state);
     }
 
     [Fact]
@@ -433,7 +448,7 @@ public sealed class MindTests : FightTest
         Mind.settings.AIUpdateStepSecs = 0;
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
         Until(() => GameStateMachine.State == GameState.Fight_With_AI);
-        Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), 45, 90);
+        Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), 60, 120);
     }
 
     [Fact]

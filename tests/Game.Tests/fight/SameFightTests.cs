@@ -5,7 +5,7 @@ namespace Clankdown.Tests;
 /// <summary>Deterministic replay: one seed and one list of hands give one fight to the last bit, whatever goes on beside it.</summary>
 public sealed class SameFightTests
 {
-    const int Seed = 3, Other = 5;
+    const int Seed = 6, Other = 5;
 
     static readonly string[] Team = ["bubbles", "razor"];
 

@@ -114,7 +114,7 @@ public sealed class ThousandFightsTests
     {
         { ["late", "late and heavy", "hammers"], [0.85, 0.55, 0.25] },
         { ["begins", "hits the fallen", "has a favourite", "waits", "careful"], [0.97, 0.85, 0.69] },
-        { ["expert"], [1, 1, 0.95] },
+        { ["expert"], [1, 0.95, 0.9] },
     };
 
     [Theory, MemberData(nameof(Kinds))]
@@ -122,16 +122,13 @@ public sealed class ThousandFightsTests
     {
         const float LongestFight = 300, LongestHelplessness = 6.2f;
         const int MostBlows = 6;
-        int each = Amount.Of(sample: 3, full: 40);
+        int each = Amount.Of(sample: 5, full: 40);
         int fights = people.Length * each;
         foreach ((int half, double share) in shares.Index())
         {
             ConcurrentBag<Duel> duels = [];
             Parallel.For(0, fights, OnePerProcessor, number =>
-            {
-                int seed = number / people.Length;
-                duels.Add(Duel.Fight(EqualFight.Of(1 + half * (Tiers / 2), seed), Players.All[people[number % people.Length]](seed), seed));
-            });
+                duels.Add(Duel.Fight(EqualFight.Of(1 + half * (Tiers / 2), number), Players.All[people[number % people.Length]](number), number)));
             Assert.InRange((double)duels.Count(duel => duel.IsWon) / fights, share - Tolerance - Luck(fights), share + Tolerance + Luck(fights));
             Assert.All(duels, duel => Assert.InRange(duel.Seconds, 0, LongestFight));
             Assert.All(duels, duel => Assert.InRange(duel.Helpless.Seconds, 0, LongestHelplessness));

@@ -67,6 +67,7 @@ static class MindFiles
             Line(mind["special_guard"]),
             mind["knows_after"],
             mind["rests_after"],
+            mind["pauses"],
         ];
 
         IEnumerable<int[]> Of(string when, string temper = "")

@@ -11,8 +11,6 @@ public sealed partial class NewAIController
     static readonly eCharacterState[] SpecialMoves = [SP1, SP2, SP3];
     static readonly eCharacterState[] InstantAttackMoves = [CounterBlock, UpperBlock, SP1, Stance];
 
-    bool _savesSpecial;
-
     /// <summary>Rows of the main tables, one for each smart level.</summary>
     enum Situation
     {
@@ -26,9 +24,6 @@ public sealed partial class NewAIController
         WithSpecial = 35,
     }
 
-    /// <summary>Directly behind a rest it only guards against a blow that it sees.</summary>
-    bool MayGuard => bOpponentAttacking || !IsOpen;
-
     /// <summary>What it does of its own accord. A robot that was struck, gets up or comes in does not come here first, but to <see cref="DrawAnswer"/>.</summary>
     void Decide()
     {
@@ -40,13 +35,13 @@ public sealed partial class NewAIController
             case eMajorChoice.HP:
                 Attack(isHeavy: true);
                 break;
-            case eMajorChoice.CounterBlock when MayGuard:
+            case eMajorChoice.CounterBlock:
                 Counter();
                 break;
             case eMajorChoice.SpecialMove:
                 UseSpecial();
                 break;
-            case eMajorChoice.Block when MayGuard && !IsSurprised:
+            case eMajorChoice.Block when !IsSurprised:
                 Block();
                 break;
             case eMajorChoice.DashForward:
@@ -111,7 +106,7 @@ public sealed partial class NewAIController
         return true;
     }
 
-    /// <summary>Begins a combo; its other moves follow as soon as the robot may act. A light first blow is too quick to be seen, so the robot announces it; behind a rest, it takes its time for a heavy one, too.</summary>
+    /// <summary>Begins a combo; its other moves follow as soon as the robot may act. A light first blow is too quick to be seen, so the robot announces it.</summary>
     void Attack(bool isHeavy)
     {
         if (_reeling > LongestReeling)
@@ -121,7 +116,7 @@ public sealed partial class NewAIController
         if (!DrawCombo(combos))
             return;
 
-        if (isHeavy && !IsOpen)
+        if (isHeavy)
             Begin();
         else
             Gather();
@@ -141,18 +136,12 @@ public sealed partial class NewAIController
         Enter(first);
     }
 
-    /// <summary>Uses a special if it can, but never directly behind a blow or a fall: nobody could guard that. Behind a rest it waits for a moment: the player was just told to strike.</summary>
+    /// <summary>Uses a special if it can, but never directly behind a blow or a fall: nobody could guard that.</summary>
     void UseSpecial()
     {
         SpecialPowerMeter meter = myAnimController.specialMeter;
         if (QTEventManager.Instance.IsActive || !meter.IsInSpecial || _reeling > 0)
             return;
-        _savesSpecial = IsOpen;
-        if (_savesSpecial)
-        {
-            holdTime = StillOpen;
-            return;
-        }
 
         bool wasTaggedIn = AITaggingController.IsSpecialPending;
         int row = ((int)meter.sp_level / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1 - 1) * NewAISettings.MAX_SMART_LEVEL + Level;

@@ -8,7 +8,7 @@ namespace Clankdown.Rules;
 /// </content>
 public sealed partial class NewAIController
 {
-    const float CoverSeconds = 0.5f;
+    const float CoverSeconds = 0.9f;
     const float UntilCounter = 0.3f;
     const float UntilGuardEnds = 0.2f;
     const int BlowsUntilShield = 3;     // a whole string: the arrow behind it meets the shield
@@ -27,7 +27,7 @@ public sealed partial class NewAIController
         _mayCover |= state.IsHitReaction();
         _mustCover |= state.IsGetUp();
         _guarded = state == UpperBlockReaction ? _guarded + 1 : state == UpperBlock ? _guarded : 0;
-        _strikesBack = state == UpperBlockReaction ? _strikesBack || !_onlyGuards && DrawAnswer() != Stance : _strikesBack && state is UpperBlock or DashForward or Stance;
+        _strikesBack = state == UpperBlockReaction ? _strikesBack || DrawAnswer() != Stance : _strikesBack && state is UpperBlock or DashForward or Stance;
     }
 
     /// <summary>Its guard stays up until the rival's combo is over. Then, if there is time, it strikes back; a rival who never stops meets a shield.</summary>
@@ -94,7 +94,7 @@ public sealed partial class NewAIController
             return false;
 
         eCharacterState answer = DrawAnswer();
-        if (_mustCover && answer == Stance || answer == CounterBlock && IsSurprised)
+        if (_mustCover && answer == Stance || answer == CounterBlock && (IsSurprised || IsOpen))
             answer = UpperBlock;        // a shield that nobody could have seen would only punish
         _mayCover = _mustCover = false;
         timeSinceLastUpdate = 0;

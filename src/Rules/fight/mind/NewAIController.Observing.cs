@@ -38,14 +38,12 @@ public sealed partial class NewAIController
         (bOpponentAttacking, _hasRivalMissed) = (state.IsBlow(), false);
         if (state is LP1 or HP1)
             Player.Begin(state);
-        if (state == HP1)
-            ExpectHeavyBlow();
         if (bOpponentAttacking)
             PrepareForBlow(own);
-        if (own.state.IsBlow() && state.IsReaction())
-            _mayCover = state.IsHitReaction();      // a player who guards its whole combo can then hit it
         if (own.state.IsBlow() && state == UpperBlockReaction)
             CountGuardedBlow();
+        if (own.state.IsBlow() && state.IsReaction())
+            (_mayCover, _mustCover) = (state.IsHitReaction(), !state.IsHitReaction() && !_isSpent);      // behind a guarded combo it rests or covers up
         if (!IsBeaten(own) && state is (SP1 or SP2))
             GuardSpecial(own);
 
@@ -59,10 +57,8 @@ public sealed partial class NewAIController
 
     void PrepareForBlow(AnimationController own)
     {
-        if (!IsGathering && !(IsResting && IsSurprised))
+        if (!IsGathering)
             holdTime = 0;
-        if (own.state == Stance && IsOpen && IsSurprised)
-            AwaitLateBlow();
         if (own.state.IsGuard())        // and now the blow comes that it was raised for
             (timeSinceLastUpdate, holdTime) = (0, oppAnimController.Row.hitFrameTime + (own.state == UpperBlock ? CoverSeconds : UntilCounter));
         own.SpecialScene.DropGuard();
@@ -79,11 +75,8 @@ public sealed partial class NewAIController
         if (state.IsTagging())
             m_CachedMoveList.Clear();       // it left before its combo began: who comes in covers up first
         WatchGuard(state);
-        if (state.IsHitReaction())
-            CountOpenBlow();
-        IsResting &= state == Stance;
-        _savesSpecial &= state == Stance;
-        _onlyGuards &= !state.IsBlow() && !state.IsHitReaction();
+        if (state != Stance)
+            _rest = state.IsHitReaction() && !state.IsDown() ? Math.Min(_rest, Unseen) : 0;     // also slow hands have time for a whole combo
         bool isOver = state.IsBlow() || state == Stance && myAnimController.prevState is UpperBlock or UpperBlockReaction;
         _isSpent = isOver ? DrawsRest() : _isSpent && state is Stance or DashForward;
 

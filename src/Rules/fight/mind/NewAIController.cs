@@ -96,8 +96,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
         if (IsBeaten(rival))
             m_CachedMoveList.Clear();       // the next robot could not guard the rest of a combo while it comes in
         WatchReeling(rival);
-        _sinceRest = IsResting ? 0 : _sinceRest + Clock.Game.Step;
-        if (!MayAct || WaitsForMore() || StrikesBack(own, rival) || m_CachedMoveList.Count == 0 && CoversUp(own))
+        if (!MayAct || Rests() || StrikesBack(own, rival) || m_CachedMoveList.Count == 0 && CoversUp(own))
             return;
 
         if (m_CachedMoveList.Count > 0)
@@ -132,17 +131,17 @@ public sealed partial class NewAIController : AnimationControllerObserver
         }
 
         if (_isSpent)
-            Rest();
+        {
+            BeginRest();
+            return;
+        }
         timeSinceLastUpdate += Clock.Game.Step;
         _stood += Clock.Game.Step;
         if (timeSinceLastUpdate < settings.AIUpdateStepSecs + holdTime && !IsImpatient)
             return;
 
         timeSinceLastUpdate = holdTime = 0;
-        IsResting = false;
-        if (_savesSpecial)
-            UseSpecial();
-        else if (!LosesPatience())
+        if (!LosesPatience())
             Decide();
     }
 

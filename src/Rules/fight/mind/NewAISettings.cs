@@ -66,6 +66,9 @@ public sealed class NewAISettings
     /// <summary>After so many whole combos on a guard it rests for certain.</summary>
     public float CombosUntilRest = 1;
 
+    /// <summary>How often a combo on a guard pauses behind a blow.</summary>
+    public float Pauses;
+
     /// <summary>How well a special is guarded.</summary>
     public readonly float[][] SpecialBlockChoices = Table(1, MAX_SP_BLOCK_CHOICES);
 
@@ -100,6 +103,7 @@ public sealed class NewAISettings
         Read(SpecialBlockChoices);
         CombosUntilKnown = Number(CombosUntilKnown);
         CombosUntilRest = Number(CombosUntilRest);
+        Pauses = Number(Pauses);
 
         RangeMid += FrameData.Gain(reach);
         RangeFar += FrameData.Gain(reach);
