@@ -106,6 +106,7 @@ public sealed class MindTests : FightTest
     [InlineData("LP1Reaction", 1, 75, false)]
     [InlineData("LP1Reaction", 3, 10, false)]
     [InlineData("GetUpBack", 3, 10, true)]
+    [InlineData("GetUpBack", 2, 10, true)]      // it would use a special, and has none
     [InlineData("GetUpBack", 3, 75, false)]
     public void Who_has_been_struck_may_cover_up_and_who_gets_up_always_does(string suffered, int answer, int steps, bool isGuarded)
     {
@@ -243,11 +244,14 @@ public sealed class MindTests : FightTest
         Assert.Equal(then, Rival.state);
     }
 
-    [Fact]
-    public void A_light_combo_shows_itself_before_it_begins()
+    /// <summary>Also if a heavy one was meant.</summary>
+    [Theory]
+    [InlineData(eMajorChoice.LP)]
+    [InlineData(eMajorChoice.HP)]
+    public void A_light_combo_shows_itself_before_it_begins(eMajorChoice choice)
     {
         Fight();
-        Decide(eMajorChoice.LP);
+        Decide(choice);
         Until(() => Mind.IsGathering);
         Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), 12, 18);
     }
@@ -327,6 +331,16 @@ public sealed class MindTests : FightTest
             Player.SetState(eCharacterState.UpperBlock, 0);
         Until(() => Rival.state == eCharacterState.Stance);
         Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), least, most);
+    }
+
+    [Fact]
+    public void It_does_not_look_spent_before_it_covers_up()
+    {
+        Fight();
+        Decide(eMajorChoice.LP, answer: 1);
+        Until(() => Player.state == eCharacterState.LP1Reaction);
+        Until(() => Mind.IsSpent || Rival.state.IsGuard());
+        Assert.Equal(eCharacterState.UpperBlock, Rival.state);
     }
 
     /// <summary>Its next blow comes half a second later than usual.</summary>

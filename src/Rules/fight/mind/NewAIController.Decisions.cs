@@ -116,7 +116,7 @@ public sealed partial class NewAIController
         if (!DrawCombo(combos))
             return;
 
-        if (isHeavy)
+        if (m_CachedMoveList[0].IsHeavy())      // now and then the draw for a heavy combo picks a light one
             Begin();
         else
             Gather();
@@ -136,13 +136,15 @@ public sealed partial class NewAIController
         Enter(first);
     }
 
-    /// <summary>Uses a special if it can, but never directly behind a blow or a fall: nobody could guard that.</summary>
+    /// <summary>Never directly behind a blow or a fall: nobody could guard that.</summary>
+    bool CanUseSpecial => !QTEventManager.Instance.IsActive && myAnimController.specialMeter.IsInSpecial && _reeling <= 0;
+
     void UseSpecial()
     {
-        SpecialPowerMeter meter = myAnimController.specialMeter;
-        if (QTEventManager.Instance.IsActive || !meter.IsInSpecial || _reeling > 0)
+        if (!CanUseSpecial)
             return;
 
+        SpecialPowerMeter meter = myAnimController.specialMeter;
         bool wasTaggedIn = AITaggingController.IsSpecialPending;
         int row = ((int)meter.sp_level / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1 - 1) * NewAISettings.MAX_SMART_LEVEL + Level;
         int special = Weights.Column((wasTaggedIn ? settings.SpecialsAfterTag : settings.SpecialsOtherwise)[row]);

@@ -20,8 +20,10 @@ public sealed partial class NewAIController
     /// <summary>Whether it is visibly resting, after a combo or when its guard has sunk.</summary>
     public bool IsResting => _rest > Unseen;
 
-    /// <summary>Whether its combo is over, so that it rests as soon as it can. It waits for a rival that lies on the floor: that one could not strike.</summary>
-    public bool IsSpent => _isSpent && m_CachedMoveList.Count == 0 && !IsBeaten(oppAnimController) && IsStanding(oppAnimController);
+    /// <summary>
+    /// Whether its combo is over, and it will certainly rest as soon as it can. It waits for a rival that lies on the floor: that one could not strike.
+    /// </summary>
+    public bool IsSpent => _isSpent && !_mayCover && !_mustCover && m_CachedMoveList.Count == 0 && !IsBeaten(oppAnimController) && IsStanding(oppAnimController);
 
     /// <summary>The further its team is ahead, the longer it rests; never shorter: who sees its fists sink has time to strike.</summary>
     void BeginRest()
