@@ -123,7 +123,9 @@ public sealed class MindTests : FightTest
     [Theory]
     [InlineData(new[] { 5 }, true)]
     [InlineData(new[] { 90, 120, 150, 100, 135 }, false)]
-    public void Who_never_takes_a_breath_between_two_combos_is_expected(int[] pauses, bool isGuarded)
+    [InlineData(new[] { 90, 92 }, true)]
+    [InlineData(new[] { 90, 150, 120 }, true)]
+    public void Who_never_takes_a_breath_between_two_combos_or_keeps_time_is_expected(int[] pauses, bool isGuarded)
     {
         const int Combos = 14, Seldom = 5, Times = 10;
         Fight();

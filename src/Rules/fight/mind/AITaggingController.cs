@@ -99,11 +99,11 @@ public sealed class AITaggingController : Component
         _playing = next;
     }
 
-    /// <summary>Whether neither robot is doing anything that a tag would interrupt. Nobody leaves while the player is told to strike.</summary>
+    /// <summary>Whether neither robot is doing anything that a tag would interrupt. Nobody leaves a rest, or before one.</summary>
     static bool MaySwap(TagData ring) =>
         GameStateMachine.State == GameState.Fight_With_AI && !QTEventManager.Instance.IsActive
         && !ring.Health.WillDie() && ring.player.Team.IsIdle
-        && ring.player.m_acRobot is { m_objAIComponent: not { IsOpen: true } } robot && !robot.state.IsSpecial();
+        && ring.player.m_acRobot is { m_objAIComponent: { IsOpen: false, IsSpent: false } } robot && !robot.state.IsSpecial();
 
     /// <summary>A tank comes before a striker, and only a tank replaces a night watchman.</summary>
     TagData? WhoAsks(AI_Type inRing)
