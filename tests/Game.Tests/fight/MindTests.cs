@@ -196,15 +196,17 @@ public sealed class MindTests : FightTest
     }
 
     /// <summary>The player could not have seen it: a guard is enough.</summary>
-    [Fact]
-    public void No_shield_goes_up_before_a_light_blow_that_is_on_its_way()
+    [Theory]
+    [InlineData(eCharacterState.LP1)]
+    [InlineData(eCharacterState.HP1)]
+    public void No_shield_goes_up_before_a_blow_that_is_on_its_way(eCharacterState blow)
     {
         Fight();
         Decide(eMajorChoice.Idle, answer: 0);
         Run(90);
         Rival.SetState(eCharacterState.LP1Reaction, 0);
         Until(() => Rival.animInfoList[(int)Rival.state]!.animOverFrameTime - Rival.animState!.Time < 0.05f);
-        Player.SetState(eCharacterState.LP1, 0);
+        Player.SetState(blow, 0);
         Until(() => Rival.state.IsGuard());
         Assert.Equal(eCharacterState.UpperBlock, Rival.state);
     }
