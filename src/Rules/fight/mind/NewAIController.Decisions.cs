@@ -56,9 +56,6 @@ public sealed partial class NewAIController
 
     eMajorChoice DrawChoice()
     {
-        if (bOpponentAttacking && !IsSurprised && Player.UseForesight(settings.CombosUntilKnown))
-            return eMajorChoice.CounterBlock;
-
         int draw = Weights.Draw();
         if (draw == 0)
             return eMajorChoice.Idle;

@@ -94,7 +94,7 @@ public sealed partial class NewAIController
             return false;
 
         eCharacterState answer = DrawAnswer();
-        if (_mustCover && (answer == Stance || answer == SP1 && !CanUseSpecial) || answer == CounterBlock && (bOpponentAttacking || IsOpen))
+        if (_mustCover && (answer == Stance || answer == SP1 && !CanUseSpecial) || answer == CounterBlock && bOpponentAttacking)
             answer = UpperBlock;        // a shield that nobody could have seen would only punish
         _mayCover = _mustCover = false;
         timeSinceLastUpdate = 0;

@@ -13,7 +13,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     const float PatienceSeconds = 1.7f;
 
     // combo upon combo would leave the rival no chance
-    const float LongestReeling = 1.5f;
+    const float LongestReeling = 0.5f;
     const float Chance = 0.2f;
 
     const float Worried = 0.05f;        // behind by so much of its health, its team fights as if at the next smart level down, which is harder to beat
