@@ -321,7 +321,7 @@ public sealed class MindTests : FightTest
     [InlineData(1, 1, true, 56, 72)]
     [InlineData(0.7f, 1, true, 56, 72)]
     [InlineData(0.7f, 1, true, 18, 36, 2)]
-    [InlineData(0.7f, 1, false, 10, 24)]
+    [InlineData(0.7f, 1, false, 36, 50)]
     [InlineData(1, 0.7f, true, 86, 102)]
     public void After_a_combo_it_rests(float health, float playersHealth, bool isGuarded, int least, int most, int restsAfter = 1)
     {
