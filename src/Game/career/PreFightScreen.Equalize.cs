@@ -34,7 +34,8 @@ public sealed partial class PreFightScreen
     {
         PlayTap();
         string fight = $"{Texts.Of("fight_text")}   {Currency.PlainEnergy(Ladder.m_iEnergyCost)}";
-        PopUpController.Instance.ShowImgMsgPopUp(new(Texts.Of("equalize_popup_header"), Texts.Of("equalize_popup_msg"))
+        string weaker = string.Join(", ", _equalize.Weaker.Select(robot => Texts.Of($"{robot}_name")));
+        PopUpController.Instance.ShowImgMsgPopUp(new(Texts.Of("equalize_popup_header"), Texts.Say($"equalize_popup_msg|{weaker}"))
         {
             Buttons = [fight, new(EqualizeText, Agrees: true)],
             CanClose = true,

@@ -41,12 +41,12 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         HideAlerts();
         ShowParts();
         ShowHeader();
-        PointToTheStronger();
 
         bool showsBeaten = ShowsBeatenTeam();
         if (showsBeaten)
             BlockWhileBeatenAreShown();
         Rivals.InitData(showsBeaten, DefeatAnimationOver);
+        PointToTheStronger();           // not before: the player's luck has changed these rivals
         Team.InitData();
         bCheckSmartSystem = true;
         ValidateSynergies(Career.m_objCurrentOpponentRobotCardInfiList);

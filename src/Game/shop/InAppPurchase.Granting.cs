@@ -27,7 +27,7 @@ public sealed partial class InAppPurchase
         if (contents == null)
         {
             if (item.m_ProductCategory != eProductCategory.SP_UPGRADE && item.m_ePurchaseType != ePurchaseType.INAPP)
-                SayDone();
+                SayDone(UseOfSpare(item));
         }
         else if (contents.m_objPackContentsList.Count > 0)
         {
@@ -49,5 +49,15 @@ public sealed partial class InAppPurchase
         }, contents, opened: () => purse?.CountAll());
     }
 
-    static void SayDone() => DropDownNotificationConroller.Instance.Play("pruchase_successful_msg", ToastFalls, ToastStays, bHigherPriority: true);
+    /// <summary>Another card of a robot changes nothing that can be seen in the garage.</summary>
+    static string UseOfSpare(ShopItemData item) =>
+        item.m_ProductCategory == eProductCategory.ROBOT_CARD
+        && Garage.Instance.Find(Strings.ParseEnum(eRobotCardName.none, item.m_ItemName)) is { ExtraCards: > 0 } robot
+            ? "\n" + Texts.Say($"ui_copy_bought|{robot.RobotDisplayName}") : "";
+
+    static void SayDone(string use = "")
+    {
+        const string Done = "pruchase_successful_msg";
+        DropDownNotificationConroller.Instance.Play(use == "" ? Done : Texts.Of(Done) + use, ToastFalls, use == "" ? ToastStays : 2 * ToastStays, bHigherPriority: true);
+    }
 }

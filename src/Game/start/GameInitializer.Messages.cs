@@ -65,7 +65,7 @@ public sealed partial class GameInitializer
             Notices.Toast?.Invoke(latest.message, StaySeconds);
     }
 
-    /// <summary>"Your wages are in the tin: 300"</summary>
+    /// <summary>"Your wages, already paid: 300"</summary>
     internal static string Wages(int amount) => Texts.Of("local_notification_inactive_user_msg8") + Currency.DigiPoints(amount);
 
     /// <summary>The digi points that it paid.</summary>

@@ -16,6 +16,8 @@ public sealed class EqualChances
     static Wallet Purse => PlayerGameData.Instance.m_Wallet;
 
     /// <summary>The robots that would become stronger.</summary>
+    public IEnumerable<eRobotCardName> Weaker => _weaker.Select(pair => pair.Own.Robot);
+
     public int Count => _weaker.Length;
 
     public int Cost => Count == 0 ? 0 : EqualizeCost.Instance.m_EqualizeCostData[Career.CurrentTierNumber].equalize_cost[Count - 1];

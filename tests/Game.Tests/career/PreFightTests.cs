@@ -20,6 +20,19 @@ public sealed class PreFightTests : MenuTest
     [InlineData(1000, 1000, 0.5f)]
     public void The_pointer_leans_to_the_stronger(float own, float rivals, float effort) => Assert.Equal(effort, PreFightScreen.EffortOf(own, rivals), 0.0001f);
 
+    /// <summary>It shows the rivals as they come, also at first sight: dented, if the player has lost to them before.</summary>
+    [Fact]
+    public void The_pointer_stays_where_it_is_when_the_player_comes_back()
+    {
+        Open(tier: 1);
+        Menu.PushScreen(LANDING_SCREEN);
+        (Globals.MaxProgressionAttain, Globals.LostToSameRivals) = ("1_0_0", 3);
+        Visit();
+        var first = Shown("pointer").Own<TweenRotation>().To;
+        Visit();
+        Assert.Equal(first, Shown("pointer").Own<TweenRotation>().To);
+    }
+
     /// <summary>By what was done in the lost fight, and how often it was tried.</summary>
     [Theory]
     [InlineData(30, 2, 3, 5, 1, "26 of their hits")]
@@ -208,6 +221,7 @@ public sealed class PreFightTests : MenuTest
         (int cost, APS weak) = (EqualizeCost.Instance.m_EqualizeCostData[3].equalize_cost[2], new(Team[0].CurrentAPS.Armor, Team[0].CurrentAPS.Power));
         Press("EqualizeButton");
         Run(30);
+        Assert.All(Team, robot => Assert.Contains(robot.RobotDisplayName, Shown("pop2Msg1").Own<Label>().Text));
         Press("Right_Btn");
         Assert.True(PopUp.bIsOnScreen);                           // no gold
         Assert.False(Preparation.Instance.IsEqualized);

@@ -44,6 +44,24 @@ public sealed class PurchaseTests : ShopTest
         Assert.False(PopUpController.Instance.bIsOnScreen);
     }
 
+    [Theory]
+    [InlineData(0, eRobotRanks.Normal, false)]
+    [InlineData(1, eRobotRanks.Normal, true)]
+    [InlineData(1, eRobotRanks.Elite5, false)]
+    public void Another_card_of_a_robot_says_what_it_is_good_for(int owned, eRobotRanks rank, bool isOfUse)
+    {
+        PlayerGameData.Instance.IncreaseRobotCardByValue(eRobotCardName.zerog, owned - Owned("zerog"));
+        if (Garage.Instance.Find(eRobotCardName.zerog) is { } robot)
+            robot.NoOfPromotionsDone = (int)(robot.m_eRobotRank = rank);
+        Offer("zerog");
+        Press("Left_Btn");
+        Until(() => Node.Named("achievement_notification") != null);
+        Run(90);
+        string told = Shown("achievement_notification").All<Label>().First().Text;
+        Assert.StartsWith(Texts.Of("pruchase_successful_msg"), told);
+        Assert.Equal(isOfUse, told.Contains(Texts.Of("zerog_name")));
+    }
+
     /// <summary>Robots that belong together have no price of their own.</summary>
     [Theory]
     [InlineData("zerog", "Robot_Card_Buy")]
