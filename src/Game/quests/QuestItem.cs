@@ -84,7 +84,10 @@ public sealed partial class QuestItem : Component
         if (!Quest.IsWaitingForClaim && !Quest.IsCompleted)
             WritePrice();
         if (RewardData is { } reward)
-            m_RewardText.Text = Texts.Say($"ui_labelled|{Texts.Of("reward_text")}|[EEB437]{Texts.Of($"{reward.rewardType}_text".ToLowerInvariant())}[-]");
+        {
+            string robot = reward.rewardType == eRewardTypes.RobotCard ? "\n" + Texts.Of($"{reward.robotCard}_name") : "";
+            m_RewardText.Text = Texts.Say($"ui_labelled|{Texts.Of("reward_text")}|[EEB437]{Texts.Of($"{reward.rewardType}_text".ToLowerInvariant())}[-]") + robot;
+        }
         m_ProgressText.Text = Quest.ProgressFormat is { } progress and not "0/0" ? progress : $"{(Quest.IsWaitingForClaim ? 1 : 0)}/1";
         m_ProgressBar.Value = Quest.Progress;
         m_MainDescription.Text = m_SkippedDescription.Text = m_CompletedDescription.Text =
