@@ -8,7 +8,7 @@ public static class LostFight
     const float AlwaysTheSame = 0.9f;
     const int SpecialsEnough = 2;
     const int ManyArrows = 3;
-    const int Remembered = 2;           // so many defeats ago a reason may be given again
+    const int Remembered = 1;           // after so many defeats a reason may be given again
 
     /// <summary>Tips for players who play well and still lose.</summary>
     static readonly int[] OtherTips = [7, 13, 15, 25, 27, 32];

@@ -127,10 +127,10 @@ public sealed class MindTests : FightTest
     [InlineData(new[] { 90, 150, 120 }, true)]
     public void Who_never_takes_a_breath_between_two_combos_or_keeps_time_is_expected(int[] pauses, bool isGuarded)
     {
-        const int Combos = 14, Seldom = 5, Times = 10;
+        const int Combos = 19, Seldom = 5, Times = 10;
         Fight();
         Decide(eMajorChoice.Idle);
-        Mind.settings.CombosUntilKnown = 2 * Combos;
+        (Mind.settings.CombosUntilKnown, Mind.settings.Forgives) = (2 * Combos, 3);
         foreach (float[] row in Mind.settings.InstantAttackChoices)
             (row[1], row[3]) = (Seldom, 100 - Seldom);
         for (int i = 0; i < Combos; i++)
@@ -213,7 +213,7 @@ public sealed class MindTests : FightTest
 
     /// <summary>The player cannot guard it.</summary>
     [Fact]
-    public void A_counter_ends_before_it_costs_much_more_than_a_third_of_a_robot()
+    public void A_counter_ends_before_it_costs_a_third_of_a_robot()
     {
         Fight();
         Decide(eMajorChoice.Idle, last: 6, answer: 0);
@@ -223,7 +223,7 @@ public sealed class MindTests : FightTest
         Swipe();
         Until(() => Player.state == eCharacterState.HP1Reaction, atMost: 200);
         Until(() => Player.bIsReadyToAct, atMost: 500);
-        Assert.InRange(1 - Player.m_objHealthSystem.GetHealthProgress(), 0.2f, 0.35f);
+        Assert.InRange(1 - Player.m_objHealthSystem.GetHealthProgress(), 0.1f, 0.33f);
     }
 
     /// <summary>As soon as the combo on its guard is over; and who does not end it meets a shield, except in the first fight.</summary>
@@ -364,22 +364,49 @@ public sealed class MindTests : FightTest
         Assert.InRange(Until(() => Rival.state == eCharacterState.LP2), least, most);
     }
 
-    /// <summary>Also with slow hands, which let it come to itself between two blows.</summary>
+    /// <summary>Who comes nearer while the player beats the air would run into the next blow.</summary>
     [Fact]
-    public void Who_strikes_into_its_rest_has_time_for_three_blows()
+    public void It_comes_nearer_behind_its_guard()
+    {
+        Fight();
+        Decide(eMajorChoice.Idle);
+        Run(90);
+        Player.SetState(eCharacterState.HP1, 0);
+        Rival.SetState(eCharacterState.DashForward, 0);
+        Until(() => Rival.state != eCharacterState.DashForward);
+        Run(2);
+        Assert.Equal(eCharacterState.UpperBlock, Rival.state);
+    }
+
+    [Fact]
+    public void It_guards_a_heavy_blow_rather_than_strike_too_late()
+    {
+        Fight();
+        Decide(eMajorChoice.Idle);
+        Run(90);
+        Player.SetState(eCharacterState.HP1, 0);
+        Run(5);
+        Mind.m_CachedMoveList.Add(eCharacterState.HP1);
+        Until(() => Rival.state != eCharacterState.Stance);
+        Assert.Equal(eCharacterState.UpperBlock, Rival.state);
+    }
+
+    /// <summary>Also with slow hands, which let it come to itself before the next blow.</summary>
+    [Fact]
+    public void Who_strikes_into_its_rest_has_time_for_one_combo()
     {
         MakeItRest();
         Decide(eMajorChoice.LP, answer: 1);
-        List<eCharacterState> found = [];
-        for (int blow = 0; blow < 3; blow++)
+        List<bool> isOpen = [];
+        foreach (eCharacterState blow in (eCharacterState[])[eCharacterState.LP1, eCharacterState.LP2, eCharacterState.LP1])
         {
-            Player.SetState(eCharacterState.LP1, 0);
-            Until(() => Rival.state == eCharacterState.LP1Reaction);
+            Player.SetState(blow, 0);
+            Until(() => Rival.state.IsHitReaction() || Rival.state == eCharacterState.UpperBlock);
             Until(() => Rival.bIsReadyToAct);
             Run(8);
-            found.Add(Rival.state);
+            isOpen.Add(Rival.state == eCharacterState.Stance);
         }
-        Assert.Equal([eCharacterState.Stance, eCharacterState.Stance, eCharacterState.UpperBlock], found);
+        Assert.Equal([true, true, false], isOpen);
     }
 
     /// <summary>The player could not have seen a shield.</summary>

@@ -25,6 +25,7 @@ public sealed class ShippedMindsTests : EngineTest
         IsRead(pace, "knows_after", mind.CombosUntilKnown);
         IsRead(pace, "rests_after", mind.CombosUntilRest);
         IsRead(pace, "pauses", mind.Pauses);
+        IsRead(pace, "forgives", mind.Forgives);
 
         const int Situations = NewAISettings.MAX_MAJOR_PROBABLE_CHOICE / Levels / 2, Free = 6;
         IsRead(pace, "greed", mind.AggressiveProbabilities[(Situations + Free) * Levels][(int)eMajorChoice.SpecialMove]);

@@ -61,7 +61,7 @@ public sealed class LostFightTests : CardTest
             _ = LostFight.Reason;
             told.Add(fight.Reason!);
         }
-        Assert.Equal(["retry_late|2", "retry_guard|3", "retry_mashing|2", "retry_late|2"], told);
+        Assert.Equal(["retry_late|2", "retry_guard|3", "retry_late|2", "retry_guard|3"], told);
     }
 
     /// <summary>Against rivals whom only specials hurt the dents of later defeats are holes for blows, too.</summary>

@@ -68,6 +68,7 @@ static class MindFiles
             mind["knows_after"],
             mind["rests_after"],
             mind["pauses"],
+            mind["forgives"],
         ];
 
         IEnumerable<int[]> Of(string when, string temper = "")

@@ -9,24 +9,25 @@ namespace Clankdown.Rules;
 public sealed partial class NewAIController
 {
     const float CoverSeconds = 0.9f;
+    const float ShieldSeconds = 0.6f;   // until it sinks of its own accord: then its combo comes
     const float UntilCounter = 0.3f;
     const float UntilGuardEnds = 0.2f;
     const int BlowsUntilShield = 3;     // a whole string: the arrow behind it meets the shield
     const int BlowsInVain = 3;          // from too far away: then it leaves its guard and steps in, or they would go on for ever
-    const float MostReturned = 0.35f;   // of the rival's health
+    const float MostReturned = 0.28f;   // of the rival's health
     const int MostDoublings = 6;
     const int SoonerBehindGuard = 3;    // so many times fewer alike answers from behind a guard make it expect the next
 
     bool _mayCover, _mustCover;
     bool _strikesBack;                  // will answer what its guard has met
-    int _guarded;                       // blows that its guard has met since it is up
+    int _guarded;                       // blows that its guard has met since it last struck, rested or was hit
     int _inVain;                        // blows of the rival, one after the other, that have met nothing
 
     void WatchGuard(eCharacterState state)
     {
         _mayCover |= state.IsHitReaction();
-        _mustCover |= state.IsGetUp();
-        _guarded = state == UpperBlockReaction ? _guarded + 1 : state == UpperBlock ? _guarded : 0;
+        _mustCover |= state.IsGetUp() || state == Stance && myAnimController.prevState == DashForward && oppAnimController.state.IsBlow();
+        _guarded = state == UpperBlockReaction ? _guarded + 1 : state == CounterBlock ? 0 : _guarded;
         _strikesBack = state == UpperBlockReaction ? _strikesBack || DrawAnswer() != Stance : _strikesBack && state is UpperBlock or DashForward or Stance;
     }
 
@@ -90,7 +91,9 @@ public sealed partial class NewAIController
     /// <summary>A robot that was struck, gets up or comes in may guard at once: a player who attacks without a pause then strikes a guard, or a shield.</summary>
     bool CoversUp(AnimationController own)
     {
-        if (!_mayCover && !_mustCover || FightLessons.NeedsPeace(own.opponentAnimController))
+        if (FightLessons.NeedsPeace(own.opponentAnimController))
+            _mayCover = _mustCover = false;
+        if (!_mayCover && !_mustCover)
             return false;
 
         eCharacterState answer = DrawAnswer();
@@ -111,7 +114,7 @@ public sealed partial class NewAIController
                 break;
             case CounterBlock when DrawCounter():
                 Enter(CounterBlock);
-                holdTime = CoverSeconds;
+                holdTime = ShieldSeconds;
                 break;
             default:
                 return false;
@@ -124,7 +127,7 @@ public sealed partial class NewAIController
 
     /// <summary>
     /// What it will do as soon as it is free again: shield, guard, special or nothing. A guard that is up already strikes back unless this is nothing.
-    /// Against a player who hammers it draws several times, and takes the surest answer: the draws double with every second combo begun without a breath.
+    /// Against a player who hammers it draws several times, and takes the surest answer: the draws double after as many combos begun without a breath as it forgives.
     /// A player who begins alike again and again meets a shield, once.
     /// </summary>
     eCharacterState DrawAnswer()
@@ -133,7 +136,7 @@ public sealed partial class NewAIController
             return CounterBlock;
 
         int surest = InstantAttackMoves.Length - 1;
-        for (int draws = 1 << Math.Min(Player.Breathless / 2, MostDoublings); draws > 0; draws--)
+        for (int draws = 1 << Math.Min((int)(Player.Breathless / settings.Forgives), MostDoublings); draws > 0; draws--)
             if (Weights.Column(settings.InstantAttackChoices[Level]) is >= 0 and var answer)
                 surest = Math.Min(surest, answer);
         return InstantAttackMoves[surest];

@@ -37,7 +37,10 @@ public sealed partial class NewAIController
         AnimationController own = myAnimController;
         (bOpponentAttacking, _hasRivalMissed) = (state.IsBlow(), false);
         if (state is LP1 or HP1)
+        {
             Player.Begin(state);
+            _rest = _mayCover ? 0 : _rest;      // a rest is over with the combo that has struck it
+        }
         if (bOpponentAttacking)
             PrepareForBlow(own);
         if (own.state.IsBlow() && state == UpperBlockReaction)
@@ -72,8 +75,8 @@ public sealed partial class NewAIController
             (holdTime, _stood) = (0, 0);
         else if (_hasCountered)
             holdTime = 0;       // it has met its blow: now, before the rival can act again
-        if (state.IsTagging())
-            m_CachedMoveList.Clear();       // it left before its combo began: who comes in covers up first
+        if (state.IsTagging() || state == DashForward)
+            m_CachedMoveList.Clear();       // who comes in, or nearer, covers up first
         WatchGuard(state);
         if (state != Stance)
             _rest = state.IsHitReaction() && !state.IsDown() ? Math.Min(_rest, Unseen) : 0;     // also slow hands have time for a whole combo

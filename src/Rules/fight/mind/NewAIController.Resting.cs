@@ -28,7 +28,7 @@ public sealed partial class NewAIController
     /// <summary>The further its team is ahead, the longer it rests; never shorter: who sees its fists sink has time to strike.</summary>
     void BeginRest()
     {
-        (_isSpent, _guardedCombos, _stood, timeSinceLastUpdate) = (false, 0, 0, 0);
+        (_isSpent, _guardedCombos, _guarded, _stood, timeSinceLastUpdate) = (false, 0, 0, 0, 0);
         _rest = Between(settings.IdleHoldMinMax) * Math.Clamp(1 - Behind / Restless, 1, 2) + Unseen;
         RobotView.Now.Open(myAnimController);
     }

@@ -157,6 +157,12 @@ public sealed partial class NewAIController : AnimationControllerObserver
             m_CachedMoveList.Clear();       // the rival has been pushed away: better to go after it; or has been struck for long enough
             return;
         }
+        if (!own.state.IsBlow() && next.IsBlow() && IsTooLateFor(next))
+        {
+            m_CachedMoveList.Clear();
+            Block();
+            return;
+        }
         if (own.state.IsBlow() && next.IsBlow() && KnowsAnswer())
         {
             Counter();
@@ -171,6 +177,11 @@ public sealed partial class NewAIController : AnimationControllerObserver
         own.SetState(next, Blend);
         timeSinceLastUpdate = holdTime = 0;
     }
+
+    /// <summary>Whether a heavy blow is on its way that would land before this one.</summary>
+    bool IsTooLateFor(eCharacterState blow) =>
+        bOpponentAttacking && oppAnimController is { IsAttackAbleToHit: true, animState: { Speed: > 0 } run } rival && rival.state.IsHeavy()
+        && (rival.Row.hitFrameTime - run.Time) / run.Speed < myAnimController.RowOf(blow).hitFrameTime;
 
     /// <summary>True if it was busy coming nearer.</summary>
     bool ClosesIn(AnimationController own)

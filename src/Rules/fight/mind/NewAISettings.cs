@@ -69,6 +69,9 @@ public sealed class NewAISettings
     /// <summary>How often a combo on a guard pauses behind a blow.</summary>
     public float Pauses;
 
+    /// <summary>After so many combos begun without a breath it is twice as sure to answer.</summary>
+    public float Forgives = 3;
+
     /// <summary>How well a special is guarded.</summary>
     public readonly float[][] SpecialBlockChoices = Table(1, MAX_SP_BLOCK_CHOICES);
 
@@ -104,6 +107,7 @@ public sealed class NewAISettings
         CombosUntilKnown = Number(CombosUntilKnown);
         CombosUntilRest = Number(CombosUntilRest);
         Pauses = Number(Pauses);
+        Forgives = Math.Max(1, Number(Forgives));
 
         RangeMid += FrameData.Gain(reach);
         RangeFar += FrameData.Gain(reach);
