@@ -42,6 +42,7 @@ public sealed partial class TagTeamController
     void LoseByTime()
     {
         GameStateMachine.SetState(GameState.GameOver);
+        FightAnalysisData.Instance.IsTimeUp = true;
         FightAnalysisData.Instance.m_GameModifierFailed |= Globals.CurrentGameMode == eGameModes.CHALLENGES;
         Settle(isWon: false);
         QTEventManager.Instance.ExitQTE();

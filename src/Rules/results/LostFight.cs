@@ -37,6 +37,8 @@ public static class LostFight
             int specials = Fight.Players.Sum(robot => robot.TotalSPPerformed());
             bool hasBench = Globals.CurrentGameMode != eGameModes.EXHIBITION;
             bool areTooFew = hits > 0 && specials < SpecialsEnough;
+            if (Fight.IsTimeUp)
+                yield return new("retry_clock", [7, 9, 19]);
             if (areTooFew && !DoBlowsHurt)
                 yield return new("retry_special", [9, 17, 19]);
             foreach (Wound wound in Fight.Wounds.Worst)

@@ -316,13 +316,13 @@ public sealed class MindTests : FightTest
         Until(() => Rival.state == eCharacterState.HP1);
     }
 
-    /// <summary>Who guards its combos always has time to hit back; more if its team is ahead. Who does not has hardly any if it is behind.</summary>
+    /// <summary>Who guards its combos always has time to hit back. Who does not has hardly any if it is behind.</summary>
     [Theory]
     [InlineData(1, 1, true, 56, 72)]
     [InlineData(0.7f, 1, true, 56, 72)]
     [InlineData(0.7f, 1, true, 18, 36, 2)]
     [InlineData(0.7f, 1, false, 36, 50)]
-    [InlineData(1, 0.7f, true, 86, 102)]
+    [InlineData(1, 0.7f, true, 56, 72)]
     public void After_a_combo_it_rests(float health, float playersHealth, bool isGuarded, int least, int most, int restsAfter = 1)
     {
         Fight();

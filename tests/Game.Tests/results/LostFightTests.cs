@@ -45,6 +45,14 @@ public sealed class LostFightTests : CardTest
     }
 
     [Fact]
+    public void Who_runs_out_of_time_hears_that_first()
+    {
+        FightAnalysisData.Instance.Wounds.Add(Wound.Stood, 100);
+        FightAnalysisData.Instance.IsTimeUp = true;
+        Assert.Equal(Texts.Of("retry_clock"), LostFight.Reason);
+    }
+
+    [Fact]
     public void What_has_cost_most_is_said_first_and_not_twice_in_a_row()
     {
         FightAnalysisData fight = FightAnalysisData.Instance;

@@ -60,12 +60,10 @@ public sealed partial class NewAIController
         if (draw == 0)
             return eMajorChoice.Idle;
 
-        int choice = Weights.Column(Likings(), draw);
+        float[][] likings = IsAggressive() ? settings.AggressiveProbabilities : settings.DefensiveProbabilities;
+        int choice = Weights.Column(likings[(int)Judge() + smartLevel], draw);
         return choice < 0 ? eMajorChoice.LP : (eMajorChoice)choice;         // the weights are below 100 per cent: better strike than only stand there
     }
-
-    /// <summary>The weights of its choices in this situation.</summary>
-    float[] Likings() => (IsAggressive() ? settings.AggressiveProbabilities : settings.DefensiveProbabilities)[(int)Judge() + Level];
 
     Situation Judge()
     {
@@ -91,25 +89,13 @@ public sealed partial class NewAIController
 
     bool HasHealth => myAnimController.m_objHealthSystem.m_fCurrentHealth >= RobotHealthSystem.DeadBelow;
 
-    /// <summary>Begins whichever combo it prefers, after it has stood for long enough.</summary>
-    bool LosesPatience()
-    {
-        float[] likings = Likings();
-        float light = likings[(int)eMajorChoice.LP], heavy = likings[(int)eMajorChoice.HP];
-        if (!IsImpatient || light + heavy == 0)
-            return false;
-
-        Attack(isHeavy: FightChance.Random.Unit() * (light + heavy) > light);
-        return true;
-    }
-
     /// <summary>Begins a combo; its other moves follow as soon as the robot may act. A light first blow is too quick to be seen, so the robot announces it.</summary>
     void Attack(bool isHeavy)
     {
         if (_reeling > LongestReeling)
             return;
 
-        float[] combos = settings.AttackChoicesLP_HP_HPFar[Level + (isHeavy ? NewAISettings.MAX_SMART_LEVEL : 0)];
+        float[] combos = settings.AttackChoicesLP_HP_HPFar[smartLevel + (isHeavy ? NewAISettings.MAX_SMART_LEVEL : 0)];
         if (!DrawCombo(combos))
             return;
 
@@ -143,7 +129,7 @@ public sealed partial class NewAIController
 
         SpecialPowerMeter meter = myAnimController.specialMeter;
         bool wasTaggedIn = AITaggingController.IsSpecialPending;
-        int row = ((int)meter.sp_level / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1 - 1) * NewAISettings.MAX_SMART_LEVEL + Level;
+        int row = ((int)meter.sp_level / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1 - 1) * NewAISettings.MAX_SMART_LEVEL + smartLevel;
         int special = Weights.Column((wasTaggedIn ? settings.SpecialsAfterTag : settings.SpecialsOtherwise)[row]);
         if (special < 0)
             return;

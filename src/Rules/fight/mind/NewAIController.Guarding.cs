@@ -14,13 +14,13 @@ public sealed partial class NewAIController
     const float UntilGuardEnds = 0.2f;
     const int BlowsUntilShield = 3;     // a whole string: the arrow behind it meets the shield
     const int BlowsInVain = 3;          // from too far away: then it leaves its guard and steps in, or they would go on for ever
-    const float MostReturned = 0.28f;   // of the rival's health
+    const float MostReturned = 0.31f;   // of the rival's health
     const int MostDoublings = 6;
     const int SoonerBehindGuard = 3;    // so many times fewer alike answers from behind a guard make it expect the next
 
     bool _mayCover, _mustCover;
     bool _strikesBack;                  // will answer what its guard has met
-    int _guarded;                       // blows that its guard has met since it last struck, rested or was hit
+    int _guarded;                       // blows that its guard has met since it last rested or raised its shield
     int _inVain;                        // blows of the rival, one after the other, that have met nothing
 
     void WatchGuard(eCharacterState state)
@@ -71,7 +71,7 @@ public sealed partial class NewAIController
     /// <summary>Queues the combo that returns a blow on its guard or shield. The rival cannot guard it, so it ends before it costs too much of a robot.</summary>
     bool DrawReturn()
     {
-        if (!DrawCombo(settings.CounterBlockAttackChoices[Level]))
+        if (!DrawCombo(settings.CounterBlockAttackChoices[smartLevel]))
             return false;
 
         (RobotHealthSystem own, RobotHealthSystem rival) = (myAnimController.m_objHealthSystem, oppAnimController.m_objHealthSystem);
@@ -137,7 +137,7 @@ public sealed partial class NewAIController
 
         int surest = InstantAttackMoves.Length - 1;
         for (int draws = 1 << Math.Min((int)(Player.Breathless / settings.Forgives), MostDoublings); draws > 0; draws--)
-            if (Weights.Column(settings.InstantAttackChoices[Level]) is >= 0 and var answer)
+            if (Weights.Column(settings.InstantAttackChoices[smartLevel]) is >= 0 and var answer)
                 surest = Math.Min(surest, answer);
         return InstantAttackMoves[surest];
     }

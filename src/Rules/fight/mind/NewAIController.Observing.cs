@@ -25,9 +25,8 @@ public sealed partial class NewAIController
         if (robot != oppAnimController || !robot.state.IsBlow())
             return;
 
-        (bOpponentAttacking, _hasRivalMissed) = (false, !myAnimController.state.IsReaction() && !myAnimController.state.IsGuardedHit());
+        bOpponentAttacking = false;
         _inVain = myAnimController.state.IsReaction() || myAnimController.BlowsTaken.IsGuarded ? 0 : _inVain + 1;
-        _strikesBack |= _hasRivalMissed && DrawAnswer() != Stance;
     }
 
     public override void ForgetCombo() => m_CachedMoveList.Clear();
@@ -35,7 +34,7 @@ public sealed partial class NewAIController
     void WatchRival(eCharacterState state)
     {
         AnimationController own = myAnimController;
-        (bOpponentAttacking, _hasRivalMissed) = (state.IsBlow(), false);
+        bOpponentAttacking = state.IsBlow();
         if (state is LP1 or HP1)
         {
             Player.Begin(state);

@@ -4,9 +4,8 @@ namespace Clankdown.Rules;
 public sealed partial class NewAIController
 {
     // by how much of its health its team is behind
-    const float Restless = 0.15f;       // hardly rests any more; so far ahead it rests twice as long
+    const float Restless = 0.15f;       // rests no more unless its combos are guarded
 
-    const float FewestRests = 0.2f;     // behind so many of its combos it still rests
     const float Unseen = 0.3f;          // seconds by which a rest is longer than it looks: who strikes a moment late still finds the robot open
     const float PauseSeconds = 0.5f;
 
@@ -25,11 +24,10 @@ public sealed partial class NewAIController
     /// </summary>
     public bool IsSpent => _isSpent && !_mayCover && !_mustCover && m_CachedMoveList.Count == 0 && !IsBeaten(oppAnimController) && IsStanding(oppAnimController);
 
-    /// <summary>The further its team is ahead, the longer it rests; never shorter: who sees its fists sink has time to strike.</summary>
     void BeginRest()
     {
         (_isSpent, _guardedCombos, _guarded, _stood, timeSinceLastUpdate) = (false, 0, 0, 0, 0);
-        _rest = Between(settings.IdleHoldMinMax) * Math.Clamp(1 - Behind / Restless, 1, 2) + Unseen;
+        _rest = Between(settings.IdleHoldMinMax) + Unseen;
         RobotView.Now.Open(myAnimController);
     }
 
@@ -42,7 +40,7 @@ public sealed partial class NewAIController
     }
 
     /// <summary>Whether it rests behind this combo: the further its team is behind, the less often.</summary>
-    bool DrawsRest() => FightChance.Random.Unit() < Math.Max(1 - Behind / Restless, FewestRests);
+    bool DrawsRest() => FightChance.Random.Unit() < 1 - Behind / Restless;
 
     /// <summary>A combo on a guard may pause, with the next blow drawn back. Who guards long enough always gets a chance.</summary>
     void CountGuardedBlow()

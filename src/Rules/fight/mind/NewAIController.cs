@@ -11,12 +11,12 @@ public sealed partial class NewAIController : AnimationControllerObserver
     const float Blend = AnimationController.Blend;
     const int UsualSmartLevel = 2;
     const float PatienceSeconds = 1.7f;
+    const float Half = 0.5f;
 
     // combo upon combo would leave the rival no chance
     const float LongestReeling = 0.5f;
     const float Chance = 0.2f;
 
-    const float Worried = 0.05f;        // behind by so much of its health, its team fights as if at the next smart level down, which is harder to beat
 
     /// <summary>Two minds: the tier's, and that of the first fight.</summary>
     public List<NewAISettings> settingsArray = [];
@@ -48,7 +48,6 @@ public sealed partial class NewAIController : AnimationControllerObserver
     readonly SpecialAlert _specialAlert = new();
     float _stood;               // seconds since it last did more than guard
     float _reeling, _free;      // seconds that the rival has been reeling, and has been free since
-    bool _hasRivalMissed;
     bool _hasGathered;
     bool _hasCountered;         // its shield has met a blow
 
@@ -65,9 +64,6 @@ public sealed partial class NewAIController : AnimationControllerObserver
 
     /// <summary>The share of its health by which its team is behind.</summary>
     float Behind => myAnimController.Fight.HealthOf(RobotType.PLAYER) - myAnimController.Fight.HealthOf(RobotType.OPPONENT);
-
-    /// <summary>The smart level whose choices it takes: the further behind its team, the harder to beat.</summary>
-    int Level => Math.Clamp(smartLevel - (int)(Behind / Worried), 0, smartLevel);
 
     /// <summary>A light blow is too quick for a guard that is not up yet.</summary>
     bool IsSurprised => bOpponentAttacking && oppAnimController.state.IsLight();
@@ -141,7 +137,9 @@ public sealed partial class NewAIController : AnimationControllerObserver
             return;
 
         timeSinceLastUpdate = holdTime = 0;
-        if (!LosesPatience())
+        if (IsImpatient)
+            Attack(isHeavy: FightChance.Random.Unit() < Half);
+        else
             Decide();
     }
 
@@ -189,7 +187,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
         float excess = own.Marks.WayFromRival().Length() - own.Marks.SafeDistance;
         if (own.state == DashForward && excess < 0)
             own.SetState(Stance, Blend);
-        if (excess <= Marks.WorthADash || !own.CanAutoAlign() && !HasRivalMissed(own))
+        if (excess <= Marks.WorthADash || !own.CanAutoAlign() && !IsRivalBeatingTheAir(own))
             return false;
 
         own.Footwork.Dash(excess);
@@ -197,7 +195,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     }
 
     /// <summary>When to step in; otherwise two robots that never stop striking would beat the air for minutes.</summary>
-    bool HasRivalMissed(AnimationController own) => _hasRivalMissed && own.state == Stance && oppAnimController.state.IsBlow();
+    bool IsRivalBeatingTheAir(AnimationController own) => own.state == Stance && oppAnimController.state.IsBlow() && !bOpponentAttacking && _inVain > 0;
 
     /// <summary>A robot that gets up is left alone: a blow timed for that moment could not be guarded.</summary>
     static bool IsStanding(AnimationController robot) => !robot.state.IsDown() && !robot.state.IsTagging();

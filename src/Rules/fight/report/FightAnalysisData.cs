@@ -38,6 +38,9 @@ public sealed class FightAnalysisData
     /// <summary>Whether the player broke the rule of a challenge's fight.</summary>
     public bool m_GameModifierFailed;
 
+    /// <summary>Whether the time limit has decided the fight.</summary>
+    public bool IsTimeUp;
+
     /// <summary>What the player took along, by places of the team; null if nothing was chosen since the game began.</summary>
     public eBuffs[]? Buffs;
 
@@ -66,7 +69,7 @@ public sealed class FightAnalysisData
         m_objOpponentRobotAnalysisData = EmptyTeam();
         m_ePlayerWon = (ePlayerType)(-1);
         m_fFightTime = m_iSelectedPlayerRobotIdx = m_iSelectedOppRobotIdx = Tags = Countered = Unanswered = Arrows = ArrowsFollowed = 0;
-        m_bSpecialUsedFinishOPP = m_bHPUsedFinishOPP = m_bLPUsedFinishOPP = m_GameModifierFailed = false;
+        m_bSpecialUsedFinishOPP = m_bHPUsedFinishOPP = m_bLPUsedFinishOPP = m_GameModifierFailed = IsTimeUp = false;
         m_bSpecialOneUsedFinishOPP = m_bSpecialTwoUsedFinishOPP = m_bSpecialThreeUsedFinishOPP = false;
         Buffs = null;
         if (Reason != null)
