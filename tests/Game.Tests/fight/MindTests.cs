@@ -320,16 +320,15 @@ public sealed class MindTests : FightTest
     [Theory]
     [InlineData(1, 1, true, 56, 72)]
     [InlineData(0.7f, 1, true, 56, 72)]
-    [InlineData(0.7f, 1, true, 18, 36, 2)]
     [InlineData(0.7f, 1, false, 36, 50)]
     [InlineData(1, 0.7f, true, 56, 72)]
-    public void After_a_combo_it_rests(float health, float playersHealth, bool isGuarded, int least, int most, int restsAfter = 1)
+    public void After_a_combo_it_rests(float health, float playersHealth, bool isGuarded, int least, int most)
     {
         Fight();
         Rival.m_objHealthSystem.CurrentHealth *= health;
         Player.m_objHealthSystem.CurrentHealth *= playersHealth;
         Decide(eMajorChoice.LP, last: 0);
-        (Mind.settings.IdleHoldMinMax, Mind.settings.CombosUntilRest) = ((0.5f, 0.5f), restsAfter);
+        Mind.settings.IdleHoldMinMax = (0.5f, 0.5f);
         Until(() => Rival.state == eCharacterState.LP1);
         if (isGuarded)
             Player.SetState(eCharacterState.UpperBlock, 0);

@@ -23,7 +23,6 @@ public sealed class ShippedMindsTests : EngineTest
         IsRead(pace, "waits_for", mind.IdleHoldMinMax.Min, mind.IdleHoldMinMax.Max);
         IsRead(pace, "special_guard", mind.SpecialBlockChoices[0]);
         IsRead(pace, "knows_after", mind.CombosUntilKnown);
-        IsRead(pace, "rests_after", mind.CombosUntilRest);
         IsRead(pace, "pauses", mind.Pauses);
         IsRead(pace, "forgives", mind.Forgives);
 

@@ -66,7 +66,6 @@ static class MindFiles
             .. Others.SelectMany(when => Of(when).Select(Line)),
             Line(mind["special_guard"]),
             mind["knows_after"],
-            mind["rests_after"],
             mind["pauses"],
             mind["forgives"],
         ];

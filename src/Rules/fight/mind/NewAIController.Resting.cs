@@ -3,14 +3,11 @@ namespace Clankdown.Rules;
 /// <content>Its rests: the moments in which a player should strike.</content>
 public sealed partial class NewAIController
 {
-    // by how much of its health its team is behind
-    const float Restless = 0.15f;       // rests no more unless its combos are guarded
-
+    const float Restless = 0.15f;       // so much of its health behind, its team rests only when its combos are guarded
     const float Unseen = 0.3f;          // seconds by which a rest is longer than it looks: who strikes a moment late still finds the robot open
     const float PauseSeconds = 0.5f;
 
     bool _isSpent;              // its combo is over, and a rest is due
-    int _guardedCombos;         // whole ones since it has rested
     float _rest;                // seconds left
 
     /// <summary>Whether it does nothing, so that each light blow lands.</summary>
@@ -26,7 +23,7 @@ public sealed partial class NewAIController
 
     void BeginRest()
     {
-        (_isSpent, _guardedCombos, _guarded, _stood, timeSinceLastUpdate) = (false, 0, 0, 0, 0);
+        (_isSpent, _guarded, _stood, timeSinceLastUpdate) = (false, 0, 0, 0);
         _rest = Between(settings.IdleHoldMinMax) + Unseen;
         RobotView.Now.Open(myAnimController);
     }
@@ -42,11 +39,11 @@ public sealed partial class NewAIController
     /// <summary>Whether it rests behind this combo: the further its team is behind, the less often.</summary>
     bool DrawsRest() => FightChance.Random.Unit() < 1 - Behind / Restless;
 
-    /// <summary>A combo on a guard may pause, with the next blow drawn back. Who guards long enough always gets a chance.</summary>
+    /// <summary>A combo on a guard may pause, with the next blow drawn back. Behind its last blow it always rests: who guards gets a chance.</summary>
     void CountGuardedBlow()
     {
         if (m_CachedMoveList.Count == 0)
-            _isSpent |= ++_guardedCombos >= settings.CombosUntilRest;
+            _isSpent = true;
         else if (Weights.Draw() < settings.Pauses)
             (timeSinceLastUpdate, holdTime) = (0, PauseSeconds);
     }

@@ -63,9 +63,6 @@ public sealed class NewAISettings
     /// <summary>After so many combos in a row that begin as foreseen, the next one meets a shield.</summary>
     public float CombosUntilKnown = 12;
 
-    /// <summary>After so many whole combos on a guard it rests for certain.</summary>
-    public float CombosUntilRest = 1;
-
     /// <summary>How often a combo on a guard pauses behind a blow.</summary>
     public float Pauses;
 
@@ -105,7 +102,6 @@ public sealed class NewAISettings
         Read(InstantAttackChoices);
         Read(SpecialBlockChoices);
         CombosUntilKnown = Number(CombosUntilKnown);
-        CombosUntilRest = Number(CombosUntilRest);
         Pauses = Number(Pauses);
         Forgives = Math.Max(1, Number(Forgives));
 
