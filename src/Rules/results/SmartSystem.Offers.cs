@@ -47,7 +47,7 @@ public sealed partial class SmartSystem
     Help? StrongerRobot(eSmartSystemConditions condition, eRobotCardTypes type, ePackCardID crate, List<eRobotCardName> team)
     {
         eRobotCardName owned = IsAdvised(condition) ? eRobotCardName.none
-            : GetStrongestOwnedCard(PlayerGameData.Instance.OwnedRobotCardNameList.Where(robot => IsOf(robot) && !team.Contains(robot)));
+            : GetStrongestOwnedCard(PlayerGameData.Instance.OwnedRobotCardNameList.Where(robot => IsOf(robot) && !team.Contains(robot) && OwnStrength(robot) > team.Min(OwnStrength)));
         if (owned != eRobotCardName.none)
             return new(CARD_AVAILABLE, owned, $"{owned}");
 
