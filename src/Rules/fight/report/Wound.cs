@@ -12,7 +12,7 @@ public enum Wound
     /// <summary>The same, after they had begun at the right moment: they went on for too long.</summary>
     WentOn,
 
-    /// <summary>Were in the middle of a blow.</summary>
+    /// <summary>Were in the middle of a blow, or had just struck.</summary>
     Swung,
 
     Special,

@@ -7,6 +7,7 @@ namespace Clankdown.Rules;
 sealed class BlowGiven(AnimationController robot)
 {
     const float WholeCombo = 3.5f;      // seconds, with its arrow
+    const float JustStruck = 0.5f;
 
     /// <summary>Where the rival was at that moment, in metres and degrees.</summary>
     public float Distance, Angle;
@@ -14,6 +15,7 @@ sealed class BlowGiven(AnimationController robot)
     bool _isOver;
     bool _hasMetGuard;      // a blow of the last combo
     double _foundOpen = double.NegativeInfinity;        // when a combo has last begun at the right moment
+    double _lastStruck = double.NegativeInfinity;
 
     /// <summary>Whether the blow of this state has hurt the rival.</summary>
     public bool HasLanded { get; private set; }
@@ -32,6 +34,8 @@ sealed class BlowGiven(AnimationController robot)
     public void Step()
     {
         eCharacterState state = robot.state;
+        if (state.IsBlow())
+            _lastStruck = Clock.Game.Now;
         if (_isOver || state.IsSpecial() || state.IsSpecialReaction() || !(robot.animState?.Time >= robot.Row.hitFrameTime))
             return;
         if (state == UpperBlockReaction && robot.opponentAnimController.state.IsSpecial())
@@ -87,7 +91,7 @@ sealed class BlowGiven(AnimationController robot)
     /// <summary>Why this robot is struck now.</summary>
     Wound Deserved =>
         _hasMetGuard ? Clock.Game.Since(_foundOpen) < WholeCombo ? Wound.WentOn : Wound.StruckGuard
-        : robot.state.IsBlow() ? Wound.Swung
+        : Clock.Game.Since(_lastStruck) < JustStruck ? Wound.Swung       // too early
         : Wound.Stood;
 
     static void CountBlow(eCharacterState attack, bool hasLanded, bool isCountered)
