@@ -33,7 +33,7 @@ sealed class LadderCard(Node card)
 
     void ShowState(int tier, int ladder, bool isBoss)
     {
-        bool isDone = Saved.m_MaxTierCompleted >= tier || ladder < Saved.m_UnlockedLadder && Saved.m_UnlockedTier >= tier;
+        bool isDone = CareerPlace.IsDone(tier, ladder);
         bool isOpen = ladder == Saved.m_UnlockedLadder && tier == Saved.m_UnlockedTier;
         bool isPlayed = tier == Saved.m_PlayingTier && ladder == Saved.m_PlayingLadder;
         card.Find<Button>("MainImage").IsNext = isPlayed;

@@ -126,7 +126,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     void ShowHeader()
     {
         int tier = Saved.m_PlayingTier;
-        ShowForeman(tier);
+        ShowPlace(tier, Saved.m_PlayingLadder);
         _title.Text = $"{Texts.Capitals("fight_text")} {FightNumberColor}{Saved.m_CurrentFight + 1}/{Career.GetCurrentLaddetData().m_iNoOfFights}[-]";
         _description.Node.On = true;
         _description.Text = Introduce(tier);
@@ -150,10 +150,14 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         return Texts.Of($"circuit_intro_text_{tier + 1}_{Saved.m_PlayingLadder + 1}");
     }
 
-    void ShowForeman(int tier)
+    /// <summary>Whose works these are, and on which ladder. One that is done says so, or nobody would notice that he climbs it again.</summary>
+    void ShowPlace(int tier, int ladder)
     {
         Node.Find<Sprite>("Center/sentientPanel/sentient_ai").Name = $"ai_portrait_{tier}";
         Node.Find<Label>("Center/AI_name").Term = $"boss_name_Tier{tier + 1}";
+        Node.Find<Label>("Center/AI_name/Circuit_Name").Text = CareerPlace.IsDone(tier, ladder) ? Texts.Of("ui_ladder_done")
+            : ladder == Career.TierInfo[tier] - 1 ? Texts.Of("boss_fight_text")
+            : Texts.Say($"circuit_no|{ladder + 1}");
     }
 
     /// <summary>The pointer from easy on the left to hard on the right, by the strength of both teams.</summary>

@@ -42,6 +42,10 @@ public static class CareerPlace
     /// <summary>Whether the foreman of this place is beaten: then its special light is on.</summary>
     public static bool IsWon(string arena) => !IsRingDark && All.Take(LastLit + 1).Any(won => $"{won}" == arena);
 
+    /// <summary>Whether the player has climbed this ladder: it can be fought again.</summary>
+    public static bool IsDone(int tier, int ladder) =>
+        PlayerGameData.Instance is var game && (game.m_MaxTierCompleted >= tier || ladder < game.m_UnlockedLadder && game.m_UnlockedTier >= tier);
+
     /// <summary>The last foreman has switched off the places of all other works. Each ladder that is won there lights one again.</summary>
     public static bool IsDark(int tier, int ladder) =>
         tier == All.Length - 1 && !IsCityLit && ladder < GameProgressionController.Instance.TierInfo[tier] - 1

@@ -33,6 +33,19 @@ public sealed class PreFightTests : MenuTest
         Assert.Equal(first, Shown("pointer").Own<TweenRotation>().To);
     }
 
+    [Theory]
+    [InlineData(0, "Ladder done")]
+    [InlineData(1, "Ladder 2")]
+    [InlineData(3, "The foreman")]
+    public void Which_ladder_it_is_stands_below_the_foreman(int ladder, string place)
+    {
+        Open(tier: 1);
+        (Game.m_UnlockedLadder, Game.m_PlayingLadder) = (1, ladder);
+        GameProgressionController.Instance.UpdateCurrentLadderData(ladder);
+        Visit();
+        Assert.Equal(place, Shown("Circuit_Name").Own<Label>().Text);
+    }
+
     /// <summary>By what was done in the lost fight, and how often it was tried.</summary>
     [Theory]
     [InlineData(30, 2, 3, 5, 1, "26 of their hits")]
