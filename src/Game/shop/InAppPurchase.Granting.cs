@@ -55,9 +55,6 @@ public sealed partial class InAppPurchase
         && Garage.Instance.Find(Strings.ParseEnum(eRobotCardName.none, item.m_ItemName)) is { ExtraCards: > 0 } robot
             ? "\n" + Texts.Say($"ui_copy_bought|{robot.RobotDisplayName}") : "";
 
-    static void SayDone(string use = "")
-    {
-        const string Done = "pruchase_successful_msg";
-        DropDownNotificationConroller.Instance.Play(use == "" ? Done : Texts.Of(Done) + use, ToastFalls, use == "" ? ToastStays : 2 * ToastStays, bHigherPriority: true);
-    }
+    static void SayDone(string use = "") => DropDownNotificationConroller.Instance.Play(
+        Texts.Of("pruchase_successful_msg") + use, ToastFalls, use == "" ? ToastStays : 2 * ToastStays, bHigherPriority: true);
 }

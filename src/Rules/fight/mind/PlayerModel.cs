@@ -3,7 +3,7 @@ namespace Clankdown.Rules;
 /// <summary>What a team learns of the player: in which order light and heavy combos follow one another, and whether the hands ever rest.</summary>
 public sealed class PlayerModel
 {
-    const float BreathSeconds = 1.0f;
+    const float BreathSeconds = 1;
     const float SameBeat = 0.1f;        // two pauses that differ by less than this share
     const int BeatsUntilKnown = 2;      // of a rhythm that repeats one pause; one more for each further pause
     const int LongestRhythm = 3;        // pauses
