@@ -37,12 +37,15 @@ public static class WriteCommand
         string tables = Path.Combine(ContentFolder.Shipped.Place, "tables");
         FileInfo written = new(Path.Combine(tables, "../../tools/Content/obj/tables.written"));
         DateTime changed = new DirectoryInfo(tables).EnumerateFiles().Max(table => table.LastWriteTimeUtc);
-        if (!written.Exists || changed <= written.LastWriteTimeUtc)
+        if (written.Exists && changed <= written.LastWriteTimeUtc)
             return;
 
         DesignTables now = new(ContentFolder.Shipped);
         if (!TableCheck.Find(now).Any() && Files(now).All(file => file.IsWritten))
-            written.LastWriteTimeUtc = changed;         // a git checkout or pull: the tables have new dates, and their data came along
+        {
+            written.Open(FileMode.OpenOrCreate).Dispose();
+            written.LastWriteTimeUtc = changed;         // a git clone or pull: the tables have new dates, and their data came along
+        }
         else
             Console.Error.WriteLine("A table in content/tables has changed since the game's data was written. Without tools/follow-tables the change has no effect here.");
     }

@@ -57,7 +57,7 @@ public sealed class NewAISettings
     /// <summary>Which special it uses at all other times.</summary>
     public readonly float[][] SpecialsOtherwise = Table(MeterLevels * MAX_SMART_LEVEL, MAX_SP_MOVES);
 
-    /// <summary>The answer to a blow that has just begun.</summary>
+    /// <summary>What it does when it is free again.</summary>
     public readonly float[][] InstantAttackChoices = Table(MAX_ATTACK_HIT_PROBABLE_CHOICE, MAX_INSTANT_ATTACK_MOVES);
 
     /// <summary>After so many combos in a row that begin as foreseen, the next one meets a shield.</summary>
