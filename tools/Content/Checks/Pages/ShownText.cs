@@ -18,7 +18,8 @@ readonly record struct ShownText(Label Label, ScreenBox Box, bool Fits, bool Scr
         if (label.Icon != null)
             (room.X, shift.X) = (room.X - label.IconSize - Gap, (label.IconSize + Gap) / 2);
         FittedText text = label.Fit(room, scale, 1);
-        Vector2 size = new Vector2(text.Block.Width, text.Size * Typeface.Capital + text.Block.Height - text.Block.LineHeight) / scale;
+        float width = text.Size < label.FontSize * scale ? room.X * scale : text.Block.Width;      // another one that shrinks may fill its room
+        Vector2 size = new Vector2(width, text.Size * Typeface.Capital + text.Block.Height - text.Block.LineHeight) / scale;
         Vector2 middle = label.Icon != null ? shift : new(label.Align * (room.X - size.X) / 2, 0);
         (Vector2 low, Vector2 high) = Flat.Bounds(matrix, middle, size);
         bool fits = text.Fits && text.Size >= MathF.Min(Smallest, label.FontSize * scale);
