@@ -20,7 +20,7 @@ static class Odds
     {
         Arguments args = new(words, "fights from tier players ladders styles strength threads");
         string[] tiers = args.Choices("tier", [.. Enumerable.Range(1, Tiers).Select(tier => $"{tier}")]);
-        Dictionary<string, Func<int, IPlayer>> bots = (args.List("players") ?? Usual).SelectMany(Players.Group).ToDictionary(player => player, Players.Named);
+        Dictionary<string, Func<int, IPlayer>> bots = (args.List("players") ?? Usual).SelectMany(Players.Group).Distinct().ToDictionary(player => player, Players.Named);
         int fights = args.Count("fights", Fights), first = (int)args.Number("from", 0);
         float strength = args.Number("strength", 1);
         IEnumerable<int> works = Enumerable.Range(1, Tiers);
