@@ -96,7 +96,7 @@ public sealed partial class WinScreen : ResultScreen
         if (GameStateMachine.State != GameState.GameWon)
         {
             Node why = Node["Center/exhibition_why"];
-            Write(why, LostFight.Reason);
+            Write(why, LostFight.TellReason());
             why.Replay();
         }
         yield return Wait.Seconds(SecondsToRead);

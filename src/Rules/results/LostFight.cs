@@ -18,8 +18,11 @@ public static class LostFight
 
     static bool DoBlowsHurt => GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) == null;
 
-    /// <summary>The reason for the defeat, in a sentence. Empty if the player has done everything that can be done in the ring.</summary>
-    public static string Reason => Texts.Say(Fight.Reason ??= ChooseReason());
+    /// <summary>
+    /// The reason for the defeat, in a sentence. It is remembered, so that the next defeat tells another one.
+    /// Empty if the player has done everything that can be done in the ring.
+    /// </summary>
+    public static string TellReason() => Texts.Say(Fight.Reason ??= ChooseReason());
 
     /// <summary>The damage that the player has done, as a share of the rivals' health. What they recovered on the bench was dealt all the same.</summary>
     public static float ShareDealt => StatsData.Instance.playerDamageDone.Sum() / Math.Max(1, Fight.Opponents.Sum(rival => rival.Strength.Armor));
@@ -27,7 +30,7 @@ public static class LostFight
     /// <summary>Whether the player has struck enough to mean it. Standing still, or bringing the weakest team, only gives the fight away.</summary>
     public static bool IsMeant => ShareDealt >= LeastDealt || !DoBlowsHurt && Fight.GetTotalLightAttackUsed() + Fight.GetTotalHeavyAttackUsed() >= LeastTried;
 
-    /// <summary>What has lost the fight: first what has cost the most health.</summary>
+    /// <summary>What has lost the fight. The order is the rank; among the wounds, what has cost the most health comes first.</summary>
     static IEnumerable<Cause> Missing
     {
         get
@@ -93,7 +96,7 @@ public static class LostFight
         if (Dents.AreHolesNew && !DoBlowsHurt)
             return Texts.Of("retry_holes");
 
-        string reason = Reason;
+        string reason = TellReason();
         bool isOld = WasJustTold(Fight.Reason!);
         string[] help = reason == "" || isOld ? [.. Help(chances)] : [];
         return help.Length > 0 ? Texts.Say(help[Fight.Told.Count % help.Length]) : reason;

@@ -64,7 +64,7 @@ public sealed class PreFightTests : MenuTest
             fight.Wounds.Add(Wound.Stood, 1);
         for (int i = 1; i < tries; i++)
         {
-            _ = LostFight.Reason;
+            LostFight.TellReason();
             fight.Told.Add(fight.Reason!);
             fight.Reason = null;
         }

@@ -38,7 +38,7 @@ public sealed class LostFightTests : CardTest
         fight.m_objOpponentRobotAnalysisData[1].Strength = new APS(Health);
         StatsData.Instance.IncrementPlayerDamageDone(2, dealt);
 
-        Assert.Equal(advice == null ? "" : Texts.Say(advice), LostFight.Reason);
+        Assert.Equal(advice == null ? "" : Texts.Say(advice), LostFight.TellReason());
         advice ??= $"retry_card|{Texts.Of($"{Garage.Instance.Team[0].m_eRobotName}_name")}";      // nothing was missing in the ring
         Assert.Equal(Texts.Say(advice), LostFight.Advice(new([], [])));
         Assert.All(Enumerable.Range(0, Draws), seen => Assert.Contains(LostFight.ChooseTip(seen), tips));
@@ -49,7 +49,7 @@ public sealed class LostFightTests : CardTest
     {
         FightAnalysisData.Instance.Wounds.Add(Wound.Stood, 100);
         FightAnalysisData.Instance.IsTimeUp = true;
-        Assert.Equal(Texts.Of("retry_clock"), LostFight.Reason);
+        Assert.Equal(Texts.Of("retry_clock"), LostFight.TellReason());
     }
 
     [Fact]
@@ -66,7 +66,7 @@ public sealed class LostFightTests : CardTest
                 fight.Wounds.Add(wound, 0);
                 fight.Wounds.Add(null, damage);
             }
-            _ = LostFight.Reason;
+            LostFight.TellReason();
             told.Add(fight.Reason!);
         }
         Assert.Equal(["retry_late|2", "retry_guard|3", "retry_late|2", "retry_guard|3"], told);

@@ -44,10 +44,10 @@ public sealed class FightAnalysisData
     /// <summary>What the player took along, by places of the team; null if nothing was chosen since the game began.</summary>
     public eBuffs[]? Buffs;
 
-    /// <summary>Why the player has lost, as the key of a text with its number; null until somebody asks.</summary>
+    /// <summary>Why the player has lost, as the key of a text with its number; null until somebody is told.</summary>
     public string? Reason;
 
-    /// <summary>Why the fights before were lost, as far as somebody asked.</summary>
+    /// <summary>Why the fights before were lost, as far as somebody was told.</summary>
     public readonly List<string> Told = [];
 
     public FightAnalysisData() => ResetAnalysisData();
@@ -78,6 +78,7 @@ public sealed class FightAnalysisData
         Wounds.Clear();
     }
 
+    // these count, each for the robot in the ring
     public void SetBlocked() => User.m_iTotalBlocked++;
     public void SetTotalBlockedSuccessfully() => User.m_iTotalBlockedSuccessfully++;
     public void SetTotalHitsTaken() => User.m_iTotalHitsTaken++;

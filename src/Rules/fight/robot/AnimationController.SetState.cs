@@ -14,11 +14,11 @@ public sealed partial class AnimationController
     /// <summary>Changes the state, unless that is refused. The clip is cross-faded over some seconds.</summary>
     public void SetState(eCharacterState newState, float fade)
     {
-        if (Accepts(ref newState))
+        if (TryPrepare(ref newState))
             Enter(newState, fade);
     }
 
-    bool Accepts(ref eCharacterState next)
+    bool TryPrepare(ref eCharacterState next)
     {
         if (next == None)
             return false;

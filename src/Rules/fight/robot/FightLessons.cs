@@ -67,7 +67,7 @@ sealed class FightLessons(AnimationController robot)
         else if (input.SecondaryBuffer.HasContents)
         {
             CustomTreeStructure move = input.SecondaryBuffer.Dequeue();
-            if (Accepts(move))
+            if (TryTickOff(move))
             {
                 _waitsSince = null;
                 robot.Play(move);
@@ -144,7 +144,7 @@ sealed class FightLessons(AnimationController robot)
         input.PrimaryBuffer.ClearQueue();
     }
 
-    static bool Accepts(CustomTreeStructure move)
+    static bool TryTickOff(CustomTreeStructure move)
     {
         if (Running is not { } lesson || lesson.Input is { } only && only != move.SwipeDirection)
             return false;
