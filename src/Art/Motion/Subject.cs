@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Art;
 
 /// <summary>The head or hand that a close picture goes along with.</summary>
@@ -8,7 +6,4 @@ public sealed record Subject(bool IsRivals, int Bone)
     /// <param name="words">As clips write it: BONE, or rival BONE.</param>
     public static Subject Read(string[] words) =>
         words[0] == "rival" ? new(true, Rig.Find(string.Join(' ', words[1..]))) : new(false, Rig.Find(string.Join(' ', words)));
-
-    /// <param name="special">Whose clip it is.</param>
-    public Vector3 Place(Fighter special) => Spot.On(IsRivals ? special.Rival ?? special : special, Bone).Now;
 }

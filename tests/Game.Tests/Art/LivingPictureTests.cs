@@ -215,9 +215,9 @@ public sealed class LivingPictureTests : FightTest
         Fighter special = _troupe.Fighters[0];
         Until(() => Shot().On is { IsRivals: true });
         var (since, subject) = Shot();
-        Vector3 face = subject!.Place(special), eye = Film(), way = default, went = default;
+        Vector3 face = Spot.On(special.Rival!, subject!.Bone).Now, eye = Film(), way = default, went = default;
         for (; Shot().Since == since; Run(1))
-            (way, went) = (subject.Place(special) - face, Film() - eye);
+            (way, went) = (Spot.On(special.Rival!, subject.Bone).Now - face, Film() - eye);
         Assert.True(way.Length() > 0.15f, $"The face has moved {way.Length():0.00} m only: this proves nothing.");
         Assert.InRange(Vector3.Distance(way, went), 0, way.Length() / 2);      // it is a little late
 

@@ -68,7 +68,7 @@ public sealed class Framing
             (_shot, _along) = (0, default);
             return;
         }
-        Vector3 place = subject.Place(_special);
+        Vector3 place = Spot.On(subject.IsRivals ? _special.Rival ?? _special : _special, subject.Bone).Now;
         if (since != _shot)
             (_shot, _begin, _along) = (since, place, default);
         _along.Step((place - _begin) * share, Along, damp: 1, seconds);
