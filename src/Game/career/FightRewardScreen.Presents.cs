@@ -20,8 +20,11 @@ public sealed partial class FightRewardScreen
         _ => "",
     };
 
-    /// <summary>Explains what a second card of a robot is good for: otherwise the present looks like a mistake.</summary>
-    internal static string Advice(IEnumerable<StructFightReward> rewards) => rewards.Any(reward => reward.Gift.IsSpare) ? Texts.Of("ui_second_card") : "";
+    /// <summary>Explains why a robot comes, and what a second card of it is good for: otherwise the present looks like a mistake.</summary>
+    internal static string Advice(IReadOnlyList<StructFightReward> rewards) =>
+        rewards.Any(reward => reward.Gift.IsSpare) ? Texts.Of("ui_second_card")
+        : rewards.Any(reward => reward.Gift.IsNewRobot) ? Texts.Of("ui_new_robot")
+        : "";
 
     internal static void RegisterRGA(StructFightReward reward)
     {

@@ -10,6 +10,9 @@ public readonly record struct Gift(eRewardTypes Kind, eRobotCardName Robot = eRo
     /// <summary>A card of a robot that the player has, which can be promoted with it.</summary>
     public bool IsSpare => Kind == eRewardTypes.RobotCard && Garage.Instance.Find(Robot) is { RobotRank: < eRobotRanks.Elite5 };
 
+    /// <summary>The first card of a robot.</summary>
+    public bool IsNewRobot => Kind == eRewardTypes.RobotCard && Garage.Instance.Find(Robot) == null;
+
     bool IsCard => Kind is eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.Buff;
 
     /// <summary>Gives it to the player. False if it is nothing.</summary>
