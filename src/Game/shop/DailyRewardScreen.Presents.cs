@@ -6,6 +6,7 @@ namespace Clankdown.Game;
 public sealed partial class DailyRewardScreen
 {
     const float SmallCard = 0.7f, MilestoneCard = 0.68f, BeforeFlight = 0.25f, AfterFlight = 0.7f;
+    const float DoublingSeconds = 0.3f, SecondsToRead = 0.8f;
     const string FreeSwitch = "daily_reward_free_button";
 
     Node _holder = null!, _glow = null!, _milestone = null!, _waiting = null!, _collect = null!, _double = null!, _ok = null!;
@@ -108,12 +109,19 @@ public sealed partial class DailyRewardScreen
         static string Yours() => $"{Texts.Of("congratulations_text")} {Texts.Of("you_won_text")}";
     }
 
-    /// <summary>The button steps back, the card flies to where such things are counted, and the page closes.</summary>
-    IEnumerable<Wait> FlyToCounter(int amount)
+    /// <summary>The button steps back, the card flies to where such things are counted, and the page closes. Doubled points are shown on the card first.</summary>
+    IEnumerable<Wait> FlyToCounter(int times)
     {
+        int amount = m_objTodaysReward.m_iQuantity * times;
         _double.On = false;
         foreach (Node part in (ReadOnlySpan<Node>)[_collect, Node["todays_reward_text"], Node["todays_reward_description"]])
             part.Replay();
+        if (times > 1)
+        {
+            _holder.Clear();
+            (m_objTodaysReward.Gift with { Amount = amount }).MakeCard(_holder)?.ComeOut(DoublingSeconds);
+            yield return Wait.RealSeconds(SecondsToRead);
+        }
         yield return Wait.RealSeconds(BeforeFlight);
 
         Tween flight = _counters.Collect(_holder, _holder.World, m_objTodaysReward.m_eType, Math.Max(1, amount));

@@ -107,7 +107,7 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
     void Take(int times)
     {
         _isTaken = true;
-        _running = Run(FlyToCounter(m_objTodaysReward.m_iQuantity * times));
+        _running = Run(FlyToCounter(times));
         DailyCalendar.Take(m_objTodaysReward, times, serverDate);
         if (times == 1)
             Count(m_objTodaysReward);
