@@ -27,10 +27,10 @@ public sealed class Loading : BaseScreen
         _wheel = Node.Search("indicator");
         _wheel?.On = false;
         _anyKey = Node["laodingtext"].Add<AnyKey>();
-        Node.Search<Label>("TipText").Term = $"tip_text_{ChooseTip()}";
         _isForFight = FightBill.Show(Node["FightBill"], Globals.NextLeveltoLoad);
         int things = _isForFight ? 0 : Node.Search<Homecoming>("Homecoming").Show();
         bool isStart = !_isForFight && Globals.MenuScreenToShow == "";
+        Node.Search<Label>("TipText").Term = $"tip_text_{ChooseTip(isStart)}";
         Node["Title"].On = !_isForFight && things == 0;
         Node["Home"].On = Node["Title"].On && !isStart;
         Node["City"].On = !isStart;         // the team of the title has just stood there: its place stays
@@ -67,11 +67,20 @@ public sealed class Loading : BaseScreen
 
     static void SlamBill() => Globals.PlayMenuSound(eSoundName.X5_sfx_result_slam);
 
-    /// <summary>Chooses a tip: advice and gossip in turn, what helps at first before what helps later. After a lost fight it is advice that fits.</summary>
-    static int ChooseTip()
+    /// <summary>
+    /// Chooses a tip: what helps at first before what helps later. Advice has odd numbers, and stands before a fight, which waits until it is read;
+    /// after a defeat it is advice that fits. The short way home has gossip.
+    /// </summary>
+    int ChooseTip(bool isStart)
     {
-        int seen = Globals.LoadingTipsCnt++;
-        return Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_LOSE ? LostFight.ChooseTip(seen) : 1 + seen % Math.Max(1, Texts.Count("tip_text_{0}"));
+        int seen = Globals.LoadingTipsCnt;
+        bool isAdvice = seen % 2 == 0;
+        if (isAdvice != _isForFight)
+            seen++;
+        if (!isStart)       // gone too soon to count
+            Globals.LoadingTipsCnt = seen + 1;
+        return _isForFight && Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_LOSE ? LostFight.ChooseTip(seen / 2)
+            : 1 + seen % Math.Max(1, Texts.Count("tip_text_{0}"));
     }
 
     void Begin()

@@ -48,13 +48,13 @@ public static class LostFight
                 if (CauseOf(wound, hasGuarded: guarded > 0) is { } cause)
                     yield return cause;
             if (hasBench && DoBlowsHurt && hits > 0 && ShareDealt > 1)
-                yield return new("retry_finish", [3, 19]);
+                yield return new("retry_finish", [4, 19]);
             if (Fight.Arrows - Fight.ArrowsFollowed is var missed && missed >= ManyArrows && missed > Fight.ArrowsFollowed)
                 yield return new($"retry_arrow|{missed}", [7]);
             if (Fight.Countered > 0 && hits > 0 && Math.Max(light, heavy) > AlwaysTheSame * (light + heavy))
                 yield return new("retry_vary", [31, 33]);
             if (hasBench && hits > 0 && Fight.Tags == 0)
-                yield return new("retry_tag", [3, 19]);
+                yield return new("retry_tag", [4, 19]);
             if (areTooFew && DoBlowsHurt)
                 yield return new("retry_special", [9, 17, 19]);
         }
@@ -66,13 +66,13 @@ public static class LostFight
         var (times, hits, damage) = Fight.Wounds[wound];
         return wound switch
         {
-            Wound.Stood => new($"retry_guard|{hits}", [1, 5, 11, 29]),
-            Wound.StruckGuard when times > 1 => hasGuarded ? new($"retry_shield|{times}", [5, 31, 33]) : new($"retry_mashing|{times}", [31, 1, 5, 11]),
+            Wound.Stood => new($"retry_guard|{hits}", [3, 5, 11, 29]),
+            Wound.StruckGuard when times > 1 => hasGuarded ? new($"retry_shield|{times}", [5, 31, 33]) : new($"retry_mashing|{times}", [31, 3, 5, 11]),
             Wound.WentOn when times > 1 => new($"retry_stop|{times}", [7, 5]),
             Wound.Swung when times > 1 => new($"retry_late|{times}", [5, 32]),
             Wound.Special => Fight.Unanswered > 0 ? new($"retry_brace|{Fight.Unanswered}", [17]) : new($"retry_press_on|{damage:0}", [17]),
-            Wound.ThirdSpecial => new($"retry_third|{damage:0}", [3, 19]),
-            Wound.Guarded when DoBlowsHurt => new("retry_strike", [1, 5, 7]),
+            Wound.ThirdSpecial => new($"retry_third|{damage:0}", [4, 19]),
+            Wound.Guarded when DoBlowsHurt => new("retry_strike", [3, 5, 7]),
             Wound.Time => new($"retry_time|{damage:0}", [7, 5]),
             _ => null,
         };

@@ -41,11 +41,8 @@ public sealed class LaunchedRecordsTests : IDisposable
         Assert.Equal(("1.1.0", false), (QNPlayerPref.GetString("qn_plugin_build_version"), Prefs.Has("qn_plugin_build_version")));
 
         string[] first = Records();
-        int tips = Globals.LoadingTipsCnt;
         _app = Boot.Restart(_app, seed: 7);
         ReachMenu();
-        Assert.Equal(tips + 1, Globals.LoadingTipsCnt);
-        Globals.LoadingTipsCnt = tips;
         Assert.All(first.Except(Records()), record => Assert.Contains("Quest_0_1_", record));     // the first tasks have begun to count
     }
 

@@ -32,6 +32,7 @@ public sealed class MenuStartTests : MenuTest
         ArtContent.Register();
         GameProgressionController career = GameProgressionController.Instance;
         PlayerGameData.Instance.m_Wallet.GoldPoint = 100;
+        Globals.LoadingTipsCnt = 5;                     // the sixth would be gossip
         Menu.PushScreen(PREFIGHT_SCREEN);
         int level = Garage.Instance.Team[0].Energy.Level;
         GoOn();
@@ -46,8 +47,8 @@ public sealed class MenuStartTests : MenuTest
         Assert.Equal(("Loading", $"{career.GetCurrentLaddetData().m_eArena}"), (App.Scene, Globals.NextLeveltoLoad));
 
         Await(() => App.Top["laodingtext"].On);
-        Run(60 * 20);                                   // it waits for whoever still reads
-        Assert.Equal("Loading", App.Scene);
+        Run(60 * 20);                                   // it waits for whoever still reads: here is the place for advice
+        Assert.Equal(("Loading", "tip_text_7"), (App.Scene, App.Top.Search<Label>("TipText").Term));
         Key(Engine.Key.Space);
         Await(() => App.Scene == Globals.NextLeveltoLoad);
 
