@@ -12,6 +12,8 @@ public sealed partial class FightBot(Skill skill, int seed = 0) : IPlayer
     const int Never = 10000;
     const float NearEnough = 2.6f;
 
+    const int Glance = 4;       // nobody strikes at what shows for a single picture
+
     static readonly Key[] Light = [FightKeys.Light], Heavy = [FightKeys.Heavy], Guard = [FightKeys.Guard];
     static readonly Key[][] Specials = [.. FightKeys.Specials.Select(key => new[] { key })];
 
@@ -22,6 +24,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0) : IPlayer
     Sight _last;
     int _wait;
     int _guard;
+    int _open;          // steps for which the rival has been seen without a guard, and on its feet
     int _step;
     Key _key;
     bool _wasPressed;
@@ -101,10 +104,8 @@ public sealed partial class FightBot(Skill skill, int seed = 0) : IPlayer
             _heeds = _chance.NextSingle() < skill.HeedsGuard;
         _last = now;
         if (hasBegun && _chance.NextSingle() < skill.Guards)
-            (_guard, _hasGuarded) = (GuardAfterBlow * 3, true);
-        else if (!now.IsBlowComing && _guard > GuardAfterBlow)
-            _guard = GuardAfterBlow;
-        if (--_guard <= 0)
+            (_guard, _hasGuarded) = (GuardAfterBlow, true);
+        if (_guard <= 0 || !now.IsBlowComing && --_guard <= 0)
             return null;
 
         _plan.Clear();
@@ -145,8 +146,8 @@ public sealed partial class FightBot(Skill skill, int seed = 0) : IPlayer
             _hasGuarded |= now.IsGuarded;
             return new Hands(Keys: Guard);
         }
-        if (!own.bIsReadyToAct || Vector3.Distance(own.Node.World, own.opponent.World) > NearEnough
-            || IsDown(now.State) || now.State.ShowsGuard && _heeds)
+        _open = IsDown(now.State) || now.State.ShowsGuard && _heeds ? 0 : _open + 1;
+        if (!own.bIsReadyToAct || Vector3.Distance(own.Node.World, own.opponent.World) > NearEnough || _open < Glance)
             return default;
 
         _hasGuarded = false;

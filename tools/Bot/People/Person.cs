@@ -105,10 +105,11 @@ public sealed class Person(Manner manner, int seed) : IPlayer
     Hands Strike(AnimationController own)
     {
         bool isNear = own.bIsReadyToAct && Vector3.Distance(own.Node.World, own.opponent.World) < NearEnough;
-        _quiet = isNear && !_now.IsBlowComing ? _quiet + 1 : 0;
+        bool isShut = IsDown(_now.Rival) && !_strikesFallen || _now.Rival.ShowsGuard && _heeds;
+        _quiet = isNear && !_now.IsBlowComing && !isShut ? _quiet + 1 : 0;
         bool answers = !manner.WaitsForRest && _sinceGuarded >= manner.AnswersAfter && _sinceGuarded < Never;
         bool isMoment = answers || (manner.WaitsForRest ? _now.Rests : !manner.NeverBegins && _quiet >= manner.Patience);
-        if (!isNear || !isMoment || IsDown(_now.Rival) && !_strikesFallen || _now.Rival.ShowsGuard && _heeds)
+        if (!isNear || !isMoment || isShut)
             return manner.Covers && !IsDown(_now.Rival) && !answers ? Guard() : default;
 
         (_quiet, _sinceGuarded) = (0, Never);
