@@ -166,20 +166,6 @@ public sealed class MindTests : FightTest
         Assert.Equal(isKnown, Mind.Player.UseForesight(3));     // who goes on in the same way has learnt nothing from it
     }
 
-    [Theory]
-    [InlineData("HP1 HP1 HP1 HP1 HP1 HP1", true)]
-    [InlineData("HP1 HP1 LP1 HP1 LP1 LP1", false)]
-    public void Who_always_answers_alike_from_behind_a_guard_meets_a_shield_sooner(string answers, bool isKnown)
-    {
-        Show(answers, known: 9);
-        Hands = new(default, Left: false, Right: true);
-        Until(() => Player.state == eCharacterState.UpperBlock, atMost: 90);
-        Mind.m_CachedMoveList.AddRange([eCharacterState.LP2, eCharacterState.LP3]);
-        Rival.SetState(eCharacterState.LP1, 0);
-        Until(() => Rival.state != eCharacterState.LP1);
-        Assert.Equal(isKnown ? eCharacterState.CounterBlock : eCharacterState.LP2, Rival.state);
-    }
-
     [Fact]
     public void A_shield_meets_the_blow_and_then_its_combo_comes()
     {
@@ -346,21 +332,22 @@ public sealed class MindTests : FightTest
         Assert.Equal(eCharacterState.UpperBlock, Rival.state);
     }
 
-    /// <summary>Its next blow comes half a second later than usual.</summary>
     [Theory]
-    [InlineData(true, 0, 0, 3)]
-    [InlineData(true, 100, 30, 33)]
-    [InlineData(false, 100, 0, 3)]
-    public void Only_a_combo_on_a_guard_may_pause(bool isGuarded, int pauses, int least, int most)
+    [InlineData(true, eCharacterState.CounterBlock, eCharacterState.CounterBlock, eCharacterState.LP2)]
+    [InlineData(false, eCharacterState.LP2)]
+    public void It_breaks_off_only_combos_on_a_guard_and_never_three_in_a_row(bool isGuarded, params eCharacterState[] behindFirstBlow)
     {
         Fight();
         Decide(eMajorChoice.LP, last: 1);
-        Mind.settings.Pauses = pauses;
-        Until(() => Rival.state == eCharacterState.LP1);
-        if (isGuarded)
-            Player.SetState(eCharacterState.UpperBlock, 0);
-        Until(() => Rival.bIsReadyToAct);
-        Assert.InRange(Until(() => Rival.state == eCharacterState.LP2), least, most);
+        Mind.settings.BreaksOff = 100;
+        foreach (eCharacterState next in behindFirstBlow)
+        {
+            Until(() => Rival.state == eCharacterState.LP1);
+            if (isGuarded)
+                Player.SetState(eCharacterState.UpperBlock, 0);
+            Until(() => Rival.state != eCharacterState.LP1);
+            Assert.Equal(next, Rival.state);
+        }
     }
 
     /// <summary>Who comes nearer while the player beats the air would run into the next blow.</summary>

@@ -23,7 +23,7 @@ public sealed class ShippedMindsTests : EngineTest
         IsRead(pace, "waits_for", mind.IdleHoldMinMax.Min, mind.IdleHoldMinMax.Max);
         IsRead(pace, "special_guard", mind.SpecialBlockChoices[0]);
         IsRead(pace, "knows_after", mind.CombosUntilKnown);
-        IsRead(pace, "pauses", mind.Pauses);
+        IsRead(pace, "breaks_off", mind.BreaksOff);
         IsRead(pace, "forgives", mind.Forgives);
 
         const int Situations = NewAISettings.MAX_MAJOR_PROBABLE_CHOICE / Levels / 2, Free = 6;

@@ -14,7 +14,7 @@ public sealed class ThousandFightsTests
     static readonly ParallelOptions OnePerProcessor = new() { MaxDegreeOfParallelism = Environment.ProcessorCount };
 
     /// <summary>The share of all fights that each should win, from the first works to the last.</summary>
-    static readonly Dictionary<string, double> Wins = new() { ["beginner"] = 0.8, ["practised"] = 0.82, ["master"] = 0.99 };
+    static readonly Dictionary<string, double> Wins = new() { ["beginner"] = 0.7, ["practised"] = 0.77, ["master"] = 0.97 };
 
     /// <summary>With their parameters.</summary>
     static readonly GameModifier[] Rules =
@@ -113,7 +113,7 @@ public sealed class ThousandFightsTests
     public static TheoryData<string[], double[]> Kinds => new()
     {
         { ["late", "late and heavy", "hammers"], [0.85, 0.55, 0.25] },
-        { ["begins", "hits the fallen", "has a favourite", "waits", "careful"], [0.97, 0.85, 0.69] },
+        { ["begins", "hits the fallen", "has a favourite", "waits", "careful"], [0.98, 0.95, 0.76] },
         { ["expert"], [1, 0.95, 0.9] },
     };
 

@@ -78,7 +78,7 @@ sealed class TableForms(DesignTables tables)
         ["minds"] =
         [
             (Among("mind that the game asks for", [MindFiles.Practice, .. tables["tiers"].Select(tier => MindFiles.Of(tier["tier"]))]), "mind"),
-            (Number, "decides_after"), (Whole, "greed knows_after pauses forgives"), (Numbers(' '), "guards_for waits_for special_guard"),
+            (Number, "decides_after"), (Whole, "greed knows_after breaks_off forgives"), (Numbers(' '), "guards_for waits_for special_guard"),
         ],
         ["packs"] =
         [

@@ -66,7 +66,7 @@ static class MindFiles
             .. Others.SelectMany(when => Of(when).Select(Line)),
             Line(mind["special_guard"]),
             mind["knows_after"],
-            mind["pauses"],
+            mind["breaks_off"],
             mind["forgives"],
         ];
 

@@ -27,12 +27,11 @@ sealed partial class Puppet
 
     void ShowIntent()
     {
-        bool isPausing = _nextBlow != null && _begun is { Name: Stands };
-        bool isFree = isPausing || Fighter.Movement.Name is Stands or Gathers or Rests;
+        bool isFree = Fighter.Movement.Name is Stands or Gathers or Rests;
         if (Model.Node.Get<NewAIController>() is not { } mind || !isFree && !HasStruck)
             return;
 
-        if ((HasStruck || isPausing) && mind.NextBlow is { } blow)
+        if (HasStruck && mind.NextBlow is { } blow)
             GoOn(_moves[$"{blow}".ToLowerInvariant()]);
         else if (mind.IsGathering)
             Show(Gathers, StepsIn);
@@ -72,12 +71,6 @@ sealed partial class Puppet
     /// <summary>The rules begin a movement. Answers whether the picture was ahead of them.</summary>
     bool IsShown(Movement begun)
     {
-        if (begun.Name == Stands && _nextBlow != null && Model.Node.Get<NewAIController>() is { NextBlow: not null })
-        {
-            _begun = begun;         // its combo pauses, and the next blow stays drawn back
-            return true;
-        }
-
         bool isAhead = begun == _nextBlow;
         (_begun, _nextBlow, _woundUp) = (begun, null, isAhead ? _woundUp : 0);
         bool rests = begun.Name == Stands || begun.Name == StepsUp && Model.Node.Get<NewAIController>() is { IsSpent: true };

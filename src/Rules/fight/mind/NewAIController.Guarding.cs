@@ -14,12 +14,13 @@ public sealed partial class NewAIController
     const float UntilGuardEnds = 0.2f;
     const int BlowsUntilShield = 3;     // a whole string: the arrow behind it meets the shield
     const int BlowsInVain = 3;          // from too far away: then it leaves its guard and steps in, or they would go on for ever
-    const float MostReturned = 0.31f;   // of the rival's health
+    const float MostReturned = 0.35f;   // of the rival's health
+    const int MostBrokenOff = 2;
     const int MostDoublings = 6;
-    const int SoonerBehindGuard = 3;    // so many times fewer alike answers from behind a guard make it expect the next
 
     bool _mayCover, _mustCover;
     bool _strikesBack;                  // will answer what its guard has met
+    int _brokenOff;                     // combos, since it last rested
     int _guarded;                       // blows that its guard has met since it last rested or raised its shield
     int _inVain;                        // blows of the rival, one after the other, that have met nothing
 
@@ -122,8 +123,15 @@ public sealed partial class NewAIController
         return true;
     }
 
-    /// <summary>Whether it breaks off a combo on a guard, and meets with a shield what always comes from behind that.</summary>
-    bool KnowsAnswer() => oppAnimController.state is UpperBlock or UpperBlockReaction && Player.UseForesight(settings.CombosUntilKnown / SoonerBehindGuard);
+    /// <summary>Whether it breaks off a combo on a guard, to meet the answer with its shield. Only so often before it rests: who guards on gets a chance.</summary>
+    bool BreaksOff()
+    {
+        if (_brokenOff == MostBrokenOff || oppAnimController.state is not (UpperBlock or UpperBlockReaction) || Weights.Draw() >= settings.BreaksOff)
+            return false;
+
+        _brokenOff++;
+        return true;
+    }
 
     /// <summary>
     /// What it will do as soon as it is free again: shield, guard, special or nothing. A guard that is up already strikes back unless this is nothing.

@@ -43,7 +43,7 @@ public sealed partial class NewAIController
         if (bOpponentAttacking)
             PrepareForBlow(own);
         if (own.state.IsBlow() && state == UpperBlockReaction)
-            CountGuardedBlow();
+            _isSpent |= m_CachedMoveList.Count == 0;        // who guards a whole combo always gets a rest
         if (own.state.IsBlow() && state.IsReaction())
             (_mayCover, _mustCover) = (state.IsHitReaction(), !state.IsHitReaction() && !_isSpent);      // behind a guarded combo it rests or covers up
         if (!IsBeaten(own) && state is (SP1 or SP2))

@@ -5,7 +5,6 @@ public sealed partial class NewAIController
 {
     const float Restless = 0.15f;       // so much of its health behind, its team rests only when its combos are guarded
     const float Unseen = 0.3f;          // seconds by which a rest is longer than it looks: who strikes a moment late still finds the robot open
-    const float PauseSeconds = 0.5f;
 
     bool _isSpent;              // its combo is over, and a rest is due
     float _rest;                // seconds left
@@ -23,7 +22,7 @@ public sealed partial class NewAIController
 
     void BeginRest()
     {
-        (_isSpent, _guarded, _stood, timeSinceLastUpdate) = (false, 0, 0, 0);
+        (_isSpent, _brokenOff, _guarded, _stood, timeSinceLastUpdate) = (false, 0, 0, 0, 0);
         _rest = Between(settings.IdleHoldMinMax) + Unseen;
         RobotView.Now.Open(myAnimController);
     }
@@ -38,13 +37,4 @@ public sealed partial class NewAIController
 
     /// <summary>Whether it rests behind this combo: the further its team is behind, the less often.</summary>
     bool DrawsRest() => FightChance.Random.Unit() < 1 - Behind / Restless;
-
-    /// <summary>A combo on a guard may pause, with the next blow drawn back. Behind its last blow it always rests: who guards gets a chance.</summary>
-    void CountGuardedBlow()
-    {
-        if (m_CachedMoveList.Count == 0)
-            _isSpent = true;
-        else if (Weights.Draw() < settings.Pauses)
-            (timeSinceLastUpdate, holdTime) = (0, PauseSeconds);
-    }
 }

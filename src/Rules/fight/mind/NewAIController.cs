@@ -161,7 +161,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
             Block();
             return;
         }
-        if (own.state.IsBlow() && next.IsBlow() && KnowsAnswer())
+        if (own.state.IsBlow() && next.IsBlow() && BreaksOff())
         {
             Counter();
             return;

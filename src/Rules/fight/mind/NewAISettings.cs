@@ -63,8 +63,8 @@ public sealed class NewAISettings
     /// <summary>After so many combos in a row that begin as foreseen, the next one meets a shield.</summary>
     public float CombosUntilKnown = 12;
 
-    /// <summary>How often a combo on a guard pauses behind a blow.</summary>
-    public float Pauses;
+    /// <summary>How often it breaks off a combo on a guard, to meet the answer with its shield.</summary>
+    public float BreaksOff;
 
     /// <summary>After so many combos begun without a breath it is twice as sure to answer.</summary>
     public float Forgives = 3;
@@ -102,7 +102,7 @@ public sealed class NewAISettings
         Read(InstantAttackChoices);
         Read(SpecialBlockChoices);
         CombosUntilKnown = Number(CombosUntilKnown);
-        Pauses = Number(Pauses);
+        BreaksOff = Number(BreaksOff);
         Forgives = Math.Max(1, Number(Forgives));
 
         RangeMid += FrameData.Gain(reach);
