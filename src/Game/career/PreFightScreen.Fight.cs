@@ -52,7 +52,7 @@ public sealed partial class PreFightScreen
         QuestMenuController.Instance?.HideQuestMenuButtion();
         foreach (string part in (string[])["OpponentGrid_1", "OpponentGrid_2", "OpponentGrid_3", "OppSynergySystem", "AlphaPanel"])
             Node["Center/Opponent/" + part].On = false;
-        ShowPlace(Globals.m_LastTierCompleted, Globals.m_LastLadderCompleted);
+        ShowPlace(Globals.m_LastTierCompleted, Texts.Of("ui_ladder_done"));
         _reward.Node.On = false;
         _title.Text = string.Format(Globals.ci, Texts.Of("circuit_no"), Globals.m_LastLadderCompleted + 1);
         _description.Text = Texts.Of($"circuit_intro_text_{Globals.m_LastTierCompleted + 1}_{Globals.m_LastLadderCompleted + 1}");

@@ -126,7 +126,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     void ShowHeader()
     {
         int tier = Saved.m_PlayingTier;
-        ShowPlace(tier, Saved.m_PlayingLadder);
+        ShowPlace(tier, NameOf(tier, Saved.m_PlayingLadder));
         _title.Text = $"{Texts.Capitals("fight_text")} {FightNumberColor}{Saved.m_CurrentFight + 1}/{Career.GetCurrentLaddetData().m_iNoOfFights}[-]";
         _description.Node.On = true;
         _description.Text = Introduce(tier);
@@ -150,14 +150,18 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         return Texts.Of($"circuit_intro_text_{tier + 1}_{Saved.m_PlayingLadder + 1}");
     }
 
-    /// <summary>Whose works these are, and on which ladder. One that is done says so, or nobody would notice that he climbs it again.</summary>
-    void ShowPlace(int tier, int ladder)
+    /// <summary>One that was climbed before says so, or nobody would notice.</summary>
+    static string NameOf(int tier, int ladder) =>
+        CareerPlace.IsDone(tier, ladder) ? Texts.Say($"ui_ladder_again|{ladder + 1}")
+        : ladder == Career.TierInfo[tier] - 1 ? Texts.Of("boss_fight_text")
+        : Texts.Say($"circuit_no|{ladder + 1}");
+
+    /// <summary>Whose works these are, and on which ladder.</summary>
+    void ShowPlace(int tier, string ladder)
     {
         Node.Find<Sprite>("Center/sentientPanel/sentient_ai").Name = $"ai_portrait_{tier}";
         Node.Find<Label>("Center/AI_name").Term = $"boss_name_Tier{tier + 1}";
-        Node.Find<Label>("Center/AI_name/Circuit_Name").Text = CareerPlace.IsDone(tier, ladder) ? Texts.Of("ui_ladder_done")
-            : ladder == Career.TierInfo[tier] - 1 ? Texts.Of("boss_fight_text")
-            : Texts.Say($"circuit_no|{ladder + 1}");
+        Node.Find<Label>("Center/AI_name/Circuit_Name").Text = ladder;
     }
 
     /// <summary>The pointer from easy on the left to hard on the right, by the strength of both teams.</summary>

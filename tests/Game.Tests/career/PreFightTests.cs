@@ -34,7 +34,7 @@ public sealed class PreFightTests : MenuTest
     }
 
     [Theory]
-    [InlineData(0, "Ladder done")]
+    [InlineData(0, "Ladder 1 again")]
     [InlineData(1, "Ladder 2")]
     [InlineData(3, "The foreman")]
     public void Which_ladder_it_is_stands_below_the_foreman(int ladder, string place)
