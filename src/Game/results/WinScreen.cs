@@ -38,7 +38,8 @@ public sealed partial class WinScreen : ResultScreen
         if (IsExhibition)
             FightResult.OfExhibition(isWon);
 
-        ShowTitle(isWon, IsChallenge ? "match_over" : isWon ? "you_win_text" : "you_lose_text", "[FBC442]");
+        string lost = FightAnalysisData.Instance.IsTimeUp ? "ui_out_of_time" : "you_lose_text";
+        ShowTitle(isWon, IsChallenge ? "match_over" : isWon ? "you_win_text" : lost, "[FBC442]");
         if (_result != null)
             FillFigures(_result);
     }
