@@ -31,7 +31,10 @@ public sealed partial class GameProgressionController
     {
         PlayerGameData game = PlayerGameData.Instance;
         if ((tier, ladder) != (game.m_PlayingTier, game.m_PlayingLadder))
-            game.m_CurrentFight = 0;
+        {
+            (game.m_CurrentFight, Globals.m_eFightEndStatus) = (0, eFightEndStatus.NONE);
+            FightAnalysisData.Instance.ResetAnalysisData();     // what was missing in the last fight is no advice for these rivals
+        }
         game.m_PlayingTier = tier;
         UpdateCurrentLadderData(ladder);
         game.SaveToPrefs();

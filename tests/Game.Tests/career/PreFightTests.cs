@@ -75,6 +75,19 @@ public sealed class PreFightTests : MenuTest
     }
 
     [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void What_lost_a_fight_is_said_on_its_own_ladder_only(int ladder, bool isSaid)
+    {
+        Open(tier: 1);
+        FightAnalysisData.Instance.Wounds.Add(Wound.Stood, 1);
+        Globals.m_eFightEndStatus = eFightEndStatus.FIGHT_LOSE;
+        GameProgressionController.Instance.ChooseLadder(1, ladder);
+        Visit();
+        Assert.Equal(isSaid, Shown("FightDescription").Own<Label>().Text.Contains("met no guard"));
+    }
+
+    [Theory]
     [InlineData(0, 0, "")]
     [InlineData(0, 1, "ui_exhibition_open")]
     [InlineData(0, 2, "ui_exhibition_open ui_calendar_waits")]
