@@ -1,7 +1,8 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// For gold the player's weaker robots become as strong as their rivals, for one fight. The strongest of both sides are compared, then the next.
+/// For gold the player's weaker robots become as strong as their rivals, for one fight, and lose nothing of what they have more of.
+/// The strongest of both sides are compared, then the next.
 /// </summary>
 public sealed class EqualChances
 {
@@ -50,7 +51,7 @@ public sealed class EqualChances
         foreach (PlayerRobotCardInfo robot in Garage.Instance.Robots.Values)
             robot.equalizeAps.UpdateHealthAndDamage(0, 0);
         foreach ((Fighter own, Fighter rival) in _weaker)
-            Garage.Instance.Find(own.Robot)?.equalizeAps.UpdateHealthAndDamage(rival.Health - own.Health, rival.Damage - own.Damage);
+            Garage.Instance.Find(own.Robot)?.equalizeAps.UpdateHealthAndDamage(Math.Max(rival.Health - own.Health, 0), Math.Max(rival.Damage - own.Damage, 0));
         Preparation.Instance.IsEqualized = true;
     }
 

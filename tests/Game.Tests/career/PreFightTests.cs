@@ -288,14 +288,14 @@ public sealed class PreFightTests : MenuTest
     }
 
     [Fact]
-    public void Whoever_was_raised_for_another_fight_is_not_raised_any_more()
+    public void Equal_chances_cost_no_robot_its_strength_and_last_for_one_fight()
     {
         Open(tier: 3);
         Game.m_Wallet.IncreaseCoinsByValue(1000, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
         foreach (int weaker in (int[])[2, 1])
-            Assert.True(new EqualChances(Team.Take(weaker).Select(robot => new EqualChances.Fighter(robot.m_eRobotName, 10, 10)),
+            Assert.True(new EqualChances(Team.Take(weaker).Select(robot => new EqualChances.Fighter(robot.m_eRobotName, 10, 20)),
                 Enumerable.Repeat(new EqualChances.Fighter(eRobotCardName.tyrant, 50, 10), weaker)).Buy());
-        Assert.Equal([40f, 0f], Team.Take(2).Select(robot => robot.equalizeAps.Armor));
+        Assert.Equal([(40f, 0f), (0f, 0f)], Team.Take(2).Select(robot => (robot.equalizeAps.Armor, robot.equalizeAps.Power)));
     }
 
     /// <summary>
