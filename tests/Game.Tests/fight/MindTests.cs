@@ -350,6 +350,20 @@ public sealed class MindTests : FightTest
         }
     }
 
+    [Fact]
+    public void It_breaks_off_for_a_special_that_it_wants_to_use()
+    {
+        Fight();
+        Decide(eMajorChoice.LP, last: 1);
+        Mind.settings.BreaksOff = 100;
+        Array.ForEach(Mind.settings.SpecialsOtherwise, row => row[0] = 100);
+        Until(() => Rival.state == eCharacterState.LP1);
+        Player.SetState(eCharacterState.UpperBlock, 0);
+        Rival.specialMeter.SpecialPowerPoints = 100;
+        Until(() => Rival.state != eCharacterState.LP1);
+        Assert.Equal(eCharacterState.SP1, Rival.state);
+    }
+
     /// <summary>Who comes nearer while the player beats the air would run into the next blow.</summary>
     [Fact]
     public void It_comes_nearer_behind_its_guard()

@@ -122,20 +122,22 @@ public sealed partial class NewAIController
     /// <summary>Never directly behind a blow or a fall: nobody could guard that.</summary>
     bool CanUseSpecial => !QTEventManager.Instance.IsActive && myAnimController.specialMeter.IsInSpecial && _reeling <= 0;
 
-    void UseSpecial()
+    /// <summary>True if it uses one: often it saves them.</summary>
+    bool UseSpecial()
     {
         if (!CanUseSpecial)
-            return;
+            return false;
 
         SpecialPowerMeter meter = myAnimController.specialMeter;
         bool wasTaggedIn = AITaggingController.IsSpecialPending;
         int row = ((int)meter.sp_level / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1 - 1) * NewAISettings.MAX_SMART_LEVEL + smartLevel;
         int special = Weights.Column((wasTaggedIn ? settings.SpecialsAfterTag : settings.SpecialsOtherwise)[row]);
         if (special < 0)
-            return;
+            return false;
 
         AITaggingController.IsSpecialPending = false;
         myAnimController.PerformSpecialMove(SpecialMoves[special]);
+        return true;
     }
 
     /// <summary>Queues a combo from its first move to the drawn one.</summary>

@@ -123,7 +123,7 @@ public sealed partial class NewAIController
         return true;
     }
 
-    /// <summary>Whether it breaks off a combo on a guard, to meet the answer with its shield. Only so often before it rests: who guards on gets a chance.</summary>
+    /// <summary>Whether it breaks off a combo on a guard, for a special or a shield. Only so often before it rests: who guards on gets a chance.</summary>
     bool BreaksOff()
     {
         if (_brokenOff == MostBrokenOff || oppAnimController.state is not (UpperBlock or UpperBlockReaction) || Weights.Draw() >= settings.BreaksOff)

@@ -163,7 +163,9 @@ public sealed partial class NewAIController : AnimationControllerObserver
         }
         if (own.state.IsBlow() && next.IsBlow() && BreaksOff())
         {
-            Counter();
+            m_CachedMoveList.Clear();
+            if (!UseSpecial())
+                Counter();
             return;
         }
         if (next == LP1 && !_hasGathered && !_hasCountered)

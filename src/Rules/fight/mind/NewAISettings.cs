@@ -63,7 +63,7 @@ public sealed class NewAISettings
     /// <summary>After so many combos in a row that begin as foreseen, the next one meets a shield.</summary>
     public float CombosUntilKnown = 12;
 
-    /// <summary>How often it breaks off a combo on a guard, to meet the answer with its shield.</summary>
+    /// <summary>How often it breaks off a combo on a guard, for a special or to meet the answer with its shield.</summary>
     public float BreaksOff;
 
     /// <summary>After so many combos begun without a breath it is twice as sure to answer.</summary>
