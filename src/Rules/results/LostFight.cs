@@ -66,10 +66,10 @@ public static class LostFight
         var (times, hits, damage) = Fight.Wounds[wound];
         return wound switch
         {
-            Wound.Stood => new($"retry_guard|{hits}", [3, 5, 11, 29]),
-            Wound.StruckGuard when times > 1 => hasGuarded ? new($"retry_shield|{times}", [5, 31, 33]) : new($"retry_mashing|{times}", [31, 3, 5, 11]),
-            Wound.WentOn when times > 1 => new($"retry_stop|{times}", [7, 5]),
-            Wound.Swung when times > 1 => new($"retry_late|{times}", [5, 32]),
+            Wound.Stood => new($"retry_guard|{hits}|{damage:0}", [3, 5, 11, 29]),
+            Wound.StruckGuard when times > 1 => hasGuarded ? new($"retry_shield|{times}|{damage:0}", [5, 31, 33]) : new($"retry_mashing|{times}|{damage:0}", [31, 3, 5, 11]),
+            Wound.WentOn when times > 1 => new($"retry_stop|{times}|{damage:0}", [7, 5]),
+            Wound.Swung when times > 1 => new($"retry_late|{times}|{damage:0}", [5, 32]),
             Wound.Special => Fight.Unanswered > 0 ? new($"retry_brace|{Fight.Unanswered}", [17]) : new($"retry_press_on|{damage:0}", [17]),
             Wound.ThirdSpecial => new($"retry_third|{damage:0}", [4, 19]),
             Wound.Guarded when DoBlowsHurt => new("retry_strike", [3, 5, 7]),

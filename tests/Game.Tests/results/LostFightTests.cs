@@ -7,17 +7,17 @@ public sealed class LostFightTests : CardTest
 
     [Theory]
     [InlineData(40, 30, 15, 15, 2, 3, Health + 1, "retry_finish", new[] { 4, 19 })]
-    [InlineData(40, 4, 15, 15, 2, 3, Health, "retry_guard|36", new[] { 3, 5, 11, 29 }, Wound.Stood, 36)]
-    [InlineData(40, 4, 15, 15, 2, 3, 0, "retry_shield|7", new[] { 5, 31, 33 }, Wound.StruckGuard, 7)]
-    [InlineData(40, 0, 15, 15, 2, 3, 0, "retry_mashing|13", new[] { 3, 5, 11, 31 }, Wound.StruckGuard, 13)]
-    [InlineData(40, 4, 15, 15, 2, 3, 0, "retry_late|9", new[] { 5, 32 }, Wound.Swung, 9)]
+    [InlineData(40, 4, 15, 15, 2, 3, Health, "retry_guard|36|36", new[] { 3, 5, 11, 29 }, Wound.Stood, 36)]
+    [InlineData(40, 4, 15, 15, 2, 3, 0, "retry_shield|7|7", new[] { 5, 31, 33 }, Wound.StruckGuard, 7)]
+    [InlineData(40, 0, 15, 15, 2, 3, 0, "retry_mashing|13|13", new[] { 3, 5, 11, 31 }, Wound.StruckGuard, 13)]
+    [InlineData(40, 4, 15, 15, 2, 3, 0, "retry_late|9|9", new[] { 5, 32 }, Wound.Swung, 9)]
     [InlineData(40, 30, 15, 15, 2, 3, Health + 1, "retry_brace|2", new[] { 4, 17, 19 }, Wound.Special, 3, 2)]
     [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_press_on|3", new[] { 17 }, Wound.Special, 3)]
     [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_third|3", new[] { 4, 19 }, Wound.ThirdSpecial, 3)]
     [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_arrow|6", new[] { 7 }, Wound.Swung, 1, 0, 6)]
     [InlineData(40, 30, 30, 0, 2, 3, 0, "retry_vary", new[] { 31, 33 }, Wound.Special, 0, 0, 0, 1)]
     [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_strike", new[] { 3, 5, 7 }, Wound.Guarded, 30)]
-    [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_stop|5", new[] { 5, 7 }, Wound.WentOn, 5)]
+    [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_stop|5|5", new[] { 5, 7 }, Wound.WentOn, 5)]
     [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_time|60", new[] { 5, 7 }, Wound.Time, 60)]
     [InlineData(40, 30, 15, 15, 0, 3, 0, "retry_tag", new[] { 4, 19 })]
     [InlineData(40, 30, 15, 15, 2, 0, 0, "retry_special", new[] { 9, 17, 19 })]
@@ -69,7 +69,7 @@ public sealed class LostFightTests : CardTest
             LostFight.TellReason();
             told.Add(fight.Reason!);
         }
-        Assert.Equal(["retry_late|2", "retry_guard|3", "retry_late|2", "retry_guard|3"], told);
+        Assert.Equal(["retry_late|2|160", "retry_guard|3|100", "retry_late|2|160", "retry_guard|3|100"], told);
     }
 
     /// <summary>Against rivals whom only specials hurt the dents of later defeats are holes for blows, too.</summary>
