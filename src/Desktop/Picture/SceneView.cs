@@ -84,8 +84,6 @@ public sealed class SceneView : IDisposable
     /// <summary>Draws into the current picture, of this size in pixels; false if the scene has nothing to show yet, or nothing in 3D.</summary>
     public bool Draw(int width, int height)
     {
-        if (!IsShown)
-            _scene.Wait();
         float seconds = Follow();
         (_behind, _hasPlace, IsShown) = (default, true, false);
         Bodies.Clear();

@@ -74,9 +74,6 @@ sealed class LiveScene
         return seconds;
     }
 
-    /// <summary>The last picture has not shown the scene.</summary>
-    public void Wait() => _opening.Wait();
-
     /// <summary>What the camera sees of an arena.</summary>
     public View See(Camera camera, Arena arena, float aspect)
     {

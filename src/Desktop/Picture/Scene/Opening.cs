@@ -23,9 +23,6 @@ sealed class Opening
     /// <summary>Starts the opening of another fight.</summary>
     public void Begin() => _time = 0;
 
-    /// <summary>Nobody has seen anything yet: the first face keeps its time, and each its own name.</summary>
-    public void Wait() => _time = _time < Second ? 0 : _time;
-
     /// <summary>Each is alone while it greets: the other one's arms would be in the picture, and its shoulders before the face.</summary>
     public IReadOnlyList<Fighter> Seen(IReadOnlyList<Fighter> fighters) => _time < Both && Pair(fighters) is var (own, rival) ? [_time < Second ? rival : own] : fighters;
 
