@@ -3,7 +3,7 @@ namespace Clankdown.Rules;
 /// <summary>Analyses a lost fight: which habit has lost it, and what would help in the next.</summary>
 public static class LostFight
 {
-    const float LeastDealt = 0.1f, Enough = 1.1f;       // of the rivals' health
+    const float LeastDealt = 0.1f;
     const int LeastTried = 10;          // blows, where they do not hurt
     const float AlwaysTheSame = 0.9f;
     const int SpecialsEnough = 2;
@@ -42,13 +42,13 @@ public static class LostFight
             bool areTooFew = hits > 0 && specials < SpecialsEnough;
             if (Fight.IsTimeUp)
                 yield return new("retry_clock", [7, 9, 19]);
-            if (hasBench && DoBlowsHurt && hits > 0 && ShareDealt > Enough)
-                yield return new("retry_finish", [4, 19]);
             if (areTooFew && !DoBlowsHurt)
                 yield return new("retry_special", [9, 17, 19]);
             foreach (Wound wound in Fight.Wounds.Worst)
                 if (CauseOf(wound, hasGuarded: guarded > 0) is { } cause)
                     yield return cause;
+            if (hasBench && DoBlowsHurt && hits > 0 && ShareDealt > 1)
+                yield return new("retry_finish", [4, 19]);
             if (Fight.Arrows - Fight.ArrowsFollowed is var missed && missed >= ManyArrows && missed > Fight.ArrowsFollowed)
                 yield return new($"retry_arrow|{missed}", [7]);
             if (Fight.Countered > 0 && hits > 0 && Math.Max(light, heavy) > AlwaysTheSame * (light + heavy))

@@ -6,12 +6,12 @@ public sealed class LostFightTests : CardTest
     const int Draws = 30, Health = 1260;
 
     [Theory]
-    [InlineData(40, 30, 15, 15, 2, 3, 2 * Health, "retry_finish", new[] { 4, 11, 3, 5, 29, 19 }, Wound.Stood, 36)]
+    [InlineData(40, 30, 15, 15, 2, 3, Health + 1, "retry_finish", new[] { 4, 19 })]
     [InlineData(40, 4, 15, 15, 2, 3, Health, "retry_guard|36|36", new[] { 3, 5, 11, 29 }, Wound.Stood, 36)]
     [InlineData(40, 4, 15, 15, 2, 3, 0, "retry_shield|7|7", new[] { 5, 31, 33 }, Wound.StruckGuard, 7)]
     [InlineData(40, 0, 15, 15, 2, 3, 0, "retry_mashing|13|13", new[] { 3, 5, 11, 31 }, Wound.StruckGuard, 13)]
     [InlineData(40, 4, 15, 15, 2, 3, 0, "retry_late|9|9", new[] { 5, 32 }, Wound.Swung, 9)]
-    [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_brace|2", new[] { 17 }, Wound.Special, 3, 2)]
+    [InlineData(40, 30, 15, 15, 2, 3, Health + 1, "retry_brace|2", new[] { 4, 17, 19 }, Wound.Special, 3, 2)]
     [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_press_on|3", new[] { 17 }, Wound.Special, 3)]
     [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_third|3", new[] { 4, 19 }, Wound.ThirdSpecial, 3)]
     [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_arrow|6", new[] { 7 }, Wound.Swung, 1, 0, 6)]
