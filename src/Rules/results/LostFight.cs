@@ -8,7 +8,6 @@ public static class LostFight
     const float AlwaysTheSame = 0.9f;
     const int SpecialsEnough = 2;
     const int ManyArrows = 3;
-    const int Remembered = 1;           // after so many defeats a reason may be given again
 
     /// <summary>Tips for players who play well and still lose.</summary>
     static readonly int[] OtherTips = [7, 13, 15, 25, 27, 32];
@@ -19,10 +18,10 @@ public static class LostFight
     static bool DoBlowsHurt => GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) == null;
 
     /// <summary>
-    /// The reason for the defeat, in a sentence. It is remembered, so that the next defeat tells another one.
+    /// The reason for the defeat, in a sentence: what was missing most.
     /// Empty if the player has done everything that can be done in the ring.
     /// </summary>
-    public static string TellReason() => Texts.Say(Fight.Reason ??= ChooseReason());
+    public static string TellReason() => Texts.Say(Fight.Reason ??= Missing.Select(cause => cause.Reason).FirstOrDefault(""));
 
     /// <summary>The damage that the player has done, as a share of the rivals' health. What they recovered on the bench was dealt all the same.</summary>
     public static float ShareDealt => StatsData.Instance.playerDamageDone.Sum() / Math.Max(1, Fight.Opponents.Sum(rival => rival.Strength.Armor));
@@ -102,14 +101,7 @@ public static class LostFight
         return help.Length > 0 ? Texts.Say(help[Fight.Told.Count % help.Length]) : reason;
     }
 
-    /// <summary>What was missing most, unless it has just been said: then something else.</summary>
-    static string ChooseReason()
-    {
-        string[] reasons = [.. Missing.Select(cause => cause.Reason)];
-        return reasons.FirstOrDefault(reason => !WasJustTold(reason)) ?? reasons.FirstOrDefault("");
-    }
-
-    static bool WasJustTold(string reason) => Fight.Told.TakeLast(Remembered).Any(told => KeyOf(told) == KeyOf(reason));
+    static bool WasJustTold(string reason) => Fight.Told is [.., var last] && KeyOf(last) == KeyOf(reason);
 
     static string KeyOf(string word) => word.Split('|')[0];
 

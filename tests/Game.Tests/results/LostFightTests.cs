@@ -53,23 +53,17 @@ public sealed class LostFightTests : CardTest
     }
 
     [Fact]
-    public void What_has_cost_most_is_said_first_and_not_twice_in_a_row()
+    public void What_has_cost_most_is_said()
     {
         FightAnalysisData fight = FightAnalysisData.Instance;
-        List<string> told = [];
-        for (int i = 0; i < 4; i++)
+        foreach (var (wound, damage) in new[] { (Wound.Stood, 50), (Wound.Swung, 80), (Wound.StruckGuard, 30), (Wound.Special, 1) })
         {
-            fight.ResetAnalysisData();
-            foreach (var (wound, damage) in new[] { (Wound.Stood, 50), (Wound.Swung, 80), (Wound.StruckGuard, 30), (Wound.Special, 1) })
-            {
-                fight.Wounds.Add(wound, damage);
-                fight.Wounds.Add(wound, 0);
-                fight.Wounds.Add(null, damage);
-            }
-            LostFight.TellReason();
-            told.Add(fight.Reason!);
+            fight.Wounds.Add(wound, damage);
+            fight.Wounds.Add(wound, 0);
+            fight.Wounds.Add(null, damage);
         }
-        Assert.Equal(["retry_late|2|160", "retry_guard|3|100", "retry_late|2|160", "retry_guard|3|100"], told);
+        LostFight.TellReason();
+        Assert.Equal("retry_late|2|160", fight.Reason);
     }
 
     /// <summary>Against rivals whom only specials hurt the dents of later defeats are holes for blows, too.</summary>
