@@ -68,9 +68,12 @@ public sealed partial class NewAIController : AnimationControllerObserver
     /// <summary>A light blow is too quick for a guard that is not up yet.</summary>
     bool IsSurprised => bOpponentAttacking && oppAnimController.state.IsLight();
 
+    /// <summary>Its guard goes up at once: for a single picture it would look free to strike.</summary>
+    bool IsAboutToCover => myAnimController.state == Stance && !IsOpen && (_mayCover || _mustCover);
+
     /// <summary>Leaves a beaten rival alone.</summary>
     bool MayAct => GameStateMachine.State == GameState.Fight_With_AI && !QTEventManager.Instance.IsActive
-        && myAnimController.bIsReadyToAct && myAnimController.Fight.IsReady && !IsBeaten(myAnimController) && !IsBeaten(oppAnimController);
+        && (myAnimController.bIsReadyToAct || IsAboutToCover) && myAnimController.Fight.IsReady && !IsBeaten(myAnimController) && !IsBeaten(oppAnimController);
 
     public void Tag_Setup(AnimationController own, AnimationController rival)
     {
