@@ -17,7 +17,6 @@ public sealed partial class NewAIController : AnimationControllerObserver
     const float LongestReeling = 0.5f;
     const float Chance = 0.2f;
 
-
     /// <summary>Two minds: the tier's, and that of the first fight.</summary>
     public List<NewAISettings> settingsArray = [];
 
