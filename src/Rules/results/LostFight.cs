@@ -43,6 +43,8 @@ public static class LostFight
                 yield return new("retry_clock", [7, 9, 19]);
             if (areTooFew && !DoBlowsHurt)
                 yield return new("retry_special", [9, 17, 19]);
+            if (Fight.Wounds.Hasty is var (times, damage))
+                yield return new($"retry_hasty|{times}|{damage:0}", [5, 31, 33]);
             foreach (Wound wound in Fight.Wounds.Worst)
                 if (CauseOf(wound, hasGuarded: guarded > 0) is { } cause)
                     yield return cause;

@@ -52,18 +52,21 @@ public sealed class LostFightTests : CardTest
         Assert.Equal(Texts.Of("retry_clock"), LostFight.TellReason());
     }
 
-    [Fact]
-    public void What_has_cost_most_is_said()
+    [Theory]
+    [InlineData(50, 80, 20, "retry_late|2|160")]
+    [InlineData(80, 50, 50, "retry_hasty|4|200")]       // both were struck too early
+    [InlineData(110, 50, 50, "retry_guard|4|220")]
+    public void What_has_cost_most_is_said(int stood, int swung, int guard, string reason)
     {
         FightAnalysisData fight = FightAnalysisData.Instance;
-        foreach (var (wound, damage) in new[] { (Wound.Stood, 50), (Wound.Swung, 80), (Wound.StruckGuard, 30), (Wound.Special, 1) })
+        foreach (var (wound, damage) in new[] { (Wound.Stood, stood), (Wound.Swung, swung), (Wound.StruckGuard, guard), (Wound.Special, 1) })
         {
             fight.Wounds.Add(wound, damage);
             fight.Wounds.Add(wound, 0);
             fight.Wounds.Add(null, damage);
         }
         LostFight.TellReason();
-        Assert.Equal("retry_late|2|160", fight.Reason);
+        Assert.Equal(reason, fight.Reason);
     }
 
     /// <summary>Against rivals whom only specials hurt the dents of later defeats are holes for blows, too.</summary>

@@ -22,6 +22,21 @@ public sealed class Wounds
         }
     }
 
+    /// <summary>
+    /// Blows at a guard and blows into a blow are the same mistake: striking before the rival rests.
+    /// Null unless both have cost much, and together the most.
+    /// </summary>
+    public (int Times, float Damage)? Hasty
+    {
+        get
+        {
+            Wound[] worst = [.. Worst];
+            var (guard, swung) = (this[Wound.StruckGuard], this[Wound.Swung]);
+            float damage = guard.Damage + swung.Damage;
+            return worst.Contains(Wound.StruckGuard) && worst.Contains(Wound.Swung) && damage > this[worst[0]].Damage ? (guard.Times + swung.Times, damage) : null;
+        }
+    }
+
     /// <param name="wound">Null if a combo goes on: it has the same cause.</param>
     public void Add(Wound? wound, float damage)
     {
