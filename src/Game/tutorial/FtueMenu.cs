@@ -142,9 +142,11 @@ public sealed class FtueMenu : Component
         HideMenuFtue();
     }
 
-    /// <summary>Keeps two hands pointing at buttons that stand elsewhere in each window.</summary>
+    /// <summary>Keeps two hands pointing at buttons that stand elsewhere in each window, and hides the one that shows how to drag while the player does so.</summary>
     protected override void OnStep()
     {
+        if (m_HandCard.Enabled)
+            m_HandCard.Node.On = !UIDragDropItemCard.isBusy;
         Node? list = QuestMenuController.Instance?.Node.Search("QuestButtonImage");
         list?.Get<Button>()?.IsNext = MenuLesson.OpenQuests.IsNow;
         Follow(_listPointer, list);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Clankdown.Game.MenuScreenNames;
 using static Clankdown.Rules.FTUE_CHECKPOINT;
 using static Clankdown.Rules.FTUE_CHECKPOINT_STATES;
@@ -84,6 +85,24 @@ public sealed class TutorialTests : MenuTest
             Key(Engine.Key.Escape);
             Run(60);
         }
+    }
+
+    [Fact]
+    public void The_hand_that_shows_how_to_drag_is_gone_while_the_player_does_so()
+    {
+        Game.IncreaseRobotCardByValue(eRobotCardName.skarnveld, 1);
+        Begin(CHECKPOINT_2);
+        Run(60);
+        Tutor.GoOn(CHECKPOINT_STATES_2);
+        Run(60 * 3);
+        Node hand = Shown("HandCard");
+        Vector2 card = Menu.Screen<EditTeamScreen>().Node.Search("skarnveld")!.All<HitBox>().First().Middle;
+        for (int step = 0; step < 10; step++)
+            Touch(card.X, card.Y + step * 10);
+        Assert.False(hand.Active);
+        Lift(card.X, card.Y + 90);
+        Run(60);
+        Assert.True(hand.Active);
     }
 
     /// <summary>Enter presses what the hand points at: it opens the list, closes it, and goes to the shop.</summary>
