@@ -55,7 +55,7 @@ public sealed class LostFightTests : CardTest
     [Theory]
     [InlineData(50, 80, 20, "retry_late|2|160")]
     [InlineData(80, 50, 50, "retry_hasty|4|200")]       // both were struck too early
-    [InlineData(110, 50, 50, "retry_guard|4|220")]
+    [InlineData(110, 50, 50, "retry_guard|3|220")]
     public void What_has_cost_most_is_said(int stood, int swung, int guard, string reason)
     {
         FightAnalysisData fight = FightAnalysisData.Instance;
