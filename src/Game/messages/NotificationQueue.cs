@@ -20,7 +20,7 @@ public abstract class NotificationQueue : Component
     protected bool IsShown => bInProgress;
 
     /// <summary>Something lies over the place where they come.</summary>
-    protected virtual bool IsCovered => PopUpController.Instance.bIsOnScreen;
+    protected virtual bool IsCovered => PopUpController.Instance.bIsOnScreen || Debut.Now != null;
 
     /// <summary>The page is a moment of its own, with a title and texts all over it that a message would hide.</summary>
     protected static bool IsGreatMoment => MainMenuContoller.Instance?.CurrentScreenName is MenuScreenNames.TIER_UNLOCK_SCREEN

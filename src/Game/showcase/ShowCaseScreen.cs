@@ -197,20 +197,11 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
     void purchaseSuccessfull(string productId, ePurchaseType purchaseType)
     {
         if (ShopData.Instance.GetItemData(productId)?.m_ItemName == $"{m_RobotName}")
-            Welcome(m_RobotName);
+            Debut.Begin(m_RobotName, Node.Parent);
         if (IsFirstPurchase)
             EndFirstPurchase();
         else
             Leave();
-    }
-
-    /// <summary>The new robot steps forward, over whatever screen comes next.</summary>
-    void Welcome(eRobotCardName robot)
-    {
-        Node welcome = Content.MakePart("Prefabs/new_robot", Node.Parent);
-        welcome.Search<Sprite>("Robot").Name = $"large-{robot}";
-        welcome.Search<Label>("Name").Term = $"{robot}_name";
-        Globals.PlayMenuSound(eSoundName.X5_sfx_level_up);
     }
 
     void BlockTouch(PopUpController.ButtonMode mode) => m_cameraScript.StopSwipeController();

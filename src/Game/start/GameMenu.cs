@@ -54,7 +54,9 @@ public sealed partial class GameMenu : Component
 
     void PressBackKey()
     {
-        if (PopUpController.Instance.bIsOnScreen)
+        if (Debut.Now is { } debut)
+            debut.End();
+        else if (PopUpController.Instance.bIsOnScreen)
             PopUpController.Instance.DeviceBackKeyPressed();
         else if (QNMoreGameManger.Instance is { bIsMoreGamePopupOn: true } others)
             others.Close();
