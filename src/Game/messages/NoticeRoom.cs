@@ -9,7 +9,8 @@ sealed class NoticeRoom(Node notice, float height)
 {
     public const float FromEdge = 20;
 
-    const float Step = 10, FromTop = 2, WidthOfPurse = 300;
+    const float Step = 10, FromTop = 2;
+    static readonly Vector2 Purse = new(300, 40);
 
     /// <summary>Null where there is no room: then it has to wait. Titles stand on the left, so the right edge comes first, then the room beside them.</summary>
     public (Vector3 From, Vector3 To)? Find(Vector2 size)
@@ -29,7 +30,7 @@ sealed class NoticeRoom(Node notice, float height)
         for (float x = right; x >= left; x -= Step)
             if (Fits(new(x, bottom)))
                 return (new(x, -screen.Y - half.Y - FromEdge, 0), new(x, bottom, 0));
-        for (float x = MathF.Min(right, LeftOfPurse - screen.X / 2 - half.X); x >= left; x -= Step)
+        for (float x = right; x >= left; x -= Step)
             if (Fits(new(x, top)))
                 return (new(x, half.Y + FromEdge, 0), new(x, top, 0));
         return null;
@@ -42,10 +43,19 @@ sealed class NoticeRoom(Node notice, float height)
     /// <summary>Another page may have come under it.</summary>
     public bool IsFree(Vector2 size) => !IsOver(Controls, new(notice.World.X, notice.World.Y), size);
 
-    /// <summary>What the player owns cannot be pressed, but it is looked at before buying.</summary>
-    static float LeftOfPurse => MainMenuContoller.Instance?.obj_UserDataScreen is { Node: { Active: true } bar } ? bar["TopRight/currency"].World.X - WidthOfPurse / 2 : Screen.Size.X / 2;
+    /// <summary>What the player owns cannot be pressed, but it is looked at before buying, and when it changes.</summary>
+    IReadOnlyList<(Vector2 Low, Vector2 High)> Controls
+    {
+        get
+        {
+            IReadOnlyList<(Vector2, Vector2)> controls = App.Current.Input.PlacesOfControls(notice);
+            if (Node.Named("currency") is not { } purse)
+                return controls;
 
-    IReadOnlyList<(Vector2 Low, Vector2 High)> Controls => App.Current.Input.PlacesOfControls(notice);
+            Vector2 middle = new(purse.World.X, purse.World.Y);
+            return [.. controls, (middle - Purse / 2, middle + Purse / 2)];
+        }
+    }
 
     static bool IsOver(IReadOnlyList<(Vector2 Low, Vector2 High)> controls, Vector2 middle, Vector2 size)
     {
