@@ -100,7 +100,7 @@ public static class LostFight
         string reason = TellReason();
         bool isOld = WasJustTold(Fight.Reason!);
         string[] help = reason == "" || isOld ? [.. Help(chances)] : [];
-        return help.Length > 0 ? Texts.Say(help[Fight.Told.Count % help.Length]) : reason;
+        return help.Length > 0 ? Texts.Say(help[Math.Max(0, Fight.Told.Count - 1) % help.Length]) : reason;
     }
 
     static bool WasJustTold(string reason) => Fight.Told is [.., var last] && KeyOf(last) == KeyOf(reason);
@@ -109,6 +109,8 @@ public static class LostFight
 
     static IEnumerable<string> Help(EqualChances chances)
     {
+        if (Fight.Reason != "")
+            yield return "retry_meanwhile";
         if (Dents.AreMany)
             yield return "retry_dents";
         if (Renown.Share > 0 && !Renown.IsOpenBook)

@@ -50,8 +50,9 @@ public sealed class PreFightTests : MenuTest
     [Theory]
     [InlineData(30, 2, 3, 5, 1, "26 of their hits")]
     [InlineData(30, 20, 0, 5, 1, "Nobody got a rest")]
-    [InlineData(30, 2, 3, 0, 2, "A support card")]
+    [InlineData(30, 2, 3, 0, 2, "No green floor yet?")]
     [InlineData(30, 2, 3, 0, 3, "There are buffs")]
+    [InlineData(30, 2, 3, 0, 4, "A support card")]
     [InlineData(30, 20, 3, 5, 1, "There are buffs")]
     public void After_a_loss_the_player_hears_why_and_what_helps(int hits, int guarded, int tags, int specials, int tries, string advice)
     {

@@ -6,6 +6,7 @@ namespace Clankdown.Rules;
 public sealed partial class NewAIController
 {
     const float GatherSeconds = 0.25f;
+    const float SpecialBreath = 20;     // between two specials of the same team
 
     static readonly float[] SpecialBlockFactors = [0.9f, 0.8f, 0.7f, 0.6f, 0.5f];
     static readonly eCharacterState[] SpecialMoves = [SP1, SP2, SP3];
@@ -119,8 +120,12 @@ public sealed partial class NewAIController
         Enter(first);
     }
 
-    /// <summary>Never directly behind a blow or a fall: nobody could guard that.</summary>
-    bool CanUseSpecial => !QTEventManager.Instance.IsActive && myAnimController.specialMeter.IsInSpecial && _reeling <= 0;
+    /// <summary>
+    /// Never directly behind a blow or a fall, which nobody could guard, nor soon after the team's last one.
+    /// The longest special waits for a guard to recover, too, so that nobody is without control for over 6 seconds.
+    /// </summary>
+    bool CanUseSpecial => !QTEventManager.Instance.IsActive && myAnimController.specialMeter is { IsInSpecial: true } meter && _reeling <= 0 && Player.SinceSpecial >= SpecialBreath
+        && !(meter.sp_level == SpecialPowerMeter.SP_LEVEL.LEVEL_3 && oppAnimController.state == UpperBlockReaction);
 
     /// <summary>True if it uses one: often it saves them.</summary>
     bool UseSpecial()
@@ -136,6 +141,7 @@ public sealed partial class NewAIController
             return false;
 
         AITaggingController.IsSpecialPending = false;
+        Player.SinceSpecial = 0;
         myAnimController.PerformSpecialMove(SpecialMoves[special]);
         return true;
     }

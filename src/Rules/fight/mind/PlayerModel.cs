@@ -26,6 +26,9 @@ public sealed class PlayerModel
     /// <summary>Combos that the player has begun without a breath, one after the other.</summary>
     public int Breathless { get; private set; }
 
+    /// <summary>Seconds since the team began its last special.</summary>
+    public float SinceSpecial { get; set; } = float.MaxValue;
+
     /// <summary>Whether the pauses follow a rhythm: whoever plays so plays with closed eyes.</summary>
     bool KeepsTime => _beats.Index().Any(beats => beats.Item >= BeatsUntilKnown + beats.Index);
 
@@ -33,6 +36,7 @@ public sealed class PlayerModel
     /// <param name="isResting">Whether nothing but the hands keeps the player from striking: no blow, no event, no guard of its own.</param>
     public void Watch(int presses, bool isResting)
     {
+        SinceSpecial += Clock.Game.Step;
         _pause += Clock.Game.Step;
         _calm += isResting ? Clock.Game.Step : 0;
         _hasBreathed |= _calm >= BreathSeconds;

@@ -6,7 +6,7 @@ public sealed partial class SpecialPowerMeter
     const float FirstFightDamage = 0.05f;
     const float FirstFightFinish = 2;
     const float FirstFightPatience = 3;         // a beginner has to find out first what an arrow asks for
-    const float MostOfThird = 0.5f;             // of a player's robot: nobody can answer a third special
+    const float MostOfRivals = 0.5f;            // of a player's robot: what a rival's special takes from who does nothing against it
 
     public bool bCallbackAdded;
 
@@ -72,12 +72,13 @@ public sealed partial class SpecialPowerMeter
 
     void DealAfterEvent(AnimationController defender, float share)
     {
-        float damage = IsPlayers ? Earned(share) : minMaxDamage[1] - (minMaxDamage[1] - minMaxDamage[0]) * share;
+        float most = minMaxDamage[1];
+        float damage = IsPlayers ? Earned(share) : most - (most - minMaxDamage[0]) * share;
         if (damage <= 0)
             return;
 
-        damage *= defender.SpecialScene.Share;
         RobotHealthSystem health = defender.m_objHealthSystem;
+        damage *= defender.SpecialScene.Share * Bearable(most, health) / most;
         if (Globals.m_IsFirstFight && health.CurrentHealth - damage < RobotHealthSystem.FirstFightFloor * health.MaxHealth)
             damage = 0;
         defender.SpecialScene.DropGuard();
@@ -103,11 +104,13 @@ public sealed partial class SpecialPowerMeter
         float share = m_objAnimController.Fight.ShareOfThird(m_objOppnAnimController.IsPlayers ? RobotType.PLAYER : RobotType.OPPONENT);
         RobotHealthSystem victim = m_objOppnAnimController.m_objHealthSystem;
         damage = Globals.IsTutorial ? FirstFightFinish * victim.CurrentHealth
-            : Math.Min(damage * share, IsPlayers ? float.MaxValue : MostOfThird * victim.MaxHealth);
+            : Bearable(damage * share, victim);
         Deal(damage, m_objOppnAnimController);
         if (share < 1)
             RobotView.Now.Judge(m_objAnimController, BlowOutcome.ShruggedOff);
     }
+
+    float Bearable(float damage, RobotHealthSystem victim) => IsPlayers ? damage : Math.Min(damage, MostOfRivals * victim.MaxHealth);
 
     /// <summary>Applies the damage. The share is the player's result in the quick-time event, if there was one.</summary>
     void Deal(float damage, AnimationController defender, float? share = null)
