@@ -16,7 +16,7 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
 
     /// <summary>After so many, motors run hot: each further second costs both robots in the ring this share of their health more than the last (sudden death).</summary>
     const int RunHotAfter = 210;
-    const float Heat = 0.0015f;
+    const float Heat = 0.002f;
     const int SecondsBetweenWords = 5;
 
     int _passed;        // seconds of the fight

@@ -199,7 +199,7 @@ public sealed class TagTests : FightTest
     [Theory]
     [InlineData(100, true, 0)]
     [InlineData(150, false, 0)]
-    [InlineData(220, false, 0.17f)]
+    [InlineData(220, false, 0.23f)]
     public void Nobody_is_repaired_late_in_a_fight_and_in_the_end_motors_run_hot(int seconds, bool isRepaired, float lost)
     {
         Fight("bubbles kawaii", "bubbles kawaii");

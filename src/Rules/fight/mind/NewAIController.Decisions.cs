@@ -120,12 +120,8 @@ public sealed partial class NewAIController
         Enter(first);
     }
 
-    /// <summary>
-    /// Never directly behind a blow or a fall, which nobody could guard, nor soon after the team's last one.
-    /// The longest special waits for a guard to recover, too, so that nobody is without control for over 6 seconds.
-    /// </summary>
-    bool CanUseSpecial => !QTEventManager.Instance.IsActive && myAnimController.specialMeter is { IsInSpecial: true } meter && _reeling <= 0 && Player.SinceSpecial >= SpecialBreath
-        && !(meter.sp_level == SpecialPowerMeter.SP_LEVEL.LEVEL_3 && oppAnimController.state == UpperBlockReaction);
+    /// <summary>Never directly behind a blow or a fall, which nobody could guard, nor soon after the team's last one.</summary>
+    bool CanUseSpecial => !QTEventManager.Instance.IsActive && myAnimController.specialMeter.IsInSpecial && _reeling <= 0 && Player.SinceSpecial >= SpecialBreath;
 
     /// <summary>True if it uses one: often it saves them.</summary>
     bool UseSpecial()
