@@ -16,7 +16,7 @@ public sealed partial class RingView
 
     static readonly (Vector4 Top, Vector4 Bottom)
         Gold = (new(1, 0.93f, 0.6f, 1), new(1, 0.7f, 0.2f, 1)), Red = (new(1, 0.72f, 0.6f, 1), new(1, 0.3f, 0.2f, 1)), Blue = (new(0.75f, 0.93f, 1, 1), new(0.25f, 0.65f, 1, 1)),
-        White = (new(1, 1, 1, 1), new(0.7f, 0.76f, 0.82f, 1)), Lilac = (new(0.95f, 0.85f, 1, 1), new(0.72f, 0.5f, 1, 1)),
+        White = (new(1, 1, 1, 1), new(0.7f, 0.76f, 0.82f, 1)),
         Green = (new(0.95f, 1, 0.75f, 1), new(0.45f, 1, 0.2f, 1));
 
     const float RestSeconds = 2;        // a rest that was announced by the last blow of a combo is not announced again
@@ -54,7 +54,7 @@ public sealed partial class RingView
                 Write(rival, "blow_spared", White);         // it has fallen, and its bar is still full
                 break;
             case BlowOutcome.ShruggedOff:
-                Say(rival, "blow_shrugged_off", Lilac);
+                Say(rival, "blow_shrugged_off", rival.IsPlayers ? Gold : Red);
                 break;
             case BlowOutcome.FallsShort when attacker.IsPlayers:
                 bool isNear = attacker.BlowGiven.Distance < attacker.Row.hitDist + NearlyThere;

@@ -23,17 +23,17 @@ public sealed class Wounds
     }
 
     /// <summary>
-    /// Blows at a guard and blows into a blow are the same mistake: striking before the rival rests.
-    /// Null unless both have cost much, and together the most.
+    /// Blows at a guard, blows into a blow and blows after the end of a rest are the same mistake: striking while the rival does not rest.
+    /// Null unless several of them have cost much, and together the most.
     /// </summary>
     public (int Times, float Damage)? Hasty
     {
         get
         {
             Wound[] worst = [.. Worst];
-            var (guard, swung) = (this[Wound.StruckGuard], this[Wound.Swung]);
-            float damage = guard.Damage + swung.Damage;
-            return worst.Contains(Wound.StruckGuard) && worst.Contains(Wound.Swung) && damage > this[worst[0]].Damage ? (guard.Times + swung.Times, damage) : null;
+            Wound[] hasty = [.. worst.Where(wound => wound is Wound.StruckGuard or Wound.WentOn or Wound.Swung)];
+            float damage = hasty.Sum(wound => this[wound].Damage);
+            return hasty.Length > 1 && damage > this[worst[0]].Damage ? (hasty.Sum(wound => this[wound].Times), damage) : null;
         }
     }
 
