@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>A robot that has just been bought steps forward, over whatever screen comes next. It stays until a press.</summary>
+/// <summary>A robot that has just been bought steps forward, over whatever screen comes next. It stays until a press, or for half a minute.</summary>
 public sealed class Debut : Component
 {
     const string Part = "new_robot";
