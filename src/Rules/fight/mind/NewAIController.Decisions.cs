@@ -121,7 +121,7 @@ public sealed partial class NewAIController
     }
 
     /// <summary>Never directly behind a blow or a fall, which nobody could guard, nor soon after the team's last one.</summary>
-    bool CanUseSpecial => !QTEventManager.Instance.IsActive && myAnimController.specialMeter.IsInSpecial && _reeling <= 0 && Player.SinceSpecial >= SpecialBreath;
+    bool CanUseSpecial => !QTEventManager.Instance.IsActive && myAnimController.specialMeter.IsInSpecial && _free > Chance && Player.SinceSpecial >= SpecialBreath;
 
     /// <summary>True if it uses one: often it saves them.</summary>
     bool UseSpecial()

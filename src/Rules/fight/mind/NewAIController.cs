@@ -80,7 +80,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
         settingsArray.ForEach(settings => settings.Parse(own.HitReachType));
     }
 
-    public void Tag_Assign(AnimationController own, AnimationController rival) => (myAnimController, oppAnimController) = (own, rival);
+    public void Tag_Assign(AnimationController own, AnimationController rival) => (myAnimController, oppAnimController, _free) = (own, rival, 0);
 
     public void SetDiffculty(int index) => settingsIndex = index;
 
