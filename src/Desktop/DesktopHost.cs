@@ -59,8 +59,6 @@ public sealed class DesktopHost : IHost, IDisposable
         _projector = new(folders.Cache, _slow) { First = TellTime, Second = OnPictures };
         Opening = Task.WhenAny(_shown.Task, Task.Delay(LongestOpening));
         Gpu = GraphicsCard.Name();
-        if (!QualityLevel.IsSoftware(Gpu))
-            SystemHeap.Part();
         Log(LogLevel.Info, $"Window {size.Width}x{size.Height} on {Gpu}");
     }
 

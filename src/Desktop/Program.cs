@@ -20,7 +20,6 @@ if (answer != "")
     Console.WriteLine(answer);
     return 0;
 }
-SystemHeap.Share();
 SoundCard.WorkAhead();
 if ((Shipment.Missing ?? DesktopHost.Missing ?? options.Folders.Make()) is { } missing)
 {
@@ -42,7 +41,6 @@ return crash.Guard(() =>
 {
     ContentFolder.Shipped.Flaws = mistake => log.Write(LogLevel.Error, mistake);
     StartTables.ReadAhead();
-    LatestChanges.Tell(log);
     Preloader preloader = new(options.Folders.Cache, e => log.Write(LogLevel.Warning, $"Preloading stopped early: {e}"));
     using DesktopHost host = new(options, log) { Shown = preloader.GoOn, Failed = crash.Fail };
     while (true)

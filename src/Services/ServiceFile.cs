@@ -22,7 +22,10 @@ static class ServiceFile
 
         try
         {
-            return new JsonFile(content, Folder + name).Root;
+            JsonNode? tree = new JsonFile(content, Folder + name).Root;
+            if (tree is JsonArray entries && entries.RemoveAll(entry => entry == null) > 0)
+                Log.Error($"content/{Folder}{name}: null is no entry, and left out");
+            return tree;
         }
         catch (RecipeError mistake)
         {

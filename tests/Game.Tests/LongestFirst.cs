@@ -10,7 +10,7 @@ public sealed class LongestFirst : ITestCollectionOrderer
     static readonly string[] Longest =
     [
         nameof(ThousandFightsTests), nameof(MenuViewTests), nameof(MutationTests), nameof(SameFightTests), nameof(MovesOnAllBodiesTests), nameof(PageTests),
-        nameof(InterruptionTests), nameof(SlipTests), nameof(ShippedContentTests), nameof(ShippedTasksTests), nameof(DrawnFightTests), nameof(RecipeTests), nameof(SpoiledContentTests),
+        nameof(InterruptionTests), nameof(ShippedContentTests), nameof(ShippedTasksTests), nameof(DrawnFightTests), nameof(RecipeTests), nameof(SpoiledContentTests),
         nameof(TutorialTests),
     ];
 

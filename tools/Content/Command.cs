@@ -2,5 +2,4 @@ namespace Clankdown.Tools;
 
 /// <summary>A command of the tool.</summary>
 /// <param name="Run">Returns what is wrong, best as "file:line: field: what and how to write it"; nothing if all is well.</param>
-/// <param name="After">Says what else is worth a look, below the mistakes.</param>
-public sealed record Command(string Name, string Arguments, string Help, Func<string[], IEnumerable<string>> Run, Action? After = null);
+public sealed record Command(string Name, string Arguments, string Help, Func<string[], IEnumerable<string>> Run);

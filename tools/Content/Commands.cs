@@ -11,9 +11,7 @@ public static class Commands
     static readonly Command[] All =
     [
         new("write", "", "rewrites the data files of the game (content/data) from the design tables (content/tables)", WriteCommand.Run),
-        new("check", "", "checks all content; names the file, line and field of each mistake, then lists what has changed since the last commit", CheckCommand.Run, CheckCommand.ListChanges),
-        new("check-slips", "[NUMBER] [--from SEED] [--again SEED,…] [--only songs/] [--all]",
-            "mistypes one character or line of the content at a time, starts the game with each, and lists what stops it or is found by no rule", SlipCommand.Run),
+        new("check", "", "checks all content; names the file, line and field of each mistake", CheckCommand.Run),
         new("check-pages", "[PAGE,…] [--lang LANGUAGE,…]",
             "opens every page of the interface in every language and window size: do all texts fit, can the keyboard reach everything?", PageCheck.Run),
         new("check-menu", "[--lang LANGUAGE,…]", "clicks through the running menu, checks each view in the same way, and looks for buttons that do nothing",
@@ -82,7 +80,6 @@ public static class Commands
         }
         if (mistakes > 0)
             Console.Error.WriteLine(mistakes == 1 ? "1 mistake" : $"{mistakes} mistakes");
-        All.Single(command => command.Name == args[0]).After?.Invoke();
         return mistakes == 0 ? Fine : Wrong;
     }
 

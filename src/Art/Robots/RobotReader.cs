@@ -51,13 +51,6 @@ public sealed class RobotReader
         return reader;
     }
 
-    /// <summary>Where a bone lies while the robot stands straight, and on which thing: parts of different things are seen in different places.</summary>
-    internal (int Thing, Vector3 At) PlaceOf(string bone)
-    {
-        int at = Bone(bone), thing = _robot.Marks.Where(mark => mark.Bone == at).Select(mark => mark.Parent).FirstOrDefault(at);
-        return (_robot.Props.Any(prop => prop.Bone == thing) ? thing : Rig.Pelvis, _robot.Rest()[at]);
-    }
-
     void Read(Line line)
     {
         switch (line.Verb)

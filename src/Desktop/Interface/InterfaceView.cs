@@ -10,13 +10,12 @@ public sealed class InterfaceView : IDisposable
 {
     const int MostPages = 20, Few = 20;
     const float LeewayOfSoftware = 1.8f;                    // where the processor draws, rays turn in 20 pictures a second instead of 30
-    const int PicturesToLoad = 40;                         // then nothing moves any more in the loading picture but its wheel
 
     /// <summary>The frame budget for things that are shown for the first time. The rest appears with the next pictures, which is better than a pause.</summary>
     static readonly TimeSpan TimeOut = TimeSpan.FromMilliseconds(8);
 
     readonly App _app;
-    readonly bool _isDry, _isSoftware;
+    readonly bool _isDry;
     readonly Atlas _atlas;
     readonly DrawList _quads = new(), _unseen = new();
     readonly GlyphCache _letters;
@@ -26,18 +25,15 @@ public sealed class InterfaceView : IDisposable
     readonly FocusFrame _focus;
     readonly HintPlate _hint;
     readonly Canvas? _canvas;                              // none in a dry run
-    CancellationTokenSource _sceneEnds = new();
     string _scene = "";
     Vector2 _size;
-    int _loading;
     bool _isFirst = true;
 
     /// <param name="isDry">Does everything but show it: needs no window.</param>
     public InterfaceView(App app, bool isDry = false)
     {
         (_app, _isDry) = (app, isDry);
-        _isSoftware = QualityLevel.IsSoftware(app.Host.Gpu);
-        if (_isSoftware)
+        if (QualityLevel.IsSoftware(app.Host.Gpu))
             _quads.Leeway = LeewayOfSoftware;
         _atlas = new Atlas(isDry);
         Theme theme = Theme.Current;
@@ -94,8 +90,6 @@ public sealed class InterfaceView : IDisposable
             FindClosed(_app.Top);
         }
         (_scene, _size) = (_app.Scene, new(width, height));
-        if (_scene == nameof(Loading) && ++_loading == PicturesToLoad && !_isDry)
-            Leftovers.Collect();
         _quads.Begin();
         _tree.Draw(_app.Top, _size);
         _focus.Draw(_size);
@@ -141,20 +135,10 @@ public sealed class InterfaceView : IDisposable
 
     void BeginScene()
     {
-        _loading = 0;
-        _sceneEnds.Cancel();
-        _sceneEnds = new();
         _tree.Forget();
         _ahead.Forget();
-        bool isFight = Rings.TryParse(_app.Scene, out _);
-        if (isFight || _app.Scene == nameof(Loading))
+        if (Rings.TryParse(_app.Scene, out _) || _app.Scene == nameof(Loading))
             Forget();
-        if (_isDry)
-            return;
-        if (isFight)
-            _ = Leftovers.GiveBack(_sceneEnds.Token);
-        else if (_isSoftware)
-            SystemHeap.Keep();
     }
 
     void FindClosed(Node above)

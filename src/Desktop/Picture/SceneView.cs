@@ -102,12 +102,10 @@ public sealed class SceneView : IDisposable
         if (!_behind.IsFlat || !_hasPlace)
             return;
 
-        bool isFightNext = _app.Scene == nameof(Loading) && NextFight.Place(Content.Folder) != null, wasReady = _preparation.IsFightReady;
+        bool isFightNext = _app.Scene == nameof(Loading) && NextFight.Place(Content.Folder) != null;
         if (isFightNext)
             _robots.KeepOnly(NextFight.Robots(Content.Folder));         // a fight takes enough memory itself
         _preparation.Step(() => _window.FitBlurred(width, height), _behind.Place);
-        if (isFightNext && !wasReady && _preparation.IsFightReady)
-            Leftovers.Collect();
     }
 
     /// <summary>Updates robots and effects to the game's time; returns how much time has passed in the game.</summary>

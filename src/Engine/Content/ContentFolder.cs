@@ -40,9 +40,6 @@ public sealed class ContentFolder
     /// <summary>Texts that replace files on the disk, so that a change can be tried out without saving it.</summary>
     public IReadOnlyDictionary<string, string> Edits { get; init; } = new Dictionary<string, string>();
 
-    /// <summary>Called for each file that is opened.</summary>
-    public Action<string>? Opened { get; init; }
-
     /// <summary>Assets that are made of its files once for the whole process, on whichever thread asks first. They must never change.</summary>
     public T Once<T>(string name, Func<T> make) where T : class =>
         ((Lazy<T>)Shared.GetOrAdd((typeof(Lazy<T>), name), static (_, make) => new Lazy<T>(make), make)).Value;
@@ -101,14 +98,13 @@ public sealed class ContentFolder
     /// <summary>What a designer is told of a path in a folder that neither exists nor stands in the table of other names: a line is missing there. Null for all others.</summary>
     public string? LostAlias(string path) =>
         _aliases.Value.Place(path) is { } place ? $"content/{AliasFile}:1: \"{path}\" leads to \"{place}\", which does not exist"
-        : path.LastIndexOf('/') is > 0 and var end && List(path[..end]).Count == 0 ? $"content/{AliasFile}:1: no line tells where \"{path}\" lies" : null;
+        : path.LastIndexOf('/') is > 0 and var end && List(path[..end]).Count == 0 ? $"content/{AliasFile}:{_aliases.Value.LineFor(path)}: no line tells where \"{path}\" lies" : null;
 
     public byte[]? Read(string file)
     {
         if (_files.Value.PlaceOf(file) is not { } place)
             return null;
 
-        Opened?.Invoke(file);
         return Edits.TryGetValue(file, out string? edited) ? Encoding.UTF8.GetBytes(edited) : System.IO.File.ReadAllBytes(place);
     }
 

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Clankdown.Tools;
 
 namespace Clankdown.Tests;
@@ -12,20 +13,17 @@ public sealed class DesignTableTests
     [InlineData("roster", "duhh,", "display", "Bump", "is not the name that players read: \"Dent\", content/texts/English.csv:")]
     [InlineData("minds", "Tier1Fight", "waits_for", "0,5 1", "are not numbers with blanks between")]
     [InlineData("mind_choices", "Tier1Fight,free", "losing", "30 15 55", "should be 6 numbers, one for each of: light heavy")]
-    [InlineData("fights", "Tier1,Ladder_1,Fight1", "robots", "none", "are not robots with : between")]
-    [InlineData("ladders", "Tier1,Ladder_2", "modifier_1", "COUNT_DOWN_TIMER", "is not told to players: the text at content/texts/English.csv:")]
+    [InlineData("fights", "Tier1,Ladder_1,Fight1", "robots", "none", "is no robot")]
     [InlineData("styles", "brawler,LP3", "next", "Win", "must not follow LP3")]
     [InlineData("styles", "brawler,LP1", "ready_frame", "15", "is too late for the combo LP1 LP2 LP3: the victim is free before LP2 lands. Write 12 or less")]
     [InlineData("styles", "brawler,HP3", "hit_dist", "1.5", "is too short: the victim may be")]
     [InlineData("fight_rewards", "Reward_0", "value", "plenty", "is no GoldPoint")]
     [InlineData("packs", "GACHA_PACK_1,RARE", "weight", "50", "is part of")]
-    [InlineData("prices", "robotsdata,ROBOT_CARD,bubbles", "sell", "900", "brings back more than")]
-    [InlineData("prices", "packsdata,PACK_DATA,CUSTOM_PACK_1", "digi", "9000", "is more than the things in the pack cost")]
+    [InlineData("prices", "robotsdata,ROBOT_CARD,bubbles", "sell", "1900", "is more than it costs")]
     [InlineData("quests", "0,1,3", "objective", "Hit;LP;>=;25;=;0;;;Perhaps", "does not end with Any, Win or Lose")]
     [InlineData("quests", "5,1,2", "objective", "Equip;gold;2", "would count a robot anew in each team")]
     [InlineData("quests", "5,4,1", "objective", "Equip;gold;1", "does not count a robot that is in the team already")]
     [InlineData("quest_sets", "0,1,3", "quests", "4", "are too many: 3 fit on the page")]
-    [InlineData("challenge_fights", "BACKDOOR,3", "condition_value_2", "180", "gives no less time than the fight's rule does")]
     [InlineData("clip_events", "brawler,LP1", "parameter", "Hat", "is no part of the body")]
     public void A_wrong_value_names_its_line_and_what_is_wrong(string table, string row, string field, string wrong, string mistake)
     {
@@ -33,6 +31,28 @@ public sealed class DesignTableTests
         int line = Spoil(content, table, row, field, wrong);
         Assert.Contains(TableCheck.Find(new DesignTables(new ContentFolder(content.Place))),
             m => m.StartsWith($"content/tables/{table}.csv:{line}: {field}: \"{wrong}\" {mistake}", StringComparison.Ordinal));
+    }
+
+    /// <summary>What is usual is for designers to say.</summary>
+    [Theory]
+    [InlineData("fights", @"(?<=Tier1,Ladder_1,Fight1,.*,)\d+(?=\n)", "9000")]
+    [InlineData("fights", @"(?<=Tier3,Ladder_2,Fight3,[^,]+,)\d+", "1")]
+    [InlineData("ladders", @"(?<=Tier1,Ladder_1,\d+,)\d+", "9000")]
+    [InlineData("balance", @"(?<=""LP1,)[\d.]+", "2.5")]
+    public void Any_number_may_stand_where_one_belongs(string table, string from, string to)
+    {
+        using IDisposable edited = Edit((table, from, to));
+        Assert.Empty(TableCheck.Find(new DesignTables(ContentFolder.Shipped)));
+    }
+
+    [Fact]
+    public void A_mistake_in_one_table_holds_back_no_other()
+    {
+        using IDisposable edited = Edit(("fights", @"(?<=Tier1,Ladder_1,Fight1,.*,)\d+(?=\n)", "14O"), ("balance", @"(?<=""LP1,)[\d.]+", "2.5"));
+        MadeFile[] files = WriteCommand.Read(new DesignTables(ContentFolder.Shipped), out IReadOnlyList<string> mistakes);
+        Assert.Equal("content/tables/fights.csv:2: coins: \"14O\" is not a whole number", Assert.Single(mistakes));
+        Assert.Contains(files, file => file.Text.Contains("LP1,2.5"));
+        Assert.DoesNotContain(files, file => file.Path.Contains("_Ladders"));
     }
 
     [Theory]
@@ -65,15 +85,25 @@ public sealed class DesignTableTests
 
     /// <summary>A skill has two texts: what it does, and the card of the robot that has it.</summary>
     [Theory]
-    [InlineData("skills", "PassiveSkill_38,", "by", "-0.205", 2, "does not name the 20.5 of PassiveSkill_38")]
-    [InlineData("quests", "0,1,3", "objective", "Hit;LP;>=;26;=;0;;;Any", 1, "does not name how often content/tables/quests.csv:4 asks for it")]
-    public void Whoever_changes_a_figure_hears_which_texts_still_tell_the_old_one(string table, string row, string field, string value, int texts, string mistake)
+    [InlineData("skills", "PassiveSkill_38,", "by", "-0.205", 2)]
+    [InlineData("quests", "0,1,3", "objective", "Hit;LP;>=;26;=;0;;;Any", 1)]
+    public void Whoever_changes_a_figure_hears_which_texts_still_tell_the_old_one(string table, string row, string field, string value, int texts)
     {
         using ScratchFolder content = new();
         Spoil(content, table, row, field, value);
-        string[] mistakes = [.. TextCheck.Find(new DesignTables(new ContentFolder(content.Place)))];
-        Assert.Equal(texts * Texts.Languages.Count, mistakes.Count(m => m.EndsWith(mistake, StringComparison.Ordinal)));
+        Assert.Equal(texts * Texts.Languages.Count, ToldNumberCheck.Find(new DesignTables(new ContentFolder(content.Place))).Count());
     }
+
+    /// <summary>The shipped content with changes in some tables.</summary>
+    static IDisposable Edit(params (string Table, string From, string To)[] changes) => new ContentFolder(ContentFolder.Shipped.Place)
+    {
+        Edits = changes.ToDictionary(change => $"tables/{change.Table}.csv", change =>
+        {
+            string text = ContentFolder.Shipped.Text($"tables/{change.Table}.csv")!;
+            Assert.Matches(change.From, text);
+            return Regex.Replace(text, change.From, change.To);
+        }),
+    }.StandIn();
 
     /// <summary>Changes a field in a copy of the tables. Returns the number of the first line that begins so.</summary>
     static int Spoil(ScratchFolder content, string table, string start, string field, string value)

@@ -5,9 +5,23 @@ namespace Clankdown.Tests;
 /// <summary>What lies in the folder content, as it is shipped.</summary>
 public sealed class ShippedContentTests
 {
-    /// <summary>All checks of "-- check". The tests that mistype the content need their answers, too, so they run once for all.</summary>
+    /// <summary>All checks of "-- check".</summary>
     [Fact]
-    public void All_content_is_without_mistakes() => Assert.NoMistakes(SlipTrial.Prepare());
+    public void All_content_is_without_mistakes() => Assert.NoMistakes(CheckCommand.Find(CheckCommand.All));
+
+    /// <summary>One word, and fights have no robots, the menu no reels, the post no parcels.</summary>
+    [Theory]
+    [InlineData("aliases.txt", 8, "\nrobots_ab/{robot}/fbx/prefab/", "\nrobots_ab/{robot}/fbx/prefap/")]
+    [InlineData("data/qn_ad_mediation_config.txt", 3, "[\"IRONSOURCE\"]", "null")]
+    [InlineData("services/inbox.json", 3, "\n[", "\n[ null,")]
+    public void What_would_leave_a_page_or_the_ring_empty_is_found(string file, int line, string from, string to)
+    {
+        string text = ContentFolder.Shipped.Text(file)!;
+        Assert.Contains(from, text);
+        ContentFolder spoiled = new(ContentFolder.Shipped.Place) { Edits = new Dictionary<string, string> { [file] = text.Replace(from, to) } };
+        Assert.Contains(CheckCommand.Find([new(_ => JsonCheck.Find(ContentFolder.Shipped)), new(_ => ReadingCheck.Find())], spoiled),
+            mistake => mistake.StartsWith($"content/{file}:{line}: ", StringComparison.Ordinal));
+    }
 
     /// <summary>One wrong word lets the game's code fail in many places.</summary>
     [Fact]

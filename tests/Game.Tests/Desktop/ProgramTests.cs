@@ -6,10 +6,8 @@ namespace Clankdown.Tests;
 
 public sealed class ProgramTests
 {
-    const long MemoryAhead = 150_000_000;       // bytes
-
-    /// <summary>Starts the game, ends it by a signal after its first picture, and answers with its exit code. Notes before what memory it had.</summary>
-    const string PlayAndEnd = """ "$@" 2>"$0"/said & while kill -0 $! && ! grep -qs "First picture" "$0"/logs/*; do sleep 0.1; done; cat /proc/$!/maps >"$0"/maps; kill -TERM $!; wait $! """;
+    /// <summary>Starts the game, ends it by a signal after its first picture, and answers with its exit code.</summary>
+    const string PlayAndEnd = """ "$@" 2>"$0"/said & while kill -0 $! && ! grep -qs "First picture" "$0"/logs/*; do sleep 0.1; done; kill -TERM $!; wait $! """;
 
     /// <summary>Who has started it by a double click reads no terminal, but the messages of the desktop.</summary>
     [Fact]
@@ -67,7 +65,6 @@ public sealed class ProgramTests
         Assert.Equal(0, game.ExitCode);
         Assert.Contains("Seed 7\n", File.ReadAllText(Directory.GetFiles(Path.Combine(folder.Place, "logs")).Single()));
         Assert.DoesNotContain("Seed 7", File.ReadAllText(Path.Combine(folder.Place, "said")));          // the terminal hears of mistakes only
-        Assert.InRange(HeapIn(Path.Combine(folder.Place, "maps")), MemoryAhead, long.MaxValue);         // else each page of the menu waits for some
     }
 
     [WindowFact]
@@ -123,8 +120,4 @@ public sealed class ProgramTests
         Assert.True(preloader.Done.Wait(TimeSpan.FromMinutes(3)));
         Assert.Empty(failures);
     }
-
-    /// <summary>The size of the system's heap in a list of a process's memory: "55c5-55c7 rw-p … [heap]".</summary>
-    static long HeapIn(string maps) => File.ReadLines(maps).Where(line => line.EndsWith("[heap]"))
-        .Select(line => line.Split('-', ' ')).Sum(ends => Convert.ToInt64(ends[1], 16) - Convert.ToInt64(ends[0], 16));
 }

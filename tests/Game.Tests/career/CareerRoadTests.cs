@@ -69,12 +69,13 @@ public sealed class CareerRoadTests : MenuTest
     [Fact]
     public void What_a_fight_has_brought_is_handed_over_on_the_way_home_and_a_notice_leads_to_the_medals()
     {
+        int reward = int.Parse(ContentFolder.Shipped.Table("tables/fight_rewards.csv").Rows[0]["value"]);
         Win(0, 0, 0, home: "Loading");
-        Assert.Equal(200, Game.m_Wallet.GoldPoint);
+        Assert.Equal(reward, Game.m_Wallet.GoldPoint);
         Assert.Single(Shown("Homecoming")["Table"].Children);
         Until(() => App.Scene == "GameMenu" && App.IsSettled);
         Assert.Equal([PREFIGHT_SCREEN], Follow(seconds: 2));
-        Assert.Equal(200, Game.m_Wallet.GoldPoint);
+        Assert.Equal(reward, Game.m_Wallet.GoldPoint);
 
         Press(Shown("achievement_notification")["Top/panel"]);
         Assert.Equal(ACHIEVEMENT_UNLOCK_SCREEN, Menu.CurrentScreenName);

@@ -133,8 +133,10 @@ public sealed class MindTests : FightTest
         (Mind.settings.CombosUntilKnown, Mind.settings.Forgives) = (2 * Combos, 3);
         foreach (float[] row in Mind.settings.InstantAttackChoices)
             (row[1], row[3]) = (Seldom, 100 - Seldom);
+        float health = Rival.m_objHealthSystem.CurrentHealth;
         for (int i = 0; i < Combos; i++)
         {
+            Rival.m_objHealthSystem.CurrentHealth = health;         // however strong a blow is
             Run(pauses[i % pauses.Length]);
             Tap();
             Player.SetState(eCharacterState.LP1, 0);

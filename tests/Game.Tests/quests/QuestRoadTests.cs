@@ -3,7 +3,10 @@ namespace Clankdown.Tests;
 /// <summary>The tasks of the first works, as they ship.</summary>
 public sealed class QuestRoadTests : CardTest
 {
-    const int Reward = 300, SkipPrice = 90, StepsToMove = 120, StepsToCollect = 50, StepsAway = 400;
+    const int StepsToMove = 120, StepsToCollect = 50, StepsAway = 400;
+
+    /// <summary>Of the first task, and of the third, which is skipped.</summary>
+    static readonly int Reward = Shipped(0, "amount"), SkipPrice = Shipped(2, "skip");
 
     static QuestSet Set => QuestSystem.OnGoingSet!;
 
@@ -295,4 +298,6 @@ public sealed class QuestRoadTests : CardTest
         QuestSystem.Instance.Node.Destroy();
         QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
     }
+
+    static int Shipped(int quest, string field) => int.Parse(ContentFolder.Shipped.Table("tables/quests.csv").Rows[quest][field]);
 }

@@ -2,35 +2,26 @@ using System.Text.RegularExpressions;
 
 namespace Clankdown.Tools;
 
-/// <summary>Checks that aliases of files (aliases.txt) and pictures (sprites.txt) exist, and that something uses them.</summary>
+/// <summary>Checks that what stands behind the other names of files (aliases.txt) and pictures (sprites.txt) exists.</summary>
 static partial class AliasCheck
 {
-    public static IEnumerable<string> Find(DesignTables tables)
+    public static IEnumerable<string> Find()
     {
         ContentFolder content = ContentFolder.Shipped;
         using App app = new(new HeadlessHost());
-        AskedNames asked = new(content);
+        SpriteTable sprites = SpriteTable.Current;
         return
         [
-            .. content.Mistakes, .. Find("aliases.txt", asked, place => place.EndsWith('/') ? content.List(place).Count > 0 : content.File(place, _ => true) != null, _ => true),
-            .. SpriteTable.Current.Mistakes, .. Find("sprites.txt", asked, SpriteTable.Current.Has, place => SpriteTable.Current.Names.Any(place.IsMatch)),
+            .. content.Mistakes, .. Find("aliases.txt", place => place.Contains('{') || (place.EndsWith('/') ? content.List(place).Count > 0 : content.File(place, _ => true) != null)),
+            .. sprites.Mistakes, .. Find("sprites.txt", place => place.Contains('{') ? sprites.Names.Any(new Regex($"^{Gap().Replace(place, ".+")}$").IsMatch) : sprites.Has(place)),
         ];
     }
 
-    static IEnumerable<string> Find(string file, AskedNames asked, Func<string, bool> exists, Func<Regex, bool> leads)
-    {
-        foreach (TextLine line in TextLine.Read(ContentFolder.Shipped, file))
-            if (line.Text.Split(" = ") is [var name, var place])
-            {
-                if (place.Contains('{') ? !leads(new($"^{Gap().Replace(place.Trim(), ".+")}$")) : !exists(place.Trim()))
-                    yield return $"{line.Where}: there is no \"{place.Trim()}\"";
-                if (name.Contains('{') || name.EndsWith('/') ? !asked.HasStart(Start(name)) || name.Contains('{') && !(asked.HasParts(name) && asked.Fills(name)) : !asked.Has(name.Trim()))
-                    yield return $"{line.Where}: nobody asks for \"{name.Trim()}\"";
-            }
-    }
-
-    /// <summary>What stands before a blank to fill; of a folder the last name, for code may put a path together.</summary>
-    static string Start(string name) => name.EndsWith('/') ? name[(name.TrimEnd('/').LastIndexOf('/') + 1)..] : name.Split('{')[0];
+    static IEnumerable<string> Find(string file, Func<string, bool> exists) =>
+        from line in TextLine.Read(ContentFolder.Shipped, file)
+        let rule = line.Text.Split(" = ", StringSplitOptions.TrimEntries)
+        where rule.Length == 2 && !exists(rule[1])
+        select $"{line.Where}: there is no \"{rule[1]}\"";
 
     [GeneratedRegex(@"\{\w+\}")]
     private static partial Regex Gap();

@@ -8,9 +8,7 @@ namespace Clankdown.Tools;
 /// </summary>
 sealed partial class AskedNames
 {
-    const int LeastStart = 4, LeastPart = 2, LeastName = 6;        // letters: shorter ones would fit everything
-
-    static readonly char[] Digits = [.. "0123456789"];
+    const int LeastStart = 4, LeastPart = 2;        // letters: shorter ones would fit everything
 
     static readonly Lazy<SourceWords> Source = new(ReadCode);
 
@@ -31,18 +29,11 @@ sealed partial class AskedNames
 
     static SourceWords Code => Source.Value;
 
-    /// <summary>Also true if there is no source code to search.</summary>
-    public bool Has(string name) => _words.Contains(name) || IsInCode(name);
-
-    /// <summary>What is asked for, does not exist, and reads nearly like this name.</summary>
-    public string? Meant(string name, Func<string, bool> exists) =>
-        name.Length < LeastName ? null : Spelling.Nearest(name, Code.Words.Concat(_words).Where(word => !exists(word)));
-
     /// <summary>What the code asks for by a name that begins and ends so.</summary>
     public static IEnumerable<string> Like(string start, string ending = "") => Code.Words.Where(word =>
         word.StartsWith(start, StringComparison.Ordinal) && word.EndsWith(ending, StringComparison.Ordinal) && word.Length > start.Length + ending.Length && Identifier().Match(word).Value == word);
 
-    /// <summary>Whether the code itself can ask for it.</summary>
+    /// <summary>Whether the code can ask for it. Also true if there is no source code to search.</summary>
     public bool IsInCode(string name) => Code.Words.Count == 0 || Code.Words.Contains(name) || Code.Patterns.Any(pattern => Fits(pattern, name));
 
     /// <summary>What stands in the gaps of a pattern are words, too: of a table, or members of the code.</summary>
@@ -53,31 +44,6 @@ sealed partial class AskedNames
 
     /// <summary>Whether the code can look for a node of this name: by "close", "pages/close" or "page_{number}", or by a member of an enum.</summary>
     public bool IsNode(string name) => Code.Words.Count == 0 || Code.Nodes.Contains(name) || Code.NodePatterns.Any(pattern => Fits(pattern, name));
-
-    /// <summary>Whether what stands between the gaps of a pattern is part of something that the code asks for.</summary>
-    public bool HasParts(string pattern)
-    {
-        IEnumerable<string> parts = Hole().Split(pattern).Select(part => part.TrimEnd('0')).Where(part => part.Any(char.IsLetter));
-        return Code.Words.Count == 0 || parts.All(part => Code.Words.Concat(_words).Any(word => word.Contains(part, StringComparison.OrdinalIgnoreCase)));
-    }
-
-    /// <summary>Whether one of the code's paths has names where this pattern has gaps.</summary>
-    public bool Fills(string pattern)
-    {
-        Regex asked = new($"^{string.Join("[^/]+", Hole().Split(pattern).Select(Regex.Escape))}$", RegexOptions.IgnoreCase);
-        return Code.Words.Count == 0 || Code.Words.Concat(_words).Any(word => asked.IsMatch(Hole().Replace(word, "1") + (word.EndsWith('/') ? "1" : "")));
-    }
-
-    /// <summary>Whether somebody asks for names that begin so.</summary>
-    public bool HasStart(string start) =>
-        Code.Words.Count == 0 || Code.Words.Concat(_words).Any(word => word.StartsWith(start, StringComparison.OrdinalIgnoreCase));
-
-    /// <summary>Whether somebody asks for this text, counts others like it ("tip_text_{0}") or fills something in ("retry_cost|{cost}").</summary>
-    public bool HasText(string key)
-    {
-        string start = key.TrimEnd(Digits);
-        return Code.Words.Concat(_words).Any(word => word.StartsWith(start, StringComparison.OrdinalIgnoreCase) && word[start.Length..] is [] or ['{' or '|', ..]);
-    }
 
     static SourceWords ReadCode()
     {

@@ -1,12 +1,8 @@
-using Clankdown.Desktop.Tools;
-
 namespace Clankdown.Tools;
 
 /// <summary>Content validation: checks all that the game reads.</summary>
 public static class CheckCommand
 {
-    const int MostChanges = 20;
-
     internal static readonly Check[] All = Collect();
 
     public static IEnumerable<string> Run(string[] args)
@@ -15,16 +11,6 @@ public static class CheckCommand
         if (mistakes.Count == 0)
             Console.WriteLine("All content is fine.");
         return mistakes;
-    }
-
-    public static void ListChanges()
-    {
-        string root = Path.GetDirectoryName(ContentFolder.Shipped.Place)!;
-        LatestChanges changes = new(root, ListMade());
-        if (changes.Places.Count > 0)
-            Console.WriteLine(changes.Summary(changes.Places, MostChanges));
-        foreach (string reminder in OldPortraits.Find(root, changes.Places.Select(place => place.File)))
-            Console.WriteLine(reminder);
     }
 
     /// <summary>Reads as the game does for players, where a mistake does not stop it: so one mistake does not hide the others.</summary>
@@ -59,19 +45,6 @@ public static class CheckCommand
         }
     }
 
-    /// <summary>Null: the tables have mistakes.</summary>
-    static HashSet<string>? ListMade()
-    {
-        try
-        {
-            return [.. WriteCommand.Files(new(ContentFolder.Shipped)).Select(file => $"content/{file.Path}")];
-        }
-        catch (Exception)
-        {
-            return null;
-        }
-    }
-
     /// <summary>The tables say which robots and effects to check. Their own mistakes are reported later, with all the others.</summary>
     static Check[] Collect()
     {
@@ -82,38 +55,23 @@ public static class CheckCommand
             new(TableCheck.FindInOthers),
             new(TextCheck.Find),
             new(_ => JsonCheck.Find(ContentFolder.Shipped)),
-            .. SlipCheck.Each,
-            .. PeerCheck.Each,
-            .. ArenaCheck.Each,
             .. RecipeCheck.Each,
             .. ScreenCheck.Each,
             new(_ => DrawingCheck.Find()),
-            new(AliasCheck.Find),
+            new(_ => AliasCheck.Find()),
             new(ScoreboardCheck.Find),
             new(ToldNumberCheck.Find),
-            new(_ => RowCountCheck.Find()),
-            new(_ => LostFrameCheck.Find()),
-            new(_ => LeapCheck.Find()),
-            .. BodyCheck.Each,
-            new(FaceCheck.Find),
             new(XmlCheck.Find),
-            new(_ => PartCheck.Find()),
-            new(_ => ComponentCheck.Find()),
             new(_ => NodeNameCheck.Find()),
-            new(_ => LostNodeCheck.Find()),
             new(LetterCheck.Find),
             new(ServiceCheck.Find),
-            new(ShaderCheck.Find),
             new(_ => GuideCheck.Find()),
             new(_ => ShaderCompiler.Find()),
             new(SoundNameCheck.Find),
             new(SongCheck.Find),
             new(SpecialSoundCheck.Find),
-            .. FigureCheck.Each,
-            new(_ => EffectWordCheck.Find()),
-            new(_ => SamplePageCheck.Find(), IsOfNames: true),
-            new(_ => OpeningCheck.Find(), IsOfNames: true),
-            new(CameraCheck.Find, IsLast: true),
+            new(_ => SamplePageCheck.Find()),
+            new(_ => OpeningCheck.Find()),
             new(WriteCommand.FindOutdated, IsLast: true),
             new(_ => ReadingCheck.Find(), IsLast: true),
         ];

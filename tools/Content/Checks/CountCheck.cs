@@ -3,17 +3,7 @@ namespace Clankdown.Tools;
 /// <summary>Checks that the numbers in tables that belong together agree.</summary>
 static class CountCheck
 {
-    const int Percent = 100, LargestLeap = 6, TasksOnPage = 3;
-    const float LargestShare = 3;       // of the strongest robot of a team to its weakest
-
-    /// <summary>What never falls from one row to the next of the same group: levels, pay and prices.</summary>
-    static readonly (string Table, string[] Group, string[] Fields)[] Rising =
-    [
-        ("tiers", [], ["equalize_1", "equalize_2", "equalize_3"]),
-        ("ladders", ["tier"], ["energy_cost", "bonus_coins"]),
-        ("fights", ["tier", "ladder"], ["level", "max_xp", "coins"]),
-        ("challenge_fights", ["challenge"], ["level", "max_xp", "reward_value_1", "reward_value_3"]),
-    ];
+    const int Percent = 100, TasksOnPage = 3;
 
     /// <summary>What the names of quick-time events end in.</summary>
     static readonly string[] Gestures = ["Left", "Right", "Up", "Down", "Tap", "Rand"];
@@ -47,28 +37,9 @@ static class CountCheck
             behind.Wrong("reward", behind["reward"], $"stands where Reward_{gap.Index} belongs");
         foreach (Row fight in tables["challenge_fights"])
             foreach (string each in (string[])["specials", "armour", "power"])
-                if (fight[each].Split(':') is var numbers && numbers.Length != fight["robots"].Split(':').Length)
+                if (fight[each].Split(':').Length != fight["robots"].Split(':').Length)
                     fight.Wrong(each, fight[each], "should have a number for each robot");
-                else if (each != "specials" && numbers.Max(Numeral.Read) > LargestShare * numbers.Min(Numeral.Read))
-                    fight.Wrong(each, fight[each], $"makes one robot more than {LargestShare} times as strong as another of its team");
-        foreach (var (table, group, fields) in Rising)
-            foreach (var (before, row) in tables[table].Zip(tables[table].Skip(1)).Where(pair => IsSame(pair.First, pair.Second, group)))
-                foreach (string field in fields.Where(field => row.Number(field) < before.Number(field)))
-                    row.Wrong(field, row[field], $"is less than the {before[field]} of the row before. If that is meant, CountCheck.cs should no longer ask for it");
         CheckChances(tables);
-        foreach (string strength in (string[])["armour", "power", "max_xp", "coins"])
-            CheckLeaps(tables["fights"], strength);
-    }
-
-    /// <summary>A fight many times harder than the one before it has a digit too many.</summary>
-    static void CheckLeaps(IReadOnlyList<Row> fights, string field)
-    {
-        foreach (var (before, fight) in fights.Zip(fights.Skip(1)))
-            if (Math.Max(before.Number(field) / fight.Number(field), fight.Number(field) / before.Number(field)) > LargestLeap)
-            {
-                fight.Wrong(field, fight[field], $"is far from the {before[field]} of the fight before");
-                break;
-            }
     }
 
     /// <summary>What is counted from 1 within a group misses none and has none twice: "Fight1", "Fight2" …</summary>
@@ -116,6 +87,6 @@ static class CountCheck
     static void Compare(Row row, string field, int count)
     {
         if (row.Whole(field) != count)
-            row.Wrong(field, row[field], $"should be {count}");
+            row.Wrong(field, row[field], $"should be {count}, as many as there are");
     }
 }

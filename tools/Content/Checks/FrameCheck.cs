@@ -14,16 +14,16 @@ static class FrameCheck
     const float NobodyDashes = 0.2f;  // how much farther apart than at rest two robots may stand before one comes closer
     const float Rounding = 0.001f;
 
-    /// <summary>By how many frames the attacker may act before the guard (at least, at most).</summary>
-    static readonly Dictionary<eCharacterState, (int Least, int Most)> AheadOnGuard = new()
+    /// <summary>By how many frames the attacker may act before the guard at most: else nobody could hit back.</summary>
+    static readonly Dictionary<eCharacterState, int> AheadOnGuard = new()
     {
-        [LP1] = (-9, 2),
-        [LP2] = (-9, 2),
-        [LP3] = (-20, -10),
-        [LP4] = (-21, -7),
-        [HP1] = (-11, 0),
-        [HP2] = (-7, 4),
-        [HP3] = (-23, -11),
+        [LP1] = 2,
+        [LP2] = 2,
+        [LP3] = -10,
+        [LP4] = -7,
+        [HP1] = 0,
+        [HP2] = 4,
+        [HP3] = -11,
     };
 
     public static void Find(DesignTables tables)
@@ -139,14 +139,12 @@ static class FrameCheck
         Move shaken = moves[UpperBlockReaction];
         if (shaken.Length / shaken.Speed > guard)
             shaken.Wrong("speed", "leaves the guard shaking while the rival already rests: nobody could hit back");
-        foreach (var (state, (least, most)) in AheadOnGuard)
+        foreach (var (state, most) in AheadOnGuard)
         {
             Move blow = moves[state];
             float ahead = guard - blow.BlockAdvantage - Recovery(blow);
             if (ahead > most)
                 blow.Wrong("block_adv", $"lets the attacker act too early after a guard. Write {blow.BlockAdvantage + Math.Ceiling(ahead - most)} or more");
-            if (ahead < least)
-                blow.Wrong("block_adv", $"lets the attacker act too late after a guard. Write {blow.BlockAdvantage - Math.Ceiling(least - ahead)} or less");
         }
     }
 

@@ -5,6 +5,8 @@ namespace Clankdown.Tools;
 /// <summary>Checks that JSON files can be read, and that buttons in news and parcels do something that the game knows.</summary>
 static class JsonCheck
 {
+    const string Nothing = "is nothing that the game can use: leave it out";
+
     static readonly string[] Folders = ["config", "data", "services"];
 
     static readonly string[] AlsoJson = ["data/qn_ad_mediation_config.txt", "data/qn_ad_config_keys.txt", "data/MoreGames/MoreGameConfig.txt"];
@@ -61,12 +63,12 @@ static class JsonCheck
     /// <summary>With the text that it stands in.</summary>
     static IEnumerable<(string Text, string Mistake)> Wrong(JsonElement element) => element.ValueKind switch
     {
-        JsonValueKind.Array => element.EnumerateArray().SelectMany(Wrong),
+        JsonValueKind.Array => element.EnumerateArray().SelectMany(item => item.ValueKind == JsonValueKind.Null ? [(element.GetRawText(), $"null {Nothing}")] : Wrong(item)),
         JsonValueKind.Object => element.EnumerateObject().SelectMany(p => p.Name switch
         {
             "REWARD" => Words(element, p.Value, RewardWords),
             "NAV" => Words(element, p.Value, ScreenWords),
-            _ => Wrong(p.Value),
+            _ => p.Value.ValueKind == JsonValueKind.Null ? [($"{p}", $"{p.Name}: null {Nothing}")] : Wrong(p.Value),
         }),
         _ => [],
     };

@@ -51,12 +51,12 @@ static class NameCheck
     /// <summary>Whether each name has exactly one row: the code looks rows up by their names.</summary>
     public static void FindRows(DesignTables tables)
     {
-        CheckOrder<eRobotCardName>(tables["roster"], "id");
-        CheckOrder<eSupportCardID>(tables["support_cards"], "card");
-        CheckOrder<ePassiveSkills>(tables["skills"], "id");
-        CheckOrder<eBuffs>(tables["buffs"], "buff");
-        CheckOrder<ACHIEVEMENTS>(tables["achievements"], "name");
-        CheckOrder<eTiers>(tables["tiers"], "tier");
+        CheckOrder<eRobotCardName>(tables.Open("roster"), "id");
+        CheckOrder<eSupportCardID>(tables.Open("support_cards"), "card");
+        CheckOrder<ePassiveSkills>(tables.Open("skills"), "id");
+        CheckOrder<eBuffs>(tables.Open("buffs"), "buff");
+        CheckOrder<ACHIEVEMENTS>(tables.Open("achievements"), "name");
+        CheckOrder<eTiers>(tables.Open("tiers"), "tier");
     }
 
     public static void Find(DesignTables tables)
@@ -67,13 +67,6 @@ static class NameCheck
                 if (row["item"] != "" && Things.TryGetValue(row["category"], out Type? list) && !Is(list, row["item"]))
                     row.Wrong("item", row["item"], $"is no {row["category"]}: it has no name in {list.Name}.cs");
         CheckShop(tables);
-
-        foreach (string table in (string[])["fight_rewards", "daily_rewards"])
-            foreach (Row row in tables[table])
-                CheckReward(row, "value", row["type"], row["value"]);
-        foreach (Row fight in tables["challenge_fights"])
-            for (int slot = 1; slot <= 3; slot++)
-                CheckReward(fight, $"reward_value_{slot}", fight[$"reward_{slot}"], fight[$"reward_value_{slot}"]);
 
         foreach (Row card in tables["support_cards"])
             CheckRobots(card, "robots");
@@ -95,8 +88,12 @@ static class NameCheck
     }
 
     /// <summary>The code finds these rows by position: one for each name, in the order of the enum. All that follow a misplaced one are misplaced, too.</summary>
-    static void CheckOrder<T>(IReadOnlyList<Row> rows, string field) where T : struct, Enum
+    static void CheckOrder<T>(DataFile table, string field) where T : struct, Enum
     {
+        if (table.Mistakes.Count > 0 || !table.Fields.Contains(field))
+            return;                     // a row that cannot be read is not where it belongs, either
+
+        IReadOnlyList<Row> rows = table.Rows;
         string[] names = [.. Enum.GetValues<T>()
             .Where(v => Convert.ToInt32(v) >= 0 && !v.ToString().StartsWith("Max", StringComparison.OrdinalIgnoreCase)).Select(v => v.ToString())];
         int right = rows.Zip(names).TakeWhile(pair => pair.First[field] == pair.Second).Count();
@@ -121,13 +118,9 @@ static class NameCheck
     }
 
     /// <summary>A card may be "None": then the game draws one.</summary>
-    public static void CheckReward(Row row, string field, string type, string value)
-    {
-        if (!Rewards.TryGetValue(type, out Func<string, bool>? isReward))
-            row.Wrong(field, type, "pays nothing here");
-        else if (!isReward(value))
-            row.Wrong(field, value, $"is no {type}");
-    }
+    public static bool CheckReward(Row row, string field, string type, string value) =>
+        !Rewards.TryGetValue(type, out Func<string, bool>? isReward) ? row.Wrong(field, type, "pays nothing here")
+        : isReward(value) || row.Wrong(field, value, $"is no {type}");
 
     static void CheckRobots(Row row, string field)
     {

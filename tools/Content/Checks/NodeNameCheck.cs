@@ -20,22 +20,12 @@ static partial class NodeNameCheck
                 if (!shown.Contains(name) && !asked.IsNode(name) && !int.TryParse(name, out _) && name != Path.GetFileNameWithoutExtension(file))
                     yield return $"{place}: nobody looks for \"{name}\": it is mistyped, or needs no name";
 
-        foreach (string file in files)
-            foreach (var series in Quoted.Find(file, "name").Select(name => (name.Place, Numbered().Match(name.Value))).Where(name => name.Item2.Success)
-                .GroupBy(name => name.Item2.Groups["series"].Value, name => (name.Place, Number: int.Parse(name.Item2.Groups["number"].Value))))
-                foreach (var (place, number) in series.Where(name => name.Number > series.Min(other => other.Number) && !series.Any(other => other.Number == name.Number - 1)))
-                    yield return $"{place}: there is no {series.Key}{number - 1} before {series.Key}{number}";
-
         HashSet<string> given = [.. shown, .. files.SelectMany(file => Given().Matches(content.Text(file) ?? "")).Select(value => value.Groups["name"].Value)];
         foreach (string file in files)
             foreach (TextLine line in TextLine.Read(content, file, "<!--"))
                 foreach (Match gap in Gap().Matches(line.Text).Where(gap => !given.Contains(gap.Groups["name"].Value)))
                     yield return $"{line.Where}: nobody fills {gap.Value}";
     }
-
-    /// <summary>The code counts these up.</summary>
-    [GeneratedRegex(@"^(?<series>.*?[A-Za-z_-])(?<number>\d{1,4})$")]
-    private static partial Regex Numbered();
 
     [GeneratedRegex(@"\s(?<name>[\w-]+)=""")]
     private static partial Regex Given();

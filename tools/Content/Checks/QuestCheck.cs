@@ -57,12 +57,11 @@ static class QuestCheck
         todo is QuestTarget.ToDo.Earn or QuestTarget.ToDo.Spend ? NameCheck.Is<eProductCategory>(text)
         : NameCheck.Is<eSupportCardID>(text) || NameCheck.Is<ePassiveSkills>(text) || NameCheck.Is<ePackCardID>(text);
 
-    /// <summary>The figures by which a text can tell a quest: how often, in how many fights, which share of a bar in per cent.</summary>
-    public static IEnumerable<string> Figures(Row quest)
+    /// <summary>How often, and in how many fights. None for tasks about a share of a bar, which texts tell in another way.</summary>
+    public static IEnumerable<float> Figures(Row quest)
     {
         string[] part = quest["objective"].Split(';');
-        string[] figures = part.Length == FightFields ? [part[3], part[5]] : [part[^1]];
-        return part[0].Split(':') is [_, var share] && float.TryParse(share, Globals.ci, out float bar) ? [.. figures, $"{bar * 100:0}"] : figures;
+        return part[0].Contains(':') ? [] : (part.Length == FightFields ? [part[3], part[5]] : (string[])[part[^1]]).Select(Numeral.Read);
     }
 
     /// <summary>How much of a currency a quest pays.</summary>

@@ -4,7 +4,6 @@ namespace Clankdown.Tools;
 static class ScreenCheck
 {
     const float SecondsOfScene = 0.1f;
-    const float MostStretched = 1.25f;      // times wider or higher than it was drawn
 
     public static IEnumerable<Check> Each =>
     [
@@ -30,12 +29,7 @@ static class ScreenCheck
     static void Make(string layout)
     {
         if (Content.Make(layout) is { } made)
-        {
             FindLostButtons(made, _ => false);
-            foreach (Sprite sprite in made.All<Sprite>(off: true).Where(sprite => !sprite.Face && sprite.Size is { X: > 0, Y: > 0 }))
-                if (SpriteTable.Current.SizeOf(sprite.Name) is { } drawn && sprite.Size.X * drawn.Y / (sprite.Size.Y * drawn.X) is < 1 / MostStretched or > MostStretched)
-                    Log.Error($"content/{sprite.Node.Source}: {sprite.Name} would be distorted: it is drawn {drawn.X} x {drawn.Y}");
-        }
     }
 
     /// <param name="comes">Whether the code may put a button of this name there later.</param>

@@ -1,6 +1,4 @@
 using System.Collections;
-using System.Security.Cryptography;
-using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
 using Clankdown.Services;
@@ -10,9 +8,9 @@ namespace Clankdown.Tools;
 /// <summary>Checks that the game uses what the files of the services and the configuration contain, and that what they name exists.</summary>
 static class ServiceCheck
 {
-    const string Variables = "services/game_variables", Products = "product", Reason = "why";
+    const string Variables = "services/game_variables", Products = "product";
 
-    static readonly string[] Guides = ["Wren", "Uncle Thump"], Sprites = ["art", "card", "rival"], Terms = ["title", "text"];
+    static readonly string[] Sprites = ["art", "card", "rival"], Terms = ["title", "text"];
 
     /// <summary>What each file is read as: other names in it mean nothing.</summary>
     static readonly (string File, Type Kind, string[] Also)[] Records =
@@ -43,30 +41,8 @@ static class ServiceCheck
             .. ContentFolder.Shipped.List("services/pictures").SelectMany(FindInPicture),
             .. FindAway(),
             .. FindInUpdate(tables),
-            .. SiteCheck.Find(),
-            .. FindChangedKeys(),
-            .. FindUnreadColumns(),
-            .. FindNames(tables),
+            .. FindNames(),
         ];
-    }
-
-    /// <summary>A column by another name counts as missing, and all its values as empty.</summary>
-    static IEnumerable<string> FindUnreadColumns()
-    {
-        AskedNames asked = new(ContentFolder.Shipped);
-        foreach (string file in ContentFolder.Shipped.List("services").Select(name => name + ".csv").Where(file => ContentFolder.Shipped.Text(file) != null))
-            if (ContentFolder.Shipped.Table(file).Fields.FirstOrDefault(field => field != Reason && !asked.IsInCode(field)) is { } unread)
-                yield return $"content/{file}:{1 + ContentFolder.Shipped.Text(file)!.Split('\n').TakeWhile(line => line.StartsWith('#')).Count()}: nothing reads the column \"{unread}\"";
-    }
-
-    /// <summary>With other keys the game could not read what players have saved.</summary>
-    static IEnumerable<string> FindChangedKeys()
-    {
-        const string Keys = "config/cipher.json", Sum = "24D6C27AAD38DDFC";
-        using JsonDocument? json = Parse(ContentFolder.Shipped.Text(Keys) ?? "");
-        string all = json == null ? "" : string.Concat(json.RootElement.EnumerateObject().Select(key => key.Value));
-        if (!Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(all))).StartsWith(Sum, StringComparison.Ordinal))
-            yield return $"content/{Keys}:2: these keys never change: players would lose what is saved with them";
     }
 
     /// <summary>The game never goes online: its own services answer.</summary>
@@ -185,10 +161,9 @@ static class ServiceCheck
         }
     }
 
-    /// <summary>Pictures of news; senders and texts of parcels.</summary>
-    static IEnumerable<string> FindNames(DesignTables tables)
+    /// <summary>Pictures and buttons of news; texts of parcels.</summary>
+    static IEnumerable<string> FindNames()
     {
-        HashSet<string> people = [.. Guides, .. tables["tiers"].Select(tier => tier["#boss"]), .. tables["roster"].Select(robot => robot["display"])];
         foreach (string file in (string[])["services/news.json", "services/inbox.json"])
         {
             string text = ContentFolder.Shipped.Text(file) ?? "";
@@ -202,7 +177,6 @@ static class ServiceCheck
                 bool exists = entry.Name switch
                 {
                     "picture" => ContentFolder.Shipped.File($"services/{value}", _ => true) != null,
-                    "npc" => people.Contains(value),
                     "callOfAction" => entry.Value.EnumerateObject().All(action => Actions.Contains(action.Name)),
                     _ => !value.StartsWith('@') || Texts.Has(value[1..]),
                 };

@@ -4,7 +4,7 @@ using Clankdown.Desktop.Picture;
 
 namespace Clankdown.Tools;
 
-/// <summary>Shader compilation without a graphics card: compiles all shaders as each quality does. Needs glslangValidator (on Debian in the package glslang-tools); without it nothing is found.</summary>
+/// <summary>Shader compilation without a graphics card: compiles all shaders as each quality does. Needs glslangValidator (on Debian in the package glslang-tools); without it only the game itself compiles them.</summary>
 static class ShaderCompiler
 {
     const string Program = "glslangValidator";
@@ -27,7 +27,7 @@ static class ShaderCompiler
         }
         catch (Win32Exception)
         {
-            // it is not installed
+            Console.WriteLine($"The shaders were not compiled: {Program} is missing (on Debian in the package glslang-tools).");
         }
         return [.. host.Errors, .. mistakes];
     }

@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>Checks that every field of the design tables is valid.</summary>
+/// <summary>Checks that the game can read every field of the design tables, and finds all that they name.</summary>
 public static class TableCheck
 {
     const int LeastName = 4;            // letters: shorter ones stand in others
@@ -11,9 +11,6 @@ public static class TableCheck
         NameCheck.Find,
         BalanceForms.FindLost,
         BalanceForms.FindEmpty,
-        QuestCheck.Find,
-        ChallengeCheck.Find,
-        LadderCheck.Find,
         CountCheck.Find,
         EconomyCheck.Find,
         PictureCheck.Find,
@@ -34,17 +31,23 @@ public static class TableCheck
         ["sounds/groups"] = ["group"],
     };
 
+    /// <summary>What the game could not read: until it is corrected, no data is written from its table.</summary>
+    public static IReadOnlyList<string> FindUnreadable(DesignTables tables)
+    {
+        var forms = new TableForms(tables).Design;
+        CheckFields(tables, forms);
+        NameCheck.FindRows(tables);
+        QuestCheck.Find(tables);
+        return [.. FindLost(tables, forms), .. tables.Mistakes.Distinct()];
+    }
+
     /// <summary>One mistake does not hide the others, but what follows from it is left out.</summary>
     public static IEnumerable<string> Find(DesignTables tables)
     {
         var forms = new TableForms(tables).Design;
-        string[] lost = [.. FindFields(tables, forms)], fields = [.. lost, .. FindUnread(tables, forms), .. tables.Mistakes.Distinct()];
-        if (lost.Length > 0)
+        string[] fields = [.. FindUnreadable(tables), .. FindUnread(tables, forms)];
+        if (FindLost(tables, forms).Any())
             return fields;
-
-        NameCheck.FindRows(tables);
-        if (FindMore().Any())
-            return fields.Concat(FindMore());
 
         foreach (Action<DesignTables> find in Checks)
             try
@@ -55,9 +58,7 @@ public static class TableCheck
             {
                 // another check has already reported the cause
             }
-        return fields.Concat(FindMore());
-
-        IEnumerable<string> FindMore() => tables.Mistakes.Except(fields).Where(mistake => !fields.Any(field => Follows(mistake, field)));
+        return fields.Concat(tables.Mistakes.Except(fields).Where(mistake => !fields.Any(field => Follows(mistake, field))));
     }
 
     /// <summary>Whether a mistake stands in the same line as another one, or tells of the same wrong name.</summary>
@@ -69,23 +70,24 @@ public static class TableCheck
     public static IEnumerable<string> FindInOthers(DesignTables tables)
     {
         var forms = new TableForms(tables).Others;
-        return [.. FindFields(tables, forms), .. FindUnread(tables, forms), .. tables.Mistakes];
+        CheckFields(tables, forms);
+        return [.. FindLost(tables, forms), .. FindUnread(tables, forms), .. tables.Mistakes];
     }
 
-    /// <summary>Columns that are missing; mistakes in fields are reported by their rows.</summary>
-    static IEnumerable<string> FindFields(DesignTables tables, Dictionary<string, (TableForms.Kind Kind, string Columns)[]> forms)
+    static IEnumerable<string> FindLost(DesignTables tables, Dictionary<string, (TableForms.Kind Kind, string Columns)[]> forms) =>
+        from form in forms
+        from column in form.Value.SelectMany(kind => kind.Columns.Split(' '))
+        where !tables.Open(form.Key).Fields.Contains(column)
+        select $"{tables.Open(form.Key).Name}:1: the column \"{column}\" is missing";
+
+    /// <summary>The rows report what is wrong.</summary>
+    static void CheckFields(DesignTables tables, Dictionary<string, (TableForms.Kind Kind, string Columns)[]> forms)
     {
         foreach (var (name, columns) in forms)
-        {
-            DataFile table = tables.Open(name);
             foreach (var (kind, fields) in columns)
-                foreach (string field in fields.Split(' '))
-                    if (!table.Fields.Contains(field))
-                        yield return $"{table.Name}:1: the column \"{field}\" is missing";
-                    else
-                        foreach (Row row in table.Rows)
-                            kind(row, field);
-        }
+                foreach (string field in fields.Split(' ').Intersect(tables.Open(name).Fields))
+                    foreach (Row row in tables[name])
+                        kind(row, field);
     }
 
     /// <summary>Columns that nothing reads, and rows behind another one for the same.</summary>

@@ -39,7 +39,7 @@ static partial class Terms
                 foreach (string term in terms.Split(' '))
                     yield return ($"content/tables/{name}.csv:{row.Line}", Column().Replace(term, found => Filled(found, row)));
         foreach (Row row in tables["ladders"])
-            yield return ($"content/tables/ladders.csv:{row.Line}", LadderCheck.TextOf(row));
+            yield return ($"content/tables/ladders.csv:{row.Line}", OfLadder(row));
         foreach (Row row in tables["challenge_fights"])
             foreach (string term in ChallengeFiles.TextsOf(row))
                 yield return ($"content/tables/challenge_fights.csv:{row.Line}", term);
@@ -51,6 +51,9 @@ static partial class Terms
             else if (row["category"] is nameof(eProductCategory.FREE_GOLD) or nameof(eProductCategory.FREE_ENERGY))
                 yield return ($"content/tables/prices.csv:{row.Line}", row["item"] + "_text");
     }
+
+    /// <summary>What players read before its fights.</summary>
+    public static string OfLadder(Row ladder) => $"circuit_intro_text_{ladder["tier"]["Tier".Length..]}_{ladder["ladder"]["Ladder_".Length..]}";
 
     /// <summary>What stands in layouts and in the code itself.</summary>
     public static IEnumerable<(string Place, string Term)> Asked()

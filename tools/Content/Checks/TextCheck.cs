@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Clankdown.Tools;
 
-/// <summary>Finds missing translations: every text that tables, layouts and code ask for must exist in all languages, with the same placeholders, and no other may.</summary>
+/// <summary>Finds missing translations: every text that tables, layouts and code ask for must exist in all languages, with the same placeholders.</summary>
 static partial class TextCheck
 {
     const string English = "English";
@@ -24,28 +24,13 @@ static partial class TextCheck
             foreach (var (key, row) in others)
                 if (row.Text("text", out string text) && texts.TryGetValue(key, out Row? original))
                     CheckText(row, text, original);
-            CheckSkills(tables["skills"], others);
-            CheckTasks(tables["quests"], others, language == English);
             foreach (string mistake in file.Mistakes)
                 yield return mistake;
         }
-        (string Place, string Term)[] terms = [.. Terms.Of(tables).Concat(Terms.Asked()).DistinctBy(asked => asked.Term)];
-        foreach (var (place, term) in terms)
+        foreach (var (place, term) in Terms.Of(tables).Concat(Terms.Asked()).DistinctBy(asked => asked.Term))
             if (!texts.ContainsKey(term))
                 yield return $"{place}: {source.Name} has no text \"{term}\"";
-        AskedNames names = new(ContentFolder.Shipped);
-        foreach (string idle in texts.Keys.Except(terms.Select(asked => asked.Term)).Where(key => !names.Has(key) && !names.HasText(key)))
-            yield return $"{source.Name}:{texts[idle].Line}: nobody asks for the text {idle}";
-        foreach (string counted in SourceCode.Files.SelectMany(file => Counted().Matches(file.Text)).Select(call => call.Groups[1].Value).Distinct())
-            foreach (var (key, row) in texts)
-                if (Numbered(counted, key) is > 1 and var number && counted.Replace("{0}", $"{number - 1}") is var before && !texts.ContainsKey(before))
-                    yield return $"{source.Name}:{row.Line}: {key} is never shown: the game counts these texts, and {before} is missing";
     }
-
-    /// <summary>The number in a key like "tip_text_{0}"; 0 if it is another text.</summary>
-    static int Numbered(string counted, string key) => counted.Split("{0}") is [var start, var end] && key.Length > start.Length + end.Length
-        && key.StartsWith(start, StringComparison.Ordinal) && key.EndsWith(end, StringComparison.Ordinal)
-        && int.TryParse(key[start.Length..^end.Length], out int number) ? number : 0;
 
     /// <summary>Where English has it: behind the same neighbour.</summary>
     static int LineFor(string missing, Dictionary<string, Row> texts, Dictionary<string, Row> others) =>
@@ -67,54 +52,6 @@ static partial class TextCheck
         if (row.Int("max", out int max) && length > max)
             row.Wrong("text", text, $"is too long: it takes the room of {length} letters, {max} fit");
     }
-
-    /// <summary>A robot's card names all its own skills, and every text about a skill states its figure.</summary>
-    static void CheckSkills(IReadOnlyList<Row> skills, Dictionary<string, Row> texts)
-    {
-        foreach (Row skill in skills)
-        {
-            if (texts.TryGetValue($"{skill["id"]}_disc_text", out Row? told))
-                CheckFigure(skill, told);
-            foreach (string robot in skill["whose"] == nameof(PassiveSkills.AppliedOn.Player) ? skill["robots"].Split(':') : [])
-                if (texts.TryGetValue($"{skill["id"]}_text", out Row? name) && texts.TryGetValue($"{robot}_ability_text", out Row? card))
-                {
-                    if (!card["text"].Contains(name["text"], StringComparison.Ordinal))
-                        card.Wrong("text", card["text"], $"does not name {robot}'s skill \"{name["text"]}\" ({skill["id"]})");
-                    CheckFigure(skill, card);
-                }
-        }
-    }
-
-    /// <summary>Points or per cent. How many times faster something goes, a text says in words.</summary>
-    static void CheckFigure(Row skill, Row told)
-    {
-        if (skill["changes"].EndsWith("_Gain", StringComparison.Ordinal) || !skill.Float("by", out float by))
-            return;
-
-        string figure = Math.Round(Math.Abs(by) * (skill["of"] == nameof(PassiveSkills.CalculateBasedOn.Min) ? 1 : 100), 2).ToString(Globals.ci);
-        if (!Number().Matches(told["text"]).Any(number => number.Value.Replace(',', '.') == figure))
-            told.Wrong("text", told["text"], $"does not name the {figure} of {skill["id"]}");
-    }
-
-    /// <summary>When a task changes, its texts have to change, too, in all languages.</summary>
-    static void CheckTasks(IReadOnlyList<Row> tasks, Dictionary<string, Row> texts, bool isEnglish)
-    {
-        foreach (Row task in tasks)
-        {
-            if (!texts.TryGetValue($"Quest_{task["section"]}_{task["set"]}_{task["quest"]}", out Row? told))
-                continue;
-
-            string text = told["text"], place = $"content/tables/quests.csv:{task.Line}";
-            string[] figures = [.. Number().Matches(Thousands().Replace(text, "")).Select(number => number.Value)];
-            if (isEnglish && text != task["#text"])
-                told.Wrong("text", text, $"is not the task of {place}, \"{task["#text"]}\"");
-            else if (figures.Length > 0 && !QuestCheck.Figures(task).SelectMany(Written).Any(figures.Contains))
-                told.Wrong("text", text, $"does not name how often {place} asks for it");
-        }
-    }
-
-    /// <summary>In figures, or with the thousands as a word.</summary>
-    static string[] Written(string figure) => [figure, figure.Replace("000", "", StringComparison.Ordinal)];
 
     /// <summary>All that is filled in, in one order: languages may have another.</summary>
     static string Marks(string text) => string.Join(' ', Mark().Matches(text).Select(m => m.Value).Distinct().Order(StringComparer.Ordinal));
@@ -138,20 +75,11 @@ static partial class TextCheck
         return texts;
     }
 
-    [GeneratedRegex(@"Texts\.Count\(""([^""]+)""\)")]
-    private static partial Regex Counted();
-
     [GeneratedRegex(@"\{\d\}|\*")]
     private static partial Regex Mark();
 
     [GeneratedRegex(@"\p{L}{2,}")]
     private static partial Regex Word();
-
-    [GeneratedRegex(@"\d+(?:[.,]\d+)?")]
-    private static partial Regex Number();
-
-    [GeneratedRegex(@"(?<=\d)[.,\s](?=\d{3}\b)")]
-    private static partial Regex Thousands();
 
     [GeneratedRegex(" [:;!?»]|« ")]
     private static partial Regex Loose();

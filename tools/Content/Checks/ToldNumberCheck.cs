@@ -2,13 +2,11 @@ using System.Text.RegularExpressions;
 
 namespace Clankdown.Tools;
 
-/// <summary>Checks that no text tells an old number of a table: "Every punch hurts 50% more for 20 seconds", or "Two minutes on the clock".</summary>
+/// <summary>Finds texts that still tell an old number of a table, in all languages: "Land 25 light attacks", or "every punch hurts 50% more for 20 seconds".</summary>
 static partial class ToldNumberCheck
 {
-    const int LevelsOfAchievement = 3, Percent = 100, SecondsOfMinute = 60;
+    const int LevelsOfAchievement = 3, Percent = 100, SecondsOfMinute = 60, Thousand = 1000;
     const int MostRobots = 3;           // smaller numbers count robots and specials
-
-    static readonly string[] Counts = ["no", "one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten"];
 
     public static IEnumerable<string> Find(DesignTables tables)
     {
@@ -18,28 +16,26 @@ static partial class ToldNumberCheck
             DataFile file = tables.Open($"texts/{language}");
             Dictionary<string, Row> texts = file.Rows.DistinctBy(row => row["key"]).ToDictionary(row => row["key"]);
             foreach (var (key, place, numbers) in told)
-                if (texts.TryGetValue(key, out Row? text) && NumbersIn(text["text"]).FirstOrDefault(number => !numbers.Contains(number.Value)) is { Words: { } old })
+                if (texts.TryGetValue(key, out Row? text) && NumbersIn(text["text"]).FirstOrDefault(number => !numbers.Contains(number)) is { } old)
                     yield return $"{file.Name}:{text.Line}: {key} still says {old}, which does not follow from {place}";
         }
     }
 
-    /// <summary>Durations and hundreds are read in words, too, as English has them. Who corrects that text finds the others by its key.</summary>
-    static IEnumerable<(string Words, string Value)> NumbersIn(string text)
-    {
-        foreach (Match number in Number().Matches(text))
-            if (number.Value.Replace(',', '.') is var value && Numeral.Read(value) > MostRobots)
-                yield return (value, value);
-        foreach (Match words in Spelled().Matches(text))
-            if (Array.IndexOf(Counts, words.Groups["count"].Value.ToLowerInvariant()) is > 0 and var count)
-                yield return ($"\"{words.Value}\"", words.Groups["hundreds"].Success ? $"{count}00" : $"{count}");
-    }
+    static IEnumerable<string> NumbersIn(string text) =>
+        Number().Matches(Thousands().Replace(text, "")).Select(number => number.Value.Replace(',', '.')).Where(number => Numeral.Read(number) > MostRobots);
 
     static IEnumerable<(string Key, string Place, HashSet<string> Numbers)> Told(DesignTables tables)
     {
         foreach (Row buff in tables["buffs"])
             yield return Of("buffs", buff, $"{buff["buff"]}_desc", buff.Number("fraction"), buff.Number("seconds"));
+        foreach (Row skill in tables["skills"])
+            foreach (string text in (string[])[$"{skill["id"]}_disc_text", .. CardsOf(skill)])
+                yield return Of("skills", skill, text, skill.Number("by"), skill.Number("seconds"), skill["below"] == "" ? 0 : skill.Number("below"));
+        foreach (Row quest in tables["quests"])
+            if (QuestCheck.Figures(quest).ToArray() is { Length: > 0 } figures)
+                yield return Of("quests", quest, $"Quest_{quest["section"]}_{quest["set"]}_{quest["quest"]}", figures);
         foreach (Row ladder in tables["ladders"])
-            yield return Of("ladders", ladder, LadderCheck.TextOf(ladder), ladder.Number("param_1"), ladder.Number("param_2"), ladder.Number("param_3"));
+            yield return Of("ladders", ladder, Terms.OfLadder(ladder), ladder.Number("param_1"), ladder.Number("param_2"), ladder.Number("param_3"));
         foreach (Row achievement in tables["achievements"])
             for (int level = 0; level < LevelsOfAchievement; level++)
                 if (achievement[$"level_{level + 1}"].Split(';') is [_, var more] && Numeral.TryRead(more, out float share))        // how often is filled in
@@ -54,16 +50,20 @@ static partial class ToldNumberCheck
         yield return ("tip_text_23", "max_level in content/tables/roster.csv", [.. tables["roster"].Select(robot => robot["max_level"])]);
     }
 
-    static (string, string, HashSet<string>) Of(string table, Row row, string key, params float[] numbers) =>
-        (key, $"content/tables/{table}.csv:{row.Line}", [.. numbers.SelectMany(Written).Select(number => Math.Round(number, 2).ToString(Globals.ci))]);
+    /// <summary>The cards of robots tell what is their own, not what they have together with others.</summary>
+    static IEnumerable<string> CardsOf(Row skill) =>
+        skill["whose"] == nameof(PassiveSkills.AppliedOn.Player) ? skill["robots"].Split(':').Select(robot => robot + "_ability_text") : [];
 
-    /// <summary>A factor of 0.85 is told as "15% less", 180 seconds as "3 minutes".</summary>
-    static double[] Written(float number) => [number, number * Percent, Math.Abs(1 - number) * Percent, number / SecondsOfMinute];
+    static (string, string, HashSet<string>) Of(string table, Row row, string key, params float[] numbers) =>
+        (key, $"content/tables/{table}.csv:{row.Line}", [.. numbers.SelectMany(Written).Select(number => Math.Round(Math.Abs(number), 2).ToString(Globals.ci))]);
+
+    /// <summary>A factor of 0.85 is told as "15% less", a gain of 4 as "five times", 180 seconds as "3 minutes", 2000 with the thousands as a word.</summary>
+    static double[] Written(float number) => [number, number * Percent, (1 - number) * Percent, 1 + number, number / SecondsOfMinute, number / Thousand];
 
     /// <summary>None that stands for something that is filled in: "{0}".</summary>
     [GeneratedRegex(@"(?<!\{)\d+(?:[.,]\d+)?")]
     private static partial Regex Number();
 
-    [GeneratedRegex(@"\b(?<count>\w+) (?:minutes?|seconds?|(?<hundreds>hundred))\b")]
-    private static partial Regex Spelled();
+    [GeneratedRegex(@"(?<=\d)[.,\s](?=\d{3}\b)")]
+    private static partial Regex Thousands();
 }

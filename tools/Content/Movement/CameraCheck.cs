@@ -28,10 +28,6 @@ static class CameraCheck
             .SelectMany(robot => Enumerable.Range(1, 3).SelectMany(n => Faults(Cast.Moves(robot)["sp" + n]).Concat(Holes(robot, "sp" + n, rivals))));
     }
 
-    /// <summary>The mistakes that the flights alone show, without a fight.</summary>
-    public static IEnumerable<string> Find(DesignTables tables) =>
-        tables["roster"].SelectMany(robot => Enumerable.Range(1, 3).SelectMany(n => Faults(Moves.Of(ContentFolder.Shipped, robot["id"])["sp" + n])));
-
     static IEnumerable<string> Faults(Movement clip)
     {
         Viewpoint[] seen = [.. Enumerable.Range(0, (int)clip.Length).Select(frame => Filming.At(clip.Flight!, frame, Home, at => at with { Z = at.Z * Apart }))];

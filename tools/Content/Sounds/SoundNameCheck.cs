@@ -38,7 +38,7 @@ static partial class SoundNameCheck
             .. tables["roster"].SelectMany(Asked),
             .. Menu.SelectMany(group => group.Names.Select(name => (group.Group, name, "the game"))),
         ];
-        return [.. FindUnknown(), .. FindIncomplete(tables), .. FindMissing(asked), .. FindUnplayed([.. asked.Select(sound => sound.Name)])];
+        return [.. FindUnknown(), .. FindIncomplete(tables), .. FindMissing(asked), .. FindUnplayed()];
     }
 
     /// <summary>Names in scenes, code and clips for which there is no sound.</summary>
@@ -86,31 +86,22 @@ static partial class SoundNameCheck
                 yield return $"content/songs: no song belongs to the playlist {playlist}";
     }
 
-    /// <summary>Groups, playlists and sounds for which nobody asks.</summary>
-    static IEnumerable<string> FindUnplayed(HashSet<string> heard)
+    /// <summary>Groups and playlists that nobody knows: their songs would never be heard.</summary>
+    static IEnumerable<string> FindUnplayed()
     {
         AskedNames asked = new(ContentFolder.Shipped);
-        heard.UnionWith(Recipes.Values.SelectMany(sound => sound.Guests).Select(guest => guest.Sound));
         foreach (TextLine line in Check.Lines(SongBook.Folder))
             if (line.Words is ["group", var group] && !NameCheck.Is<eGroopName>(group))
                 yield return $"{line.Where}: nobody plays the group {group}";
             else if (line.Words[0] == "playlist")
                 foreach (string playlist in line.Words.Skip(1).Except(Playlists).Where(name => !asked.IsInCode(name)))
                     yield return $"{line.Where}: nobody plays the playlist {playlist}";
-        foreach (Recipe idle in Recipes.Values.Where(sound => !heard.Contains(sound.Name) && !asked.Has(sound.Name)))
-            yield return $"{idle.Where}: nothing plays {idle.Name}";
     }
 
-    /// <summary>Where it was probably mistyped; else where its group begins, or the sound whose name begins most like it.</summary>
+    /// <summary>Where it was probably mistyped; else where its group begins.</summary>
     static string PlaceOf(string name, string group)
     {
-        if (Spelling.Nearest(name, Recipes.Keys) is { } meant)
-            return Recipes[meant].Where;
-        if (SongBook.Shipped.Songs.FirstOrDefault(song => song.Group != "" && !NameCheck.Is<eSoundName>(song.Name)) is { } song)
-            return $"{song.File}:1";
-
-        Recipe? near = Recipes.Values.FirstOrDefault(sound => sound.Groups.Contains(group))
-            ?? Recipes.Values.MaxBy(sound => sound.Name.Zip(name).TakeWhile(pair => pair.First == pair.Second).Count());
+        Recipe? near = Spelling.Nearest(name, Recipes.Keys) is { } meant ? Recipes[meant] : Recipes.Values.FirstOrDefault(sound => sound.Groups.Contains(group));
         return near?.Where ?? "content/sounds";
     }
 

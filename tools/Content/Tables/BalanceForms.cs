@@ -5,8 +5,6 @@ static class BalanceForms
 {
     const string Row = "row", Section = "section", Filled = "gacha_system/PreDefinePackData.txt";
 
-    const float MostBetweenGrades = 3;
-
     static readonly string[] Grades = ["bronze", "silver", "gold"], Ranks = [.. Enum.GetNames<eRobotRanks>().Where(rank => rank == "Normal" || rank.StartsWith("Elite", StringComparison.Ordinal))];
 
     static readonly string[] Blows = [.. Enumerable.Range((int)eCharacterState.LP1, eCharacterState.HP3 - eCharacterState.LP1 + 1).Select(blow => $"{(eCharacterState)blow}")];
@@ -68,9 +66,6 @@ static class BalanceForms
         string[] rest = form.Names == null ? words : words[1..];
         if (form.Words > 0 && rest.Length != form.Words)
             return row.Wrong(field, row[field], $"has {rest.Length} values in place of {form.Words}");
-
-        if (form.Names == Ranks && rest.All(IsNumber) && rest.Max(Numeral.Read) > MostBetweenGrades * rest.Min(Numeral.Read))
-            return row.Wrong(field, row[field], "makes one grade many times stronger than another");
 
         return rest.FirstOrDefault(word => !form.IsWord(word)) is not { } wrong || row.Wrong(field, row[field], $"\"{wrong}\" cannot stand here");
     }

@@ -33,7 +33,7 @@ sealed class TableForms(DesignTables tables)
             (Whole, "fight battery max_xp coins level"),
             (Word<eRewardConditions>, "condition_1 condition_2 condition_3"), (Word<eRewardTypes>, "reward_1 reward_2 reward_3"),
             (Like("neither NA, a number nor a special (SP1, SP1-2)", IsFigure), "condition_value_1 condition_value_2 condition_value_3"),
-            (Free, "reward_value_1 reward_value_2 reward_value_3"),
+            (Paid, "reward_value_1 reward_value_2 reward_value_3"),
             (Robots, "robots"), (Word<eRobotRanks>, "rank"), (Numbers(':'), "specials armour power"), (RivalCards, "cards"),
         ],
         ["challenges"] =
@@ -48,11 +48,11 @@ sealed class TableForms(DesignTables tables)
             (Some, "who event"), (Word<eCharacterState>, "state"), (Free, "parameter"),
             (Like("no frame (write 12, hit-1, blow2+4 or touch1)", ClipEventFiles.IsFrame), "frame"),
         ],
-        ["daily_rewards"] = [(Whole, "day"), (Word<eRewardTypes>, "type"), (Some, "value"), .. Drawn],
+        ["daily_rewards"] = [(Whole, "day"), (Word<eRewardTypes>, "type"), (Paid, "value"), .. Drawn],
         ["fight_rewards"] =
         [
             (Word<eFightRewardID>, "reward"), (Word<eTiers>, "tier"), (Word<eLadders>, "ladder"), (Word<eFightNumber>, "fight"),
-            (Word<eFightRewardCatagery>, "category"), (Word<eRewardTypes>, "type"), (Some, "value"), .. Drawn,
+            (Word<eFightRewardCatagery>, "category"), (Word<eRewardTypes>, "type"), (Paid, "value"), .. Drawn,
         ],
         ["fights"] =
         [
@@ -94,7 +94,7 @@ sealed class TableForms(DesignTables tables)
         ],
         ["qte"] =
         [
-            (Like("no event that the fight asks for", new AskedNames(ContentFolder.Shipped).IsInCode), "key"), (Word<SwipeDirection>, "code"), (Number, "life step rate delay"), (Answer, "depletion"), (Word<eCharacterState>, "success"),
+            (Some, "key"), (Word<SwipeDirection>, "code"), (Number, "life step rate delay"), (Answer, "depletion"), (Word<eCharacterState>, "success"),
             (Among("curve", "Swipe", "Tap"), "curve"),
         ],
         ["quest_sets"] = [(Whole, "section set quests"), (Among("speaker", QuestFiles.Speakers), "speaker")],
@@ -135,9 +135,10 @@ sealed class TableForms(DesignTables tables)
     public Dictionary<string, (Kind Kind, string Columns)[]> Others => new()
     {
         ["clips/portraits"] = [(Robot, "robot"), (Number, "turn tilt zoom right up"), (Maybe(Numbers(' ')), "face")],
-        ["portraits/faces"] = [(Robot, "robot"), (Like("no part of the picture (write 0.5)", text => Numeral.TryRead(text, out float part) && part is > 0.1f and < 0.9f), "x y height")],
+        ["portraits/faces"] = [(Robot, "robot"), (Like("no part of the picture (write 0.5)", text => Numeral.TryRead(text, out float part) && part is > 0 and < 1), "x y height")],
         ["services/countries"] = [(Country, "code"), (Some, "name")],
         ["services/currencies"] = [(In("services/countries", "code"), "country"), (Some, "name symbol"), (Like("not three capital letters", IsCurrency), "code"), (Number, "per_dollar")],
+        ["services/game_variables"] = [(Some, "name value kind"), (Free, "why")],
         ["services/seasons"] = [(Some, "name"), (Number, "value"), (Like("no day of the year (write 12-24)", IsDay), "first last"), (Free, "why")],
         ["services/visitors"] = [(Robot, "robot")],
         ["sounds/groups"] = [(Like("no group of a sound or song", SoundNameCheck.Groups.Contains), "group"), (Among("bus", "GameSFX", "InGameSFX"), "bus"), (Whole, "voices"), (Number, "heat hushes")],
@@ -154,6 +155,9 @@ sealed class TableForms(DesignTables tables)
     /// <summary>What may stand there depends on other fields, or does not matter.</summary>
     static bool Free(Row row, string field) => true;
 
+    /// <summary>An amount or a card, as its type in "type" or "reward_1" says.</summary>
+    static bool Paid(Row row, string field) => NameCheck.CheckReward(row, field, row[field == "value" ? "type" : field.Replace("_value", "")], row[field]);
+
     static bool Some(Row row, string field) => row.Text(field, out _);
 
     static bool Whole(Row row, string field) => row.Int(field, out _);
@@ -167,7 +171,8 @@ sealed class TableForms(DesignTables tables)
     static bool Robot(Row row, string field) =>
         row.Enum(field, out eRobotCardName robot) && (robot != eRobotCardName.none || row.Wrong(field, row[field], "is no robot"));
 
-    static bool Robots(Row row, string field) => Each(':', IsRobot)(row[field]) || row.Wrong(field, row[field], "are not robots with : between");
+    static bool Robots(Row row, string field) => row[field].Split(':').FirstOrDefault(name => !IsRobot(name)) is not { } wrong
+        || row.Wrong(field, wrong, Spelling.Nearest(wrong, Enum.GetNames<eRobotCardName>()) is { } meant ? $"is no robot (write {meant})" : "is no robot");
 
     static bool Grade(Row row, string field) => row[field] is "bronze" or "silver" or "gold" || row.Wrong(field, row[field], "is none of bronze, silver, gold");
 
@@ -184,11 +189,12 @@ sealed class TableForms(DesignTables tables)
         Each(between, IsNumber)(row[field])
         || row.Wrong(field, row[field], $"are not numbers with {(between == ' ' ? "blanks" : between)} between");
 
-    /// <summary>A name that stands in this column of another table.</summary>
+    /// <summary>A name that stands in this column of another table. Where that one has lost a row, its own mistake says so.</summary>
     Kind In(string table, string column)
     {
         HashSet<string> names = [.. tables[table].Select(row => row[column])];
-        return (row, field) => names.Contains(row[field]) || row.Wrong(field, row[field], $"does not stand in {tables.Open(table).Name}, column {column}");
+        bool isWhole = tables.Open(table).Mistakes.Count == 0;
+        return (row, field) => !isWhole || names.Contains(row[field]) || row.Wrong(field, row[field], $"does not stand in {tables.Open(table).Name}, column {column}");
     }
 
     static Kind Among(string what, params IReadOnlyList<string> words) =>

@@ -14,6 +14,7 @@ static class CardFiles
             [MadeFile.Note("support_cards"),
                 .. tables["support_cards"].Select(r => string.Join(',', r["card"], r["type"], r["fraction"], r["robots"])), "#EOF"]);
         yield return new("data/challenges/NewRobots.txt",
-            tables["roster"].Where(r => ShownSources.Contains(r["source"]) || r["id"] == AlsoShown).Select(r => r["id"] + ","));    // no comment may stand here
+            tables["roster"].Where(r => ShownSources.Contains(r["source"]) || r["id"] == AlsoShown).Select(r => r["id"] + ","))    // no comment may stand here
+        { Source = MadeFile.Tables("roster") };
     }
 }

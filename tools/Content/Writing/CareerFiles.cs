@@ -20,14 +20,17 @@ static class CareerFiles
             { Source = MadeFile.Tables("tiers", "ladders") };
             yield return new($"data/TierData/{tier["tier"]}_Ladders.txt",
                 [MadeFile.Note("ladders", "fights"),
-                    .. own.SelectMany(ladder => Ladder(ladder, [.. fights[ladder["tier"] + ladder["ladder"]]], roster)), "#EOF"]);
+                    .. own.SelectMany(ladder => Ladder(ladder, [.. fights[ladder["tier"] + ladder["ladder"]]], roster)), "#EOF"])
+            { Source = MadeFile.Tables("ladders", "fights", "roster") };
         }
         ILookup<string, Row> rewards = tables["fight_rewards"].ToLookup(reward => reward["tier"]);
         int[][] wages = [.. tiers.Select(tier => ladders[tier["tier"]].Select(WageOf).ToArray())];
         yield return new("data/TotalRewards/total_ladder_reward.txt",
-            [MadeFile.Note("tiers"), .. tiers.Select((tier, i) => $"{tier["tier"]},{string.Join(',', Filled(wages[i]))}"), "#EOF"]);
+            [MadeFile.Note("tiers"), .. tiers.Select((tier, i) => $"{tier["tier"]},{string.Join(',', Filled(wages[i]))}"), "#EOF"])
+        { Source = MadeFile.Tables("ladders", "fights") };
         yield return new("data/TotalRewards/total_tier_reward.txt",
-            [MadeFile.Note("tiers"), .. tiers.Select((tier, i) => Total(tier, wages[i], [.. rewards[tier["tier"]]])), "#EOF"]);
+            [MadeFile.Note("tiers"), .. tiers.Select((tier, i) => Total(tier, wages[i], [.. rewards[tier["tier"]]])), "#EOF"])
+        { Source = MadeFile.Tables("ladders", "fights", "fight_rewards") };
         yield return new("data/equalize_cost.txt",
             [MadeFile.Note("tiers"), .. tiers.Select(t => $"{t["tier"]},{t["equalize_1"]},{t["equalize_2"]},{t["equalize_3"]}"), "#EOF"]);
 

@@ -18,7 +18,8 @@ static class ChallengeFiles
         yield return new("data/challenges/challenges.txt", [MadeFile.Note("challenges"), .. tables["challenges"].Select(Challenge)]);
         Dictionary<string, Row> roster = tables["roster"].ToDictionary(robot => robot["id"]);
         foreach (IGrouping<string, Row> challenge in tables["challenge_fights"].GroupBy(r => r["challenge"]))
-            yield return new($"data/challenges/{challenge.Key}.txt", [MadeFile.Note("challenge_fights"), .. challenge.Select(fight => Fight(fight, roster))]);
+            yield return new($"data/challenges/{challenge.Key}.txt", [MadeFile.Note("challenge_fights"), .. challenge.Select(fight => Fight(fight, roster))])
+            { Source = MadeFile.Tables("challenge_fights", "roster") };
     }
 
     static string Category(Row row) =>

@@ -25,7 +25,8 @@ static partial class ClipEventFiles
             IEnumerable<Row> own = ((string[])[Everybody, robot["style"], robot["id"]]).SelectMany(who => events[who]);
             yield return new($"data/AnimEvents/UniqueAnimEvents_{robot["id"]}.txt",
                 [MadeFile.Note("clip_events"), .. own.GroupBy(State).OrderBy(g => g.Key)
-                    .Select(g => Line($"{robot["id"]}_{g.Key}", g, FramesOf(hits[g.Key], new SpecialBlows(robot["id"], g.Key)), robot))]);
+                    .Select(g => Line($"{robot["id"]}_{g.Key}", g, FramesOf(hits[g.Key], new SpecialBlows(robot["id"], g.Key)), robot))])
+            { Source = MadeFile.Tables("clip_events", "styles", "roster") };
         }
     }
 

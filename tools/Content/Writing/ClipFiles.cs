@@ -19,7 +19,7 @@ static class ClipFiles
             string[] speeds = [.. styles[StyleTable.Common].Concat(styles[robot["style"]]).OrderBy(move => move.State)
                 .Select(move => FormattableString.Invariant($"{Name(move.State)},{move.Speed}")), "#EOF"];
             foreach (string side in (string[])["player", "opponent"])
-                yield return new($"data/AnimationSpeed/{side}/{robot["id"]}.txt", speeds) { Source = MadeFile.Tables("styles") };
+                yield return new($"data/AnimationSpeed/{side}/{robot["id"]}.txt", speeds) { Source = MadeFile.Tables("styles", "roster") };
         }
     }
 

@@ -21,7 +21,8 @@ static class FrameFiles
             [MadeFile.Note("styles"), .. Of(tables, StyleTable.Common).Select(r => Line(r, r["state"], CommonColumns))]);
         foreach (Row robot in tables["roster"])
             yield return new($"data/anim_frame/unique_framedata_{robot["id"]}.txt",
-                [MadeFile.Note("styles"), .. Of(tables, robot["style"]).Select(r => Line(r, $"{robot["id"]}_{r["state"]}", Columns))]);
+                [MadeFile.Note("styles"), .. Of(tables, robot["style"]).Select(r => Line(r, $"{robot["id"]}_{r["state"]}", Columns))])
+            { Source = MadeFile.Tables("styles", "roster") };
     }
 
     static IEnumerable<Row> Of(DesignTables tables, string style) => tables["styles"].Where(r => r["style"] == style);

@@ -7,7 +7,7 @@ public sealed record MadeFile(string Path, string Text)
 
     public MadeFile(string path, IEnumerable<string> lines) : this(path, string.Concat(lines.Select(line => line + "\n"))) { }
 
-    /// <summary>What it is made from: as the note in it says. A file without one names it here.</summary>
+    /// <summary>All that it is made from. Only a file whose note says so need not name it here.</summary>
     public string Source { get; init; } = Text.StartsWith(Made, StringComparison.Ordinal) ? Text[Made.Length..Text.IndexOf(Change, StringComparison.Ordinal)] : "";
 
     /// <summary>Whether the file in the content folder is up to date.</summary>

@@ -20,7 +20,8 @@ static class QuestFiles
             [
                 MadeFile.Note("quest_sets", "quests"), "#Global_Starts", sets.Length.ToString(), id, "#Global_Ends",
                 .. sets.SelectMany(set => Set(set, tables["quests"].Where(q => q["section"] == id && q["set"] == set["set"]), foreman)), "#EOF",
-            ]);
+            ])
+            { Source = MadeFile.Tables("quest_sets", "quests", "tiers") };
         }
     }
 

@@ -40,9 +40,9 @@ public static class WriteCommand
         if (written.Exists && changed <= written.LastWriteTimeUtc)
             return;
 
-        DesignTables now = new(ContentFolder.Shipped);
-        if (!TableCheck.Find(now).Any() && Files(now).All(file => file.IsWritten))
+        if (Read(new(ContentFolder.Shipped), out IReadOnlyList<string> mistakes).All(file => file.IsWritten) && mistakes.Count == 0)
         {
+            written.Directory!.Create();
             written.Open(FileMode.OpenOrCreate).Dispose();
             written.LastWriteTimeUtc = changed;         // a git clone or pull: the tables have new dates, and their data came along
         }
@@ -52,17 +52,34 @@ public static class WriteCommand
 
     public static IEnumerable<string> Run(string[] args)
     {
-        DesignTables tables = new(ContentFolder.Shipped);
-        List<string> mistakes = [.. TableCheck.Find(tables)];
-        if (mistakes.Count > 0)
-            return mistakes;
-
-        MadeFile[] all = [.. Files(tables)], changed = [.. all.Where(file => !file.IsWritten)];
-        foreach (MadeFile file in HandEdits.Among(changed))
-            Console.WriteLine($"content/{file.Path}:{file.Changed}: was edited by hand, and is now made anew. Change {file.Source} instead.");
+        MadeFile[] all = Read(new(ContentFolder.Shipped), out IReadOnlyList<string> mistakes), changed = [.. all.Where(file => !file.IsWritten)];
         Array.ForEach(changed, file => file.Write());
-        HandEdits.Forget();
-        Console.WriteLine($"{changed.Length} of {all.Length} files changed");
-        return [];
+        Console.WriteLine($"Data files changed: {changed.Length}{(mistakes.Count == 0 ? "" : $" (none from {string.Join(", ", Tables(mistakes))})")}");
+        return mistakes;
     }
+
+    /// <summary>The files of all tables that can be read. Those of a table with a mistake stay as they are until it is corrected.</summary>
+    internal static MadeFile[] Read(DesignTables tables, out IReadOnlyList<string> mistakes)
+    {
+        List<string> found = [.. TableCheck.FindUnreadable(tables)];
+        mistakes = found;
+        string[] unreadable = Tables(found);
+        List<MadeFile> files = [];
+        foreach (Func<DesignTables, IEnumerable<MadeFile>> make in Kinds)
+            try
+            {
+                files.AddRange(make(tables).Where(file => !unreadable.Any(file.Source.Contains)));
+            }
+            catch (RecipeError mistake)
+            {
+                found.Add(mistake.Message);         // in a clip whose blows the tables name
+            }
+            catch (Exception) when (unreadable.Length > 0)
+            {
+                // a name that stands only in the table with the mistake
+            }
+        return [.. files];
+    }
+
+    static string[] Tables(IEnumerable<string> mistakes) => [.. mistakes.Select(mistake => mistake.Split(':')[0]).Distinct()];
 }

@@ -17,9 +17,6 @@ sealed class RendererWarmUp(ContentFolder content, Gpu gpu, Quality quality, Pla
     /// <summary>Whether a place can be drawn now without a pause.</summary>
     public bool IsReady { get; private set; }
 
-    /// <summary>Whether the place and the robots of the next fight can be drawn now without a pause.</summary>
-    public bool IsFightReady { get; private set; }
-
     /// <summary>On a graphics card that has never drawn the game, the longest work is done during the title, not in the menu.</summary>
     static string? FirstPlace => Material.Global.Keywords.Contains(WarmUp.Wanted) ? CareerPlace.Now : null;
 
@@ -75,7 +72,6 @@ sealed class RendererWarmUp(ContentFolder content, Gpu gpu, Quality quality, Pla
                 new FightEffects(EffectBook.Of(content)).Play(Showroom, Spot.Under(fighter), fighter);      // else the first robot to be looked at waits for its light
                 isRehearsed = true;
             }
-            IsFightReady = PlaceOfNextFight != null && NextFight.Robots(content).All(name => robots.Take(name) != null);
             yield return null;
         }
     }

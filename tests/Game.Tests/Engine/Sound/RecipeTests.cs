@@ -3,7 +3,7 @@ using Clankdown.Tools;
 
 namespace Clankdown.Tests;
 
-/// <summary>Whether the sounds and songs that are shipped are fit to be heard.</summary>
+/// <summary>Whether the sounds and songs that are shipped can be heard. How well they are made, "-- sounds" and "-- songs" measure.</summary>
 public sealed class RecipeTests
 {
     [Fact]
@@ -14,34 +14,6 @@ public sealed class RecipeTests
         SoundMeter meter = new(synth, findings);
         foreach (Recipe sound in Amount.Some([.. synth.Book.Sounds.Values], sample: 16))
             meter.Measure(sound);
-        Assert.NoMistakes(findings);
-    }
-
-    [Fact]
-    public void Closed_eyes_tell_how_hard_a_blow_is_how_heavy_a_robot_and_who_is_hit()
-    {
-        Findings findings = [];
-        StrengthCheck.Run(new Synth(Cookbook.Shipped), findings);
-        Assert.NoMistakes(findings);
-    }
-
-    [Fact]
-    public void Closed_eyes_tell_which_robot_it_is_and_what_has_happened()
-    {
-        Findings findings = [];
-        LikenessCheck.Run(new Synth(Cookbook.Shipped), findings, parts: Amount.Of(sample: 1, full: 100));
-        Assert.NoMistakes(findings);
-    }
-
-    [Fact]
-    public void Songs_are_well_written_and_well_mixed()
-    {
-        Synth synth = new(Cookbook.Shipped);
-        Findings findings = [];
-        foreach (Song song in SongBook.Shipped.Songs)
-            NoteCheck.Run(song, findings);
-        foreach (Song song in SongBook.Shipped.Songs.OrderBy(song => song.Seconds).Take(Amount.Of(sample: 1, full: 100)))
-            _ = MixCheck.Run(synth, song, findings).ToArray();
         Assert.NoMistakes(findings);
     }
 

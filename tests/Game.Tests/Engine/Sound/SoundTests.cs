@@ -42,7 +42,7 @@ public sealed class SoundTests : EngineTest
         Sounds.Bus("InGameSFX").Paused = true;
         Sounds.Bus("InGameSFX").Volume = 0.5f;
         Run(600);
-        Voice blow = Sounds.Listen().Single();
+        Voice blow = Sounds.Listen().Single(voice => voice.Paused);
         Assert.Equal((true, 0.1f, 0.5f), (blow.Paused, blow.Position, blow.Volume));
         Sounds.Bus("InGameSFX").Paused = false;
         Run(6);

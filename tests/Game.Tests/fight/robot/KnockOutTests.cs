@@ -138,7 +138,7 @@ public sealed class KnockOutTests : FightTest
         List<eCharacterState> told = [];
         QuestTarget.OnKnockDownEvent += (_, _, player, rival) => told.Add(side == ePlayerType.USER_ROBOT ? rival : player);
         AnimationController beaten = Of(side), winner = beaten.opponentAnimController;
-        beaten.m_objHealthSystem.CurrentHealth = 20;
+        beaten.m_objHealthSystem.CurrentHealth = 5 + GameCalculation.Instance.GetDamageValue(winner.m_objHealthSystem.m_objAPS.Power, eCharacterState.LP1, bIsOpponentInBlock: false);
         winner.SetState(blow, 0);
         Until(() => beaten.state == taken);
         beaten.m_objHealthSystem.SetDamageInflicted(10, eDamageType.passive_lp_hp, bShowDamage: false);      // what a skill adds to the blow
