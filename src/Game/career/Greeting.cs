@@ -9,7 +9,7 @@ static class Greeting
     /// <param name="tier">From 0.</param>
     public static string? Next(int tier)
     {
-        string kind = tier <= PlayerGameData.Instance.m_MaxTierCompleted ? "visit" : Globals.LostToSameRivals >= Defeats ? "again" : "";
+        string kind = tier <= PlayerGameData.Instance.m_MaxTierCompleted ? "visit" : Globals.NoOfAttemptsForSameFight >= Defeats ? "again" : "";
         return kind != "" && App.State<Data>().Said.Add(kind + tier) ? $"foreman_{kind}_Tier{tier + 1}" : null;
     }
 

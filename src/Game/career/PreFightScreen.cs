@@ -61,7 +61,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         TellSmartHelpOfLoss();
         ShowEqualizeOffer();
         SayWhatHelps();
-        Node["Center/Opponent/OppSynergySystem/Dents"].On = Dents.AreFelt;
+        Node["Center/Opponent/OppSynergySystem/Dents"].On = Handicap.HasDented;
     }
 
     public override void BackButtonPressed()

@@ -46,7 +46,7 @@ public sealed partial class GameProgressionController
         PlayerGameData.Instance.m_CurrentFight = fight;
         StructFightInfo rivals = GetCurrentFightData();
         if (fight < m_objCurrentLadderOpponentTeamList.Count)
-            m_objCurrentLadderOpponentTeamList[fight] = TeamOf(rivals, Math.Min(Dents.Share - Renown.Share, Dents.Most));
+            m_objCurrentLadderOpponentTeamList[fight] = TeamOf(rivals, Handicap.Share);
         SetFight(rivals, fight);
     }
 
@@ -85,9 +85,9 @@ public sealed partial class GameProgressionController
                 m_objGameModifiersList[(int)modifier.gameModifier] = modifier;
     }
 
-    /// <param name="dents">The share of their health that they lack.</param>
-    internal static StructOpponentTeam TeamOf(StructFightInfo fight, float dents = 0) =>
-        new() { m_objOpponentRobotTeamList = [.. fight.Opponents.Select(row => CardOf(row, 1 - dents, 1 - dents / 2))] };
+    /// <param name="more">The share of their health that they have besides.</param>
+    internal static StructOpponentTeam TeamOf(StructFightInfo fight, float more = 0) =>
+        new() { m_objOpponentRobotTeamList = [.. fight.Opponents.Select(row => CardOf(row, 1 + more, 1 + more / 2))] };
 
     static RobotCardInfo CardOf(StructOpponenetRobotInfo row, float health, float power)
     {

@@ -31,8 +31,7 @@ public sealed partial class FightResult
         result.PayDigiPoints(withAdvert: true);
         if (result.bGameWon)
             Globals.NoOfAttemptsForSameFight = 0;
-        Dents.Remember(result.bGameWon);
-        Renown.Remember(result.bGameWon);
+        Handicap.Remember(result.bGameWon);
         result.Teach(result.UpadateParams);
         result.RegisterQNA();
         result.LeadOn(isFirstFight: false);

@@ -26,8 +26,10 @@ public static class LostFight
     /// <summary>The damage that the player has done, as a share of the rivals' health. What they recovered on the bench was dealt all the same.</summary>
     public static float ShareDealt => StatsData.Instance.playerDamageDone.Sum() / Math.Max(1, Fight.Opponents.Sum(rival => rival.Strength.Armor));
 
-    /// <summary>Whether the player has struck enough to mean it. Standing still, or bringing the weakest team, only gives the fight away.</summary>
-    public static bool IsMeant => ShareDealt >= LeastDealt || !DoBlowsHurt && Fight.GetTotalLightAttackUsed() + Fight.GetTotalHeavyAttackUsed() >= LeastTried;
+    /// <summary>Whether the player has tried to win: has struck enough, and has raised a guard or followed an arrow. Neither giving the fight away nor closed eyes make the next one easier.</summary>
+    public static bool IsMeant => HasStruck && (Fight.GetTotalBlocked() > 0 || Fight.ArrowsFollowed > 0);
+
+    static bool HasStruck => ShareDealt >= LeastDealt || !DoBlowsHurt && Fight.GetTotalLightAttackUsed() + Fight.GetTotalHeavyAttackUsed() >= LeastTried;
 
     /// <summary>What has lost the fight. The order is the rank; among the wounds, what has cost the most health comes first.</summary>
     static IEnumerable<Cause> Missing
@@ -94,7 +96,7 @@ public static class LostFight
     /// </summary>
     public static string Advice(EqualChances chances)
     {
-        if (Dents.AreHolesNew && !DoBlowsHurt)
+        if (Handicap.HasMadeHoles && !DoBlowsHurt)
             return Texts.Of("retry_holes");
 
         string reason = TellReason();
@@ -111,9 +113,9 @@ public static class LostFight
     {
         if (Fight.Reason != "")
             yield return "retry_meanwhile";
-        if (Dents.AreMany)
+        if (Handicap.HasDented)
             yield return "retry_dents";
-        if (Renown.Share > 0 && !Renown.IsOpenBook)
+        if (Handicap.Share > 0)
             yield return "retry_renown";
         if (Buffs.All.Any(buff => Saved.GetBuffCardQuantity(buff) > 0))
             yield return "retry_buff";

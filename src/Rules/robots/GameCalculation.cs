@@ -45,6 +45,9 @@ public sealed partial class GameCalculation
     public int batteryRegenerationSec;
     public readonly List<int> pushCoinsvalue = [];
 
+    /// <summary>How rivals follow the player's luck, in per cent.</summary>
+    public readonly Dictionary<string, int> handicap = [];
+
     GameCalculation() => ReadFile();
 
     public static GameCalculation Instance => Single<GameCalculation>.It ??= new();

@@ -26,7 +26,7 @@ public sealed class PreFightTests : MenuTest
     {
         Open(tier: 1);
         Menu.PushScreen(LANDING_SCREEN);
-        (Globals.MaxProgressionAttain, Globals.LostToSameRivals) = ("1_0_0", 3);
+        (Globals.MaxProgressionAttain, Globals.Handicap) = ("1_0_0", -60);
         Visit();
         var first = Shown("pointer").Own<TweenRotation>().To;
         Visit();
@@ -120,24 +120,38 @@ public sealed class PreFightTests : MenuTest
         Assert.Equal((LANDING_SCREEN, LANDING_SCREEN), (Menu.CurrentScreenName, Assert.Single(Globals.m_ScreenBackInfo).m_CurrentScreen));
     }
 
-    /// <summary>Nobody gets stuck before a fight for ever, least of all in the first works.</summary>
+    /// <summary>Nobody gets stuck before a fight for ever, and nobody leaves all rivals behind; beginners have the first works as they are.</summary>
     [Theory]
-    [InlineData(0, 1, 0.9f, false)]
-    [InlineData(2, 2, 0.8f, true)]
-    [InlineData(8, 3, 0.62f, true)]
-    [InlineData(8, 50, 0.1f, true)]
-    public void Rivals_keep_the_dents_of_those_who_come_back_again_and_again(int tier, int lost, float health, bool isTold)
+    [InlineData(0, -20, 0.8f)]
+    [InlineData(8, -200, 0.1f)]
+    [InlineData(0, 50, 1)]
+    [InlineData(2, 5, 1.05f)]
+    [InlineData(2, 50, 1.1f)]
+    [InlineData(8, 50, 1.4f)]
+    public void Rivals_follow_the_players_luck(int tier, int handicap, float health)
     {
         Open(tier);
-        APS whole = Career.m_objCurrentOpponentRobotCardInfiList[0].BaseAPS;
+        APS usual = Career.m_objCurrentOpponentRobotCardInfiList[0].BaseAPS;
         Menu.PushScreen(LANDING_SCREEN);
-        (Globals.MaxProgressionAttain, Globals.LostToSameRivals, Globals.m_eFightEndStatus) = ($"{tier}_0_0", lost, eFightEndStatus.FIGHT_LOSE);
+        (Globals.MaxProgressionAttain, Globals.Handicap) = ($"{tier}_0_0", handicap);
         Visit();
-        APS dented = Career.m_objCurrentOpponentRobotCardInfiList[0].BaseAPS;
-        Assert.Equal((health, (1 + health) / 2), (MathF.Round(dented.Armor / whole.Armor, 2), MathF.Round(dented.Power / whole.Power, 3)));
+        APS now = Career.m_objCurrentOpponentRobotCardInfiList[0].BaseAPS;
+        Assert.Equal((health, MathF.Round((1 + health) / 2, 3)), (MathF.Round(now.Armor / usual.Armor, 2), MathF.Round(now.Power / usual.Power, 3)));
+    }
+
+    /// <summary>Only of rivals whom the player has met.</summary>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void Who_comes_back_hears_that_rivals_are_weaker_now(int tries, bool isTold)
+    {
+        Open(tier: 1);
+        Menu.PushScreen(LANDING_SCREEN);
+        (Globals.MaxProgressionAttain, Globals.Handicap, Globals.NoOfAttemptsForSameFight) = ("1_0_0", -20, tries);
+        Visit();
         Run(HalfASecond);
         Assert.Equal(isTold, App.Top.Search<Label>("FightDescription").Text.EndsWith("they're weaker.[-]"));
-        Assert.Equal(Texts.Of("rivals_dented"), Shown("Dents").Own<Label>().Text);
+        Assert.Equal(isTold ? Texts.Of("rivals_dented") : null, Node.Named("Dents")?.Own<Label>().Text);
     }
 
     /// <summary>The second ladder of the second works has a special rule, the first has none.</summary>
@@ -153,27 +167,6 @@ public sealed class PreFightTests : MenuTest
         Globals.m_eFightEndStatus = last;
         Visit();
         Assert.Equal(isBelow ? Texts.Of("circuit_intro_text_2_2") : null, Node.Named("LadderRule")?.Own<Label>().Text);
-    }
-
-    /// <summary>Nobody leaves all rivals behind: those who win again and again are expected, from works to works more. A player who loses often is underrated, but not with closed eyes.</summary>
-    [Theory]
-    [InlineData(8, -4, 0, 0.86f)]
-    [InlineData(0, 50, 0, 1)]
-    [InlineData(3, 50, 0, 1.06f)]
-    [InlineData(5, 4, 0, 1)]
-    [InlineData(5, 8, 0, 1.12f)]
-    [InlineData(8, 50, 0, 1.55f)]
-    [InlineData(8, 0, 25, 1.65f)]
-    [InlineData(3, 0, 25, 1)]
-    public void Rivals_prepare_for_whoever_wins_again_and_again(int tier, int wins, int lostWithoutGuard, float health)
-    {
-        Open(tier);
-        APS usual = Career.m_objCurrentOpponentRobotCardInfiList[0].BaseAPS;
-        Menu.PushScreen(LANDING_SCREEN);
-        (Globals.MaxProgressionAttain, Globals.Renown, Globals.LostInSameWay) = ($"{tier}_0_0", wins, lostWithoutGuard);
-        Visit();
-        APS prepared = Career.m_objCurrentOpponentRobotCardInfiList[0].BaseAPS;
-        Assert.Equal((health, MathF.Round((1 + health) / 2, 3)), (MathF.Round(prepared.Armor / usual.Armor, 2), MathF.Round(prepared.Power / usual.Power, 3)));
     }
 
     [Fact]

@@ -141,32 +141,44 @@ public sealed class FightResultTests : GameTest
         Assert.Equal(coins, End(GameState.GameWon).digiCoinsEarned);
     }
 
-    /// <summary>Rivals have 1000 health. They keep dents of those who strike, and fewer of those who never look.</summary>
+    /// <summary>Rivals have 1000 health. The next ones are weaker after a defeat, but only for those who have struck, and have guarded or followed an arrow.</summary>
     [Theory]
-    [InlineData(50, 10, 3, 0, "2 2 2", 7)]
-    [InlineData(250, 10, 3, 0, "3 4 5", 0)]
-    [InlineData(250, 40, 0, 2, "2 2 2", 0)]
-    [InlineData(250, 40, 0, 4, "3 4 5", 0)]
-    public void A_lost_fight_pays_but_only_blows_make_the_next_one_easier(int dealt, int hits, int guarded, int followed, string dents, int renown)
+    [InlineData(50, 3, 0, "0 0 0")]
+    [InlineData(250, 0, 0, "0 0 0")]
+    [InlineData(250, 3, 0, "-20 -40 -60")]
+    [InlineData(250, 0, 1, "-20 -40 -60")]
+    public void A_lost_fight_pays_but_only_a_try_makes_the_next_one_easier(int dealt, int guarded, int followed, string handicaps)
     {
         StandAt("0 0 1", "0 0 1 -1");
-        (Globals.MaxProgressionAttain, Globals.LostToSameRivals, Globals.LostInSameWay, Globals.Renown) = ("0_0_1", 2, 3, 7);
-        FightAnalysisData fight = FightAnalysisData.Instance;
-        RobotFightAnalysis rival = fight.m_objOpponentRobotAnalysisData[0], own = fight.m_objUserRobotAnalysisData[0];
-        (rival.Card, rival.Strength, own.Card) = (new(), new APS(1000), new());
-        (own.m_iTotalHitsTaken, own.m_iTotalBlocked, fight.Arrows, fight.ArrowsFollowed) = (hits, guarded, 6, followed);
-        StatsData.Instance.IncrementPlayerDamageDone(0, dealt);
-        Assert.Equal(dents, string.Join(' ', Enumerable.Range(0, 3).Select(_ => End(GameState.GameLose).digiCoinsEarned == 36 ? Globals.LostToSameRivals : -1)));
-        Assert.Equal(renown, Globals.Renown);               // each defeat takes several wins off the player's name, unless it was wanted
+        Globals.MaxProgressionAttain = "0_0_1";
+        Fought(dealt, guarded, followed);
+        Assert.Equal(handicaps, string.Join(' ', Enumerable.Range(0, 3).Select(_ => End(GameState.GameLose).digiCoinsEarned == 36 ? Globals.Handicap : -1)));
 
-        (int lost, Game.m_CurrentFight) = (Globals.LostToSameRivals, 0);
+        (int now, Game.m_CurrentFight) = (Globals.Handicap, 0);
         End(GameState.GameWon);                             // against others
-        Assert.Equal((lost, renown), (Globals.LostToSameRivals, Globals.Renown));
+        Assert.Equal(now, Globals.Handicap);
         End(GameState.GameWon);
-        Assert.Equal((lost * 2 / 3, Math.Min(renown + 1, 4)), (Globals.LostToSameRivals, Globals.Renown));        // word gets round among rivals
+        Assert.Equal(Math.Min(now + 5, 0), Globals.Handicap);
     }
 
-    /// <summary>Who is stuck before a new ladder may earn money on the one behind, and keeps the dents. Losing there on purpose brings none.</summary>
+    /// <summary>From works to works more, and never so much weaker that nothing is left of them.</summary>
+    [Theory]
+    [InlineData(0, GameState.GameWon, 0)]
+    [InlineData(3, GameState.GameWon, 15)]
+    [InlineData(3, GameState.GameLose, -90)]
+    public void The_players_luck_has_limits(int tier, GameState end, int handicap)
+    {
+        for (int i = 0; i < 6; i++)
+        {
+            StandAt($"{tier} 0 1", $"{tier} 0 1 -1");
+            Globals.MaxProgressionAttain = $"{tier}_0_1";
+            Fought(dealt: 250, guarded: 1, followed: 0);
+            End(end);
+        }
+        Assert.Equal(handicap, Globals.Handicap);
+    }
+
+    /// <summary>Who is stuck before a new ladder may earn money on the one behind, and keeps what defeats have done. Losing there on purpose brings nothing.</summary>
     [Theory]
     [InlineData(GameState.GameWon)]
     [InlineData(GameState.GameLose)]
@@ -174,31 +186,14 @@ public sealed class FightResultTests : GameTest
     {
         StandAt("5 0 1", "5 0 1 4");
         End(GameState.GameWon);
-        (Globals.LostToSameRivals, Globals.Renown) = (4, 8);
-        Assert.Equal((0.56f, 0.12f), (Dents.Share, Renown.Share));
+        Globals.Handicap = -40;
+        Assert.Equal(-0.4f, Handicap.Share);
 
         GameProgressionController.Instance.ChooseLadder(5, 0);
-        Assert.Equal((0, 0), (Dents.Share, Renown.Share));
-        StatsData.Instance.IncrementPlayerDamageDone(0, 250);
+        Assert.Equal(0, Handicap.Share);
+        Fought(dealt: 250, guarded: 1, followed: 0);
         End(end);
-        Assert.Equal((4, 8), (Globals.LostToSameRivals, Globals.Renown));
-    }
-
-    /// <summary>Unless rivals know every blow by heart, or the player hoards money.</summary>
-    [Theory]
-    [InlineData(4, 0, 0, "0 0 1")]
-    [InlineData(5, 0, 0, "-4 -6 -5")]
-    [InlineData(5, 9, 0, "0 0 1")]
-    [InlineData(5, 0, 50_000, "0 0 1")]
-    public void In_the_late_works_a_player_who_loses_often_is_underrated(int tier, int inSameWay, int purse, string names)
-    {
-        Game.m_Wallet.DigiPoint = purse;
-        StandAt($"{tier} 0 1", $"{tier} 0 1 -1");
-        (Globals.MaxProgressionAttain, Globals.LostInSameWay) = ($"{tier}_0_1", inSameWay);
-        RobotFightAnalysis own = FightAnalysisData.Instance.m_objUserRobotAnalysisData[0];
-        (own.Card, own.m_iTotalHitsTaken) = (new(), 10);
-        StatsData.Instance.IncrementPlayerDamageDone(0, 250);
-        Assert.Equal(names, string.Join(' ', new[] { GameState.GameLose, GameState.GameLose, GameState.GameWon }.Select(end => (End(end), Globals.Renown).Renown)));
+        Assert.Equal(-40, Globals.Handicap);
     }
 
     /// <summary>Cards chosen for the fight count twice.</summary>
@@ -330,6 +325,15 @@ public sealed class FightResultTests : GameTest
 
     static string Place => $"{Game.m_PlayingTier} {Game.m_PlayingLadder} {Game.m_CurrentFight}";
     static string Reached => $"{Game.m_UnlockedTier} {Game.m_UnlockedLadder} {Game.m_LastFightOfLastUnlockedLaddder} {Game.m_MaxTierCompleted}";
+
+    static void Fought(int dealt, int guarded, int followed)
+    {
+        FightAnalysisData fight = FightAnalysisData.Instance;
+        RobotFightAnalysis rival = fight.m_objOpponentRobotAnalysisData[0], own = fight.m_objUserRobotAnalysisData[0];
+        (rival.Card, rival.Strength, own.Card) = (new(), new APS(1000), new());
+        (own.m_iTotalBlocked, fight.ArrowsFollowed) = (guarded, followed);
+        StatsData.Instance.IncrementPlayerDamageDone(0, dealt);
+    }
 
     static FightResult End(GameState state)
     {

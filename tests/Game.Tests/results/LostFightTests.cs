@@ -69,17 +69,16 @@ public sealed class LostFightTests : CardTest
         Assert.Equal(reason, fight.Reason);
     }
 
-    /// <summary>Against rivals whom only specials hurt the dents of later defeats are holes for blows, too.</summary>
+    /// <summary>Against rivals whom only specials hurt many dents are holes for blows, too.</summary>
     [Theory]
-    [InlineData(1, null)]
-    [InlineData(2, "retry_dents")]
-    [InlineData(3, "retry_holes")]
-    [InlineData(4, "retry_dents")]
-    public void What_defeats_have_done_to_the_rivals_is_told(int lost, string? told)
+    [InlineData(0, null)]
+    [InlineData(-20, "retry_dents")]
+    [InlineData(-60, "retry_holes")]
+    public void What_defeats_have_done_to_the_rivals_is_told(int handicap, string? told)
     {
         GameModifier?[] rules = GameProgressionController.Instance.m_objGameModifiersList = new GameModifier?[(int)eGameModifiers.MAX];
         rules[(int)eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY] = new();
-        (Globals.MaxProgressionAttain, Globals.LostToSameRivals) = ("0_0_0", lost);
+        (Globals.CurrentGameMode, Globals.MaxProgressionAttain, Globals.Handicap, Globals.NoOfAttemptsForSameFight) = (eGameModes.LADDER, "0_0_0", handicap, 1);
         string advice = LostFight.Advice(new([], []));
         Assert.Equal(told, new[] { "retry_dents", "retry_holes" }.FirstOrDefault(word => Texts.Of(word) == advice));
     }

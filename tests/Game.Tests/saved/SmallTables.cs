@@ -98,6 +98,12 @@ static class SmallTables
         100
         200
         _DATA_END
+        _HANDICAP_DATA_START
+        win,5
+        defeat,20
+        toughest,5
+        weakest,90
+        _DATA_END
         """;
 
     const string Rewards = """

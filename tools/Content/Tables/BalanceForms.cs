@@ -35,6 +35,7 @@ static class BalanceForms
         ["_SETTINGS_DATA_START"] = [Plain(3)],
         ["_BATTERY_FILLING_TIME_DATA_START"] = [Plain(1)],
         ["_PUSH_DATA_START"] = [Plain(1)],
+        ["_HANDICAP_DATA_START"] = [new(["win", "defeat", "toughest", "weakest"], 1, word => int.TryParse(word, out int percent) && percent is > 0 and < 100)],
         ["purchasedata"] = [Named(["MaxLevels"], 1)],
         ["gacha_system/gacha_packs.txt groups per set"] = [Plain(1)],
         ["gacha_system/gacha_packs.txt cut by owned copies 1 2 3 4+"] = [Plain(4)],

@@ -34,13 +34,13 @@ public sealed class BlowTests : FightTest
 
     /// <summary>A player who is stuck there gets through with blows, too, in the end; what was lost in the career does not help in a challenge.</summary>
     [Theory]
-    [InlineData(eGameModes.LADDER, 2, BlowOutcome.ShruggedOff)]
-    [InlineData(eGameModes.LADDER, 3, BlowOutcome.Landed)]
-    [InlineData(eGameModes.CHALLENGES, 3, BlowOutcome.ShruggedOff)]
-    public void Where_only_specials_hurt_a_blow_is_shrugged_off(eGameModes mode, int lost, BlowOutcome outcome)
+    [InlineData(eGameModes.LADDER, -40, BlowOutcome.ShruggedOff)]
+    [InlineData(eGameModes.LADDER, -60, BlowOutcome.Landed)]
+    [InlineData(eGameModes.CHALLENGES, -60, BlowOutcome.ShruggedOff)]
+    public void Where_only_specials_hurt_a_blow_is_shrugged_off(eGameModes mode, int handicap, BlowOutcome outcome)
     {
         Fight();
-        (Globals.CurrentGameMode, Globals.MaxProgressionAttain, Globals.LostToSameRivals) = (mode, "0_0_0", lost);
+        (Globals.CurrentGameMode, Globals.MaxProgressionAttain, Globals.Handicap) = (mode, "0_0_0", handicap);
         Rule(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY, 0);
         Tap();
         Until(() => _listener.Heard.Count > 0, atMost: 20);

@@ -1,0 +1,38 @@
+namespace Clankdown.Rules;
+
+/// <summary>
+/// Dynamic difficulty (rubber banding): each win makes the career's next rivals a little tougher, each defeat makes them much weaker.
+/// The four numbers stand in content/tables/balance.csv. Between the limits, everybody wins the same share of fights in the long run: defeat / (win + defeat).
+/// </summary>
+public static class Handicap
+{
+    const float Percent = 100, MoreDentsThanArmour = -0.5f;
+
+    static PlayerGameData Saved => PlayerGameData.Instance;
+
+    /// <summary>How much more health than usual the rivals have, as a share; their power grows by half of it. Below 0 they have less.</summary>
+    public static float Share => IsNewest ? Limited(Globals.Handicap) / Percent : 0;
+
+    /// <summary>Whether the player has lost to these rivals, and finds them weaker than usual now.</summary>
+    public static bool HasDented => Share < 0 && Globals.NoOfAttemptsForSameFight > 0;
+
+    /// <summary>Whether blows get through where otherwise only specials hurt: less health alone would not help somebody who lives by blows. The rivals of a challenge have no holes.</summary>
+    public static bool HasMadeHoles => Globals.CurrentGameMode == eGameModes.LADDER && Share <= MoreDentsThanArmour;
+
+    /// <summary>
+    /// Whether the rivals are those of the newest fight: only they follow the player's luck.
+    /// Until a new ladder's first fight is won, the furthest fight on record is still on the ladder before.
+    /// </summary>
+    static bool IsNewest => Saved.IsPlayingLatestUnlockFight() && Saved.m_PlayingLadder >= Saved.m_UnlockedLadder;
+
+    /// <summary>A fight has ended. A defeat without a try changes nothing, or the career could be won with closed eyes.</summary>
+    internal static void Remember(bool isWon)
+    {
+        if (IsNewest && (isWon || LostFight.IsMeant))
+            Globals.Handicap = Limited(Globals.Handicap + (isWon ? Number("win") : -Number("defeat")));
+    }
+
+    static int Limited(int percent) => Math.Clamp(percent, -Number("weakest"), Number("toughest") * Saved.m_PlayingTier);
+
+    static int Number(string name) => GameCalculation.Instance.handicap.GetValueOrDefault(name);
+}
