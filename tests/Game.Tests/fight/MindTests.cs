@@ -35,7 +35,7 @@ public sealed class MindTests : FightTest
         Decide(eMajorChoice.Idle);
         Mind.settings.CombosUntilKnown = known;
         foreach (string blow in blows.Split(' '))
-            Player.SetState(Enum.Parse<eCharacterState>(blow), 0);
+            Mind.Player.Begin(Enum.Parse<eCharacterState>(blow));
     }
 
     /// <summary>Its combo has met a guard.</summary>
@@ -123,9 +123,7 @@ public sealed class MindTests : FightTest
     [Theory]
     [InlineData(new[] { 5 }, true)]
     [InlineData(new[] { 90, 120, 150, 100, 135 }, false)]
-    [InlineData(new[] { 90, 92 }, true)]
-    [InlineData(new[] { 90, 150, 120 }, true)]
-    public void Who_never_takes_a_breath_between_two_combos_or_keeps_time_is_expected(int[] pauses, bool isGuarded)
+    public void Who_never_takes_a_breath_between_two_combos_is_expected(int[] pauses, bool isGuarded)
     {
         const int Combos = 19, Seldom = 5, Times = 10;
         Fight();
@@ -139,7 +137,7 @@ public sealed class MindTests : FightTest
             Rival.m_objHealthSystem.CurrentHealth = health;         // however strong a blow is
             Run(pauses[i % pauses.Length]);
             Tap();
-            Player.SetState(eCharacterState.LP1, 0);
+            Mind.Player.Begin(eCharacterState.LP1);
         }
         int guarded = 0;
         for (int i = 0; i < Times; i++)
@@ -153,8 +151,8 @@ public sealed class MindTests : FightTest
     }
 
     [Theory]
-    [InlineData("LP1 LP2 LP1 LP1 LP1 LP1 LP1", true)]
-    [InlineData("LP1 HP1 LP1 HP1 LP1 HP1 LP1", true)]
+    [InlineData("LP1 LP1 LP1 LP1 LP1", true)]
+    [InlineData("LP1 HP1 LP1 HP1 LP1", true)]
     [InlineData("LP1 LP1 LP1 LP1 LP1 HP1 LP1", false)]
     public void Who_always_begins_in_the_same_order_meets_a_shield(string blows, bool isKnown)
     {
@@ -384,11 +382,9 @@ public sealed class MindTests : FightTest
     public void It_guards_a_heavy_blow_rather_than_strike_too_late()
     {
         Fight();
-        Decide(eMajorChoice.Idle);
-        Run(90);
+        Decide(eMajorChoice.LP);
+        Until(() => Mind.IsGathering);
         Player.SetState(eCharacterState.HP1, 0);
-        Run(5);
-        Mind.m_CachedMoveList.Add(eCharacterState.HP1);
         Until(() => Rival.state != eCharacterState.Stance);
         Assert.Equal(eCharacterState.UpperBlock, Rival.state);
     }
@@ -475,18 +471,6 @@ public sealed class MindTests : FightTest
         Assert.Equal(isGuarded, Rival.specialBlockMulFac < 1);
     }
 
-    [Theory]
-    [InlineData(eMajorChoice.Idle)]
-    [InlineData(eMajorChoice.Block)]
-    public void It_never_stands_for_two_seconds_before_a_player_who_does_nothing(eMajorChoice otherwise)
-    {
-        Fight();
-        Decide(otherwise, last: 4);
-        foreach (float[] row in Mind.settings.AggressiveProbabilities)
-            row[(int)eMajorChoice.HP] = 0.01f;      // it hardly ever begins, but it could
-        Until(() => Rival.state == eCharacterState.HP1, atMost: 120);
-    }
-
     [Fact]
     public void A_robot_that_has_just_come_in_can_take_a_breath()
     {
@@ -523,19 +507,16 @@ public sealed class MindTests : FightTest
 
     /// <summary>Else a player who strikes on and on from too far away would never see the fight end.</summary>
     [Fact]
-    public void It_leaves_its_guard_when_blow_after_blow_has_missed()
+    public void It_leaves_its_guard_when_a_blow_has_missed()
     {
         Fight();
         Decide(eMajorChoice.Idle);
         Rival.Node.World += System.Numerics.Vector3.UnitX * 2;
-        for (int blow = 1; blow <= 3; blow++)
-        {
-            Player.SetState(eCharacterState.HP1, 0);
-            Rival.SetState(eCharacterState.UpperBlock, 0);
-            Until(() => !Mind.bOpponentAttacking);
-            Run(2);
-            Assert.Equal(blow == 3, Rival.state == eCharacterState.DashForward);
-        }
+        Player.SetState(eCharacterState.HP1, 0);
+        Rival.SetState(eCharacterState.UpperBlock, 0);
+        Until(() => !Mind.bOpponentAttacking);
+        Run(2);
+        Assert.Equal(eCharacterState.DashForward, Rival.state);
     }
 
     [Fact]

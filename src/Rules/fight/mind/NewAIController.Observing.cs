@@ -2,13 +2,20 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <content>How it reacts to each change of state of either robot.</content>
+/// <content>What it does next, now that either robot has done something.</content>
 public sealed partial class NewAIController
 {
     const int SpecialWorth = 4;
     const int HeavyWorth = 2;
     const int PointsOfLevel = 3;
     const int SmartestLevel = NewAISettings.MAX_SMART_LEVEL - 1;
+    const float Restless = 0.15f;       // so much of its health behind, its team rests only when its combos are guarded
+
+    readonly SpecialAlert _specialAlert = new();
+    float _free;        // seconds for which the rival has been able to guard
+
+    /// <summary>The share of its health by which its team is behind.</summary>
+    float Behind => myAnimController.Fight.HealthOf(RobotType.PLAYER) - myAnimController.Fight.HealthOf(RobotType.OPPONENT);
 
     public override void StateSet(eCharacterState state, AnimationController robot)
     {
@@ -26,74 +33,82 @@ public sealed partial class NewAIController
             return;
 
         bOpponentAttacking = false;
-        _inVain = myAnimController.state.IsReaction() || myAnimController.BlowsTaken.IsGuarded ? 0 : _inVain + 1;
+        if (robot.state is LP1 or HP1)
+            Player.Begin(robot.state);
     }
 
     public override void ForgetCombo() => m_CachedMoveList.Clear();
+
+    void WatchItself(eCharacterState state)
+    {
+        if (state.IsTagging() || state == DashForward)
+            m_CachedMoveList.Clear();       // who comes in, or nearer, covers up first
+        timeSinceLastUpdate = 0;
+        if (!state.IsGuard() && state != Stance)
+            holdTime = 0;
+        if (state != Stance)
+            _rest = state.IsHitReaction() && !state.IsDown() ? Math.Min(_rest, Unseen) : 0;     // also slow hands have time for a whole combo
+        _guarded = state == UpperBlockReaction ? _guarded + 1 : state == CounterBlock ? 0 : _guarded;
+        _plan = After(state);
+        Count(-Worth(state));
+    }
+
+    /// <summary>Its plan, now that it does or suffers this.</summary>
+    Plan After(eCharacterState state) => state switch
+    {
+        CounterBlock => myAnimController.BlowsTaken.IsGuarded ? Plan.Strike : Plan.Shield,
+        _ when m_CachedMoveList.Count > 0 => Plan.Strike,
+        _ when state.IsBlow() => RestOrThink(),
+        _ when state.IsHitReaction() => Plan.Answer,
+        _ when state.IsGetUp() || state.IsTagging() => Plan.Cover,
+        UpperBlockReaction when DrawAnswer() != Stance => Plan.Return,
+        UpperBlock or UpperBlockReaction => _plan == Plan.Return ? _plan : Plan.Guard,
+        Stance when myAnimController.prevState == DashForward && oppAnimController.state.IsBlow() => Plan.Cover,
+        Stance when _plan is Plan.Guard or Plan.Return => RestOrThink(),
+        Stance or DashForward => _plan,
+        _ => Plan.Think,
+    };
+
+    /// <summary>Whether it rests behind this: the further its team is behind, the less often.</summary>
+    Plan RestOrThink() => FightChance.Random.Unit() < 1 - Behind / Restless ? Plan.Rest : Plan.Think;
 
     void WatchRival(eCharacterState state)
     {
         AnimationController own = myAnimController;
         bOpponentAttacking = state.IsBlow();
-        if (state is LP1 or HP1)
-        {
-            Player.Begin(state);
-            _rest = _mayCover ? 0 : _rest;      // a rest is over with the combo that has struck it
-        }
+        if (state is LP1 or HP1 && _plan == Plan.Answer)
+            _rest = 0;          // one rest is good for one combo
         if (bOpponentAttacking)
-            PrepareForBlow(own);
-        if (own.state.IsBlow() && state == UpperBlockReaction)
-            _isSpent |= m_CachedMoveList.Count == 0;        // who guards a whole combo always gets a rest
-        if (own.state.IsBlow() && state.IsReaction())
-            (_mayCover, _mustCover) = (state.IsHitReaction(), !state.IsHitReaction() && !_isSpent);      // behind a guarded combo it rests or covers up
-        if (!IsBeaten(own) && state is (SP1 or SP2))
+        {
+            own.SpecialScene.DropGuard();
+            if (!own.state.IsGuard())
+                holdTime = 0;
+        }
+        else if (own.state.IsBlow() && m_CachedMoveList.Count == 0)
+        {
+            _plan = state == UpperBlockReaction ? Plan.Rest : state.IsHitReaction() ? Plan.Answer : _plan;      // who guards a whole combo always gets a rest
+        }
+        if (!IsBeaten(own) && state is SP1 or SP2)
             GuardSpecial(own);
-
-        hitPoints += Worth(state);
-        if (hitPoints >= PointsOfLevel && smartLevel < SmartestLevel)
-        {
-            hitPoints -= PointsOfLevel;
-            smartLevel++;
-        }
+        Count(Worth(state));
     }
 
-    void PrepareForBlow(AnimationController own)
+    /// <summary>Learns by landing blows, and doubts itself when it takes them.</summary>
+    void Count(int points)
     {
-        if (!IsGathering)
-            holdTime = 0;
-        if (own.state.IsGuard())        // and now the blow comes that it was raised for
-            (timeSinceLastUpdate, holdTime) = (0, oppAnimController.Row.hitFrameTime + (own.state == UpperBlock ? CoverSeconds : UntilCounter));
-        own.SpecialScene.DropGuard();
+        hitPoints += points;
+        int step = points > 0 && hitPoints >= PointsOfLevel && smartLevel < SmartestLevel ? 1
+            : points < 0 && hitPoints <= -PointsOfLevel && smartLevel > 0 ? -1
+            : 0;
+        smartLevel += step;
+        hitPoints -= step * PointsOfLevel;
     }
 
-    void WatchItself(eCharacterState state)
+    /// <summary>Somebody comes in, or the bell has not rung yet: whoever stands there then has to be able to guard, and so it covers up first.</summary>
+    void Interrupt()
     {
-        _hasGathered = false;
-        _hasCountered = state == CounterBlock && myAnimController.BlowsTaken.IsGuarded;
-        if (state is not (Stance or UpperBlock or CounterBlock))
-            (holdTime, _stood) = (0, 0);
-        else if (_hasCountered)
-            holdTime = 0;       // it has met its blow: now, before the rival can act again
-        if (state.IsTagging() || state == DashForward)
-            m_CachedMoveList.Clear();       // who comes in, or nearer, covers up first
-        WatchGuard(state);
-        if (state != Stance)
-            _rest = state.IsHitReaction() && !state.IsDown() ? Math.Min(_rest, Unseen) : 0;     // also slow hands have time for a whole combo
-        bool isOver = state.IsBlow() || state == Stance && myAnimController.prevState is UpperBlock or UpperBlockReaction;
-        _isSpent = isOver ? DrawsRest() : _isSpent && state is Stance or DashForward;
-
-        hitPoints -= Worth(state);
-        if (hitPoints <= -PointsOfLevel && smartLevel > 0)
-        {
-            hitPoints += PointsOfLevel;
-            smartLevel--;
-        }
-    }
-
-    void GuardSpecial(AnimationController own)
-    {
-        if (!Globals.m_IsFirstFight && DrawChoice() == eMajorChoice.Block && Weights.Column(settings.SpecialBlockChoices[0]) is >= 0 and var strength)
-            own.SpecialScene.Guard(SpecialBlockFactors[strength]);
+        m_CachedMoveList.Clear();
+        _plan = Plan.Cover;
     }
 
     static int Worth(eCharacterState reaction) => reaction switch
@@ -102,4 +117,28 @@ public sealed partial class NewAIController
         HP1Reaction or HP2Reaction or FallBackReaction => HeavyWorth,
         _ => reaction.IsSpecialReaction() ? SpecialWorth : 0,
     };
+
+    void Watch(AnimationController rival)
+    {
+        _free = rival.state.IsHitReaction() ? 0 : IsStanding(rival) ? _free + Clock.Game.Step : _free;
+        if (GameStateMachine.State != GameState.Fight_With_AI)
+        {
+            if (GameStateMachine.State != GameState.GamePaused)
+                Interrupt();
+            return;
+        }
+
+        _specialAlert.Watch(rival, myAnimController);
+        Player.Watch(SwipeInputBuffer.Instance.Presses,
+            couldStrike: !QTEventManager.Instance.IsActive && !rival.state.IsHitReaction() && !rival.state.IsDown() && rival.state is not (UpperBlock or UpperBlockReaction));
+    }
+
+    /// <summary>The time until the rival can act again after a blow; 0 while the blow is still coming.</summary>
+    static float SecondsLeft(AnimationController rival) =>
+        !rival.BlowGiven.IsComing && rival is { bIsReadyToAct: false, animState: { Speed: > 0 } run } ? (rival.Row.animOverFrameTime - run.Time) / run.Speed : 0;
+
+    /// <summary>A robot that gets up is left alone: a blow timed for that moment could not be guarded.</summary>
+    static bool IsStanding(AnimationController robot) => !robot.state.IsDown() && !robot.state.IsTagging();
+
+    static bool IsBeaten(AnimationController robot) => robot.m_objHealthSystem.WillDie();
 }

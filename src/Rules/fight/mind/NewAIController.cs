@@ -3,19 +3,16 @@ using static Clankdown.Rules.eCharacterState;
 namespace Clankdown.Rules;
 
 /// <summary>
-/// The enemy AI, for one robot of the opponent's team. It has no behaviour tree: from time to time it draws what to do next, with odds that depend on
-/// its rival and the state of the fight.
+/// The enemy AI, for one robot of the opponent's team: a state machine. It follows one <see cref="Plan"/> at a time. Which plan follows from what it does or suffers
+/// is told by <see cref="After"/>; inside a plan chance decides, with the odds of its works (NewAIController.Choices.cs).
 /// </summary>
 public sealed partial class NewAIController : AnimationControllerObserver
 {
-    const float Blend = AnimationController.Blend;
     const int UsualSmartLevel = 2;
-    const float PatienceSeconds = 1.7f;
-    const float Half = 0.5f;
-
-    // combo upon combo would leave the rival no chance
-    const float LongestReeling = 0.5f;
-    const float Chance = 0.2f;
+    const float GatherSeconds = 0.25f;
+    const float CoverSeconds = 0.9f;
+    const float Unseen = 0.3f;          // so much longer than it looks does a rest last (coyote time): who strikes a moment late still finds the robot open
+    const int BlowsUntilShield = 3;     // a whole string: the arrow behind it meets the shield
 
     /// <summary>Two minds: the tier's, and that of the first fight.</summary>
     public List<NewAISettings> settingsArray = [];
@@ -44,31 +41,60 @@ public sealed partial class NewAIController : AnimationControllerObserver
     /// <summary>The rest of the combo that it has begun.</summary>
     public List<eCharacterState> m_CachedMoveList = [];
 
-    readonly SpecialAlert _specialAlert = new();
-    float _stood;               // seconds since it last did more than guard
-    float _reeling, _free;      // seconds that the rival has been reeling, and has been free since
-    bool _hasGathered;
-    bool _hasCountered;         // its shield has met a blow
+    Plan _plan;
+    float _rest;        // seconds left
+    int _guarded;       // blows that its guard has met since it last rested or raised its shield
+    int _brokenOff;     // combos, since it last rested
+
+    enum Plan
+    {
+        /// <summary>Stands, and decides from time to time what to do.</summary>
+        Think,
+
+        /// <summary>Goes on with its combo. A light one shows itself before it begins.</summary>
+        Strike,
+
+        /// <summary>Holds its shield until that meets a blow or sinks; either way its combo follows.</summary>
+        Shield,
+
+        /// <summary>Holds its guard until the rival's combo is over.</summary>
+        Guard,
+
+        /// <summary>The same, but strikes back as soon as there is time for it.</summary>
+        Return,
+
+        /// <summary>Was struck, or has landed a combo: perhaps it covers up before it does anything else.</summary>
+        Answer,
+
+        /// <summary>Gets up, comes in or came nearer: surely covers up.</summary>
+        Cover,
+
+        /// <summary>Its combo is over, or its guard has sunk: it rests as soon as it can, and the player should strike.</summary>
+        Rest,
+    }
 
     public NewAISettings settings => settingsArray[settingsIndex];
 
-    /// <summary>Whether the robot has stood for long enough. In the first fight it never has, except for a lesson that needs a blow.</summary>
-    bool IsImpatient => _stood > PatienceSeconds && (!Globals.m_IsFirstFight || FightLessons.NeedsBlow);
-
     /// <summary>Whether it is visibly about to begin a light combo.</summary>
-    public bool IsGathering => myAnimController.state == Stance && m_CachedMoveList is [LP1, ..];
+    public bool IsGathering => myAnimController.state == Stance && NextBlow == LP1;
 
     /// <summary>The blow with which its combo goes on.</summary>
-    public eCharacterState? NextBlow => m_CachedMoveList is [var next, ..] && next.IsBlow() ? next : null;
+    public eCharacterState? NextBlow => m_CachedMoveList is [var next, ..] ? next : null;
 
-    /// <summary>The share of its health by which its team is behind.</summary>
-    float Behind => myAnimController.Fight.HealthOf(RobotType.PLAYER) - myAnimController.Fight.HealthOf(RobotType.OPPONENT);
+    /// <summary>Whether it does nothing, so that each light blow lands.</summary>
+    public bool IsOpen => _rest > 0;
+
+    /// <summary>Whether it is visibly resting.</summary>
+    public bool IsResting => _rest > Unseen;
+
+    /// <summary>Whether it will certainly rest as soon as it can. It waits for a rival that lies on the floor: that one could not strike.</summary>
+    public bool IsSpent => _plan == Plan.Rest && !IsBeaten(oppAnimController) && IsStanding(oppAnimController);
 
     /// <summary>A light blow is too quick for a guard that is not up yet.</summary>
     bool IsSurprised => bOpponentAttacking && oppAnimController.state.IsLight();
 
     /// <summary>Its guard goes up at once: for a single picture it would look free to strike.</summary>
-    bool IsAboutToCover => myAnimController.state == Stance && !IsOpen && (_mayCover || _mustCover);
+    bool IsAboutToCover => myAnimController.state == Stance && !IsOpen && _plan is Plan.Answer or Plan.Cover;
 
     /// <summary>Leaves a beaten rival alone.</summary>
     bool MayAct => GameStateMachine.State == GameState.Fight_With_AI && !QTEventManager.Instance.IsActive
@@ -86,123 +112,155 @@ public sealed partial class NewAIController : AnimationControllerObserver
 
     protected override void OnStep()
     {
-        if (GameStateMachine.State == GameState.Fight_With_AI)
-            WatchPlayer();
-        else if (GameStateMachine.State != GameState.GamePaused && m_CachedMoveList.Count == 0)
-            _mustCover = true;
         (AnimationController own, AnimationController rival) = (myAnimController, oppAnimController);
-        if (IsBeaten(rival))
-            m_CachedMoveList.Clear();       // the next robot could not guard the rest of a combo while it comes in
-        WatchReeling(rival);
-        if (!MayAct || Rests() || StrikesBack(own, rival) || m_CachedMoveList.Count == 0 && CoversUp(own))
+        Watch(rival);
+        if (!MayAct || KeepsPeace(own, rival) || StaysOpen() || _plan is Plan.Answer or Plan.Cover && CoversUp(own))
             return;
 
-        if (m_CachedMoveList.Count > 0)
-            FollowCombo(own);
-        else if (own.state != None && IsStanding(own) && IsStanding(rival) && !ClosesIn(own))
-            Think(own);
-    }
-
-    void WatchPlayer()
-    {
-        _specialAlert.Watch(oppAnimController, myAnimController);
-        eCharacterState state = oppAnimController.state;
-        Player.Watch(SwipeInputBuffer.Instance.Presses,
-            isResting: !QTEventManager.Instance.IsActive && state is not (UpperBlock or UpperBlockReaction) && !state.IsHitReaction() && !state.IsDown());
-    }
-
-    void WatchReeling(AnimationController rival)
-    {
-        if (rival.state.IsHitReaction())
-            (_reeling, _free) = (_reeling + Clock.Game.Step, 0);
-        else if (IsStanding(rival) && (_free += Clock.Game.Step) > Chance)
-            _reeling = 0;
-    }
-
-    void Think(AnimationController own)
-    {
-        if (FightLessons.NeedsPeace(own.opponentAnimController))
+        switch (_plan)
         {
-            if (own.state == UpperBlock)
-                own.SetState(Stance, Blend);
-            return;
+            case Plan.Strike:
+                Strike(own, rival);
+                break;
+            case Plan.Shield:
+                Shield();
+                break;
+            case Plan.Guard or Plan.Return:
+                Guard(own, rival);
+                break;
+            case Plan.Rest when IsInPlace(own, rival):
+                Rest();
+                break;
+            case Plan.Think when IsInPlace(own, rival) && IsOver(settings.AIUpdateStepSecs + holdTime):
+                Decide();
+                break;
         }
+    }
 
-        if (_isSpent)
-        {
-            BeginRest();
-            return;
-        }
-        timeSinceLastUpdate += Clock.Game.Step;
-        _stood += Clock.Game.Step;
-        if (timeSinceLastUpdate < settings.AIUpdateStepSecs + holdTime && !IsImpatient)
+    void Strike(AnimationController own, AnimationController rival)
+    {
+        if (!IsOver(IsGathering ? GatherSeconds : 0))
             return;
 
-        timeSinceLastUpdate = holdTime = 0;
-        if (IsImpatient)
-            Attack(isHeavy: FightChance.Random.Unit() < Half);
+        if (NextBlow is not { } next || !own.BlowGiven.Reaches(next))
+            EndCombo(own);
+        else if (!own.state.IsBlow() && bOpponentAttacking && rival.state.IsHeavy())
+            Block(CoverSeconds);        // its own blow would come too late
+        else if (own.state.IsBlow() && BreaksOff())
+            _ = UseSpecial() || Counter();
         else
-            Decide();
+            Begin();
     }
 
-    void FollowCombo(AnimationController own)
+    void EndCombo(AnimationController own)
     {
-        timeSinceLastUpdate += Clock.Game.Step;
-        if (timeSinceLastUpdate <= holdTime)
-            return;
-
-        eCharacterState next = m_CachedMoveList[0];
-        if (next.IsBlow() && !own.BlowGiven.Reaches(next) || next is LP1 or HP1 && _reeling > LongestReeling)
-        {
-            m_CachedMoveList.Clear();       // the rival has been pushed away: better to go after it; or has been struck for long enough
-            return;
-        }
-        if (!own.state.IsBlow() && next.IsBlow() && IsTooLateFor(next))
-        {
-            m_CachedMoveList.Clear();
-            Block();
-            return;
-        }
-        if (own.state.IsBlow() && next.IsBlow() && BreaksOff())
-        {
-            m_CachedMoveList.Clear();
-            if (!UseSpecial())
-                Counter();
-            return;
-        }
-        if (next == LP1 && !_hasGathered && !_hasCountered)
-        {
-            Gather();       // nobody has struck its shield: what comes now has to be seen, too
-            return;
-        }
-        m_CachedMoveList.RemoveAt(0);
-        own.SetState(next, Blend);
-        timeSinceLastUpdate = holdTime = 0;
+        m_CachedMoveList.Clear();
+        Follow(own.BlowGiven.HasLanded ? Plan.Answer : RestOrThink());
     }
 
-    /// <summary>Whether a heavy blow is on its way that would land before this one.</summary>
-    bool IsTooLateFor(eCharacterState blow) =>
-        bOpponentAttacking && oppAnimController is { IsAttackAbleToHit: true, animState: { Speed: > 0 } run } rival && rival.state.IsHeavy()
-        && (rival.Row.hitFrameTime - run.Time) / run.Speed < myAnimController.RowOf(blow).hitFrameTime;
+    void Shield()
+    {
+        if (bOpponentAttacking || !IsOver(holdTime))
+            return;
 
-    /// <summary>True if it was busy coming nearer.</summary>
-    bool ClosesIn(AnimationController own)
+        if (NextBlow == LP1)
+            Enter(Stance);      // nobody has struck its shield: what comes now has to be seen, too
+        else
+            Follow(Plan.Strike);
+    }
+
+    void Guard(AnimationController own, AnimationController rival)
+    {
+        if (!rival.state.IsBlow())
+        {
+            if (IsOver(holdTime))
+                Enter(Stance);
+            return;
+        }
+
+        (timeSinceLastUpdate, holdTime) = (0, rival.Row.hitFrameTime + CoverSeconds);
+        if (_plan == Plan.Return && SecondsLeft(rival) > own.RowOf(LP1).hitFrameTime && own.BlowGiven.Reaches(LP1) && DrawReturn())
+            Begin();
+        else if (_guarded >= BlowsUntilShield)
+            Counter();
+        else
+            ClosesIn(own, rival);
+    }
+
+    /// <summary>False if it does not: then a combo of its own is followed by a rest.</summary>
+    bool CoversUp(AnimationController own)
+    {
+        eCharacterState answer = DrawAnswer();
+        if (answer == SP1 && UseSpecial() || answer == CounterBlock && !bOpponentAttacking && Counter())        // a shield that nobody could have seen would only punish
+            return true;
+
+        if (_plan == Plan.Cover || answer is UpperBlock or CounterBlock)
+        {
+            Block(CoverSeconds);
+            return true;
+        }
+        Follow(own.Deed.IsBlow() ? RestOrThink() : Plan.Think);
+        return false;
+    }
+
+    void Rest()
+    {
+        Follow(Plan.Think);
+        (_rest, _brokenOff, _guarded) = (FightLessons.NeedsBlow ? 0 : Between(settings.IdleHoldMinMax) + Unseen, 0, 0);
+        RobotView.Now.Open(myAnimController);
+    }
+
+    /// <summary>True while its rest lasts; a light blow that has begun in time always lands, a heavy one only if the robot still looks open then.</summary>
+    bool StaysOpen()
+    {
+        if (IsOpen && !IsSurprised)
+            _rest -= Clock.Game.Step;
+        return bOpponentAttacking && !IsSurprised ? IsResting : IsOpen;
+    }
+
+    /// <summary>True while the player is practising a combo.</summary>
+    bool KeepsPeace(AnimationController own, AnimationController rival)
+    {
+        if (!FightLessons.NeedsPeace(rival))
+            return false;
+
+        m_CachedMoveList.Clear();
+        Follow(Plan.Think);
+        if (own.state == UpperBlock)
+            Enter(Stance);
+        return true;
+    }
+
+    /// <summary>Whether both stand, and near enough. Comes nearer if not.</summary>
+    bool IsInPlace(AnimationController own, AnimationController rival) => own.state != None && IsStanding(own) && IsStanding(rival) && !ClosesIn(own, rival);
+
+    /// <summary>True if it was busy coming nearer. It also does while the rival beats the air: else two robots that never stop striking would do that for minutes.</summary>
+    bool ClosesIn(AnimationController own, AnimationController rival)
     {
         float excess = own.Marks.WayFromRival().Length() - own.Marks.SafeDistance;
         if (own.state == DashForward && excess < 0)
-            own.SetState(Stance, Blend);
-        if (excess <= Marks.WorthADash || !own.CanAutoAlign() && !IsRivalBeatingTheAir(own))
+            own.SetState(Stance, AnimationController.Blend);
+        bool beatsTheAir = rival.state.IsBlow() && !bOpponentAttacking && !rival.BlowGiven.Reaches(rival.state);
+        if (excess <= Marks.WorthADash || !own.CanAutoAlign() && !beatsTheAir)
             return false;
 
         own.Footwork.Dash(excess);
         return true;
     }
 
-    /// <summary>When to step in; otherwise two robots that never stop striking would beat the air for minutes.</summary>
-    bool IsRivalBeatingTheAir(AnimationController own) => own.state == Stance && oppAnimController.state.IsBlow() && !bOpponentAttacking && _inVain > 0;
+    /// <summary>True if the plan has gone on for so many seconds.</summary>
+    bool IsOver(float seconds)
+    {
+        timeSinceLastUpdate += Clock.Game.Step;
+        return timeSinceLastUpdate > seconds;
+    }
 
-    /// <summary>A robot that gets up is left alone: a blow timed for that moment could not be guarded.</summary>
-    static bool IsStanding(AnimationController robot) => !robot.state.IsDown() && !robot.state.IsTagging();
+    void Follow(Plan next) => (_plan, timeSinceLastUpdate, holdTime) = (next, 0, 0);
 
-    static bool IsBeaten(AnimationController robot) => robot.m_objHealthSystem.WillDie();
+    /// <summary>Enters a state, to hold it for so many seconds.</summary>
+    void Enter(eCharacterState state, float seconds = 0)
+    {
+        (timeSinceLastUpdate, holdTime) = (0, seconds);
+        myAnimController.SetState(state, AnimationController.Blend);
+    }
 }

@@ -26,8 +26,6 @@ public sealed partial class AnimationController : IPlayersRobot
     bool IPlayersRobot.DrawBack()
     {
         _drawnBack = animState;
-        if (IsDrawnBack && state == LP1)
-            opponentAnimController.m_objAIComponent?.Player.Forget();
         return IsDrawnBack;
     }
 

@@ -2,11 +2,14 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <content>How it decides (the choices of a utility AI, drawn from weighted tables).</content>
+/// <content>What it leaves to chance, with weights from its mind's table (the choices of a utility AI).</content>
 public sealed partial class NewAIController
 {
-    const float GatherSeconds = 0.25f;
     const float SpecialBreath = 20;     // between two specials of the same team
+    const float MostReturned = 0.35f;   // of the rival's health
+    const int MostDoublings = 6;
+    const int MostBrokenOff = 2;
+    const float Chance = 0.2f;          // so many seconds the rival has to be free before it is struck again
 
     static readonly float[] SpecialBlockFactors = [0.9f, 0.8f, 0.7f, 0.6f, 0.5f];
     static readonly eCharacterState[] SpecialMoves = [SP1, SP2, SP3];
@@ -25,10 +28,13 @@ public sealed partial class NewAIController
         WithSpecial = 35,
     }
 
+    /// <summary>Neither a combo nor a special begins on a robot that has had no free moment since the last.</summary>
+    bool HasChance => _free > Chance;
+
     /// <summary>What it does of its own accord. A robot that was struck, gets up or comes in does not come here first, but to <see cref="DrawAnswer"/>.</summary>
     void Decide()
     {
-        switch (DrawChoice())
+        switch (FightLessons.NeedsBlow ? eMajorChoice.HP : DrawChoice())
         {
             case eMajorChoice.LP:
                 Attack(isHeavy: false);
@@ -43,14 +49,13 @@ public sealed partial class NewAIController
                 UseSpecial();
                 break;
             case eMajorChoice.Block when !IsSurprised:
-                Block();
+                Block(Between(settings.BlockHoldMinMax));
                 break;
             case eMajorChoice.DashForward:
                 Enter(DashForward);
                 break;
             case eMajorChoice.Idle:
-                holdTime = Between(settings.IdleHoldMinMax);
-                Enter(Stance);
+                Enter(Stance, Between(settings.IdleHoldMinMax));
                 break;
         }
     }
@@ -90,52 +95,61 @@ public sealed partial class NewAIController
 
     bool HasHealth => myAnimController.m_objHealthSystem.m_fCurrentHealth >= RobotHealthSystem.DeadBelow;
 
-    /// <summary>Begins a combo; its other moves follow as soon as the robot may act. A light first blow is too quick to be seen, so the robot announces it.</summary>
     void Attack(bool isHeavy)
     {
-        if (_reeling > LongestReeling)
+        if (!HasChance || !DrawCombo(settings.AttackChoicesLP_HP_HPFar[smartLevel + (isHeavy ? NewAISettings.MAX_SMART_LEVEL : 0)]))
             return;
 
-        float[] combos = settings.AttackChoicesLP_HP_HPFar[smartLevel + (isHeavy ? NewAISettings.MAX_SMART_LEVEL : 0)];
-        if (!DrawCombo(combos))
-            return;
-
-        if (m_CachedMoveList[0].IsHeavy())      // now and then the draw for a heavy combo picks a light one
+        if (NextBlow == HP1)        // now and then the draw for a heavy combo picks a light one
+        {
             Begin();
+        }
         else
-            Gather();
+        {
+            Enter(Stance);      // a light blow is too quick to be seen: the robot announces it
+            Follow(Plan.Strike);
+        }
     }
 
-    void Gather()
-    {
-        Enter(Stance);
-        (_hasGathered, timeSinceLastUpdate, holdTime) = (true, 0, GatherSeconds);
-    }
-
-    /// <summary>Enters the first move of the combo that it has drawn.</summary>
+    /// <summary>Enters the next move of the combo that it has drawn.</summary>
     void Begin()
     {
-        eCharacterState first = m_CachedMoveList[0];
+        eCharacterState next = m_CachedMoveList[0];
         m_CachedMoveList.RemoveAt(0);
-        Enter(first);
+        Enter(next);
     }
 
-    /// <summary>Never directly behind a blow or a fall, which nobody could guard, nor soon after the team's last one.</summary>
-    bool CanUseSpecial => !QTEventManager.Instance.IsActive && myAnimController.specialMeter.IsInSpecial && _free > Chance && Player.SinceSpecial >= SpecialBreath;
+    void Block(float seconds)
+    {
+        m_CachedMoveList.Clear();
+        Enter(UpperBlock, seconds);
+        _plan = Plan.Guard;         // also if its guard was up already
+    }
+
+    /// <summary>Raises a shield; a combo follows. Beginners meet none in their first fight.</summary>
+    bool Counter()
+    {
+        if (Globals.m_IsFirstFight || !DrawReturn())
+            return false;
+
+        Enter(CounterBlock, Between(settings.BlockHoldMinMax));
+        return true;
+    }
 
     /// <summary>True if it uses one: often it saves them.</summary>
     bool UseSpecial()
     {
-        if (!CanUseSpecial)
+        SpecialPowerMeter meter = myAnimController.specialMeter;
+        if (!HasChance || !meter.IsInSpecial || Player.SinceSpecial < SpecialBreath)
             return false;
 
-        SpecialPowerMeter meter = myAnimController.specialMeter;
         bool wasTaggedIn = AITaggingController.IsSpecialPending;
         int row = ((int)meter.sp_level / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1 - 1) * NewAISettings.MAX_SMART_LEVEL + smartLevel;
         int special = Weights.Column((wasTaggedIn ? settings.SpecialsAfterTag : settings.SpecialsOtherwise)[row]);
         if (special < 0)
             return false;
 
+        m_CachedMoveList.Clear();
         AITaggingController.IsSpecialPending = false;
         Player.SinceSpecial = 0;
         myAnimController.PerformSpecialMove(SpecialMoves[special]);
@@ -156,7 +170,52 @@ public sealed partial class NewAIController
         return true;
     }
 
-    void Enter(eCharacterState state) => myAnimController.SetState(state, Blend);
+    /// <summary>Queues the combo that returns a blow on its guard or shield. The rival cannot guard it, so it ends before it costs too much of a robot.</summary>
+    bool DrawReturn()
+    {
+        if (!DrawCombo(settings.CounterBlockAttackChoices[smartLevel]))
+            return false;
+
+        (RobotHealthSystem own, RobotHealthSystem rival) = (myAnimController.m_objHealthSystem, oppAnimController.m_objHealthSystem);
+        while (m_CachedMoveList.Count > 1 && m_CachedMoveList.Sum(Damage) > MostReturned * rival.MaxHealth)
+            m_CachedMoveList.RemoveAt(m_CachedMoveList.Count - 1);
+        return true;
+
+        float Damage(eCharacterState blow) => GameCalculation.Instance.GetDamageValue(own.m_objAPS.Power, blow, bIsOpponentInBlock: false);
+    }
+
+    /// <summary>Whether it breaks off a combo on a guard, for a special or a shield. Only so often before it rests: who guards on gets a chance.</summary>
+    bool BreaksOff()
+    {
+        if (_brokenOff == MostBrokenOff || oppAnimController.state is not (UpperBlock or UpperBlockReaction) || Weights.Draw() >= settings.BreaksOff)
+            return false;
+
+        _brokenOff++;
+        return true;
+    }
+
+    /// <summary>
+    /// What it will do as soon as it is free again: shield, guard, special or nothing. A guard that is up already strikes back unless this is nothing.
+    /// Against a player who hammers it draws several times, and takes the surest answer: the draws double after as many combos begun without a breath as it forgives.
+    /// A player who begins alike again and again meets a shield, once.
+    /// </summary>
+    eCharacterState DrawAnswer()
+    {
+        if (Player.UseForesight(settings.CombosUntilKnown))
+            return CounterBlock;
+
+        int surest = InstantAttackMoves.Length - 1;
+        for (int draws = 1 << Math.Min((int)(Player.Breathless / settings.Forgives), MostDoublings); draws > 0; draws--)
+            if (Weights.Column(settings.InstantAttackChoices[smartLevel]) is >= 0 and var answer)
+                surest = Math.Min(surest, answer);
+        return InstantAttackMoves[surest];
+    }
+
+    void GuardSpecial(AnimationController own)
+    {
+        if (!Globals.m_IsFirstFight && DrawChoice() == eMajorChoice.Block && Weights.Column(settings.SpecialBlockChoices[0]) is >= 0 and var strength)
+            own.SpecialScene.Guard(SpecialBlockFactors[strength]);
+    }
 
     static float Between((float Min, float Max) span) => span.Min + FightChance.Random.Unit() * (span.Max - span.Min);
 }
