@@ -12,4 +12,13 @@ public static class SynergyOffer
             page.GoToSynergyStore(pressed);
         });
     }
+
+    extension(BeforeFightScreen page)
+    {
+        public void GoToSynergyStore(PopUpController.ButtonType pressed)
+        {
+            if (pressed == PopUpController.ButtonType.CENTER)
+                MainMenuContoller.Instance?.PushScreen(MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.synergyPacks);
+        }
+    }
 }

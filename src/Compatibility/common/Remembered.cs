@@ -13,6 +13,8 @@ public static class Remembered
         public static ref bool bIsInAppProcessStart => ref App.State<Data>().IsPaying;
         public static ref int consecutive_loss_count => ref App.State<Data>().LossesInARow;
         public static ref float gCrowdVol => ref App.State<Data>().CrowdVolume;
+        public static ref string? gGameId => ref App.State<Data>().GameId;
+        public static ref bool usingLDAsset => ref App.State<Data>().IsArenaSmall;
 
         /// <summary>Remembers from where a screen was opened.</summary>
         public static void SetCurrentScreenInfo(string currentScreen, string previousScreen, int index)
@@ -38,5 +40,7 @@ public static class Remembered
         public bool IsPaying;
         public int LossesInARow;
         public float CrowdVolume = 0.5f;
+        public string? GameId;
+        public bool IsArenaSmall;
     }
 }

@@ -7,8 +7,16 @@ namespace Clankdown.Compatibility;
 /// <summary>Values from their text forms.</summary>
 public static class UtilityTexts
 {
+    extension(Globals)
+    {
+        public static int GetOnlyIntegerValues(string text) => Globals.ConvertToInt(Digits(text));
+        public static float GetOnlyFloatValues(string text) => Globals.ConvertToFloat(Digits(text));
+    }
+
     extension(Utility)
     {
+        public static string GetAPKVersion() => typeof(Utility).Assembly.GetName().Version!.ToString(3);
+
         public static BitArray StringToBitArray(string text) => new([.. text.Select(sign => sign == '1')]);
 
         public static byte[] StringToByteArray(string text) => Convert.FromBase64String(text);
@@ -43,4 +51,6 @@ public static class UtilityTexts
             static float Share(string part) => byte.Parse(part, CultureInfo.InvariantCulture) / 255f;
         }
     }
+
+    static string Digits(string text) => string.Concat(text.Where(char.IsAsciiDigit));
 }

@@ -9,6 +9,9 @@ static class AndroidDialogs
 
     extension(AndroidUtil)
     {
+        /// <summary>Receives what the player has pressed: only the last caller gets it.</summary>
+        public static ref Action<DialogButton>? Answered => ref App.State<Data>().Callback;
+
         /// <summary>The game's own pop-up; its cross stands for the neutral button.</summary>
         public static void ShowNativeDialog(string message, string positiveText, string negativeText, string neutralText, Action<DialogButton>? callback)
         {
@@ -29,5 +32,10 @@ static class AndroidDialogs
         public static void ShowToast(string message, ToastDuration duration = ToastDuration.LENGTH_SHORT) =>
             DropDownNotificationConroller.Instance.Play(message, SlideSeconds,
                 duration == ToastDuration.LENGTH_LONG ? LongStay : ShortStay, bHigherPriority: false);
+    }
+
+    sealed class Data
+    {
+        public Action<DialogButton>? Callback;
     }
 }

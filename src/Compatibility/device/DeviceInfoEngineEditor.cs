@@ -10,6 +10,4 @@ public sealed class DeviceInfoEngineEditor : DeviceInformation
     public static string GetEngineDeviceID() => Id;
 
     public override string GetDeviceUniqueIdentifier() => Id;
-    public override string GetDeviceManufacturer() => "Engine Editor";
-    public override int GetDeviceAPILevel() => 8;
 }

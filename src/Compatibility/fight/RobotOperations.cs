@@ -11,6 +11,8 @@ public static class RobotOperations
 
     extension(AnimationController robot)
     {
+        public bool m_isPointEffectOn => robot.Node.Own<Lamps>().Seconds > 0;
+
         public SwipeInputBuffer GetSwipeInputBuffer()
         {
             robot.SetSwipeReferences();

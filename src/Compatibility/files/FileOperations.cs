@@ -6,8 +6,48 @@ namespace Clankdown.Compatibility;
 /// <summary>Older operations on files and saved values.</summary>
 public static class FileOperations
 {
+    extension(CryptoUtil)
+    {
+        /// <summary>Encrypts a file in place; if that fails, the file stays as it is.</summary>
+        public static bool EncryptFile(string filePath) => Change(filePath, CryptoUtil.EncryptData);
+
+        public static bool DecryptFile(string filePath) => Change(filePath, CryptoUtil.DecryptData);
+    }
+
     extension(Util)
     {
+        /// <summary>Reads on a worker; the answer comes in a later step, or at once if there is no file.</summary>
+        public static void ReadFile_Asynchronous_Bytes(string? filePath, Action<byte[]?>? callback, string logPrefix)
+        {
+            if (callback == null)
+                Debug.Log($"{logPrefix}callback is null, returning");
+            else if (!Util.IsThere(filePath, logPrefix))
+                callback(null);
+            else
+                Task.Run(() =>
+                {
+                    byte[]? bytes = Util.ReadFile_Bytes(filePath, logPrefix);
+                    QNEngineMainThreadHelper.ExecuteActionOnMainThread(() => callback(bytes));
+                });
+        }
+
+        public static void ReadFile_Asynchronous(string? filePath, Action<string?>? callback, string logPrefix) =>
+            Util.ReadFile_Asynchronous_Bytes(filePath, callback == null ? null : bytes => callback(Util.Text(bytes)), logPrefix);
+
+        static bool IsThere(string? filePath, string logPrefix)
+        {
+            if (Util.IsFileExist(filePath))
+                return true;
+
+            Debug.Log($"{logPrefix}filePath: {filePath ?? "Null"}, IsFileExist: {false}, returning");
+            return false;
+        }
+
+        public static long GetFileSize(string? filePath) => Util.IsFileExist(filePath) ? new FileInfo(filePath!).Length : 0;
+
+        public static long GetLongFromJson(IReadOnlyDictionary<string, object?> jsonData, string key, long defaultValue) =>
+            jsonData.TryGetValue(key, out object? value) ? (long)value! : defaultValue;
+
         /// <summary>32 lower-case digits; null for a file that cannot be read.</summary>
         public static string? GenerateMD5(string filePath)
         {
@@ -119,4 +159,7 @@ public static class FileOperations
     {
         public long Start;
     }
+
+    static bool Change(string filePath, Func<string?, string?> change) =>
+        change(Util.ReadFile(filePath)) is { Length: > 0 } changed && Util.WriteFile(filePath, changed);
 }

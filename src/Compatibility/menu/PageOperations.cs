@@ -76,5 +76,11 @@ public static class PageOperations
                 GameInitializer.Open(notification.pushData);
             it.OnRewardNotificationOpened(notification);
         }
+
+        public void OnRewardNotificationOpened(PushNotificationData? notification)
+        {
+            if (notification != null)
+                it.OnRemoteNotificationOpened(notification);
+        }
     }
 }

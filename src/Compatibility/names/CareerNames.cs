@@ -25,7 +25,7 @@ public static class CareerNames
             AchievementsController.GetAchievementInfo(achievement) is { pendingReward: -1, curlevel: Achievement.Levels - 1 };
 
         /// <summary>Forgets what is stored; what is loaded goes on.</summary>
-        [EditorBrowsable(Never)] public static void ClearPrevMissions() => AchievementsController.achievements.ForEach(achievement => achievement.DeleteFromPrefs());
+        [EditorBrowsable(Never)] public static void ClearPrevMissions() => AchievementsController.achievements.ForEach(achievement => Prefs.Delete(Achievement.Key + achievement.name));
 
         [EditorBrowsable(Never)] public static void ClearRecentMissionsAccomplished() => AchievementsController.recentAchievementsAccomplished.Clear();
     }
@@ -34,6 +34,8 @@ public static class CareerNames
     {
         /// <summary>A profile on the player's own machine stays open.</summary>
         [EditorBrowsable(Never)] public static void SignOutGoogleServices() { }
+
+        [EditorBrowsable(Never)] public static void ShowAchievementUI() => GameCenterPages.Open(GameServiceScreen.Page.Achievements);
     }
 
     extension(GameProgressionController career)

@@ -24,11 +24,6 @@ public static class DeviceNames
             Debug.Log($"Error:{message}", method, file);
     }
 
-    extension(Logger)
-    {
-        [EditorBrowsable(Never)] public static bool IsLogDisabled => !Logger.IsLogEnabled;
-    }
-
     extension(QNEngineMainThreadHelper)
     {
         [EditorBrowsable(Never)] public static void ExecuteLogsOnMainThread(Action action, string logMsg) => App.Post(action);

@@ -54,6 +54,8 @@ public static class FightNames
 
         [EditorBrowsable(Never)] public ref float temp_sec => ref fight.Recovery.Seconds;
         [EditorBrowsable(Never)] public void RefillElements() => fight.Recovery.Step();
+        [EditorBrowsable(Never)] public RobotData GetOpponent(int index) => fight.m_objOpponentRobots[index];
+        [EditorBrowsable(Never)] public void SetSwapTime(RobotType side, float seconds) => fight.Team(side).Lock(seconds);
         [EditorBrowsable(Never)] public List<RobotData> GetOpponentList() => fight.Team(RobotType.OPPONENT).Robots;
         [EditorBrowsable(Never)] public bool IsThisAction(eCharacterState state) => state.IsBlow();
         [EditorBrowsable(Never)] public bool IsThisSpecial(eCharacterState state) => state.IsSpecial() || state.IsFailedSpecial() || state.IsSpecialReaction();

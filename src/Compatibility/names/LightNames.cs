@@ -16,6 +16,8 @@ public static class LightNames
 
     extension(ResolutionManager)
     {
+        [EditorBrowsable(Never)] public static int HighResolutionWidth => (int)App.Current.Host.Window.X;
+        [EditorBrowsable(Never)] public static int HighResolutionHeight => (int)App.Current.Host.Window.Y;
         [EditorBrowsable(Never)] public static int LowResolutionWidth => (int)(ResolutionManager.HighResolutionWidth * ResolutionManager.xScaleFactor);
         [EditorBrowsable(Never)] public static int LowResolutionHeight => (int)(ResolutionManager.HighResolutionHeight * ResolutionManager.yScaleFactor);
         /// <summary>The window's size is asked for whenever it is needed.</summary>

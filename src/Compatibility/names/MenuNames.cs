@@ -58,6 +58,9 @@ public static class MenuNames
         [EditorBrowsable(Never)] public void BlockTouchInEditTeamInFtue() => menu.obj_EditTeamScreen.DeactiveColliders();
         [EditorBrowsable(Never)] public void HideLadderScreenQuestInfo() => menu.obj_LadderSelection.QuestInfoClicked();
 
+        /// <summary>Whether the last fight brought achievements.</summary>
+        [EditorBrowsable(Never)] public bool CheckAchievement() => AchievementsController.EarnedInFight.Count > 0;
+
         [EditorBrowsable(Never)] public static string? SelectGameId() => GameInitializer.GetGameID();
 
         [EditorBrowsable(Never)]
@@ -76,6 +79,12 @@ public static class MenuNames
 
         /// <summary>Sparkles lie where their widgets lie: there is no camera to change.</summary>
         [EditorBrowsable(Never)] public void HandleVFXCamera(bool isMenu) { }
+    }
+
+    extension(Globals)
+    {
+        /// <summary>A reel has paid for the next exhibition.</summary>
+        [EditorBrowsable(Never)] public static ref bool bIsFreeToPlay => ref DailyExhibitionSystem.instance.IsNextFree;
     }
 
     extension(SynergySystem)

@@ -79,11 +79,6 @@ public static class PageNames
         [EditorBrowsable(Never)] public string GetBackScreenName() => "";
     }
 
-    extension(GameInitializer it)
-    {
-        [EditorBrowsable(Never)] public void OnRemoteNotificationReceived(string payload) => it.CheckForPushData(payload);
-    }
-
     extension(LandingScreen it)
     {
         [EditorBrowsable(Never)] public void ResetNewsFeedBanner() => it.newsFeedBannerIndex = -1;

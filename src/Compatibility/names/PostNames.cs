@@ -42,6 +42,9 @@ public static class PostNames
         [EditorBrowsable(Never)] public Texture? TextureRewardImage => it.textureReward;
         [EditorBrowsable(Never)] public Texture? TextureNPCImage => it.textureNPCImage;
 
+        /// <summary>Whether the parcel is unread.</summary>
+        [EditorBrowsable(Never)] public bool GetRewardNewStatus() => it.Has(Inbox.Reward.KEY_SUFFIX_IS_NEW, Inbox.Reward.Yes);
+
         [EditorBrowsable(Never)] public Texture? GetRewardImage() => QNImageUtil.LoadFromUrlIfExist(it.RewardImgUrl);
         [EditorBrowsable(Never)] public Texture? GetNPCIconImage() => QNImageUtil.LoadFromUrlIfExist(it.NpcImgUrl ?? "");
         [EditorBrowsable(Never)] public bool IsRewardImageDownloaded() => QNImageUtil.IsExist(it.RewardImgUrl);

@@ -155,6 +155,8 @@ public static class RobotNames
     {
         [EditorBrowsable(Never)] public RobotCardInfo RobotInformation => robot.m_objRobotInfo;
 
+        [EditorBrowsable(Never)] public List<Material> m_objWeaponMaterialList => RobotPaint.Materials(robot, "_weapon_mat");
+
         /// <summary>How far the weapons have come into being, 0 to 1.</summary>
         [EditorBrowsable(Never)]
         public void UpdateWeaponDesolvedValue(float amount) =>

@@ -40,6 +40,7 @@ public static class ServiceNames
     extension(PluginsCloudPref)
     {
         [EditorBrowsable(Never)] public static void DeleteKey(string key) { }
+        [EditorBrowsable(Never)] public static void DeleteKeysContains(string text) { }
         [EditorBrowsable(Never)] public static void UpdateLocalSyncTimeInPref(string time) => QNPlayerPref.SetString(SyncTimeKey, time);
         [EditorBrowsable(Never)] public static long GetLocalSyncTimeFromPref() => Util.ConvertStringToLong(QNPlayerPref.GetString(SyncTimeKey), 0);
     }
@@ -102,11 +103,15 @@ public static class ServiceNames
 
     extension(QNInternetConfigData it)
     {
+        [EditorBrowsable(Never)] public bool IsHttpCodeValid(int code) => !it.invalidHttpCodes.Contains(code);
         [EditorBrowsable(Never)] public string? GetFirstServer => it.timeServersList.FirstOrDefault();
     }
 
     extension(Timer it)
     {
+        /// <summary>Whether the time was ever set, even if the timer is stopped now.</summary>
+        [EditorBrowsable(Never)] public bool IsTimerReady => it.initialServerTime > 0;
+
         [EditorBrowsable(Never)] public long CurrentTimeInSeconds => it.CurrentMilliSeconds / 1000;
 
         /// <summary>What the watch over the connection last heard.</summary>
@@ -144,8 +149,8 @@ public static class ServiceNames
     extension(QNInternet)
     {
         /// <summary>Whether the watch is switched on.</summary>
-        [EditorBrowsable(Never)] public static bool IsInitialized => QNInternet.Instance.isInternetMonitoringInitialized;
-        [EditorBrowsable(Never)] public static bool IsInternetMonitoringInProgress => QNInternet.Instance.currentInternetCheckThread?.IsThreadRunning == true;
+        [EditorBrowsable(Never)] public static bool IsInitialized => QNInternet.Monitor.IsOn;
+        [EditorBrowsable(Never)] public static bool IsInternetMonitoringInProgress => QNInternet.Monitor.IsThreadRunning;
     }
 
     extension(QNInternetConfigData)

@@ -64,6 +64,9 @@ public static class VariableNames
 
     extension(NewsFeed it)
     {
+        [EditorBrowsable(Never)] public bool IsBannerImageDownloaded() => File.Exists(it.PathOf(it.UrlBanner, "banner"));
+        [EditorBrowsable(Never)] public bool IsThumbnailImageDownloaded() => File.Exists(it.PathOf(it.UrlThumbnail, "thumbnail"));
+        [EditorBrowsable(Never)] public bool IsPreviewImageDownloaded() => File.Exists(it.PathOf(it.UrlPreview, "preview"));
         [EditorBrowsable(Never)] public Texture? GetBannerImage() => Util.LoadTextureFromFile(it.PathOf(it.UrlBanner, "banner"));
         [EditorBrowsable(Never)] public Texture? GetThumbnailImage() => Util.LoadTextureFromFile(it.PathOf(it.UrlThumbnail, "thumbnail"));
         [EditorBrowsable(Never)] public Texture? GetPreviewImage() => Util.LoadTextureFromFile(it.PathOf(it.UrlPreview, "preview"));

@@ -3,6 +3,8 @@ namespace Clankdown.Compatibility;
 /// <summary>Older operations on the post.</summary>
 public static class PostOperations
 {
+    static readonly TimeSpan ImagesStay = TimeSpan.FromDays(15);
+
     extension(Inbox inbox)
     {
         public static void DestroyRewardListImages()
@@ -39,6 +41,18 @@ public static class PostOperations
         {
             NewsFeedManager.GetUpdatedNewsFeedList(null);
             NewsFeedManager.DeleteNewsFeedImages();
+        }
+
+        /// <summary>Deletes pictures that nobody has looked at for long.</summary>
+        public static void DeleteNewsFeedImages()
+        {
+            if (!Directory.Exists(NewsFeedManager.GetNewsFeedFolderPath()))
+                return;
+
+            foreach (string file in Directory.GetFiles(NewsFeedManager.GetNewsFeedFolderPath()))
+                if (!Path.GetFileName(file).StartsWith(NewsFeedManager.ListFile, StringComparison.Ordinal)
+                    && Clock.Wall.GetUtcNow() - File.GetLastAccessTimeUtc(file) > ImagesStay)
+                    Util.DeleteFile(file);
         }
     }
 

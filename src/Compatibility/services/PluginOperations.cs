@@ -25,13 +25,13 @@ public static class PluginOperations
         /// <summary>A text in the player's language, else in English, else the default.</summary>
         public string GetLocalizedValueForKey(string key, string defaultValue)
         {
-            string[]? header = it.localizationDataDict?.GetValueOrDefault(GameUpdateConfigData.HeaderKey), row = it.localizationDataDict?.GetValueOrDefault(key);
+            string[]? header = it.localizationDataDict?.GetValueOrDefault(GameUpdateTexts.HeaderKey), row = it.localizationDataDict?.GetValueOrDefault(key);
             if (header == null || row == null)
                 return defaultValue;
 
             int column = Array.IndexOf(header, DeviceInfoManager.GetLanguage());
             if (column < 1)
-                column = Array.IndexOf(header, GameUpdateConfigData.UsualLanguage);
+                column = Array.IndexOf(header, GameUpdateTexts.UsualLanguage);
             return column > 0 && column < row.Length && row[column] != "" ? row[column] : defaultValue;
         }
     }

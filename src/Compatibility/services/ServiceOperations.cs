@@ -51,12 +51,49 @@ public static class ServiceOperations
 
     extension(PluginsManager)
     {
+        public static ref Action<string>? onGPGSUserInfoFetched => ref App.State<Events>().UserInfoFetched;
+        public static ref Action<string>? onDeepLinkActivated => ref App.State<Events>().DeepLinkActivated;
+
         /// <summary>Called when the program was opened through a link into the game.</summary>
         public static void onDeepLinkActivated_Internal(string link)
         {
             Debug.Log($"onDeepLinkActivated_Internal->>{NetworkUtil.WithoutQuery(link)}");
             PluginsManager.onDeepLinkActivated?.Invoke(link);
         }
+    }
+
+    extension(DevData it)
+    {
+        public void AddUserManagementData(UserManagement userManagement, string uniqueId)
+        {
+            if (userManagement != UserManagement.None && uniqueId != "")
+                (it.UserManagementData ??= [])[$"{userManagement}"] = uniqueId;
+        }
+    }
+
+    extension(QNImageUtil it)
+    {
+        /// <summary>Loads a cached picture without asking its server.</summary>
+        public static Texture? LoadFromUrlIfExist(string imageUrl) => new QNImageUtil(imageUrl).ReadImageFromLocalStorage();
+
+        public static bool IsExist(string imageUrl) => new QNImageUtil(imageUrl).IsImageExistInLocalStorage;
+
+        public static void DownloadImageFromUrl(string imageUrl, Action? onDownloadComplete = null, Action<string, string>? onDownloadError = null) =>
+            QNImageUtil.DownloadImagesFromUrl([imageUrl], onDownloadComplete, onDownloadError);
+
+        public static void DownloadImagesFromUrl(IEnumerable<string> imagesUrlList,
+            Action? onDownloadComplete = null, Action<string, string>? onDownloadError = null) =>
+            QNEngineManager.StartRoutine(QNImageUtil.DownloadImages(imagesUrlList, onDownloadComplete, onDownloadError));
+
+        /// <summary>Downloads pictures one after the other. Reports each failure, and once the end.</summary>
+        public static IEnumerable<Wait> DownloadImages(IEnumerable<string> imageUrlList, Action? onDownloadComplete, Action<string, string>? onDownloadError)
+        {
+            foreach (string url in imageUrlList)
+                yield return Wait.For(new QNImageUtil(url) { OnDownloadError = onDownloadError }.DownloadImage());
+            onDownloadComplete?.Invoke();
+        }
+
+        public Texture? ReadImageFromLocalStorage() => Util.GetTexture(it.ReadImageDataFromLocalStorage());
     }
 
     extension(QNCountryUtil it)
@@ -103,6 +140,30 @@ public static class ServiceOperations
 
     extension(NetworkUtil)
     {
+        /// <summary>Calls back with the text, its tag and whether it came.</summary>
+        public static IEnumerable<Wait> DownloadFile(string? url, Action<string?, string?, bool>? callback, string logPrefix) =>
+            NetworkUtil.Download(url, (body, tag) => callback?.Invoke(Util.Text(body), tag, body != null), logPrefix, "DownloadingFile From Url: ");
+
+        /// <summary>Whether the server's copy differs from the one with this tag. Without an address it does not; without an answer it does.</summary>
+        public static IEnumerable<Wait> IsFileChangeOnServer(string? url, string localMD5, Action<bool>? callback)
+        {
+            if (string.IsNullOrEmpty(url))
+            {
+                callback?.Invoke(false);
+                yield break;
+            }
+
+            Task<WebReply> reply = NetworkUtil.Head(url);
+            yield return Wait.For(reply);
+            bool isChanged = !NetworkUtil.IsFileChangedOnServer(reply.Result, localMD5);
+            Debug.Log($"NetworkUtil.IsFileChangeOnServer()->>Is File Updated on Server, Url: {NetworkUtil.WithoutQuery(url)}, Result: {isChanged}");
+            callback?.Invoke(isChanged);
+        }
+
+        /// <summary>Despite its name: whether the server's copy is the one with this tag.</summary>
+        public static bool IsFileChangedOnServer(WebReply request, string localMD5) =>
+            request.Error == null && NetworkUtil.GetServerETag(request) is { Length: > 0 } tag && tag == localMD5;
+
         /// <summary>Into a file; false, and no file, if nothing came. The game stands still until then.</summary>
         public static bool DownloadFileByWebClient(string url, string localPath, int timeOutInSeconds)
         {
@@ -124,8 +185,21 @@ public static class ServiceOperations
         }
     }
 
-    extension(QNInternet)
+    extension(QNInternet it)
     {
+        internal static QNInternetThread Monitor => QNInternet.Instance.Node.Get<QNInternetThread>() ?? QNInternet.Instance.Node.Add<QNInternetThread>();
+
+        /// <summary>Whether there is a connection. While it is not monitored, the operating system's answer counts.</summary>
+        public static bool IsInternetConnected => Util.IsNetworkAvailable && QNInternet.Monitor.IsInternetConnected;
+
+        /// <summary>The last time received: 0 before any, -1 after monitoring was stopped.</summary>
+        public static long CurrentRealTimeMillis => QNInternet.Monitor.CurrentMillis;
+
+        public static void InitializeInternetMonitoring() => QNInternet.Monitor.Switch(true);
+        public static void TerminateInternetMonitoring() => QNInternet.Monitor.Switch(false);
+        public void StartInternetMonitoringThread() => QNInternet.Monitor.StartInternetMonitorThread();
+        public void StopInternetMonitoringThread() => QNInternet.Monitor.StopInternetMonitorThread();
+
         /// <summary>Ends at once, with true: the watch needs no thread to come up.</summary>
         public static Task<bool> Initialize()
         {
@@ -157,5 +231,10 @@ public static class ServiceOperations
             }
             callback(Util.Text(reply?.Body), reply == null ? null : new(reply));
         }
+    }
+
+    sealed class Events
+    {
+        public Action<string>? UserInfoFetched, DeepLinkActivated;
     }
 }

@@ -42,8 +42,43 @@ public static class VariableOperations
         }
     }
 
+    extension(JsonSchema it)
+    {
+        /// <summary>The downloaded copy, also an empty one, else the one that ships with the game.</summary>
+        public byte[]? GetFileData_Bytes(string fileName) =>
+            (it.GetFilePath(fileName) is { } path && File.Exists(path) ? Util.Try(() => SafeFile.ReadAll(path)) : null)
+            ?? JsonSchema.GetLocalFileData_Byte(fileName);
+
+        public static byte[]? GetLocalFileData_Byte(string fileName) => Util.ReadFileFromResourceFolder_Bytes(JsonSchema.folderDefaultCDNFilesPath + fileName);
+    }
+
     extension(GameVariableAPI)
     {
+        public static byte[]? GetFileData_Bytes(string fileName) =>
+            !GameVariableAPI.HasExtension(fileName) ? null : GameVariableAPI.jsonSchema?.GetFileData_Bytes(fileName) ?? JsonSchema.GetLocalFileData_Byte(fileName);
+
+        /// <summary>A downloaded copy is read on a worker and comes in a later step; anything else at once.</summary>
+        public static void GetFileData_Asynchronous(string fileName, Action<string?>? callback, bool isLocalFileEncrypted = false)
+        {
+            if (callback == null || !GameVariableAPI.HasExtension(fileName))
+                callback?.Invoke(null);
+            else if (GameVariableAPI.jsonSchema?.GetFilePath(fileName) is { } path)
+                Util.ReadFile_Asynchronous(path, text =>
+                    callback(string.IsNullOrEmpty(text) ? JsonSchema.GetLocalFileData(fileName, isLocalFileEncrypted) : text), "GameBalancing->>");
+            else
+                callback(JsonSchema.GetLocalFileData(fileName, isLocalFileEncrypted));
+        }
+
+        public static void GetFileData_Asynchronous_Bytes(string fileName, Action<byte[]?>? callback)
+        {
+            if (callback == null || !GameVariableAPI.HasExtension(fileName))
+                callback?.Invoke(null);
+            else if (GameVariableAPI.jsonSchema?.GetFilePath(fileName) is { } path)
+                Util.ReadFile_Asynchronous_Bytes(path, bytes => callback(bytes ?? JsonSchema.GetLocalFileData_Byte(fileName)), "GameBalancing->>");
+            else
+                callback(JsonSchema.GetLocalFileData_Byte(fileName));
+        }
+
         /// <summary>Calls back once with all cards, after their missing pictures were fetched one by one, and whether there are any.</summary>
         public static void GetNewsFeedList(Action<List<NewsFeed>?, bool> callback, bool loadInMemory) =>
             QNEngineManager.StartRoutine(GameVariableAPI.PrepareNewsFeedList(callback, loadInMemory));
@@ -89,6 +124,12 @@ public static class VariableOperations
             QNPlayerPref.SetString(it.CanShowKey, NewsFeed.No);
             it.CanShow = false;
             it.DestroyImages();
+        }
+
+        public void SetIsNewFlag(bool value)
+        {
+            QNPlayerPref.SetString(it.IsNewKey, value ? NewsFeed.Yes : NewsFeed.No);
+            it.IsNewsFeedNew = value;
         }
 
         /// <summary>Follows the stored flag, once there is one.</summary>

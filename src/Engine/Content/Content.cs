@@ -26,6 +26,8 @@ public static class Content
         }
     }
 
+    internal const string Screens = "screens/", ScreenParts = Screens + "parts/";
+
     const string AnyEnding = "*";
 
     static Cache All => Stage.State<Cache>();
@@ -93,7 +95,7 @@ public static class Content
     static Action<Node>? LoadPart(string path)
     {
         int folder = path.IndexOf('/');
-        string part = LayoutBuilder.Parts + path[(folder + 1)..];
+        string part = ScreenParts + path[(folder + 1)..];
         return folder > 0 && File(part) != null ? Load<Action<Node>>(part) : null;
     }
 

@@ -21,7 +21,6 @@ sealed class SceneFile
 {
     public const string Folder = "scenes/";
 
-    const string Screens = "screens/";
     const string Node = "node", Use = "use", Include = "include", Ahead = "prepare";
 
     static readonly string[] Values = ["path", "name", "at", "turn", "scale", "layer", "off", "survives"];
@@ -95,7 +94,7 @@ sealed class SceneFile
                 Fill(new Node((string?)element.Attribute("name") ?? "", parent) { Source = SourceOf(element) }, element);
                 break;
             case Use:
-                if (Content.Make(Meant(element, "path", Screens, ""), parent) is { } made)
+                if (Content.Make(Meant(element, "path", Content.Screens, ""), parent) is { } made)
                     Fill(made, element);
                 break;
             case Include:

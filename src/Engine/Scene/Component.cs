@@ -85,7 +85,7 @@ public abstract class Component
         return _stage.Waits.Start(this, steps);
     }
 
-    /// <summary>Subscribes to an event until the component is disabled. Belongs in <see cref="OnEnable"/>: <c>Hear(() => ref Wallet.GoldPointsChanged, ShowBalance)</c>.</summary>
+    /// <summary>Subscribes to an event until the component is disabled. Belongs in <see cref="OnEnable"/>: <c>Hear(() => ref Wallet.Earned, ShowBalance)</c>.</summary>
     protected void Hear<T>(Hearing.Event<T> of, T listener) where T : Delegate => (_hearing ??= new()).Add(of, listener);
 
     public void Remove()

@@ -3,7 +3,7 @@ namespace Clankdown.Engine;
 /// <summary>
 /// Event subscriptions that are ended together (there is no event bus). An event is a delegate that its owner calls; it is named by its place:
 /// <code>
-/// _hearing.Add(() => ref Wallet.GoldPointsChanged, ShowBalance);
+/// _hearing.Add(() => ref Wallet.Earned, ShowBalance);
 /// </code>
 /// </summary>
 public sealed class Hearing

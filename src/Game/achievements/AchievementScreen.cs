@@ -32,7 +32,7 @@ public sealed class AchievementScreen : BaseScreen, IScreen
         m_Grid.Reposition();
         m_ScrollView.ResetPosition();
         UpdateTotalAchievementsText();
-        ShowCoins(PlayerGameData.Instance.m_Wallet.GoldPoint);
+        ShowCoins();
     }
 
     public override void HideScreen()
@@ -44,7 +44,7 @@ public sealed class AchievementScreen : BaseScreen, IScreen
     protected override void OnEnable()
     {
         Hear(() => ref AchievementPanel.CbAchievementCompleted, UpdateTotalAchievementsText);
-        Hear(() => ref Wallet.goldPointsCredited, ShowCoins);
+        Hear(() => ref Wallet.Earned, (_, _, _) => ShowCoins());
     }
 
     /// <summary>The next reward appears where the last one was, so that all can be collected at the same place.</summary>
@@ -59,7 +59,7 @@ public sealed class AchievementScreen : BaseScreen, IScreen
         m_ScrollView.SpringTo(m_ScrollView.Node.Position + new Vector3(0, seen - next - m_ScrollView.Moved.Y, 0));
     }
 
-    void ShowCoins(int gold) => m_CoinsDisplay.Text = Currency.PlainGold(gold);
+    void ShowCoins() => m_CoinsDisplay.Text = Currency.PlainGold(PlayerGameData.Instance.m_Wallet.GoldPoint);
 
     void UpdateTotalAchievementsText()
     {

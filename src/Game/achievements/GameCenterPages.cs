@@ -5,12 +5,10 @@ public static class GameCenterPages
 {
     extension(GameCenter)
     {
-        public static void ShowAchievementUI() => Open(GameServiceScreen.Page.Achievements);
-
         public static void ShowLeaderboardUI() => Open(GameServiceScreen.Page.Scoreboards);
     }
 
-    static void Open(GameServiceScreen.Page page)
+    internal static void Open(GameServiceScreen.Page page)
     {
         GameCenter.AutoSync();
         StatsData.Instance.ReportStandings();

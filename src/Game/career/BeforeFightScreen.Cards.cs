@@ -43,12 +43,6 @@ public abstract partial class BeforeFightScreen
         Globals.PlayMenuSound(ShowsSupport ? eSoundName.X5_sfx_power_card_flip_button : eSoundName.X5_sfx_power_card_unflip_button);
     }
 
-    public void GoToSynergyStore(PopUpController.ButtonType pressed)
-    {
-        if (pressed == PopUpController.ButtonType.CENTER)
-            m_MainMenuController.PushScreen(MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.synergyPacks);
-    }
-
     [Press("OppSynBg")]
     void ExplainSynergy()
     {

@@ -11,12 +11,6 @@ public sealed class IrradianceEnvMap : Component
     /// <summary>Red, green and blue of the first figure, then of the second, and so on.</summary>
     public float[] coeff { get; } = new float[27];
 
-    public void SetTexture(string picture)
-    {
-        foreach (Material material in Node.Get<Model>()?.Materials ?? [])
-            material.Pictures["_MainTex"] = picture;
-    }
-
     protected override void OnStart()
     {
         m_basis.Initialize();

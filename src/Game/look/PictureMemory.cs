@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>What the picture of a place goes by: the colours that it has just now, and whether its smaller version is in use.</summary>
+/// <summary>What the picture of a place goes by: the colours that it has just now, and whether this is the smaller version of the game.</summary>
 public static class PictureMemory
 {
     extension(Globals)
@@ -11,13 +11,12 @@ public static class PictureMemory
         public static ref float m_fSceneGamma => ref App.State<Data>().Gamma;
         public static ref Vector4 m_cSceneColor => ref App.State<Data>().Tint;
         public static ref bool gIsLDBuild => ref App.State<Data>().IsBuildSmall;
-        public static ref bool usingLDAsset => ref App.State<Data>().IsArenaSmall;
     }
 
     sealed class Data
     {
         public float Saturation, Gamma;
         public Vector4 Tint;
-        public bool IsBuildSmall, IsArenaSmall;
+        public bool IsBuildSmall;
     }
 }

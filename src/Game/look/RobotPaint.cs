@@ -16,8 +16,6 @@ public static class RobotPaint
         /// <summary>The materials of the armour, once the robot is dressed.</summary>
         public List<Material> m_objMaterialList => robot.Torso?.Get<Surfaces>()?.Armour ?? [];
 
-        public List<Material> m_objWeaponMaterialList => robot.Torso?.Get<Surfaces>()?.Weapons ?? [];
-
         /// <summary>Coloured lights that blows throw on it, one for each side of the ring.</summary>
         public Light? Player_effect_light => robot.Torso?.Search("effect_light_player")?.Get<Light>();
 
@@ -33,7 +31,7 @@ public static class RobotPaint
         /// <summary>Prepares the robot before it is visible: its armour reflects this place, and everything that only blows and specials light up is dark.</summary>
         public void Dress(string place)
         {
-            robot.Torso?.Add<Surfaces>().Weapons = Materials(robot, "_weapon_mat");
+            robot.Torso?.Add<Surfaces>();
             robot.GetMaterialPointersForArmorMode();
             if (!Globals.gIsLDBuild)
                 robot.AttachCubMapto3DRobot("arena_cubemaps/" + place, $"arena_cubemaps/{place}_Blurred");
@@ -96,7 +94,7 @@ public static class RobotPaint
                 material.Switch(known, known == mode);
     }
 
-    static List<Material> Materials(RobotConfig robot, string kind) =>
+    internal static List<Material> Materials(RobotConfig robot, string kind) =>
         [.. Materials(robot.Torso).Where(material => material.Name.Contains(robot.m_objRobotInfo.m_strRobotName + kind, StringComparison.Ordinal))];
 
     static IEnumerable<Material> Materials(Node? model) => model?.All<Model>(off: true).SelectMany(part => part.Materials) ?? [];
@@ -104,6 +102,6 @@ public static class RobotPaint
     /// <summary>Found once: shields come and go in the middle of a fight.</summary>
     sealed class Surfaces : Component
     {
-        public List<Material> Armour = [], Weapons = [];
+        public List<Material> Armour = [];
     }
 }

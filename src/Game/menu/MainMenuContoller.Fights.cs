@@ -64,9 +64,6 @@ public sealed partial class MainMenuContoller
         PushScreen(Globals.MenuScreenToShow = FIGHT_REWARD_SCREEN, updateList: false);
     }
 
-    /// <summary>Whether the last fight brought achievements.</summary>
-    public bool CheckAchievement() => AchievementsController.EarnedInFight.Count > 0;
-
     /// <summary>Asks whether the player wants to quit: only when Escape is pressed on the first page.</summary>
     public static void AskToQuit()
     {

@@ -88,19 +88,17 @@ public sealed partial class MainMenuContoller
         foreach (BaseScreen page in Node.All<BaseScreen>(off: true))
             if (page is IScreen && !screens.TryAdd(page.Node.Name, page.Node))
                 Tell($"{page.Node.Name} stands there twice");
-        Need<LandingScreen>(LANDING_SCREEN);
-        Need<UserDataScreen>(USER_DATA_SCREEN);
-        foreach (string lost in Surroundings.Keys.Where(name => !screens.ContainsKey(name)))
+        foreach (string lost in Surroundings.Keys.Append(USER_DATA_SCREEN).Where(name => !screens.ContainsKey(name)))
             Tell($"{lost} is missing");
+        Need<UserDataScreen>(USER_DATA_SCREEN);
     }
 
-    /// <summary>Without these there is no menu: they are made even if the scene has lost them.</summary>
-    void Need<T>(string name) where T : Component, new()
+    /// <summary>For pages without which there is no menu: they are made even if the scene has lost them.</summary>
+    internal void Need<T>(string name) where T : Component, new()
     {
         if (screens.ContainsKey(name) || Content.Make($"screens/{name}", Node.Find(UsualPlace) ?? Node) is not { } screen)
             return;
 
-        Tell($"{name} is missing");
         screen.Add<T>();
         screens.Add(name, screen);
     }

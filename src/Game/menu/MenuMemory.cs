@@ -25,8 +25,6 @@ public static class MenuMemory
         public static ref bool bRecreateSupportCards => ref PlayerGameData.Instance.HasNewRobot;
         /// <summary>The player has asked for the daily reward; it has not come by itself.</summary>
         public static ref bool bIsDailyRewardButtonClickMM => ref App.State<Data>().IsRewardAskedFor;
-        /// <summary>A reel has paid for the next exhibition.</summary>
-        public static ref bool bIsFreeToPlay => ref DailyExhibitionSystem.instance.IsNextFree;
         public static ref bool m_DailyExhibitionFightAvailNotificationShown => ref App.State<Data>().IsExhibitionAnnounced;
         public static ref bool gIsEqualizeFromWarningPopup => ref App.State<Data>().IsEqualizedFromWarning;
         public static ref bool bIsCustomPopUpActive => ref App.State<Data>().IsPopUpOpen;

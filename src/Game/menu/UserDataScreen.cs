@@ -112,8 +112,8 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
 
     protected override void OnEnable()
     {
-        Hear(() => ref Wallet.DigiPointsChanged, OnDigiPoints);
-        Hear(() => ref Wallet.GoldPointsChanged, OnGold);
+        Hear(() => ref Wallet.Earned, OnMoney);
+        Hear(() => ref Wallet.Spent, OnMoney);
         Hear(() => ref News.Came, UpdateNewsFeedBadge);
         Hear(() => ref Achievement.missionAccomplished, OnAchievement);
     }
@@ -126,8 +126,8 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
 
     void OnAchievement(ACHIEVEMENTS achievement) => UpdateAchievementBadge();
 
-    void OnDigiPoints(int amount, eProcessType process) => ShowChange(m_DigiPointDisplay);
-    void OnGold(int amount, eProcessType process) => ShowChange(m_GoldPointDisplay);
+    void OnMoney(ePurchaseType currency, eProcessType process, int amount) =>
+        ShowChange(currency == ePurchaseType.GOLD_POINTS ? m_GoldPointDisplay : m_DigiPointDisplay);
 
     void ShowChange(Label balance)
     {

@@ -20,7 +20,7 @@ public sealed class EnergyBuyScreen : BaseScreen, IScreen
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         base.ShowScreen(obj, index, subIndex);
-        energyChanged(Purse.EnergyUnits);
+        ShowEnergy();
         if (!_shelf.IsEmpty)
             return;
 
@@ -31,11 +31,10 @@ public sealed class EnergyBuyScreen : BaseScreen, IScreen
 
     protected override void OnEnable()
     {
-        Hear(() => ref Wallet.energyCredited, energyChanged);
-        Hear(() => ref Wallet.energyDebited, energyChanged);
+        Hear(() => ref Wallet.Recharged, (_, _) => ShowEnergy());
     }
 
-    void energyChanged(int balance) => energy_value.Text = Currency.Energy(balance);
+    void ShowEnergy() => energy_value.Text = Currency.Energy(Purse.EnergyUnits);
 
     static void BuyEnergyPack(ShopItemData item)
     {

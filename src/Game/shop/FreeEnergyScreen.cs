@@ -29,7 +29,7 @@ public sealed class FreeEnergyScreen : FreeOffersScreen
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         base.ShowScreen(obj, index, subIndex);
-        energyChanged(PlayerGameData.Instance.m_Wallet.EnergyUnits);
+        ShowEnergy();
     }
 
     /// <summary>Takes the energy of a reel, or of the shop's free card.</summary>
@@ -45,12 +45,11 @@ public sealed class FreeEnergyScreen : FreeOffersScreen
     protected override void OnEnable()
     {
         base.OnEnable();
-        Hear(() => ref Wallet.energyCredited, energyChanged);
-        Hear(() => ref Wallet.energyDebited, energyChanged);
+        Hear(() => ref Wallet.Recharged, (_, _) => ShowEnergy());
     }
 
     static void Count(int energy, string offer) =>
         QNPluginsManager.SendAnalyticsEvent("Free_Recharge", $"{MainMenuContoller.Instance?.GetPopScreen()};{offer};{energy}");
 
-    void energyChanged(int balance) => m_Bottom.Search<Label>("energy_value").Text = Currency.Energy(balance);
+    void ShowEnergy() => m_Bottom.Search<Label>("energy_value").Text = Currency.Energy(PlayerGameData.Instance.m_Wallet.EnergyUnits);
 }

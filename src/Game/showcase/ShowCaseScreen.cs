@@ -93,8 +93,8 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
         Hear(() => ref Till.Bought, purchaseSuccessfull);
         Hear(() => ref PopUpController.PopUpOnScreen, BlockTouch);
         Hear(() => ref PopUpController.PopUpDismiss, EnableTouch);
-        Hear(() => ref Wallet.DigiPointsChanged, ShowBalances);
-        Hear(() => ref Wallet.GoldPointsChanged, ShowBalances);
+        Hear(() => ref Wallet.Earned, (_, _, _) => ShowBalances());
+        Hear(() => ref Wallet.Spent, (_, _, _) => ShowBalances());
     }
 
     [Press("BackButton")]
@@ -212,8 +212,6 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
         if (MenuLesson.ConfirmPurchase.IsNow)
             MenuLesson.BuyRobot.Begin();
     }
-
-    void ShowBalances(int amount, eProcessType process) => ShowBalances();
 
     void ShowBalances()
     {

@@ -4,45 +4,9 @@ namespace Clankdown.Game;
 public sealed partial class GameInitializer
 {
     const int Fields = 5;
-    const float SlideSeconds = 2, StaySeconds = 4;
-
-    string notificationPushData = "";
-    bool bNotificationOpened;
-
-    /// <summary>Handles a notification that was opened before the menu was there; true if it did something.</summary>
-    public bool ProcessPushData()
-    {
-        string payload = notificationPushData;
-        notificationPushData = "";
-        if (!bNotificationOpened)
-            return false;
-
-        bNotificationOpened = false;
-        var data = payload.StartsWith('{') ? QNJsonHelper.Deserialize<Dictionary<string, object?>>(payload) : null;
-        if (payload == "" || data?.ContainsKey("NAV") == true || !NewsFeedScreen.ProcessData(data))
-            return false;
-
-        if (data != null && NewsFeedScreen.IsRewardBased(data))
-            DropDownNotificationConroller.Instance.Play("newsfeeds_reward_collected", SlideSeconds, StaySeconds, bHigherPriority: true);
-        NewsFeedScreen.CountDone("PushNote");
-        return true;
-    }
+    const float StaySeconds = 4;
 
     public void GetNewsFeeds() => News.Ask();
-
-    public void OnRemoteNotificationOpened(PushNotificationData notification)
-    {
-        CheckForPushData(notification.pushData);
-        bNotificationOpened = true;
-        if (MainMenuContoller.Instance != null)
-            ProcessPushData();
-    }
-
-    public void OnRewardNotificationOpened(PushNotificationData? notification)
-    {
-        if (notification != null)
-            OnRemoteNotificationOpened(notification);
-    }
 
     static void OnRemoteRegistrationSucceed(string deviceToken)
     {
@@ -89,11 +53,5 @@ public sealed partial class GameInitializer
                 break;
         }
         return 0;
-    }
-
-    internal void CheckForPushData(string payload)
-    {
-        if (payload != "")
-            notificationPushData = payload;
     }
 }

@@ -7,7 +7,6 @@ public sealed partial class GameMenu
 {
     void InitScreen()
     {
-        AdmonetizationRewardSystem.Init();
         if (Globals.MenuScreenToShow == "")
             RewardsDue.Resume();
         Clock.Game.Scale = 1;
@@ -22,10 +21,7 @@ public sealed partial class GameMenu
             WelcomeParcel.AddFTUEInboxReward();
 
         if (!Globals.IsFTUEActive || !GoOnWithTutorial())
-        {
             ShowFirstScreen();
-            GameInitializer.Instance.ProcessPushData();
-        }
         Herald.TellOfMedals();
         TellOfDamagedRecords();
         WatchSaves();

@@ -17,6 +17,7 @@ public sealed partial class GameMenu : Component
 
     protected override void OnStart()
     {
+        _pages.Need<LandingScreen>(MenuScreenNames.LANDING_SCREEN);
         Globals.m_ActiveController = eController.MENU_CONTROLLER;
         Herald.Listen();
         App.Current.Input.MovesFocus = true;

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Runtime.CompilerServices;
 
 namespace Clankdown.Online;
@@ -6,7 +5,7 @@ namespace Clankdown.Online;
 /// <summary>The log of the live services and of all that talks to them. Development builds only.</summary>
 public partial class Debug
 {
-    const string prefix = "QNLogs";
+    internal const string prefix = "QNLogs";
     const string Nobody = "NotFound";
 
 #if DEBUG
@@ -38,35 +37,7 @@ public partial class Debug
     public static void LogException(Exception exception, [CallerMemberName] string method = "", [CallerFilePath] string file = "") =>
         Log($"Exception:{exception.Message}", method, file);
 
-    /// <summary>Placeholders without an argument stay empty.</summary>
-    [MethodImpl(MethodImplOptions.NoInlining)]
-    public static void LogFormat(string format, params object?[] arguments)
-    {
-        if (DebugLogEnabled)
-            Print(ParseLogMessage(new StackFrame(1), format, arguments is [] ? [""] : arguments));
-    }
-
-    [MethodImpl(MethodImplOptions.NoInlining)]
-    public static void LogImportant(string format, params object?[] arguments)
-    {
-        if (DebugLogEnabled)
-            Print(ParseLogMessage(new StackFrame(1), format, arguments));
-    }
-
-    static string ParseLogMessage(StackFrame caller, string format, object?[] arguments)
-    {
-        try
-        {
-            var method = caller.GetMethod();
-            return Head(method?.DeclaringType?.Name, method?.Name) + string.Format(format, arguments);
-        }
-        catch (FormatException e)
-        {
-            return $"{prefix}->Exception->{e.Message}";
-        }
-    }
-
-    static string Head(string? className, string? methodName) =>
+    internal static string Head(string? className, string? methodName) =>
         $"{prefix}->{(string.IsNullOrEmpty(className) ? Nobody : className)}->{(string.IsNullOrEmpty(methodName) ? Nobody : methodName)}->>";
 
     /// <summary>A file is named after its type.</summary>

@@ -7,8 +7,6 @@ public static class QNGeneralExtensions
 {
     public static bool IsNullOrEmpty<T>([NotNullWhen(false)] this ICollection<T>? obj) => obj is not { Count: > 0 };
 
-    public static bool IsNotNullOrEmpty<T>([NotNullWhen(true)] this ICollection<T>? obj) => obj is { Count: > 0 };
-
     /// <summary>The converted value, or the default if it cannot be converted.</summary>
     public static T? ConvertTo<T>(this object? value, T? defaultValue = default, CultureInfo? cultureInfo = null)
     {

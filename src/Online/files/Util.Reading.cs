@@ -23,24 +23,6 @@ public static partial class Util
 
     public static string? ReadFile(string? filePath, string logPrefix = "QN_Util->>ReadFile_String->>") => Text(ReadFile_Bytes(filePath, logPrefix));
 
-    /// <summary>Reads on a worker; the answer comes in a later step, or at once if there is no file.</summary>
-    public static void ReadFile_Asynchronous_Bytes(string? filePath, Action<byte[]?>? callback, string logPrefix)
-    {
-        if (callback == null)
-            Debug.Log($"{logPrefix}callback is null, returning");
-        else if (!IsThere(filePath, logPrefix))
-            callback(null);
-        else
-            Task.Run(() =>
-            {
-                byte[]? bytes = ReadFile_Bytes(filePath, logPrefix);
-                QNEngineMainThreadHelper.ExecuteActionOnMainThread(() => callback(bytes));
-            });
-    }
-
-    public static void ReadFile_Asynchronous(string? filePath, Action<string?>? callback, string logPrefix) =>
-        ReadFile_Asynchronous_Bytes(filePath, callback == null ? null : bytes => callback(Text(bytes)), logPrefix);
-
     /// <summary>A text that ships with the game, trimmed. The path's ending does not matter.</summary>
     public static string? ReadFileFromResourceFolder(string filePath) => Packaged<string>(filePath)?.Trim();
 
@@ -61,13 +43,4 @@ public static partial class Util
 
     [return: NotNullIfNotNull(nameof(bytes))]
     internal static string? Text(byte[]? bytes) => bytes == null ? null : ContentFolder.TextOf(bytes);
-
-    internal static bool IsThere(string? filePath, string logPrefix)
-    {
-        if (IsFileExist(filePath))
-            return true;
-
-        Debug.Log($"{logPrefix}filePath: {filePath ?? "Null"}, IsFileExist: {false}, returning");
-        return false;
-    }
 }

@@ -20,9 +20,6 @@ public static partial class Util
     public static float GetFloatFromJson(IReadOnlyDictionary<string, object?> jsonData, string key, float defaultValue) =>
         jsonData.TryGetValue(key, out object? value) ? Convert.ToSingle(value, CultureInfo.InvariantCulture) : defaultValue;
 
-    public static long GetLongFromJson(IReadOnlyDictionary<string, object?> jsonData, string key, long defaultValue) =>
-        jsonData.TryGetValue(key, out object? value) ? (long)value! : defaultValue;
-
     public static bool GetBoolFromJson(IReadOnlyDictionary<string, object?> jsonData, string key, bool defaultValue) =>
         jsonData.GetValueOrDefault(key) is { } value ? value.ConvertTo(defaultValue) : defaultValue;
 

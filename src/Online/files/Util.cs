@@ -11,8 +11,6 @@ public static partial class Util
 
     public static bool IsFileNotExist(string? filePath) => !IsFileExist(filePath);
 
-    public static long GetFileSize(string? filePath) => IsFileExist(filePath) ? new FileInfo(filePath!).Length : 0;
-
     public static bool DeleteFile(string filePath) => File.Exists(filePath) && Try(() => File.Delete(filePath));
 
     /// <summary>The path of a file in a folder, for a name from outside; null if it would lead out of the folder.</summary>

@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Clankdown.Online;
 
 /// <summary>The player's computer. The services see it as the platform that the game was first made for.</summary>
@@ -20,9 +18,5 @@ public class DeviceInfoAndroid : DeviceInformation
         return id;
     }
 
-    public override string GetVendorId() => GetDeviceUniqueIdentifier();
     public override string GetBuildVersion() => typeof(DeviceInfoAndroid).Assembly.GetName().Version!.ToString(3);
-    public override string GetBundleIdentifier() => "Clankdown.Game";
-    public override string GetApplicationName() => ProjectManager.GetInstance()?.gameName ?? Unknown;
-    public override string GetCPU_ABI1() => RuntimeInformation.ProcessArchitecture.ToString();
 }

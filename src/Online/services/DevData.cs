@@ -3,19 +3,7 @@ namespace Clankdown.Online;
 /// <summary>The player's names in other systems. This game knows none of them.</summary>
 public sealed class DevData
 {
-    public enum UserManagement
-    {
-        None,
-        Wendrake,
-        GameSpark,
-        Beamable,
-        Playfab,
-        Fathom,
-        Inhouse,
-        Custom,
-    }
-
-    public Dictionary<string, string>? UserManagementData { get; private set; } = [];
+    public Dictionary<string, string>? UserManagementData { get; internal set; } = [];
     public string Facebook { get; set; } = "";
     public string FacebookToken { get; set; } = "";
     public string Apple { get; set; } = "";
@@ -24,10 +12,4 @@ public sealed class DevData
     public string GameCenterToken { get; set; } = "";
     public string GPGS { get; set; } = "";
     public string GPGSToken { get; set; } = "";
-
-    public void AddUserManagementData(UserManagement userManagement, string uniqueId)
-    {
-        if (userManagement != UserManagement.None && uniqueId != "")
-            (UserManagementData ??= [])[$"{userManagement}"] = uniqueId;
-    }
 }

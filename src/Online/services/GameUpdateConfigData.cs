@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 namespace Clankdown.Online;
 
 /// <summary>A newer version of the game: where it is, and for whom. Any other version text counts as newer.</summary>
-public sealed partial class GameUpdateConfigData
+public sealed class GameUpdateConfigData
 {
     const string SkippedKey = "forceUpdateSkipVersion";
 
@@ -26,7 +26,7 @@ public sealed partial class GameUpdateConfigData
 
     /// <summary>Whether the player should be offered the update.</summary>
     [JsonIgnore]
-    public bool IsVersionChanged { get; private set; }
+    public bool IsVersionChanged { get; internal set; }
 
     [JsonIgnore]
     public string? AppStoreUrl => DeviceInfoManager.GetPlatform() switch

@@ -5,8 +5,6 @@ public static class PluginsCloudPref
 {
     const string FileName = "QNCloudPref.bin";
 
-    public static void DeleteKeysContains(string text) { }
-
     public static void DeleteAll()
     {
         Util.DeleteFile(Util.CombinePersistancePath(FileName));

@@ -9,7 +9,6 @@ public abstract partial class PluginsManager : Component
         public string? GameId;
         public bool HasInitialized, IsQuit, IsBuildVersionChanged;
         public Action<bool>? Paused, Focused;
-        public Action<string>? UserInfoFetched, DeepLinkActivated;
         public Action? BuildVersionChanged;
     }
 
@@ -24,11 +23,9 @@ public abstract partial class PluginsManager : Component
     /// <summary>True when the player leaves the game or closes it, false on return.</summary>
     public static ref Action<bool>? OnApplicationPaused => ref All.Paused;
     public static ref Action<bool>? OnApplicationFocused => ref All.Focused;
-    public static ref Action<string>? onGPGSUserInfoFetched => ref All.UserInfoFetched;
 
     /// <summary>Whether the game's version has changed since the last launch.</summary>
     public static ref Action? onBuildVersionChanged => ref All.BuildVersionChanged;
-    public static ref Action<string>? onDeepLinkActivated => ref All.DeepLinkActivated;
 
     /// <summary>A variable set by the services (remote config); null if they did not set it, or have not been asked yet.</summary>
     public static string? GetVariableValue(string name) => GameVariableAPI.GetVariableValue(name);

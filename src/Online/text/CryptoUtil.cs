@@ -78,14 +78,6 @@ public static class CryptoUtil
         return text;
     }
 
-    /// <summary>Encrypts a file in place; if that fails, the file stays as it is.</summary>
-    public static bool EncryptFile(string filePath) => Change(filePath, EncryptData);
-
-    public static bool DecryptFile(string filePath) => Change(filePath, DecryptData);
-
-    static bool Change(string filePath, Func<string?, string?> change) =>
-        change(Util.ReadFile(filePath)) is { Length: > 0 } changed && Util.WriteFile(filePath, changed);
-
     static Aes Cipher(string key)
     {
         Aes aes = Aes.Create();

@@ -15,9 +15,7 @@ static class JsonSettings
 
     public static readonly JsonSerializerOptions WithoutDefaults = Make(JsonIgnoreCondition.WhenWritingDefault);
 
-    public static readonly JsonSerializerOptions EnumNames = Make(JsonIgnoreCondition.WhenWritingNull, new JsonStringEnumConverter());
-
-    static JsonSerializerOptions Make(JsonIgnoreCondition ignored, params JsonConverter[] converters)
+    static JsonSerializerOptions Make(JsonIgnoreCondition ignored)
     {
         JsonSerializerOptions options = new()
         {
@@ -32,8 +30,6 @@ static class JsonSettings
         };
         options.Converters.Add(new PlainValueConverter());
         options.Converters.Add(new AnyTextConverter());
-        foreach (JsonConverter converter in converters)
-            options.Converters.Add(converter);
         return options;
     }
 

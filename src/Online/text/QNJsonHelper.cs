@@ -41,16 +41,6 @@ public static class QNJsonHelper
         return default;
     }
 
-    /// <summary>Reads an array of enum numbers and drops invalid ones; each once, unless all are wanted.</summary>
-    public static List<T>? DeserializeEnum<T>(string? jsonData, bool isDulicateAllowed = false) where T : struct, Enum =>
-        Deserialize<List<T>>(jsonData)?.Where(Enum.IsDefined) is not { } members ? null : [.. isDulicateAllowed ? members : members.Distinct()];
-
-    /// <summary>Writes an object as JSON, members that are null included.</summary>
-    public static byte[]? Serialize_Bytes(object? obj) => Try("Serialize_Bytes", () => JsonSerializer.SerializeToUtf8Bytes(obj, JsonSettings.Plain));
-
-    public static T? DeserializeObject_Bytes<T>(byte[]? bytes) =>
-        bytes == null ? default : Try("DeserializeObject_Bytes", () => JsonSerializer.Deserialize<T>(Util.Text(bytes), JsonSettings.Plain));
-
     /// <summary>Drops null entries: a list from outside may have them.</summary>
     public static List<T>? WithoutHoles<T>(List<T>? list, string name) where T : class
     {

@@ -1,11 +1,11 @@
 namespace Clankdown.Online;
 
-/// <summary>Asks the time servers, one after the other, and can monitor whether they can be reached.</summary>
-public sealed partial class QNInternet : Component
+/// <summary>Asks the time servers, one after the other.</summary>
+public sealed class QNInternet : Component
 {
     const string ObjectName = "QNInternetPlugin";
 
-    QNInternetConfigData configData = QNInternetConfigData.GetDefaultData();
+    internal QNInternetConfigData configData = QNInternetConfigData.GetDefaultData();
 
     public static QNInternet Instance => One<QNInternet>(ObjectName, survives: true);
 

@@ -19,6 +19,4 @@ public sealed class QNInternetConfigData
 
     /// <summary>The game brings its own time server along; all others are named in the file.</summary>
     public static IReadOnlyList<string> GetDefaultServerList() => [LocalServices.Resolve("http://localhost/date.txt")];
-
-    public bool IsHttpCodeValid(int code) => !invalidHttpCodes.Contains(code);
 }

@@ -9,7 +9,7 @@ public class Timer
     const long Tolerance = 10000;
 
     long? _since;
-    long initialServerTime;
+    internal long initialServerTime;
 
     /// <summary>The time in Unix milliseconds, like all times here.</summary>
     public long CurrentMilliSeconds => _since is { } since
@@ -19,9 +19,6 @@ public class Timer
     public DateTime CurrentDateTime => DateTime.UnixEpoch.AddMilliseconds(CurrentMilliSeconds);
 
     public bool IsInitialized => _since != null;
-
-    /// <summary>Whether the time was ever set, even if the timer is stopped now.</summary>
-    public bool IsTimerReady => initialServerTime > 0;
 
     public void StartStopwatch(long serverTime) => (initialServerTime, _since) = (serverTime, Clock.Wall.GetTimestamp());
 

@@ -3,7 +3,7 @@ namespace Clankdown.Online;
 /// <content>Data files: the downloaded copy while this reply names it, else the one that ships with the game.</content>
 public sealed partial class JsonSchema
 {
-    const string folderDefaultCDNFilesPath = "data/";
+    internal const string folderDefaultCDNFilesPath = "data/";
 
     /// <summary>-1 when it is not named.</summary>
     public int GetFileIndex(string fileName) => files?.FindIndex(file => file.name == fileName) ?? -1;
@@ -15,11 +15,6 @@ public sealed partial class JsonSchema
     public string? GetFileData(string fileName) =>
         GetFilePath(fileName) is { } path && Util.IsFileExist(path) ? Util.ReadFile(path, "GameBalancing->>") : null;
 
-    /// <summary>The downloaded copy, also an empty one, else the one that ships with the game.</summary>
-    public byte[]? GetFileData_Bytes(string fileName) =>
-        (GetFilePath(fileName) is { } path && File.Exists(path) ? Util.Try(() => SafeFile.ReadAll(path)) : null)
-        ?? GetLocalFileData_Byte(fileName);
-
     /// <summary>The copy that ships with the game.</summary>
     public static string? GetLocalFileData(string fileName, bool isLocalFileEncrypted = false)
     {
@@ -28,7 +23,4 @@ public sealed partial class JsonSchema
             GameBalancingPlugin.Log($"GameBalancing->>GetLocalFileData->>Didn't Find File in any location: {fileName}");
         return isLocalFileEncrypted ? CryptoUtil.DecryptData(text) : text;
     }
-
-    public static byte[]? GetLocalFileData_Byte(string fileName) =>
-        Util.ReadFileFromResourceFolder_Bytes(folderDefaultCDNFilesPath + fileName);
 }

@@ -11,10 +11,6 @@ public sealed partial class NewsFeed
 
     string Folder => Util.CombinePersistancePath($"{ImagesFolder}/{Id}");
 
-    public bool IsBannerImageDownloaded() => File.Exists(PathOf(UrlBanner, "banner"));
-    public bool IsThumbnailImageDownloaded() => File.Exists(PathOf(UrlThumbnail, "thumbnail"));
-    public bool IsPreviewImageDownloaded() => File.Exists(PathOf(UrlPreview, "preview"));
-
     public void DownloadImages(bool loadInMemory)
     {
         QNEngineManager.StartRoutine(DownloadImage(UrlBanner, "banner", loadInMemory));

@@ -55,12 +55,6 @@ public sealed partial class NewsFeed
         CanShow = true;
     }
 
-    public void SetIsNewFlag(bool value)
-    {
-        QNPlayerPref.SetString(IsNewKey, value ? Yes : No);
-        IsNewsFeedNew = value;
-    }
-
     public override string ToString() => $"""
         News Feed: 
         Id: {Id}

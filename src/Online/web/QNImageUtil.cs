@@ -21,27 +21,6 @@ public sealed class QNImageUtil(string imageUrl)
     public static void LoadFromUrl(string imageUrl, Action<Texture?> onComplete) =>
         new QNImageUtil(imageUrl) { OnComplete = onComplete }.DownloadImage(shouldLoadTexture: true);
 
-    /// <summary>Loads a cached picture without asking its server.</summary>
-    public static Texture? LoadFromUrlIfExist(string imageUrl) =>
-        new QNImageUtil(imageUrl).ReadImageFromLocalStorage();
-
-    public static bool IsExist(string imageUrl) => new QNImageUtil(imageUrl).IsImageExistInLocalStorage;
-
-    public static void DownloadImageFromUrl(string imageUrl, Action? onDownloadComplete = null, Action<string, string>? onDownloadError = null) =>
-        DownloadImagesFromUrl([imageUrl], onDownloadComplete, onDownloadError);
-
-    public static void DownloadImagesFromUrl(IEnumerable<string> imagesUrlList,
-        Action? onDownloadComplete = null, Action<string, string>? onDownloadError = null) =>
-        QNEngineManager.StartRoutine(DownloadImages(imagesUrlList, onDownloadComplete, onDownloadError));
-
-    /// <summary>Downloads pictures one after the other. Reports each failure, and once the end.</summary>
-    public static IEnumerable<Wait> DownloadImages(IEnumerable<string> imageUrlList, Action? onDownloadComplete, Action<string, string>? onDownloadError)
-    {
-        foreach (string url in imageUrlList)
-            yield return Wait.For(new QNImageUtil(url) { OnDownloadError = onDownloadError }.DownloadImage());
-        onDownloadComplete?.Invoke();
-    }
-
     /// <summary>Deletes only the cached copy; the one that ships with the game stays.</summary>
     public static void DeleteImage(string? url)
     {
@@ -53,8 +32,6 @@ public sealed class QNImageUtil(string imageUrl)
     }
 
     public Routine DownloadImage(bool shouldLoadTexture = false) => QNEngineManager.StartRoutine(LoadOrDownload(shouldLoadTexture));
-
-    public Texture? ReadImageFromLocalStorage() => Util.GetTexture(ReadImageDataFromLocalStorage());
 
     public byte[]? ReadImageDataFromLocalStorage() =>
         IsImageExistInStreamingAsset ? Util.ReadFileFromStreamingAssets(ShippedFolder + ImageName)

@@ -7,7 +7,7 @@ public sealed partial class Achievement
 {
     public const int Levels = 3;
     const int None = -1, Last = Levels - 1, RecordFields = 6;
-    const string Key = "ACHIEVEMENT_";
+    internal const string Key = "ACHIEVEMENT_";
 
     public string name = "";
     public int missionId = None;
@@ -67,8 +67,6 @@ public sealed partial class Achievement
         (curPrgress, curlevel, levelCompletion, pendingReward) = (progress, level, completion, pending);
         return true;
     }
-
-    public void DeleteFromPrefs() => Prefs.Delete(Key + name);
 
     string TitleOf(int level) => Texts.Of($"title_{name}_{level}".ToLowerInvariant());
 

@@ -25,10 +25,10 @@ public static class Handicap
     /// </summary>
     static bool IsNewest => Saved.IsPlayingLatestUnlockFight() && Saved.m_PlayingLadder >= Saved.m_UnlockedLadder;
 
-    /// <summary>A fight has ended. A defeat without a try changes nothing, or the career could be won with closed eyes.</summary>
+    /// <summary>A fight has ended.</summary>
     internal static void Remember(bool isWon)
     {
-        if (IsNewest && (isWon || LostFight.IsMeant))
+        if (IsNewest)
             Globals.Handicap = Limited(Globals.Handicap + (isWon ? Number("win") : -Number("defeat")));
     }
 

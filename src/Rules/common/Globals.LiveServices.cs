@@ -13,7 +13,6 @@ public static partial class Globals
     public static ref bool gQNAEnable => ref App.State<LiveServices>().CountsChallenges;
     public static ref bool m_HalloweenActive => ref App.State<LiveServices>().IsHalloween;
     public static ref bool m_ChristmasActive => ref App.State<LiveServices>().IsChristmas;
-    public static ref string? gGameId => ref App.State<LiveServices>().GameId;
     public static ref string? PNToken => ref App.State<LiveServices>().MessageToken;
 
     sealed class LiveServices
@@ -27,7 +26,6 @@ public static partial class Globals
         public bool CountsChallenges = true;
         public bool IsHalloween;
         public bool IsChristmas;
-        public string? GameId;
         public string? MessageToken;
     }
 }

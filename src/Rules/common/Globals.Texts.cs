@@ -25,10 +25,7 @@ public static partial class Globals
     public static int ConvertToInt(string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out int value) ? value : 0;
     public static float ConvertToFloat(string? text) => float.TryParse(text, CultureInfo.InvariantCulture, out float value) ? value : 0;
 
-    public static int GetOnlyIntegerValues(string text) => ConvertToInt(Digits(text));
-    public static float GetOnlyFloatValues(string text) => ConvertToFloat(Digits(text));
     public static string ReplaceTextAt(string text, int index, string value) => text[..index] + value + text[(index + 1)..];
 
     internal static string Plain(string text) => text.Trim().ToLowerInvariant();
-    static string Digits(string text) => string.Concat(text.Where(char.IsAsciiDigit));
 }

@@ -19,8 +19,6 @@ public static partial class Utility
 
     public static bool CheckInternetConnection() => Util.IsNetworkAvailable;
 
-    public static string GetAPKVersion() => typeof(Utility).Assembly.GetName().Version!.ToString(3);
-
     public static void DEBUG_LOG(object? value, string colour = "#FFFFFF") => Log.Debug($"<color={colour}>{value}</color>");
 
     public static float ChooseRandomValBetwRange(Vector2 range) => range.X + (range.Y - range.X) * App.Current.Random.Unit();

@@ -11,7 +11,6 @@ public sealed partial class TagTeamController
 
     public int GetCurrentPlayerIndex() => _players.Current;
     public RobotData GetPlayer(int index) => _players.Robots[index];
-    public RobotData GetOpponent(int index) => _opponents.Robots[index];
     public RobotData GetCurrentPlayer() => _players.InRing;
     public RobotData GetCurrentOpponent() => _opponents.InRing;
     public RobotData? GetRobotData(RobotType side, int index) => Team(side).Robots.ElementAtOrDefault(index);
@@ -21,7 +20,6 @@ public sealed partial class TagTeamController
     public bool IsIdle(RobotType side) => Team(side).IsIdle;
     public bool AreAllDead(RobotType side) => Team(side).IsBeaten;
     public bool IsSwapLocked(RobotType side) => Team(side).IsLocked || side == RobotType.OPPONENT && HasBuffs && BuffSystem.Instance.KeepRivalsOut;
-    public void SetSwapTime(RobotType side, float seconds) => Team(side).Lock(seconds);
 
     public bool IsThisReaction(eCharacterState state) => state.IsHitReaction() || state.IsSpecialReaction();
 }

@@ -31,9 +31,6 @@ public sealed partial class Inbox
         public bool IsDeleted() => Has(KeySuffixIsDeleted, No);
         public bool IsRewardCollected() => Has(KEY_SUFFIX_IS_COLLECTED, No) || Receipts.Has(Receipt);
 
-        /// <summary>Whether the parcel is unread.</summary>
-        public bool GetRewardNewStatus() => Has(KEY_SUFFIX_IS_NEW, Yes);
-
         /// <summary>Marks the parcel as collected: it will not come back.</summary>
         public void SetIsRewardCollected(bool value) => QNPlayerPref.Together(() =>
         {

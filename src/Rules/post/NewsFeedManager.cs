@@ -3,10 +3,9 @@ namespace Clankdown.Rules;
 /// <summary>Manages the news of the live services: requests what has changed, merges it with the stored cards, and downloads the pictures.</summary>
 public static partial class NewsFeedManager
 {
-    const string Folder = "/NewsFeedData/", ListFile = "LocalNewsFeedData.txt", DumpFile = "NewsFeedServerResponse.txt";
+    const string Folder = "/NewsFeedData/", DumpFile = "NewsFeedServerResponse.txt";
+    internal const string ListFile = "LocalNewsFeedData.txt";
     const string LogPrefix = "NewsFeedManager.Initialize()->>";
-
-    static readonly TimeSpan ImagesStay = TimeSpan.FromDays(15);
 
     static string ListPath => GetNewsFeedFolderPath() + ListFile;
 
@@ -77,17 +76,6 @@ public static partial class NewsFeedManager
         foreach (NewsFeed card in cards ?? [])
             if (!card.isConditional)
                 card.DownloadImages();
-    }
-
-    /// <summary>Deletes pictures that nobody has looked at for long.</summary>
-    public static void DeleteNewsFeedImages()
-    {
-        if (!Directory.Exists(GetNewsFeedFolderPath()))
-            return;
-
-        foreach (string file in Directory.GetFiles(GetNewsFeedFolderPath()))
-            if (!Path.GetFileName(file).StartsWith(ListFile, StringComparison.Ordinal) && Clock.Wall.GetUtcNow() - File.GetLastAccessTimeUtc(file) > ImagesStay)
-                Util.DeleteFile(file);
     }
 
     /// <summary>Null if there is no reply, or it cannot be decrypted.</summary>

@@ -31,7 +31,8 @@ public sealed partial class FightResult
         result.PayDigiPoints(withAdvert: true);
         if (result.bGameWon)
             Globals.NoOfAttemptsForSameFight = 0;
-        Handicap.Remember(result.bGameWon);
+        if (result.bGameWon || LostFight.IsMeant)       // a defeat without a try changes nothing, or the career could be won with closed eyes
+            Handicap.Remember(result.bGameWon);
         result.Teach(result.UpadateParams);
         result.RegisterQNA();
         result.LeadOn(isFirstFight: false);

@@ -15,46 +15,29 @@ public sealed class Wallet
             SetToDefault();
     }
 
-    // new balance
-    public static ref Action<int>? goldPointsCredited => ref App.State<Events>().GoldCredited;
-    public static ref Action<int>? goldPointsDebited => ref App.State<Events>().GoldDebited;
-    public static ref Action<int>? digiPointsCredited => ref App.State<Events>().DigiCredited;
-    public static ref Action<int>? digiPointsDebited => ref App.State<Events>().DigiDebited;
-    public static ref Action<int>? energyCredited => ref App.State<Events>().EnergyCredited;
-    public static ref Action<int>? energyDebited => ref App.State<Events>().EnergyDebited;
-
-    // amount
-    public static ref Action<int, eProcessType>? GoldPointsChanged => ref App.State<Events>().GoldChanged;
-    public static ref Action<int, eProcessType>? DigiPointsChanged => ref App.State<Events>().DigiChanged;
-    public static ref Action<int, eProcessType>? EnergyChanged => ref App.State<Events>().EnergyChanged;
-
-    // currency, why, and amount; the last to be told
+    /// <summary>Raised when money has come: which, why, and how much.</summary>
     public static ref Action<ePurchaseType, eProcessType, int>? Earned => ref App.State<Events>().Earned;
+
+    /// <summary>Raised when money has gone, in the same way.</summary>
     public static ref Action<ePurchaseType, eProcessType, int>? Spent => ref App.State<Events>().Spent;
+
+    /// <summary>Raised with the energy that has come, or gone if it is less than 0, and why.</summary>
+    public static ref Action<int, eProcessType>? Recharged => ref App.State<Events>().Recharged;
 
     public void IncreaseCoinsByValue(int coins, ePurchaseType purchaseType, eProcessType processType)
     {
         if (coins < 1)
             return;
 
-        if (purchaseType == ePurchaseType.GOLD_POINTS)
+        using (Prefs.Together())
         {
-            Change(ref GoldPoint, coins);
-            goldPointsCredited?.Invoke(GoldPoint);
-            GoldPointsChanged?.Invoke(coins, processType);
-        }
-        else if (purchaseType == ePurchaseType.DIGI_POINTS)
-        {
-            using (Prefs.Together())
+            if (purchaseType == ePurchaseType.DIGI_POINTS)
             {
                 StatsData.Instance.m_DigiCoinsEarned = Sum(StatsData.Instance.m_DigiCoinsEarned, coins);
                 StatsData.Instance.SaveToPrefs();
-                Change(ref DigiPoint, coins);
             }
-            digiPointsCredited?.Invoke(DigiPoint);
-            DigiPointsChanged?.Invoke(coins, processType);
+            Change(purchaseType, coins);
         }
-
         Globals.PlayMenuSound(eSoundName.X5_sfx_coins_added);
         Earned?.Invoke(purchaseType, processType, coins);
     }
@@ -65,42 +48,13 @@ public sealed class Wallet
         if (coins < 1)
             return;
 
-        if (purchaseType == ePurchaseType.GOLD_POINTS)
-        {
-            Change(ref GoldPoint, -coins);
-            goldPointsDebited?.Invoke(GoldPoint);
-            GoldPointsChanged?.Invoke(coins, processType);
-        }
-        else if (purchaseType == ePurchaseType.DIGI_POINTS)
-        {
-            Change(ref DigiPoint, -coins);
-            digiPointsDebited?.Invoke(DigiPoint);
-            DigiPointsChanged?.Invoke(coins, processType);
-        }
-
+        Change(purchaseType, -coins);
         Globals.PlayMenuSound(eSoundName.X5_sfx_coins_reduced);
         Spent?.Invoke(purchaseType, processType, coins);
     }
 
-    public void IncreaseEnergyUnitsByValue(int energy, eProcessType processType)
-    {
-        if (energy < 1)
-            return;
-
-        Change(ref EnergyUnits, energy);
-        energyCredited?.Invoke(EnergyUnits);
-        EnergyChanged?.Invoke(energy, processType);
-    }
-
-    public void DecreaseEnergyUnitsByValue(int energy, eProcessType processType)
-    {
-        if (energy < 1)
-            return;
-
-        Change(ref EnergyUnits, -energy);
-        energyDebited?.Invoke(EnergyUnits);
-        EnergyChanged?.Invoke(energy, processType);
-    }
+    public void IncreaseEnergyUnitsByValue(int energy, eProcessType processType) => Recharge(Math.Max(energy, 0), processType);
+    public void DecreaseEnergyUnitsByValue(int energy, eProcessType processType) => Recharge(-Math.Max(energy, 0), processType);
 
     public void SetToDefault()
     {
@@ -125,10 +79,23 @@ public sealed class Wallet
 
     public override string ToString() => string.Join(SavedRecord.Separator, DigiPoint, GoldPoint, EnergyUnits);
 
-    void Change(ref int balance, int amount)
+    void Change(ePurchaseType currency, int amount)
     {
-        balance = Sum(balance, amount);
+        if (currency == ePurchaseType.GOLD_POINTS)
+            GoldPoint = Sum(GoldPoint, amount);
+        else if (currency == ePurchaseType.DIGI_POINTS)
+            DigiPoint = Sum(DigiPoint, amount);
         SaveToPrefs();
+    }
+
+    void Recharge(int amount, eProcessType process)
+    {
+        if (amount == 0)
+            return;
+
+        EnergyUnits = Sum(EnergyUnits, amount);
+        SaveToPrefs();
+        Recharged?.Invoke(amount, process);
     }
 
     /// <summary>A balance at its maximum stays there.</summary>
@@ -136,8 +103,7 @@ public sealed class Wallet
 
     sealed class Events
     {
-        public Action<int>? GoldCredited, GoldDebited, DigiCredited, DigiDebited, EnergyCredited, EnergyDebited;
-        public Action<int, eProcessType>? GoldChanged, DigiChanged, EnergyChanged;
         public Action<ePurchaseType, eProcessType, int>? Earned, Spent;
+        public Action<int, eProcessType>? Recharged;
     }
 }

@@ -32,8 +32,11 @@ sealed class Career(float skill, DesignTables tables)
     public void Play(int tiers = Globals.MAX_TIERS)
     {
         Tier tier = Tiers[0];
-        Wallet.DigiPointsChanged += (amount, process) => tier.Digi += Earned(amount, process);
-        Wallet.GoldPointsChanged += (amount, process) => tier.Gold += Earned(amount, process);
+        Wallet.Earned += (currency, process, amount) =>
+        {
+            if (process == eProcessType.GRINDED)
+                (currency == ePurchaseType.GOLD_POINTS ? ref tier.Gold : ref tier.Digi) += amount;
+        };
         for (int number = 0; number < tiers; number++)
         {
             tier = Tiers[number];
@@ -42,8 +45,6 @@ sealed class Career(float skill, DesignTables tables)
             tier.Level = Garage.Instance.Team.Average(robot => robot.CurrentLevel);
             tier.Rank = Garage.Instance.Team.Average(robot => (int)robot.m_eRobotRank);
         }
-
-        static int Earned(int amount, eProcessType process) => process == eProcessType.GRINDED ? amount : 0;
     }
 
     void Fight(Tier tier)

@@ -32,7 +32,6 @@ static class ReadingCheck
         () => _ = PackTable.Instance,
         () => _ = Categories.Instance,
         GachaSystem.Init,
-        AdmonetizationRewardSystem.Init,
         () => UserInAppInfo.Instance.Init(),
         () => _ = new DailyCalendar(),
         () => EachTier(Fight),

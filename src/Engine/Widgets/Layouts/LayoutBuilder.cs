@@ -22,9 +22,7 @@ namespace Clankdown.Engine;
 /// </summary>
 sealed partial class LayoutBuilder(Node root)
 {
-    internal const string Parts = Screens + "parts/";
-
-    const string Screens = "screens/", Live = "live";
+    const string Live = "live";
 
     readonly List<Action> _last = [];      // what has to find others
     readonly Stack<string> _files = [];    // the layout, and the parts that are open in it
@@ -114,8 +112,8 @@ sealed partial class LayoutBuilder(Node root)
     void Use(Node parent, LayoutElement element)
     {
         Node made = new("", parent);
-        string path = element["screen"] is { } screen ? Screens + screen
-            : Parts + (element["part"] ?? throw new FormatException("<use> names neither part nor screen"));
+        string path = element["screen"] is { } screen ? Content.Screens + screen
+            : Content.ScreenParts + (element["part"] ?? throw new FormatException("<use> names neither part nor screen"));
         string file = Content.File(path)!;
         LayoutElement part = element.Use(Layout.Load(path), file);
         if (_files.Contains(file))

@@ -11,7 +11,6 @@ public static class EffectNames
 
         Lamps Lamps => robot.Node.Own<Lamps>();
 
-        public bool m_isPointEffectOn => robot.Lamps.Seconds > 0;
         public void SetLightState(Light_State next) => robot.Lamps.Switch(next);
         public void ShowPointEffect(float seconds, Vector4 color) => robot.Lamps.Light(seconds, color);
     }

@@ -1,5 +1,3 @@
-using static Clankdown.Rules.eCharacterState;
-
 namespace Clankdown.Rules;
 
 /// <summary>What a team learns of the player: whether the hands ever rest, and whether combos always begin alike.</summary>

@@ -1,7 +1,7 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>Polls the time servers, so that the game knows whether there is a connection: ever more seldom while they answer, and soon again after a failure (the reverse of exponential backoff).</summary>
-sealed class QNInternetThread(QNInternetConfigData configData)
+sealed class QNInternetThread : Component
 {
     const int Growth = 1000;
 
@@ -12,20 +12,44 @@ sealed class QNInternetThread(QNInternetConfigData configData)
     public bool IsInternetConnected { get; private set; } = true;
     public bool IsThreadRunning => _loop is { Done: false };
 
-    public void StartInternetMonitorThread(QNInternet host)
+    /// <summary>Whether the watch is switched on; it rests while the player is away.</summary>
+    public bool IsOn { get; private set; }
+
+    public void Switch(bool isOn)
     {
-        if (!IsThreadRunning)
-            _loop = host.StartRoutine(Watch());
+        IsOn = isOn;
+        if (isOn)
+            StartInternetMonitorThread();
+        else
+            StopInternetMonitorThread();
+    }
+
+    public void StartInternetMonitorThread()
+    {
+        if (IsOn && !IsThreadRunning)
+            _loop = Run(Watch());
     }
 
     public void StopInternetMonitorThread()
     {
-        _loop?.Stop();
+        if (_loop == null)
+            return;
+
+        _loop.Stop();
         CurrentMillis = -1;
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        if (paused)
+            StopInternetMonitorThread();
+        else
+            StartInternetMonitorThread();
     }
 
     IEnumerable<Wait> Watch()
     {
+        QNInternetConfigData configData = QNInternet.Instance.configData;
         int interval = configData.updateIntervalInMillisIfNotReachable;
         while (true)
         {

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>A log whose lines name their source. Long messages are split into numbered pieces.</summary>
 public static class Logger
@@ -13,6 +13,7 @@ public static class Logger
         public bool IsOn = Debug.DebugLogEnabled;
     }
 
+    public static bool IsLogDisabled => !IsLogEnabled;
     public static ref bool IsLogEnabled => ref App.State<Switch>().IsOn;
 
     public static void Log(string message, [CallerMemberName] string functionName = "",
@@ -27,7 +28,21 @@ public static class Logger
         [CallerFilePath] string className = "", [CallerLineNumber] int lineNumber = 0) =>
         Print(message, functionName, className, lineNumber, LogLevel.Info);
 
-    internal static void Print(string message, string function, string file, int line, LogLevel level)
+    public static void LogWarning(string message, [CallerMemberName] string functionName = "",
+        [CallerFilePath] string className = "", [CallerLineNumber] int lineNumber = 0)
+    {
+        if (IsLogEnabled)
+            Print(message, functionName, className, lineNumber, LogLevel.Warning);
+    }
+
+    public static void LogError(string message, [CallerMemberName] string functionName = "",
+        [CallerFilePath] string className = "", [CallerLineNumber] int lineNumber = 0)
+    {
+        if (IsLogEnabled)
+            Print(message, functionName, className, lineNumber, LogLevel.Error);
+    }
+
+    static void Print(string message, string function, string file, int line, LogLevel level)
     {
         foreach (string text in Lines(message, function, GetClassName(file), line))
             Debug.Print(text, level);

@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>How a native dialog was answered.</summary>
 public enum DialogButton

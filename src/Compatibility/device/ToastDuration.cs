@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>How long a short message (a toast) stays.</summary>
 public enum ToastDuration

@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>What only one maker's devices have. Everywhere else these are the answers.</summary>
 public static class QNIOSNativeManager

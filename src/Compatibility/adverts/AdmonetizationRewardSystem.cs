@@ -1,4 +1,4 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>
 /// Rewards for reels, offered to players who are stuck, by their place in the career. There is one list for paying players, and one for all others.

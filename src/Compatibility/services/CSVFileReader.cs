@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>Reads tables with quotes (CSV), and lists of "key = value".</summary>
 public static class CSVFileReader

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Compatibility;
 
 /// <summary>How the device is held while other games are shown.</summary>
 public enum MOREGAMES_ORIENTATION

@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>The result of asking for a permission.</summary>
 public sealed class PermissionData

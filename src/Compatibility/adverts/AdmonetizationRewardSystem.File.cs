@@ -1,4 +1,4 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <content>Reads two files of the same format. A row with a mistake is left out.</content>
 public sealed partial class AdmonetizationRewardSystem

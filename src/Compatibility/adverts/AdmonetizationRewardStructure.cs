@@ -1,4 +1,4 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>A reward for watching a reel.</summary>
 public sealed class AdmonetizationRewardStructure : CareerReward

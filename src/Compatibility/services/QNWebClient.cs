@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>A blocking web client: the game stands still until the answer is there.</summary>
 public sealed class QNWebClient(int timeOutInSecounds)
