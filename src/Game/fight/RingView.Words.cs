@@ -78,8 +78,6 @@ public sealed partial class RingView
             Write(rival, "blow_now", Green);
     }
 
-    public override void RunHot() => Write(TagTeamController.Instance_TagteamController!.GetCurrentPlayer().m_acRobot, "running_hot", Red);
-
     void Say(AnimationController robot, string what, (Vector4 Top, Vector4 Bottom) colours, string? sound = null)
     {
         Sounds.Play($"{eGroopName.Attack_Connect}", sound ?? what);

@@ -30,9 +30,6 @@ public class FightView : RobotView
     /// <summary>A robot on the bench has recovered a little.</summary>
     public virtual void Rest(RobotData robot) { }
 
-    /// <summary>The fight has become too long for the motors of both robots in the ring.</summary>
-    public virtual void RunHot() { }
-
     // buffs
     /// <summary>Whether the buff of the player's robot in this place can be used.</summary>
     public virtual void OfferBuff(int index) { }

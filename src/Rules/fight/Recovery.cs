@@ -9,15 +9,8 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
     /// </summary>
     const float GrownHealth = 2500;
 
-    // the help page tells players of both times (help_text1 in content/texts)
-
-    /// <summary>After so many seconds nobody is repaired any more, or two careful teams would fight for ever.</summary>
+    /// <summary>After so many seconds nobody is repaired any more, or two careful teams would fight for ever. The help page says so, too (help_text1 in content/texts).</summary>
     const int LastRepair = 120;
-
-    /// <summary>After so many, motors run hot: each further second costs both robots in the ring this share of their health more than the last (sudden death).</summary>
-    const int RunHotAfter = 210;
-    const float Heat = 0.002f;
-    const int SecondsBetweenWords = 5;
 
     int _passed;        // seconds of the fight
 
@@ -32,13 +25,6 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
 
         Seconds = 0;
         _passed++;
-        if (_passed > RunHotAfter && !IsDecided)
-        {
-            RunHot(players);
-            RunHot(opponents);
-            if ((_passed - RunHotAfter) % SecondsBetweenWords == 1)
-                view.RunHot();
-        }
         RestBench(players);
         if (Applies(eGameModifiers.PLAYER_TEAM_TIMELY_LOSE_HEALTH, players) is { } loss)
         {
@@ -71,12 +57,6 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
         if (_passed <= LastRepair)
             health.CurrentHealth += robot.unit_health * Math.Min(1, health.MaxHealth / GrownHealth);
         view.Rest(robot);
-    }
-
-    void RunHot(TagTeam team)
-    {
-        if (team.InRing is { IsAlive: true, m_acRobot.m_objHealthSystem: var health })
-            LoseHealth(health, Heat * (_passed - RunHotAfter) * health.MaxHealth);
     }
 
     /// <summary>This loss alone never knocks a robot out.</summary>

@@ -197,20 +197,17 @@ public sealed class TagTests : FightTest
 
     /// <summary>So no fight lasts for ever, however careful both teams are.</summary>
     [Theory]
-    [InlineData(100, true, 0)]
-    [InlineData(150, false, 0)]
-    [InlineData(220, false, 0.23f)]
-    public void Nobody_is_repaired_late_in_a_fight_and_in_the_end_motors_run_hot(int seconds, bool isRepaired, float lost)
+    [InlineData(100, true)]
+    [InlineData(150, false)]
+    public void Nobody_is_repaired_late_in_a_fight(int seconds, bool isRepaired)
     {
         Fight("bubbles kawaii", "bubbles kawaii");
-        (AnimationController own, AnimationController waiting) = (Player, Teams.GetPlayer(1).m_acRobot);
+        AnimationController waiting = Teams.GetPlayer(1).m_acRobot;
         for (int i = 0; i < seconds * 60; i++)
             Teams.RefillElements();
         waiting.m_objHealthSystem.CurrentHealth = 100;
-        float before = own.m_objHealthSystem.EffectiveHealth;
         for (int i = 0; i < 600; i++)
             Teams.RefillElements();
-        Assert.Equal(lost, (before - own.m_objHealthSystem.EffectiveHealth) / own.m_objHealthSystem.MaxHealth, tolerance: 0.02f);
         Assert.Equal(isRepaired, waiting.m_objHealthSystem.m_fCurrentHealth > 100);
     }
 }
