@@ -120,7 +120,7 @@ public sealed class ThousandFightsTests
     [Theory, MemberData(nameof(Kinds))]
     public void People_win_fewer_fights_from_works_to_works_and_always_get_their_turn(string[] people, double[] shares)
     {
-        const float LongestFight = 300, LongestHelplessness = 6.2f;
+        const float LongestFight = 300, LongestHelplessness = 6;
         const int MostBlows = 6;
         int each = Amount.Of(sample: 5, full: 40);
         int fights = people.Length * each;
