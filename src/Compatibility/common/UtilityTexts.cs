@@ -31,11 +31,11 @@ public static class UtilityTexts
         }
 
         public static int GetIntFromString(string? text) => text == null ? 0 : int.Parse(text, CultureInfo.InvariantCulture);
-        public static float GetFloatFromString(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+        public static float GetFloatFromString(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
 
         public static float ConvertToFloat(string? text)
         {
-            if (float.TryParse(text, CultureInfo.InvariantCulture, out float value))
+            if (float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float value))
                 return value;
 
             Log.Warning($"Value integer/float. Error:\"{text}\" is not a number");

@@ -1,6 +1,6 @@
 namespace Clankdown.Compatibility;
 
-/// <summary>A picture that the platform shows while the game draws nothing. A window always draws.</summary>
+/// <summary>A picture that the platform shows while the game draws nothing. Empty, because nothing calls it.</summary>
 public static class EngineBGImageManager
 {
     public static bool IsImageAlreadyInitialized() => true;

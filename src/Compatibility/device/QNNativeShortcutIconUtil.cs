@@ -1,6 +1,6 @@
 namespace Clankdown.Compatibility;
 
-/// <summary>Shortcuts into the game on a telephone's first page. A computer has none.</summary>
+/// <summary>Shortcuts into the game on a telephone's first page. Empty, because nothing calls it.</summary>
 public static class QNNativeShortcutIconUtil
 {
     public static void AddHomeScreenIcon(string title, string subtitle, string developerData, string imageName) =>

@@ -1,6 +1,6 @@
 namespace Clankdown.Compatibility;
 
-/// <summary>A busy indicator in single pictures, drawn by the platform over the game. A computer draws nothing over a window.</summary>
+/// <summary>A busy indicator in single pictures, drawn by the platform over the game. Empty, because nothing calls it.</summary>
 public static class QNProgressBar
 {
     public static bool IsImagesAlredyInitialized() => true;

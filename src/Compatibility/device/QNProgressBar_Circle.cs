@@ -1,6 +1,6 @@
 namespace Clankdown.Compatibility;
 
-/// <summary>A busy indicator that the platform draws over the game. A computer draws nothing over a window, so only the wish is kept.</summary>
+/// <summary>A busy indicator that the platform draws over the game. Only the wish is kept, because nothing calls it.</summary>
 public static class QNProgressBar_Circle
 {
     sealed class Data

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Clankdown.Compatibility;
 
 /// <summary>Older operations on an arena's light and the picture's quality.</summary>
@@ -9,6 +11,29 @@ public static class LightOperations
         {
             foreach (Material material in it.Node.Get<Model>()?.Materials ?? [])
                 material.Pictures["_MainTex"] = picture;
+        }
+    }
+
+    extension(RealtimeReflections it)
+    {
+        /// <summary>The plane through a point of the world as a camera sees it, moved along its normal by the surface's offset.</summary>
+        public Vector4 CameraSpacePlane(Camera camera, Vector3 point, Vector3 normal, float sideSign)
+        {
+            Quaternion turn = Quaternion.Inverse(camera.Node.WorldRotation);
+            Vector3 seen = Vector3.Transform(point + normal * it.clipPlaneOffset - camera.Node.World, turn);
+            Vector3 up = normal == default ? default : Vector3.Normalize(Vector3.Transform(normal, turn)) * sideSign;
+            return new(up, -Vector3.Dot(seen, up));
+        }
+
+        /// <summary>A projection whose near plane is this one.</summary>
+        public static Matrix4x4 CalculateObliqueMatrix(Matrix4x4 projection, Vector4 clipPlane)
+        {
+            Matrix4x4.Invert(projection, out Matrix4x4 back);
+            Vector4 corner = Vector4.Transform(new Vector4(MathF.Sign(clipPlane.X), MathF.Sign(clipPlane.Y), 1, 1), back);
+            Vector4 near = clipPlane * (2 / Vector4.Dot(clipPlane, corner));
+            (projection.M13, projection.M23, projection.M33, projection.M43) =
+                (near.X - projection.M14, near.Y - projection.M24, near.Z - projection.M34, near.W - projection.M44);
+            return projection;
         }
     }
 

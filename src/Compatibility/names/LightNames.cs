@@ -33,6 +33,22 @@ public static class LightNames
         [EditorBrowsable(Never)] public static void SetHighResolution() => ResolutionManager.Now.IsLow = false;
     }
 
+    extension(RealtimeReflections it)
+    {
+        /// <summary>The window draws the reflection; this tells it where the surface lies.</summary>
+        [EditorBrowsable(Never)] public void RenderReflections() => it.Tell();
+        [EditorBrowsable(Never)] public static Matrix4x4 CalculateReflectionMatrix(Vector4 plane) => Matrix4x4.CreateReflection(new(plane));
+        [EditorBrowsable(Never)] public static float sgn(float x) => MathF.Sign(x);
+
+        // scripts may set these, nothing reads them
+        [EditorBrowsable(Never)] public Camera? reflectionCam { get => Attached.Get<Camera?>(it, null); set => Attached.Set(it, value); }
+        [EditorBrowsable(Never)] public Camera? gameCamera { get => Attached.Get<Camera?>(it, null); set => Attached.Set(it, value); }
+        [EditorBrowsable(Never)] public Vector4 clearColor { get => Attached.Get(it, default(Vector4)); set => Attached.Set(it, value); }
+        [EditorBrowsable(Never)] public Vector3 oldpos { get => Attached.Get(it, default(Vector3)); set => Attached.Set(it, value); }
+        [EditorBrowsable(Never)] public string SimpleReflectionShader { get => Attached.Get(it, ""); set => Attached.Set(it, value); }
+        [EditorBrowsable(Never)] public Material? BlurMaterial { get => Attached.Get<Material?>(it, null); set => Attached.Set(it, value); }
+    }
+
     extension(SceneColorController it)
     {
         // scenes may set these, nothing reads them

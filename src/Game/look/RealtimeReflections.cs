@@ -39,7 +39,7 @@ public sealed class RealtimeReflections : Component
         Material.Global.Values.Remove(Caustics);
     }
 
-    void Tell()
+    internal void Tell()
     {
         Material.Global.Values[Height] = new(Node.World.Y);
         Material.Global.Values[Caustics] = new(m_fCausticsRadius);

@@ -23,7 +23,7 @@ public static partial class Globals
     public static bool Equals(string first, string second) => Plain(first) == Plain(second);
 
     public static int ConvertToInt(string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out int value) ? value : 0;
-    public static float ConvertToFloat(string? text) => float.TryParse(text, CultureInfo.InvariantCulture, out float value) ? value : 0;
+    public static float ConvertToFloat(string? text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : 0;
 
     public static string ReplaceTextAt(string text, int index, string value) => text[..index] + value + text[(index + 1)..];
 
