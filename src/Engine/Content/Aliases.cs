@@ -7,7 +7,6 @@ sealed partial class Aliases
 {
     readonly Dictionary<string, string> _single = new(StringComparer.OrdinalIgnoreCase);
     readonly List<(Regex Asked, string Place)> _patterns = [];
-    readonly List<(int Line, string[] Steps)> _lines = [];
 
     /// <summary>Lines that cannot be read, each with its number.</summary>
     public List<string> Mistakes { get; } = [];
@@ -25,7 +24,6 @@ sealed partial class Aliases
 
     void Read(string rule, int number)
     {
-        _lines.Add((number, rule.Split(" = ")[0].TrimEnd(' ', '/').Split('/')));
         if (rule.Split(" = ", StringSplitOptions.TrimEntries) is not [var asked, var place])
             Mistakes.Add($"{number}: \"{rule}\" is no alias (write: asked = place)");
         else if (asked.EndsWith('/') != place.EndsWith('/'))
@@ -50,16 +48,6 @@ sealed partial class Aliases
             if (pattern.Match(asked) is { Success: true } match)
                 return Blank().Replace(place, blank => match.Groups[blank.Groups[1].Value].Value) + match.Groups["rest"].Value;
         return null;
-    }
-
-    /// <summary>The line that was probably meant for a path that no alias fits; else the first one.</summary>
-    public int LineFor(string path)
-    {
-        string[] asked = path.Split('/');
-        foreach (var (line, steps) in _lines)
-            if (Spelling.Nearest(string.Join('/', asked.Take(steps.Length)), [string.Join('/', steps.Zip(asked, (own, other) => own.Contains('{') ? other : own))]) != null)
-                return line;
-        return 1;
     }
 
     static Regex Pattern(string asked)

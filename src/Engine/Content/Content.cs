@@ -1,4 +1,3 @@
-using System.Text;
 using System.Xml;
 using System.Xml.Linq;
 
@@ -74,7 +73,7 @@ public static class Content
     /// <summary>Instantiates the template at this path as a new node, named after the path.</summary>
     public static Node? Make(string path, Node? parent = null)
     {
-        if ((Load<Action<Node>>(path) ?? LoadPart(path)) is not { } build)
+        if (Load<Action<Node>>(path) is not { } build)
             return null;
 
         Node made = new(path[(path.LastIndexOf('/') + 1)..], parent) { Source = File(path) };
@@ -91,16 +90,8 @@ public static class Content
         }
     }
 
-    /// <summary>If the line that tells where templates lie is lost, most of them are still found: they are parts of screens.</summary>
-    static Action<Node>? LoadPart(string path)
-    {
-        int folder = path.IndexOf('/');
-        string part = ScreenParts + path[(folder + 1)..];
-        return folder > 0 && File(part) != null ? Load<Action<Node>>(part) : null;
-    }
-
     /// <summary>The same for a part that its screen needs: throws if it cannot be made.</summary>
-    public static Node MakePart(string path, Node? parent = null) => Make(path, parent) ?? throw new KeyNotFoundException(Folder.LostAlias(path) ?? $"{path} cannot be made");
+    public static Node MakePart(string path, Node? parent = null) => Make(path, parent) ?? throw new KeyNotFoundException($"{path} cannot be made");
 
     /// <summary>Preloads the shared assets at these paths on a worker thread.</summary>
     internal static Task Prepare(IEnumerable<string> paths)
@@ -114,7 +105,7 @@ public static class Content
         return Task.Run(() =>
         {
             foreach (var (kind, path, file, reader) in work)
-                folder.Shared.GetOrAdd((kind, path), _ => Read(folder, reader, path, file));
+                folder.Shared.GetOrAdd((kind, path), _ => reader.Read(path, () => folder.Read(file)!));
         });
     }
 
@@ -127,34 +118,20 @@ public static class Content
         string? file = folder.File(path, ending => ReaderOf(kind, ending) != null);
         if (file == null)
         {
-            Log.Warning(folder.LostAlias(path) ?? $"content/ has no {Name(kind)} \"{path}\"");
+            Log.Warning($"content/ has no {Name(kind)} \"{path}\"");
             return null;
         }
         Reader reader = ReaderOf(kind, Path.GetExtension(file))!;
         try
         {
             return reader.Shared
-                ? folder.Shared.GetOrAdd((kind, path), _ => Read(folder, reader, path, file))
-                : Read(folder, reader, path, file);
+                ? folder.Shared.GetOrAdd((kind, path), _ => reader.Read(path, () => folder.Read(file)!))
+                : reader.Read(path, () => folder.Read(file)!);
         }
         catch (Exception e)
         {
             Log.Error(Mistake(file, e));
             return null;
-        }
-    }
-
-    /// <summary>A player's game goes on without an XML element that has a mistake.</summary>
-    static object Read(ContentFolder folder, Reader reader, string path, string file)
-    {
-        try
-        {
-            return reader.Read(path, () => folder.Read(file)!);
-        }
-        catch (XmlException e) when (folder.Flaws != null)
-        {
-            folder.Leave(new($"content/{file}:{e.LineNumber}", e.Message, e));
-            return reader.Read(path, () => Encoding.UTF8.GetBytes(XmlRepair.Mend(folder.Text(file)!)));
         }
     }
 

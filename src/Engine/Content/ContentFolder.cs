@@ -95,11 +95,6 @@ public sealed class ContentFolder
     public string? File(string path, Func<string, bool> reads) =>
         _files.Value.Find(path, reads) ?? (_aliases.Value.Place(path) is { } place ? _files.Value.Find(place, reads) : null);
 
-    /// <summary>What a designer is told of a path in a folder that neither exists nor stands in the table of other names: a line is missing there. Null for all others.</summary>
-    public string? LostAlias(string path) =>
-        _aliases.Value.Place(path) is { } place ? $"content/{AliasFile}:1: \"{path}\" leads to \"{place}\", which does not exist"
-        : path.LastIndexOf('/') is > 0 and var end && List(path[..end]).Count == 0 ? $"content/{AliasFile}:{_aliases.Value.LineFor(path)}: no line tells where \"{path}\" lies" : null;
-
     public byte[]? Read(string file)
     {
         if (_files.Value.PlaceOf(file) is not { } place)

@@ -23,8 +23,6 @@ sealed class SceneFile
 
     const string Node = "node", Use = "use", Include = "include", Ahead = "prepare";
 
-    static readonly string[] Values = ["path", "name", "at", "turn", "scale", "layer", "off", "survives"];
-
     readonly string _name;
     readonly XElement _root;
     bool _isOpen;
@@ -45,56 +43,19 @@ sealed class SceneFile
 
     public void Build(Node top)
     {
-        Node parent = top;
         foreach (XElement element in _root.Elements())
-        {
-            if (parent == top && ComponentTable.Has(element.Name.LocalName))
-            {
-                Tell(element, $"<{element.Name}/> stands in no node: with all that follows, it gets one of its own");
-                parent = new("", top) { Source = SourceOf(element) };
-            }
-            Build(element, parent);
-        }
-    }
-
-    /// <summary>Adds what the scene cannot go on without, if the file has lost it: a component, with all that stands beside it in its part of a scene.</summary>
-    public void Complete<T>(Node top, string part) where T : Component, new()
-    {
-        if (top.All<T>(off: true).Any())
-            return;
-
-        string name = typeof(T).Name;
-        SceneFile shared = Content.Load<SceneFile>(Folder + part) ?? this;
-        if (shared._root.Descendants(name).Any())
-        {
-            Tell(_root, $"<{Include} scene=\"{part}\"/> is missing; it is included all the same");
-            shared.Build(top);
-        }
-        else
-        {
-            shared.Tell(shared._root, $"<{name}/> is missing; it is added all the same");
-            new Node(name, top).Add<T>();
-        }
-    }
-
-    /// <summary>Whether a component stands in the scene that was built; says so if the file has lost it.</summary>
-    public bool Has<T>(Node top) where T : Component
-    {
-        bool isThere = !_root.HasElements || top.All<T>(off: true).Any();       // an empty scene is one on purpose
-        if (!isThere)
-            Tell(_root, $"<{typeof(T).Name}/> is missing");
-        return isThere;
+            Build(element, top);
     }
 
     void Build(XElement element, Node parent)
     {
-        switch (KindOf(element))
+        switch (element.Name.LocalName)
         {
             case Node:
                 Fill(new Node((string?)element.Attribute("name") ?? "", parent) { Source = SourceOf(element) }, element);
                 break;
             case Use:
-                if (Content.Make(Meant(element, "path", Content.Screens, ""), parent) is { } made)
+                if (Content.Make((string?)element.Attribute("path") ?? "", parent) is { } made)
                     Fill(made, element);
                 break;
             case Include:
@@ -103,8 +64,6 @@ sealed class SceneFile
             case Ahead:
                 break;
             case var type:
-                foreach (XElement lost in element.Elements())
-                    Build(lost, parent);        // a component has nothing below it: this was to be something else
                 Try(element, () =>
                 {
                     Component component = ComponentTable.Add(parent, type);
@@ -132,33 +91,10 @@ sealed class SceneFile
 
     string SourceOf(XElement element) => $"{_name}:{((IXmlLineInfo)element).LineNumber}";
 
-    string KindOf(XElement element)
-    {
-        string kind = element.Name.LocalName;
-        return kind is Node or Use or Include or Ahead || ComponentTable.Has(kind) ? kind
-            : Replace(element, kind, Spelling.Nearest(kind, ComponentTable.Names.Concat([Node, Use, Include, Ahead])));
-    }
-
-    /// <summary>The file that an element names, or one that nearly reads so: without its ring or its landing page the game could not go on.</summary>
-    string Meant(XElement element, string attribute, string folder, string start)
-    {
-        if (element.Attribute(attribute) == null)
-            Tell(element, $"{element.Name} needs {attribute}=\"…\"");
-        string said = (string?)(element.Attribute(attribute) ?? element.FirstAttribute) ?? "";
-        return Content.File(start + said) != null ? said : Replace(element, said, Spelling.Nearest(start + said, Content.List(folder))?[start.Length..]);
-    }
-
-    string Replace(XElement element, string said, string? meant)
-    {
-        if (meant != null)
-            Tell(element, $"there is no \"{said}\"; \"{meant}\" takes its place");
-        return meant ?? said;
-    }
-
     /// <summary>Visits an included scene. One that includes itself would never end.</summary>
     void Open(XElement element, Action<SceneFile> visit)
     {
-        if (Content.Load<SceneFile>(Folder + Meant(element, "scene", Folder, Folder)) is not { } included)
+        if (Content.Load<SceneFile>(Folder + (string?)element.Attribute("scene")) is not { } included)
         {
             Tell(element, "it includes no scene that there is");
             return;
@@ -183,10 +119,7 @@ sealed class SceneFile
     void Fill(Node node, XElement element)
     {
         foreach (XAttribute place in element.Attributes())
-        {
-            string what = place.Name.LocalName;
-            Try(element, () => Place(node, Values.Contains(what) ? what : Replace(element, what, Spelling.Nearest(what, Values)), place.Value));
-        }
+            Try(element, () => Place(node, place.Name.LocalName, place.Value));
         foreach (XElement below in element.Elements())
             Build(below, node);
     }

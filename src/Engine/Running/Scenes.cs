@@ -6,7 +6,6 @@ sealed class Scenes(App app)
     const int StepsToSettle = 2;
 
     readonly Dictionary<string, Action<Node>> _defined = [];
-    readonly Dictionary<string, Action<SceneFile, Node>> _needs = [];
     Task _ahead = Task.CompletedTask;
     long _changed;
 
@@ -15,15 +14,6 @@ sealed class Scenes(App app)
     public bool IsSettled => app.Steps - _changed >= StepsToSettle;
 
     public void Define(string name, Action<Node> build) => _defined[name] = build;
-
-    public void Need<T>(string name, string part) where T : Component, new() =>
-        Need(name, (file, top) => file.Complete<T>(top, part));
-
-    public void Need<T>(string name, Action otherwise) where T : Component => Need(name, (file, top) =>
-    {
-        if (!file.Has<T>(top))
-            otherwise();
-    });
 
     /// <summary>Whether the scene that was asked for last is still being read.</summary>
     public bool IsPreparing => !_ahead.IsCompleted;
@@ -46,16 +36,7 @@ sealed class Scenes(App app)
     }
 
     Action<Node>? BuilderOf(string name) =>
-        _defined.GetValueOrDefault(name) ?? (Content.Load<SceneFile>(SceneFile.Folder + name) is { } file ? top => Build(name, file, top) : null);
-
-    void Need(string name, Action<SceneFile, Node> look) => _needs[name] = _needs.GetValueOrDefault(name) + look;
-
-    void Build(string name, SceneFile file, Node top)
-    {
-        top.Source = $"{SceneFile.Folder}{name}.xml:1";
-        file.Build(top);
-        _needs.GetValueOrDefault(name)?.Invoke(file, top);
-    }
+        _defined.GetValueOrDefault(name) ?? (Content.Load<SceneFile>(SceneFile.Folder + name) is { } file ? file.Build : null);
 
     void Change(string name, Action<Node> build)
     {
@@ -64,7 +45,6 @@ sealed class Scenes(App app)
                 node.Destroy();
         app.Schedule.Tidy();
         Content.Forget();
-        app.Top.Source = null;
         Name = name;
         _changed = app.Steps;
         app.Host.Log(LogLevel.Debug, $"Scene {name}");

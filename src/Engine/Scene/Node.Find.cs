@@ -11,8 +11,8 @@ public sealed partial class Node
         return null;
     }
 
-    /// <summary>The same, for one that must exist. If a file has lost it, that is logged and an empty one stands in.</summary>
-    public T Own<T>() where T : class => Get<T>() ?? StandIn<T>();
+    /// <summary>The same, for one that must exist: throws if it is missing.</summary>
+    public T Own<T>() where T : class => Get<T>() ?? throw Missing(typeof(T).Name);
 
     /// <summary>The nearest component of this type on this node or above.</summary>
     public T? Above<T>() where T : class
@@ -58,7 +58,7 @@ public sealed partial class Node
     }
 
     /// <summary>A component on the node at this path, which must exist.</summary>
-    public T Find<T>(string path) where T : class => (Find(path) ?? StandIn(path)).Own<T>();
+    public T Find<T>(string path) where T : class => (Find(path) ?? throw Missing(path)).Own<T>();
 
     /// <summary>The first node of this name: this one, then depth first, whether on or off.</summary>
     public Node? Search(string name)
@@ -73,55 +73,20 @@ public sealed partial class Node
     }
 
     /// <summary>A component on the node of this name, which must exist.</summary>
-    public T Search<T>(string name) where T : class => (Search(name) ?? StandIn(name)).Own<T>();
+    public T Search<T>(string name) where T : class => (Search(name) ?? throw Missing(name)).Own<T>();
 
-    /// <summary>A node below that must exist, by its path or just its name. If a file has lost it, that is logged and an invisible one stands in.</summary>
-    public Node this[string part] => Find(part) ?? Search(part) ?? StandIn(part);
+    /// <summary>A node below that must exist, by its path or just its name.</summary>
+    public Node this[string part] => Find(part) ?? Search(part) ?? throw Missing(part);
 
-    /// <summary>The nearest node that a file describes; null where code has built everything.</summary>
-    Node? Made
+    /// <summary>What is missing, with the place in a file where it belongs, if one describes this node.</summary>
+    Exception Missing(string part)
     {
-        get
-        {
-            Node? made = this;
-            while (made is { Source: null })
-                made = made.Parent;
-            return made;
-        }
+        Node? made = this;
+        while (made is { Source: null })
+            made = made.Parent;
+        string mistake = $"{this} has no {part}";
+        return made?.Source is { } source ? new RecipeError($"content/{source}", mistake) : new KeyNotFoundException(mistake);
     }
-
-    /// <summary>An editor's slip costs what it has removed, not the whole page. What code forgot to build is an error of its own.</summary>
-    Node StandIn(string path)
-    {
-        Node last = this;
-        string[] names = path.Split('/');
-        int known = 0;
-        while (known < names.Length && last.Child(names[known]) is { } next)
-            (last, known) = (next, known + 1);
-        if (last.Made?.Source is not { } source)
-            throw Missing(path);
-
-        Tell(source, path);
-        foreach (string name in names[known..])
-            last = new(name, last) { On = false };
-        return last;
-    }
-
-    /// <summary>The same for a component.</summary>
-    T StandIn<T>() where T : class
-    {
-        string type = typeof(T).Name;
-        if (Made?.Source is not { } source || !ComponentTable.Has(type))
-            throw Missing(type);
-
-        Tell(source, type);
-        return ComponentTable.Add(this, type) as T ?? throw Missing(type);
-    }
-
-    /// <summary>Logs what is missing, with the place in a file where it belongs.</summary>
-    void Tell(string source, string part) => Log.Error($"content/{source}: {this} has no {part}");
-
-    KeyNotFoundException Missing(string part) => new($"{this} has no {part}");
 
     /// <summary>The first active node of this name in the whole scene.</summary>
     public static Node? Named(string name) => Stage.Current.Top.SearchActive(name);

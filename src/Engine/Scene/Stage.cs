@@ -47,9 +47,6 @@ public abstract class Stage
     internal Waits Waits { get; }
     private protected Mailbox Mailbox { get; } = new();
 
-    /// <summary>Called after each exception in the game's own code.</summary>
-    public Action? Failed { get; set; }
-
     /// <summary>The stage of the game to which this thread or task belongs, for code that may run anywhere.</summary>
     internal static Stage? Near => Mine.Value ?? _current;
 
@@ -91,7 +88,6 @@ public abstract class Stage
             Host.Log(LogLevel.Error, place + mistake.Message);
         else
             Host.Report(place, e);
-        Failed?.Invoke();
     }
 
     private protected void MakeCurrent()

@@ -122,7 +122,7 @@ public sealed class Music : Bus
             return;
 
         SoundSource source = rest == null ? Next() : SoundSource.Of(rest);
-        Song? leader = source.Song!.Leader is "" ? left : source.Song.Leader is { } playlist ? Coming(playlist).Song : null;
+        Song? leader = source.Song!.Leader is "" ? left : source.Song.Leader is { } playlist ? Coming(playlist)?.Song : null;
         if (leader != null)
             source = SoundSource.Of(source.Song.InStepWith(leader));
         bool keepsBeat = follows && source.Song!.BarSeconds == left?.BarSeconds;
@@ -134,15 +134,18 @@ public sealed class Music : Bus
 
     SoundSource Next()
     {
-        SoundSource song = Coming(Playlist);
+        SoundSource song = Coming(Playlist)!;
         _next[(Playlist, Place)] = _next.GetValueOrDefault((Playlist, Place)) + 1;
         return song;
     }
 
-    /// <summary>A playlist's next song. A player who returns often does not always hear the same beginning.</summary>
-    SoundSource Coming(string playlist)
+    /// <summary>A playlist's next song; null if it has none. A player who returns often does not always hear the same beginning.</summary>
+    SoundSource? Coming(string playlist)
     {
         SoundSource[] songs = SoundTable.Shipped.Playlist(playlist, Place);
+        if (songs is [])
+            return null;
+
         (int round, int next) = Math.DivRem(_next.GetValueOrDefault((playlist, Place)), songs.Length);
         return round > 0 ? SoundSource.Of(songs[next].Song!.BegunWith(round)) : songs[next];
     }

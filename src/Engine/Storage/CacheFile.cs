@@ -3,6 +3,8 @@ namespace Clankdown.Engine;
 /// <summary>Caching on the disk, for files that can be made again. A reader gets the whole file or nothing; where none can be written, only time is lost.</summary>
 public static class CacheFile
 {
+    const long LeastRoom = 100 << 20;       // bytes on the disk that are left to the saved game
+
     /// <summary>Null if there is none, or it cannot be read.</summary>
     public static byte[]? Read(string path)
     {
@@ -20,7 +22,10 @@ public static class CacheFile
     {
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            string folder = Directory.CreateDirectory(Path.GetDirectoryName(path)!).FullName;
+            if (!HasRoom(folder))
+                return;
+
             string unfinished = $"{path}.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}";
             try
             {
@@ -35,6 +40,18 @@ public static class CacheFile
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"{path} cannot be kept, and will have to be made again: {e.Message}");
+        }
+    }
+
+    static bool HasRoom(string folder)
+    {
+        try
+        {
+            return new DriveInfo(folder).AvailableFreeSpace >= LeastRoom;
+        }
+        catch (ArgumentException)           // a folder of the network on Windows
+        {
+            return true;
         }
     }
 }

@@ -17,7 +17,6 @@ public static class Boot
         QualityLevel.Rate();
         new SettingData().Apply();
         app.Input.Tapped = BaseScreen.Answer;
-        DamagedScenes.Prepare(app);
         app.Load(FirstScene);
     }
 

@@ -16,7 +16,7 @@ public static partial class Util
     public static bool WriteObjectToStorage<T>(T obj, string fileName) where T : class
     {
         byte[] json = JsonSerializer.SerializeToUtf8Bytes(obj, TypedValueConverter.Settings);
-        return Try(() => SafeFile.Write(fileName, [.. json, .. Seal, .. Checksum(json)]), fileName);
+        return Try(() => Replace(fileName, [.. json, .. Seal, .. Checksum(json)]), fileName);
     }
 
     /// <summary>Null if there is none that can be read. A damaged file is put aside, never overwritten.</summary>

@@ -15,7 +15,7 @@ public static partial class Util
             Debug.Log($"{logPrefix}bytes are null or empty not writing file, path={filePath}");
             return false;
         }
-        return Write(filePath, () => SafeFile.Write(filePath, bytes));
+        return Write(filePath, () => Replace(filePath, bytes));
     }
 
     /// <summary>An empty text empties the file.</summary>
@@ -28,7 +28,7 @@ public static partial class Util
                 File.AppendAllText(filePath, dataToWrite);
             }
             else
-                SafeFile.Write(filePath, Encoding.UTF8.GetBytes(dataToWrite));
+                Replace(filePath, Encoding.UTF8.GetBytes(dataToWrite));
         });
 
     /// <summary>
@@ -46,6 +46,9 @@ public static partial class Util
                 written?.Invoke();
         });
     }
+
+    /// <summary>Waits for another program that has the file open, but not again after an error: the game stands still meanwhile.</summary>
+    static void Replace(string filePath, byte[] bytes) => SafeFile.Write(filePath, bytes, mayRetry: !App.State<Refusals>().ContainsKey(filePath));
 
     static bool Write(string filePath, Action write)
     {

@@ -22,7 +22,7 @@ public sealed class GameTable(string path, string[] lines)
         if (lines != null)
             return new GameTable(path, lines);
 
-        Log.Error(Content.Folder.LostAlias($"data/{path}") ?? $"{path}: this file is missing");
+        Log.Error($"{path}: this file is missing");
         return new GameTable(path, []);
     }
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Clankdown.Tests;
 
 public sealed class OlderNamesTests : ServicesTest
@@ -51,5 +53,17 @@ public sealed class OlderNamesTests : ServicesTest
         Run(2);
         Node playing = App.Top["crowd"].Own<CrowdSFXManager>().PlaySound(CrowdSoundEffect.Crowd_Ingame)!;
         Assert.Equal(("zql_sfx_crowd_ingame", 0.5f * CrowdSFXManager.GetVolume(), true), (playing.Own<Speaker>().Sound, playing.Own<Speaker>().Volume, playing.Own<Speaker>().Loops));
+    }
+
+    [Fact]
+    public void A_reflection_is_seen_from_below_its_surface()
+    {
+        Matrix4x4 mirror = RealtimeReflections.CalculateReflectionMatrix(new(0, 1, 0, -1));
+        Assert.Equal(new(1, -1, 3), Vector3.Transform(new(1, 3, 3), mirror));
+
+        RealtimeReflections floor = new Node("floor", App.Top).Add<RealtimeReflections>();
+        floor.clipPlaneOffset = 0;
+        Camera camera = new Node("camera", App.Top) { Position = new(0, 2, 0) }.Add<Camera>();
+        Assert.Equal(new(0, 1, 0, 2), floor.CameraSpacePlane(camera, default, Vector3.UnitY, sideSign: 1));
     }
 }

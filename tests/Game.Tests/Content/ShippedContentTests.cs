@@ -9,9 +9,8 @@ public sealed class ShippedContentTests
     [Fact]
     public void All_content_is_without_mistakes() => Assert.NoMistakes(CheckCommand.Find(CheckCommand.All));
 
-    /// <summary>One word, and fights have no robots, the menu no reels, the post no parcels.</summary>
+    /// <summary>One word, and the menu has no reels, the post no parcels.</summary>
     [Theory]
-    [InlineData("aliases.txt", 8, "\nrobots_ab/{robot}/fbx/prefab/", "\nrobots_ab/{robot}/fbx/prefap/")]
     [InlineData("data/qn_ad_mediation_config.txt", 3, "[\"IRONSOURCE\"]", "null")]
     [InlineData("services/inbox.json", 3, "\n[", "\n[ null,")]
     public void What_would_leave_a_page_or_the_ring_empty_is_found(string file, int line, string from, string to)

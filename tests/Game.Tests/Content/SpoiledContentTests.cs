@@ -128,38 +128,6 @@ public sealed partial class SpoiledContentTests : EngineTest
         Assert.NotNull(Content.Load<Clip>("robots/animation/showcase/showcaseCamera/spcam@jackhammer_showcase"));
     }
 
-    /// <summary>One wrong sign in the scene that all fights share, or in the menu's first page, costs an element at most.</summary>
-    [Theory]
-    [InlineData("</scene>", "</stene>", "a b c d")]
-    [InlineData("</scene>", "", "a b c d")]
-    [InlineData("<scene>", "scene>", "a b c d")]
-    [InlineData("<scene>", "<scenee>", "a b c d")]
-    [InlineData("</node>", "</nde>", "a b c d")]
-    [InlineData("</node>", "", "a b c d")]
-    [InlineData("</node>", "</node></node>", "a b c d")]
-    [InlineData("<node name=\"b\"/>", "node name=\"b\"/>", "a c d")]
-    [InlineData("<node name=\"b\"/>", "<node name=\"b/>", "a  c d")]
-    [InlineData("<node name=\"b\"/>", "<node name=\"b\"/", "a b c d")]
-    [InlineData("<node name=\"b\"/>", "<node name=\"b\" name=\"b\"/>", "a b c d")]
-    [InlineData("<!-- x -->", "<!-- x ->", "a b c d")]
-    [InlineData("<!-- x -->", "<!- x -->", "a b c d")]
-    [InlineData("<node name=\"b\"/>", "<ndoe name=\"b\"/>", "a b c d")]
-    [InlineData("<node name=\"b\"/>", "<node nme=\"b\"/>", "a b c d")]
-    public void A_wrong_sign_in_XML_costs_an_element_at_most(string right, string wrong, string nodes)
-    {
-        const string Text = "<scene>\n<!-- x -->\n<node name=\"a\">\n<node name=\"b\"/>\n<node name=\"c\"/>\n</node>\n<node name=\"d\"/>\n</scene>";
-        List<string> mistakes = [];
-        Content.Folder = new(ContentFolder.Shipped.Place) { Flaws = mistakes.Add, Edits = new Dictionary<string, string> { ["scenes/Loading.xml"] = Text.Replace(right, wrong) } };
-        App.Load("Loading");
-        Run(1);
-        Assert.Equal(nodes, string.Join(' ', All(App.Top).Skip(1).Select(node => node.Name)));
-        Assert.All(mistakes, mistake => Assert.Matches(@"^content/scenes/Loading\.xml:\d+: ", mistake));
-        if (Host.Errors.Count > 0)
-            ExpectedErrors.Add("takes its place");
-
-        static IEnumerable<Node> All(Node node) => node.Children.SelectMany(All).Prepend(node);
-    }
-
     /// <summary>A slip of the finger can ask for what no machine has, or for what never ends.</summary>
     [Theory]
     [InlineData("arenas/subway", "group g\nput g\nend\nput g", "put g: 'g' puts itself")]

@@ -126,25 +126,6 @@ public sealed class ContentTests : EngineTest
         Assert.Equal("first.create(first)", Journal);
     }
 
-    /// <summary>With all that stands beside it in the part that scenes share.</summary>
-    [Theory]
-    [InlineData("<include scene='parts/ring'/>", "<Loud/>", "ring lights", "")]
-    [InlineData("<node name='wall'/>", "<Loud/>", "wall ring lights", "Hall.xml:1: <include scene=\"parts/ring\"/> is missing; it is included all the same")]
-    [InlineData("<include scene='parts/ring'/>", "", "ring lights Loud", "parts/ring.xml:1: <Loud/> is missing; it is added all the same")]
-    public void A_scene_gets_what_it_cannot_go_on_without(string scene, string needed, string nodes, string told)
-    {
-        Put("scenes/Hall.xml", $"<scene>{scene}</scene>");
-        Put("scenes/parts/ring.xml", $"<scene><node name='ring'>{needed}</node><node name='lights'/></scene>");
-        Content.Folder = new(_place);
-        App.NeedInScene<Loud>("Hall", "parts/ring");
-        App.Load("Hall");
-        Run(1);
-        Assert.Equal(nodes, string.Join(' ', App.Top.Children.Select(node => node.Name)));
-        Assert.Single(App.Top.All<Loud>());
-        Assert.Equal(told == "" ? [] : [$"content/scenes/{told}"], Host.Errors);
-        ExpectedErrors.AddRange(Host.Errors);
-    }
-
     [Fact]
     public void Every_shipped_scene_opens_without_a_mistake()
     {

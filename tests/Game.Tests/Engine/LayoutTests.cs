@@ -82,18 +82,14 @@ public sealed class LayoutTests : EngineTest
     }
 
     [Fact]
-    public void A_missing_part_is_told_with_the_place_it_belongs_in_and_an_empty_one_stands_in()
+    public void A_missing_part_is_told_with_the_place_it_belongs_in()
     {
         Write("screens/parts/card", "<node><node name='face'/></node>");
         Node card = Make("<screen><Top><use part='card' name='first'/></Top></screen>")["first"];
 
-        ExpectedErrors.Add("content/screens/parts/card.xml:1: test/Top/first has no sale");
-        ExpectedErrors.Add("content/screens/parts/card.xml:1: test/Top/first/sale has no Label");
-        ExpectedErrors.Add("content/screens/test.xml:1: test/Top has no second");
-
-        card.Find<Label>("sale").Text = "50 %";
-        Assert.Equal("50 %", card.Find<Label>("sale").Text);        // told once
-        Assert.False(card.Parent!["second"].On);
+        Assert.Equal("content/screens/parts/card.xml:1: test/Top/first has no sale", Assert.Throws<RecipeError>(() => card.Find<Label>("sale")).Message);
+        Assert.Equal("content/screens/parts/card.xml:1: test/Top/first/face has no Label", Assert.Throws<RecipeError>(() => card.Find<Label>("face")).Message);
+        Assert.Equal("content/screens/test.xml:1: test/Top has no second", Assert.Throws<RecipeError>(() => card.Parent!["second"]).Message);
     }
 
     [Fact]

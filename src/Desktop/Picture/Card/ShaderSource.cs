@@ -38,21 +38,9 @@ sealed partial class ShaderSource
         {
             line++;
             whole.Append(Include().Match(said) is { Success: true } include
-                ? $"{Read(Included(include.Groups[1].Value, $"content/shaders/{file}:{line}"))}#line {line + 1} {number}" : said).Append('\n');
+                ? $"{Read(include.Groups[1].Value + ".glsl")}#line {line + 1} {number}" : said).Append('\n');
         }
         return whole.ToString();
-    }
-
-    /// <summary>The file of this name, or of one that nearly reads so.</summary>
-    string Included(string name, string where)
-    {
-        if (IsThere(name) || Spelling.Nearest(name, _content.List("shaders").Select(path => path["shaders/".Length..]).Where(IsThere)) is not { } meant)
-            return name + ".glsl";
-
-        Log.Error($"{where}: there is no {name}.glsl; {meant}.glsl takes its place");
-        return meant + ".glsl";
-
-        bool IsThere(string part) => _content.File($"shaders/{part}.glsl", _ => true) != null;
     }
 
     [GeneratedRegex(@"^#include (\w+)")]
