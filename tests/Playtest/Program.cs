@@ -51,7 +51,6 @@ if (options is { Window: not null, Ears: not null })
     return 2;
 }
 
-WriteCommand.TellIfDue();
 using ScratchFolder scratch = new();
 if (options.Window != null)
     new Preloader(scratch.Place, Console.Error.WriteLine).GoOn();    // as for a player

@@ -10,7 +10,6 @@ public static class Commands
 
     static readonly Command[] All =
     [
-        new("write", "", "rewrites the data files of the game (content/data) from the design tables (content/tables)", WriteCommand.Run),
         new("check", "", "checks all content; names the file, line and field of each mistake", CheckCommand.Run),
         new("check-pages", "[PAGE,…] [--lang LANGUAGE,…]",
             "opens every page of the interface in every language and window size: do all texts fit, can the keyboard reach everything?", PageCheck.Run),
@@ -70,8 +69,6 @@ public static class Commands
             return Help(Console.Error, Misunderstood);
         }
 
-        if (args[0] is not ("write" or "check"))
-            WriteCommand.TellIfDue();
         int mistakes = 0;
         foreach (string mistake in Mistakes(args[0], args[1..]))
         {

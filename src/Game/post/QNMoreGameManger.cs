@@ -95,7 +95,7 @@ public sealed class QNMoreGameManger : Component
         m_ObjMoreGames?.Node.Destroy();
     }
 
-    public void ReadConfigFile() => m_MoreGameConfig = QNJsonHelper.Read<QNMoreGameConfig>($"content/data/{ConfigFile}", PluginsManager.GetFileData(ConfigFile)) ?? m_MoreGameConfig;
+    public void ReadConfigFile() => m_MoreGameConfig = QNJsonHelper.Read<QNMoreGameConfig>($"content/config/{ConfigFile}", PluginsManager.GetFileData(ConfigFile)) ?? m_MoreGameConfig;
 
     public void OnNewsFeedUpdateProcessComplete(List<NewsFeedManager.NewsFeed>? news)
     {

@@ -27,7 +27,7 @@ public sealed class QNInternet : Component
         if (GameBalancingPlugin.GetFileData(QNInternetConfigData.fileName) is not { Length: > 0 } text)
             return;
 
-        QNInternetConfigData? read = QNJsonHelper.Read<QNInternetConfigData>($"content/data/{QNInternetConfigData.fileName}", LocalServices.ResolveAll(text));
+        QNInternetConfigData? read = QNJsonHelper.Read<QNInternetConfigData>($"content/config/{QNInternetConfigData.fileName}", LocalServices.ResolveAll(text));
         configData = read is { timeServersList: not null, invalidHttpCodes: not null } ? read : QNInternetConfigData.GetDefaultData();
     }
 

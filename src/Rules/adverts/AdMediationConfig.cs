@@ -29,14 +29,14 @@ public sealed class AdMediationConfig
     public Dictionary<string, List<string>> enableAdSdkForCountry { get; init; } = [];
     public Dictionary<string, List<string>> disableAdSdkForCountry { get; init; } = [];
 
-    public List<QNAdPlacement> placements { get; init => field = QNJsonHelper.WithoutHoles(value, $"content/data/{FileName}, placements") ?? []; } = [];
+    public List<QNAdPlacement> placements { get; init => field = QNJsonHelper.WithoutHoles(value, $"content/config/{FileName}, placements") ?? []; } = [];
     public TierWiseAdMonetizationConfig? tierWiseAdMonetizationConfig { get; init; }
 
     public static AdMediationConfig? Instance => App.State<Data>().InForce;
 
     public static void Initialize(string configFileData) => App.State<Data>().InForce = CreateInstance(configFileData);
 
-    public static AdMediationConfig? CreateInstance(string? configFileData) => QNJsonHelper.Read<AdMediationConfig>($"content/data/{FileName}", configFileData);
+    public static AdMediationConfig? CreateInstance(string? configFileData) => QNJsonHelper.Read<AdMediationConfig>($"content/config/{FileName}", configFileData);
 
     public QNAdPlacement? GetPlacementInfo(string placement) => placements.Find(known => known.name.Equals(placement, StringComparison.OrdinalIgnoreCase));
 

@@ -49,7 +49,7 @@ public sealed class DesignTableTests
     public void A_mistake_in_one_table_holds_back_no_other()
     {
         using IDisposable edited = Edit(("fights", @"(?<=Tier1,Ladder_1,Fight1,.*,)\d+(?=\n)", "14O"), ("balance", @"(?<=""LP1,)[\d.]+", "2.5"));
-        MadeFile[] files = WriteCommand.Read(new DesignTables(ContentFolder.Shipped), out IReadOnlyList<string> mistakes);
+        MadeFile[] files = GameData.Read(new DesignTables(ContentFolder.Shipped), out IReadOnlyList<string> mistakes);
         Assert.Equal("content/tables/fights.csv:2: coins: \"14O\" is not a whole number", Assert.Single(mistakes));
         Assert.Contains(files, file => file.Text.Contains("LP1,2.5"));
         Assert.DoesNotContain(files, file => file.Path.Contains("_Ladders"));

@@ -11,7 +11,7 @@ public sealed class ShippedContentTests
 
     /// <summary>One word, and the menu has no reels, the post no parcels.</summary>
     [Theory]
-    [InlineData("data/qn_ad_mediation_config.txt", 3, "[\"IRONSOURCE\"]", "null")]
+    [InlineData("config/qn_ad_mediation_config.txt", 3, "[\"IRONSOURCE\"]", "null")]
     [InlineData("services/inbox.json", 3, "\n[", "\n[ null,")]
     public void What_would_leave_a_page_or_the_ring_empty_is_found(string file, int line, string from, string to)
     {

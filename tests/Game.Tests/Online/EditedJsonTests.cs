@@ -3,7 +3,7 @@ namespace Clankdown.Tests;
 /// <summary>Files in JSON that people edit.</summary>
 public sealed class EditedJsonTests : EngineTest
 {
-    const string File = "content/data/qn_ad_mediation_config.txt";
+    const string File = "content/config/qn_ad_mediation_config.txt";
 
     [Theory]
     [InlineData("\"safeAgeForChildren\"", "// a remark\n \"safeAgeForChildren\"", 0)]

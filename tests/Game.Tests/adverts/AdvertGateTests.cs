@@ -61,7 +61,7 @@ public sealed class AdvertGateTests : ShopTest
     {
         const string Place = "Fight_End";
         const int Evening = 3000, Pause = 4000;
-        AdMediationConfig.Initialize(ContentFolder.Shipped.Text("data/" + AdMediationConfig.FileName)!);
+        AdMediationConfig.Initialize(ContentFolder.Shipped.Text("config/" + AdMediationConfig.FileName)!);
         Clock.Real.Advance(Evening);
         Assert.False(QNAdSupportManager.IsInterstitialAvailable(Place));
 

@@ -72,7 +72,6 @@ public static class CheckCommand
             new(SpecialSoundCheck.Find),
             new(_ => SamplePageCheck.Find()),
             new(_ => OpeningCheck.Find()),
-            new(WriteCommand.FindOutdated, IsLast: true),
             new(_ => ReadingCheck.Find(), IsLast: true),
         ];
     }

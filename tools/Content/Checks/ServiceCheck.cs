@@ -16,9 +16,9 @@ static class ServiceCheck
     static readonly (string File, Type Kind, string[] Also)[] Records =
     [
         ("config/qn_game_info.json", typeof(ProjectManager), []),
-        ("data/qn_ad_mediation_config.txt", typeof(AdMediationConfig), []),
-        ("data/qn_internet_check_config.json", typeof(QNInternetConfigData), []),
-        ("data/MoreGames/MoreGameConfig.txt", typeof(QNMoreGameConfig), []),
+        ("config/qn_ad_mediation_config.txt", typeof(AdMediationConfig), []),
+        ("config/qn_internet_check_config.json", typeof(QNInternetConfigData), []),
+        ("config/MoreGames/MoreGameConfig.txt", typeof(QNMoreGameConfig), []),
         ("services/update.json", typeof(GameUpdateConfigData), []),
         ("services/news.json", typeof(List<NewsFeedManager.NewsFeed>), ["picture"]),
         ("services/inbox.json", typeof(List<Inbox.Reward>), []),

@@ -1,0 +1,227 @@
+namespace Clankdown.Tools;
+
+/// <summary>
+/// The schema of all tables: numbers, members of a list in the code, names that stand in another table.
+/// Each column stands here; one that begins with # is a comment and changes nothing.
+/// </summary>
+sealed class TableForms(DesignTables tables)
+{
+    /// <summary>Reads a field, and reports it if it cannot be used.</summary>
+    public delegate bool Kind(Row row, string field);
+
+    const string None = "None", Everybody = "all", Anything = "any";
+
+    /// <summary>The tables below content/tables.</summary>
+    public Dictionary<string, (Kind Kind, string Columns)[]> Design => new()
+    {
+        ["achievements"] =
+        [
+            (Whole, "reward_1 reward_2 reward_3"), (Word<ACHIEVEMENTS>, "name"), (Word<eRewardTypes>, "currency"),
+            (Like("no target (write 3, 3;0.25, 3;PassiveSkill_4 or 1;razor$ronin)", IsTarget), "level_1 level_2 level_3"),
+        ],
+        ["balance"] = [(BalanceForms.Fits, "row"), (Some, "section")],
+        ["buffs"] = [(Word<eBuffs>, "buff"), (Number, "fraction seconds"), (Colour, "colour")],
+        ["challenge_categories"] =
+        [
+            (Word<eCategoryUnlockCondition>, "unlock"), (Whole, "groups"), (Some, "key"),
+            (Like("neither a grade nor a works and its ladder (5_0)", IsUnlocked), "value"), (Like("no robots with _ between", Each('_', IsRobot)), "mega"),
+            (Like("neither none nor robots", Each(':', word => word == "none" || IsRobot(word))), "visible"),
+        ],
+        ["challenge_fights"] =
+        [
+            (In("challenges", "key"), "challenge"), (Word<eGameModifiers>, "modifier"), (Number, "param"), (Word<eArena>, "arena"),
+            (Whole, "fight battery max_xp coins level"),
+            (Word<eRewardConditions>, "condition_1 condition_2 condition_3"), (Word<eRewardTypes>, "reward_1 reward_2 reward_3"),
+            (Like("neither NA, a number nor a special (SP1, SP1-2)", IsFigure), "condition_value_1 condition_value_2 condition_value_3"),
+            (Paid, "reward_value_1 reward_value_2 reward_value_3"),
+            (Robots, "robots"), (Word<eRobotRanks>, "rank"), (Numbers(':'), "specials armour power"), (RivalCards, "cards"),
+        ],
+        ["challenges"] =
+        [
+            (In("challenge_categories", "key"), "category"),
+            (Word<ChEntryConditionRequired>, "condition"), (Word<eRobotCardName>, "robot"), (Word<eRobotRanks>, "rank"), (Word<eRobotCardTypes>, "card_type"),
+            (Whole, "group level"), (Some, "key"), (Like("neither NA nor a date", IsDate), "start end visible_from"),
+            (Like("no levels with their shares of experience (1|3 2|1.8)", Each(' ', Each('|', IsNumber))), "xp_rows"),
+        ],
+        ["clip_events"] =
+        [
+            (Some, "who event"), (Word<eCharacterState>, "state"), (Free, "parameter"),
+            (Like("no frame (write 12, hit-1, blow2+4 or touch1)", ClipEventFiles.IsFrame), "frame"),
+        ],
+        ["daily_rewards"] = [(Whole, "day"), (Word<eRewardTypes>, "type"), (Paid, "value"), .. Drawn],
+        ["fight_rewards"] =
+        [
+            (Word<eFightRewardID>, "reward"), (Word<eTiers>, "tier"), (Word<eLadders>, "ladder"), (Word<eFightNumber>, "fight"),
+            (Word<eFightRewardCatagery>, "category"), (Word<eRewardTypes>, "type"), (Paid, "value"), .. Drawn,
+        ],
+        ["fights"] =
+        [
+            (Word<eTiers>, "tier"), (Word<eLadders>, "ladder"), (Word<eFightNumber>, "fight"),
+            (Robots, "robots"), (Word<eRobotRanks>, "rank"), (Numbers(':'), "specials"), (RivalCards, "cards"),
+            (Whole, "level armour power max_xp coins"),
+        ],
+        ["input_tree"] =
+        [
+            (Some, "path"), (Word<SwipeDirection>, "swipe"), (Word<eCharacterState>, "action"),
+            (Number, "time_upper time_push block_input"), (Answer, "high_priority"),
+        ],
+        ["ladders"] =
+        [
+            (Word<eTiers>, "tier"), (Word<eLadders>, "ladder"), (Whole, "energy_cost bonus_coins"), (Word<eArena>, "arena"),
+            (Word<eGameModifiers>, "modifier_1 modifier_2 modifier_3"), (Number, "param_1 param_2 param_3"),
+        ],
+        ["mind_choices"] =
+        [
+            (Maybe(In("minds", "mind")), "mind"), (Like("no situation that a mind knows", MindFiles.IsAsked), "when"),
+            (Maybe(Among("temper", MindFiles.Tempers)), "temper"), (Some, "#choices"), (Numbers(' '), "losing winning"),
+        ],
+        ["minds"] =
+        [
+            (Among("mind that the game asks for", [MindFiles.Practice, .. tables["tiers"].Select(tier => MindFiles.Of(tier["tier"]))]), "mind"),
+            (Number, "decides_after"), (Whole, "greed knows_after breaks_off forgives"), (Numbers(' '), "guards_for waits_for special_guard"),
+        ],
+        ["packs"] =
+        [
+            (Word<ePackCardID>, "pack"), (Word<GachaSystem.eGachaSet>, "set"),
+            (Word<eProductCategory>, "category"), (Whole, "weight_gold weight_digi group count quantity weight"), (Free, "item"),
+        ],
+        ["prices"] =
+        [
+            (Word<eProductCategory>, "category"), (Word<ePurchaseType>, "purchase"),
+            (Whole, "quantity gold digi sell index discount_gold discount_digi bonus"), (Answer, "on_sale"),
+            (Some, "item product term_or_sprite"), (Among("file that the shop reads", ShopFiles.Names), "file"),
+            (Like("neither N nor a number", text => text == "N" || IsNumber(text)), "banner"),
+        ],
+        ["qte"] =
+        [
+            (Some, "key"), (Word<SwipeDirection>, "code"), (Number, "life step rate delay"), (Answer, "depletion"), (Word<eCharacterState>, "success"),
+            (Among("curve", "Swipe", "Tap"), "curve"),
+        ],
+        ["quest_sets"] = [(Whole, "section set quests"), (Among("speaker", QuestFiles.Speakers), "speaker")],
+        ["quests"] =
+        [
+            (Whole, "section set quest category amount skip"), (Some, "objective"), (Word<eRewardTypes>, "reward"), (Word<ePurchaseType>, "currency"), (Free, "card"),
+        ],
+        ["roster"] =
+        [
+            (Robot, "id"), (Grade, "grade"), (Word<RobotHitReachType>, "reach"),
+            (Word<eRobotBehavior>, "behaviour"), (Word<AI_Type>, "ai_first ai_later"), (In("styles", "style"), "style"),
+            (Whole, "max_level"), (Number, "base_armour base_power height_m capsule_inner capsule_height capsule_outer"), (Some, "display source"),
+            (Among("family with colours", [.. Enum.GetNames<eRobotSoundType>().Where(name => Art.EffectBook.Families.Contains(Art.Roster.WordOf(name)))]), "family"),
+            (Maybe(Like($"not made of {string.Join(", ", Enum.GetNames<eWeaponBodyPart>())} with blanks between", Each(' ', NameCheck.Is<eWeaponBodyPart>))), "weapon_parts"),
+        ],
+        ["scoreboards"] = [(Some, "board")],
+        ["skills"] =
+        [
+            (Word<ePassiveSkills>, "id"), (Word<PassiveSkills.AppliedOn>, "whose"), (Word<PassiveSkills.AttributeTrigger>, "when"),
+            (Word<PassiveSkills.Attribute>, "changes"), (Word<PassiveSkills.CalculateBasedOn>, "of"), (Word<PassiveSkills.Period>, "lasts"),
+            (Number, "by seconds"), (Maybe(Number), "below"), (Robots, "robots"),
+        ],
+        ["styles"] =
+        [
+            (Some, "style"), (Word<eCharacterState>, "state next reaction block_reaction counter_reaction"),
+            (Whole, "clip_frames hit_frame ready_frame lock_frames reaction_adv block_adv"), (Maybe(Number), "speed"),
+            (Number, "hit_range hit_dist slide push_back block_push_back clip_step"),
+        ],
+        ["support_cards"] = [(Word<eSupportCardID>, "card"), (Word<eSupportCardType>, "type"), (Number, "fraction"), (Some, "robots")],
+        ["tiers"] =
+        [
+            (Word<eTiers>, "tier"), (Whole, "equalize_1 equalize_2 equalize_3"), (Numbers(':'), "xp_row_1 xp_row_2 xp_row_3 xp_row_4"),
+            (Like("no foreman whom the lists of tasks know (QuestGiver.cs)", name => QuestGiver.GroundOf(name) != ""), "portrait"),
+        ],
+    };
+
+    /// <summary>The tables in other folders.</summary>
+    public Dictionary<string, (Kind Kind, string Columns)[]> Others => new()
+    {
+        ["clips/portraits"] = [(Robot, "robot"), (Number, "turn tilt zoom right up"), (Maybe(Numbers(' ')), "face")],
+        ["portraits/faces"] = [(Robot, "robot"), (Like("no part of the picture (write 0.5)", text => Numeral.TryRead(text, out float part) && part is > 0 and < 1), "x y height")],
+        ["services/countries"] = [(Country, "code"), (Some, "name")],
+        ["services/currencies"] = [(In("services/countries", "code"), "country"), (Some, "name symbol"), (Like("not three capital letters", IsCurrency), "code"), (Number, "per_dollar")],
+        ["services/game_variables"] = [(Some, "name value kind"), (Free, "why")],
+        ["services/seasons"] = [(Some, "name"), (Number, "value"), (Like("no day of the year (write 12-24)", IsDay), "first last"), (Free, "why")],
+        ["services/visitors"] = [(Robot, "robot")],
+        ["sounds/groups"] = [(Some, "group"), (Among("bus", "GameSFX", "InGameSFX"), "bus"), (Whole, "voices"), (Number, "heat hushes")],
+    };
+
+    /// <summary>The cards that a reward is drawn from, if it names none itself.</summary>
+    static (Kind, string)[] Drawn =>
+    [
+        (Maybe(Like("neither all, owned, unowned nor robots", word => word is Everybody or "owned" or "unowned" || Each(':', IsRobot)(word))), "among"),
+        (Maybe(Like("neither any nor a grade", word => word == Anything || NameCheck.Is<eRobotCardTypes>(word))), "grade"),
+        (Maybe(Word<eSupportCardType>), "kind"),
+    ];
+
+    /// <summary>What may stand there depends on other fields, or does not matter.</summary>
+    static bool Free(Row row, string field) => true;
+
+    /// <summary>An amount or a card, as its type in "type" or "reward_1" says.</summary>
+    static bool Paid(Row row, string field) => NameCheck.CheckReward(row, field, row[field == "value" ? "type" : field.Replace("_value", "")], row[field]);
+
+    static bool Some(Row row, string field) => row.Text(field, out _);
+
+    static bool Whole(Row row, string field) => row.Int(field, out _);
+
+    static bool Number(Row row, string field) => row.Float(field, out _);
+
+    static bool Answer(Row row, string field) => row[field].ToUpperInvariant() is "YES" or "NO" || row.Wrong(field, row[field], "is neither YES nor NO");
+
+    static bool Word<T>(Row row, string field) where T : struct, Enum => row.Enum<T>(field, out _);
+
+    static bool Robot(Row row, string field) =>
+        row.Enum(field, out eRobotCardName robot) && (robot != eRobotCardName.none || row.Wrong(field, row[field], "is no robot"));
+
+    static bool Robots(Row row, string field) => row[field].Split(':').FirstOrDefault(name => !IsRobot(name)) is not { } wrong
+        || row.Wrong(field, wrong, Spelling.Nearest(wrong, Enum.GetNames<eRobotCardName>()) is { } meant ? $"is no robot (write {meant})" : "is no robot");
+
+    static bool Grade(Row row, string field) => row[field] is "bronze" or "silver" or "gold" || row.Wrong(field, row[field], "is none of bronze, silver, gold");
+
+    static bool Colour(Row row, string field) =>
+        row[field] is ['#', ..] && Rgb.TryRead(row[field], out _) || row.Wrong(field, row[field], "is no colour (write #RRGGBB)");
+
+    static bool Country(Row row, string field) =>
+        row[field] is [>= 'A' and <= 'Z', >= 'A' and <= 'Z'] || row.Wrong(field, row[field], "is no country's two letters");
+
+    static bool RivalCards(Row row, string field) =>
+        Each(':', text => text == None || NameCheck.Is<eOpponentSupportCard>(text))(row[field]) || row.Wrong(field, row[field], "are no cards of a rival");
+
+    static Kind Numbers(char between) => (row, field) =>
+        Each(between, IsNumber)(row[field])
+        || row.Wrong(field, row[field], $"are not numbers with {(between == ' ' ? "blanks" : between)} between");
+
+    /// <summary>A name that stands in this column of another table. Where that one has lost a row, its own mistake says so.</summary>
+    Kind In(string table, string column)
+    {
+        HashSet<string> names = [.. tables[table].Select(row => row[column])];
+        bool isWhole = tables.Open(table).Mistakes.Count == 0;
+        return (row, field) => !isWhole || names.Contains(row[field]) || row.Wrong(field, row[field], $"does not stand in {tables.Open(table).Name}, column {column}");
+    }
+
+    static Kind Among(string what, params IReadOnlyList<string> words) =>
+        (row, field) => words.Contains(row[field]) || row.Wrong(field, row[field], $"is no {what}: {string.Join(", ", words)}");
+
+    static Kind Like(string mistake, Func<string, bool> isGood) => (row, field) => isGood(row[field]) || row.Wrong(field, row[field], $"is {mistake}");
+
+    /// <summary>The field may be empty.</summary>
+    static Kind Maybe(Kind kind) => (row, field) => row[field] == "" || kind(row, field);
+
+    static Func<string, bool> Each(char between, Func<string, bool> isGood) => text => text.Split(between).All(isGood);
+
+    static bool IsNumber(string text) => Numeral.TryRead(text, out _);
+
+    static bool IsRobot(string text) => NameCheck.Is<eRobotCardName>(text);
+
+    static bool IsDate(string text) => text == "NA" || DateTime.TryParse(text, Globals.ci, out _);
+
+    static bool IsDay(string text) => DateTime.TryParseExact(text, "MM-dd", Globals.ci, System.Globalization.DateTimeStyles.None, out _);
+
+    static bool IsCurrency(string text) => text.Length == 3 && text.All(char.IsAsciiLetterUpper);
+
+    static bool IsUnlocked(string text) => NameCheck.Is<eRobotCardTypes>(text) || Each('_', IsNumber)(text);
+
+    static bool IsFigure(string text) => text == "NA" || IsNumber(text) || text.Split('-') is ["SP1" or "SP2" or "SP3", .. var times] && times.All(IsNumber);
+
+    /// <summary>The target of a level: how often, then what else it asks for.</summary>
+    static bool IsTarget(string text) => text.Split(';') is [var count, .. var more]
+        && int.TryParse(count, out _) && more.All(word => IsNumber(word) || NameCheck.Is<ePassiveSkills>(word) || Each('$', IsRobot)(word));
+}

@@ -1,0 +1,58 @@
+namespace Clankdown.Tools;
+
+/// <summary>The asset pipeline: makes the game's data files (content/data) from the design tables.</summary>
+public static class GameData
+{
+    static readonly Func<DesignTables, IEnumerable<MadeFile>>[] Kinds =
+    [
+        BalanceFiles.Make,
+        RobotFiles.Make,
+        FrameFiles.Make,
+        ClipFiles.Make,
+        ClipEventFiles.Make,
+        InputFiles.Make,
+        MindFiles.Make,
+        SkillFiles.Make,
+        CareerFiles.Make,
+        RewardFiles.Make,
+        CardFiles.Make,
+        ShopFiles.Make,
+        PackFiles.Make,
+        ChallengeFiles.Make,
+        QuestFiles.Make,
+        AchievementFiles.Make,
+        CameraFiles.Make,
+        ServiceFiles.Make,
+    ];
+
+    /// <summary>Writes what has changed. Returns the mistakes in the tables.</summary>
+    public static IReadOnlyList<string> Write()
+    {
+        MadeFile[] files = Read(new(ContentFolder.Shipped), out IReadOnlyList<string> mistakes);
+        Array.ForEach(files, file => file.Write());
+        return mistakes;
+    }
+
+    /// <summary>The files of all tables that can be read. Those of a table with a mistake stay as they are until it is corrected.</summary>
+    internal static MadeFile[] Read(DesignTables tables, out IReadOnlyList<string> mistakes)
+    {
+        List<string> found = [.. FieldCheck.FindUnreadable(tables)];
+        mistakes = found;
+        string[] unreadable = [.. found.Select(mistake => mistake.Split(':')[0])];
+        List<MadeFile> files = [];
+        foreach (Func<DesignTables, IEnumerable<MadeFile>> make in Kinds)
+            try
+            {
+                files.AddRange(make(tables).Where(file => !unreadable.Any(file.Source.Contains)));
+            }
+            catch (RecipeError mistake)
+            {
+                found.Add(mistake.Message);         // in a clip whose blows the tables name
+            }
+            catch (Exception) when (unreadable.Length > 0)
+            {
+                // a name that stands only in the table with the mistake
+            }
+        return [.. files];
+    }
+}
