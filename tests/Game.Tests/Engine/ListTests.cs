@@ -152,6 +152,23 @@ public sealed class ListTests : WidgetTest
         Assert.Equal(rests, list.Position.X);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void Quick_notches_of_the_wheel_add_up(int notches)
+    {
+        const float Notch = 110;
+        Node list = Box("list");
+        list.Add<ScrollView>();
+        list.Add<Panel>().Window = (default, new(600, 100));
+        Box("far", at: new(9000, 0), parent: list);
+
+        for (int i = 0; i < notches; i++)
+            App.Step(new(default, Wheel: -1));
+        Run(120);
+        Assert.Equal(-notches * Notch, list.Position.X, 1f);
+    }
+
     [Fact]
     public void A_list_that_has_gone_far_can_still_be_drawn_by_its_gaps()
     {

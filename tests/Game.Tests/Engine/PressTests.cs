@@ -42,6 +42,18 @@ public sealed class PressTests : WidgetTest
         Assert.Null(App.Input.Chosen);
     }
 
+    /// <summary>Also past something nearer that lies a little above or below.</summary>
+    [Fact]
+    public void Arrows_keep_to_their_row_and_column()
+    {
+        App.Input.MovesFocus = true;
+        foreach ((string name, float x, float y) in ((string, float, float)[])
+            [("first", -500, 0), ("beside", 500, 0), ("below", -500, -320), ("near", -380, -160)])
+            Button(name).Position = new(x, y, 0);
+        Press(Key.Right, Key.Enter, Key.Right, Key.Enter, Key.Left, Key.Enter, Key.Down, Key.Enter);
+        Assert.Equal("first beside first below", Journal);
+    }
+
     [Fact]
     public void A_list_follows_the_keys()
     {

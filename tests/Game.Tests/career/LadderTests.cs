@@ -6,13 +6,13 @@ public sealed class LadderTests : MenuTest
 {
     static PlayerGameData Game => PlayerGameData.Instance;
 
-    /// <summary>Two fights of the second ladder are won; the player presses the first.</summary>
+    /// <summary>A single fight of the second ladder is won; the player presses the first.</summary>
     [Theory]
     [InlineData("Left_Btn", "0 0", PREFIGHT_SCREEN)]
-    [InlineData("Right_Btn", "1 2", LADDER_SELECTION_SCREEN)]
+    [InlineData("Right_Btn", "1 1", LADDER_SELECTION_SCREEN)]
     public void A_ladder_left_halfway_begins_anew_if_the_player_wants_that(string answer, string place, string screen)
     {
-        (Game.m_PlayingLadder, Game.m_UnlockedLadder, Game.m_CurrentFight, Game.m_LastFightOfLastUnlockedLaddder) = (1, 1, 2, 2);
+        (Game.m_PlayingLadder, Game.m_UnlockedLadder, Game.m_CurrentFight, Game.m_LastFightOfLastUnlockedLaddder) = (1, 1, 1, 1);
         Game.m_TauntData.SetLadderElement(0, 1, 1);
         Menu.PushScreen(LADDER_SELECTION_SCREEN);
         Run(60);

@@ -23,10 +23,10 @@ public sealed class PauseTests : ArenaTest
         foreach (string step in steps[..^1])
         {
             Do(step);
-            Assert.Equal((GameState.GamePaused, 0, true), (GameStateMachine.State, Clock.Game.Scale, Effects.Paused));
+            Assert.Equal((GameState.GamePaused, 0, true, true), (GameStateMachine.State, Clock.Game.Scale, Effects.Paused, Sounds.Music.Paused));
         }
         Do(steps[^1]);
-        Assert.Equal((GameState.Fight_With_AI, 1, false), (GameStateMachine.State, Clock.Game.Scale, Effects.Paused));
+        Assert.Equal((GameState.Fight_With_AI, 1, false, false), (GameStateMachine.State, Clock.Game.Scale, Effects.Paused, Sounds.Music.Paused));
         Assert.True(IsShown("nguiHUD"));
         Key(FightKeys.Light);
         Until(() => Rival.state == eCharacterState.LP1Reaction, atMost: 60);
@@ -152,7 +152,7 @@ public sealed class PauseTests : ArenaTest
             (Globals.MenuScreenToShow, Globals.NextLeveltoLoad, Globals.m_eFightEndStatus, told));
         Run(5);
         Assert.Equal("Loading", App.Scene);
-        Assert.False(Effects.Paused);
+        Assert.Equal((false, false), (Effects.Paused, Sounds.Music.Paused));
     }
 
     [Fact]
