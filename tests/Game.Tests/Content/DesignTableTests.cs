@@ -86,7 +86,7 @@ public sealed class DesignTableTests
     /// <summary>A skill has two texts: what it does, and the card of the robot that has it.</summary>
     [Theory]
     [InlineData("skills", "PassiveSkill_38,", "by", "-0.205", 2)]
-    [InlineData("quests", "0,1,3", "objective", "Hit;LP;>=;26;=;0;;;Any", 1)]
+    [InlineData("quests", "0,1,3", "objective", "Hit;LP;>=;99;=;0;;;Any", 1)]
     public void Whoever_changes_a_figure_hears_which_texts_still_tell_the_old_one(string table, string row, string field, string value, int texts)
     {
         using ScratchFolder content = new();

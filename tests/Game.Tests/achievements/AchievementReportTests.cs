@@ -12,7 +12,7 @@ public sealed class AchievementReportTests : CardTest
     public void What_was_earned_in_a_fight_is_shown_after_it(GameState now, bool isShown)
     {
         GameStateMachine.SetState(now);
-        AchievementsController.SetAchievementProgress(Punctual, 3, null, -1);
+        AchievementsController.SetAchievementProgress(Punctual, AchievementsController.GetAchievementInfo(Punctual)!.levelTargets[0], null, -1);
         Assert.Equal(isShown, Menu.CheckAchievement());
         Open();
         Run(100);

@@ -8,7 +8,7 @@ public sealed class GameServiceTests : MenuTest
     [Fact]
     public void The_cabinet_keeps_medals_and_hides_what_comes_later()
     {
-        AchievementsController.SetAchievementProgress(Punctual, 3, null, -1);
+        AchievementsController.SetAchievementProgress(Punctual, AchievementsController.GetAchievementInfo(Punctual)!.levelTargets[0], null, -1);
         Assert.False(GameProfile.IsEarned("punctual_1"));
 
         Press("gamecenterbtn");                                // signs in, and brings what was earned before

@@ -130,6 +130,7 @@ public sealed class PreFightTests : MenuTest
     [InlineData(8, 50, 1.4f)]
     public void Rivals_follow_the_players_luck(int tier, int handicap, float health)
     {
+        (GameCalculation.Instance.handicap["toughest"], GameCalculation.Instance.handicap["weakest"]) = (5, 90);
         Open(tier);
         APS usual = Career.m_objCurrentOpponentRobotCardInfiList[0].BaseAPS;
         Menu.PushScreen(LANDING_SCREEN);

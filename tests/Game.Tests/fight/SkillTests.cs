@@ -316,7 +316,7 @@ public sealed class SkillTests : FightTest
         Give(Own, Other, When(AttributeTrigger.Player_SP, Attribute.Player_SP_Points, CalculateBasedOn.Min, 7));
         PassiveSkill shield = Give(Other, Own, When(AttributeTrigger.Opponent_SP, Attribute.Player_Take_SP_Damage, CalculateBasedOn.Current, -0.5f));
         float points = Player.specialMeter.MaxLevel - 100 * (1 + (special - eCharacterState.SP1) / 2);
-        Assert.Equal(plain / 2 * secondTime, Perform(special), 2);
+        Assert.Equal(plain / 2 * secondTime, Perform(special), 0.01f);
         Assert.Equal((points + 7, false), (Player.specialMeter.SpecialPowerPoints, shield.bIsReadyToExecute));
     }
 

@@ -52,15 +52,15 @@ public sealed class UpgradeCardTests : CardTest
         Assert.Equal((1, 1), (Card.NoOfPromotionsDone, Saved.GetRobotCardQuantity(Robot)));
     }
 
-    /// <summary>The level of the second special, by what was bought with what.</summary>
+    /// <summary>The level of the second special, by what was bought with what, so many levels after it has opened.</summary>
     [Theory]
-    [InlineData("SP_2_BRONZE", ePurchaseType.DIGI_POINTS, 2, 2)]                     // it has only just opened
-    [InlineData("SP_2_BRONZE", ePurchaseType.GOLD_POINTS, 10, 10)]
-    [InlineData("SP_2_BRONZE_FULL", ePurchaseType.DIGI_POINTS, 10, 10)]
-    [InlineData("SP_2_BRONZE", ePurchaseType.DIGI_POINTS, 1, 1)]                     // it is still locked
-    public void Specials_grow_by_one_step_or_to_the_top(string item, ePurchaseType way, int level, int expected)
+    [InlineData("SP_2_BRONZE", ePurchaseType.DIGI_POINTS, 0, 2)]
+    [InlineData("SP_2_BRONZE", ePurchaseType.GOLD_POINTS, 8, 10)]
+    [InlineData("SP_2_BRONZE_FULL", ePurchaseType.DIGI_POINTS, 8, 10)]
+    [InlineData("SP_2_BRONZE", ePurchaseType.DIGI_POINTS, -1, 1)]                    // it is still locked
+    public void Specials_grow_by_one_step_or_to_the_top(string item, ePurchaseType way, int levels, int expected)
     {
-        Card.CurrentLevel = level;
+        Card.CurrentLevel = GameCalculation.Instance.GetUnlockLevel(eSpecialPowerType.SP_2, eRobotCardTypes.bronze) + levels;
         Open(UPGRADE_CARD_SCREEN, Robot);
         Buy(item, way);
         Assert.Equal(expected, new PlayerRobotCardInfo($"{Robot}").m_objSpecialPower.GetDamageLevel(1));

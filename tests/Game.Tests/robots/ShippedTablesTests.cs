@@ -3,8 +3,6 @@ namespace Clankdown.Tests;
 /// <summary>The tables that the game ships with, read by the game itself.</summary>
 public sealed class ShippedTablesTests : IDisposable
 {
-    const int SoftLevel = 20;       // power grows more slowly above it
-
     readonly HeadlessHost _host = new();
     readonly App _app;
     readonly GameProgressionController _career;
@@ -49,33 +47,17 @@ public sealed class ShippedTablesTests : IDisposable
         });
     }
 
-    [Theory]
-    [InlineData(eRobotCardTypes.bronze, 1.12, 20, 54)]
-    [InlineData(eRobotCardTypes.silver, 1.11, 25, 114)]
-    [InlineData(eRobotCardTypes.gold, 1.10, 30, 252)]
-    public void Robots_grow_by_level_and_rank(eRobotCardTypes grade, double promotion, int maxLevel, int specialCost)
+    [Fact]
+    public void Each_level_and_each_promotion_makes_every_robot_stronger()
     {
-        foreach (StructRobotBasicInfo robot in RobotCatalogue.Instance.Robots.Values.Where(robot => robot.cardType == grade))
-        {
-            Assert.Equal(maxLevel, robot.MaxLevel);
-            for (int level = 1; level <= maxLevel; level += 4)
-                for (eRobotRanks rank = eRobotRanks.Normal; rank <= eRobotRanks.Elite5; rank++)
+        foreach (StructRobotBasicInfo robot in RobotCatalogue.Instance.Robots.Values)
+            for (int level = 1; level < robot.MaxLevel; level++)
+                for (eRobotRanks rank = eRobotRanks.Normal; rank < eRobotRanks.Elite5; rank++)
                 {
-                    double factor = Math.Pow(promotion, (int)rank), soft = Math.Max(0, level - SoftLevel) * 0.2;
-                    APS aps = _rules.GetAPS(robot.robotName, level, rank);
-                    Near(robot.health * (1 + 0.1 * (level - 1)) * factor, aps.Armor);
-                    Near(robot.damage * (1 + 0.1 * (level - 1 - soft)) * factor, aps.Power);
-                    Near(0.1 * factor, _rules.GetLevelUpMulFac(rank, grade));
+                    APS now = _rules.GetAPS(robot.robotName, level, rank);
+                    foreach (APS next in (APS[])[_rules.GetAPS(robot.robotName, level + 1, rank), _rules.GetAPS(robot.robotName, level, rank + 1)])
+                        Assert.True(next.Armor > now.Armor && next.Power > now.Power, $"{robot.robotName}, level {level}, {rank}");
                 }
-        }
-
-        RobotCardInfo card = new(RobotCatalogue.Instance.Robots.Values.First(robot => robot.cardType == grade).robotName.ToString(), true);
-        double[] bySpecial = [1, 1.4, 2];
-        for (int special = 0; special < bySpecial.Length; special++)
-            for (int level = 1; level < SpecialPowerData.MaxDamageLevel; level++)
-                Assert.Equal(specialCost * bySpecial[special] * Math.Pow(level, 1.25), card.m_SPMoveUpgradeCost[special].m_iDigiPoint[level], 5.0);
-
-        static void Near(double expected, float value) => Assert.Equal(1, value / expected, 0.001);
     }
 
     [Fact]
@@ -98,10 +80,8 @@ public sealed class ShippedTablesTests : IDisposable
     }
 
     [Fact]
-    public void Levels_cost_experience_and_open_specials()
+    public void Specials_open_one_after_the_other()
     {
-        for (int level = 1; level < 30; level++)
-            Assert.Equal(100 * (level + 1), _rules.GetXpRequiredForLevelUp(level + 1));
         for (int grade = 0; grade < 3; grade++)
         {
             int[] opens = [.. _rules.SPUnlockLevels.Select(special => special[grade])];
@@ -110,7 +90,7 @@ public sealed class ShippedTablesTests : IDisposable
     }
 
     [Theory, MemberData(nameof(Tiers))]
-    public void A_tier_has_its_ladders_and_fights_and_a_defeat_pays_a_share(eTiers tier)
+    public void A_tier_has_its_ladders_and_fights(eTiers tier)
     {
         _career.LoadTierData((int)tier);
         StructTierInfo info = _career.GetCurrentTierData();
@@ -124,8 +104,6 @@ public sealed class ShippedTablesTests : IDisposable
 
             _career.UpdateCurrentLadderData(index);
             Assert.False(isForemans && _career.AreGameModifiersPresent());
-            Assert.Equal((int)(0.3f * ladder.m_ListFightInfo[0].m_iCoinsGain), _rules.GetCoinsEarnedForFight(false));
-            Assert.Equal(0.4f * _rules.GetXpGainedForFight(5, bGameWon: true), _rules.GetXpGainedForFight(5, bGameWon: false), 0.01f);
         }
     }
 

@@ -28,19 +28,20 @@ public sealed class PurchaseTests : ShopTest
     }
 
     [Theory]
-    [InlineData("zerog", "Left_Btn", 180, 0, 1)]
-    [InlineData("zerog", "Right_Btn", 0, 7300, 1)]
-    [InlineData("kawaii_HealthCard", "Left_Btn", 25, 0, 1)]
-    [InlineData("energy_pack_2", "Left_Btn", 0, 2800, 10)]
-    [InlineData("gold_pouch_3", "Left_Btn", -50, 2300, 50)]
-    [InlineData("DIMINISHER", "Right_Btn", 0, 840, 1)]
-    public void A_button_takes_its_price_and_hands_the_thing_over(string name, string button, int gold, int digi, int pieces)
+    [InlineData("zerog", "Left_Btn", ePurchaseType.GOLD_POINTS)]
+    [InlineData("zerog", "Right_Btn", ePurchaseType.DIGI_POINTS)]
+    [InlineData("kawaii_HealthCard", "Left_Btn", ePurchaseType.GOLD_POINTS)]
+    [InlineData("energy_pack_2", "Left_Btn", ePurchaseType.DIGI_POINTS)]
+    [InlineData("gold_pouch_3", "Left_Btn", ePurchaseType.DIGI_POINTS)]
+    [InlineData("DIMINISHER", "Right_Btn", ePurchaseType.DIGI_POINTS)]
+    public void A_button_takes_its_price_and_hands_the_thing_over(string name, string button, ePurchaseType way)
     {
-        int before = Owned(name);
+        (int gold, int digi) = way == ePurchaseType.GOLD_POINTS ? (Item(name).GoldPrice, 0) : (0, Item(name).DigiPrice);
+        int before = Owned(name), pieces = Item(name).m_iQuantity, goldInside = name == "gold_pouch_3" ? pieces : 0;
         Offer(name);
         Press(button);
-        Assert.Equal((gold, digi, pieces), (Rich - Purse.GoldPoint, Rich - Purse.DigiPoint, Owned(name) - before));
-        Assert.Equal([button == "Left_Btn" && gold > 0 ? "GOLD_POINTS" : "DIGI_POINTS"], _told);
+        Assert.Equal((gold - goldInside, digi, pieces), (Rich - Purse.GoldPoint, Rich - Purse.DigiPoint, Owned(name) - before));
+        Assert.Equal([$"{way}"], _told);
         Assert.False(PopUpController.Instance.bIsOnScreen);
     }
 
@@ -75,12 +76,13 @@ public sealed class PurchaseTests : ShopTest
     }
 
     [Theory]
-    [InlineData("zerog", "Left_Btn", 179, Rich, "", COINS_BUY_SCREEN)]
-    [InlineData("zerog", "Right_Btn", Rich, 7299, "no_digi_buy_gold_msg", LANDING_SCREEN)]
-    [InlineData("gold_pouch_3", "Left_Btn", Rich, 2299, "no_digi_msg", LANDING_SCREEN)]
-    [InlineData("zerog", "Close_Btn", Rich, Rich, "", LANDING_SCREEN)]
-    public void A_player_who_cannot_pay_hears_why_and_keeps_everything(string name, string button, int gold, int digi, string message, string screen)
+    [InlineData("zerog", "Left_Btn", 1, 0, "", COINS_BUY_SCREEN)]
+    [InlineData("zerog", "Right_Btn", 0, 1, "no_digi_buy_gold_msg", LANDING_SCREEN)]
+    [InlineData("gold_pouch_3", "Left_Btn", 0, 1, "no_digi_msg", LANDING_SCREEN)]
+    [InlineData("zerog", "Close_Btn", 0, 0, "", LANDING_SCREEN)]
+    public void A_player_who_cannot_pay_hears_why_and_keeps_everything(string name, string button, int goldMissing, int digiMissing, string message, string screen)
     {
+        (int gold, int digi) = (Item(name).GoldPrice - goldMissing, Item(name).DigiPrice - digiMissing);
         Hold(gold, digi);
         int before = Owned(name);
         Offer(name);
@@ -116,24 +118,30 @@ public sealed class PurchaseTests : ShopTest
     }
 
     [Theory]
-    [InlineData("zerog", "Left_Btn", 180, 0)]
-    [InlineData("zerog", "Right_Btn", 0, 7300)]
-    [InlineData("gold_pouch_3", "Left_Btn", 0, 2300)]
-    public void Just_enough_money_buys(string name, string button, int gold, int digi)
+    [InlineData("zerog", "Left_Btn", ePurchaseType.GOLD_POINTS)]
+    [InlineData("zerog", "Right_Btn", ePurchaseType.DIGI_POINTS)]
+    [InlineData("gold_pouch_3", "Left_Btn", ePurchaseType.DIGI_POINTS)]
+    public void Just_enough_money_buys(string name, string button, ePurchaseType way)
     {
-        Hold(gold, digi);
+        bool isGold = way == ePurchaseType.GOLD_POINTS;
+        Hold(isGold ? Item(name).GoldPrice : 0, isGold ? 0 : Item(name).DigiPrice);
         Offer(name);
         Press(button);
-        Assert.Equal((name == "zerog" ? 0 : 50, 0, 1), (Purse.GoldPoint, Purse.DigiPoint, _told.Count(way => way != "failed")));
+        Assert.Equal([$"{way}"], _told);
+        Assert.Equal(0, isGold ? Purse.GoldPoint : Purse.DigiPoint);
     }
 
     /// <summary>What the buttons of a special's offer take: gold for all levels that are left, digi points for the next one. Who lacks the gold is told, too.</summary>
     [Theory]
-    [InlineData("SP_1_BRONZE", 94, 55, Rich)]
-    [InlineData("SP_1_BRONZE", 94, 55, 10)]
-    [InlineData("SP_1_BRONZE_FULL", 84, 0, Rich)]
-    public void All_levels_at_once_cost_gold(string name, int gold, int digi, int owned)
+    [InlineData("SP_1_BRONZE", Rich)]
+    [InlineData("SP_1_BRONZE", 10)]
+    [InlineData("SP_1_BRONZE_FULL", Rich)]
+    public void All_levels_at_once_cost_gold(string name, int owned)
     {
+        RobotCardInfo.SPMoveUpgradeCost cost = new RobotCardInfo($"{eRobotCardName.bubbles}", loadDataFromFile: true).m_SPMoveUpgradeCost[0];
+        (int gold, int digi) = (cost.m_iGold.Sum(), cost.m_iDigiPoint[1]);
+        if (name.EndsWith("FULL", StringComparison.Ordinal))
+            (gold, digi) = (gold * (100 - int.Parse(cost.m_fDiscount, Globals.ci)) / 100, 0);
         Hold(owned, Rich);
         Own(eRobotCardName.bubbles);
         PlayerRobotCardInfo card = Garage.Instance.Find(eRobotCardName.bubbles)!;
@@ -179,10 +187,10 @@ public sealed class PurchaseTests : ShopTest
     [Fact]
     public void A_pack_hands_over_as_much_as_it_names()
     {
-        string[] things = ["decibella", "LETHAL_STRIKE", "energy_pack_1"];
-        int[] before = [.. things.Select(Owned)];
+        List<StructPackItem> things = GameProgressionController.Instance.GetPackCardBasicInfo(ePackCardID.CUSTOM_PACK_1)!.m_objPackContentsList;
+        int[] before = [.. things.Select(thing => Owned(thing.itemName))];
         Assert.True(Till.UnlockProduct(Item($"{ePackCardID.CUSTOM_PACK_1}").m_ProductID, ePurchaseType.INAPP));
-        Assert.Equal([1, 1, 3], things.Select(Owned).Zip(before, (now, then) => now - then));
+        Assert.Equal(things.Select(thing => thing.quantity), things.Zip(before, (thing, then) => Owned(thing.itemName) - then));
     }
 
     [Theory]
@@ -270,17 +278,17 @@ public sealed class PurchaseTests : ShopTest
 
     /// <summary>This game takes no real money. Where it is sold by a shop that does, nothing is handed over before that says so.</summary>
     [Theory]
-    [InlineData(null, 0, "pruchase_failed_msg")]
-    [InlineData(MoneyStoreAnswer.Paid, 50, "pruchase_successful_msg")]
-    [InlineData(MoneyStoreAnswer.Failed, 0, "pruchase_failed_msg")]
-    [InlineData(MoneyStoreAnswer.Cancelled, 0, "pruchase_cancelled_msg")]
-    public void Real_money_is_another_shop_s_business(MoneyStoreAnswer? answer, int gold, string message)
+    [InlineData(null, "pruchase_failed_msg")]
+    [InlineData(MoneyStoreAnswer.Paid, "pruchase_successful_msg")]
+    [InlineData(MoneyStoreAnswer.Failed, "pruchase_failed_msg")]
+    [InlineData(MoneyStoreAnswer.Cancelled, "pruchase_cancelled_msg")]
+    public void Real_money_is_another_shop_s_business(MoneyStoreAnswer? answer, string message)
     {
         Item("gold_pouch_3").m_ePurchaseType = ePurchaseType.INAPP;
         if (answer != null)
             InAppPurchase.Instance.Store = new Bank(answer.Value);
         Offer("gold_pouch_3");
-        Assert.Equal((Rich + gold, Rich), (Purse.GoldPoint, Purse.DigiPoint));
+        Assert.Equal((answer == MoneyStoreAnswer.Paid ? Item("gold_pouch_3").m_iQuantity : 0, Rich), (Purse.GoldPoint - Rich, Purse.DigiPoint));
         Assert.Contains(Texts.Of(message), Words());
     }
 

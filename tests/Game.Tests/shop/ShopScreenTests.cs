@@ -90,13 +90,13 @@ public sealed class ShopScreenTests : ShopTest
     }
 
     [Theory]
-    [InlineData(COINS_BUY_SCREEN, "gold_pouch_3", "$ [ffcc00]40[-] + [ffcc00]10[-]")]
-    [InlineData(ENERGY_BUY_SCREEN, "energy_pack_2", "^[24b7ea]0[-] + [24b7ea]10[-]")]
+    [InlineData(COINS_BUY_SCREEN, "gold_pouch_3", "$ [ffcc00]{0}[-] + [ffcc00]10[-]")]
+    [InlineData(ENERGY_BUY_SCREEN, "energy_pack_2", "^[24b7ea]{0}[-] + [24b7ea]10[-]")]
     public void A_pack_with_an_extra_names_its_currency_once(string screen, string name, string quantity)
     {
         Item(name).m_bExtraValue = 10;
         Open(screen);
-        Assert.Contains(quantity, App.Top.All<Label>().Select(label => label.Text));
+        Assert.Contains(string.Format(Globals.ci, quantity, Item(name).m_iQuantity - 10), App.Top.All<Label>().Select(label => label.Text));
     }
 
     static string Cards(string grid) =>

@@ -63,12 +63,13 @@ public sealed class MenuStartTests : MenuTest
 
     /// <summary>Three places for buffs are of no use to a player who has none and can buy none.</summary>
     [Theory]
-    [InlineData(0, 0, false)]
-    [InlineData(0, 1, true)]
-    [InlineData(14, 0, true)]
-    public void Who_can_have_no_buff_is_not_asked_for_one(int gold, int owned, bool isAsked)
+    [InlineData(-1, 0, false)]
+    [InlineData(-1, 1, true)]
+    [InlineData(0, 0, true)]
+    public void Who_can_have_no_buff_is_not_asked_for_one(int goldOverCheapest, int owned, bool isAsked)
     {
-        (PlayerGameData.Instance.m_Wallet.GoldPoint, PlayerGameData.Instance.m_Wallet.DigiPoint) = (gold, 0);
+        int cheapest = ShopData.Instance.m_buffDataList.Where(buff => buff.GoldPrice > 0).Min(buff => buff.GoldPrice);
+        (PlayerGameData.Instance.m_Wallet.GoldPoint, PlayerGameData.Instance.m_Wallet.DigiPoint) = (cheapest + goldOverCheapest, 0);
         PlayerGameData.Instance.m_buffCards[(int)eBuffs.THUG_WAYS] = (byte)owned;
         Menu.PushScreen(PREFIGHT_SCREEN);
         Press("Fightbutton");

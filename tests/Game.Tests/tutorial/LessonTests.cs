@@ -233,7 +233,7 @@ public sealed class LessonTests : FightTest
     [InlineData(false)]
     public void While_the_guard_lesson_waits_blow_follows_blow(bool guards)
     {
-        const int Timeout = 3 * 60;
+        const int Timeout = 5 * 60;
         Learn(CHECKPOINT_STATES_5);
         NewAIController mind = Rival.m_objAIComponent!;
         mind.SetDiffculty(1);

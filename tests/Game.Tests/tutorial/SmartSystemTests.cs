@@ -5,7 +5,7 @@ using static Clankdown.Rules.eSmartSystemConditions;
 
 namespace Clankdown.Tests;
 
-/// <summary>Help for players who keep losing: three fights in a row bring it, five fights pass before the next.</summary>
+/// <summary>Help for players who keep losing: some fights in a row bring it, and some pass before the next.</summary>
 public sealed class SmartSystemTests : ShopTest
 {
     static SmartSystem Help => SmartSystem.Instance;
@@ -13,6 +13,7 @@ public sealed class SmartSystemTests : ShopTest
     [Fact]
     public void Help_comes_after_fights_lost_in_a_row_and_then_not_for_a_while()
     {
+        (GameCalculation.Instance.fightLostInRow, GameCalculation.Instance.cooldownPeriod) = (3, 5);
         Team(bubbles, kawaii, hazmat);
         GameProgressionController.Instance.LoadTierData(0);
         GameProgressionController.Instance.UpdateCurrentLadderData(0);

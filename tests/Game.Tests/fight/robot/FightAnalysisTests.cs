@@ -23,7 +23,7 @@ public sealed class FightAnalysisTests : FightTest
         Assert.False(analysis.IsOppHealthRemainingSPSatisfy(99, 0));
         foreach (float share in (float[])[0.35f, 0.6f])
         {
-            Rival.m_objHealthSystem.CurrentHealth = share * 590;
+            Rival.m_objHealthSystem.CurrentHealth = share * Rival.m_objHealthSystem.MaxHealth;
             analysis.SetSpecialPerformed(1, Teams.GetCurrentOpponent().GetHealthPercentage());
         }
         Assert.True(analysis.IsOppHealthRemainingSPSatisfy(35.1f, 0));
@@ -31,7 +31,7 @@ public sealed class FightAnalysisTests : FightTest
 
         foreach (float share in (float[])[0.8f, 0.2f])
         {
-            Player.m_objHealthSystem.CurrentHealth = share * 590;
+            Player.m_objHealthSystem.CurrentHealth = share * Player.m_objHealthSystem.MaxHealth;
             analysis.KnockDown(eCharacterState.HP3, Teams.GetCurrentPlayer().GetHealthPercentage());
         }
         Assert.True(analysis.IsPlayerHealthRemainingSatisfy(79.9f));

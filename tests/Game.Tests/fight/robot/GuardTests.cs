@@ -45,10 +45,11 @@ public sealed class GuardTests : FightTest
         Fight();
         Hands = new Hands(default, Left: false, Right: false, [FightKeys.Guard]);
         Run(20);
+        float hit = Rival.animInfoList[(int)eCharacterState.LP1]!.hitFrameTime;
         Rival.SetState(eCharacterState.LP1, 0);
-        Run(10 - stepsBefore);
+        Run((int)MathF.Round(hit * 60) - stepsBefore);
         Hands = default;
-        Until(() => Rival.animState!.Time >= 5.5f / 30);
+        Until(() => Rival.animState!.Time >= hit + 0.5f / 30);
         Assert.Equal(taken, Player.state);
     }
 

@@ -5,6 +5,9 @@ public sealed class HealthAndMeterTests : FightTest
     RobotHealthSystem Health => Rival.m_objHealthSystem;
     SpecialPowerMeter Meter => Player.specialMeter;
 
+    /// <summary>What the rival has lost so far.</summary>
+    float Lost => Health.MaxHealth - Health.EffectiveHealth;
+
     static GameCalculation Balance => GameCalculation.Instance;
 
     /// <summary>The result page shows it, rivals keep dents of it, and the advice after a defeat depends on it.</summary>
@@ -24,16 +27,17 @@ public sealed class HealthAndMeterTests : FightTest
     public void Damage_counts_at_once_and_drains_within_a_third_of_a_second()
     {
         Fight();
+        float hurt = Health.MaxHealth - 100;
         Health.SetDamageInflicted(100, eDamageType.passive_lp_hp, bShowDamage: false);
-        Assert.Equal((590, 490), (Health.CurrentHealth, Health.EffectiveHealth));
+        Assert.Equal((Health.MaxHealth, hurt), (Health.CurrentHealth, Health.EffectiveHealth));
         Run(20);
-        Assert.InRange(Health.CurrentHealth, 490.1f, 500);
+        Assert.InRange(Health.CurrentHealth, hurt + 0.1f, hurt + 10);
         Run(2);
-        Assert.Equal(490, Health.CurrentHealth, 0.01f);
+        Assert.Equal(hurt, Health.CurrentHealth, 0.01f);
         Health.SetDamageInflicted(-30, eDamageType.passive_lp_hp, bShowDamage: false);       // a heal swallows damage to come
         Health.SetDamageInflicted(40, eDamageType.passive_lp_hp, bShowDamage: false);
         Run(30);
-        Assert.Equal(480, Health.CurrentHealth, 0.01f);
+        Assert.Equal(hurt - 10, Health.CurrentHealth, 0.01f);
     }
 
     [Fact]
@@ -73,12 +77,12 @@ public sealed class HealthAndMeterTests : FightTest
         Player.m_objHealthSystem.m_objAPS.Power *= 2;
         Player.SetState(eCharacterState.HP3, 0);
         Until(() => Rival.state.IsHitReaction());
-        Assert.Equal(590 - 5, Health.EffectiveHealth, 0.01f);
+        Assert.Equal(5, Lost, 0.01f);
         Assert.Equal((7 * Balance.SPP_ActionIncrValue, 0.03f * Balance.SPP_ReactionIncrValue), (Meter.specialPowerPoints, Rival.specialMeter.specialPowerPoints));
         Until(() => Rival.state == eCharacterState.Stance);
         Rival.SetState(eCharacterState.HP3, 0);
         Until(() => Player.state.IsHitReaction());
-        Assert.Equal(590, Player.m_objHealthSystem.EffectiveHealth);
+        Assert.Equal(Player.m_objHealthSystem.MaxHealth, Player.m_objHealthSystem.EffectiveHealth);
         Assert.False(Player.m_objHealthSystem.WillDieWith(10000));
     }
 
@@ -103,7 +107,7 @@ public sealed class HealthAndMeterTests : FightTest
         Globals.m_IsFirstFight = isFirstFight;
         Player.SetState(eCharacterState.LP1, 0);
         Until(() => Rival.state.IsHitReaction());
-        Assert.Equal(GameCalculation.Instance.GetDamageValue(Player.m_objHealthSystem.m_objAPS.Power, eCharacterState.LP1, bIsOpponentInBlock: false) * share, 590 - Health.EffectiveHealth, 0.01f);
+        Assert.Equal(JabOf(Player) * share, Lost, 0.01f);
     }
 
     [Theory]
@@ -119,7 +123,7 @@ public sealed class HealthAndMeterTests : FightTest
         Rule(rule, parameter);
         Player.SetState(eCharacterState.LP1, 0);
         Until(() => Rival.state.IsHitReaction());
-        Assert.Equal(share * JabOf(30.6f) - healed, 590 - Health.EffectiveHealth, 0.01f);
+        Assert.Equal(share * JabOf(Player) - healed, Lost, 0.01f);
         Assert.Equal((attacker * Balance.SPP_ActionIncrValue, hit * Balance.SPP_ReactionIncrValue),
             (Meter.specialPowerPoints, Rival.specialMeter.specialPowerPoints));
     }
@@ -185,7 +189,7 @@ public sealed class HealthAndMeterTests : FightTest
     public void A_buff_helps_its_own_robot_until_its_time_is_up()
     {
         Fight("bubbles kawaii", "mrsmashy");
-        float[] jabs = [.. Teams.m_objPlayerRobots.Select(robot => JabOf(robot.m_acRobot.m_objHealthSystem.m_objAPS.Power))];
+        float[] jabs = [.. Teams.m_objPlayerRobots.Select(robot => JabOf(robot.m_acRobot))];
         BuffSystem buffs = BuffSystem.Instance;
         buffs.InitActiveBuffList(3, [eBuffs.DOUBLE_THREAT, eBuffs.NONE, eBuffs.NONE]);
         PlayerGameData.Instance.IncreaseBuffCardByValue(eBuffs.DOUBLE_THREAT, 2);
@@ -218,7 +222,7 @@ public sealed class HealthAndMeterTests : FightTest
         }
     }
 
-    static float JabOf(float power) => Balance.GetDamageValue(power, eCharacterState.LP1, bIsOpponentInBlock: false);
+    static float JabOf(AnimationController robot) => Balance.GetDamageValue(robot.m_objHealthSystem.m_objAPS.Power, eCharacterState.LP1, bIsOpponentInBlock: false);
 
     float Jab()
     {

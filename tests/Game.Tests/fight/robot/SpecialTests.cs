@@ -2,8 +2,6 @@ namespace Clankdown.Tests;
 
 public sealed class SpecialTests : FightTest
 {
-    const float Power = 30.6f;      // of both robots
-
     [Theory]
     [InlineData(0, 0, 1)]
     [InlineData(0, 40, 2)]
@@ -47,12 +45,12 @@ public sealed class SpecialTests : FightTest
     }
 
     [Theory]
-    [InlineData(5, 1)]
-    [InlineData(590, 0)]
+    [InlineData(0.01f, 1)]
+    [InlineData(1, 0)]
     public void A_third_special_counts_as_an_assault_if_it_knocks_out(float health, int assaults)
     {
         Start();
-        Rival.m_objHealthSystem.CurrentHealth = health;
+        Rival.m_objHealthSystem.CurrentHealth = health * Rival.m_objHealthSystem.MaxHealth;
         Player.PerformSpecialMove(eCharacterState.SP3);
         Until(() => Player.bIsReadyToAct && (Rival.bIsReadyToAct || Rival.state == eCharacterState.CorpseBack));
         Assert.Equal(assaults, StatsData.Instance.m_killOpponentWithSuperMove);
@@ -164,8 +162,11 @@ public sealed class SpecialTests : FightTest
     }
 
     /// <summary>What a special of both robots does when nobody presses anything.</summary>
-    static float Least(int special) =>
+    float Least(int special) =>
         Power * GameCalculation.Instance.GetSP_MinMaxDamage(1, eSpecialPowerType.SP_1 + special, 1)[0];
+
+    /// <summary>Of both robots.</summary>
+    float Power => Player.m_objHealthSystem.m_objAPS.Power;
 
     void Start()
     {
