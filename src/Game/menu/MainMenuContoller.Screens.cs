@@ -69,11 +69,13 @@ public sealed partial class MainMenuContoller
         throw new KeyNotFoundException($"The menu has no {typeof(T).Name}: it belongs into content/scenes/GameMenu.xml.");
     }
 
+    /// <summary>A new menu begins with all pages on. They go off first: a page that is left while it is on keeps what the player has chosen there.</summary>
     public void HideALLScreen()
     {
         foreach (Node screen in screens.Values)
             try
             {
+                screen.On = false;
                 screen.Own<IScreen>().HideScreen();
             }
             catch (Exception e)

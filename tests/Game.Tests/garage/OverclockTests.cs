@@ -35,6 +35,14 @@ public sealed class OverclockTests : CardTest
     }
 
     [Fact]
+    public void The_choice_survives_a_fight()
+    {
+        Preparation.Instance.Boosts = [hazmat_HealthCard, common_HealthCard1];
+        Open();                                                             // each fight is followed by a new menu
+        Assert.Equal("hazmat_HealthCard common_HealthCard1", Boosted);
+    }
+
+    [Fact]
     public void A_card_for_a_robot_that_has_left_the_team_comes_out_and_the_rest_stays()
     {
         Preparation.Instance.Boosts = [hazmat_HealthCard, common_HealthCard1];
