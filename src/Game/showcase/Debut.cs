@@ -8,6 +8,9 @@ public sealed class Debut : Component
     /// <summary>The one that is shown; usually none.</summary>
     public static Debut? Now => Node.Named(Part)?.Get<Debut>();
 
+    /// <summary>Called when it covers the page, and when the page can be seen again.</summary>
+    public static ref Action<bool>? Covered => ref App.State<Events>().Covered;
+
     public static void Begin(eRobotCardName robot, Node? parent)
     {
         Node debut = Content.MakePart($"Prefabs/{Part}", parent);
@@ -18,4 +21,13 @@ public sealed class Debut : Component
 
     [Press("cover")]
     public void End() => Node.Destroy();
+
+    protected override void OnStart() => Covered?.Invoke(true);
+
+    protected override void OnDestroy() => Covered?.Invoke(false);
+
+    sealed class Events
+    {
+        public Action<bool>? Covered;
+    }
 }

@@ -134,7 +134,7 @@ public sealed partial class FtueController
         if (!Globals.IsFTUEActive)
             m_FtueMenu?.Node.On = false;
         if (QuestMenuController.Instance is { } quests)
-            quests.Covered = HideBehindQuests;
+            quests.Covered = HideBehind;
     }
 
     /// <summary>Otherwise its pages would stay in memory.</summary>
@@ -184,8 +184,8 @@ public sealed partial class FtueController
         HideMenu();
     }
 
-    /// <summary>Lines that come meanwhile wait until the list of quests has closed.</summary>
-    void HideBehindQuests(bool isCovered)
+    /// <summary>Lines that come while the list of quests or a new robot covers the page wait until it can be seen again.</summary>
+    void HideBehind(bool isCovered)
     {
         if (Globals.IsFTUEActive)
             m_FtueMenu?.Node.On = !isCovered;

@@ -70,6 +70,7 @@ public sealed partial class FtueController : Component
         Hear(() => ref Course.Now.BlowDone, OnBlowDone);
         Hear(() => ref Course.Now.PageReady, BeginLine);
         Hear(() => ref Course.Now.ChapterDone, HideMenu);
+        Hear(() => ref Debut.Covered, HideBehind);
     }
 
     protected override void OnStart() => LoadFromPrefs();
