@@ -26,6 +26,7 @@ public sealed class HandAnimation : Component
         m_hand.Finished = HandPlayForwardFinish;
         m_hand.Reset();
         m_handPos.Reset();
+        m_hand.Enabled = m_handPos.Enabled = false;         // it may have been hidden in the middle of a tap
         After(Start, PlayAnim);
     }
 

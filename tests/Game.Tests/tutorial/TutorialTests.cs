@@ -88,6 +88,25 @@ public sealed class TutorialTests : MenuTest
     }
 
     [Fact]
+    public void A_hand_that_was_hidden_in_the_middle_of_a_tap_begins_again()
+    {
+        Node hand = Content.MakePart("screens/parts/hand_tap", Menu.Node), ring = hand["circle1"];
+        for (int step = 0; !ring.On; step++)
+        {
+            Assert.InRange(step, 0, 60);
+            Run(1);
+        }
+        Run(5);                         // the finger goes up
+        hand.On = false;
+        Run(1);
+        hand.On = true;
+        Run(20);
+        Assert.False(ring.On);          // it comes down first
+        Run(20);
+        Assert.True(ring.On);
+    }
+
+    [Fact]
     public void The_hand_that_shows_how_to_drag_is_gone_while_the_player_does_so()
     {
         Game.IncreaseRobotCardByValue(eRobotCardName.skarnveld, 1);
