@@ -18,6 +18,7 @@ public static class CareerNames
 
     extension(AchievementsController)
     {
+        [EditorBrowsable(Never)] public static int GetNoOfAchievementCompleted() => AchievementsController.achievements.Count(achievement => achievement.IsCompleted);
         [EditorBrowsable(Never)] public static int GetRecentMissionsAccomplished() => AchievementsController.recentAchievementsAccomplished.Count;
 
         [EditorBrowsable(Never)]

@@ -9,6 +9,9 @@ public sealed class AchievementScreen : BaseScreen, IScreen
     ScrollView m_ScrollView = null!;
     Label m_AchievemenCompleted = null!, m_CoinsDisplay = null!;
 
+    public static string Heading => Texts.Say("achievement_all_achievement_completed"
+        + $"|[FBC441]{AchievementsController.Medals}/{AchievementsController.achievements.Count * Achievement.Levels}[-]");
+
     public override void GetAllHandler()
     {
         m_ScrollView = m_Center.Find<ScrollView>("ScrollView");
@@ -61,9 +64,5 @@ public sealed class AchievementScreen : BaseScreen, IScreen
 
     void ShowCoins() => m_CoinsDisplay.Text = Currency.PlainGold(PlayerGameData.Instance.m_Wallet.GoldPoint);
 
-    void UpdateTotalAchievementsText()
-    {
-        string share = $"{AchievementsController.GetNoOfAchievementCompleted()}/{AchievementsController.achievements.Count}";
-        m_AchievemenCompleted.Text = Texts.Say($"achievement_all_achievement_completed|[FBC441]{share}[-]");
-    }
+    void UpdateTotalAchievementsText() => m_AchievemenCompleted.Text = Heading;
 }

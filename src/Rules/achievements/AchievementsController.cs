@@ -72,7 +72,8 @@ public static class AchievementsController
     public static bool SetAchievementProgress(ACHIEVEMENTS achievement, int progress, string? extraTarget, int level) =>
         GetAchievementInfo(achievement)?.UpdateAchievementInfoWRTProgress(progress, extraTarget, level) == true;
 
-    public static int GetNoOfAchievementCompleted() => achievements.Count(achievement => achievement.IsCompleted);
+    /// <summary>The player's medals: one for each level reached.</summary>
+    public static int Medals => achievements.Sum(achievement => achievement.curlevel + 1);
 
     public static int GetNoOfUnclaimedReward() =>
         achievements.Where(achievement => achievement.pendingReward >= 0).Sum(achievement => achievement.curlevel - achievement.pendingReward + 1);
