@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 
 namespace Clankdown.Engine;
@@ -18,10 +19,11 @@ public static partial class Texts
 
     static Store All => Stage.State<Store>();
 
-    static readonly (string Code, string Name)[] Spoken =
+    /// <summary>With the sign between the thousands of a number; some have a space that never ends a line.</summary>
+    static readonly (string Code, string Name, string Thousands)[] Spoken =
     [
-        ("en", "English"), ("es", "Spanish"), ("it", "Italian"), ("fr", "French"), ("de", "German"),
-        ("zh", "Chinese"), ("ko", "Korean"), ("ja", "Japanese"), ("ru", "Russian"), ("pt", "Portuguese"),
+        ("en", "English", ","), ("es", "Spanish", "\u00a0"), ("it", "Italian", "."), ("fr", "French", "\u00a0"), ("de", "German", "."),
+        ("zh", "Chinese", ","), ("ko", "Korean", ","), ("ja", "Japanese", ","), ("ru", "Russian", "\u00a0"), ("pt", "Portuguese", "."),
     ];
 
     /// <summary>All languages, named like the files in content/texts.</summary>
@@ -55,6 +57,13 @@ public static partial class Texts
     public static string Capitals(string term) => Of(term).ToUpperInvariant();
 
     public static bool Has(string term) => Find(term) != null;
+
+    /// <summary>A number as players of this language write it: 4000, but 10,000 or 10.000.</summary>
+    public static string Number(long number)
+    {
+        string thousands = Math.Abs(number) < 10_000 ? "" : Array.Find(Spoken, language => language.Name == Language).Thousands ?? "";
+        return number.ToString("N0", new NumberFormatInfo { NumberGroupSeparator = thousands });
+    }
 
     /// <summary>How many texts are numbered like "tip_text_{0}", from 1 on.</summary>
     public static int Count(string numbered)

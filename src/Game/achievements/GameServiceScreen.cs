@@ -50,7 +50,7 @@ public sealed partial class GameServiceScreen : BaseScreen, IScreen
             medal.Find<Label>("title").Text = GameProfile.IsRevealed(ids[i]) ? AchievementsController.TitleOf(ids[i]) ?? "" : Secret;
         }
         _cabinet.Reposition();
-        Node.Search<Label>("earned").Text = Texts.Say($"achievement_all_achievement_completed|[FBC441]{ids.Count(GameProfile.IsEarned)}/{ids.Count}[-]");
+        Node.Search<Label>("earned").Text = AchievementScreen.Heading;
     }
 
     void AddBoard(string board)
@@ -61,7 +61,7 @@ public sealed partial class GameServiceScreen : BaseScreen, IScreen
         {
             null => "-",
             { } seconds when board == GameProfile.FightTime => TimeSpan.FromSeconds(seconds).ToString(@"m\:ss", Globals.ci),
-            { } best => best.ToString("N0", Globals.ci),
+            { } best => Texts.Number(best),
         };
     }
 }

@@ -42,7 +42,7 @@ public sealed class ResultCard : Component
         float seconds = StatsData.Instance.GetPlayerFightTime(place);
         bool hasFought = seconds > 0;
         Node.Search<Label>("time_value").Text = hasFought ? Utility.getTimeMinAndSec((int)seconds) : OnBench;
-        Node.Search<Label>("damage_value").Text = hasFought ? $"{(int)StatsData.Instance.GetPlayerDamageDone(place)}" : OnBench;     // the card has one too
+        Node.Search<Label>("damage_value").Text = hasFought ? Texts.Number((int)StatsData.Instance.GetPlayerDamageDone(place)) : OnBench;     // the card has one too
         _card = Globals.InstantiateBigRobotCard(_robot.m_eRobotName, Node.Search("cardholder"), eCardType.Collection);
         _card?.LoadVFX(Middle);
         _card?.UpdateStatsOnLevelUp(shown.m_CurrentLevel, shown.CurrentArmor, shown.CurrentPower);

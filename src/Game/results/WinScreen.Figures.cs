@@ -36,7 +36,7 @@ public sealed partial class WinScreen
         StatsData stats = StatsData.Instance;
         int damage = Enumerable.Range(0, _cards.Length).Sum(place => (int)stats.GetPlayerDamageDone(place));
         Write(_time, Texts.Say($"ui_labelled|{Texts.Of("match_time_text")}|{Utility.getTimeMinAndSec((int)stats.m_FightTime)}"));
-        Write(_damage, Texts.Say($"ui_labelled|{Texts.Of("total_damage_text")}|{damage}"));
+        Write(_damage, Texts.Say($"ui_labelled|{Texts.Of("total_damage_text")}|{Texts.Number(damage)}"));
         Write(_gold, Currency.Gold(result.previousGoldPoints));
         Write(_advice, result.bGameWon ? "" : LostFight.TellReason());
         WriteBoost(_coinBoost, result.boostCoins > 0, "digi_booster_text", Currency.DigiPoints(result.boostCoins));

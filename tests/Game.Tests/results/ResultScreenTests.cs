@@ -31,7 +31,7 @@ public sealed class ResultScreenTests : ArenaTest
         string experience = $"0/{GameCalculation.Instance.GetXpRequiredForLevelUp(3)}";
         Assert.Equal(("2", experience), (screen["CardBg1"].All<BigRobotCardHandler>().Single().level!.Text, screen.Search<Label>("xp_info").Text));
         Assert.NoMistakes(DeadButtons.Find(screen));
-        Assert.Equal($"< [ffffff]{PlayerGameData.Instance.m_Wallet.DigiPoint}[-]", screen.Search<Label>("total_digi_coins").Text);
+        Assert.Equal($"< [ffffff]{Texts.Number(PlayerGameData.Instance.m_Wallet.DigiPoint)}[-]", screen.Search<Label>("total_digi_coins").Text);
     }
 
     [Fact]

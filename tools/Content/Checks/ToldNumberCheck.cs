@@ -64,6 +64,6 @@ static partial class ToldNumberCheck
     [GeneratedRegex(@"(?<!\{)\d+(?:[.,]\d+)?")]
     private static partial Regex Number();
 
-    [GeneratedRegex(@"(?<=\d)[.,\s](?=\d{3}\b)")]
+    [GeneratedRegex(@"(?<=\d)[.,\s](?=\d{3}(?!\d))")]
     private static partial Regex Thousands();
 }
