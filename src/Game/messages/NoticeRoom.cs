@@ -10,7 +10,9 @@ sealed class NoticeRoom(Node notice, float height)
     public const float FromEdge = 20;
 
     const float Step = 10, FromTop = 2;
-    static readonly Vector2 Purse = new(300, 40);
+
+    /// <summary>What cannot be pressed, but is looked at: what the player owns, and the game's name.</summary>
+    static readonly (string Name, Vector2 Size)[] Sights = [("currency", new(300, 40)), ("logo", new(440, 90))];
 
     /// <summary>Null where there is no room: then it has to wait. Titles stand on the left, so the right edge comes first, then the room beside them.</summary>
     public (Vector3 From, Vector3 To)? Find(Vector2 size)
@@ -43,17 +45,15 @@ sealed class NoticeRoom(Node notice, float height)
     /// <summary>Another page may have come under it.</summary>
     public bool IsFree(Vector2 size) => !IsOver(Controls, new(notice.World.X, notice.World.Y), size);
 
-    /// <summary>What the player owns cannot be pressed, but it is looked at before buying, and when it changes.</summary>
     IReadOnlyList<(Vector2 Low, Vector2 High)> Controls
     {
         get
         {
-            IReadOnlyList<(Vector2, Vector2)> controls = App.Current.Input.PlacesOfControls(notice);
-            if (Node.Named("currency") is not { } purse)
-                return controls;
-
-            Vector2 middle = new(purse.World.X, purse.World.Y);
-            return [.. controls, (middle - Purse / 2, middle + Purse / 2)];
+            List<(Vector2, Vector2)> places = [.. App.Current.Input.PlacesOfControls(notice)];
+            foreach (var (name, size) in Sights)
+                if (Node.Named(name) is { World: var middle })
+                    places.Add((new Vector2(middle.X, middle.Y) - size / 2, new Vector2(middle.X, middle.Y) + size / 2));
+            return places;
         }
     }
 
