@@ -109,6 +109,7 @@ sealed class TableForms(DesignTables tables)
             (Whole, "max_level"), (Number, "base_armour base_power height_m capsule_inner capsule_height capsule_outer"), (Some, "display source"),
             (Among("family with colours", [.. Enum.GetNames<eRobotSoundType>().Where(name => Art.EffectBook.Families.Contains(Art.Roster.WordOf(name)))]), "family"),
             (Maybe(Like($"not made of {string.Join(", ", Enum.GetNames<eWeaponBodyPart>())} with blanks between", Each(' ', NameCheck.Is<eWeaponBodyPart>))), "weapon_parts"),
+            (Maybe(Among("reason not to sell a robot", "secret", "gift")), "unsold"),
         ],
         ["scoreboards"] = [(Some, "board")],
         ["skills"] =

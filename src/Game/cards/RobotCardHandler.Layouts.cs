@@ -46,8 +46,7 @@ public sealed partial class RobotCardHandler
             return;
         }
 
-        bool isGift = info.robotName == eRobotCardName.duhh && !PlayerGameData.Instance.m_SettingData.m_bDoneFB_Login;
-        bool isSecret = info.robotName == eRobotCardName.tyrant && PlayerGameData.Instance.GetRobotCardQuantity(info.robotName) == 0;
+        bool isSecret = RobotVisiblityHandler.IsSecret(info.robotName);
         if (isSecret)
         {
             ShowPicture(info.robotName + Locked);
@@ -55,7 +54,7 @@ public sealed partial class RobotCardHandler
             health_value?.Text = HealthText(Unknown);
         }
 
-        if (isGift || isSecret)
+        if (isSecret || RobotVisiblityHandler.IsGift(info.robotName))
             Show(price_value, Texts.Capitals("free_text"));
         else if (item != null)
         {

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Invites to sign the visitors' book, which gives the robot duhh once. Its button is called "loginbtn".</summary>
+/// <summary>Invites to sign the visitors' book, which gives a robot once. Its button is called "loginbtn".</summary>
 public sealed class LoginPanel : Component
 {
     Node _panel = null!;

@@ -20,8 +20,8 @@ public sealed partial class ShopScreen
     void ShowRobot(ShopItemData item)
     {
         eRobotCardName robot = Strings.ParseEnum(eRobotCardName.none, item.m_ItemName);
-        if (robot == eRobotCardName.tyrant && Saved.GetRobotCardQuantity(robot) == 0)
-            PopUpController.Instance.Tell("locked_text", Texts.Of("tyrant_lock_msg"));
+        if (RobotVisiblityHandler.IsSecret(robot))
+            PopUpController.Instance.Tell("locked_text", Texts.Of($"{robot}_lock_msg"));
         else
             m_MainMenuController.ShowRobot(robot);
     }

@@ -9,7 +9,7 @@ public sealed partial class ShopScreen
     const string ForMyRobots = "+";
 
     /// <summary>Robots that may join without a purchase while the shop is closed.</summary>
-    RobotCardHandler? duhhHandle, tyrantHandle;
+    readonly List<RobotCardHandler> _unsold = [];
 
     static ShopData Catalogue => ShopData.Instance;
 
@@ -41,10 +41,8 @@ public sealed partial class ShopScreen
             if (!RobotVisiblityHandler.Instance.RobotStatus(item.m_ItemName, place) || !Strings.TryParseMember(item.m_ItemName, out eRobotCardName robot))
                 continue;
             RobotCardHandler? card = Globals.InstantiateBasicRobotCard(robot, grid, eCardType.Basic);
-            if (robot == eRobotCardName.tyrant)
-                tyrantHandle = card;
-            else if (robot == eRobotCardName.duhh)
-                duhhHandle = card;
+            if (card != null && RobotCatalogue.Instance.Find(robot) is { IsSecret: true } or { IsGift: true })
+                _unsold.Add(card);
             yield return Add(card, item, ShowRobot);
         }
         CardTab.LeaveRoom(grid);
@@ -59,8 +57,7 @@ public sealed partial class ShopScreen
                 if (!Strings.TryParseMember(item.m_ItemName, out eSupportCardID id) || SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } card)
                     continue;
                 eRobotCardName robot = card.m_RobotNameList.Count > 0 ? card.m_RobotNameList[0] : eRobotCardName.none;
-                bool isSecret = robot == eRobotCardName.tyrant && !isMine;
-                if (isMine == Saved.GetRobotCardQuantity(robot) > 0 && !isSecret
+                if (isMine == Saved.GetRobotCardQuantity(robot) > 0 && !RobotVisiblityHandler.IsSecret(robot)
                     && (item.m_eProductStatus || Saved.IsCardOwned(eProductCategory.ROBOT_CARD, $"{robot}")))
                     yield return Add(Globals.InstantiateSuportCard(id, grid, eCardType.Basic), item, Buy, isMine ? ForMyRobots : "");
             }
@@ -109,8 +106,9 @@ public sealed partial class ShopScreen
 
     void RefreshGifts()
     {
-        foreach (RobotCardHandler? card in (ReadOnlySpan<RobotCardHandler?>)[duhhHandle, tyrantHandle])
-            if (card is { Alive: true } && RobotCatalogue.Instance.Find(card.RobotName) is { } info)
+        _unsold.RemoveAll(card => !card.Alive);
+        foreach (RobotCardHandler card in _unsold)
+            if (RobotCatalogue.Instance.Find(card.RobotName) is { } info)
                 card.SetCard(card.Node, info, eCardType.Basic);
     }
 }

@@ -36,9 +36,9 @@ public sealed partial class ShowCaseScreen
         m_BottomRight["camra_btn"].On = !Globals.IsFTUEActive;          // the first picture brings a robot, and the lesson is about buying one
         _panels.On = showPanels;
         _panels["robot_name"].On = _panels["robot_type"].On = !IsSecret;
-        bool isGift = m_RobotName == eRobotCardName.duhh && !Saved.m_SettingData.m_bDoneFB_Login, isSold = RobotVisiblityHandler.Instance.IsSold(m_RobotName);
+        bool isGift = RobotVisiblityHandler.IsGift(m_RobotName), isSold = RobotVisiblityHandler.Instance.IsSold(m_RobotName);
         m_Bottom["tyrant_lock_msg"].On = IsSecret || showPanels && !isSold && !isGift;
-        m_Bottom.Find<Label>("tyrant_lock_msg").Text = IsSecret ? Texts.Of("tyrant_lock_msg") : InAppPurchase.PrizeText(m_RobotName);
+        m_Bottom.Find<Label>("tyrant_lock_msg").Text = IsSecret ? Texts.Of($"{m_RobotName}_lock_msg") : InAppPurchase.PrizeText(m_RobotName);
         if (!showPanels || RobotCatalogue.Instance.Find(m_RobotName) is not { } info)
             return;
 

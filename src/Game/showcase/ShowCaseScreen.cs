@@ -30,8 +30,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
-    /// <summary>The king is shown only to those who have beaten it.</summary>
-    bool IsSecret => m_RobotName == eRobotCardName.tyrant && Saved.GetRobotCardQuantity(m_RobotName) == 0;
+    bool IsSecret => RobotVisiblityHandler.IsSecret(m_RobotName);
 
     public override void GetAllHandler()
     {

@@ -31,7 +31,7 @@ public static class Presents
 
             using IDisposable one = Prefs.Together();
             settings.DoneFB_Login = true;
-            return new Gift(eRewardTypes.RobotCard, Robot: eRobotCardName.duhh).Give(eProcessType.FREE);
+            return new Gift(eRewardTypes.RobotCard, Robot: RobotCatalogue.Instance.Robots.Values.First(robot => robot.IsGift).robotName).Give(eProcessType.FREE);
         }
     }
 }

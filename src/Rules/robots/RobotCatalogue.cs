@@ -20,6 +20,8 @@ public sealed class RobotCatalogue
                     health = health,
                     damage = damage,
                     MaxLevel = maxLevel,
+                    IsSecret = row[7] == "secret",
+                    IsGift = row[7] == "gift",
                 };
     }
 
@@ -30,10 +32,10 @@ public sealed class RobotCatalogue
 
     public StructRobotBasicInfo? Find(eRobotCardName robot) => Robots.GetValueOrDefault(robot);
 
-    /// <summary>All robots of a grade. The last foreman's own robot is left out of the golden ones: it is a secret until it is beaten.</summary>
+    /// <summary>All robots of a grade, except secret ones.</summary>
     public List<eRobotCardName> Of(eRobotCardTypes grade) => grade switch
     {
         eRobotCardTypes.any => [.. Robots.Keys],
-        _ => [.. Robots.Values.Where(robot => robot.cardType == grade && robot.robotName != eRobotCardName.tyrant).Select(robot => robot.robotName)],
+        _ => [.. Robots.Values.Where(robot => robot.cardType == grade && !robot.IsSecret).Select(robot => robot.robotName)],
     };
 }

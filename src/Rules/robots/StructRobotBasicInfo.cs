@@ -11,6 +11,12 @@ public sealed class StructRobotBasicInfo
     public int level = 1;
     public int MaxLevel;
 
+    /// <summary>Nobody hears of it before it is won.</summary>
+    public bool IsSecret;
+
+    /// <summary>Joins players who sign the visitors' book.</summary>
+    public bool IsGift;
+
     public float Stats => damage + health;
 
     /// <summary>Armour and power at the highest level and rank.</summary>

@@ -34,9 +34,17 @@ public sealed class RobotVisiblityHandler
                 && ShopData.Instance.m_RobotsDataList.ElementAtOrDefault(index)?.m_eProductStatus == true;
     }
 
+    /// <summary>Whether a robot is secret, and the player has not won it yet.</summary>
+    public static bool IsSecret(eRobotCardName robot) =>
+        RobotCatalogue.Instance.Find(robot) is { IsSecret: true } && PlayerGameData.Instance.GetRobotCardQuantity(robot) == 0;
+
+    /// <summary>Whether the visitors' book gives a robot, and the player has not signed yet.</summary>
+    public static bool IsGift(eRobotCardName robot) =>
+        RobotCatalogue.Instance.Find(robot) is { IsGift: true } && !PlayerGameData.Instance.m_SettingData.m_bDoneFB_Login;
+
     /// <summary>Prizes and presents are only sold to players who have one already: as copies, for a promotion.</summary>
     public bool IsSold(eRobotCardName robot) =>
         PlayerGameData.Instance.GetRobotCardQuantity(robot) > 0
-        || robot is not (eRobotCardName.duhh or eRobotCardName.tyrant)
+        || RobotCatalogue.Instance.Find(robot) is { IsSecret: false, IsGift: false }
             && RobotStatus($"{robot}", ShopData.Instance.m_RobotsDataList.FindIndex(item => item.m_ItemName == $"{robot}"));
 }

@@ -4,9 +4,7 @@ namespace Clankdown.Tools;
 static class CardFiles
 {
     /// <summary>Other robots stay out of the shop until they are owned.</summary>
-    static readonly string[] ShownSources = ["shop", "starter", "tier 9 reward"];
-
-    const string AlsoShown = nameof(eRobotCardName.duhh);
+    static readonly string[] ShownSources = ["shop", "starter"];
 
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
@@ -14,7 +12,7 @@ static class CardFiles
             [MadeFile.Note("support_cards"),
                 .. tables["support_cards"].Select(r => string.Join(',', r["card"], r["type"], r["fraction"], r["robots"])), "#EOF"]);
         yield return new("data/challenges/NewRobots.txt",
-            tables["roster"].Where(r => ShownSources.Contains(r["source"]) || r["id"] == AlsoShown).Select(r => r["id"] + ","))    // no comment may stand here
+            tables["roster"].Where(r => ShownSources.Contains(r["source"]) || r["unsold"] != "").Select(r => r["id"] + ","))    // no comment may stand here
         { Source = MadeFile.Tables("roster") };
     }
 }

@@ -11,7 +11,8 @@ static class RobotFiles
     }
 
     static string Basics(Row robot) =>
-        string.Join(',', robot["id"], robot["display"], robot["style"], robot["grade"], robot["base_armour"], robot["base_power"], robot["max_level"]);
+        string.Join(',', robot["id"], robot["display"], robot["style"], robot["grade"], robot["base_armour"], robot["base_power"], robot["max_level"],
+            robot["unsold"]).TrimEnd(',');
 
     static IEnumerable<string> Lines(Row robot, DesignTables tables) =>
     [
