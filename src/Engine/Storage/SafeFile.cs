@@ -6,7 +6,6 @@ public static class SafeFile
     const string Next = ".new";
     const string Before = ".old";
     const string Damaged = ".damaged";
-    const long MostBytes = 64 << 20;                // no file that this game writes is as large
     const int Tries = 10, Pause = 30;               // milliseconds
 
     /// <summary>
@@ -38,14 +37,11 @@ public static class SafeFile
         }, mayRetry ? Tries : 0);
     }
 
-    /// <summary>Reads a whole file. One that is too large to belong to this game throws an <see cref="IOException"/>: it would take all memory.</summary>
-    public static byte[] ReadAll(string path) =>
-        new FileInfo(path).Length <= MostBytes ? Retry(() => File.ReadAllBytes(path), Tries)
-        : throw new IOException($"{path} is larger than {MostBytes >> 20} MB.");
+    public static byte[] ReadAll(string path) => Retry(() => File.ReadAllBytes(path), Tries);
 
     /// <summary>
-    /// The file, else its backup, else one whose writing was cut off at the last step; null if there is none. A damaged file,
-    /// or one that the disk does not return, is renamed to ".damaged" and reported: it is never overwritten.
+    /// The file, else its backup; null if there is none. A damaged file, or one that the disk does not return,
+    /// is renamed to ".damaged" and reported: it is never overwritten.
     /// </summary>
     public static byte[]? Read(string path, Func<byte[], bool> whole) => Read(path, whole, out _);
 
@@ -56,7 +52,7 @@ public static class SafeFile
     public static byte[]? Read(string path, Func<byte[], bool> whole, out string? damaged)
     {
         damaged = null;
-        return ReadOne(path, whole, ref damaged) ?? ReadOne(path + Before, whole, ref damaged) ?? (damaged == null ? null : ReadNext(path, whole));
+        return ReadOne(path, whole, ref damaged) ?? ReadOne(path + Before, whole, ref damaged);
     }
 
     /// <summary>Where a player has replaced the file by a link, the file that it leads to: writing would replace the link.</summary>
@@ -75,26 +71,9 @@ public static class SafeFile
 
     static void Fill(string path, ReadOnlySpan<byte> bytes)
     {
-        using (FileStream file = File.Create(path))
-        {
-            file.Write(bytes);
-            file.Flush(flushToDisk: true);
-        }
-        if (!Holds(path, bytes))
-            throw new IOException($"{path}: the disk did not keep what was written.");
-    }
-
-    static bool Holds(string path, ReadOnlySpan<byte> bytes)
-    {
-        using FileStream file = File.OpenRead(path);
-        Span<byte> part = stackalloc byte[4096];
-        while (file.Read(part) is > 0 and var read)
-        {
-            if (!bytes.StartsWith(part[..read]))
-                return false;
-            bytes = bytes[read..];
-        }
-        return bytes.IsEmpty;
+        using FileStream file = File.Create(path);
+        file.Write(bytes);
+        file.Flush(flushToDisk: true);
     }
 
     /// <summary>A virus scanner or a backup program may hold a file for a moment.</summary>
@@ -132,23 +111,6 @@ public static class SafeFile
         }
         damaged ??= name;
         return null;
-    }
-
-    /// <summary>Takes the backup's place: the next write deletes what it finds in its own.</summary>
-    static byte[]? ReadNext(string path, Func<byte[], bool> whole)
-    {
-        if (CacheFile.Read(path + Next) is not { } bytes || !whole(bytes))
-            return null;
-
-        try
-        {
-            File.Move(path + Next, path + Before);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            // what is damaged there cannot be put aside: it has been told
-        }
-        return bytes;
     }
 
     /// <summary>Returns its new name.</summary>

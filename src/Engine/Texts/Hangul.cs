@@ -41,9 +41,6 @@ sealed class Hangul
 
     readonly Dictionary<char, Stroke[]> _letters = [];
 
-    /// <summary>The letters that others are put together from and that the file has lost.</summary>
-    public IEnumerable<char> Missing => (Firsts + Vowels + Lasts.Trim()).Distinct().Where(letter => !Pairs.ContainsKey(letter) && !_letters.ContainsKey(letter));
-
     public void Add(char letter, Stroke[] strokes) => _letters[letter] = strokes;
 
     /// <summary>The strokes of a character in a square of 1 × 1; null for others.</summary>

@@ -5,10 +5,6 @@ namespace Clankdown.Engine;
 /// <summary>The interface's colours and text styles by name, as content/interface.theme lists them.</summary>
 public sealed class Theme
 {
-    const float Smallest = 9, Largest = 130;            // that anybody can read, or that fits
-
-    const float MostTracking = 0.3f;                    // parts of the size between two letters
-
     static readonly TextStyle Unknown = new("", FontWeight.Regular, 18, Vector4.One, Vector4.One);
 
     readonly ContentFolder _content;
@@ -55,7 +51,7 @@ public sealed class Theme
     TextStyle Style(string[] words)
     {
         string[] colors = words[4].Split('/');
-        TextStyle style = new(words[1], FontWeight.Named(words[2]), Size(words[3]), ReadColor(colors[0]), ReadColor(colors[^1]));
+        TextStyle style = new(words[1], FontWeight.Named(words[2]), Numeral.Read(words[3]), ReadColor(colors[0]), ReadColor(colors[^1]));
         foreach (string option in words.Skip(5))
         {
             string[] part = option.Split('=', ':');
@@ -63,7 +59,7 @@ public sealed class Theme
             {
                 "outline" => style with { Outline = (ReadColor(part[1]), Numeral.Read(part[2])) },
                 "glow" => style with { Glow = ReadColor(part[1]) },
-                "track" => style with { Tracking = Numeral.Read(part[0], part[1], MostTracking) },
+                "track" => style with { Tracking = Numeral.Read(part[1]) },
                 "flat" => style with { Shadow = false },
                 "caps" => style with { Capitals = true },
                 _ => throw new FormatException($"\"{option}\" is none of outline=, glow=, track=, flat, caps"),
@@ -71,9 +67,6 @@ public sealed class Theme
         }
         return style;
     }
-
-    static float Size(string text) => Numeral.Read(text) is >= Smallest and <= Largest and var size ? size
-        : throw new FormatException($"\"{text}\" is no size between {Smallest} and {Largest}");
 
     T? Find<T>(string name, Func<string, T> read)
     {

@@ -12,9 +12,7 @@ public sealed class Typeface
     public const float Capital = 0.70f, Small = 0.525f, Descent = 0.20f;
 
     const float Hollow = 0.16f, HollowPart = 0.85f;      // an open side draws its neighbour in, but only so far
-    const float MostFromOrigin = 12;                     // no letter is larger
     const float Nearest = 0.5f, MarkGap = 0.6f, DigitGap = 0.92f;
-    const int MostLost = 10;                             // a typeface that lacks more Korean letters has none on purpose
 
     readonly Dictionary<char, Letter> _letters = [];
     readonly Hangul _hangul = new();
@@ -27,8 +25,6 @@ public sealed class Typeface
         content.ReadLines(file, line => Read(line.Text, marks), remark: "//");
         if (_letters.Count == 0)
             content.Leave(new($"content/{file}:1", "there is no letter"));
-        if (_hangul.Missing.ToArray() is [var lost, ..] and { Length: < MostLost })
-            content.Leave(new($"content/{file}:1", $"there is no jamo {lost}"));
     }
 
     public bool Has(char c) => _letters.ContainsKey(c);
@@ -121,7 +117,7 @@ public sealed class Typeface
         string[] part = word.TrimEnd('b').Split('o');
         string[] place = part[0].Split(',');
         float radius = part.Length == 1 ? 0 : part[1] == "" ? -1 : Numeral.Read(part[1]);
-        return place.Length == 2 && part.Length < 3 ? new(Numeral.Read(word, place[0], MostFromOrigin), Numeral.Read(word, place[1], MostFromOrigin), radius, cut)
+        return place.Length == 2 && part.Length < 3 ? new(Numeral.Read(place[0]), Numeral.Read(place[1]), radius, cut)
             : throw new FormatException($"\"{word}\" is no point (write x,y)");
     }
 }

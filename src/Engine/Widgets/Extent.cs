@@ -3,9 +3,6 @@ namespace Clankdown.Engine;
 /// <summary>A length in a layout: a share of the parent's plus units, written "50%", "240" or "100%-40".</summary>
 public readonly record struct Extent(float Share, float Units)
 {
-    /// <summary>The screen is 720 high: much larger things are typos, and would take minutes to paint.</summary>
-    public const float Most = 10_000;
-
     public static readonly Extent Whole = new(1, 0);
 
     public float Of(float parent) => Share * parent + Units;
@@ -18,5 +15,5 @@ public readonly record struct Extent(float Share, float Units)
             : new(Length(text[..percent]) / 100, percent == text.Length - 1 ? 0 : Length(text[(percent + 1)..]));
     }
 
-    static float Length(string text) => Numeral.Read("length", text, Most);
+    static float Length(string text) => Numeral.Read("length", text);
 }

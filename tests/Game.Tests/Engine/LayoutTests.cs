@@ -65,8 +65,6 @@ public sealed class LayoutTests : EngineTest
     [Theory]
     [InlineData("<node at='5'/>", "at: \"5\" is not two numbers with a comma")]
     [InlineData("<node max='1,5'/>", "max: \"1,5\" is not a number (write 1.5)")]
-    [InlineData("<node size='1000000000,8'/>", "length: \"1000000000\" is not between -10000 and 10000")]
-    [InlineData("<node scale='1000000000'/>", "scale: \"1000000000\" is not between -10000 and 10000")]
     [InlineData("<node colour='red'/>", "colour: this means nothing here")]
     [InlineData("<nod/>", "there is no element <nod>")]
     [InlineData("<Tweenscale/>", "there is no component Tweenscale")]

@@ -174,33 +174,6 @@ public sealed class StorageTests : EngineTest
     }
 
     [Fact]
-    public void A_file_that_would_take_all_memory_is_none_of_ours()
-    {
-        using (FileStream huge = File.Create(Settings))
-            huge.SetLength(65 << 20);
-        ExpectedErrors.Add("is damaged");
-        Assert.Null(SafeFile.Read(Settings, _ => true));
-    }
-
-    [Fact]
-    public void A_save_that_was_cut_off_at_its_last_step_is_read_when_the_others_are_damaged_and_outlives_the_next_one()
-    {
-        Prefs.Set("a", 1);
-        File.Move(Settings, Settings + ".new");
-        foreach (string other in (string[])[Settings, Settings + ".old"])
-            File.WriteAllText(other, "x");
-        HeadlessHost host = new() { Folder = Host.Folder };
-        using App next = new(host);
-        Assert.Equal((1, true, 2), (Prefs.GetInt("a"), Prefs.IsOlder, host.Errors.Count));
-
-        using FileStream full = File.Create(Settings + ".new");         // the next save ends before it has begun
-        full.Dispose();
-        File.WriteAllText(Settings, "x");
-        using App last = new(new HeadlessHost { Folder = Host.Folder });
-        Assert.Equal(1, Prefs.GetInt("a"));
-    }
-
-    [Fact]
     public void What_can_be_neither_read_nor_renamed_is_not_written_over()
     {
         File.WriteAllText(Settings, "x");

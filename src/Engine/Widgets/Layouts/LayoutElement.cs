@@ -76,9 +76,9 @@ sealed class LayoutElement(XElement element, string file, IReadOnlyDictionary<st
 
     public int Count(string name, int otherwise) => Read(name, static (name, text) => Numeral.Count(name, text), otherwise);
 
-    public float Number(string name, float otherwise) => Read(name, Length, otherwise);
+    public float Number(string name, float otherwise) => Read(name, static (name, text) => Numeral.Read(name, text), otherwise);
 
-    public Vector2? Pair(string name) => Read<Vector2?>(name, static (name, text) => text.Split(',') is [var x, var y] ? new(Length(name, x), Length(name, y))
+    public Vector2? Pair(string name) => Read<Vector2?>(name, static (name, text) => text.Split(',') is [var x, var y] ? new(Numeral.Read(name, x), Numeral.Read(name, y))
         : throw new FormatException($"{name}: \"{text}\" is not two numbers with a comma"));
 
     public Vector4? Color(string name) => Read<Vector4?>(name, static (_, text) => Theme.Current.ReadColor(text));
@@ -102,8 +102,6 @@ sealed class LayoutElement(XElement element, string file, IReadOnlyDictionary<st
             return otherwise;
         }
     }
-
-    static float Length(string name, string text) => Numeral.Read(name, text, Extent.Most);
 
     /// <summary>Fills in the parameters: "{name}", or "{name|default}". Null if one is missing.</summary>
     string? Fill(string text)

@@ -42,7 +42,7 @@ sealed class SongReader
             case "place": _song.Places = line.Words[1..]; break;
             case "follows": _song.Leader = line.Words.ElementAtOrDefault(1) ?? ""; break;
             case "group": _song.Group = line[1]; break;
-            case "tempo": _song.Tempo = ReadTempo(line); break;
+            case "tempo": _song.Tempo = line.Number(1); break;
             case "swing": _song.Swing = line.Number(1); break;
             case "loose": _song.Loose = line.Number(1); break;
             case "gain": _song.Gain = Dsp.FromDb(line.Number(1)); break;
@@ -59,10 +59,6 @@ sealed class SongReader
             default: ReadPattern(line); break;
         }
     }
-
-    /// <summary>A bar of a slower song would take more memory than the whole game.</summary>
-    static float ReadTempo(TextLine line) =>
-        line.Number(1) is >= 30 and <= 300 and var beats ? beats : throw new RecipeError(line.Where, $"tempo: \"{line[1]}\" is not between 30 and 300");
 
     /// <summary>Takes over the tracks of a band, so that songs of one kind share instruments and mix.</summary>
     void ReadBand(TextLine line)

@@ -3,8 +3,6 @@ namespace Clankdown.Engine.Synthesis;
 /// <summary>Another kind as a part of a recipe: the line `use NAME key=value …`, once for each time that it sounds.</summary>
 readonly record struct Ingredient(Recipe Kind, Dictionary<string, float> Numbers, float At, float Gain)
 {
-    const int MostTimes = 1000;
-
     /// <summary>What every `use` may say besides the numbers of the kind.</summary>
     static readonly (string, float)[] Placing = [("at", 0), ("gain", 0), ("times", 1), ("every", 0.25f), ("rise", 1), ("beat", 0.48f)];
 
@@ -26,18 +24,12 @@ readonly record struct Ingredient(Recipe Kind, Dictionary<string, float> Numbers
             else
                 throw new RecipeError(line.Where, $"{kind.Name} has no number \"{key}\"");
         }
-        if (numbers["times"] > MostTimes)
-            throw new RecipeError(line.Where, $"times: more than {MostTimes}");
-
         foreach (var (beat, factor) in tune.Notes)
         {
             float pitch = Formula.Value(line.Where, factor, outer);
             for (int k = 0; k < numbers["times"]; k++, pitch *= numbers["rise"])
             {
                 Ingredient one = new(kind, new(numbers), numbers["at"] + beat * numbers["beat"] + k * numbers["every"], numbers["gain"]);
-                if (!(one.At <= Layer.MostSeconds))
-                    throw new RecipeError(line.Where, $"it begins after more than {Layer.MostSeconds} s");
-
                 one.Bend(pitch);
                 yield return one;
             }

@@ -3,11 +3,6 @@ namespace Clankdown.Engine.Synthesis;
 /// <summary>One layer line of a recipe (modal, tone or noise) with all its numbers worked out.</summary>
 struct Layer
 {
-    const int MostStrokes = 1000;
-
-    /// <summary>No sound is longer, or begins later: a typo would take all memory.</summary>
-    public const int MostSeconds = 60;
-
     public string Kind, What, Where;
     public float Hz, ToHz, Glide;
     public float At, Attack, Hold, Decay, Sustain, Release, Gain;
@@ -84,9 +79,6 @@ struct Layer
                 default: throw new RecipeError(line.Where, $"unknown option \"{key}\"");
             }
         }
-        if (layer.Repeat > MostStrokes || layer.Stack > MostStrokes || !(layer.At + layer.Over + layer.Length <= MostSeconds))
-            throw new RecipeError(line.Where, $"more than {MostStrokes} strokes or {MostSeconds} s");
-
         return true;
     }
 }

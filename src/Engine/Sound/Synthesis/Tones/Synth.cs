@@ -3,9 +3,6 @@ namespace Clankdown.Engine.Synthesis;
 /// <summary>Turns recipes into samples: the sounds of the game and the notes of its music alike. Any thread may ask.</summary>
 public sealed class Synth(Cookbook book)
 {
-    const int MostRoom = 100;       // garages
-    const int MostEcho = 12, Loudest = -8;          // dB, LUFS
-
     public Cookbook Book => book;
 
     /// <summary>One finished take of a sound, mono, as loud as its recipe asks.</summary>
@@ -53,18 +50,17 @@ public sealed class Synth(Cookbook book)
         MixBuffer mix = result.Layers;
         foreach (TextLine line in recipe.Lines)
         {
-            float Number(int i, float most = float.MaxValue) => line.Number(i, numbers) is var number && number <= most ? number
-                : throw new RecipeError(line.Where, $"{line[0]}: {line[i]} is more than {most}");
+            float Number(int i) => line.Number(i, numbers);
             switch (line[0])
             {
                 case "vary": (pitch, time, level) = (1 + bend * Number(2), chance.Near(Number(3)), Number(4)); break;
-                case "room": whole.Room = (Number(1, MostRoom), Number(2, Layer.MostSeconds), Dsp.FromDb(Number(3, MostEcho))); break;
+                case "room": whole.Room = (Number(1), Number(2), Dsp.FromDb(Number(3))); break;
                 case "drive": whole.Drive = Number(1); break;
                 case "hp": whole.LowCut = Number(1); break;
                 case "lp": whole.HighCut = Number(1); break;
-                case "loud": result.Loudness = Number(1, Loudest); break;
+                case "loud": result.Loudness = Number(1); break;
                 case "peak": result.PeakDb = Number(1); break;
-                case "loop": result.Loop = new(Number(1, Layer.MostSeconds), Number(2, Layer.MostSeconds)); break;
+                case "loop": result.Loop = new(Number(1), Number(2)); break;
                 case "swell" or "strike": break;   // only for the tool that measures it
                 case "wide": break;                // only for the mixer
                 case "guest" when book.Sounds.ContainsKey(line[1]): break;
