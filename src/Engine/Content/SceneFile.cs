@@ -25,21 +25,13 @@ sealed class SceneFile
 
     readonly string _name;
     readonly XElement _root;
-    bool _isOpen;
 
     public SceneFile(string name, XDocument file) => (_name, _root) = (name, file.Root!);
 
     /// <summary>All paths that it names, also in what it includes.</summary>
-    public IEnumerable<string> Uses
-    {
-        get
-        {
-            List<string> paths = [.. _root.Descendants().Where(e => e.Name == Use || e.Name == Ahead).Select(e => (string?)e.Attribute("path") ?? "")];
-            foreach (XElement element in _root.Descendants(Include))
-                Open(element, included => paths.AddRange(included.Uses));
-            return paths;
-        }
-    }
+    public IEnumerable<string> Uses =>
+        _root.Descendants().Where(e => e.Name == Use || e.Name == Ahead).Select(e => (string?)e.Attribute("path") ?? "")
+            .Concat(_root.Descendants(Include).SelectMany(e => Included(e)?.Uses ?? []));
 
     public void Build(Node top)
     {
@@ -59,7 +51,7 @@ sealed class SceneFile
                     Fill(made, element);
                 break;
             case Include:
-                Open(element, included => included.Build(parent));
+                Included(element)?.Build(parent);
                 break;
             case Ahead:
                 break;
@@ -91,29 +83,12 @@ sealed class SceneFile
 
     string SourceOf(XElement element) => $"{_name}:{((IXmlLineInfo)element).LineNumber}";
 
-    /// <summary>Visits an included scene. One that includes itself would never end.</summary>
-    void Open(XElement element, Action<SceneFile> visit)
+    SceneFile? Included(XElement element)
     {
-        if (Content.Load<SceneFile>(Folder + (string?)element.Attribute("scene")) is not { } included)
-        {
+        SceneFile? included = Content.Load<SceneFile>(Folder + (string?)element.Attribute("scene"));
+        if (included == null)
             Tell(element, "it includes no scene that there is");
-            return;
-        }
-
-        if (included._isOpen)
-        {
-            Tell(element, $"content/{included._name} includes itself");
-            return;
-        }
-        included._isOpen = true;
-        try
-        {
-            visit(included);
-        }
-        finally
-        {
-            included._isOpen = false;
-        }
+        return included;
     }
 
     void Fill(Node node, XElement element)

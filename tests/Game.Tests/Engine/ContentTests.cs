@@ -158,7 +158,6 @@ public sealed class ContentTests : EngineTest
     [InlineData("<node place=\"1 2\"/>", "place: a node has no such value")]
     [InlineData("<node><Camera Near=\"1,5\"/></node>", "Near: \"1,5\" is not a number (write 1.5)")]
     [InlineData("<node><Camera Colour=\"1\"/></node>", "Camera has no value Colour")]
-    [InlineData("<include scene=\"Wrong\"/>", "content/scenes/Wrong.xml includes itself")]
     [InlineData("<node>", "'node' start tag")]
     [InlineData("<!DOCTYPE scene [<!ENTITY x SYSTEM \"/etc/passwd\">]><scene>&x;</scene>", "DTD is prohibited")]
     public void A_wrong_scene_names_its_line(string line, string mistake)

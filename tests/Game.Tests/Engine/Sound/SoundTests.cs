@@ -142,6 +142,17 @@ public sealed class SoundTests : EngineTest
     }
 
     [Fact]
+    public void A_song_that_follows_a_playlist_without_songs_is_played_by_itself()
+    {
+        string text = ContentFolder.Shipped.Text("songs/intro.txt")!;
+        Assert.Contains("follows ACTION", text);
+        ContentFolder content = new(ContentFolder.Shipped.Place) { Edits = new Dictionary<string, string> { ["songs/intro.txt"] = text.Replace("follows ACTION", "follows NOTHING") } };
+        using IDisposable instead = content.StandIn();
+        Sounds.Music.Play("INTRO");
+        Assert.Equal("INTRO", Heard[^1]);
+    }
+
+    [Fact]
     public void Blows_heat_up_the_music_and_it_cools_by_itself()
     {
         for (int i = 0; i < 10; i++)
