@@ -4,8 +4,7 @@ using Clankdown.Tools;
 namespace Clankdown.Playtest;
 
 /// <summary>No window: as fast as possible, or as fast as asked.</summary>
-/// <param name="ears">Hears each step.</param>
-sealed class HeadlessStage(string folder, double? speed, Ears? ears, Action<LogLevel, string>? logged) : IStage
+sealed class HeadlessStage(string folder, double? speed, Action<LogLevel, string>? logged) : IStage
 {
     readonly HeadlessHost _host = new() { Folder = folder, Logged = logged };
 
@@ -15,11 +14,7 @@ sealed class HeadlessStage(string folder, double? speed, Ears? ears, Action<LogL
 
     public IReadOnlyList<string> Errors => _host.Errors;
 
-    public void Step(App app, Hands hands)
-    {
-        _host.Step(app, hands, Speed);
-        ears?.Hear();
-    }
+    public void Step(App app, Hands hands) => _host.Step(app, hands, Speed);
 
     public void Resize(int width, int height) => _host.Window = new(width, height);
 

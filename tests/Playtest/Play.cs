@@ -9,8 +9,7 @@ namespace Clankdown.Playtest;
 
 /// <summary>One player at one game: their hands, their saves, and what they can see.</summary>
 /// <param name="told">Takes what is to be read of the game.</param>
-/// <param name="ears">Hears all games that are played without a window.</param>
-sealed class Play(PlaytestOptions options, TextWriter told, Ears? ears = null) : IDisposable
+sealed class Play(PlaytestOptions options, TextWriter told) : IDisposable
 {
     const float LongestAnswers = 60;        // seconds
 
@@ -183,7 +182,7 @@ sealed class Play(PlaytestOptions options, TextWriter told, Ears? ears = null) :
     {
         End();
         string saves = _saves!.Place;
-        _stage = options.Window is { } size ? new WindowStage(size, saves, options.Speed, TellLog) : new HeadlessStage(saves, options.Speed, ears, TellLog);
+        _stage = options.Window is { } size ? new WindowStage(size, saves, options.Speed, TellLog) : new HeadlessStage(saves, options.Speed, TellLog);
         _app = new App(_stage.Host, options.Seed);
         Clock.Wall = new Calendar(Clock.Wall, this);
         _services = new LiveServices(ContentFolder.Shipped, Clock.Wall, _stage.Host.Locale);

@@ -4,14 +4,14 @@ using Clankdown.Engine;
 namespace Clankdown.Playtest;
 
 /// <summary>What the command line asks for.</summary>
-sealed record PlaytestOptions(IReadOnlyList<string> Scripts, int Seed, double? Speed, (int Width, int Height)? Window, string Out, string? Ears, LogLevel? Log = null, bool Renews = false)
+sealed record PlaytestOptions(IReadOnlyList<string> Scripts, int Seed, double? Speed, (int Width, int Height)? Window, string Out, LogLevel? Log = null, bool Renews = false)
 {
     /// <summary>Null if it cannot be understood.</summary>
     public static PlaytestOptions? Read(string[] args)
     {
         List<string> scripts = [];
         bool renews = false;
-        Dictionary<string, string> given = new() { ["--seed"] = "0", ["--speed"] = "", ["--window"] = "", ["--out"] = ".", ["--ears"] = "", ["--log"] = "" };
+        Dictionary<string, string> given = new() { ["--seed"] = "0", ["--speed"] = "", ["--window"] = "", ["--out"] = ".", ["--log"] = "" };
         for (int i = 0; i < args.Length; i++)
         {
             if (!args[i].StartsWith('-'))
@@ -32,7 +32,6 @@ sealed record PlaytestOptions(IReadOnlyList<string> Scripts, int Seed, double? S
                 given["--speed"] == "" ? null : double.Parse(given["--speed"], CultureInfo.InvariantCulture),
                 window is [] ? null : window is [var width, var height] ? (width, height) : throw new FormatException(),
                 given["--out"],
-                given["--ears"] is "" ? null : given["--ears"],
                 given["--log"] is "" ? null : Enum.TryParse(given["--log"], ignoreCase: true, out LogLevel level) ? level : throw new FormatException(),
                 renews);
         }

@@ -17,7 +17,6 @@ const string Help = """
       --window 1280x720   play in a window, so that scripts can take pictures
       --out FOLDER        where those pictures go (default: the current folder)
       --renew             what is seen is right: becomes the reference picture of each "expect like"
-      --ears FOLDER       record everything that is heard; "tools/Content -- heard FOLDER" measures it
       --log info          print the game's log, too; debug prints details
 
     careers plays whole careers through the real menus, and prints who wins where and how much is new in each hour.
@@ -45,19 +44,12 @@ if (PlaytestOptions.Read(args) is not { Scripts.Count: > 0 } options)
     return args is ["--help" or "-h"] ? 0 : 2;
 }
 
-if (options is { Window: not null, Ears: not null })
-{
-    Console.Error.WriteLine("--ears hears only games without --window");
-    return 2;
-}
-
 using ScratchFolder scratch = new();
 if (options.Window != null)
     new Preloader(scratch.Place, Console.Error.WriteLine).GoOn();    // as for a player
 
-using Ears? ears = options.Ears is { } folder ? new(folder) : null;
 int failed = 0;
-if (options is { Window: null, Ears: null, Speed: null, Log: null, Scripts.Count: > 1 })       // nobody watches: run them side by side, print each as a whole
+if (options is { Window: null, Speed: null, Log: null, Scripts.Count: > 1 })       // nobody watches: run them side by side, print each as a whole
     Parallel.ForEach(options.Scripts, script =>
     {
         using StringWriter told = new();
@@ -72,7 +64,7 @@ return failed == 0 ? 0 : 1;
 
 void Run(string script, TextWriter told)
 {
-    using Play play = new(options, told, ears);
+    using Play play = new(options, told);
     if (!new Script(script).Run(play))
         Interlocked.Increment(ref failed);
 }

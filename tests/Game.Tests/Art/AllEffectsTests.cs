@@ -5,5 +5,5 @@ namespace Clankdown.Tests;
 public sealed class AllEffectsTests
 {
     [Fact]
-    public void Effects_end_cost_little_and_hide_nothing_for_long() => Assert.NoMistakes(EffectCheck.Run([]));
+    public void Effects_end_and_can_be_drawn_whole() => Assert.NoMistakes(EffectCheck.Run([]));
 }

@@ -31,7 +31,7 @@ static class Careers
 
     static Life Live(string player, int seed, int works, int fights)
     {
-        using Play play = new(new PlaytestOptions([], seed, Speed: null, Window: null, Out: ".", Ears: null), TextWriter.Null);
+        using Play play = new(new PlaytestOptions([], seed, Speed: null, Window: null, Out: "."), TextWriter.Null);
         Climber climber = new(play, Players.WithNewcomer[player]);
         string? trouble = null;
         try

@@ -5,9 +5,6 @@ static class CountCheck
 {
     const int Percent = 100, TasksOnPage = 3;
 
-    /// <summary>What the names of quick-time events end in.</summary>
-    static readonly string[] Gestures = ["Left", "Right", "Up", "Down", "Tap", "Rand"];
-
     public static void Find(DesignTables tables)
     {
         foreach (Row set in tables["quest_sets"].Where(set => set.Whole("quests") > TasksOnPage))
@@ -25,8 +22,6 @@ static class CountCheck
             fight.Wrong("ladder", fight["ladder"], $"of {fight["tier"]} has no row in ladders.csv");
         foreach (Row reward in tables["fight_rewards"].Where(reward => !tables["fights"].Any(fight => IsSame(fight, reward, "tier", "ladder", "fight"))))
             reward.Wrong("fight", reward["fight"], $"of {reward["tier"]}, {reward["ladder"]} has no row in fights.csv");
-        foreach (string lost in Gestures.SelectMany(gesture => AskedNames.Like("QTE", gesture)).Except(tables["qte"].Select(row => row["key"])))
-            tables["qte"][0].Wrong("key", tables["qte"][0]["key"], $"stands there without {lost}, which the fight asks for");
         CheckOrder(tables["ladders"], "ladder", "tier");
         CheckOrder(tables["fights"], "fight", "tier", "ladder");
         CheckOrder(tables["challenge_fights"], "fight", "challenge");

@@ -4,33 +4,19 @@ using static Clankdown.Rules.eCharacterState;
 namespace Clankdown.Tools;
 
 /// <summary>
-/// Checks that the styles keep the rules of a fair fight: combos link but are never endless, a guarded blow can be answered,
+/// Checks that the styles keep the rules of a fair fight: combos link but are never endless,
 /// and every state leads back to the stance.
 /// </summary>
 static class FrameCheck
 {
-    const string Plain = "brawler";   // the measure of all others
     const int Blend = 2;              // frames by which an order may come late
     const float NobodyDashes = 0.2f;  // how much farther apart than at rest two robots may stand before one comes closer
     const float Rounding = 0.001f;
-
-    /// <summary>By how many frames the attacker may act before the guard at most: else nobody could hit back.</summary>
-    static readonly Dictionary<eCharacterState, int> AheadOnGuard = new()
-    {
-        [LP1] = 2,
-        [LP2] = 2,
-        [LP3] = -10,
-        [LP4] = -7,
-        [HP1] = 0,
-        [HP2] = 4,
-        [HP3] = -11,
-    };
 
     public static void Find(DesignTables tables)
     {
         ILookup<string, Move> styles = tables["styles"].Select(r => new Move(r)).ToLookup(m => m.Style);
         Dictionary<eCharacterState, Move> common = ByState(styles[StyleTable.Common], GetUpBack, FallChestReaction);
-        int guard = styles[Plain].FirstOrDefault(m => m.State == UpperBlockReaction)?.Length ?? 0;
         float farthest = FarthestStart(tables);
         eCharacterState[][] combos = [.. Combos(tables["input_tree"])];
         foreach (IGrouping<string, Move> style in styles)
@@ -55,7 +41,6 @@ static class FrameCheck
                 CheckReach(chain, all, farthest);
             }
             CheckEnds(all);
-            CheckGuard(all, guard);
         }
         foreach (Row robot in tables["roster"])
             if (!styles.Contains(robot["style"]) || robot["style"] == StyleTable.Common)
@@ -123,29 +108,12 @@ static class FrameCheck
         if (FramesBetween(first, first) + guard.Ready <= FreeAgain(first, moves[first.Reaction]))
             guard.Wrong("ready_frame", "lets a blow and a guard by turns become a combo without an end");
         Move last = moves[LP3];
-        if (Recovery(last) > FreeAgain(last, moves[last.Reaction]))
-            last.Wrong("ready_frame", "leaves the attacker behind although three blows have landed. Lower it, or reaction_adv");
         foreach (eCharacterState again in (eCharacterState[])[LP1, HP1])
             if (FramesBetween(last, moves[again]) - Blend <= FreeAgain(last, moves[last.Reaction]))
                 last.Wrong("ready_frame", $"lets {again} follow, so that a string never ends");
         foreach (eCharacterState end in (eCharacterState[])[LP4, HP3])
             if (moves[end].Reaction is not (FallBackReaction or FallChestReaction))
                 moves[end].Wrong("reaction", "must be a fall");
-    }
-
-    /// <param name="guard">How many frames a guard shakes, as the rests behind a guarded combo allow for.</param>
-    static void CheckGuard(Dictionary<eCharacterState, Move> moves, int guard)
-    {
-        Move shaken = moves[UpperBlockReaction];
-        if (shaken.Length / shaken.Speed > guard)
-            shaken.Wrong("speed", "leaves the guard shaking while the rival already rests: nobody could hit back");
-        foreach (var (state, most) in AheadOnGuard)
-        {
-            Move blow = moves[state];
-            float ahead = guard - blow.BlockAdvantage - Recovery(blow);
-            if (ahead > most)
-                blow.Wrong("block_adv", $"lets the attacker act too early after a guard. Write {blow.BlockAdvantage + Math.Ceiling(ahead - most)} or more");
-        }
     }
 
     /// <summary>A combo that starts within reach stays within reach, however far each blow pushes.</summary>

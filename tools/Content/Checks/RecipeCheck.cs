@@ -61,9 +61,8 @@ static class RecipeCheck
     static IEnumerable<string> FindClips()
     {
         StyleTable table = StyleTable.Of(ContentFolder.Shipped);
-        AskedNames asked = new(ContentFolder.Shipped);
         HashSet<string> known = [.. table.Styles.SelectMany(table.Needed), .. Cast.Styles];
-        return Check.Lines("clips").Where(line => line.Words is ["clip", var name, ..] && !known.Contains(name) && !asked.IsInCode(name))
+        return Check.Lines("clips").Where(line => line.Words is ["clip", var name, ..] && !known.Contains(name) && !SourceCode.Has(name))
             .Select(line => $"{line.Where}: nobody plays a clip \"{line[1]}\"");
     }
 

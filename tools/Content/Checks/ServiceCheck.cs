@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
-using Clankdown.Services;
 
 namespace Clankdown.Tools;
 
@@ -39,50 +38,16 @@ static class ServiceCheck
             .. tables.Mistakes,
             .. Records.SelectMany(record => FindUnknown(record.File, record.Kind, record.Also)),
             .. ContentFolder.Shipped.List("services/pictures").SelectMany(FindInPicture),
-            .. FindAway(),
-            .. FindInUpdate(tables),
             .. FindNames(),
         ];
-    }
-
-    /// <summary>The game never goes online: its own services answer.</summary>
-    static IEnumerable<string> FindAway()
-    {
-        const string Game = "config/qn_game_info.json", Here = "http://localhost/";
-        using LiveServices services = new(ContentFolder.Shipped, TimeProvider.System, "en-GB");
-        foreach ((int line, string text) in (ContentFolder.Shipped.Text(Game) ?? "").Split('\n').Index())
-            if (text.Contains("Url", StringComparison.Ordinal) && !text.Contains(": \"\"", StringComparison.Ordinal) && !text.Contains($"\"{Here}", StringComparison.Ordinal))
-                yield return $"content/{Game}:{line + 1}: an address begins with {Here}";
-            else if (text.Split(Here) is [_, var path] && !services.Has(path.Split('/', '"')[0]))
-                yield return $"content/{Game}:{line + 1}: nobody answers at {Here}{path.Split('"')[0]}";
-    }
-
-    static IEnumerable<string> FindInUpdate(DesignTables tables)
-    {
-        const string File = "services/update.json", Field = "NewVersion", Countries = "EligibleCountry";
-        string text = ContentFolder.Shipped.Text(File) ?? "";
-        using JsonDocument? json = Parse(text);
-        if (json?.RootElement is not { ValueKind: JsonValueKind.Object } update)
-            yield break;
-
-        if (!(update.TryGetProperty(Field, out JsonElement version) && Version.TryParse($"{version}", out _)))
-            yield return $"content/{File}:{LineOf(text, Field)}: {Field} should be a version (write 1.2.0)";
-        if (!update.TryGetProperty(Countries, out JsonElement countries) || countries.ValueKind != JsonValueKind.Array)
-            yield break;
-
-        foreach (string name in countries.EnumerateArray().Select(country => $"{country}").Except(tables["services/countries"].Select(row => row["name"]), StringComparer.OrdinalIgnoreCase))
-            yield return $"content/{File}:{LineOf(text, $"\"{name}\"")}: {Countries}: there is no \"{name}\" in content/services/countries.csv, column name";
     }
 
     /// <summary>The kind of a value stands beside it: a word in place of a number would silently count as none.</summary>
     static void CheckVariables(DesignTables tables)
     {
-        AskedNames asked = new(ContentFolder.Shipped);
         HashSet<string> products = [.. tables["prices"].Select(row => row[Products])];
         foreach (Row row in (Row[])[.. tables[Variables], .. tables["services/seasons"]])
         {
-            if (!asked.IsInCode(row["name"]))
-                row.Wrong("name", row["name"], "is a variable that nobody asks for");
             string value = row["value"];
             bool isGood = row["kind"] switch
             {

@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace Clankdown.Tools;
 
 /// <summary>The game's source code, for checks that compare it with the content. It does not change while this program runs.</summary>
-static class SourceCode
+static partial class SourceCode
 {
     const string Folder = "src";
 
@@ -10,10 +12,19 @@ static class SourceCode
     /// <summary>Each file by its path, "src/Engine/App.cs". None where only the game was copied.</summary>
     public static IReadOnlyList<(string Name, string Text)> Files => All.Value;
 
+    static readonly Lazy<HashSet<string>> Words = new(() =>
+        All.Value.SelectMany(file => Word().Matches(file.Text)).Select(word => word.Value).ToHashSet(StringComparer.OrdinalIgnoreCase));
+
+    /// <summary>Whether the code has this word, so that it can ask for something by it. Also true where only the game was copied.</summary>
+    public static bool Has(string word) => Files.Count == 0 || Words.Value.Contains(word);
+
     static (string, string)[] Read()
     {
         string root = Path.GetDirectoryName(ContentFolder.Shipped.Place)!, code = Path.Combine(root, Folder);
         return !Directory.Exists(code) ? [] : [.. Directory.EnumerateFiles(code, "*.cs", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
             .Select(file => (Path.GetRelativePath(root, file).Replace('\\', '/'), File.ReadAllText(file)))];
     }
+
+    [GeneratedRegex(@"\w+")]
+    private static partial Regex Word();
 }

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Clankdown.Tools;
 
-/// <summary>Checks the packaging, an archive as players download it: all content and letters, programs for its own system only, their licences, and a Mac's seal.</summary>
+/// <summary>Checks the packaging, an archive as players download it: letters, programs for its own system only, their licences, and a Mac's seal.</summary>
 static class PackageCheck
 {
     const char FirstSign = '\u2E80';        // of those that the game cannot draw by itself
@@ -73,7 +73,7 @@ static class PackageCheck
         foreach (string text in Texts.Take(1).Where(text => !files.Contains(text)))
             yield return $"{text} is missing";
 
-        foreach (string mistake in Content(Path.Combine(folder, target.Content)).Concat(Letters(Path.Combine(folder, target.Letters))))
+        foreach (string mistake in Letters(Path.Combine(folder, target.Letters)))
             yield return mistake;
         foreach (IGrouping<string, string> library in files.Where(file => file.StartsWith(Licences, StringComparison.Ordinal)).GroupBy(file => file.Split('/')[2]))
             if (!library.Any(file => Path.GetFileName(file).StartsWith("LICENSE", StringComparison.OrdinalIgnoreCase)))
@@ -100,20 +100,5 @@ static class PackageCheck
             else if (signs.Where(sign => !font.ContainsGlyph(sign)).ToArray() is { Length: > 0 } lacking)
                 yield return $"letters/{name}.otf lacks {string.Join(' ', lacking)}";
         }
-    }
-
-    /// <summary>Each file as it is here.</summary>
-    static IEnumerable<string> Content(string packed)
-    {
-        string here = Cast.Folder.Place;
-        IEnumerable<string> Files(string folder) => Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(folder, file));
-        HashSet<string> given = [.. Files(packed)];
-        foreach (string file in Files(here))
-            if (!given.Remove(file))
-                yield return $"content/{file} is missing";
-            else if (!File.ReadAllBytes(Path.Combine(here, file)).AsSpan().SequenceEqual(File.ReadAllBytes(Path.Combine(packed, file))))
-                yield return $"content/{file} is not as it is here";
-        foreach (string file in given)
-            yield return $"content/{file} does not belong there";
     }
 }

@@ -20,8 +20,7 @@ static class SongCheck
             if (Cookbook.Shipped.Kinds.ContainsKey(track.Instrument))
                 ContentFolder.Shipped.Try(() => synth.Note(track.Instrument, 440, 0.01f, 1, 1).Dispose());
 
-        AskedNames asked = new(ContentFolder.Shipped);
         return Check.Lines("songs").Where(line => line.Words[0] == "place")
-            .SelectMany(line => line.Words.Skip(1).Where(place => !NameCheck.Is<eArena>(place) && !asked.IsInCode(place)).Select(place => $"{line.Where}: there is no place \"{place}\""));
+            .SelectMany(line => line.Words.Skip(1).Where(place => !NameCheck.Is<eArena>(place) && !SourceCode.Has(place)).Select(place => $"{line.Where}: there is no place \"{place}\""));
     }
 }

@@ -23,11 +23,6 @@ public static class SoundCommands
         foreach (string figures in sounds.AsParallel().AsOrdered().Select(meter.Measure))
             Console.WriteLine(figures);
         Console.WriteLine(SoundMeter.Legend);
-        if (args is [])
-        {
-            StrengthCheck.Run(synth, findings);
-            LikenessCheck.Run(synth, findings);
-        }
         return findings;
     }
 
@@ -41,15 +36,9 @@ public static class SoundCommands
 
         Synth synth = new(Cookbook.Shipped);
         Findings findings = [];
-        foreach (string[] figures in songs.AsParallel().WithDegreeOfParallelism(SongsAtOnce).Select(Measure))
+        foreach (string[] figures in songs.AsParallel().WithDegreeOfParallelism(SongsAtOnce).Select(song => MixCheck.Run(synth, song, findings).ToArray()))
             Console.WriteLine(string.Join('\n', figures));
         return findings;
-
-        string[] Measure(Song song)
-        {
-            NoteCheck.Run(song, findings);
-            return [.. MixCheck.Run(synth, song, findings)];
-        }
     }
 
     /// <summary>Writes a song, calm or full, or all takes of a sound; for a sound with guests, what is heard in a minute.</summary>

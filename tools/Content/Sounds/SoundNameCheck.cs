@@ -25,10 +25,6 @@ static partial class SoundNameCheck
     /// <summary>Each needs a song.</summary>
     static readonly string[] Playlists = ["TITLE", "MENU_MUSIC", "INTRO", "ACTION", "WIN", "LOSE"];
 
-    /// <summary>All that sounds and songs belong to.</summary>
-    public static IReadOnlySet<string> Groups =>
-        Recipes.Values.SelectMany(sound => sound.Groups).Concat(SongBook.Shipped.Songs.Select(song => song.Group)).ToHashSet();
-
     static IReadOnlyDictionary<string, Recipe> Recipes => Cookbook.Shipped.Sounds;
 
     public static IEnumerable<string> Find(DesignTables tables)
@@ -89,12 +85,11 @@ static partial class SoundNameCheck
     /// <summary>Groups and playlists that nobody knows: their songs would never be heard.</summary>
     static IEnumerable<string> FindUnplayed()
     {
-        AskedNames asked = new(ContentFolder.Shipped);
         foreach (TextLine line in Check.Lines(SongBook.Folder))
             if (line.Words is ["group", var group] && !NameCheck.Is<eGroopName>(group))
                 yield return $"{line.Where}: nobody plays the group {group}";
             else if (line.Words[0] == "playlist")
-                foreach (string playlist in line.Words.Skip(1).Except(Playlists).Where(name => !asked.IsInCode(name)))
+                foreach (string playlist in line.Words.Skip(1).Except(Playlists).Where(name => !SourceCode.Has(name)))
                     yield return $"{line.Where}: nobody plays the playlist {playlist}";
     }
 

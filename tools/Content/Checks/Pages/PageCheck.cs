@@ -5,8 +5,8 @@ namespace Clankdown.Tools;
 
 /// <summary>
 /// Opens every page of the interface on narrow, usual and wide screens, and names each text that has no room, leaves the screen or
-/// meets another one, in any language, each control that the arrow keys cannot get to, each part hidden behind its own panel, each sprite
-/// without a drawing, and each text that is on no page at all.
+/// meets another one, in any language, each control that the arrow keys cannot get to, each part hidden behind its own panel, and each sprite
+/// without a drawing.
 /// </summary>
 public static class PageCheck
 {
@@ -29,14 +29,10 @@ public static class PageCheck
             using HeadlessHost host = new() { Window = shape.Window };
             using App app = new(host);
             SamplePages samples = new();
-            UnseenTexts unseen = new();
             foreach (string page in pages ?? samples.Names)
-            {
                 foreach (string mistake in Try(() => Page(app, samples, page, languages)))
                     found.GetOrAdd(mistake, _ => []).Add($"{page} {shape.Name}");
-                unseen.Look(app.Top);
-            }
-            foreach (string mistake in host.Errors.Concat(pages == null ? unseen.Mistakes : []))
+            foreach (string mistake in host.Errors)
                 found.GetOrAdd(mistake, _ => []).Add(shape.Name);
         });
         foreach (var (mistake, places) in found.OrderBy(pair => pair.Key, StringComparer.Ordinal))

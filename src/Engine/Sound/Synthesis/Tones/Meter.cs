@@ -35,13 +35,6 @@ public static class Meter
         return Enumerable.Range(0, Math.Max(1, energy.Length - Slots)).MaxBy(i => energy.Skip(i).Take(Slots).Sum()) * Slot / (float)Dsp.Rate;
     }
 
-    /// <summary>How far the quietest 0.4 s lie below the loudest, in dB.</summary>
-    public static float Swing(ReadOnlySpan<float> s)
-    {
-        double[] windows = [.. Windows(Energy(s, 1), 1)];
-        return Lufs(windows.Max()) - Lufs(windows.Min());
-    }
-
     static float Lufs(double power) => (float)(-0.691 + 10 * Math.Log10(Math.Max(power, 1e-12)));
 
     /// <summary>Mean power of overlapping windows of 0.4 s.</summary>
