@@ -118,10 +118,7 @@ public sealed class ListTests : WidgetTest
     [Fact]
     public void A_list_that_is_held_beyond_its_end_returns_when_the_finger_lets_go()
     {
-        Node list = Box("list");
-        list.Add<ScrollView>();
-        list.Add<Panel>().Window = (default, new(600, 100));
-        Box("far", at: new(2000, 0), parent: list);
+        Node list = LongList();
 
         Touch(0);
         Touch(60);
@@ -136,10 +133,7 @@ public sealed class ListTests : WidgetTest
     [Fact]
     public void A_flicked_list_glides_on_and_comes_to_rest()
     {
-        Node list = Box("list");
-        list.Add<ScrollView>();
-        list.Add<Panel>().Window = (default, new(600, 100));
-        Box("far", at: new(9000, 0), parent: list);
+        Node list = LongList();
 
         for (int x = 0; x >= -160; x -= 40)
             Touch(x);
@@ -158,10 +152,7 @@ public sealed class ListTests : WidgetTest
     public void Quick_notches_of_the_wheel_add_up(int notches)
     {
         const float Notch = 110;
-        Node list = Box("list");
-        list.Add<ScrollView>();
-        list.Add<Panel>().Window = (default, new(600, 100));
-        Box("far", at: new(9000, 0), parent: list);
+        Node list = LongList();
 
         for (int i = 0; i < notches; i++)
             App.Step(new(default, Wheel: -1));
@@ -172,17 +163,14 @@ public sealed class ListTests : WidgetTest
     [Fact]
     public void A_list_that_has_gone_far_can_still_be_drawn_by_its_gaps()
     {
-        Node list = Box("list");
-        ScrollView view = list.Add<ScrollView>();
-        list.Add<Panel>().Window = (default, new(600, 100));
-        Box("far", at: new(2000, 0), parent: list);
-        view.SpringTo(new(-1000, 0, 0), 100000);
+        Node list = LongList();
+        list.Own<ScrollView>().SpringTo(new(-1000, 0, 0), 100000);
         Run(2);
 
         Touch(0);
         Touch(-60);
         Touch(-100);
-        Assert.Equal(-1040, view.Node.Position.X, 1f);
+        Assert.Equal(-1040, list.Position.X, 1f);
         Lift(-100);
     }
 
@@ -202,6 +190,15 @@ public sealed class ListTests : WidgetTest
         Touch(at - 100);
         Assert.Equal(0, list.Position.X);
         Lift(at - 100);
+    }
+
+    static Node LongList()
+    {
+        Node list = Box("list");
+        list.Add<ScrollView>();
+        list.Add<Panel>().Window = (default, new(600, 100));
+        Box("far", at: new(9000, 0), parent: list);
+        return list;
     }
 
     sealed class Card : DragItem

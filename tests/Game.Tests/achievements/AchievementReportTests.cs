@@ -16,7 +16,7 @@ public sealed class AchievementReportTests : CardTest
         Assert.Equal(isShown, Menu.CheckAchievement());
         Open();
         Run(100);
-        Assert.Equal(isShown ? "New achievement: [FFD05E]Turned Up[-]" : null, Node.Named("achievement_notification")?.All<Label>().First().Text);
+        Assert.Equal(isShown ? Texts.Say($"achievement_earned|[FFD05E]{Texts.Of("title_punctual_0")}[-]") : null, Node.Named("achievement_notification")?.All<Label>().First().Text);
     }
 
     /// <summary>Two fights are won and one is lost, then the player goes shopping; each figure is another one.</summary>

@@ -14,14 +14,14 @@ public sealed class GameServiceTests : MenuTest
         Press("gamecenterbtn");                                // signs in, and brings what was earned before
         Press("medals_tab");
         Run(30);
-        Assert.Equal("medal-bronze Turned Up, medal-none Regular, medal-none ?", Medals(Punctual));
+        Assert.Equal(Texts.Say("=medal-bronze @title_punctual_0@, medal-none @title_punctual_1@, medal-none ?"), Medals(Punctual));
 
         AchievementsController.SetAchievementProgress(Punctual, 99, null, -1);
         Menu.PopScreen();
         GameCenter.ShowAchievementUI();
-        Assert.Equal("medal-bronze Turned Up, medal-silver Regular, medal-gold Part of the Furniture", Medals(Punctual));
+        Assert.Equal(Texts.Say("=medal-bronze @title_punctual_0@, medal-silver @title_punctual_1@, medal-gold @title_punctual_2@"), Medals(Punctual));
         Run(300);                                              // after the notice of the menu, which came first
-        Assert.Contains("Part of the Furniture", Shown("achievement_notification").Find<Label>("Top/panel/label").Text);
+        Assert.Contains(Texts.Of("title_punctual_2"), Shown("achievement_notification").Find<Label>("Top/panel/label").Text);
     }
 
     [Fact]

@@ -174,7 +174,7 @@ public sealed class HudTests : ArenaTest
             Key(FightKeys.Specials[2]);
         else
             Press("locksp3");
-        Assert.Equal("Suds learns it at level 8", Shown("missing").Own<Label>().Text);
+        Assert.Equal(Texts.Say($"special_needs_level|{Texts.Of("bubbles_name")}|{GameCalculation.Instance.GetUnlockLevel(eSpecialPowerType.SP_3, eRobotCardTypes.bronze)}"), Shown("missing").Own<Label>().Text);
     }
 
     [Fact]
@@ -186,7 +186,7 @@ public sealed class HudTests : ArenaTest
         Run(60);
         Press("player_3_btn");
         Assert.Equal(1, Teams.currentPlayerIndex);
-        Assert.Equal("Bench shut for 8 s", Shown("bench_shut").Own<Label>().Text);
+        Assert.Equal(Texts.Say("bench_shut|8"), Shown("bench_shut").Own<Label>().Text);
         Run((int)(TagTeamController.PLAYER_SWAP_LOCK_SEC * 60));
         Assert.Equal(0, Shown("bench_shut").Own<Sprite>().Color.W);         // the plate goes with its text
         Press("player_3_btn");
@@ -225,15 +225,15 @@ public sealed class HudTests : ArenaTest
         Rival.SetState(eCharacterState.HP3, 0);
         Until(() => Player.state.IsDown());
         Run(2);
-        Assert.Equal(isLesson, App.Current.Top.All<floatingText>().Any(text => text.Text == "No harm done"));
+        Assert.Equal(isLesson, App.Current.Top.All<floatingText>().Any(text => text.Text == Texts.Of("blow_spared_text")));
     }
 
     /// <summary>Nobody has to know the colours, and robots that seem to touch are not called far away.</summary>
     [Theory]
-    [InlineData(true, eCharacterState.HP1, 0, "Got in first")]
-    [InlineData(false, eCharacterState.HP1, 0, "Cut short")]
-    [InlineData(true, eCharacterState.Stance, 0.7f, "Just short")]
-    [InlineData(true, eCharacterState.Stance, 1.2f, "Too far")]
+    [InlineData(true, eCharacterState.HP1, 0, "blow_first_text")]
+    [InlineData(false, eCharacterState.HP1, 0, "blow_interrupted_text")]
+    [InlineData(true, eCharacterState.Stance, 0.7f, "blow_short_text")]
+    [InlineData(true, eCharacterState.Stance, 1.2f, "blow_too_far_text")]
     public void A_word_over_the_own_robot_tells_what_became_of_a_blow(bool isPlayers, eCharacterState others, float farther, string word)
     {
         Fight(new TrialFight { Players = ["bubbles"], Opponents = ["bubbles"] });
@@ -242,7 +242,7 @@ public sealed class HudTests : ArenaTest
         attacker.SetState(eCharacterState.LP1, 0);
         other.SetState(others, 0);
         Run(20);
-        Assert.Equal([word], App.Current.Top.All<floatingText>().Select(text => text.Text).Where(text => text.Any(char.IsLetter)));
+        Assert.Equal([Texts.Of(word)], App.Current.Top.All<floatingText>().Select(text => text.Text).Where(text => text.Any(char.IsLetter)));
     }
 
     /// <summary>Not only when the bench repairs it for the first time.</summary>
@@ -291,7 +291,7 @@ public sealed class HudTests : ArenaTest
         Fight(new TrialFight { Players = ["jackhammer"] });
         Node corner = Hud.Node["TopLeft"];
         Act();
-        Assert.Equal(("Follow Through", true), (corner.Search<Label>("skill_name").Text, corner["skill_effect"].Active));
+        Assert.Equal((Texts.Of("PassiveSkill_42_text"), true), (corner.Search<Label>("skill_name").Text, corner["skill_effect"].Active));
         Run(175);
         Assert.True(corner["passive_skill_icon"].On);
         Run(10);

@@ -7,11 +7,11 @@ public sealed class QuickTimeDisplayTests : ArenaTest
 
     /// <summary>The player's special grows with the inputs, a rival's shrinks; the figure is cut to whole per cent.</summary>
     [Theory]
-    [InlineData(true, 0, "", "QTESpecialTap")]
-    [InlineData(true, 0.5f, "150% Power", "QTESpecialTap")]
-    [InlineData(false, 0.5f, "25% Guard", "QTESpecialTapDefanece")]
-    [InlineData(false, 0.75f, "37% Guard", "QTESpecialTapDefanece")]
-    public void A_special_shows_what_to_do_and_what_it_is_worth(bool isPlayers, float progress, string text, string arrow)
+    [InlineData(true, 0, 0, "", "QTESpecialTap")]
+    [InlineData(true, 0.5f, 150, "damage_text", "QTESpecialTap")]
+    [InlineData(false, 0.5f, 25, "defence_text", "QTESpecialTapDefanece")]
+    [InlineData(false, 0.75f, 37, "defence_text", "QTESpecialTapDefanece")]
+    public void A_special_shows_what_to_do_and_what_it_is_worth(bool isPlayers, float progress, int share, string kind, string arrow)
     {
         Fight();
         AnimationController attacker = isPlayers ? Player : Rival;
@@ -20,6 +20,7 @@ public sealed class QuickTimeDisplayTests : ArenaTest
         Until(() => App.Top[arrow].On, 120);
         QTEventManager.Instance.InputPercentage = progress;
         Run(1);
+        string text = kind == "" ? "" : Texts.Say($"ui_event_share|{share}|{Texts.Of(kind)}");
         Assert.Equal((text, progress), (Percentage.Text, Bar["fill"].Own<Sprite>().Fill));
         Run(10);
         Assert.Equal(1, Bar.Scale.X);           // also while it is empty: it shows what is to be filled
@@ -31,7 +32,7 @@ public sealed class QuickTimeDisplayTests : ArenaTest
     }
 
     [Theory]
-    [InlineData(15, "Arrow missed")]
+    [InlineData(15, "combo_missed_text")]
     [InlineData(45, "")]            // that was meant for something else
     public void Whoever_follows_an_arrow_too_late_is_told(int steps, string word)
     {
@@ -41,7 +42,7 @@ public sealed class QuickTimeDisplayTests : ArenaTest
         Until(() => !QTEventManager.Instance.IsActive, 90);
         Run(steps);
         Key(Engine.Key.Up);
-        Assert.Equal(word, App.Top.Search<Label>("MissText").Text);
+        Assert.Equal(Texts.Say(word), App.Top.Search<Label>("MissText").Text);
     }
 
     [Fact]

@@ -157,8 +157,8 @@ public sealed class PopUpTests : MenuTest
     [InlineData(new[] { ePurchaseType.GOLD_POINTS }, "33", 0, 1000, "$ [ffcc00]1000[-] | $ [ffcc00]670[-]")]
     [InlineData(new[] { ePurchaseType.GOLD_POINTS }, "", 50, 1000, "$ [ffcc00]1000[-]")]
     [InlineData(new[] { ePurchaseType.DIGI_POINTS }, "25", 10, 1000, "< [ffffff]200[-] | < [ffffff]180[-]")]
-    [InlineData(new[] { ePurchaseType.GOLD_POINTS, ePurchaseType.DIGI_POINTS }, "", 0, 1000, "$ [ffcc00]1000[-] | < [ffffff]200[-] | or")]
-    [InlineData(new[] { ePurchaseType.GOLD_POINTS, ePurchaseType.DIGI_POINTS }, "", 0, 40, "40 / $ [ffcc00]1000[-] | < [ffffff]200[-] | or")]
+    [InlineData(new[] { ePurchaseType.GOLD_POINTS, ePurchaseType.DIGI_POINTS }, "", 0, 1000, "$ [ffcc00]1000[-] | < [ffffff]200[-] | @ui_or@")]
+    [InlineData(new[] { ePurchaseType.GOLD_POINTS, ePurchaseType.DIGI_POINTS }, "", 0, 40, "40 / $ [ffcc00]1000[-] | < [ffffff]200[-] | @ui_or@")]
     public void An_offer_shows_the_prices_of_the_catalogue(ePurchaseType[] payWith, string goldDiscount, int digiDiscount, int gold, string shown)
     {
         PlayerGameData.Instance.m_Wallet.GoldPoint = gold;
@@ -172,7 +172,7 @@ public sealed class PopUpTests : MenuTest
             Answer = (button, type) => Say($"{button},{type}"),
         }, Product);
 
-        Assert.Equal(shown, Prices);
+        Assert.Equal(Texts.Say("=" + shown), Prices);
         PopUp.OnButtonPressed((int)ButtonType.RIGHT);
         Assert.Equal($"RIGHT,{(payWith.Length > 1 ? (int)payWith[1] : -1)}", Journal);
     }
@@ -182,7 +182,7 @@ public sealed class PopUpTests : MenuTest
     {
         Offer(new PriceStructure { picedIn = ePurchaseType.GOLD_POINTS, originalPrice = "100", discountPrice = "80" },
             new PriceStructure { originalPrice = "7" });
-        Assert.Equal("100 | 80 | 7 | or", Prices);
+        Assert.Equal(Texts.Say("=100 | 80 | 7 | @ui_or@"), Prices);
         Offer(new PriceStructure { picedIn = ePurchaseType.INAPP, originalPrice = "2.99" });
         Assert.Equal("2.99", Prices);
         Offer();
@@ -228,7 +228,7 @@ public sealed class PopUpTests : MenuTest
         Node body = Center["customPackPurchasePopUp"];
         Assert.Equal(Texts.Of("add_buff_msg"), body.Find<Label>("popMsg1").Text);
         Assert.Equal(
-            $"{Texts.Of("custom_pack_includes_text")}\n{Name("hazmat").ToUpperInvariant()}, {Name("bubbles").ToUpperInvariant()}\nHEALTH card for {Name("hazmat")}\n$ [ffcc00]60[-]"
+            $"{Texts.Of("custom_pack_includes_text")}\n{Name("hazmat").ToUpperInvariant()}, {Name("bubbles").ToUpperInvariant()}\n{Texts.Of("powercard_for_text").Replace("*", Texts.Capitals("health_text")).Replace("_", Name("hazmat"))}\n$ [ffcc00]60[-]"
                 + $"\n2 x {Texts.Of("SP_OVERKILL_title")}\n1 x {Texts.Of("DOUBLE_THREAT_title")}",
             body.Find<Label>("Label1").Text);
 

@@ -31,8 +31,8 @@ public sealed class ReminderTests : MenuTest
 
     /// <summary>All wages together, else the latest message; the others are where they belong.</summary>
     [Theory]
-    [InlineData("Your wages, already paid: < [ffffff]500[-]", "inactivereward,300,1,7,0", "inactiveday,0,0,7,2", "inactivereward,200,2,11,0", "inactiveday,0,0,17,4")]
-    [InlineData("Message 2", "inactiveday,0,0,2,2", "battery,0,0,0,0", "inactiveday,0,0,5,4")]
+    [InlineData("=@local_notification_inactive_user_msg8@< [ffffff]500[-]", "inactivereward,300,1,7,0", "inactiveday,0,0,7,2", "inactivereward,200,2,11,0", "inactiveday,0,0,17,4")]
+    [InlineData("=Message 2", "inactiveday,0,0,2,2", "battery,0,0,0,0", "inactiveday,0,0,5,4")]
     public void After_weeks_away_the_player_hears_one_notice(string told, params string[] payloads)
     {
         _ = GameInitializer.Instance;
@@ -48,7 +48,7 @@ public sealed class ReminderTests : MenuTest
         Menu.PopScreen();
         Menu.PushScreen(MenuScreenNames.DECK_SCREEN);
 
-        Assert.Equal([told], heard);
+        Assert.Equal([Texts.Say(told)], heard);
     }
 
     /// <summary>Whoever has tired the team out learns on the next day that it can fight again.</summary>

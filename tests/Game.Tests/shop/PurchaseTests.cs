@@ -264,12 +264,12 @@ public sealed class PurchaseTests : ShopTest
     }
 
     [Theory]
-    [InlineData("doubleduhh", "Double Dent")]
-    [InlineData("PassiveSkill_1", "Dent")]                    // two of its robots are prizes
-    public void Prizes_are_not_for_sale(string name, string robot)
+    [InlineData("doubleduhh", eRobotCardName.doubleduhh)]
+    [InlineData("PassiveSkill_1", eRobotCardName.duhh)]       // two of its robots are prizes
+    public void Prizes_are_not_for_sale(string name, eRobotCardName robot)
     {
         Offer(name);
-        Assert.Contains($"{robot} is a prize. It comes to whoever wins it.", Words());
+        Assert.Contains(InAppPurchase.PrizeText(robot), Words());
         Own(eRobotCardName.duhh, eRobotCardName.doubleduhh);
         _told.Clear();
         Offer(name);

@@ -26,7 +26,6 @@ public sealed class BlowTests : FightTest
         Fight("bubbles", rival);
         Rival.Node.World += Player.Node.Forward * fartherOff;
         Player.SetState(LP1, 0);
-        Run(2);
         Rival.SetState(meanwhile, 0);
         Until(() => _listener.Heard.Count > 0, atMost: 20);
         Assert.Equal(outcome, _listener.Heard[0]);

@@ -3,10 +3,10 @@ namespace Clankdown.Tests;
 public sealed class SpecialTests : FightTest
 {
     [Theory]
-    [InlineData(0, 0, 1)]
-    [InlineData(0, 40, 2)]
-    [InlineData(1, 40, 2)]
-    public void Rapid_input_makes_a_special_stronger(int special, int inputs, float factor)
+    [InlineData(0, 0)]
+    [InlineData(0, 40)]
+    [InlineData(1, 40)]
+    public void Rapid_input_makes_a_special_stronger(int special, int inputs)
     {
         Start();
         Player.specialMeter.PerformSpecialMove(special);
@@ -15,6 +15,7 @@ public sealed class SpecialTests : FightTest
 
         Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer);
         Assert.InRange(Player.CurrentAnimSpeed, 0.1f, 0.9f);
+        float factor = inputs > 0 ? Strongest : 1;
         for (; inputs > 0; inputs--)
         {
             SwipeInputBuffer.Instance.AddInputToBuffer(QTEventManager.Instance.CurrentCode);
@@ -68,13 +69,14 @@ public sealed class SpecialTests : FightTest
     }
 
     [Theory]
-    [InlineData(0, 2)]
-    [InlineData(40, 1)]
-    public void Rapid_input_softens_the_special_of_a_rival(int inputs, float factor)
+    [InlineData(0)]
+    [InlineData(40)]
+    public void Rapid_input_softens_the_special_of_a_rival(int inputs)
     {
         Start();
         Rival.PerformSpecialMove(eCharacterState.SP1);
         Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer);
+        float factor = inputs > 0 ? 1 : Strongest;
         for (; inputs > 0; inputs--)
         {
             Tap();
@@ -150,20 +152,27 @@ public sealed class SpecialTests : FightTest
     public void A_pause_holds_the_event()
     {
         Start();
-        Player.specialMeter.PerformSpecialMove(0);
-        Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer);
-        GameStateMachine.SetState(GameState.GamePaused);
-        Run(300);
-        GameStateMachine.SetState(GameState.Fight_With_AI);
-        Run(1);
-        Assert.True(QTEventManager.Instance.IsActive);
-        int length = (int)(60 * QTEventManager.Instance.QTEventAnalyser.RequestQTE("QTESpecialTap")!.m_lifeTime);
-        Assert.InRange(Until(() => !QTEventManager.Instance.IsActive), length - 7, length + 1);
+        int usual = Length(pause: 0);
+        Until(() => Player.bIsReadyToAct && Rival.bIsReadyToAct);
+        Assert.InRange(Length(pause: 300), usual - 2, usual + 2);
+
+        int Length(int pause)
+        {
+            Player.specialMeter.PerformSpecialMove(0);
+            Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer);
+            GameStateMachine.SetState(GameState.GamePaused);
+            Run(pause);
+            GameStateMachine.SetState(GameState.Fight_With_AI);
+            return Until(() => !QTEventManager.Instance.IsActive);
+        }
     }
 
     /// <summary>What a special of both robots does when nobody presses anything.</summary>
     float Least(int special) =>
         Power * GameCalculation.Instance.GetSP_MinMaxDamage(1, eSpecialPowerType.SP_1 + special, 1)[0];
+
+    /// <summary>How many times that the inputs can make of it.</summary>
+    static float Strongest => GameCalculation.Instance.maxDamageMulFac;
 
     /// <summary>Of both robots.</summary>
     float Power => Player.m_objHealthSystem.m_objAPS.Power;
