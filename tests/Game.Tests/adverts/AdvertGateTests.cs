@@ -90,7 +90,8 @@ public sealed class AdvertGateTests : ShopTest
 
         QNOfferwall.Instance.ShowOfferwall(Wall, null);
         Run(1300);
-        Assert.Equal((Rich + 5, false), (Purse.GoldPoint, QNOfferwall.IsOfferwallAvailable(Wall)));
+        int pays = AdMediationConfig.Instance!.GetPlacementInfo(Wall)!.rewardQuantity;
+        Assert.Equal((Rich + pays, false), (Purse.GoldPoint, QNOfferwall.IsOfferwallAvailable(Wall)));
     }
 
     /// <summary>It has left the wall's account, so nothing may refuse it.</summary>

@@ -4,9 +4,11 @@ namespace Clankdown.Tests;
 
 public sealed class ReelTests : ShopTest
 {
-    const int StepsOfReel = 8 * 60, MostGoldReels = 5;
+    const int StepsOfReel = 8 * 60;
 
     /// <summary>The configuration lets a player see this many a day.</summary>
+    static int MostGoldReels => AdMediationConfig.Instance!.GetPlacementInfo("GoldPoints")!.frequencyPerDay!["others"];
+
     [Fact]
     public void A_reel_pays_at_its_end_and_only_a_few_times_a_day()
     {

@@ -63,7 +63,7 @@ public sealed class CardFaceTests : CardTest
     public void A_secret_robot_and_a_hidden_rival_tell_nothing_but_their_level()
     {
         RobotCardHandler tyrant = Globals.InstantiateBasicRobotCard(eRobotCardName.tyrant, null, eCardType.Basic)!;
-        Assert.Equal(("FREE", "~[2EA6E4]???[-]"), (tyrant.price_value!.Text, tyrant.damage_value!.Text));
+        Assert.Equal((Texts.Capitals("free_text"), "~[2EA6E4]???[-]"), (tyrant.price_value!.Text, tyrant.damage_value!.Text));
 
         RobotCardInfo info = new("razor", true) { CurrentLevel = 7, NoOfPromotionsDone = 2 };
         RobotCardHandler rival = Globals.InstantiateOpponentRobotCard(info, null, eCardType.Opponent, isHidden: true)!;
@@ -117,7 +117,7 @@ public sealed class CardFaceTests : CardTest
         (item.m_ePurchaseType, item.m_PriceInCoins, item.m_PriceInGrindCoins, item.m_bIsOnDiscount, item.m_strDiscountText) =
             (ePurchaseType.DIGI_POINTS, 100, 50, true, "20");
         BuffCardHandler card = Globals.InstantiateBuffCard(buff, null, type)!;
-        Assert.Equal(prices, string.Join(' ', new[] { card.price_0!, card.price_1!, card.price_2! }.Where(label => label.Node.On).Select(label => label.Text)));
+        Assert.Equal(prices.Replace("FREE", Texts.Capitals("free_text")), string.Join(' ', new[] { card.price_0!, card.price_1!, card.price_2! }.Where(label => label.Node.On).Select(label => label.Text)));
         Assert.Equal(type != eCardType.POPUP, card.Node.Own<HitBox>().Enabled);
     }
 

@@ -34,26 +34,26 @@ public sealed class PreFightTests : MenuTest
     }
 
     [Theory]
-    [InlineData(0, "Ladder 1 again")]
-    [InlineData(1, "Ladder 2")]
-    [InlineData(3, "The foreman")]
+    [InlineData(0, "ui_ladder_again|1")]
+    [InlineData(1, "circuit_no|2")]
+    [InlineData(3, "boss_fight_text")]
     public void Which_ladder_it_is_stands_below_the_foreman(int ladder, string place)
     {
         Open(tier: 1);
         (Game.m_UnlockedLadder, Game.m_PlayingLadder) = (1, ladder);
         GameProgressionController.Instance.UpdateCurrentLadderData(ladder);
         Visit();
-        Assert.Equal(place, Shown("Circuit_Name").Own<Label>().Text);
+        Assert.Equal(Texts.Say(place), Shown("Circuit_Name").Own<Label>().Text);
     }
 
     /// <summary>By what was done in the lost fight, and how often it was tried.</summary>
     [Theory]
-    [InlineData(30, 2, 3, 5, 1, "26 of their hits")]
-    [InlineData(30, 20, 0, 5, 1, "Nobody got a rest")]
-    [InlineData(30, 2, 3, 0, 2, "No green floor yet?")]
-    [InlineData(30, 2, 3, 0, 3, "There are buffs")]
-    [InlineData(30, 2, 3, 0, 4, "A support card")]
-    [InlineData(30, 20, 3, 5, 1, "There are buffs")]
+    [InlineData(30, 2, 3, 5, 1, "retry_guard|26|26")]
+    [InlineData(30, 20, 0, 5, 1, "retry_tag")]
+    [InlineData(30, 2, 3, 0, 2, "retry_meanwhile")]
+    [InlineData(30, 2, 3, 0, 3, "retry_buff")]
+    [InlineData(30, 2, 3, 0, 4, "retry_card|Pipkin")]
+    [InlineData(30, 20, 3, 5, 1, "retry_buff")]
     public void After_a_loss_the_player_hears_why_and_what_helps(int hits, int guarded, int tags, int specials, int tries, string advice)
     {
         FightAnalysisData fight = FightAnalysisData.Instance;
@@ -72,7 +72,7 @@ public sealed class PreFightTests : MenuTest
         Game.IncreaseBuffCardByValue(eBuffs.DIMINISHER, 1);
         Open(tier: 1);
         Run(HalfASecond);                                         // nobody waits longer before the next try
-        Assert.Contains(advice, App.Top.Search<Label>("FightDescription").Text);
+        Assert.Contains(Texts.Say(advice.Replace("Pipkin", Texts.Of("kawaii_name"))), App.Top.Search<Label>("FightDescription").Text);
     }
 
     [Theory]
@@ -151,7 +151,7 @@ public sealed class PreFightTests : MenuTest
         (Globals.MaxProgressionAttain, Globals.Handicap, Globals.NoOfAttemptsForSameFight) = ("1_0_0", -20, tries);
         Visit();
         Run(HalfASecond);
-        Assert.Equal(isTold, App.Top.Search<Label>("FightDescription").Text.EndsWith("they're weaker.[-]"));
+        Assert.Equal(isTold, App.Top.Search<Label>("FightDescription").Text.EndsWith($"{Texts.Of("retry_dents")}[-]"));
         Assert.Equal(isTold ? Texts.Of("rivals_dented") : null, Node.Named("Dents")?.Own<Label>().Text);
     }
 
