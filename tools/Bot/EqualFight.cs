@@ -8,11 +8,11 @@ public static class EqualFight
     static readonly string[] Robots = [.. Enumerable.Range(0, (int)eRobotCardName.max).Select(robot => $"{(eRobotCardName)robot}")];
 
     /// <summary>Robots against the same robots.</summary>
-    /// <param name="strength">By how much the rivals are tougher and hit harder all the same.</param>
-    public static TrialFight Of(int tier, int seed, float strength = 1)
+    /// <param name="rivalFactor">Multiplies the rivals' health and power all the same.</param>
+    public static TrialFight Of(int tier, int seed, float rivalFactor = 1)
     {
         string[] team = Team(new Random(seed), 3);
-        return new TrialFight { Players = team, Opponents = team, Tier = tier, Handicap = strength };
+        return new TrialFight { Players = team, Opponents = team, Tier = tier, RivalFactor = rivalFactor };
     }
 
     /// <summary>Robots of one style against any robots of their grades.</summary>

@@ -18,8 +18,8 @@ public sealed record TrialFight
     /// <summary>How strong both sides are, and how well the rivals fight; counts from 1.</summary>
     public int Tier { get; init; } = 1;
 
-    /// <summary>By how much the rivals are tougher and hit harder than the player's robots.</summary>
-    public float Handicap { get; init; } = 1;
+    /// <summary>Multiplies the rivals' health and power.</summary>
+    public float RivalFactor { get; init; } = 1;
 
     public string Arena { get; init; } = nameof(eArena.garage_arena);
 
@@ -69,7 +69,7 @@ public sealed record TrialFight
     {
         RobotCardInfo card = new(robot, true);
         APS strength = Train(card);
-        card.SetInitialAPS(new APS(strength.Armor * Handicap, strength.Power * Handicap));
+        card.SetInitialAPS(new APS(strength.Armor * RivalFactor, strength.Power * RivalFactor));
         card.m_tagTypeInitial = card.m_tagTypeAfter = Jobs[place % Jobs.Length];
         return card;
     }

@@ -11,7 +11,7 @@ public static class Handicap
     static PlayerGameData Saved => PlayerGameData.Instance;
 
     /// <summary>How much more health than usual the rivals have, as a share; their power grows by half of it. Below 0 they have less.</summary>
-    public static float Share => IsNewest ? Limited(Globals.Handicap) / Percent : 0;
+    public static float Share => IsNewest ? Limited(Globals.HandicapPercent) / Percent : 0;
 
     /// <summary>Whether the player has lost to these rivals, and finds them weaker than usual now.</summary>
     public static bool HasDented => Share < 0 && Globals.NoOfAttemptsForSameFight > 0;
@@ -29,7 +29,7 @@ public static class Handicap
     internal static void Remember(bool isWon)
     {
         if (IsNewest)
-            Globals.Handicap = Limited(Globals.Handicap + (isWon ? Number("win") : -Number("defeat")));
+            Globals.HandicapPercent = Limited(Globals.HandicapPercent + (isWon ? Number("win") : -Number("defeat")));
     }
 
     static int Limited(int percent) => Math.Clamp(percent, -Number("weakest"), Number("toughest") * Saved.m_PlayingTier);

@@ -17,7 +17,7 @@ public static class SavedNumbers
         public static int ScheduleExhibitionPushNotification { get => Stored["ScheduleExhibitionPushNotification"]; set => Stored["ScheduleExhibitionPushNotification"] = value; }
         public static int GPSInitialised { get => Stored["GPSInitialised"]; set => Stored["GPSInitialised"] = value; }
         public static int NoOfAttemptsForSameFight { get => Stored["NoOfAttemptsForSameFight"]; set => Stored["NoOfAttemptsForSameFight"] = value; }
-        public static int Handicap { get => Stored["Handicap"]; set => Stored["Handicap"] = value; }
+        public static int HandicapPercent { get => Stored["Handicap"]; set => Stored["Handicap"] = value; }
         public static int RemotePushNotiRewardGiven { get => Stored.GetOrCreate("RemotePushNotiRewardGiven"); set => Stored["RemotePushNotiRewardGiven"] = value; }
         public static int RemotePushNotiRewardPopupShown { get => Stored.GetOrCreate("RemotePushNotiRewardPopupShown"); set => Stored["RemotePushNotiRewardPopupShown"] = value; }
         public static int LoadingTipsCnt { get => Enciphered["Loading_tips"]; set => Enciphered["Loading_tips"] = value; }

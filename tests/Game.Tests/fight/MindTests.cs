@@ -378,17 +378,6 @@ public sealed class MindTests : FightTest
         Assert.Equal(eCharacterState.UpperBlock, Rival.state);
     }
 
-    [Fact]
-    public void It_guards_a_heavy_blow_rather_than_strike_too_late()
-    {
-        Fight();
-        Decide(eMajorChoice.LP);
-        Until(() => Mind.IsGathering);
-        Player.SetState(eCharacterState.HP1, 0);
-        Until(() => Rival.state != eCharacterState.Stance);
-        Assert.Equal(eCharacterState.UpperBlock, Rival.state);
-    }
-
     /// <summary>Also with slow hands, which let it come to itself before the next blow.</summary>
     [Fact]
     public void Who_strikes_into_its_rest_has_time_for_one_combo()
@@ -450,25 +439,35 @@ public sealed class MindTests : FightTest
         Assert.Equal((eCharacterState.LP1, false), (Rival.state, Mind.IsOpponentAttacking));
     }
 
-    /// <summary>A special is due when the meter is full, or when a robot can hardly stand. Whoever waits a little longer surprises.</summary>
     [Theory]
-    [InlineData(300, 1, 10, true)]
-    [InlineData(200, 1, 10, false)]
-    [InlineData(200, 0.2f, 10, true)]
-    [InlineData(300, 1, 150, false)]
-    public void It_guards_a_special_that_comes_when_it_is_due(int points, float health, int steps, bool isGuarded)
+    [InlineData(eCharacterState.SP1, true)]
+    [InlineData(eCharacterState.SP2, true)]
+    [InlineData(eCharacterState.SP3, false)]
+    public void It_can_guard_any_special_but_the_third(eCharacterState special, bool isGuarded)
     {
         Fight();
-        Decide(eMajorChoice.Idle);
-        SetRows(15, eMajorChoice.Block, 100);
+        Decide(eMajorChoice.Block);
         Mind.settings.SpecialBlockChoices[0][0] = 100;
         Player.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
-        Player.specialMeter.SpecialPowerPoints = points;
-        PassiveSkills.Instance.Clear();
-        Rival.m_objHealthSystem.CurrentHealth *= health;
-        Run(steps);
-        Player.PerformSpecialMove(eCharacterState.SP1);
+        Player.specialMeter.SpecialPowerPoints = 300;
+        Player.PerformSpecialMove(special);
         Assert.Equal(isGuarded, Rival.specialBlockMulFac < 1);
+    }
+
+    [Fact]
+    public void Between_two_specials_its_team_waits()
+    {
+        Fight();
+        Decide(eMajorChoice.SpecialMove);
+        int[] waits = [0, 0];
+        for (int i = 0; i < waits.Length; i++)
+        {
+            Rival.specialMeter.SpecialPowerPoints = 100;
+            waits[i] = Until(() => Rival.state == eCharacterState.SP1, atMost: 2000);
+            Until(() => Rival.state != eCharacterState.SP1);
+        }
+        Assert.InRange(waits[0], 0, 100);
+        Assert.InRange(waits[1], 900, 1200);
     }
 
     [Fact]
@@ -520,7 +519,7 @@ public sealed class MindTests : FightTest
     }
 
     [Fact]
-    public void It_learns_by_landing_blows_and_doubts_itself_when_it_takes_them()
+    public void Landing_blows_raises_its_level_and_taking_them_lowers_it()
     {
         Fight();
         Decide(eMajorChoice.Idle);

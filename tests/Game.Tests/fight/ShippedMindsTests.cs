@@ -29,7 +29,7 @@ public sealed class ShippedMindsTests : EngineTest
         const int Situations = NewAISettings.MAX_MAJOR_PROBABLE_CHOICE / Levels / 2, Free = 6;
         IsRead(pace, "greed", mind.AggressiveProbabilities[(Situations + Free) * Levels][(int)eMajorChoice.SpecialMove]);
         foreach (var (temper, choices) in new[] { ("bold", mind.AggressiveProbabilities), ("careful", mind.DefensiveProbabilities) })
-            foreach (var (when, situation) in new[] { ("attacked", 2), ("special due", 3), ("attacked from afar", 4), ("guarded", 5), ("free", Free) })
+            foreach (var (when, situation) in new[] { ("attacked", 2), ("attacked from afar", 4), ("guarded", 5), ("free", Free) })
                 AreRead(when, choices.Select(WithoutSpecial), situation, temper);
         AreRead("light combo", mind.AttackChoicesLP_HP_HPFar, 0);
         AreRead("heavy combo", mind.AttackChoicesLP_HP_HPFar, 1);

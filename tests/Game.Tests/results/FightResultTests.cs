@@ -152,13 +152,13 @@ public sealed class FightResultTests : GameTest
         StandAt("0 0 1", "0 0 1 -1");
         Globals.MaxProgressionAttain = "0_0_1";
         Fought(dealt, guarded, followed);
-        Assert.Equal(handicaps, string.Join(' ', Enumerable.Range(0, 3).Select(_ => End(GameState.GameLose).digiCoinsEarned == 36 ? Globals.Handicap : -1)));
+        Assert.Equal(handicaps, string.Join(' ', Enumerable.Range(0, 3).Select(_ => End(GameState.GameLose).digiCoinsEarned == 36 ? Globals.HandicapPercent : -1)));
 
-        (int now, Game.m_CurrentFight) = (Globals.Handicap, 0);
+        (int now, Game.m_CurrentFight) = (Globals.HandicapPercent, 0);
         End(GameState.GameWon);                             // against others
-        Assert.Equal(now, Globals.Handicap);
+        Assert.Equal(now, Globals.HandicapPercent);
         End(GameState.GameWon);
-        Assert.Equal(Math.Min(now + 5, 0), Globals.Handicap);
+        Assert.Equal(Math.Min(now + 5, 0), Globals.HandicapPercent);
     }
 
     /// <summary>From works to works more, and never so much weaker that nothing is left of them.</summary>
@@ -175,7 +175,7 @@ public sealed class FightResultTests : GameTest
             Fought(dealt: 250, guarded: 1, followed: 0);
             End(end);
         }
-        Assert.Equal(handicap, Globals.Handicap);
+        Assert.Equal(handicap, Globals.HandicapPercent);
     }
 
     /// <summary>Who is stuck before a new ladder may earn money on the one behind, and keeps what defeats have done. Losing there on purpose brings nothing.</summary>
@@ -186,14 +186,14 @@ public sealed class FightResultTests : GameTest
     {
         StandAt("5 0 1", "5 0 1 4");
         End(GameState.GameWon);
-        Globals.Handicap = -40;
+        Globals.HandicapPercent = -40;
         Assert.Equal(-0.4f, Handicap.Share);
 
         GameProgressionController.Instance.ChooseLadder(5, 0);
         Assert.Equal(0, Handicap.Share);
         Fought(dealt: 250, guarded: 1, followed: 0);
         End(end);
-        Assert.Equal(-40, Globals.Handicap);
+        Assert.Equal(-40, Globals.HandicapPercent);
     }
 
     /// <summary>Cards chosen for the fight count twice.</summary>

@@ -6,7 +6,6 @@ static class MindFiles
     internal const string Special = "special";
     internal const int Percent = 100;
 
-    const string Due = "special due";
     const int SmartLevels = 5;
     const int SpecialColumn = 3;
 
@@ -16,7 +15,7 @@ static class MindFiles
     static readonly int[] NeverAsked = [0, 0, 0, 0, 0, 0, Percent];
 
     /// <summary>As the files count them. The game never asks for those without a name.</summary>
-    static readonly string[] Situations = ["", "", "attacked", Due, "attacked from afar", "guarded", "free"];
+    static readonly string[] Situations = ["", "", "attacked", "", "attacked from afar", "guarded", "free"];
 
     static readonly string[] Sections = ["1", "2", "3"];
 
@@ -55,7 +54,7 @@ static class MindFiles
                from special in (int[])[0, greed]        // without one in the meter, and with one
                from situation in Situations
                from weights in situation == "" ? Enumerable.Repeat(NeverAsked, SmartLevels)
-                   : Of(situation, temper).Select(weights => WithSpecial(weights, situation == Due ? 0 : special))
+                   : Of(situation, temper).Select(weights => WithSpecial(weights, special))
                select Line(weights),
             "150", "200", "250",        // like the other plain figures here a distance or time that no decision asks for
             mind["decides_after"],

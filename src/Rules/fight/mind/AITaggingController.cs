@@ -9,6 +9,9 @@ public sealed class AITaggingController : Component
     /// <summary>All robots with a job, in the order of their team.</summary>
     public List<TagData> TagDataList = [];
 
+    /// <summary>When the team began its last special, in game time.</summary>
+    public double LastSpecial = double.NegativeInfinity;
+
     readonly List<TagData> _waiting = new(Globals.MAX_PLAYERS_IN_EACH_TEAM), _fresh = new(Globals.MAX_PLAYERS_IN_EACH_TEAM);     // kept: no garbage in a fight
     TagData? _playing;
 
@@ -31,7 +34,7 @@ public sealed class AITaggingController : Component
     {
         TagDataList.ForEach(robot => robot.Reset());
         TagDataList.Clear();
-        _playing = null;
+        (_playing, LastSpecial) = (null, double.NegativeInfinity);
     }
 
     /// <summary>Gives a rival its job. Only robots with a job now and later are tagged in by choice; a job without weights takes no part in that.</summary>

@@ -9,7 +9,7 @@ public sealed partial class NewAIController
     const float MostReturned = 0.35f;   // of the rival's health
     const int MostDoublings = 6;
     const int MostBrokenOff = 2;
-    const float Chance = 0.2f;          // so many seconds the rival has to be free before it is struck again
+    const float FreeMoment = 0.2f;      // so many seconds the rival has to be able to guard before it is struck again
 
     static readonly float[] SpecialBlockFactors = [0.9f, 0.8f, 0.7f, 0.6f, 0.5f];
     static readonly eCharacterState[] SpecialMoves = [SP1, SP2, SP3];
@@ -19,7 +19,6 @@ public sealed partial class NewAIController
     enum Situation
     {
         Attacked = 10,
-        SpecialDue = 15,
         AttackedFromAfar = 20,
         RivalGuards = 25,
         Quiet = 30,
@@ -29,7 +28,7 @@ public sealed partial class NewAIController
     }
 
     /// <summary>Neither a combo nor a special begins on a robot that has had no free moment since the last.</summary>
-    bool HasChance => _free > Chance;
+    bool IsRivalFree => _rivalFree > FreeMoment;
 
     /// <summary>What it does of its own accord. A robot that was struck, gets up or comes in does not come here first, but to <see cref="DrawAnswer"/>.</summary>
     void Decide()
@@ -74,12 +73,8 @@ public sealed partial class NewAIController
     Situation Judge()
     {
         AnimationController rival = oppAnimController;
-        if (rival.state.IsSpecial() && _specialAlert.IsOn)
-            return Situation.SpecialDue;
-
-        Situation seen = bOpponentAttacking && (rival.state.IsLight() || rival.state.IsHeavy() && rival.IsAttackAbleToHit) ? Situation.Attacked
-            : bOpponentAttacking && rival.state.IsHeavy() ? Situation.AttackedFromAfar
-            : !bOpponentAttacking && rival.state.IsGuard() ? Situation.RivalGuards
+        Situation seen = bOpponentAttacking ? rival.state.IsLight() || rival.IsAttackAbleToHit ? Situation.Attacked : Situation.AttackedFromAfar
+            : rival.state.IsGuard() ? Situation.RivalGuards
             : Situation.Quiet;
         return seen + (myAnimController.specialMeter.IsInSpecial ? (int)Situation.WithSpecial : 0);
     }
@@ -97,7 +92,7 @@ public sealed partial class NewAIController
 
     void Attack(bool isHeavy)
     {
-        if (!HasChance || !DrawCombo(settings.AttackChoicesLP_HP_HPFar[smartLevel + (isHeavy ? NewAISettings.MAX_SMART_LEVEL : 0)]))
+        if (!IsRivalFree || !DrawCombo(settings.AttackChoicesLP_HP_HPFar[smartLevel + (isHeavy ? NewAISettings.MAX_SMART_LEVEL : 0)]))
             return;
 
         if (NextBlow == HP1)        // now and then the draw for a heavy combo picks a light one
@@ -140,7 +135,7 @@ public sealed partial class NewAIController
     bool UseSpecial()
     {
         SpecialPowerMeter meter = myAnimController.specialMeter;
-        if (!HasChance || !meter.IsInSpecial || Player.SinceSpecial < SpecialBreath)
+        if (!IsRivalFree || !meter.IsInSpecial || Clock.Game.Since(AITaggingController.Instance.LastSpecial) < SpecialBreath)
             return false;
 
         bool wasTaggedIn = AITaggingController.IsSpecialPending;
@@ -151,7 +146,7 @@ public sealed partial class NewAIController
 
         m_CachedMoveList.Clear();
         AITaggingController.IsSpecialPending = false;
-        Player.SinceSpecial = 0;
+        AITaggingController.Instance.LastSpecial = Clock.Game.Now;
         myAnimController.PerformSpecialMove(SpecialMoves[special]);
         return true;
     }

@@ -8,11 +8,10 @@ public sealed partial class NewAIController
     const int SpecialWorth = 4;
     const int HeavyWorth = 2;
     const int PointsOfLevel = 3;
-    const int SmartestLevel = NewAISettings.MAX_SMART_LEVEL - 1;
+    const int HighestLevel = NewAISettings.MAX_SMART_LEVEL - 1;
     const float Restless = 0.15f;       // so much of its health behind, its team rests only when its combos are guarded
 
-    readonly SpecialAlert _specialAlert = new();
-    float _free;        // seconds for which the rival has been able to guard
+    float _rivalFree;        // seconds for which the rival has been able to guard
 
     /// <summary>The share of its health by which its team is behind.</summary>
     float Behind => myAnimController.Fight.HealthOf(RobotType.PLAYER) - myAnimController.Fight.HealthOf(RobotType.OPPONENT);
@@ -76,8 +75,6 @@ public sealed partial class NewAIController
     {
         AnimationController own = myAnimController;
         bOpponentAttacking = state.IsBlow();
-        if (state is LP1 or HP1 && _plan == Plan.Answer)
-            _rest = 0;          // one rest is good for one combo
         if (bOpponentAttacking)
         {
             own.SpecialScene.DropGuard();
@@ -93,11 +90,11 @@ public sealed partial class NewAIController
         Count(Worth(state));
     }
 
-    /// <summary>Learns by landing blows, and doubts itself when it takes them.</summary>
+    /// <summary>Three light blows more landed than taken raise its level, three more taken than landed lower it.</summary>
     void Count(int points)
     {
         hitPoints += points;
-        int step = points > 0 && hitPoints >= PointsOfLevel && smartLevel < SmartestLevel ? 1
+        int step = points > 0 && hitPoints >= PointsOfLevel && smartLevel < HighestLevel ? 1
             : points < 0 && hitPoints <= -PointsOfLevel && smartLevel > 0 ? -1
             : 0;
         smartLevel += step;
@@ -120,7 +117,7 @@ public sealed partial class NewAIController
 
     void Watch(AnimationController rival)
     {
-        _free = rival.state.IsHitReaction() ? 0 : IsStanding(rival) ? _free + Clock.Game.Step : _free;
+        _rivalFree = rival.state.IsHitReaction() ? 0 : IsStanding(rival) ? _rivalFree + Clock.Game.Step : _rivalFree;
         if (GameStateMachine.State != GameState.Fight_With_AI)
         {
             if (GameStateMachine.State != GameState.GamePaused)
@@ -128,7 +125,6 @@ public sealed partial class NewAIController
             return;
         }
 
-        _specialAlert.Watch(rival, myAnimController);
         Player.Watch(SwipeInputBuffer.Instance.Presses,
             couldStrike: !QTEventManager.Instance.IsActive && !rival.state.IsHitReaction() && !rival.state.IsDown() && rival.state is not (UpperBlock or UpperBlockReaction));
     }

@@ -8,7 +8,7 @@ namespace Clankdown.Rules;
 /// </summary>
 public sealed partial class NewAIController : AnimationControllerObserver
 {
-    const int UsualSmartLevel = 2;
+    const int FirstSmartLevel = 2;
     const float GatherSeconds = 0.25f;
     const float CoverSeconds = 0.9f;
     const float Unseen = 0.3f;          // so much longer than it looks does a rest last (coyote time): who strikes a moment late still finds the robot open
@@ -29,8 +29,8 @@ public sealed partial class NewAIController : AnimationControllerObserver
     /// <summary>Whether the rival has begun a blow that has not landed yet.</summary>
     public bool bOpponentAttacking;
 
-    /// <summary>0 to 4: rises when it lands blows, and falls when it takes them.</summary>
-    public int smartLevel = UsualSmartLevel;
+    /// <summary>Which row of its tables holds, from 0 to 4: rises when it lands blows, and falls when it takes them. The lower, the harder it fights.</summary>
+    public int smartLevel = FirstSmartLevel;
 
     /// <summary>Blows landed minus blows taken; heavy ones count double.</summary>
     public int hitPoints;
@@ -106,7 +106,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
         settingsArray.ForEach(settings => settings.Parse(own.HitReachType));
     }
 
-    public void Tag_Assign(AnimationController own, AnimationController rival) => (myAnimController, oppAnimController, _free) = (own, rival, 0);
+    public void Tag_Assign(AnimationController own, AnimationController rival) => (myAnimController, oppAnimController, _rivalFree) = (own, rival, 0);
 
     public void SetDiffculty(int index) => settingsIndex = index;
 
@@ -120,7 +120,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
         switch (_plan)
         {
             case Plan.Strike:
-                Strike(own, rival);
+                Strike(own);
                 break;
             case Plan.Shield:
                 Shield();
@@ -137,15 +137,13 @@ public sealed partial class NewAIController : AnimationControllerObserver
         }
     }
 
-    void Strike(AnimationController own, AnimationController rival)
+    void Strike(AnimationController own)
     {
         if (!IsOver(IsGathering ? GatherSeconds : 0))
             return;
 
         if (NextBlow is not { } next || !own.BlowGiven.Reaches(next))
             EndCombo(own);
-        else if (!own.state.IsBlow() && bOpponentAttacking && rival.state.IsHeavy())
-            Block(CoverSeconds);        // its own blow would come too late
         else if (own.state.IsBlow() && BreaksOff())
             _ = UseSpecial() || Counter();
         else

@@ -15,14 +15,10 @@ public sealed class PlayerModel
     /// <summary>Combos that the player has begun without a breath, one after the other.</summary>
     public int Breathless { get; private set; }
 
-    /// <summary>Seconds since the team began its last special.</summary>
-    public float SinceSpecial { get; set; } = float.MaxValue;
-
     /// <param name="presses">How often the player has pressed anything but the guard.</param>
     /// <param name="couldStrike">Whether nothing but the hands keeps the player from striking.</param>
     public void Watch(int presses, bool couldStrike)
     {
-        SinceSpecial += Clock.Game.Step;
         _pause = presses != _presses ? 0 : couldStrike ? _pause + Clock.Game.Step : _pause;
         _hasBreathed |= _pause >= BreathSeconds;
         _presses = presses;
