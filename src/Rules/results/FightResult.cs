@@ -31,7 +31,7 @@ public sealed partial class FightResult
         result.PayDigiPoints(withAdvert: true);
         if (result.bGameWon)
             Globals.NoOfAttemptsForSameFight = 0;
-        if (result.bGameWon || LostFight.IsMeant)       // a defeat without a try changes nothing, or the career could be won with closed eyes
+        if (result.bGameWon || LostFight.HasTried)       // a defeat without a try changes nothing, or the career could be won with closed eyes
             Handicap.Remember(result.bGameWon);
         result.Teach(result.UpadateParams);
         result.RegisterQNA();

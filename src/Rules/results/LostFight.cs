@@ -3,8 +3,7 @@ namespace Clankdown.Rules;
 /// <summary>Analyses a lost fight: which habit has lost it, and what would help in the next.</summary>
 public static class LostFight
 {
-    const float LeastDealt = 0.1f;
-    const int LeastTried = 10;          // blows, where they do not hurt
+    const int BlowsOfATry = 10;
     const float AlwaysTheSame = 0.9f;
     const int SpecialsEnough = 2;
     const int ManyArrows = 3;
@@ -24,12 +23,11 @@ public static class LostFight
     public static string TellReason() => Texts.Say(Fight.Reason ??= Missing.Select(cause => cause.Reason).FirstOrDefault(""));
 
     /// <summary>The damage that the player has done, as a share of the rivals' health. What they recovered on the bench was dealt all the same.</summary>
-    public static float ShareDealt => StatsData.Instance.playerDamageDone.Sum() / Math.Max(1, Fight.Opponents.Sum(rival => rival.Strength.Armor));
+    static float ShareDealt => StatsData.Instance.playerDamageDone.Sum() / Math.Max(1, Fight.Opponents.Sum(rival => rival.Strength.Armor));
 
-    /// <summary>Whether the player has tried to win: has struck enough, and has raised a guard or followed an arrow. Neither giving the fight away nor closed eyes make the next one easier.</summary>
-    public static bool IsMeant => HasStruck && (Fight.GetTotalBlocked() > 0 || Fight.ArrowsFollowed > 0);
-
-    static bool HasStruck => ShareDealt >= LeastDealt || !DoBlowsHurt && Fight.GetTotalLightAttackUsed() + Fight.GetTotalHeavyAttackUsed() >= LeastTried;
+    /// <summary>Whether the player has tried to win: has struck, and has guarded or followed an arrow. Neither giving the fight away nor closed eyes make the next one easier.</summary>
+    public static bool HasTried =>
+        Fight.GetTotalLightAttackUsed() + Fight.GetTotalHeavyAttackUsed() >= BlowsOfATry && (Fight.GetTotalBlocked() > 0 || Fight.ArrowsFollowed > 0);
 
     /// <summary>What has lost the fight. The order is the rank; among the wounds, what has cost the most health comes first.</summary>
     static IEnumerable<Cause> Missing

@@ -141,17 +141,17 @@ public sealed class FightResultTests : GameTest
         Assert.Equal(coins, End(GameState.GameWon).digiCoinsEarned);
     }
 
-    /// <summary>Rivals have 1000 health. The next ones are weaker after a defeat, but only for those who have struck, and have guarded or followed an arrow.</summary>
+    /// <summary>The next rivals are weaker after a defeat, but only for those who have struck, and have guarded or followed an arrow.</summary>
     [Theory]
-    [InlineData(50, 3, 0, "0 0 0")]
-    [InlineData(250, 0, 0, "0 0 0")]
-    [InlineData(250, 3, 0, "-20 -40 -60")]
-    [InlineData(250, 0, 1, "-20 -40 -60")]
-    public void A_lost_fight_pays_but_only_a_try_makes_the_next_one_easier(int dealt, int guarded, int followed, string handicaps)
+    [InlineData(3, 3, 0, "0 0 0")]
+    [InlineData(30, 0, 0, "0 0 0")]
+    [InlineData(30, 3, 0, "-20 -40 -60")]
+    [InlineData(30, 0, 1, "-20 -40 -60")]
+    public void A_lost_fight_pays_but_only_a_try_makes_the_next_one_easier(int blows, int guarded, int followed, string handicaps)
     {
         StandAt("0 0 1", "0 0 1 -1");
         Globals.MaxProgressionAttain = "0_0_1";
-        Fought(dealt, guarded, followed);
+        Fought(blows, guarded, followed);
         Assert.Equal(handicaps, string.Join(' ', Enumerable.Range(0, 3).Select(_ => End(GameState.GameLose).digiCoinsEarned == 36 ? Globals.HandicapPercent : -1)));
 
         (int now, Game.m_CurrentFight) = (Globals.HandicapPercent, 0);
@@ -172,7 +172,7 @@ public sealed class FightResultTests : GameTest
         {
             StandAt($"{tier} 0 1", $"{tier} 0 1 -1");
             Globals.MaxProgressionAttain = $"{tier}_0_1";
-            Fought(dealt: 250, guarded: 1, followed: 0);
+            Fought(blows: 30, guarded: 1, followed: 0);
             End(end);
         }
         Assert.Equal(handicap, Globals.HandicapPercent);
@@ -191,7 +191,7 @@ public sealed class FightResultTests : GameTest
 
         GameProgressionController.Instance.ChooseLadder(5, 0);
         Assert.Equal(0, Handicap.Share);
-        Fought(dealt: 250, guarded: 1, followed: 0);
+        Fought(blows: 30, guarded: 1, followed: 0);
         End(end);
         Assert.Equal(-40, Globals.HandicapPercent);
     }
@@ -326,13 +326,12 @@ public sealed class FightResultTests : GameTest
     static string Place => $"{Game.m_PlayingTier} {Game.m_PlayingLadder} {Game.m_CurrentFight}";
     static string Reached => $"{Game.m_UnlockedTier} {Game.m_UnlockedLadder} {Game.m_LastFightOfLastUnlockedLaddder} {Game.m_MaxTierCompleted}";
 
-    static void Fought(int dealt, int guarded, int followed)
+    static void Fought(int blows, int guarded, int followed)
     {
         FightAnalysisData fight = FightAnalysisData.Instance;
-        RobotFightAnalysis rival = fight.m_objOpponentRobotAnalysisData[0], own = fight.m_objUserRobotAnalysisData[0];
-        (rival.Card, rival.Strength, own.Card) = (new(), new APS(1000), new());
-        (own.m_iTotalBlocked, fight.ArrowsFollowed) = (guarded, followed);
-        StatsData.Instance.IncrementPlayerDamageDone(0, dealt);
+        RobotFightAnalysis own = fight.m_objUserRobotAnalysisData[0];
+        own.Card = new();
+        (own.m_iTotalLightAttacks, own.m_iTotalBlocked, fight.ArrowsFollowed) = (blows, guarded, followed);
     }
 
     static FightResult End(GameState state)
