@@ -9,11 +9,6 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
     /// </summary>
     const float GrownHealth = 2500;
 
-    /// <summary>After so many seconds nobody is repaired any more, or two careful teams would fight for ever. The help page says so, too (help_text1 in content/texts).</summary>
-    const int LastRepair = 120;
-
-    int _passed;        // seconds of the fight
-
     /// <summary>Game seconds since the last time.</summary>
     public float Seconds;
 
@@ -24,7 +19,6 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
             return;
 
         Seconds = 0;
-        _passed++;
         RestBench(players);
         if (Applies(eGameModifiers.PLAYER_TEAM_TIMELY_LOSE_HEALTH, players) is { } loss)
         {
@@ -54,8 +48,7 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
             robot.unit_spp = 0;
         robot.m_acRobot.specialMeter.SpecialPowerPoints += robot.unit_spp;
         RobotHealthSystem health = robot.m_acRobot.m_objHealthSystem;
-        if (_passed <= LastRepair)
-            health.CurrentHealth += robot.unit_health * Math.Min(1, health.MaxHealth / GrownHealth);
+        health.CurrentHealth += robot.unit_health * Math.Min(1, health.MaxHealth / GrownHealth);
         view.Rest(robot);
     }
 

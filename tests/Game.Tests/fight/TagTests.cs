@@ -194,20 +194,4 @@ public sealed class TagTests : FightTest
             Teams.RefillElements();
         Assert.Equal(0, Rival.m_objHealthSystem.m_fCurrentHealth);
     }
-
-    /// <summary>So no fight lasts for ever, however careful both teams are.</summary>
-    [Theory]
-    [InlineData(100, true)]
-    [InlineData(150, false)]
-    public void Nobody_is_repaired_late_in_a_fight(int seconds, bool isRepaired)
-    {
-        Fight("bubbles kawaii", "bubbles kawaii");
-        AnimationController waiting = Teams.GetPlayer(1).m_acRobot;
-        for (int i = 0; i < seconds * 60; i++)
-            Teams.RefillElements();
-        waiting.m_objHealthSystem.CurrentHealth = 100;
-        for (int i = 0; i < 600; i++)
-            Teams.RefillElements();
-        Assert.Equal(isRepaired, waiting.m_objHealthSystem.m_fCurrentHealth > 100);
-    }
 }
