@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-
 namespace Clankdown.Online;
 
 /// <summary>
@@ -9,9 +7,6 @@ sealed class CipherPair
 {
     const int KeyLength = 32, IvLength = 16;
 
-    /// <summary>With a damaged file: a pair for this run only. What is saved with the real one is left alone, and can be read again as soon as the file is mended.</summary>
-    CipherPair() => (Key, Iv, QrKey, QrIv) = (Draw(KeyLength), Draw(IvLength), Draw(KeyLength), Draw(IvLength));
-
     CipherPair(JsonFile file)
     {
         (Key, Iv) = (file.Text("key", KeyLength), file.Text("iv", IvLength));
@@ -19,7 +14,7 @@ sealed class CipherPair
     }
 
     /// <summary>The program's own pair, whatever content the game reads.</summary>
-    public static CipherPair Own => ContentFolder.Shipped.Once("", Read);
+    public static CipherPair Own => ContentFolder.Shipped.Once("", static () => new CipherPair(new JsonFile(ContentFolder.Shipped, "config/cipher.json")));
 
     public string Key { get; }
     public string Iv { get; }
@@ -27,19 +22,4 @@ sealed class CipherPair
     /// <summary>Another pair, for the service that handles scanned codes.</summary>
     public string QrKey { get; }
     public string QrIv { get; }
-
-    static CipherPair Read()
-    {
-        try
-        {
-            return new(new JsonFile(ContentFolder.Shipped, "config/cipher.json"));
-        }
-        catch (RecipeError mistake)
-        {
-            Log.Error(mistake.Message);
-            return new();
-        }
-    }
-
-    static string Draw(int length) => RandomNumberGenerator.GetHexString(length);
 }
