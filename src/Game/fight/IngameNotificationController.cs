@@ -2,17 +2,20 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>The banners that slide into the fight from either side: red for knock-outs, blue for specials.</summary>
+/// <summary>
+/// The banners at either side of a fight: red for knock-outs, blue for specials.
+/// They take the place of their side's health bar, which is empty then, or hidden: so they lie over no robot and no other text.
+/// </summary>
 public sealed class IngameNotificationController : Component
 {
-    /// <summary>During a special the health bars are hidden: its banner is shown there, above the faces and beside the pause button.</summary>
-    const float SpecialRise = 124, SpecialAside = 62;
+    /// <summary>The health bar's outer end and its middle, from the corner of the screen.</summary>
+    const float BarBegins = 108, BarDepth = 33;
 
     /// <summary>How many times longer it stays than others: a player who looks up late should still see whose special it is.</summary>
     const float SpecialPatience = 3;
 
     /// <summary>The fight's last knock-out is shown across the ring, until the robot lies there.</summary>
-    const float LastSize = 1.2f, LastImpact = 2.4f, LastHeight = 298, LastSeconds = 2, LastLook = 0.2f;
+    const float LastSize = 1.2f, LastImpact = 2.4f, LastDepth = 50, LastSeconds = 2, LastLook = 0.2f;
 
     static readonly Vector4 Special = new(0.001f, 0.24f, 0.87f, 1);
     static readonly Vector4 Other = new(0.67f, 0.11f, 0, 1);
@@ -44,32 +47,30 @@ public sealed class IngameNotificationController : Component
 
     protected override void OnStart()
     {
-        m_leftNotification = Find("Left", "LeftNotification", BaseScreen.NotchWidth);
-        m_rightNotification = Find("Right", "RightNotification", -BaseScreen.NotchWidth);
+        m_leftNotification = Find("Left", "LeftNotification", inward: 1);
+        m_rightNotification = Find("Right", "RightNotification", inward: -1);
     }
 
-    Banner? Find(string side, string name, float inward)
+    Banner? Find(string side, string name, int inward)
     {
         if (Node.Search(side) is not { } holder || holder.Search(name) is not { } banner)
             return null;
 
         if (BaseScreen.HasNotch)
-            holder.Position += Vector3.UnitX * inward;
+            holder.Position += Vector3.UnitX * (inward * BaseScreen.NotchWidth);
         banner.On = false;
-        return new Banner(banner);
+        return new Banner(banner, inward);
     }
 
-    sealed class Banner(Node node)
+    sealed class Banner(Node node, int inward)
     {
         readonly TweenPosition _slide = node.Own<TweenPosition>();
-        readonly Vector3 _rest = node.Own<TweenPosition>().To;
         readonly float _seconds = node.Own<TweenPosition>().Duration;
         readonly TweenScale _growth = node.Own<TweenScale>();
+        readonly float _small = node.Own<TweenScale>().From.X;
         readonly TweenAlpha[] _fades = [.. ((string[])["bg", "text", "sp_text"]).Select(part => node.Search<TweenAlpha>(part))];
         readonly Sprite _ground = node.Search<Sprite>("bg");
         readonly Label _text = node.Search<Label>("text"), _special = node.Search<Label>("sp_text");
-
-        Vector3 AsideOfBars => new(-MathF.Sign(_rest.X) * SpecialAside, SpecialRise, 0);
 
         public void Show(string text, string? special, bool isLast)
         {
@@ -80,15 +81,15 @@ public sealed class IngameNotificationController : Component
                 fade.Enabled = false;
             }
             (_text.Text, _special.Text, _special.Node.On) = (text, special ?? "", special != null);
-            if (special == null)
-                (_ground.Color, _slide.To, _slide.Duration, _slide.Curve) = (Other, _rest, _seconds, Ease.Stay);
-            else
-                (_ground.Color, _slide.To, _slide.Duration, _slide.Curve) = (Special, _rest + AsideOfBars, _seconds * SpecialPatience, Linger);
-            _slide.From = _slide.From with { Y = _slide.To.Y };
+            _ground.Color = special == null ? Other : Special;
+            _slide.Duration = special == null ? _seconds : _seconds * SpecialPatience;
+            _slide.Curve = special == null ? Ease.Stay : Linger;
+            float half = _ground.Size.X / 2;
+            (_slide.From, _slide.To) = (new(inward * (BarBegins + half * _small), -BarDepth, 0), new(inward * (BarBegins + half), -BarDepth, 0));
             _ground.Node.On = !isLast;          // across the ring it would hide the robots there
             if (isLast)
             {
-                _slide.From = _slide.To = new Vector3(-node.Parent!.World.X, LastHeight, 0);
+                _slide.From = _slide.To = new Vector3(-node.Parent!.World.X, -LastDepth, 0);
                 _slide.Duration = LastSeconds;
                 (_growth.From, _growth.To) = (new(LastImpact, LastImpact, 1), new(LastSize, LastSize, 1));
             }
