@@ -2,7 +2,7 @@ using static Clankdown.Rules.SpecialPowerMeter;
 
 namespace Clankdown.Game;
 
-/// <content>The player's three special buttons: each is enabled when its section of the meter is full.</content>
+/// <content>The player's three special buttons: each is lit when its section of the meter is full and a press on it would count.</content>
 public sealed partial class HUDScreen
 {
     const float PressBlocks = 0.5f;
@@ -14,11 +14,12 @@ public sealed partial class HUDScreen
     /// <summary>Shows the buttons and locks that fit the meter of the player's robot in the ring.</summary>
     public void SetCurrentPlayersSpButtons()
     {
-        if (Player?.specialMeter is not { } meter)
+        if (Player is not { specialMeter: var meter } robot)
             return;
 
         for (int i = 0; i < _specials.Length; i++)
-            _specials[i].Node.On = (int)meter.sp_level >= (i + 1) * (int)SP_LEVEL.LEVEL_1;
+            _specials[i].Node.On = (int)meter.sp_level >= (i + 1) * (int)SP_LEVEL.LEVEL_1 && robot.SpecialScene.IsPossible
+                && (!Tutor.AreInRing || Tutor.AllowsSpecial(i));
         int most = Globals.m_IsFirstFight ? (int)SP_LEVEL.LEVEL_3 : meter.MaxLevel;
         foreach ((eSpecialPowerType special, Node node) in _locks)
             ShowLock(node, special, most < ((int)special + 1) * (int)SP_LEVEL.LEVEL_1);

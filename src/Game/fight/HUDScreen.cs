@@ -77,13 +77,13 @@ public sealed partial class HUDScreen : BaseScreen, IScreen
 
     protected override void OnStep()
     {
+        SetCurrentPlayersSpButtons();
         TakeKeys(App.Current.Input);
         _left.StepSkill();
         _right.StepSkill();
         UpdateTimer();
         _left.Follow(Player?.specialMeter);
         _right.Follow(Opponent?.specialMeter);
-        SetCurrentPlayersSpButtons();
         if (Tutor.AreInRing && Player is { } own && !own.state.IsSpecial())
             Tutor.FollowMeter(FullSections);
     }

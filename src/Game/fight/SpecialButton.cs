@@ -22,15 +22,10 @@ sealed class SpecialButton
 
     public void Wake(bool flashes)
     {
-        Node.On = true;
         _pulse.PlayForward();
         if (flashes)
             _flash.Replay();
     }
 
-    public void Rest()
-    {
-        Node.On = true;
-        _pulse.Enabled = false;
-    }
+    public void Rest() => _pulse.Enabled = false;
 }

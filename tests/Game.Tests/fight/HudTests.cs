@@ -38,6 +38,28 @@ public sealed class HudTests : ArenaTest
         Assert.Equal(buttons, Numbers.Count(n => corner[$"sp{n}_filled"].On));
     }
 
+    /// <summary>The lessons ask for one special after the other, and a robot that falls for good ends all of them until the next one comes in.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("player")]
+    [InlineData("rival")]
+    [InlineData("lesson")]
+    public void A_special_is_lit_only_while_a_press_counts(string obstacle)
+    {
+        Fight();
+        Player.specialMeter.FillToMax();
+        Globals.m_IsFirstFight = obstacle == "lesson";
+        if (obstacle == "lesson")
+            Tutor.Lesson = new(FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_8);
+        else if (obstacle != "")
+            (obstacle == "player" ? Player : Rival).m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
+        Run(2);
+        bool isLit = IsShown("sp1_filled");
+        Key(FightKeys.Specials[0]);
+        Run(2);
+        Assert.Equal((obstacle == "", obstacle == ""), (isLit, Player.state == eCharacterState.SP1));
+    }
+
     /// <summary>Nobody can leave the first fight, so no lesson may wait for what has happened already.</summary>
     [Theory]
     [InlineData(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_6A, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_7)]

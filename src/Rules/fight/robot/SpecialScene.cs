@@ -16,17 +16,17 @@ sealed class SpecialScene(AnimationController robot)
     /// <summary>Whether the special cannot be guarded.</summary>
     public bool IsUnguardable;
 
+    /// <summary>Whether the robot could use a special now, or in a moment: not once it or its rival falls for good.</summary>
+    public bool IsPossible => robot.specialMeter.IsInSpecial && !robot.KnockOut.IsDue && !robot.opponentAnimController.KnockOut.IsDue;
+
     public void Guard(float share) => (IsGuarded, Share) = (true, Math.Max(0, share));
     public void DropGuard() => (IsGuarded, Share, IsUnguardable) = (false, 1, false);
 
-    /// <summary>The robot tries to use a special. It fails if either robot is about to fall.</summary>
+    /// <summary>The robot tries to use a special.</summary>
     public void Try(eCharacterState special)
     {
         AnimationController rival = robot.opponentAnimController;
-        if (!robot.specialMeter.IsInSpecial || robot.KnockOut.IsDue || rival.KnockOut.IsDue)
-            return;
-
-        if (!rival.state.IsGetUp() || rival.bIsReadyToAct)
+        if (IsPossible && (!rival.state.IsGetUp() || rival.bIsReadyToAct))
             Begin(special);
     }
 
