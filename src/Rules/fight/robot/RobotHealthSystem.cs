@@ -66,8 +66,8 @@ public sealed partial class RobotHealthSystem : Component
 
     public bool WillDie() => !IsSpared && EffectiveHealth < DeadBelow;
 
-    /// <summary>Ignores damage that has not drained yet.</summary>
-    public bool WillDieWith(float damage) => !IsSpared && m_fCurrentHealth - damage < DeadBelow;
+    /// <summary>Ignores damage that has not drained yet, but not healing that still waits for damage to absorb.</summary>
+    public bool WillDieWith(float damage) => !IsSpared && Math.Max(m_fCurrentHealth, EffectiveHealth) - damage < DeadBelow;
 
     public bool IsZeroHealth() => !IsSpared && m_fCurrentHealth < DeadBelow;
 

@@ -61,6 +61,8 @@ public sealed class HealthAndMeterTests : FightTest
     [InlineData(8, 5, false)]       // what still drains is left out here
     [InlineData(0, 9.4f, false)]
     [InlineData(0, 9.6f, true)]
+    [InlineData(-3, 12.4f, false)]  // healing that is on its way still counts
+    [InlineData(-3, 12.6f, true)]
     public void A_blow_ends_a_robots_fight_when_less_than_half_a_point_is_left(float pending, float blow, bool dies)
     {
         Fight();
