@@ -55,6 +55,7 @@ public static class FightNames
         [EditorBrowsable(Never)] public ref float temp_sec => ref fight.Recovery.Seconds;
         [EditorBrowsable(Never)] public void RefillElements() => fight.Recovery.Step();
         [EditorBrowsable(Never)] public RobotData GetOpponent(int index) => fight.m_objOpponentRobots[index];
+        [EditorBrowsable(Never)] public bool AreAllDead(RobotType side) => fight.Team(side).IsBeaten;
         [EditorBrowsable(Never)] public void SetSwapTime(RobotType side, float seconds) => fight.Team(side).Lock(seconds);
         [EditorBrowsable(Never)] public List<RobotData> GetOpponentList() => fight.Team(RobotType.OPPONENT).Robots;
         [EditorBrowsable(Never)] public bool IsThisAction(eCharacterState state) => state.IsBlow();

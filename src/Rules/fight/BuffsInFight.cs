@@ -11,11 +11,11 @@ public static class BuffsInFight
         /// <summary>Whether an active buff keeps all rivals from tagging.</summary>
         internal bool KeepRivalsOut => Array.Exists(all.m_ActiveBuffList ?? [], buff => buff is { m_eBuffType: eBuffs.ELECTRIC_STRINGS, IsActive: true });
 
-        /// <summary>The player uses the buff, which costs one card: not while the last rival is falling, or the robot whose buff it is.</summary>
+        /// <summary>The player uses the buff, which costs one card: not while one of the two in the ring falls for good.</summary>
         public void ProcessBuff()
         {
             if (all.GetActiveBuff() is not { state: Buff.BuffState.Ideal } buff || buff.m_eBuffType == eBuffs.NONE
-                || Fight is { } fight && (fight.AreAllDead(RobotType.OPPONENT) || !fight.GetCurrentPlayer().IsAlive))
+                || Fight is { } fight && (!fight.GetCurrentOpponent().IsAlive || !fight.GetCurrentPlayer().IsAlive))
                 return;
 
             buff.State = Buff.BuffState.Active;

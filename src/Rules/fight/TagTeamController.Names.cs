@@ -18,7 +18,6 @@ public sealed partial class TagTeamController
     public int CountBeaten(RobotType side) => Team(side).CountBeaten();
     public float HealthOf(RobotType side) => Team(side).Health;
     public bool IsIdle(RobotType side) => Team(side).IsIdle;
-    public bool AreAllDead(RobotType side) => Team(side).IsBeaten;
     public bool IsSwapLocked(RobotType side) => Team(side).IsLocked || side == RobotType.OPPONENT && HasBuffs && BuffSystem.Instance.KeepRivalsOut;
 
     public bool IsThisReaction(eCharacterState state) => state.IsHitReaction() || state.IsSpecialReaction();
