@@ -9,6 +9,7 @@ public sealed partial class RingView
     const float NumberSeconds = 0.7f, OtherSeconds = 1;
     const float Rise = 0.45f;           // metres
     const float NearerInScenes = 0.7f;
+    const float UsualHeight = 1.9f;     // of a robot for which these distances are meant
 
     static readonly Vector2 OverShoulder = new(0.55f, 0.1f);
 
@@ -42,7 +43,7 @@ public sealed partial class RingView
             return;
 
         bool isScene = robot.state.IsSpecialReaction();
-        float nearness = isScene ? NearerInScenes : 1;
+        float nearness = (isScene ? NearerInScenes : 1) * robot.robotConfiguration.m_objRobotInfo.m_fRobotHeight / UsualHeight;
         text.Style = style;
         Vector3 start = (robot.Node.Up * from.Y - robot.Node.Forward * from.X) * nearness;
         text.FollowTarget(neck, start + robot.Node.Up * (Rise * nearness), neck.World + start,

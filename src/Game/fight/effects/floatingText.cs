@@ -27,11 +27,8 @@ public sealed partial class floatingText : Component
     public float duration = 1;
     public float animOffset = 0.5f;
 
-    /// <summary>Where the text ends, in screen units.</summary>
+    /// <summary>Where the text is going, in screen units.</summary>
     public Vector3 endPos;
-
-    /// <summary>Where the target was when the text began to follow it.</summary>
-    public Vector3 prevPos;
 
     public double prevTime, startTime;
 
@@ -92,7 +89,7 @@ public sealed partial class floatingText : Component
             return;
 
         MakeRoom();
-        (worldCamera, prevPos, prevTime, _beside) = (camera, followed.World, Clock.Real.Now, endOffset);
+        (worldCamera, prevTime, _beside) = (camera, Clock.Real.Now, endOffset);
         endPos = OnScreen(followed.World + endOffset);
         _eye = Eye;
         Vector3 begin = AmongRobots(OnScreen(start));
@@ -163,15 +160,10 @@ public sealed partial class floatingText : Component
     {
         if (target is { Alive: true })
         {
-            if (Vector3.Distance(_eye, Eye) > Cut)      // in the next picture its robot is somewhere else
-            {
-                (prevPos, endPos) = (target.World, OnScreen(target.World + _beside));
-                Node.Position = AmongRobots(endPos);
-            }
-            _eye = Eye;
-            float share = Math.Clamp(Clock.Real.Since(prevTime) * animOffset / duration, 0, 1);
-            Vector3 goal = AmongRobots(endPos + (target.World - prevPos) with { Z = 0 });
-            Node.Position = Vector3.Lerp(Node.Position, goal, share);
+            bool isElsewhere = Vector3.Distance(_eye, Eye) > Cut;       // its robot, in the next picture
+            float share = isElsewhere ? 1 : Math.Clamp(Clock.Real.Since(prevTime) * animOffset / duration, 0, 1);
+            (_eye, endPos) = (Eye, OnScreen(target.World + _beside));
+            Node.Position = Vector3.Lerp(Node.Position, AmongRobots(endPos), share);
         }
         if (Clock.Real.Since(startTime) > duration + (target == null ? GraceAlone : GraceWithTarget))
             OnFinish();
