@@ -14,6 +14,7 @@ public sealed partial class floatingText : Component
     const float RestOfLast = 0.25f;
     const float Cut = 0.4f;                             // metres that the camera goes in one step when the picture changes
     const float TeamsWidth = 150, NamesHeight = 145;           // of the screen's edges, where health, names and benches stand
+    const float SkillsWidth = 450, SkillsHeight = 185;         // of its upper corners, where skills are explained
 
     static readonly Vector2 MoreRise = new(10, 50);
 
@@ -178,12 +179,12 @@ public sealed partial class floatingText : Component
                 other._alpha?.Duration *= RestOfLast;
     }
 
-    /// <summary>Keeps the text away from the teams at the sides and the names at the top.</summary>
+    /// <summary>Keeps the text away from the teams at the sides, and from the names and skills at the top.</summary>
     static Vector3 AmongRobots(Vector3 place)
     {
         Vector2 half = Screen.Size / 2;
-        float side = half.X - TeamsWidth;
-        return new(Math.Clamp(place.X, -side, side), Math.Min(place.Y, half.Y - NamesHeight), place.Z);
+        float side = half.X - TeamsWidth, top = half.Y - (MathF.Abs(place.X) > half.X - SkillsWidth ? SkillsHeight : NamesHeight);
+        return new(Math.Clamp(place.X, -side, side), Math.Min(place.Y, top), place.Z);
     }
 
     Vector3 Eye => worldCamera?.Node.World ?? Vector3.Zero;
