@@ -12,6 +12,7 @@ public sealed class Film : Component
     /// <summary>The value that tells the renderer at which hour the cutscene plays.</summary>
     public const string Hour = "_FilmHour";
 
+    const string Set = "film";
     const float UsualAspect = 16 / 9f;
     const float TimeOut = 3;        // seconds: then it goes on unseen
     const float PageReturns = 0.4f;
@@ -25,6 +26,8 @@ public sealed class Film : Component
     double _made, _cut;
     bool _runs;
 
+    public static bool IsRunning => Node.Named(Set) != null;
+
     /// <summary>A key only skips to the next shot: the texts are worth reading.</summary>
     public bool IsReadOn { private get; set; }
 
@@ -34,7 +37,7 @@ public sealed class Film : Component
     /// <summary>Builds the set. The cutscene begins with the next step.</summary>
     public static Film Make(string place)
     {
-        Node set = new("film");
+        Node set = new(Set);
         new Node("place", set).Add<Model>().Path = "arenas/" + place;
         return set.Add<Film>();
     }

@@ -8,7 +8,7 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed class DropDownNotification : NotificationQueue
 {
-    const float MostWidth = 450;                                // of the words
+    const float MostWidth = 400;                                // of the words
     const float FromMiddle = 46;                                // a foreman's sign hangs there
     const float Beside = 100, Above = 30;                       // room around them: the star is in it
     const float LeastHeight = 56, StarPlace = 34, UsualHeight = 136;
@@ -44,7 +44,7 @@ public sealed class DropDownNotification : NotificationQueue
 
     protected override void SlideIn(Vector3 from, Vector3 to)
     {
-        _box.Enabled = _message.Lead != null;
+        _box.Enabled = false;           // on its way it may pass a button
         (m_PanelTween.From, m_PanelTween.To, m_PanelTween.Duration) = (from, to, _message.down_duration);
         m_PanelTween.Finished = PlayForwardFinished;
         _isThere = true;
@@ -67,7 +67,7 @@ public sealed class DropDownNotification : NotificationQueue
     protected override void OnStep()
     {
         base.OnStep();
-        if (!_isThere || !IsGreatMoment && _room.IsFree(bg.Size))
+        if (!_isThere || !IsGreatMoment && _room.IsFree(m_PanelTween.To, bg.Size))
             return;
 
         Cancel(PlayReverse);
@@ -89,6 +89,7 @@ public sealed class DropDownNotification : NotificationQueue
     void PlayForwardFinished()
     {
         m_PanelTween.Finished = null;
+        _box.Enabled = _message.Lead != null;
         After(_message.stay_duration, PlayReverse);
     }
 

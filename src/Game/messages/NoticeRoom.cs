@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>Finds a place for a notice at an edge of the screen where it covers nothing that can be pressed, not even on its way there.</summary>
+/// <summary>
+/// Finds a place for a notice: in a ring at the lower edge, between the buttons and below the robots,
+/// elsewhere at an edge of the screen where it covers nothing that can be pressed, nor the purse or the game's name.
+/// </summary>
 /// <param name="notice">The panel; it is measured from the upper right corner.</param>
 /// <param name="height">Its middle below the upper edge, where that is free.</param>
 sealed class NoticeRoom(Node notice, float height)
@@ -10,21 +13,29 @@ sealed class NoticeRoom(Node notice, float height)
     public const float FromEdge = 20;
 
     const float Step = 10, FromTop = 2;
+    const float BetweenButtons = 15, FromFloor = 4;         // right of the screen's middle, above its edge
 
     /// <summary>What cannot be pressed, but is looked at: what the player owns, and the game's name.</summary>
     static readonly (string Name, Vector2 Size)[] Sights = [("currency", new(300, 40)), ("logo", new(440, 90))];
+
+    static bool IsInRing => InGameController.InScene != null;
 
     /// <summary>Null where there is no room: then it has to wait. Titles stand on the left, so the right edge comes first, then the room beside them.</summary>
     public (Vector3 From, Vector3 To)? Find(Vector2 size)
     {
         Vector2 screen = Screen.Size, half = size / 2;
+        if (IsInRing)
+        {
+            float middle = BetweenButtons - screen.X / 2;
+            return (new(middle, -screen.Y - half.Y, 0), new(middle, FromFloor + half.Y - screen.Y, 0));
+        }
         float left = half.X + FromEdge - screen.X, right = -half.X - FromEdge, bottom = half.Y + FromEdge - screen.Y, top = -half.Y - FromTop;
         IReadOnlyList<(Vector2, Vector2)> controls = Controls;
         for (float y = -height; y >= bottom; y -= Step)
             if (Fits(new(right, y)))
                 return (new(-right, y, 0), new(right, y, 0));
         for (float x = right; x >= left; x -= Step)
-            if (IsFreeFromTop(x))
+            if (Fits(new(x, -height)))
                 return (new(x, half.Y + FromEdge, 0), new(x, -height, 0));
         for (float y = -height; y >= bottom; y -= Step)
             if (Fits(new(left, y)))
@@ -38,12 +49,10 @@ sealed class NoticeRoom(Node notice, float height)
         return null;
 
         bool Fits(Vector2 middle) => !IsOver(controls, middle + screen / 2, size);
-
-        bool IsFreeFromTop(float x) => !IsOver(controls, new Vector2(x, -(height + half.Y) / 2) + screen / 2, size with { Y = height + half.Y });
     }
 
-    /// <summary>Another page may have come under it.</summary>
-    public bool IsFree(Vector2 size) => !IsOver(Controls, new(notice.World.X, notice.World.Y), size);
+    /// <summary>Whether its place is still free: another page may have come under it.</summary>
+    public bool IsFree(Vector3 place, Vector2 size) => IsInRing || !IsOver(Controls, new Vector2(place.X, place.Y) + Screen.Size / 2, size);
 
     IReadOnlyList<(Vector2 Low, Vector2 High)> Controls
     {

@@ -22,8 +22,8 @@ public abstract class NotificationQueue : Component
     /// <summary>Something lies over the place where they come.</summary>
     protected virtual bool IsCovered => PopUpController.Instance.bIsOnScreen || Debut.Now != null;
 
-    /// <summary>The page is a moment of its own, with a title and texts all over it that a message would hide.</summary>
-    protected static bool IsGreatMoment => MainMenuContoller.Instance?.CurrentScreenName is MenuScreenNames.TIER_UNLOCK_SCREEN
+    /// <summary>A cutscene, or a page that is a moment of its own, with a title and texts all over it that a message would hide.</summary>
+    protected static bool IsGreatMoment => Film.IsRunning || MainMenuContoller.Instance?.CurrentScreenName is MenuScreenNames.TIER_UNLOCK_SCREEN
         or MenuScreenNames.FIGHT_REWARD_SCREEN or MenuScreenNames.DAILY_REWARD_SCREEN or MenuScreenNames.INBOX_REWARD_SCREEN;
 
     protected bool MustWait => IsHeld || IsCovered || IsGreatMoment;

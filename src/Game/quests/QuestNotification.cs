@@ -6,15 +6,11 @@ namespace Clankdown.Game;
 public sealed class QuestNotification : NotificationQueue
 {
     const float StartDelay = 0.5f, UsualHeight = 136;
-    static readonly Vector2 Size = new(550, 56);
-    static readonly Vector3 Hidden = new(-640, -760, 0), Risen = new(-640, -688, 0);
+    static readonly Vector2 Size = new(500, 56);
 
     Label m_NotificationText = null!;
     TweenPosition m_NotificationPanel = null!;
     NoticeRoom _room = null!;
-
-    /// <summary>Whether it rises between the buttons at the lower edge: anywhere else in a ring it would lie over the robots.</summary>
-    public bool IsInRing { get; set; }
 
     protected override void OnCreate()
     {
@@ -29,7 +25,7 @@ public sealed class QuestNotification : NotificationQueue
     protected override void OnStep()
     {
         base.OnStep();
-        if (IsInRing || !m_NotificationPanel.Enabled || !IsGreatMoment && _room.IsFree(Size))
+        if (!m_NotificationPanel.Enabled || !IsGreatMoment && _room.IsFree(m_NotificationPanel.To, Size))
             return;
 
         m_NotificationPanel.Reset();
@@ -39,7 +35,7 @@ public sealed class QuestNotification : NotificationQueue
 
     protected override void Write(notificationData message) => m_NotificationText.Say(message.msg);
 
-    protected override (Vector3 From, Vector3 To)? FindRoom() => IsInRing ? (Hidden, Risen) : _room.Find(Size);
+    protected override (Vector3 From, Vector3 To)? FindRoom() => _room.Find(Size);
 
     protected override void SlideIn(Vector3 from, Vector3 to)
     {

@@ -36,13 +36,19 @@ public sealed class ToastTests : EngineTest
         Assert.Equal("b", Watch(3));
     }
 
-    [Fact]
-    public void What_a_pop_up_would_hide_comes_when_it_is_closed()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_would_lie_under_a_pop_up_or_over_a_cutscene_comes_when_that_is_over(bool isFilm)
     {
-        PopUpController.Instance.Note("error_text", "b");
+        Film? film = isFilm ? Clankdown.Game.Film.Make(CareerPlace.Of(0)) : null;
+        film?.Enabled = false;          // it has no shots
+        if (film == null)
+            PopUpController.Instance.Note("error_text", "b");
         Toasts.Play("a", 1, 1, bHigherPriority: false);
         Assert.Equal("", Watch(5));
         PopUpController.Instance.ForceClose();
+        film?.Node.Destroy();
         Assert.Equal("a", Watch(5));
     }
 
