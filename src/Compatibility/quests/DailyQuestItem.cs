@@ -11,8 +11,8 @@ public sealed class DailyQuestItem : Component
     /// <summary>Shows the exhibition as it stands.</summary>
     public void UpdateDailyExhibitionQuest()
     {
-        if (Exhibitions.currentExhibition is { IsOver: true } last)
-            Exhibitions.SetupNext(last);
+        if (Exhibitions.currentExhibition is { IsOver: true })
+            Exhibitions.SetupNext();
 
         string title = Texts.Of("daily_exhibition");
         if (Timer.bError || Exhibitions.currentExhibition is not { IsInTransit: false } fight)

@@ -31,8 +31,8 @@ public sealed partial class DailyExhibitionQuestItem : Component
     public void UpdateDailyExhibitionQuest()
     {
         _isOverlayOpen = false;
-        if (Current is { IsOver: true } last)
-            Exhibitions.SetupNext(last);
+        if (Current is { IsOver: true })
+            Exhibitions.SetupNext();
         if (Current is { } current)
             ShowVsObject(current.player, current.opponent);
 

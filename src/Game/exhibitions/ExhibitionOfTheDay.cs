@@ -17,7 +17,7 @@ public sealed class ExhibitionOfTheDay : Component
     {
         Hear(() => ref DailyExhibitionSystem.OnExhibitionAvailableEvent, ShowAvailable);
         Hear(() => ref DailyExhibitionSystem.OnExhibitionCompletedEvent, SetupNext);
-        Hear(() => ref DailyExhibitionSystem.OnExhibitionExpiredEvent, SetupNextDay);
+        Hear(() => ref DailyExhibitionSystem.OnExhibitionExpiredEvent, SetupNext);
         Hear(() => ref DailyExhibitionSystem.OnNetworkErrorEvent, ShowOffline);
         Hear(() => ref DailyExhibitionSystem.OnCheckTimeRemainingEvent, TurnToTasks);
     }
@@ -45,13 +45,7 @@ public sealed class ExhibitionOfTheDay : Component
     void SetupNext(Exhibition exhibition)
     {
         if (IsInMenu)
-            DailyExhibitionSystem.instance.SetupNext(exhibition);
-    }
-
-    void SetupNextDay(Exhibition exhibition)
-    {
-        if (IsInMenu)
-            DailyExhibitionSystem.instance.SetupExhibition(Exhibition.ExhibitionState.Fight);
+            DailyExhibitionSystem.instance.SetupNext();
     }
 
     void ShowOffline(Exhibition? exhibition, string error)

@@ -4,8 +4,6 @@ namespace Clankdown.Rules;
 public sealed class QNAdPlacement
 {
     const string DateKey = "QN_AD_FREQUENCY_COUNT_DATE_", CountKey = "QN_AD_FREQUENCY_COUNT_FOR_DAYS_", Everywhere = "others";
-    const string OtherDaysKey = "QN_AD_FREQUENCY_OTHER_DAYS_";
-    const int DaysKept = 3653;      // ten years
 
     public string name { get; init; } = "";
     public string? rewardCurrency { get; init; }
@@ -43,40 +41,18 @@ public sealed class QNAdPlacement
         int seen = SeenToday + 1;
         QNPlayerPref.Together(() =>
         {
-            if (!IsOfToday())
-            {
-                IEnumerable<string> days = OtherDays.Append($"{DayOfCount}:{GetFrequencyValueForDays()}").TakeLast(DaysKept);
-                QNPlayerPref.SetString(OtherDaysKey + name, string.Join(',', days));
+            if (seen == 1)
                 QNPlayerPref.SetString(DateKey + name, $"{Now}");
-            }
             QNPlayerPref.SetInt(CountKey + name, seen);
         });
     }
 
     public int GetFrequencyValueForDays() => QNPlayerPref.GetInt(CountKey + name);
 
-    /// <summary>If the calendar is turned back to a day, its count is found again.</summary>
-    int SeenToday
-    {
-        get
-        {
-            if (IsOfToday())
-                return GetFrequencyValueForDays();
-
-            string? known = Array.FindLast(OtherDays, day => day.StartsWith($"{DayOf(Now)}:", StringComparison.Ordinal));
-            return known == null ? 0 : Globals.ConvertToInt(known.Split(':')[1]);
-        }
-    }
-
-    /// <summary>"739610:5": the day's number, and how many reels were seen on it.</summary>
-    string[] OtherDays => (QNPlayerPref.GetString(OtherDaysKey + name) ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries);
-
-    int DayOfCount => DayOf(Util.ConvertStringToDouble(QNPlayerPref.GetString(DateKey + name), 0));
+    int SeenToday => DayOf(Util.ConvertStringToDouble(QNPlayerPref.GetString(DateKey + name), 0)) == DayOf(Now) ? GetFrequencyValueForDays() : 0;
 
     int? Limit(string country) =>
         frequencyPerDay?.LastOrDefault(limit => limit.Key.Equals(country, StringComparison.OrdinalIgnoreCase)) is { Key: not null } found ? found.Value : null;
 
-    bool IsOfToday() => DayOfCount == DayOf(Now);
-
-    static int DayOf(double milliseconds) => DateOnly.FromDateTime(Util.GetDateFromMillis(milliseconds)).DayNumber;
+    static DateTime DayOf(double milliseconds) => Util.GetDateFromMillis(milliseconds).Date;
 }

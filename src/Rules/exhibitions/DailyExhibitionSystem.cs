@@ -6,8 +6,8 @@ namespace Clankdown.Rules;
 /// </summary>
 public sealed partial class DailyExhibitionSystem : Component
 {
-    const string TimerKey = "DE_TimerId", PlayedKey = "DE_Played", CoolDownKey = "DE_CoolDownCount", PaidKey = "DE_PaidDays", FreeKey = "DE_NextFree";
-    const int Percent = 100, DaysKept = 3653;      // ten years
+    const string TimerKey = "DE_TimerId", PlayedKey = "DE_Played", CoolDownKey = "DE_CoolDownCount", FreeKey = "DE_NextFree";
+    const int Percent = 100;
     const long None = -1;
 
     /// <summary>The price in gold points of another one on the same day, in the first works. Each costs more than the one before, until the next launch.</summary>
@@ -42,12 +42,9 @@ public sealed partial class DailyExhibitionSystem : Component
     static ServerTimer Timer => ServerTimer.Instance;
     static Wallet Purse => PlayerGameData.Instance.m_Wallet;
 
-    /// <summary>The last days that have paid. If the calendar is turned back to one of them, there is no second free fight.</summary>
-    static IEnumerable<string> PaidDays => Prefs.GetText(PaidKey).Split(',', StringSplitOptions.RemoveEmptyEntries);
-
     public static void Init() => _ = instance;
 
-    /// <summary>Creates one for the current period, free only if that has not paid yet. Without two robots for it the old one stays.</summary>
+    /// <summary>Creates one for the current period. Without two robots for it the old one stays.</summary>
     public void SetupExhibition(Exhibition.ExhibitionState state)
     {
         if (Timer.CurrentTimerId == None)
@@ -61,17 +58,15 @@ public sealed partial class DailyExhibitionSystem : Component
             return;
 
         _timerId = Timer.CurrentTimerId;
-        if (PaidDays.Contains($"{_timerId}"))
-            state = Exhibition.ExhibitionState.ReadyForPrepone;
         playedRobotList = [.. playedRobotList.Append(player).Append(opponent).Distinct()];
         SaveToPrefs();
         currentExhibition = new Exhibition(_timerId, player, opponent, _level, _difficulty, reward, PreponePrice, state);
         OnExhibitionAvailableEvent?.Invoke(currentExhibition, true);
     }
 
-    /// <summary>Prepares the next exhibition: on a new day it can be fought at once, on the same day it has to be brought forward.</summary>
-    public void SetupNext(Exhibition last) =>
-        SetupExhibition(last.TimerId != Timer.CurrentTimerId ? Exhibition.ExhibitionState.Fight : Exhibition.ExhibitionState.ReadyForPrepone);
+    /// <summary>Prepares the next exhibition: the first of a day can be fought at once, any other has to be brought forward.</summary>
+    public void SetupNext() =>
+        SetupExhibition(_timerId != Timer.CurrentTimerId ? Exhibition.ExhibitionState.Fight : Exhibition.ExhibitionState.ReadyForPrepone);
 
     /// <summary>Pays for a fight that was fought.</summary>
     public bool ClaimReward()
@@ -83,7 +78,6 @@ public sealed partial class DailyExhibitionSystem : Component
         {
             new Gift(eRewardTypes.DigiPoint, Amount: fought.Reward).Give(eProcessType.FREE);
             fought.State = Exhibition.ExhibitionState.Completed;
-            Prefs.Set(PaidKey, string.Join(',', PaidDays.Append($"{fought.TimerId}").Distinct().TakeLast(DaysKept)));
         }
         OnExhibitionCompletedEvent?.Invoke(fought);
         QNPluginsManager.SendCoinsEvent("DE_Collect_Reward", MoneyLine.Earned(ePurchaseType.DIGI_POINTS), ePurchaseType.DIGI_POINTS, fought.Reward);
@@ -160,7 +154,7 @@ public sealed partial class DailyExhibitionSystem : Component
         }
         if (currentExhibition is not { } current)
         {
-            SetupExhibition(Exhibition.ExhibitionState.Fight);
+            SetupNext();
         }
         else
         {
@@ -175,7 +169,7 @@ public sealed partial class DailyExhibitionSystem : Component
     void OnTimerExpired(long ended, TimerData period)
     {
         if (currentExhibition is not { } last)
-            SetupExhibition(Exhibition.ExhibitionState.Fight);
+            SetupNext();
         else if (last.TimerId != Timer.CurrentTimerId && (_isFirstAnswer || !last.IsInTransit))
             Retire(last);
         _isFirstAnswer = false;

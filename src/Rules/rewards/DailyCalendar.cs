@@ -3,8 +3,8 @@ namespace Clankdown.Rules;
 /// <summary>Daily rewards: one row for each collection, and after the last one the first again. Missing a day loses nothing.</summary>
 public sealed class DailyCalendar
 {
-    const string Path = "Daily_Rewards/DailyRewards.txt", TakenKey = "RewardsCollectedAhead";
-    const int m_iDisplayElementsInScrollList = 5, DaysKept = 3653;      // ten years
+    const string Path = "Daily_Rewards/DailyRewards.txt";
+    const int m_iDisplayElementsInScrollList = 5;
 
     /// <summary>Every collection with such a number brings the large reward.</summary>
     public const int m_iFirstMilestone = 30;
@@ -52,7 +52,7 @@ public sealed class DailyCalendar
             && DateOnly.TryParseExact($"{year}-{month}-{day}", "yyyy-M-d", Globals.ci, System.Globalization.DateTimeStyles.None, out date);
     }
 
-    public static void Remember(DateOnly collected) => sLastRewardCollectedDate = Write(collected);
+    public static void Remember(DateOnly collected) => sLastRewardCollectedDate = collected.ToString("yyyy-M-d", Globals.ci);
 
     /// <summary>Pays the reward, and saves it with its date and number in one write.</summary>
     /// <param name="times">2: a reel has doubled it.</param>
@@ -61,26 +61,19 @@ public sealed class DailyCalendar
         using IDisposable one = Prefs.Together();
         (reward.Gift with { Amount = reward.m_iQuantity * times }).Single.Give(times == 1 ? eProcessType.GRINDED : eProcessType.FREE);
         Remember(today);
-        Bar(today);
         iTotalRewardsCollected++;
         StatsData.Instance.DailyRewardBonusClaimed();
     }
 
-    /// <summary>
-    /// Corrects a calendar that ran ahead and has been put right: today's reward is gone, and so are the days that were taken ahead; those between still pay.
-    /// </summary>
+    /// <summary>A calendar that ran ahead and was put right costs today's reward, not all until that date.</summary>
     public static void PutRight(DateOnly today)
     {
-        if (!TryDate(sLastRewardCollectedDate, out DateOnly last) || today >= last)
-            return;
-
-        using IDisposable one = Prefs.Together();
-        Bar(last);
-        Remember(today);
+        if (TryDate(sLastRewardCollectedDate, out DateOnly last) && today < last)
+            Remember(today);
     }
 
-    /// <summary>Whether today's reward was taken, or that of a later date: turning the calendar back brings nothing twice.</summary>
-    public static bool IsCollected(DateOnly today) => TryDate(sLastRewardCollectedDate, out DateOnly last) && today <= last || Taken.Contains(today);
+    /// <summary>Whether today's reward was taken, or that of a later date.</summary>
+    public static bool IsCollected(DateOnly today) => TryDate(sLastRewardCollectedDate, out DateOnly last) && today <= last;
 
     /// <summary>Chooses the robot of a row that only names the kind of card. The choice survives a restart, and changes after thirty days.</summary>
     public static void updateRewardData(Reward reward)
@@ -98,15 +91,6 @@ public sealed class DailyCalendar
                 reward.m_eSupportCardType == eSupportCardType.any ? CardChoice.AnyKind(chance) : reward.m_eSupportCardType);
         }
     }
-
-    /// <summary>Whether that day has been paid, wherever the calendar stands.</summary>
-    static void Bar(DateOnly day) => Prefs.Set(TakenKey, string.Join(',', Taken.Append(day).Distinct().TakeLast(DaysKept).Select(Write)));
-
-    /// <summary>The last days whose reward was taken; some of them may be in the future.</summary>
-    static IEnumerable<DateOnly> Taken =>
-        Prefs.GetText(TakenKey).Split(',').Select(day => TryDate(day, out DateOnly date) ? date : default).Where(day => day != default);
-
-    static string Write(DateOnly day) => day.ToString("yyyy-M-d", Globals.ci);
 
     static Reward? Read(TableRow row)
     {

@@ -7,7 +7,7 @@ namespace Clankdown.Rules;
 public sealed partial class PromotionalDeals
 {
     const string Key = "PromotionalDealsData", ProductsVariable = "promotion_product_list";
-    const int Fields = 6, HoursOfDay = 24, MostHours = HoursOfDay * 366;
+    const int Fields = 6;
 
     public DateTime m_showDateTime, m_waitDateTime;
 
@@ -38,9 +38,9 @@ public sealed partial class PromotionalDeals
     {
         if (!LoadFromPrefs())
             Begin();
-        else if (eCurrentMode == ePROMO_MODE.SHOW_MODE && (isOfferExpired() || IsFarAhead(m_showDateTime, SHOW_TIME, "promotion_on_hrs")))
+        else if (eCurrentMode == ePROMO_MODE.SHOW_MODE && isOfferExpired())
             EndOffer();
-        else if (eCurrentMode == ePROMO_MODE.WAIT_MODE && (isWaitExpired() || IsFarAhead(m_waitDateTime, WAIT_TIME, "promotion_off_hrs")))
+        else if (eCurrentMode == ePROMO_MODE.WAIT_MODE && isWaitExpired())
             createNewOffer();
         else if (eCurrentMode == ePROMO_MODE.WAIT_MODE && isStarterPackOn)
             SetStarterPackValue(false);
@@ -154,10 +154,7 @@ public sealed partial class PromotionalDeals
             SetStarterPackValue(false);
     }
 
-    /// <summary>Whether the clock was a day or more ahead when this end was set, and has been put right: nobody should wait a year for a promotion.</summary>
-    static bool IsFarAhead(DateTime end, int usualHours, string variable) => end > Now.AddHours(HoursOfDay + Math.Max(usualHours, Hours(variable)));
-
-    static int Hours(string variable) => Math.Clamp(Globals.ConvertToInt(PluginsManager.GetVariableValue(variable)), 0, MostHours);
+    static int Hours(string variable) => Globals.ConvertToInt(PluginsManager.GetVariableValue(variable));
 
     static string[] Split(string products) => products.Replace(" ", "").Split(',', StringSplitOptions.RemoveEmptyEntries);
 

@@ -26,22 +26,6 @@ public sealed class ReelTests : ShopTest
         Assert.True(QNAdSupportManager.IsVideoAvailable("GoldPoints"));
     }
 
-    [Fact]
-    public void No_day_has_more_reels_however_the_calendar_is_turned()
-    {
-        TimeProvider wall = Clock.Wall;
-        foreach ((int day, int wanted) in (ReadOnlySpan<(int, int)>)[(0, 2), (1, MostGoldReels), (0, MostGoldReels), (1, MostGoldReels)])
-        {
-            Clock.Wall = new MovedDate(wall, TimeSpan.FromDays(day));
-            for (int i = 0; i < wanted; i++)
-            {
-                Play("GoldPoints");
-                Run(StepsOfReel);
-            }
-        }
-        Assert.Equal(Rich + 2 * MostGoldReels, Purse.GoldPoint);
-    }
-
     /// <summary>A game that ends at this moment may show the reel again, but must not lose what it has paid.</summary>
     [Theory]
     [InlineData(false)]

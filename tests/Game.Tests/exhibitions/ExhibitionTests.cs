@@ -63,7 +63,7 @@ public sealed class ExhibitionTests : GameTest
         _reply = Period(Today + 1);
         Open(isAsked: true);
         Assert.True(Current.IsOver);
-        Exhibitions.SetupNext(Current);
+        Exhibitions.SetupNext();
         Assert.Equal((Fight, Today + 1), (Current.State, Current.TimerId));
     }
 
@@ -112,22 +112,6 @@ public sealed class ExhibitionTests : GameTest
         Assert.Equal(before, File.ReadAllBytes(settings + ".old"));         // money and mark came in one write
         Open();
         Assert.Equal(ReadyForPrepone, Current.State);
-    }
-
-    [Fact]
-    public void A_calendar_that_is_turned_back_brings_no_second_free_fight()
-    {
-        List<Exhibition.ExhibitionState> found = [];
-        foreach (int day in (int[])[Today, Today + 1, Today])
-        {
-            _reply = Period(day);
-            Prefs.Delete("DE_Played");          // there are not enough robots for three days
-            Open();
-            found.Add(Current.State);
-            Current.State = Claim;
-            Assert.True(Exhibitions.ClaimReward());
-        }
-        Assert.Equal([Fight, Fight, ReadyForPrepone], found);
     }
 
     [Fact]

@@ -58,26 +58,6 @@ public sealed class DailyRewardTests : GameTest
         Assert.False(DailyCalendar.IsCollected(today.AddDays(1)));
     }
 
-    /// <summary>Forwards, back and forwards again.</summary>
-    [Theory]
-    [InlineData(0, 1, 0, 1, 2, 0, 1, 2, 0, 1, 2, 3)]
-    [InlineData(0, 1, 2, 3, 0, 1, 2, 3, 2, 1, 0, 3)]
-    public void No_day_pays_twice_however_the_calendar_is_turned(params int[] days)
-    {
-        DateOnly today = new(2024, 3, 7);
-        int taken = 0;
-        foreach (int ahead in days)
-        {
-            DateOnly shown = today.AddDays(ahead);
-            DailyCalendar.PutRight(shown);
-            if (DailyCalendar.IsCollected(shown))
-                continue;
-            DailyCalendar.Take(_calendar[1], 1, shown);
-            taken++;
-        }
-        Assert.Equal(4, taken);
-    }
-
     [Theory]
     [InlineData("")]
     [InlineData("<html>")]

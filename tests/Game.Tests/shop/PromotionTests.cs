@@ -47,16 +47,6 @@ public sealed class PromotionTests : EngineTest
         Assert.Equal(PluginsManager.GetVariableValue("promotion_product_list")!.Split(',')[0], Instance.getOfferProductId());
     }
 
-    [Fact]
-    public void A_clock_that_ran_a_year_ahead_and_is_put_right_keeps_no_offer_away()
-    {
-        Instance.RefreshDeals();
-        Instance.setPomoMode(ePROMO_MODE.WAIT_MODE);
-        Instance.SetWaitDate(365 * 24);
-        Instance.RefreshDeals();
-        Assert.Equal(ePROMO_MODE.SHOW_MODE, Instance.eCurrentMode);
-    }
-
     [Theory]
     [InlineData("True|||0|||0|||12")]
     [InlineData("True|||0|||0|||tomorrow|||0|||a")]
