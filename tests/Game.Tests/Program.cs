@@ -7,9 +7,6 @@ switch (args)
     case [nameof(Saver.SaveForever), var folder]:
         Saver.SaveForever(folder);
         break;
-    case [nameof(ReceiptTests.OpenForever), var folder]:
-        ReceiptTests.OpenForever(folder);
-        break;
     case [nameof(CrashReportTests.LoseThread), var folder]:
         CrashReportTests.LoseThread(folder);
         break;

@@ -39,9 +39,6 @@ public static class Prefs
     /// <summary>Retries what could not be written; false while the disk still refuses it.</summary>
     public static bool CatchUp() => Kept.CatchUp();
 
-    /// <summary>Writes all values twice, so that they survive damage to the last file; false while the disk refuses them.</summary>
-    public static bool Secure() => Kept.Secure();
-
     /// <summary>A transaction: collects changes and writes them at once when it is disposed.</summary>
     public static IDisposable Together() => Kept.Hold();
 

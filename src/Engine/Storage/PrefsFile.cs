@@ -70,17 +70,6 @@ sealed class PrefsFile
         return !_isChanged;
     }
 
-    /// <summary>Writes all values once more, so that the backup has them, too. False while the disk refuses them.</summary>
-    public bool Secure()
-    {
-        if (!CatchUp() || _holds > 0)
-            return false;
-
-        Write();
-        Written.Wait();
-        return !_isChanged;
-    }
-
     /// <summary>A transaction: collects changes and writes them at once when it is disposed.</summary>
     public IDisposable Hold()
     {

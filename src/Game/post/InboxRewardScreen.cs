@@ -75,11 +75,10 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
     public static bool CollectReward(Inbox.Reward? reward)
     {
         if (reward == null || reward.IsRewardCollected()
-            || !Receipts.Take(reward.Receipt, () => NewsFeedScreen.ProcessData(QNJsonHelper.Deserialize<Dictionary<string, object?>>(reward.RewardData))))
+            || !NewsFeedScreen.ProcessData(QNJsonHelper.Deserialize<Dictionary<string, object?>>(reward.RewardData)))
             return false;
 
-        if (Receipts.Secure())
-            reward.SetIsRewardCollected(true);
+        reward.SetIsRewardCollected(true);
         Count(NewsFeedScreen.GetData());
         return true;
     }

@@ -111,7 +111,7 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
 
         if (IsRewardBased(orders))
         {
-            if (!card.canShow || !Receipts.Take(card.Receipt, () => ProcessData(orders)))
+            if (!card.canShow || !ProcessData(orders))
                 return false;
 
             SignFor(card);
@@ -126,8 +126,7 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
     void SignFor(NewsFeedManager.NewsFeed card)
     {
         DropDownNotificationConroller.Instance.Play("newsfeeds_reward_collected", SlideSeconds, StaySeconds, bHigherPriority: true);
-        if (Receipts.Secure())
-            card.SetCanShowFlag(false);
+        card.SetCanShowFlag(false);
         ClearAll();
         News.Ask();
     }

@@ -10,8 +10,6 @@ public sealed partial class Inbox
 
         internal const string KeySuffixIsDeleted = "_isDeleted", Yes = "yes", No = "no";
 
-        public string Receipt => $"parcel {rewardId}";
-
         /// <summary>Whether the parcel has expired. One of the game's own without an end never does.</summary>
         public bool IsExpired()
         {
@@ -29,7 +27,7 @@ public sealed partial class Inbox
         public static bool IsRewardExpired(string rewardIdText) => QNPlayerPref.GetBool(rewardIdText + KEY_SUFFIX_IS_EXPIRED);
 
         public bool IsDeleted() => Has(KeySuffixIsDeleted, No);
-        public bool IsRewardCollected() => Has(KEY_SUFFIX_IS_COLLECTED, No) || Receipts.Has(Receipt);
+        public bool IsRewardCollected() => Has(KEY_SUFFIX_IS_COLLECTED, No);
 
         /// <summary>Marks the parcel as collected: it will not come back.</summary>
         public void SetIsRewardCollected(bool value) => QNPlayerPref.Together(() =>

@@ -27,9 +27,6 @@ public static partial class NewsFeedManager
         /// <summary>Whether the card is shown: until its gift has been taken.</summary>
         public bool canShow = true;
 
-        /// <summary>The name of the receipt for the card's gift. A changed card may bring another gift.</summary>
-        public string Receipt => $"news {feedId} {feedVersion}";
-
         public NewsFeed() { }
 
         public NewsFeed(NewsFeed? other) => DeepClone(other);

@@ -23,14 +23,14 @@ public static partial class NewsFeedManager
             GetPostDataSendToServer(known, null), 0, (reply, _) =>
         {
             if (Read(reply) is { } news)
-                Merge(news, known);
+                Merge(news);
             callback?.Invoke(GetNewsFeedList());
         }, HTTPMethod.POST, LogPrefix));
     }
 
     /// <summary>Copies of the cards that may be shown.</summary>
     public static List<NewsFeed>? GetNewsFeedList() =>
-        FinalList?.Where(card => card.canShow && !Receipts.Has(card.Receipt)).Select(card => new NewsFeed(card)).ToList();
+        FinalList?.Where(card => card.canShow).Select(card => new NewsFeed(card)).ToList();
 
     public static string GetPostDataSendToServer(Dictionary<string, string?> newsFeedsOnDevice, List<int>? newsfeedIds) => QNJsonHelper.Serialize(new
     {
@@ -95,15 +95,10 @@ public static partial class NewsFeedManager
         return QNJsonHelper.Deserialize<ServerResponse>(text) ?? new();
     }
 
-    static void Merge(ServerResponse reply, Dictionary<string, string?> askedWith)
+    static void Merge(ServerResponse reply)
     {
-        // read now, not when the question was sent: a gift may have been collected meanwhile
-        List<NewsFeed> here = GetLocalSavedNewsFeeds() ?? [];
-        List<NewsFeed>? fresh = QNJsonHelper.WithoutHoles(reply.newsFeeds, "news");
-        foreach (NewsFeed card in fresh ?? [])
-            if (!askedWith.ContainsKey($"{card.feedId}") && here.Find(other => other.feedId == card.feedId) is { } same && same.feedVersion == card.feedVersion)
-                card.canShow = same.canShow;
-        FinalList = SortNewsFeedList(MergeNewsFeedData(fresh, RemoveDeletedNewsFeeds(here, reply.deletedNewsFeed)));
+        FinalList = SortNewsFeedList(MergeNewsFeedData(QNJsonHelper.WithoutHoles(reply.newsFeeds, "news"),
+            RemoveDeletedNewsFeeds(GetLocalSavedNewsFeeds() ?? [], reply.deletedNewsFeed)));
         SaveNewsFeedDataToLocalStorage();
         DownloadImagesForNewsFeeds(FinalList);
     }

@@ -3,24 +3,21 @@ namespace Clankdown.Rules;
 /// <summary>A parcel in the inbox of a new player.</summary>
 public static class WelcomeParcel
 {
-    const string Name = "welcome";
     const string Contents = """{"REWARD":{"rwd":"DigiPoint","qty":"100","card":"","type":"","status":"","stats":"","spt":""}}""";
 
-    /// <summary>Sends it once, even if the game ends between parcel and mark.</summary>
+    /// <summary>Sends it once.</summary>
     public static void AddFTUEInboxReward()
     {
         if (Globals.FreeInboxRewardGiven != 0)
             return;
 
-        if (Inbox.RefreshLocalInboxData(0)?.Exists(parcel => parcel.uniqueIdForDev == Name) != true)
-            Inbox.PushLocalRewardToInbox(new()
-            {
-                uniqueIdForDev = Name,
-                rewardName = "inbox_first_title",
-                description = "inbox_first_text",
-                rewardData = Contents,
-                createdTimeStamp = Util.GetUnixMilliSeconds(),
-            });
+        Inbox.PushLocalRewardToInbox(new()
+        {
+            rewardName = "inbox_first_title",
+            description = "inbox_first_text",
+            rewardData = Contents,
+            createdTimeStamp = Util.GetUnixMilliSeconds(),
+        });
         Globals.FreeInboxRewardGiven = 1;
     }
 }

@@ -68,19 +68,6 @@ public sealed class NewsTests : ServicesTest
         Assert.Contains(Host.Lines, line => line.Text.Contains("an empty entry is left out"));
     }
 
-    /// <summary>The first question may be answered after the second, when the gift has been taken.</summary>
-    [Fact]
-    public void A_late_answer_does_not_bring_a_gift_back()
-    {
-        const string Gift = """{"newsFeeds":[{"feedId":1,"feedName":"gift","feedVersion":"1"}]}""";
-        Assert.Equal("", Ask(Gift, meanwhile: () =>
-        {
-            Assert.Equal("1:gift", Ask(Gift));
-            NewsFeedManager.GetNewsFeedList()![0].SetCanShowFlag(false);
-        }));
-        Assert.Equal("1:gift", Ask(Gift));      // asked by a game that has the card: it is sent anew on purpose
-    }
-
     [Fact]
     public void A_picture_is_fetched_and_written_once_by_a_worker()
     {
@@ -117,16 +104,6 @@ public sealed class NewsTests : ServicesTest
             Ask(Card);
         }
         Assert.Single(_server.Questions, question => question.Contains("/picture"));
-    }
-
-    [Fact]
-    public void A_card_whose_gift_was_taken_comes_back_with_another_gift_only()
-    {
-        const string Gift = """{"newsFeeds":[{"feedId":1,"feedName":"gift","feedVersion":"VERSION"}]}""";
-        Assert.Equal("1:gift", Ask(Gift.Replace("VERSION", "1")));
-        Assert.True(Receipts.Take(NewsFeedManager.GetNewsFeedList()![0].Receipt, () => true));
-        Assert.Equal("", Ask(Gift.Replace("VERSION", "1")));
-        Assert.Equal("1:gift", Ask(Gift.Replace("VERSION", "2")));
     }
 
     /// <summary>The game goes on meanwhile.</summary>
