@@ -14,7 +14,7 @@ public sealed partial class InAppPurchase
     {
         bool isWhole = MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.SHOP_SCREEN;
         List<eRobotCardName> robots = PassiveSkills.Instance.GetSkillInfo(Strings.ParseEnum(ePassiveSkills.None, pack.m_ItemName))?.robotList ?? [];
-        Till.SynergyRobots = [.. robots.Where(robot => isWhole ? Saved.HasRoomFor(eProductCategory.ROBOT_CARD, $"{robot}") : Saved.GetRobotCardQuantity(robot) == 0)];
+        Till.SynergyRobots = [.. robots.Where(robot => isWhole || Saved.GetRobotCardQuantity(robot) == 0)];
         if (Till.SynergyRobots.Count == 0)
         {
             PopUpController.Instance.Note($"{pack.m_ItemName}_text", Texts.Of("synergy_complete_msg"));

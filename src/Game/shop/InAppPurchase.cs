@@ -55,13 +55,6 @@ public sealed partial class InAppPurchase
             return;
         }
 
-        if (!Saved.HasRoomFor(item))
-        {
-            PopUpController.Instance.Note("error_text", Texts.Of("card_limit_msg"));
-            purchaseFailed?.Invoke(productId);
-            return;
-        }
-
         (productPurchaseId, m_payload, Price) = (productId, payload, Price.Of(item));
         Action? offer = item.m_ProductCategory switch
         {

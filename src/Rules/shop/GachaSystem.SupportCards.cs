@@ -10,7 +10,7 @@ public sealed partial class GachaSystem
             return card;
 
         List<eRobotCardName> owned = PlayerGameData.Instance.OwnedRobotCardNameList.FindAll(robot =>
-            Strings.TryParseMember($"{robot}_{kind}", out eSupportCardID _) && PlayerGameData.Instance.HasRoomFor(eProductCategory.SUPPORT_CARD, $"{robot}_{kind}"));
+            Strings.TryParseMember($"{robot}_{kind}", out eSupportCardID _));
         if (owned.Contains(drawn))
             return card;
 

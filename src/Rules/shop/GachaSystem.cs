@@ -41,7 +41,6 @@ public sealed partial class GachaSystem
         return drawn;
     }
 
-    /// <summary>Replaces a card that would not be counted any more by another one of its group.</summary>
     public GachaItem? GetRandomProbableItem(GachaPack pack, GachaItems? group)
     {
         if (group == null)
@@ -49,10 +48,7 @@ public sealed partial class GachaSystem
 
         group.resetProbablities();
         calculateReducingProbablity(pack, group);
-        GachaItem? drawn = group.items.ElementAtOrDefault(GetRandomProbablity(group.probablities));
-        return drawn == null || IsOfUse(drawn) ? drawn : group.items.Find(IsOfUse);
-
-        bool IsOfUse(GachaItem item) => PlayerGameData.Instance.HasRoomFor(group.eProduct, item.itemName);
+        return group.items.ElementAtOrDefault(GetRandomProbablity(group.probablities));
     }
 
     /// <summary>Takes weight from robots of which the player owns several, and spreads it over those with the fewest copies.</summary>

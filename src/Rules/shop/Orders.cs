@@ -3,9 +3,6 @@ namespace Clankdown.Rules;
 /// <summary>What news, parcels, notifications and tasks give the player: one order each.</summary>
 public static partial class Orders
 {
-    /// <summary>The maximum number of packs in one order: more copies of a card are not counted anyway.</summary>
-    const int MostPacks = byte.MaxValue;
-
     static PlayerGameData Saved => PlayerGameData.Instance;
 
     // what was done last
@@ -88,7 +85,7 @@ public static partial class Orders
         if (ContentsOf(reward) is not { m_objPackContentsList.Count: > 0 } contents)
             return false;
 
-        for (int i = 0; i < Math.Min(reward.quantity, MostPacks); i++)
+        for (int i = 0; i < reward.quantity; i++)
             Till.Grant(contents.m_objPackContentsList, eProcessType.FREE);
         return Tell("REWARD", nameof(eRewardTypes.Pack), $"{reward.pack}");
     }

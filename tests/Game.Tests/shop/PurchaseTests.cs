@@ -164,26 +164,6 @@ public sealed class PurchaseTests : ShopTest
         Assert.Equal(["failed"], _told);
     }
 
-    /// <summary>No more than 255 are counted.</summary>
-    [Theory]
-    [InlineData("zerog")]
-    [InlineData("kawaii_HealthCard")]
-    [InlineData("DIMINISHER")]
-    public void Nobody_pays_for_a_copy_that_cannot_be_kept(string name)
-    {
-        Till.Grant([.. Enumerable.Repeat(new StructPackItem { categoryName = Item(name).m_ProductCategory, itemName = name, quantity = 1 }, 254)]);
-        foreach (int copies in (int[])[255, 255])
-        {
-            int before = Purse.DigiPoint;
-            Offer(name);
-            if (PopUpController.Instance.Node.Search("Right_Btn") is { Active: true })
-                Press("Right_Btn");
-            Assert.Equal((copies, _told.Count == 1), (Owned(name), Purse.DigiPoint < before));
-        }
-        Assert.Equal(["DIGI_POINTS", "failed"], _told);
-        Assert.Contains(Texts.Of("card_limit_msg"), Words());
-    }
-
     [Fact]
     public void A_pack_hands_over_as_much_as_it_names()
     {
@@ -205,30 +185,6 @@ public sealed class PurchaseTests : ShopTest
         Offer($"{crate}");
         Press("Left_Btn");
         Assert.Equal((Item($"{crate}").GoldPrice, $"PACK_DATA {crate}"), (Rich - Purse.GoldPoint, told));
-    }
-
-    /// <summary>Cards that are full stay out of the pack, and out of its price. A crate holds something else.</summary>
-    [Fact]
-    public void Packs_and_crates_hold_no_copies_that_cannot_be_kept()
-    {
-        Menu.PushScreen(SHOP_SCREEN);
-        eRobotCardName[] robots = [.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_2)!.robotList];
-        Saved.IncreaseRobotCardByValue(robots[0], byte.MaxValue);
-        Offer("PassiveSkill_2");
-        Assert.Equal(robots[1..], Till.SynergyRobots);
-        PopUpController.Instance.ForceClose();
-
-        GachaPack tin = GachaSystem.Instance.GetPackData((int)ePackCardID.GACHA_PACK_4)!;
-        foreach (GachaItem buff in tin.sets.SelectMany(set => set.items).Where(group => group.eProduct == eProductCategory.BUFF).SelectMany(group => group.items))
-            if (buff.itemName != $"{eBuffs.THUG_WAYS}")
-                Saved.IncreaseBuffCardByValue(Enum.Parse<eBuffs>(buff.itemName), byte.MaxValue);
-        for (int i = 0; i < 20; i++)
-            Assert.All(GachaSystem.Instance.GetGachaItems((int)tin.packID, 0).m_objPackContentsList.Where(thing => thing.categoryName == eProductCategory.BUFF),
-                buff => Assert.Equal($"{eBuffs.THUG_WAYS}", buff.itemName));
-
-        Saved.IncreaseBuffCardByValue(eBuffs.THUG_WAYS, byte.MaxValue);
-        Offer($"{tin.packID}");
-        Assert.Contains(Texts.Of("card_limit_msg"), Words());       // and is not sold when nothing else is left
     }
 
     [Fact]
