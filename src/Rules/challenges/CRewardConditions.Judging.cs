@@ -5,12 +5,7 @@ namespace Clankdown.Rules;
 /// <content>Judges a fight after its end. One task asks for the win; a lost fight can be good enough for the others.</content>
 public sealed partial class CRewardConditions
 {
-    const float Half = 0.5f;
-
     static FightAnalysisData Fight => FightAnalysisData.Instance;
-
-    /// <summary>A player who does nothing stays below any number.</summary>
-    static bool WasFought => Fight.ShareTaken >= Half;
 
     /// <summary>Records each reward that was newly won in the fight.</summary>
     public bool[] checkRewardConditions()
@@ -60,16 +55,16 @@ public sealed partial class CRewardConditions
         int x = Globals.ConvertToInt(value);
         return reward.m_eCondition switch
         {
-            DEFEAT_OPP_IN_TIME_X => WasFought && Fight.m_fFightTime <= x,        // else who lies down at once would do it, too
+            DEFEAT_OPP_IN_TIME_X => Fight.m_fFightTime <= x,
             DEFEAT_OPP_WITH_X_HP => Fight.IsPlayerHealthRemainingSatisfy(Globals.ConvertToFloat(value)),
             USE_SPECIAL_X_OPP_Y_HP_Remaining => Special(value) is var (special, health) && Fight.IsOppHealthRemainingSPSatisfy(health, special),
             USE_SPECIAL_MOVE_X_FINISH_OPP => Special(value) is var (special, _) && HasFinished(special),
             NO_DAMAGE => Fight.IsNoDamageTaken(),
             USE_HEAVY_ATTACK_FINISH_OPP => Fight.m_bHPUsedFinishOPP,
-            USE_HEAVY_ATTACK_MAX_X => WasFought && Fight.GetTotalHeavyAttackUsed() <= x,
+            USE_HEAVY_ATTACK_MAX_X => Fight.GetTotalHeavyAttackUsed() <= x,
             USE_LIGHT_ATTACK_FINISH_OPP => Fight.m_bLPUsedFinishOPP,
-            USE_LIGHT_ATTACK_MAX_X => WasFought && Fight.GetTotalLightAttackUsed() <= x,
-            FIGHT_WITHOUT_SPECIAL => WasFought && Fight.IsFightWithoutSpecial(),
+            USE_LIGHT_ATTACK_MAX_X => Fight.GetTotalLightAttackUsed() <= x,
+            FIGHT_WITHOUT_SPECIAL => Fight.IsFightWithoutSpecial(),
             WIN_FIGHT => Fight.IsPlayerWon(),
             _ => false,
         };

@@ -116,17 +116,13 @@ public sealed class ChallengeTests : GameTest
             saved.GetSupportCardQuantity(eSupportCardID.kawaii_HealthCard), saved.GetBuffCardQuantity(eBuffs.LETHAL_STRIKE)));
     }
 
-    /// <summary>One is for winners. Lying down counts neither as quick nor as holding back.</summary>
+    /// <summary>One is for winners.</summary>
     [Theory]
-    [InlineData("DEFEAT_OPP_IN_TIME_X", "60", 0.5, true)]
-    [InlineData("DEFEAT_OPP_IN_TIME_X", "60", 0.9, false)]
-    [InlineData("WIN_FIGHT", "NA", 0, false)]
-    [InlineData("USE_HEAVY_ATTACK_MAX_X", "2", 0.5, true)]
-    [InlineData("USE_HEAVY_ATTACK_MAX_X", "2", 0.9, false)]
-    [InlineData("USE_LIGHT_ATTACK_MAX_X", "0", 0.9, false)]
-    [InlineData("BLOCK_X_TIMES", "0", 0.9, true)]
-    public void Some_tasks_can_be_done_in_a_lost_fight(string task, string value, float rivalsHealth, bool isMet) =>
-        Assert.Equal(isMet, IsMet(task, value, ePlayerType.OPPONENT_ROBOT, rivalsHealth));
+    [InlineData("DEFEAT_OPP_IN_TIME_X", "60", true)]
+    [InlineData("USE_HEAVY_ATTACK_MAX_X", "2", true)]
+    [InlineData("WIN_FIGHT", "NA", false)]
+    public void Most_tasks_can_be_done_in_a_lost_fight(string task, string value, bool isMet) =>
+        Assert.Equal(isMet, IsMet(task, value, ePlayerType.OPPONENT_ROBOT));
 
     [Theory]
     [InlineData("DEFEAT_OPP_IN_TIME_X", "60", true)]
@@ -257,7 +253,7 @@ public sealed class ChallengeTests : GameTest
         Assert.Empty(Catalogue.GetVisibleCategories());
     }
 
-    bool IsMet(string task, string value, ePlayerType winner, float rivalsHealth = 0)
+    bool IsMet(string task, string value, ePlayerType winner)
     {
         Offer(rewards: [$",{task},,{value},GoldPoint,1{Nothing}{Nothing}"]);
         Start();
@@ -268,7 +264,6 @@ public sealed class ChallengeTests : GameTest
         (own.m_iTotalHeavyAttacks, own.m_iMissedLPCount, own.m_iTotalHitsTaken, own.m_fHPRemainingInPercentage) = (2, 1, 1, 75.5f);
         (own.m_iTotalLightAttacks, own.m_iTotalBlocked, own.m_iTotalBlockedSuccessfully, fight.m_bLPUsedFinishOPP) = (3, 5, 4, true);
         own.SPDataList[1].m_iSPPerformed = 1;
-        (fight.m_objOpponentRobotAnalysisData[0].Card, fight.m_objOpponentRobotAnalysisData[0].HealthShare) = (new(), rivalsHealth);
         fight.m_objOpponentRobotAnalysisData[2].SPDataList[1].m_iHPWhenSPPerformedInPercentage = 40;
         return CRewardConditions.Instance.checkRewardConditions()[0];
     }

@@ -58,9 +58,6 @@ public sealed class FightAnalysisData
     public List<RobotFightAnalysis> Players => TakingPart(m_objUserRobotAnalysisData);
     public List<RobotFightAnalysis> Opponents => TakingPart(m_objOpponentRobotAnalysisData);
 
-    /// <summary>The share of health that the rivals have lost.</summary>
-    public float ShareTaken => Opponents is { Count: > 0 } rivals ? rivals.Average(rival => 1 - rival.HealthShare) : 1;
-
     RobotFightAnalysis User => m_objUserRobotAnalysisData[m_iSelectedPlayerRobotIdx];
 
     public void ResetAnalysisData()
