@@ -78,9 +78,6 @@ public sealed partial class InAppPurchase
         PopUpController.Instance.ShowOneTimeDealTag();
     }
 
-    /// <summary>An offer that comes only once is only made to players who can accept it.</summary>
-    public static bool IsGuestInReach(ShopItemData item) => Price.OfGuest(item, DiscountOfGuest(item)).IsWithin(Purse);
-
     static int DiscountOfGuest(ShopItemData item)
     {
         eRobotCardTypes? grade = RobotCatalogue.Instance.Find(Strings.ParseEnum(eRobotCardName.none, item.m_ItemName))?.cardType;

@@ -100,19 +100,13 @@ public sealed partial class GameMenu
             return;
 
         DailyExhibitionSystem exhibitions = DailyExhibitionSystem.instance;
-        bool isTooEarly = Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_QUIT && exhibitions.coolDownCount > 0;      // leaving a fight does not count as fighting
         Globals.m_eFightEndStatus = eFightEndStatus.NONE;
-        eRobotCardName? offered = !isTooEarly && exhibitions.IsSpecialDiscountAvailable() ? exhibitions.currentExhibition?.playerCardInfo?.m_eRobotName : null;
+        eRobotCardName? offered = exhibitions.IsSpecialDiscountAvailable() ? exhibitions.currentExhibition?.playerCardInfo?.m_eRobotName : null;
         exhibitions.CheckForInTransistExpiry();
         RefreshExhibition();
         _pages.PushScreen(screen);
-        if (offered is not { } robot || ShopData.Instance.GetItemDataFromItemName($"{robot}") is not { } item)
-            return;
-
-        if (InAppPurchase.IsGuestInReach(item))
+        if (offered is { } robot && ShopData.Instance.GetItemDataFromItemName($"{robot}") is { } item)
             InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, payload: "EXHIBITION");
-        else
-            exhibitions.coolDownCount = 0;          // nobody has seen it: the next one need not wait
     }
 
     static void RefreshExhibition() => ExhibitionOfTheDay.Instance?.Tile.UpdateDailyExhibitionQuest();

@@ -79,25 +79,11 @@ public sealed class ExhibitionTileTests : ShopTest
         Assert.Equal(isOffered, Exhibitions.IsSpecialDiscountAvailable());
     }
 
-    /// <summary>The offer comes only once: it would only annoy the others.</summary>
     [Theory]
-    [InlineData(0, 100_000, true)]
-    [InlineData(1000, 0, true)]
-    [InlineData(10, 1000, false)]
-    public void It_is_offered_to_those_who_can_pay_in_one_currency(int gold, int digi, bool isOffered)
+    [InlineData(eFightEndStatus.FIGHT_COMPLETED, 0, 5)]
+    [InlineData(eFightEndStatus.FIGHT_LOSE, 3, 2)]
+    public void The_next_offer_waits_for_some_fights(eFightEndStatus end, int wait, int waitLater)
     {
-        (Purse.GoldPoint, Purse.DigiPoint) = (gold, digi);
-        Assert.Equal(isOffered, InAppPurchase.IsGuestInReach(ShopData.Instance.GetItemDataFromItemName($"{eRobotCardName.khan}")!));
-    }
-
-    [Theory]
-    [InlineData(eFightEndStatus.FIGHT_COMPLETED, Rich, 0, 5)]
-    [InlineData(eFightEndStatus.FIGHT_COMPLETED, 0, 0, 0)]      // nobody has seen it: the next one need not wait
-    [InlineData(eFightEndStatus.FIGHT_LOSE, Rich, 3, 2)]
-    [InlineData(eFightEndStatus.FIGHT_QUIT, Rich, 3, 3)]        // else whoever begins and leaves gets one after the other
-    public void The_next_offer_waits_for_fights_that_were_fought(eFightEndStatus end, int purse, int wait, int waitLater)
-    {
-        Hold(purse, purse);
         Exhibitions.currentExhibition = new(1, eRobotCardName.khan, eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, 5, Exhibition.ExhibitionState.Claim);
         GameVariableAPI.jsonSchema = null;                  // else the services set what follows when the menu opens
         (Exhibitions.coolDownCount, Globals.ExhibitionOfferProbability, Globals.ExhibitionFightDelay) = (wait, 100, 5);
