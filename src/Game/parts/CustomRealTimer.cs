@@ -6,7 +6,7 @@ public sealed class CustomRealTimer : FrameTimeBase
     const string Key = "Stats_TotalTimePlayedinSecsReal";
     const float SecondsBetweenSaves = 60;
 
-    float _saved, _sinceSave;       // apart: after days of play a float cannot take a single step more
+    float _sinceSave;
 
     public static ref float m_realTimer => ref App.State<Data>().Total;
 
@@ -15,22 +15,18 @@ public sealed class CustomRealTimer : FrameTimeBase
     public void SaveTimeInPref()
     {
         CustomPlayerPref.SetFloat(Key, m_realTimer);
-        (_saved, _sinceSave) = (m_realTimer, 0);
+        _sinceSave = 0;
     }
 
     protected override void OnCreate() => Node.Survives = true;
 
-    protected override void OnStart()
-    {
-        LoadTimeFromPref();
-        _saved = m_realTimer;
-    }
+    protected override void OnStart() => LoadTimeFromPref();
 
     protected override void OnStep()
     {
         base.OnStep();
         _sinceSave += deltaTime;
-        m_realTimer = _saved + _sinceSave;
+        m_realTimer += deltaTime;
         if (_sinceSave >= SecondsBetweenSaves)
             SaveTimeInPref();
     }

@@ -3,8 +3,6 @@ namespace Clankdown.Game;
 /// <content>What the player agrees to, once.</content>
 public sealed partial class VideoPlayer
 {
-    const float SecondsToNotice = 1;
-
     eUpdatePopupState _state;
     Node _legal = null!, _update = null!;
 
@@ -25,15 +23,6 @@ public sealed partial class VideoPlayer
     {
         _state = eUpdatePopupState.None;
         _legal.On = _update.On = false;
-    }
-
-    /// <summary>The title goes on by itself, perhaps just when somebody clicks to leave it: that click is for none of these buttons.</summary>
-    void InterruptTitle()
-    {
-        ShowLegalPopup();
-        Node late = _legal["late_clicks"];
-        late.On = true;
-        After(SecondsToNotice, () => late.On = false);
     }
 
     internal void ShowLegalPopup()

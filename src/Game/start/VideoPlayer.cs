@@ -27,7 +27,7 @@ public sealed partial class VideoPlayer : Component
         if (Globals.LegalInfoShown != 0)
             After(ShortWait, InitPlugin);
         else
-            InterruptTitle();
+            ShowLegalPopup();
         BaseScreen.SelectDefaultLangauge();
     }
 
