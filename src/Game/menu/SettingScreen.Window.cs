@@ -45,7 +45,7 @@ public sealed partial class SettingScreen
         _isOpen = false;
         m_FullScreen.IsOn = _shownWindow.IsFull;
         IReadOnlyList<Vector2> sizes = GameWindow.Choices;
-        m_Center.Search("window_sizes")?.On = sizes.Count > 0;
+        m_Center.Search("window_sizes")?.On = sizes.Count > 1;         // on a small screen only one size would fit
         for (int i = 0; Search(i) is { } choice; i++)
         {
             choice.On = i < sizes.Count;
