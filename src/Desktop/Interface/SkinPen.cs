@@ -27,6 +27,7 @@ sealed class SkinPen : IDisposable
         ["fade"] = (pen, w) => pen.Shade(pen._shape, pen.Ramp(w.Skip(1), new(0, pen._box.Top), new(0, pen._box.Bottom))),
         ["across"] = (pen, w) => pen.Shade(pen._shape, pen.Ramp(w.Skip(1), new(pen._box.Left, 0), new(pen._box.Right, 0))),
         ["round"] = (pen, w) => pen.Round(new(pen.X(w[1]), pen.Y(w[2])), Extent.Parse(w[3]).Of(pen._whole.Width), w.Skip(4)),
+        ["oval"] = (pen, w) => pen.Oval(w.Skip(1)),
         ["rays"] = (pen, w) => pen.Rays(new(pen.X(w[1]), pen.Y(w[2])),
             Extent.Parse(w[3]).Of(pen._whole.Width), Numeral.Count(w[0], w[4]), Number(w[5]), w.Skip(6)),
         ["clip"] = (pen, _) => pen.Clip(),
@@ -158,6 +159,14 @@ sealed class SkinPen : IDisposable
     {
         using SKPath all = Shapes.Cut(_whole, 0, 0, 0, 0);
         Shade(all, Glow(middle, radius, colors));
+    }
+
+    void Oval(IEnumerable<string> colors)
+    {
+        (SKColor[] color, float[] place) = Stops(colors);
+        SKMatrix whole = SKMatrix.CreateScaleTranslation(_whole.Width / 2, _whole.Height / 2, _whole.MidX, _whole.MidY);
+        using SKPath all = Shapes.Cut(_whole, 0, 0, 0, 0);
+        Shade(all, SKShader.CreateRadialGradient(default, 1, color, place, SKShaderTileMode.Clamp, whole));
     }
 
     void Rays(SKPoint middle, float reach, int count, float width, IEnumerable<string> colors)
