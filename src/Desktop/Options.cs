@@ -31,7 +31,6 @@ public sealed record Options
           --seed NUMBER            random seed, to replay the same fight
           --picture FILE SECONDS   save a picture of the screen (PNG) after SECONDS, then quit
           --scene NAME             start in this scene: GameMenu, subway …
-          --page NAME              show a page of the interface with sample values
           --version                print the version
           --help                   print this help
         """;

@@ -1,6 +1,5 @@
 using Clankdown.Desktop;
 using Clankdown.Desktop.Interface;
-using Clankdown.Desktop.Tools;
 using Clankdown.Engine;
 using Clankdown.Game;
 using Clankdown.Online;
@@ -8,8 +7,6 @@ using Clankdown.Services;
 
 if (args.Length > 0)
     Alert.JoinTerminal();
-if (args.Contains("--page"))
-    return PageViewer.Run(args);
 if (!Options.Read(args, out Options options, out string answer))
 {
     Console.Error.WriteLine(answer);

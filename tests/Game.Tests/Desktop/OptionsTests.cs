@@ -1,6 +1,5 @@
 using Clankdown.Desktop;
 using Clankdown.Desktop.Picture;
-using Clankdown.Desktop.Tools;
 
 namespace Clankdown.Tests;
 
@@ -57,11 +56,6 @@ public sealed class OptionsTests
     {
         Options game = Read("--seed 7 --scene GameMenu --quality low --size 960x540 --picture shot.png 1.5");
         Assert.Equal((7, "GameMenu", Quality.Low, (960, 540), ("shot.png", 1.5f)), (game.Seed, game.Scene, game.Quality, game.Size, game.Picture));
-
-        PageOptions page = new(["--page", "deck", "--picture", "deck.png", "0.5", "--size", "960x540", "--lang", "Russian", "--keys", "Down Enter", "--speed", "deck,news"]);
-        Assert.Equal(("deck", "deck.png", 0.5f, (960, 540), "Russian"), (page.Page, page.Picture, page.Time, page.Size, page.Language));
-        Assert.Equal([Key.Down, Key.Enter], page.Keys);
-        Assert.Equal(["deck", "news"], page.Measured);
     }
 
     [Theory]
@@ -80,13 +74,6 @@ public sealed class OptionsTests
         Assert.False(Options.Read(line.Split(' '), out _, out string said));
         Assert.Contains(answer, said);
     }
-
-    [Theory]
-    [InlineData("--page deck --keys Entr")]
-    [InlineData("--page deck --size 1280")]
-    [InlineData("--page deck --lang Klingon")]
-    [InlineData("--page deck --mute")]
-    public void A_mistake_beside_a_page_is_answered_too(string line) => Assert.Equal(2, PageViewer.Run(line.Split(' ')));
 
     static Options Read(string line)
     {

@@ -86,30 +86,6 @@ public sealed class ProgramTests
         Assert.True(File.Exists(Path.Combine(folder.Place, "trial", "settings.txt")));
     }
 
-    [WindowFact]
-    public void A_page_of_the_interface_can_be_looked_at_alone()
-    {
-        using ScratchFolder folder = new();
-        string picture = Path.Combine(folder.Place, "page.png");
-        using Process viewer = Process.Start(WindowFactAttribute.Screen, ["-a", "-s", "-screen 0 640x360x24", "dotnet", typeof(Options).Assembly.Location,
-            "--page", "settings", "--picture", picture, "0.6", "--size", "480x270", "--lang", "Russian", "--keys", "Down"]);
-        Assert.True(viewer.WaitForExit(TimeSpan.FromMinutes(1)));
-        Assert.Equal(0, viewer.ExitCode);
-        using SKBitmap seen = SKBitmap.Decode(picture);
-        Assert.Equal((480, 270), (seen.Width, seen.Height));
-        Assert.True(seen.Pixels.Distinct().Count() > 200, "Nothing is to be seen.");
-    }
-
-    [WindowFact]
-    public void A_page_stays_open_for_whoever_wants_no_picture_of_it()
-    {
-        const int HasTimedOut = 124;
-        using Process viewer = Process.Start(WindowFactAttribute.Screen, ["-a", "-s", "-screen 0 640x360x24", "timeout", "6", "dotnet", typeof(Options).Assembly.Location,
-            "--page", "settings", "--size", "480x270"]);
-        Assert.True(viewer.WaitForExit(TimeSpan.FromMinutes(1)));
-        Assert.Equal(HasTimedOut, viewer.ExitCode);
-    }
-
     [Fact]
     public void The_warm_up_finds_the_menu_and_comes_through_a_fight()
     {
