@@ -15,19 +15,15 @@ uniform sampler2D veil;
 uniform vec4 grade;             // saturation, gamma, brightness, glow
 uniform vec3 tint;
 #ifdef LENS
-#include sight
 uniform vec2 spare;             // half of what a pixel of the window is wider than one of the picture
 uniform vec2 stray;             // how far red and blue are off
-uniform vec3 lens;              // how far it bends, dust on it, colour of its glow
 uniform vec4 frozen;            // colour of the picture behind a menu; above 0: it is blurred, up to this share of its width
 #endif
 #endif
-float open;                     // how much light the lens lets in
-vec3 at(vec2 p) { return sqrt(film(texture(picture, p).rgb * open)); }
+vec3 at(vec2 p) { return sqrt(film(texture(picture, p).rgb * exposure)); }
 
 void main()
 {
-    open = exposure;
 #if TIER == 0
     // Nothing follows: steps in edges are blurred along the strongest contrast here, as well as a few readings can.
     ivec2 corner = ivec2(uv / texel - 0.5);
@@ -37,14 +33,12 @@ void main()
     vec3 c = (texture(picture, uv + way).rgb + texture(picture, uv - way).rgb) * 0.5;
 #else
 #ifndef LENS
-    vec3 c = sqrt(film(texelFetch(picture, ivec2(gl_FragCoord.xy), 0).rgb * open));
+    vec3 c = sqrt(film(texelFetch(picture, ivec2(gl_FragCoord.xy), 0).rgb * exposure));
 #elif TIER == 1
     vec3 c = at(uv);
 #else
-    open *= adapted();
-    vec2 way = uv - 0.5, there = 0.5 + way * (1.0 + lens.x * dot(way, way)) / (1.0 + lens.x * 0.5);
-    vec3 c = (at(there + spare) + at(there - spare)) * 0.5;
-    if (stray != vec2(0.0)) { c.r = at(there + stray).r; c.b = at(there - stray).b; }
+    vec3 c = (at(uv + spare) + at(uv - spare)) * 0.5;
+    if (stray != vec2(0.0)) { c.r = at(uv + stray).r; c.b = at(uv - stray).b; }
 #endif
     vec3 over = texture(veil, uv).rgb;
 #if TIER > 1

@@ -5,23 +5,20 @@ out vec4 color;
 uniform sampler2D bloomA, bloomB;
 uniform float exposure;
 #if TIER > 1
-#include sight
 uniform sampler2D rays, dust;
 uniform float raysStrength;
 uniform vec4 grade;             // saturation, gamma, brightness, glow
-uniform vec3 lens;              // how far it bends, dust on it, colour of its glow
+uniform vec2 lens;              // dust on it, colour of its glow
 uniform vec4 frozen;            // above 0: the whole picture is blurred, not only what is bright
 #endif
 
 void main()
 {
     vec3 wide = texture(bloomB, uv).rgb, light = texture(bloomA, uv).rgb * 0.55 + wide * 0.75;
-    float open = exposure;
 #if TIER > 1
-    open *= adapted();
-    light = mix(vec3(dot(light, vec3(0.3, 0.59, 0.11))), light, lens.z) * grade.w + texture(rays, uv).rgb * raysStrength;
+    light = mix(vec3(dot(light, vec3(0.3, 0.59, 0.11))), light, lens.y) * grade.w + texture(rays, uv).rgb * raysStrength;
     if (frozen.a > 0.0) light *= 0.77;
-    else light += wide * texture(dust, uv).r * lens.y * 0.25;
+    else light += wide * texture(dust, uv).r * lens.x * 0.25;
 #endif
-    color = vec4(sqrt(film(light * open)), 1.0);
+    color = vec4(sqrt(film(light * exposure)), 1.0);
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Clankdown.Desktop.Picture;
 using Clankdown.Engine;
 using Clankdown.Game;
 using Clankdown.Rules;
@@ -9,7 +10,6 @@ namespace Clankdown.Desktop.Interface;
 public sealed class InterfaceView : IDisposable
 {
     const int MostPages = 20, Few = 20;
-    const float LeewayOfSoftware = 1.8f;                    // where the processor draws, rays turn in 20 pictures a second instead of 30
 
     /// <summary>The frame budget for things that are shown for the first time. The rest appears with the next pictures, which is better than a pause.</summary>
     static readonly TimeSpan TimeOut = TimeSpan.FromMilliseconds(8);
@@ -33,8 +33,7 @@ public sealed class InterfaceView : IDisposable
     public InterfaceView(App app, bool isDry = false)
     {
         (_app, _isDry) = (app, isDry);
-        if (QualityLevel.IsSoftware(app.Host.Gpu))
-            _quads.Leeway = LeewayOfSoftware;
+        _quads.Leeway = DrawingLimits.Of(app.Host.Gpu).SlownessOfRays;
         _atlas = new Atlas(isDry);
         Theme theme = Theme.Current;
         DrawingBook drawings = new(theme);

@@ -11,12 +11,12 @@ public sealed class Renderer : IDisposable
     [
         ("solid.vs", "robot.fs"), ("solid.vs", "floor.fs"), ("solid.vs", "pool.fs"), ("solid.vs", "floorlight.fs"), ("solid.vs", "scenery.fs"), ("solid.vs", "water.fs"), ("glow.vs", "glow.fs"),
         ("backdrop.vs", "sky.fs"), ("screen.vs", "corners.fs"), ("backdrop.vs", "backdrop.fs"), ("screen.vs", "blur.fs"),
-        ("screen.vs", "rays.fs"), ("screen.vs", "sight.fs"), ("screen.vs", "veil.fs"), ("screen.vs", "final.fs"), ("screen.vs", "lens.fs"), ("screen.vs", "smooth.fs"), ("screen.vs", "enlarge.fs"),
+        ("screen.vs", "rays.fs"), ("screen.vs", "veil.fs"), ("screen.vs", "final.fs"), ("screen.vs", "lens.fs"), ("screen.vs", "smooth.fs"), ("screen.vs", "enlarge.fs"),
     ];
     static readonly (string Vertex, string Fragment)[] LowPrograms = [("solid.vs", "litfloor.fs"), ("screen.vs", "floorshade.fs")];
 
     // The best tier draws more pixels than a small window has, and as many as a usual one.
-    const float FinePixels = 1080, MostFine = 1.5f;
+    const float FinePixels = 1080;
 
     // Of the picture's height: a robot that is taller hides so much of itself that it pays to find out first.
     const float Tall = 0.7f;
@@ -33,7 +33,6 @@ public sealed class Renderer : IDisposable
     readonly Bloom? _bloom;
     readonly Veil? _veil;
     readonly SunRays? _rays;
-    readonly AutoExposure? _sight;
     readonly AntiAliasing? _smoothing;
     readonly Quads _quads = new();
     readonly QuadBatch _quadBatch = new();
@@ -50,14 +49,13 @@ public sealed class Renderer : IDisposable
     public float Grain = 0.012f;                         // 0 for pictures that are compared or kept
 
     /// <param name="scale">Supersampling: a factor for the resolution; above 1 for screenshots.</param>
-    /// <param name="isSoftware">The processor draws: without supersampling, and the place takes two pictures.</param>
-    public Renderer(Gpu gpu, Quality tier, int width, int height, Vector2 scale, bool isSoftware = false)
+    public Renderer(Gpu gpu, Quality tier, int width, int height, Vector2 scale, DrawingLimits limits)
     {
         (_gpu, _tier, _width, _height) = (gpu, tier, width, height);
         PixelFormat format = tier == Quality.Low ? PixelFormat.UncompressedR8G8B8A8 : PixelFormat.UncompressedR16G16B16A16;     // HDR
         GpuProgram Program(string vertex, string fragment) => gpu.Program(vertex, fragment, Defines(tier));
-        if (tier == Quality.High && !isSoftware)
-            scale *= Math.Clamp(FinePixels / (height * MathF.Min(scale.Y, 1)), 1, MostFine);
+        if (tier == Quality.High)
+            scale *= Math.Clamp(FinePixels / (height * MathF.Min(scale.Y, 1)), 1, limits.Supersampling);
         Target Sized(float share, bool depth) => new((int)(width * share * scale.X), (int)(height * share * scale.Y), format, depth);
         _robot = Program("solid.vs", "robot.fs");
         _outline = gpu.Program("solid.vs", "shadow.fs");
@@ -66,13 +64,13 @@ public sealed class Renderer : IDisposable
         (_final, _lens) = (Program("screen.vs", "final.fs"), Program("screen.vs", "lens.fs"));
         _makePicture = share => Sized(share, depth: true);
         if (tier == Quality.High)
-            (_rays, _sight) = (new SunRays(gpu, Program("screen.vs", "rays.fs"), width, height, format), new AutoExposure(gpu, Program("screen.vs", "sight.fs")));
+            _rays = new SunRays(gpu, Program("screen.vs", "rays.fs"), width, height, format);
         _shadows = new Shadows(gpu, tier);
         _lighting = new Lighting(gpu, _shadows);
         _ground = new Ground(gpu, tier, _lighting, _shadows, Program);
-        _scenery = new Scenery(gpu, tier, _lighting, Program, Sized, width / (float)height, byHalves: isSoftware || tier == Quality.Low);
+        _scenery = new Scenery(gpu, tier, _lighting, Program, Sized, width / (float)height, byHalves: limits.HalvesPlace || tier == Quality.Low);
         if (tier != Quality.Low)
-            (_bloom, _veil, _smoothing) = (new Bloom(gpu, _blur, Program("screen.vs", "rays.fs"), width, height, format),
+            (_bloom, _veil, _smoothing) = (new Bloom(gpu, _blur, width, height, format),
                 new Veil(gpu, Program("screen.vs", "veil.fs"), width, height), new AntiAliasing(gpu, Program("screen.vs", "smooth.fs"), Program("screen.vs", "enlarge.fs")));
     }
 
@@ -216,7 +214,7 @@ public sealed class Renderer : IDisposable
     void DrawPlace(Frame frame)
     {
         _scenery.DrawAround(frame);
-        _scenery.DrawBackdrop(frame, Grading.Distance);
+        _scenery.DrawBackdrop(frame);
     }
 
     void DrawLight(Frame frame)
@@ -297,8 +295,6 @@ public sealed class Renderer : IDisposable
 
     void DrawFinal(in Frame frame, Target? onto)
     {
-        if (Grading.Sight != null)
-            _sight?.Follow(Picture, frame.Light.Exposure);
         _veil?.Draw(frame.Light.Exposure, SendLens);
         if (_smoothing == null)
         {
@@ -332,10 +328,7 @@ public sealed class Renderer : IDisposable
         p.Set("exposure", frame.Light.Exposure);
         p.Set("flash", frame.Effects.Flash);
         if (_tier == Quality.High)
-        {
-            _sight?.Send(p);
             Grading.Send(p);
-        }
         _gpu.DrawScreen();
     }
 
@@ -347,7 +340,6 @@ public sealed class Renderer : IDisposable
             return;
 
         _rays?.Send(p);
-        _sight?.Send(p);
         p.Texture("dust", 6, _gpu.Dust.Id);
         Grading.Send(p);
     }
@@ -366,7 +358,7 @@ public sealed class Renderer : IDisposable
 
     public void Dispose()
     {
-        foreach (IDisposable? used in new IDisposable?[] { _made, _shadows, _ground, _scenery, _bloom, _rays, _sight, _veil, _smoothing, _quadBatch })
+        foreach (IDisposable? used in new IDisposable?[] { _made, _shadows, _ground, _scenery, _bloom, _rays, _veil, _smoothing, _quadBatch })
             used?.Dispose();
     }
 }

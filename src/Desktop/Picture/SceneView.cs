@@ -40,9 +40,9 @@ public sealed class SceneView : IDisposable
         _places = new Places(content, _gpu.Forget);
         _robots = new(RobotsKept, name => Read(name, Renderer.DetailOf(quality)), robot => _gpu.Forget(robot.Meshes));
         _scene = new LiveScene(app, content, _robots, extras: new(ExtrasKept, name => Read(name), robot => _gpu.Forget(robot.Meshes)));
-        bool isSoftware = QualityLevel.IsSoftware(app.Host.Gpu);
-        _window = new WindowRenderer(_gpu, quality, isSoftware);
-        _showroom = new Showroom(isSoftware);
+        DrawingLimits limits = DrawingLimits.Of(app.Host.Gpu);
+        _window = new WindowRenderer(_gpu, quality, limits);
+        _showroom = new Showroom(limits);
         _preparation = new RendererWarmUp(content, _gpu, quality, _places, _robots, _scene.Effects);
         _inParts = new PlaceByParts(_scene);
         if (last?._backdrop is { } backdrop)
@@ -121,7 +121,10 @@ public sealed class SceneView : IDisposable
     bool DrawScene(Camera camera, string place, float seconds, int width, int height)
     {
         if (_ring?.Name != place)
+        {
             _ring = _places.Take(place) is { } read ? (place, read) : null;
+            _window.BeginScene();
+        }
         if (_ring is not { Arena: var arena })
             return _hasPlace = false;
 

@@ -4,14 +4,14 @@ using Raylib_cs;
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>The renderer for the window's current size, with the resolution that the game asks for and the graphics card can handle.</summary>
-sealed class WindowRenderer(Gpu gpu, Quality quality, bool isSoftware) : IDisposable
+sealed class WindowRenderer(Gpu gpu, Quality quality, DrawingLimits limits) : IDisposable
 {
-    const float ShareOfSoftware = 0.8f;         // in a fight that the processor draws: while everything moves nobody sees it, and each picture comes sooner
-
-    readonly DynamicResolution _resolution = new();
-    readonly CardClock? _clock = isSoftware ? null : new();     // where the processor draws, the quality is the lowest unless the player wants it so
+    readonly CardClock? _clock = limits.ShareOfFight == null ? new() : null;
+    DynamicResolution _resolution = new();
     Renderer? _renderer;
     (int Width, int Height, System.Numerics.Vector2 Scale) _size;
+
+    public void BeginScene() => _resolution = new(Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()));
 
     public Renderer Fit(int width, int height)
     {
@@ -20,9 +20,8 @@ sealed class WindowRenderer(Gpu gpu, Quality quality, bool isSoftware) : IDispos
             return _renderer ?? throw new InvalidOperationException($"the graphics card has refused {width} x {height} before");
 
         _renderer?.Dispose();
-        _resolution.ScreenRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
         (_renderer, _size) = (null, size);      // the card may refuse the new one: asked in each picture, it would soon be full
-        return _renderer = new Renderer(gpu, quality, width, height, ResolutionManager.Scale, isSoftware);
+        return _renderer = new Renderer(gpu, quality, width, height, ResolutionManager.Scale, limits);
     }
 
     /// <summary>The same for what will be blurred, or never seen: half the resolution is enough.</summary>
@@ -40,7 +39,7 @@ sealed class WindowRenderer(Gpu gpu, Quality quality, bool isSoftware) : IDispos
     {
         if (_clock?.Begin() is { } taken && isMoving)
             _resolution.Follow(taken, Raylib.GetFrameTime() * 1000, _size.Height);
-        renderer.Share = isSoftware && quality < Quality.High && !isShow ? ShareOfSoftware : _resolution.Share;
+        renderer.Share = quality < Quality.High && !isShow && limits.ShareOfFight is { } share ? share : _resolution.Share;
         draw();
         _clock?.End();
     }

@@ -3,11 +3,13 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// Post-processing of a camera's picture: colour grading, tone mapping, bloom, depth of field, god rays, and the frozen picture of a pause.
+/// Post-processing of a camera's picture: colour grading, bloom, god rays, chromatic aberration, and the frozen picture of a pause.
 /// Only used on machines that can afford it.
 /// </summary>
-public sealed class PostProcessing : LensEffects
+public class PostProcessing : Component
 {
+    const int Percent = 100;
+
     /// <summary>Behind the picture's right edge.</summary>
     public const float Nowhere = 2;
 
@@ -28,29 +30,23 @@ public sealed class PostProcessing : LensEffects
     public float BloomSaturation { get; set; } = 1;
 
     public Vector4 SceneColorize { get; set; } = Vector4.One;
+    public float SceneSaturation { get; set; } = 1;
     public float SceneGamma { get; set; } = 1;
     public float SceneBrightness { get; set; } = 1;
     public float fSharpen { get; set; } = 1.5f;
-
-    /// <summary>Depth of field: what lies behind the focus, from 0 at the lens to 1 at the horizon, is blurred; the larger the aperture, the more.</summary>
-    public bool UseDOF { get; set; }
-
-    public float DofFocusDistance { get; set; } = 0.5f;
-    public float DofApature { get; set; } = 1;
 
     public bool UseGodRays { get; set; } = true;
 
     /// <summary>God rays: how strong the sun's rays are; the place decides.</summary>
     public float GodRaysExposure { get; set; } = 2.2f;
 
-    /// <summary>Exposure and tone mapping: adapts to bright and dark places, towards this middle grey, and compresses everything up to this white.</summary>
-    public bool UseEyeAdaptation { get; set; }
+    /// <summary>How visible dust on the lens is around bright lamps; 0: not at all.</summary>
+    public float FlareMultiplier { get; set; } = 2;
 
-    public float EyeAdaptationMiddleGrey { get; set; } = 0.35f;
-    public float White { get; set; } = 1;
+    /// <summary>Chromatic aberration: how far red and blue are shifted, as a share of the picture.</summary>
+    public Vector2 m_vAbbAmt;
 
-    /// <summary>Barrel distortion, like a cheap lens.</summary>
-    public float BarrelPower { get; set; }
+    float m_fDistortTime, m_fDistortAmt, m_fSubAmt;
 
     /// <summary>Freezes the fight behind a menu.</summary>
     public bool m_bIsPaused;
@@ -73,17 +69,15 @@ public sealed class PostProcessing : LensEffects
         (UseBloom, PauseScreenTint) = (fight.UseBloom, fight.PauseScreenTint);
         (BloomThreshold, BloomIntensity, BlurSizeLowQuality, BloomSaturation) =
             (fight.BloomThreshold, fight.BloomIntensity, fight.BlurSizeLowQuality, fight.BloomSaturation);
-        (UseDOF, DofFocusDistance, DofApature) = (fight.UseDOF, fight.DofFocusDistance, fight.DofApature);
         (UseGodRays, GodRaysExposure) = (fight.UseGodRays, fight.GodRaysExposure);
     }
 
-    public void EnableDistortion(float power)
+    /// <summary>Colours tremble apart and come together again.</summary>
+    public void Distort(float amount, float seconds)
     {
-        Material.Global.Switch("BARREL_DISTORTION", true);
-        BarrelPower = power;
+        (m_fDistortTime, m_fDistortAmt) = (seconds, amount / Percent);
+        m_fSubAmt = m_fDistortAmt / seconds;
     }
-
-    public void DisableDistortion() => Material.Global.Switch("BARREL_DISTORTION", false);
 
     /// <summary>Once a fight is about to begin, the resolution is that of fights.</summary>
     internal static void ChooseResolution()
@@ -101,40 +95,27 @@ public sealed class PostProcessing : LensEffects
 
     protected override void OnStart()
     {
-        if (DisablePostProcessing)
-            return;
-
-        Material all = Material.Global;
-        all.Switch("WITH_EYE_ADAPTATION", UseEyeAdaptation);
-        QualityLevel.m_bUseBloom = false;
-        if (!IsGameCam)
-            return;
-
-        if (Node.Named(LightOfPlace)?.Get<LightSettingLoader>() is { } light)
+        if (IsGameCam && Node.Named(LightOfPlace)?.Get<LightSettingLoader>() is { } light)
             GodRaysExposure = light.CurrentGodRaysExposure;
-        SwitchFlare();
-        all.Switch("WITH_DOF", UseDOF && QualityLevel.m_bUseDof);
-        all.Switch("NO_DOF", !UseDOF || !QualityLevel.m_bUseDof);
-        all.Switch("WITH_BLOOM", UseBloom && QualityLevel.m_bUseBloom);
-        all.Switch("WITH_GOD_RAYS", UseGodRays && QualityLevel.m_bUseGodRays && GodRaysExposure > 0);
-        all.Switch("WITH_OTHER", true);
     }
 
     protected override void OnStep()
     {
         if (DisablePostProcessing || Globals.m_iQualityLevel < (int)EQualityLevel.EQualityLevel_High)
             Enabled = false;
-        else
-            base.OnStep();
+        else if (m_fDistortTime > 0)
+            Tremble();
     }
 
-    protected override void OnLateStep()
+    void Tremble()
     {
-        if (BarrelPower is 0 or float.NaN)
-            DisableDistortion();
-        else
-            EnableDistortion(BarrelPower);
+        m_fDistortTime -= Clock.Game.Step;
+        m_vAbbAmt = m_fDistortTime > 0 ? new Vector2(Stray(97), Stray(61)) : Vector2.Zero;
+        m_fDistortAmt -= m_fSubAmt * Clock.Game.Step;
     }
+
+    /// <summary>A wandering movement without random numbers: what is drawn must not change how a fight goes.</summary>
+    float Stray(float speed) => m_fDistortAmt * MathF.Sin(speed * m_fDistortTime);
 
     sealed class Data
     {

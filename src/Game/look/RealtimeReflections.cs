@@ -27,7 +27,7 @@ public sealed class RealtimeReflections : Component
 
     protected override void OnStart()
     {
-        Enabled = QualityLevel.m_iShaderLODLevel >= QualityLevel.m_iShaderMedLOD;
+        Enabled = Globals.m_iQualityLevel == (int)EQualityLevel.EQualityLevel_High;
         Tell();
     }
 

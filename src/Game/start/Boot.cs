@@ -14,7 +14,7 @@ public static class Boot
         DamagedRecords.LookAtFile();
         FreshStart.Grant();
         ArtContent.Register();
-        QualityLevel.Rate();
+        QualityLevel.Initialize();
         new SettingData().Apply();
         app.Input.Tapped = BaseScreen.Answer;
         app.Load(FirstScene);

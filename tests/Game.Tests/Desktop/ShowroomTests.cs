@@ -16,7 +16,7 @@ public sealed class ShowroomTests
         Fighter shown = new(Cast.Dummy("khan"), Cast.Moves("khan")["stance"], Post.InLine(0, facesLeft: false));
         Arena place = ArenaReader.Load(Cast.Folder, "garage_arena");
         LightKey light = place.Light(0);
-        Showroom room = new(isSoftware: true);
+        Showroom room = new(DrawingLimits.Of("llvmpipe"));
         shown.Step(1);                                  // what hangs on it comes to rest
         View near = Viewpoint.Fight.View(16 / 9f), aside = (Viewpoint.Fight with { Fov = 31 }).View(16 / 9f);
         Assert.Null(Follow(near));

@@ -32,6 +32,7 @@ public sealed class PictureTests : ArenaTest
     [InlineData("garage_arena", false)]
     public void Rays_need_a_sun(string arena, bool hasRays)
     {
+        QualityLevel.Choose(EQualityLevel.EQualityLevel_High);
         Fight(new TrialFight { Arena = arena });
         Assert.Equal(hasRays, Grading.Of(GameCamera.InScene!.Node.Get<Camera>()!).Rays > 0);
     }

@@ -139,7 +139,7 @@ sealed class PictureStage : IDisposable
     }
 
     Renderer NewRenderer(Quality quality, float scale) =>
-        new(_gpu, quality, _width, _height, new(quality == Quality.Low ? scale * ResolutionManager.Reduced : scale)) { Grain = 0 };
+        new(_gpu, quality, _width, _height, new(quality == Quality.Low ? scale * ResolutionManager.Reduced : scale), DrawingLimits.OfCard) { Grain = 0 };
 
     /// <summary>After a victory the loser lies somewhere else.</summary>
     List<Fighter> Shown => [.. _fight.Fighters.Take(_empty ? 0 : Movement.Name == "win" ? 1 : 2)];

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
@@ -9,13 +8,12 @@ sealed class Bloom : IDisposable
     const float Bright = 1.5f;
 
     readonly Gpu _gpu;
-    readonly GpuProgram _blur, _smear;
+    readonly GpuProgram _blur;
     readonly Target _narrow, _narrowHelp, _wide, _wideHelp;
 
-    /// <param name="smear">The program that blurs radially.</param>
-    public Bloom(Gpu gpu, GpuProgram blur, GpuProgram smear, int width, int height, PixelFormat format)
+    public Bloom(Gpu gpu, GpuProgram blur, int width, int height, PixelFormat format)
     {
-        (_gpu, _blur, _smear) = (gpu, blur, smear);
+        (_gpu, _blur) = (gpu, blur);
         Target Part(int part) => new(width / part, height / part, format, depth: false);
         (_narrow, _narrowHelp, _wide, _wideHelp) = (Part(4), Part(4), Part(16), Part(16));
     }
@@ -25,13 +23,8 @@ sealed class Bloom : IDisposable
     {
         _blur.Use();
         Blur(scene, _narrow, glow.Width, whole ? 0 : Bright * glow.Threshold);
-        for (int round = 0; round <= glow.Rounds; round++)
-        {
-            Blur(_narrow, _narrowHelp, glow.Width);
-            Blur(_narrowHelp, _narrow, glow.Width);
-        }
-        if (glow.Outwards > 1)
-            Smear(glow.Outwards);
+        Blur(_narrow, _narrowHelp, glow.Width);
+        Blur(_narrowHelp, _narrow, glow.Width);
         Blur(_narrow, _wide, glow.Width);
         Blur(_wide, _wideHelp, glow.Width);
         Blur(_wideHelp, _wide, glow.Width);
@@ -56,15 +49,5 @@ sealed class Bloom : IDisposable
         _blur.Set("texel", from.Texel * width * (from.Width > to.Width ? 1.5f : 1.2f));
         _blur.Set("bright", bright);
         _gpu.DrawScreen();
-    }
-
-    /// <summary>A radial blur from the middle of the picture to its border.</summary>
-    void Smear(float outwards)
-    {
-        _smear.Use();
-        _smear.Set("sun", new Vector2(0.5f));
-        SunRays.Smear(_gpu, _smear, _narrow, _narrowHelp, (1 - 1 / outwards) / SunRays.Steps);
-        _blur.Use();
-        Blur(_narrowHelp, _narrow, 1);
     }
 }

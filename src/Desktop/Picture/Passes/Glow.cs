@@ -14,26 +14,11 @@ public readonly record struct Glow()
     public float Width { get; init; } = 1;
     public float Saturation { get; init; } = 1;
 
-    /// <summary>The number of additional blur passes.</summary>
-    public int Rounds { get; init; }
-
-    /// <summary>Blurs it radially, up to this multiple of its distance from the middle.</summary>
-    public float Outwards { get; init; } = 1;
-
     public static Glow Of(PostProcessing wanted) => new()
     {
         Threshold = wanted.BloomThreshold / UsualThreshold,
         Strength = wanted.UseBloom ? wanted.BloomIntensity / UsualIntensity : 0,
         Width = wanted.BlurSizeLowQuality / UsualBlur,
         Saturation = wanted.BloomSaturation,
-    };
-
-    public static Glow Of(CustomPP wanted) => new()
-    {
-        Threshold = wanted.threshhold / UsualThreshold,
-        Strength = wanted.intensity / UsualIntensity,
-        Width = wanted.blurSize,
-        Rounds = wanted.blurIterations - 1,
-        Outwards = wanted.bUseRadialBlur ? wanted.fBlurWidth / wanted.fBlurStart : 1,
     };
 }

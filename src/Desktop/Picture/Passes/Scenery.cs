@@ -140,13 +140,12 @@ sealed class Scenery : IDisposable
     }
 
     /// <summary>Fills the rest with the place behind the ring.</summary>
-    /// <param name="blur">Additional blur in pixels.</param>
-    public void DrawBackdrop(in Frame frame, float blur)
+    public void DrawBackdrop(in Frame frame)
     {
         const float Level = 0.08f, Up = 0.2f;           // how far a camera looks up, as the sine of its angle
         _backdrop.Use();
         _backdrop.Texture("source", 1, Behind);
-        _backdrop.Set("texel", _behind.Texel * (1 + blur));
+        _backdrop.Set("texel", _behind.Texel);
         _backdrop.Set("window", WindowFrom(frame.InArena().View));
         _backdrop.Set("bodies", BodiesIn(frame));
         _backdrop.Set("dimmed", frame.Dimmed);

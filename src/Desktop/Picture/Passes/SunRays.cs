@@ -10,9 +10,6 @@ sealed class SunRays(Gpu gpu, GpuProgram program, int width, int height, PixelFo
     const float Bright = 0.7f;
     const float Long = 0.11f, Short = Long / 8;     // steps, as shares of the way to the sun
 
-    /// <summary>Samples along each ray.</summary>
-    public const int Steps = 8;
-
     readonly Target _help = new(width / Part, height / Part, format, depth: false), _rays = new(width / Part, height / Part, format, depth: false);
     float _strength;
 
@@ -27,8 +24,8 @@ sealed class SunRays(Gpu gpu, GpuProgram program, int width, int height, PixelFo
         program.Use();
         program.Set("sun", frame.View.OnScreen(frame.View.Eye + frame.Light.SunDirection));
         program.Set("aspect", width / (float)height);
-        Smear(gpu, program, picture, _help, Short, Bright);
-        Smear(gpu, program, _help, _rays, Long);
+        Smear(picture, _help, Short, Bright);
+        Smear(_help, _rays, Long);
     }
 
     public void Send(GpuProgram p)
@@ -44,7 +41,7 @@ sealed class SunRays(Gpu gpu, GpuProgram program, int width, int height, PixelFo
     }
 
     /// <param name="reach">The length of a step, as a share of the way to the sun.</param>
-    public static void Smear(Gpu gpu, GpuProgram program, Target from, Target to, float reach, float bright = 0)
+    void Smear(Target from, Target to, float reach, float bright = 0)
     {
         to.Begin(clear: false);
         program.Texture("source", 1, from.Color);

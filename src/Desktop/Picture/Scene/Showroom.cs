@@ -8,14 +8,12 @@ namespace Clankdown.Desktop.Picture;
 /// Saves pictures where robots are only looked at and hardly move. A new one is drawn when the change would be visible, and only for the part
 /// that they are in: the place around them is updated now and then.
 /// </summary>
-/// <param name="isSoftware">Software rendering: each picture is expensive.</param>
-sealed class Showroom(bool isSoftware)
+sealed class Showroom(DrawingLimits limits)
 {
     /// <summary>The arena that they are looked at in, unless the scene has another one.</summary>
     public const string Place = "garage_arena";
 
     const float SmallWay = 0.001f;                              // of the picture's height: nobody sees a joint move less
-    const double LongestRest = 1.5 * Clock.StepSeconds, LongestOfSoftware = 2.5 * Clock.StepSeconds;        // every second or third step brings a picture
     const int PicturesOfPlace = 3;                              // one of so many shows all of the place
 
     readonly List<Vector2> _joints = [], _before = [];
@@ -40,7 +38,7 @@ sealed class Showroom(bool isSoftware)
         _part = Area.Nothing;
         foreach (Fighter fighter in fighters)
             _part = _part.With(PartOf(fighter, view, Vector3.TransformNormal(light.KeyDirection, view.Turn)));
-        Rest = isSame && seconds > 0 ? Math.Min(isSoftware ? LongestOfSoftware : LongestRest, SmallWay * seconds / Way()) : 0;
+        Rest = isSame && seconds > 0 ? Math.Min(limits.LongestRest, SmallWay * seconds / Way()) : 0;
         return isSame && ++_pictures % PicturesOfPlace != 0 ? _part.With(before).Within(new(Vector2.Zero, Vector2.One)) : null;
     }
 
