@@ -112,6 +112,7 @@ sealed class Scenery : IDisposable
         _corners.Texture("source", 1, _behind.Color);
         _corners.Texture("depth", 2, _behind.Depth);
         _corners.Set("texel", _behind.Texel);
+        _corners.Set("hazeRange", frame.Light.HazeRange);
         _gpu.DrawScreen();
         Rlgl.EnableDepthTest();
     }
