@@ -13,10 +13,7 @@ public sealed class AchievementPanel : Component
     public static ref Action? CbAchievementCompleted => ref App.State<Events>().Completed;
 
     /// <summary>Whether a reward can be collected.</summary>
-    public bool IsWaiting => achievementRef.pendingReward >= 0;
-
-    /// <summary>Called when the row's last waiting reward was collected.</summary>
-    public Action? Emptied { get; set; }
+    bool IsWaiting => achievementRef.pendingReward >= 0;
 
     /// <summary>Shows the first child of each medal that was earned.</summary>
     public static void ShowMedals(Node holder, int level)
@@ -78,8 +75,6 @@ public sealed class AchievementPanel : Component
         AchievementsController.ClaimReward((ACHIEVEMENTS)achievementRef.missionId);
         UpdateAchievementData();
         MainMenuContoller.Instance?.obj_UserDataScreen.UpdateAchievementBadge();
-        if (!IsWaiting)
-            Emptied?.Invoke();
     }
 
     void OnChanged(ACHIEVEMENTS achievement)

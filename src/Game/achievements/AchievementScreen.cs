@@ -28,9 +28,7 @@ public sealed class AchievementScreen : BaseScreen, IScreen
         {
             Node row = Content.MakePart("Prefabs/Achievement/achievement_item", m_Grid.Node);
             row.Name = (achievement.IsCompleted ? "2" : achievement.pendingReward < 0 ? "1" : "0") + row.Name;
-            AchievementPanel panel = row.Add<AchievementPanel>();
-            panel.SetAchievementReference(achievement);
-            panel.Emptied = () => BringNext(row);
+            row.Add<AchievementPanel>().SetAchievementReference(achievement);
         }
         m_Grid.Reposition();
         m_ScrollView.ResetPosition();
@@ -48,18 +46,6 @@ public sealed class AchievementScreen : BaseScreen, IScreen
     {
         Hear(() => ref AchievementPanel.CbAchievementCompleted, UpdateTotalAchievementsText);
         Hear(() => ref Wallet.Earned, (_, _, _) => ShowCoins());
-    }
-
-    /// <summary>The next reward appears where the last one was, so that all can be collected at the same place.</summary>
-    void BringNext(Node collected)
-    {
-        float[] waiting = [.. m_Grid.Node.All<AchievementPanel>().Where(panel => panel.IsWaiting).Select(panel => panel.Node.Position.Y)];
-        if (waiting.Length == 0)
-            return;
-
-        float next = waiting.MaxBy(place => (place < collected.Position.Y, place));         // the nearest below, else the first of all
-        float row = m_Grid.Cell.Y, seen = MathF.Round((collected.Position.Y + m_ScrollView.Moved.Y) / row) * row;      // also while it still moves
-        m_ScrollView.SpringTo(m_ScrollView.Node.Position + new Vector3(0, seen - next - m_ScrollView.Moved.Y, 0));
     }
 
     void ShowCoins() => m_CoinsDisplay.Text = Currency.PlainGold(PlayerGameData.Instance.m_Wallet.GoldPoint);

@@ -6,6 +6,8 @@ public sealed class QNPermissionPlugin : Component
     const string NextLevel = "Trailer", Opening = "TITLE";
     const float SecondsOfTitle = 8, SecondsBetweenLooks = 0.1f;
 
+    /// <summary>Every service answers by itself; this is for the day when one does not.</summary>
+    const float Timeout = 30;
 
     const int PriceSeconds = 20;
 
@@ -70,13 +72,13 @@ public sealed class QNPermissionPlugin : Component
         bool isGameBalancingInitialized = false;
         GameBalancingPlugin.Initialize(DeviceInfoManager.SystemLanguage, shouldDownloadNewsFeedImages: false,
             () => isGameBalancingInitialized = true, isNewsFeedsEnabled: false);
-        while (!isGameBalancingInitialized)
-            yield return Wait.RealSeconds(SecondsBetweenLooks);
+        foreach (Wait wait in Until(() => isGameBalancingInitialized, "game variables"))
+            yield return wait;
 
         bool isPricingToolInitialized = false;
         PricingPlugin.Instance.RefreshPricingItems(() => isPricingToolInitialized = true, PriceSeconds);
-        while (!isPricingToolInitialized)
-            yield return Wait.RealSeconds(SecondsBetweenLooks);
+        foreach (Wait wait in Until(() => isPricingToolInitialized, "prices"))
+            yield return wait;
 
         Run(LoadPriceOnline());
         QNOfferwall.Instance.Initialize();
@@ -92,6 +94,19 @@ public sealed class QNPermissionPlugin : Component
         After(SecondsOfTitle, NextScene);
         yield return Wait.For(App.Current.Prepare(NextLevel));
         _anyKey.Offer(NextScene);
+    }
+
+    static IEnumerable<Wait> Until(Func<bool> hasAnswered, string what)
+    {
+        for (double asked = Clock.Real.Now; !hasAnswered();)
+        {
+            if (Clock.Real.Since(asked) > Timeout)
+            {
+                Log.Error($"No answer about the {what}: the game goes on with its own.");
+                yield break;
+            }
+            yield return Wait.RealSeconds(SecondsBetweenLooks);
+        }
     }
 
     /// <summary>In whatever scene it comes.</summary>

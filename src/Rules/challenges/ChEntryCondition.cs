@@ -40,11 +40,7 @@ public sealed class ChEntryCondition
     public bool CheckForRank() => Team.Exists(HasRank);
     public bool CheckForCombitionRequirement() => Team.Exists(robot => HasName(robot) && HasType(robot) && HasRank(robot) && HasLevel(robot));
 
-    public bool ValidatePlayerSynergy()
-    {
-        List<eRobotCardName> friends = PassiveSkills.Instance.GetMatchingSynergyRobots([.. Team.Select(robot => robot.m_eRobotName)]);
-        return Team.Count(robot => robot.m_eRobotName != eRobotCardName.none && friends.Contains(robot.m_eRobotName)) == Globals.MAX_PLAYERS_IN_EACH_TEAM;
-    }
+    public bool ValidatePlayerSynergy() => PassiveSkills.Instance.WorkTogether([.. Team.Select(robot => robot.m_eRobotName)]);
 
     public string GetEntryConditionText() => m_eEntryConditionKey switch
     {

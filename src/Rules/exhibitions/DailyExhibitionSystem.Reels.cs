@@ -17,14 +17,9 @@ public sealed partial class DailyExhibitionSystem
             return false;
         }
         IsNextFree = true;
-        Prefs.Set(FreeKey, 1);              // it may be fought after the next launch
         return PreponeExhibition();
     }
 
     /// <summary>The next ones count anew.</summary>
-    public void ForgetReels()
-    {
-        (IsNextFree, Globals.WatchCounter) = (false, 0);
-        Prefs.Set(FreeKey, 0);
-    }
+    public void ForgetReels() => (IsNextFree, Globals.WatchCounter) = (false, 0);
 }

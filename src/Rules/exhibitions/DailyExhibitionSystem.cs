@@ -6,7 +6,7 @@ namespace Clankdown.Rules;
 /// </summary>
 public sealed partial class DailyExhibitionSystem : Component
 {
-    const string TimerKey = "DE_TimerId", PlayedKey = "DE_Played", CoolDownKey = "DE_CoolDownCount", FreeKey = "DE_NextFree";
+    const string TimerKey = "DE_TimerId", PlayedKey = "DE_Played", CoolDownKey = "DE_CoolDownCount";
     const int Percent = 100;
     const long None = -1;
 
@@ -195,7 +195,6 @@ public sealed partial class DailyExhibitionSystem : Component
     {
         _timerId = Prefs.GetLong(TimerKey, None);
         coolDownCount = Prefs.GetInt(CoolDownKey);
-        IsNextFree = Prefs.GetInt(FreeKey) == 1;
         if (SavedRecord.Open(PlayedKey, ",", least: 1) is not { } played)
             return;
 

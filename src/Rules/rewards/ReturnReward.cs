@@ -10,6 +10,11 @@ public static class ReturnReward
     public static bool Pay(int amount, int place, string day)
     {
         int[] places = Globals.LocalPushRewardArray;
+        if (place < 0 || place >= places.Length || amount < 1)
+        {
+            Log.Warning($"A message promised {amount} from the place {place}, which cannot be.");
+            return false;
+        }
         if (places[place] == Paid)
             return false;
 

@@ -39,7 +39,6 @@ public sealed class ExhibitionTileTests : ShopTest
             Press("WatchAdButton");
         }
         Run(StepsOfReel + 60);
-        Exhibitions.Node.Destroy();                         // the game is closed meanwhile
 
         using RawServer services = Serve();
         Exhibitions.SetupExhibition(Exhibition.ExhibitionState.Fight);
@@ -51,9 +50,6 @@ public sealed class ExhibitionTileTests : ShopTest
         Press("MainButton");
         Press("PaidFightButton");
         Assert.Equal((eGameModes.EXHIBITION, 0, Rich), (Globals.CurrentGameMode, Globals.WatchCounter, Purse.GoldPoint));
-
-        Exhibitions.Node.Destroy();
-        Assert.False(Exhibitions.IsNextFree);               // nor does the next launch bring another one
     }
 
     [Fact]

@@ -2,9 +2,11 @@ namespace Clankdown.Tests;
 
 public sealed class ReminderTests : MenuTest
 {
-    /// <summary>What a message promises is paid from its place, once.</summary>
+    /// <summary>What a message promises is paid from its place, once; what cannot be true is not paid.</summary>
     [Theory]
     [InlineData("inactivereward,300,1,7,0", 300, "0,-1,2")]
+    [InlineData("inactivereward,300,9,7,0", 0, "0,1,2")]
+    [InlineData("inactivereward,-300,1,7,0", 0, "0,1,2")]
     [InlineData("inactivereward,lots,1,7,0", 0, "0,1,2")]
     [InlineData("inactiveday,0,0,3,4", 0, "0,1,2")]
     [InlineData("rubbish", 0, "0,1,2")]
