@@ -96,7 +96,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
         bool isFull = card.isMaxLevelReach();
         int required = (int)GameCalculation.Instance.GetXpRequiredForLevelUp(card.CurrentLevel + (isFull ? 0 : 1));
         int gained = isFull ? required : Math.Min(required, (int)card.CurrentXP);
-        Node.Search<Label>("xp_progress").Text = $"{gained}/{required}";
+        Node.Search<Label>("xp_progress").Text = $"{Texts.Number(gained)}/{Texts.Number(required)}";
         Node.Search<Slider>("xp_bar").Value = isFull ? 1 : card.CurrentXP / required;
     }
 

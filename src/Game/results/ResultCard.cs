@@ -186,7 +186,7 @@ public sealed class ResultCard : Component
     {
         float needed = Needed(level);
         _bar.Own<Slider>().Value = xp / needed;
-        _numbers.Text = $"{(int)xp}/{(int)needed}";
+        _numbers.Text = $"{Texts.Number((int)xp)}/{Texts.Number((int)needed)}";
     }
 
     static float Needed(int level) => GameCalculation.Instance.GetXpRequiredForLevelUp(level + 1);

@@ -51,7 +51,7 @@ public partial class QuestTarget
     public int[] ProgressData => [ActionCountLimit, ActionCount, FightCountLimit, FightCount];
 
     /// <summary>Done and needed: "4/10"; null if that would say nothing.</summary>
-    public string? ProgressFormat => bIsFormatValid ? $"{Math.Min(Count.Done, Count.Needed)}/{Count.Needed}" : null;
+    public string? ProgressFormat => bIsFormatValid ? $"{Texts.Number(Math.Min(Count.Done, Count.Needed))}/{Texts.Number(Count.Needed)}" : null;
 
     public static bool IsBitOn(Properties data, Properties bit) => (data & bit) != 0;
 
