@@ -17,16 +17,12 @@ static class Herald
         };
     }
 
-    /// <summary>Names all medals of the last fight in one notice, once, which leads to them.</summary>
+    /// <summary>Names all medals of the last fight in one notice, which leads to them.</summary>
     public static void TellOfMedals()
     {
-        HashSet<ACHIEVEMENTS> earned = AchievementsController.Unannounced;
-        if (earned.Count == 0)
-            return;
-
-        IEnumerable<Achievement> medals = earned.Select(AchievementsController.GetAchievementInfo).OfType<Achievement>();
-        TellEarned(string.Join(", ", medals.Select(medal => medal.LastTitle)), MenuScreenNames.ACHIEVEMENT_UNLOCK_SCREEN);
-        earned.Clear();
+        string medals = string.Join(", ", AchievementsController.EarnedInFight.Distinct().Select(medal => AchievementsController.GetAchievementInfo(medal)?.LastTitle));
+        if (medals != "")
+            TellEarned(medals, MenuScreenNames.ACHIEVEMENT_UNLOCK_SCREEN);
     }
 
     /// <summary>Shows a notice that leads to a page of the menu; in a fight it just passes by.</summary>

@@ -35,14 +35,6 @@ public static class QNJsonHelper
         }
     }
 
-    /// <summary>Drops null entries: a list from outside may have them.</summary>
-    public static List<T>? WithoutHoles<T>(List<T>? list, string name) where T : class
-    {
-        if (list?.RemoveAll(entry => entry == null) > 0)
-            Log.Warning($"{name}: an empty entry is left out");
-        return list;
-    }
-
     internal static T? Try<T>(string functionName, Func<T?> work)
     {
         try

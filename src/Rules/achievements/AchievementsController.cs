@@ -15,9 +15,6 @@ public static class AchievementsController
     /// <summary>The achievements reached in the last fight, which are shown after it.</summary>
     internal static List<ACHIEVEMENTS> EarnedInFight => Kept.InFight;
 
-    /// <summary>Those of them that the menu has not announced yet.</summary>
-    internal static HashSet<ACHIEVEMENTS> Unannounced => Kept.Unannounced;
-
     /// <summary>Their ids in the game service: three levels of the first achievement, then those of the next.</summary>
     public static List<string> gameCenterAchievementIds => Kept.AchievementIds;
 
@@ -93,10 +90,7 @@ public static class AchievementsController
     {
         recentAchievementsAccomplished.Add(achievement);
         if (GameStateMachine.State is GameState.Fight_With_AI or GameState.GameWon or GameState.GameLose)
-        {
             EarnedInFight.Add(achievement);
-            Unannounced.Add(achievement);
-        }
     }
 
     /// <summary>Does nothing: what is known of achievements lives as long as the game.</summary>
@@ -106,7 +100,6 @@ public static class AchievementsController
     {
         public readonly List<Achievement> Achievements = [];
         public readonly List<ACHIEVEMENTS> Recent = [], InFight = [];
-        public readonly HashSet<ACHIEVEMENTS> Unannounced = [];
         public readonly List<string> AchievementIds = [], LeaderboardIds = [];
     }
 }

@@ -29,7 +29,7 @@ public sealed class AdMediationConfig
     public Dictionary<string, List<string>> enableAdSdkForCountry { get; init; } = [];
     public Dictionary<string, List<string>> disableAdSdkForCountry { get; init; } = [];
 
-    public List<QNAdPlacement> placements { get; init => field = QNJsonHelper.WithoutHoles(value, $"content/config/{FileName}, placements") ?? []; } = [];
+    public List<QNAdPlacement> placements { get; init; } = [];
     public TierWiseAdMonetizationConfig? tierWiseAdMonetizationConfig { get; init; }
 
     public static AdMediationConfig? Instance => App.State<Data>().InForce;

@@ -36,7 +36,7 @@ public sealed partial class Inbox
         /// <summary>The rewards that are worth keeping, in the order that the services want.</summary>
         public List<Reward>? GetServerRewards()
         {
-            List<Reward>? lasting = QNJsonHelper.WithoutHoles(rewardsList, "parcels")?.FindAll(reward => reward.IsLasting());
+            List<Reward>? lasting = rewardsList?.FindAll(reward => reward.IsLasting());
             return rewardsList = sortByKey?.ToLowerInvariant() switch
             {
                 "create_ts" => lasting?.OrderBy(reward => reward.createdTimeStamp).ToList(),

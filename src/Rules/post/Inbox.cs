@@ -135,7 +135,7 @@ public sealed partial class Inbox
                     });
     }
 
-    List<Reward>? ReadLocalRewards() => QNJsonHelper.WithoutHoles(Read<List<Reward>>(filePathLocalInbox), "own parcels");
+    List<Reward>? ReadLocalRewards() => Read<List<Reward>>(filePathLocalInbox);
 
     /// <summary>If the file is damaged its backup is used: parcels that nobody has opened must not vanish.</summary>
     static T? Read<T>(string path) where T : class

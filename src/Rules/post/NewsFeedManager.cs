@@ -69,7 +69,7 @@ public static partial class NewsFeedManager
     }
 
     public static List<NewsFeed>? GetLocalSavedNewsFeeds() =>
-        QNJsonHelper.WithoutHoles(QNJsonHelper.Deserialize<List<NewsFeed>>(Util.ReadFile(ListPath)), ListFile);
+        QNJsonHelper.Deserialize<List<NewsFeed>>(Util.ReadFile(ListPath));
 
     public static void DownloadImagesForNewsFeeds(List<NewsFeed>? cards)
     {
@@ -97,8 +97,7 @@ public static partial class NewsFeedManager
 
     static void Merge(ServerResponse reply)
     {
-        FinalList = SortNewsFeedList(MergeNewsFeedData(QNJsonHelper.WithoutHoles(reply.newsFeeds, "news"),
-            RemoveDeletedNewsFeeds(GetLocalSavedNewsFeeds() ?? [], reply.deletedNewsFeed)));
+        FinalList = SortNewsFeedList(MergeNewsFeedData(reply.newsFeeds, RemoveDeletedNewsFeeds(GetLocalSavedNewsFeeds() ?? [], reply.deletedNewsFeed)));
         SaveNewsFeedDataToLocalStorage();
         DownloadImagesForNewsFeeds(FinalList);
     }

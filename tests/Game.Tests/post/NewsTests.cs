@@ -57,17 +57,6 @@ public sealed class NewsTests : ServicesTest
         Assert.Equal("1:a", Ask(reply));
     }
 
-    /// <summary>In the answer, and in the file where the last one is kept.</summary>
-    [Fact]
-    public void A_card_that_is_none_is_left_out()
-    {
-        Assert.Equal("1:a", Ask("""{"newsFeeds":[null,{"feedId":1,"feedName":"a"}]}"""));
-        NewsFeedManager.SaveNewsFeedDataToLocalStorage([null!, new() { feedId = 1, feedName = "a" }]);
-        Open(_server);
-        Assert.Equal("2:b 1:a", Ask("""{"newsFeeds":[{"feedId":2,"feedName":"b"}]}"""));
-        Assert.Contains(Host.Lines, line => line.Text.Contains("an empty entry is left out"));
-    }
-
     [Fact]
     public void A_picture_is_fetched_and_written_once_by_a_worker()
     {

@@ -40,16 +40,6 @@ public sealed class ParcelTests : ServicesTest
         Assert.Equal("tin", Ask("""{"status":"ok"}"""));
     }
 
-    /// <summary>In the answer, and in the file where the last one is kept.</summary>
-    [Fact]
-    public void A_parcel_that_is_none_is_left_out()
-    {
-        Assert.Equal("tin", Ask(Reply("null", Parcel(1, "tin", -1, 600))));
-        Open(_server);
-        Assert.Equal("tin", Ask("""{"status":"ok"}"""));
-        Assert.Contains(Host.Lines, line => line.Text.Contains("an empty entry is left out"));
-    }
-
     [Fact]
     public void Those_of_the_game_itself_stay_until_they_are_opened()
     {
