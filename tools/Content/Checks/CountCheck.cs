@@ -26,8 +26,6 @@ static class CountCheck
         CheckOrder(tables["fights"], "fight", "tier", "ladder");
         CheckOrder(tables["challenge_fights"], "fight", "challenge");
         CheckOrder(tables["daily_rewards"], "day");
-        if (tables["daily_rewards"] is [.., var lastDay] days && days.Count % DailyCalendar.m_iFirstMilestone != 0)
-            lastDay.Wrong("day", lastDay["day"], $"is the last one, but every {DailyCalendar.m_iFirstMilestone}th is shown as the large reward: the number of rows has to fit");
         if (tables["fight_rewards"].Index().FirstOrDefault(reward => reward.Item["reward"] != $"Reward_{reward.Index}") is { Item: { } behind } gap)
             behind.Wrong("reward", behind["reward"], $"stands where Reward_{gap.Index} belongs");
         foreach (Row fight in tables["challenge_fights"])

@@ -16,7 +16,7 @@ static class LetterCheck
             foreach (Row row in tables[file])
                 if (row["text"].FirstOrDefault(sign => IsDrawn(sign) && !typeface.Has(sign)) is > '\0' and var missing)
                     row.Wrong("text", row["text"], $"has a {missing}, which content/interface.typeface has not");
-        return [.. host.Errors, .. tables.Mistakes];
+        return [.. host.Errors, .. ContentFolder.Shipped.List("texts/").SelectMany(file => tables.Open(file).Mistakes)];
     }
 
     static bool IsDrawn(char sign) => (char.IsLetterOrDigit(sign) || char.IsPunctuation(sign)) && sign < FirstWide && !Gaps.Contains(sign);

@@ -7,7 +7,7 @@ namespace Clankdown.Tools;
 /// <summary>Checks that the game uses what the files of the services and the configuration contain, and that what they name exists.</summary>
 static class ServiceCheck
 {
-    const string Variables = "services/game_variables", Products = "product";
+    const string Variables = "services/game_variables", Seasons = "services/seasons", Products = "product";
 
     static readonly string[] Sprites = ["art", "card", "rival"], Terms = ["title", "text"];
 
@@ -35,7 +35,7 @@ static class ServiceCheck
         CheckVariables(tables);
         return
         [
-            .. tables.Mistakes,
+            .. tables.Open(Variables).Mistakes, .. tables.Open(Seasons).Mistakes,
             .. Records.SelectMany(record => FindUnknown(record.File, record.Kind, record.Also)),
             .. ContentFolder.Shipped.List("services/pictures").SelectMany(FindInPicture),
             .. FindNames(),
@@ -46,7 +46,7 @@ static class ServiceCheck
     static void CheckVariables(DesignTables tables)
     {
         HashSet<string> products = [.. tables["prices"].Select(row => row[Products])];
-        foreach (Row row in (Row[])[.. tables[Variables], .. tables["services/seasons"]])
+        foreach (Row row in (Row[])[.. tables[Variables], .. tables[Seasons]])
         {
             string value = row["value"];
             bool isGood = row["kind"] switch

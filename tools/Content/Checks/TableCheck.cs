@@ -48,6 +48,6 @@ public static class TableCheck
     {
         var forms = new TableForms(tables).Others;
         FieldCheck.CheckFields(tables, forms);
-        return [.. FieldCheck.FindLost(tables, forms), .. FieldCheck.FindUnread(tables, forms), .. tables.Mistakes];
+        return [.. FieldCheck.FindLost(tables, forms), .. FieldCheck.FindUnread(tables, forms), .. forms.Keys.SelectMany(name => tables.Open(name).Mistakes)];
     }
 }
