@@ -7,6 +7,7 @@ static class FieldCheck
     static readonly Dictionary<string, string[]> Keys = new()
     {
         ["scoreboards"] = ["board"],
+        ["fight_rewards"] = ["reward"],     // saved games remember by it what was paid
         ["mind_choices"] = ["mind", "when", "temper"],
         ["clips/portraits"] = ["robot"],
         ["portraits/faces"] = ["robot"],

@@ -26,8 +26,6 @@ static class CountCheck
         CheckOrder(tables["fights"], "fight", "tier", "ladder");
         CheckOrder(tables["challenge_fights"], "fight", "challenge");
         CheckOrder(tables["daily_rewards"], "day");
-        if (tables["fight_rewards"].Index().FirstOrDefault(reward => reward.Item["reward"] != $"Reward_{reward.Index}") is { Item: { } behind } gap)
-            behind.Wrong("reward", behind["reward"], $"stands where Reward_{gap.Index} belongs");
         foreach (Row fight in tables["challenge_fights"])
             foreach (string each in (string[])["specials", "armour", "power"])
                 if (fight[each].Split(':').Length != fight["robots"].Split(':').Length)
