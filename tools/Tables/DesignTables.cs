@@ -10,6 +10,10 @@ public sealed class DesignTables(ContentFolder content)
     /// <summary>The rows of a table, in its order.</summary>
     public IReadOnlyList<Row> this[string name] => Open(name).Rows;
 
+    /// <summary>A number of balance.csv, as it is written there.</summary>
+    public string Number(string name) =>
+        this["balance"].FirstOrDefault(row => row["name"] == name)?["value"] ?? throw new RecipeError(Open("balance").Name, $"the row \"{name}\" is missing");
+
     /// <summary>The mistakes found in the tables so far.</summary>
     public IEnumerable<string> Mistakes => _tables.Values.SelectMany(t => t.Mistakes);
 

@@ -6,6 +6,9 @@ static class FieldCheck
     /// <summary>By which columns a row is looked up, where no other check finds a second one: the game would never read it.</summary>
     static readonly Dictionary<string, string[]> Keys = new()
     {
+        ["balance"] = ["name"],
+        ["special_unlocks"] = ["special", "grade"],
+        ["specials"] = ["special", "level"],
         ["scoreboards"] = ["board"],
         ["fight_rewards"] = ["reward"],     // saved games remember by it what was paid
         ["mind_choices"] = ["mind", "when", "temper"],

@@ -18,9 +18,6 @@ static class NameCheck
         [nameof(eProductCategory.BUFF)] = typeof(eBuffs),
     };
 
-    /// <summary>Whether something that can be bought has this name.</summary>
-    public static bool IsItem(string name) => Things.Values.Any(list => Is(list, name)) || name.StartsWith("energy_pack_", StringComparison.Ordinal);
-
     static readonly Dictionary<string, Func<string, bool>> Rewards = new()
     {
         [nameof(eRewardTypes.RobotCard)] = name => name == None || Is<eRobotCardName>(name),
@@ -62,7 +59,7 @@ static class NameCheck
     public static void Find(DesignTables tables)
     {
         CheckDisplays(tables);
-        foreach (string table in (string[])["prices", "packs"])
+        foreach (string table in (string[])["prices", "packs", "bundles"])
             foreach (Row row in tables[table])
                 if (row["item"] != "" && Things.TryGetValue(row["category"], out Type? list) && !Is(list, row["item"]))
                     row.Wrong("item", row["item"], $"is no {row["category"]}: it has no name in {list.Name}.cs");
@@ -111,10 +108,13 @@ static class NameCheck
             foreach (string field in (string[])["item", "product"])
                 if (!seen.Add(row[field]))
                     row.Wrong(field, row[field], "is for sale twice");
-        foreach (Row thing in (Row[])[.. tables["roster"], .. tables["support_cards"], .. tables["buffs"], .. tables["packs"]])
+        foreach (Row thing in (Row[])[.. tables["roster"], .. tables["support_cards"], .. tables["buffs"], .. tables["packs"], .. tables["bundles"]])
             foreach (string field in (string[])["id", "card", "buff", "pack"])
                 if (thing[field] is { Length: > 0 } name && !seen.Contains(name) && name != nameof(ePackCardID.GACHA_PACK_12))    // the one behind a reel is never sold
                     thing.Wrong(field, name, "has no price (prices.csv)");
+        HashSet<string> full = [.. tables["packs"].Concat(tables["bundles"]).Select(row => row["pack"])];
+        foreach (Row crate in tables["prices"].Where(row => row["category"] == nameof(eProductCategory.PACK_DATA) && !full.Contains(row["item"])))
+            crate.Wrong("item", crate["item"], "is empty: it stands neither in packs.csv nor in bundles.csv");
     }
 
     /// <summary>A card may be "None": then the game draws one.</summary>

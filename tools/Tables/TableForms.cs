@@ -19,8 +19,9 @@ sealed class TableForms(DesignTables tables)
             (Whole, "reward_1 reward_2 reward_3"), (Word<ACHIEVEMENTS>, "name"), (Word<eRewardTypes>, "currency"),
             (Like("no target (write 3, 3;0.25, 3;PassiveSkill_4 or 1;razor$ronin)", IsTarget), "level_1 level_2 level_3"),
         ],
-        ["balance"] = [(BalanceForms.Fits, "row"), (Some, "section")],
+        ["balance"] = [(Some, "name"), (Number, "value")],
         ["buffs"] = [(Word<eBuffs>, "buff"), (Number, "fraction seconds"), (Colour, "colour")],
+        ["bundles"] = [(Word<ePackCardID>, "pack"), (Word<eProductCategory>, "category"), (Some, "item"), (Whole, "quantity")],
         ["challenge_categories"] =
         [
             (Word<eCategoryUnlockCondition>, "unlock"), (Whole, "groups"), (Some, "key"),
@@ -118,6 +119,8 @@ sealed class TableForms(DesignTables tables)
             (Word<PassiveSkills.Attribute>, "changes"), (Word<PassiveSkills.CalculateBasedOn>, "of"), (Word<PassiveSkills.Period>, "lasts"),
             (Number, "by seconds"), (Maybe(Number), "below"), (Robots, "robots"),
         ],
+        ["special_unlocks"] = [(Whole, "special level"), (Grade, "grade"), (Numbers(' '), "gold digi")],
+        ["specials"] = [(Whole, "special level bronze silver gold"), (Number, "damage")],
         ["styles"] =
         [
             (Some, "style"), (Word<eCharacterState>, "state next reaction block_reaction counter_reaction"),

@@ -1,8 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <content>
-/// Parses the file, section by section. A row that gets another value here also gets it in BalanceForms.cs of tools/Content, by which its table is checked.
-/// </content>
+/// <content>Parses the file, section by section. BalanceFiles.cs of tools/Tables writes it.</content>
 public sealed partial class GameCalculation
 {
     const string Path = "config/game_calculations.txt";

@@ -38,7 +38,7 @@ public sealed class DesignTableTests
     [InlineData("fights", @"(?<=Tier1,Ladder_1,Fight1,.*,)\d+(?=\n)", "9000")]
     [InlineData("fights", @"(?<=Tier3,Ladder_2,Fight3,[^,]+,)\d+", "1")]
     [InlineData("ladders", @"(?<=Tier1,Ladder_1,\d+,)\d+", "9000")]
-    [InlineData("balance", @"(?<=""LP1,)[\d.]+", "2.5")]
+    [InlineData("balance", @"(?<=LP1,)[\d.]+", "2.5")]
     public void Any_number_may_stand_where_one_belongs(string table, string from, string to)
     {
         using IDisposable edited = Edit((table, from, to));
@@ -48,7 +48,7 @@ public sealed class DesignTableTests
     [Fact]
     public void A_mistake_in_one_table_holds_back_no_other()
     {
-        using IDisposable edited = Edit(("fights", @"(?<=Tier1,Ladder_1,Fight1,.*,)\d+(?=\n)", "14O"), ("balance", @"(?<=""LP1,)[\d.]+", "2.5"));
+        using IDisposable edited = Edit(("fights", @"(?<=Tier1,Ladder_1,Fight1,.*,)\d+(?=\n)", "14O"), ("balance", @"(?<=LP1,)[\d.]+", "2.5"));
         MadeFile[] files = GameData.Read(new DesignTables(ContentFolder.Shipped), out IReadOnlyList<string> mistakes);
         Assert.Equal("content/tables/fights.csv:2: coins: \"14O\" is not a whole number", Assert.Single(mistakes));
         Assert.Contains(files, file => file.Text.Contains("LP1,2.5"));
@@ -56,6 +56,7 @@ public sealed class DesignTableTests
     }
 
     [Theory]
+    [InlineData("balance", "\nLP1,", "\nLP9,", " the row \"LP1\" is missing")]
     [InlineData("minds", "#habits", "habits", "1: nothing reads the column \"habits\"")]
     [InlineData("mind_choices", "\nTier2Fight,free,bold", "\nTier1Fight,free,bold", "22: line 13 already has the same mind, when, temper")]
     public void What_the_game_would_not_read_is_reported(string table, string from, string to, string mistake)

@@ -136,7 +136,6 @@ static class FrameCheck
     static float FarthestStart(DesignTables tables)
     {
         float widest = tables["roster"].Max(r => r.Float("capsule_outer", out float radius) ? radius : 0);
-        Row rest = tables["balance"].Single(r => r["section"] == "_SAFE_DISTANCE_DATA_START");
-        return (rest.Float("row", out float distance) ? distance : 0) + 2 * widest + NobodyDashes;
+        return Numeral.Read(tables.Number("distance")) + 2 * widest + NobodyDashes;
     }
 }

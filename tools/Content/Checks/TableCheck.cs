@@ -9,8 +9,6 @@ public static class TableCheck
     static readonly Action<DesignTables>[] Checks =
     [
         NameCheck.Find,
-        BalanceForms.FindLost,
-        BalanceForms.FindEmpty,
         CountCheck.Find,
         EconomyCheck.Find,
         PictureCheck.Find,
@@ -22,7 +20,8 @@ public static class TableCheck
     public static IEnumerable<string> Find(DesignTables tables)
     {
         var forms = new TableForms(tables).Design;
-        string[] fields = [.. FieldCheck.FindUnreadable(tables), .. FieldCheck.FindUnread(tables, forms)];
+        GameData.Read(tables, out IReadOnlyList<string> unreadable);
+        string[] fields = [.. unreadable, .. FieldCheck.FindUnread(tables, forms)];
         if (FieldCheck.FindLost(tables, forms).Any())
             return fields;
 

@@ -42,9 +42,9 @@ static partial class ToldNumberCheck
                     yield return Of("achievements", achievement, $"lock_achievement_{achievement["name"].ToLowerInvariant()}_{level}", share);
         foreach (Row challenge in tables["challenges"])
             yield return Of("challenges", challenge, $"{challenge["key"]}_desc", challenge.Number("level"));
-        foreach (Row level in tables["balance"].Where(row => row["section"] == "_BATTERY_FILLING_TIME_DATA_START"))
+        foreach (Row level in tables["balance"].Where(row => row["name"] == "battery_level"))
             foreach (string text in (string[])["recharge_screen_text_full", "insufficient_charge_text"])
-                yield return Of("balance", level, text, level.Number("row"));
+                yield return Of("balance", level, text, level.Number("value"));
         if (tables["fight_rewards"] is [var first, ..] && Numeral.TryRead(first["value"], out float gold))
             yield return Of("fight_rewards", first, "ui_lesson_0_1_3", gold);
         yield return ("tip_text_23", "max_level in content/tables/roster.csv", [.. tables["roster"].Select(robot => robot["max_level"])]);

@@ -1,25 +1,117 @@
 namespace Clankdown.Tools;
 
-/// <summary>The numbers behind damage, growth and prices of specials.</summary>
+/// <summary>The numbers behind damage, growth, help and tagging, and the prices of specials.</summary>
 static class BalanceFiles
 {
-    const string Start = "_DATA_START", End = "_DATA_END", Unlocks = "purchasedata";
+    const int GoldPoint = 40;       // digi points that it is worth
+    const int Levels = 30;
+
+    static readonly string[] Grades = ["bronze", "silver", "gold"];
 
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
-        yield return new("data/config/game_calculations.txt", [MadeFile.Note("balance"), .. Sections(tables)]);
-        yield return new("data/config/purchasedata.txt", [MadeFile.Note("balance"), .. Rows(tables, Unlocks), .. Prices(tables)]);
+        yield return new("data/config/game_calculations.txt", MadeFile.Note("balance", "specials", "special_unlocks") + "\n" + Calculations(tables));
+        yield return new("data/config/purchasedata.txt",
+            [MadeFile.Note("special_unlocks"), $"MaxLevels,{Levels}", .. tables["special_unlocks"].SelectMany(Unlock)]);
+        yield return new("data/AITagging/tagging_params.txt", MadeFile.Note("balance") + "\n" + Tagging(tables.Number));
     }
 
-    /// <summary>The finished lines that the table has for a name.</summary>
-    public static IEnumerable<string> Rows(DesignTables tables, string section) =>
-        tables["balance"].Where(r => r["section"] == section).Select(r => r["row"]);
+    static string Calculations(DesignTables tables)
+    {
+        Func<string, string> of = tables.Number;
+        return $"""
+            _SP_DATA_START
+            {Lines(tables["specials"].GroupBy(row => row["special"]).Select(special => $"SP_{special.Key},{string.Join(',', special.Select(level => level["damage"]))}"))}
+            maxDamageMulFac,{of("perfect_special")}
+            {Lines(Grades.Select(grade => $"SP_1_UNLOCK_LEVEL_{grade.ToUpperInvariant()},1"))}
+            {Lines(tables["special_unlocks"].Select(row => $"SP_{row["special"]}_UNLOCK_LEVEL_{row["grade"].ToUpperInvariant()},{row["level"]}"))}
+            _SP_DATA_END
+            _SPP_DATA_START
+            {of("meter_hit_given")},{of("meter_hit_taken")},{of("meter_special_taken")}
+            _SPP_DATA_END
+            _LEVEL_UP_DAMAGE_INCR_DATA_START
+            {Ranks((promotion, rank) => Numeral.Read(of("level_growth")) * MathF.Pow(promotion, rank))}
+            _LEVEL_UP_DAMAGE_INCR_DATA_END
+            _PROMO_DAMAGE_INCR_DATA_START
+            {Ranks((promotion, rank) => rank == 0 ? 1 : promotion)}
+            _PROMO_DAMAGE_INCR_DATA_END
+            _ACTION_DAMAGE_DATA_START
+            LP1,{of("LP1")}
+            LP2,{of("LP2")}
+            LP3,{of("LP3")}
+            LP4,{of("LP4")}
+            HP1,{of("HP1")}
+            HP2,{of("HP2")}
+            HP3,{of("HP3")}
+            blockMulFac,{of("guarded_damage")}
+            _ACTION_DAMAGE_DATA_END
+            _GAME_LOSE_XP_DATA_START
+            {of("lost_fight_xp")}
+            _GAME_LOSE_XP_DATA_END
+            _GAME_LOSE_COINS_DATA_START
+            {of("lost_fight_coins")}
+            _GAME_LOSE_COINS_DATA_END
+            _LEVEL_UP_WRT_XP_DATA_START
+            1,{of("level_xp")}
+            _LEVEL_UP_WRT_XP_DATA_END
+            _SAFE_DISTANCE_DATA_START
+            {of("distance")}
+            _SAFE_DISTANCE_DATA_END
+            _SPP_PER_SEC_DATA_START
+            {of("meter_bench")}
+            _SPP_PER_SEC_DATA_END
+            _HEALTH_PER_SEC_DATA_START
+            {of("bench_repair")}
+            _HEALTH_PER_SEC_DATA_END
+            _SMART_SYSTEM_DATA_START
+            {of("help_after")},{of("help_again_after")},SILVER_CONDITION,GOLD_CONDITION,SUPPORT_CONDITION,PROMOTE_CONDITION,SYNERGY_CONDITION,SP_UPGRADE_CONDITION
+            _SMART_SYSTEM_DATA_END
+            _SETTINGS_DATA_START
+            {of("most_xp")},{of("slow_growth_level")},{of("slow_growth")}
+            _SETTINGS_DATA_END
+            _BATTERY_FILLING_TIME_DATA_START
+            {of("battery_level")}
+            _BATTERY_FILLING_TIME_DATA_END
+            _PUSH_DATA_START
+            {of("reminder_1")}
+            {of("reminder_2")}
+            {of("reminder_3")}
+            _PUSH_DATA_END
+            _HANDICAP_DATA_START
+            win,{of("handicap_win")}
+            defeat,{of("handicap_defeat")}
+            toughest,{of("handicap_toughest")}
+            weakest,{of("handicap_weakest")}
+            _HANDICAP_DATA_END
 
-    static IEnumerable<string> Sections(DesignTables tables) =>
-        tables["balance"].Select(r => r["section"]).Where(s => s.EndsWith(Start, StringComparison.Ordinal)).Distinct()
-            .SelectMany(section => (IEnumerable<string>)[section, .. Rows(tables, section), section.Replace(Start, End)]);
+            """;
 
-    static IEnumerable<string> Prices(DesignTables tables) =>
-        tables["balance"].Select(r => r["section"]).Where(s => s.StartsWith(Unlocks + " ", StringComparison.Ordinal)).Distinct()
-            .SelectMany(section => (IEnumerable<string>)[Start, section[(Unlocks.Length + 1)..], .. Rows(tables, section), End]);
+        string Ranks(Func<float, int, float> factor) => Lines(Enum.GetValues<eRobotRanks>().Where(rank => rank < eRobotRanks.MaxRank).Select(rank =>
+            string.Join(',', [$"{rank}", .. Grades.Select(grade => factor(Numeral.Read(of($"promotion_{grade}")), (int)rank).ToString("0.####", Globals.ci))])));
+    }
+
+    /// <summary>When a rival tags, by its job. No job asks for the numbers that stand here.</summary>
+    static string Tagging(Func<string, string> of) => $"""
+        TANK,{of("tank_leaves")},0,0.5,{of("tank_helps")}
+        DPS,{of("striker_leaves")},{of("striker_flees")},0.5,0.3
+        NIGHT_WATCHMAN,0,0,0,0
+        NORMAL,{of("normal_leaves")},0,0.5,0.3
+
+        """;
+
+    static IEnumerable<string> Unlock(Row row) =>
+        ["_DATA_START", $"SP_{row["special"]}_{row["grade"].ToUpperInvariant()}_UNLOCK", $"GOLD_POINTS,{Prices(row["gold"])}", $"DIGI_POINTS,{Prices(row["digi"])}", "_DATA_END"];
+
+    /// <summary>One for each level; nobody pays those behind the last.</summary>
+    static string Prices(string prices)
+    {
+        string[] early = prices.Split(' ');
+        return string.Join(',', early.Concat(Enumerable.Repeat(early[^1], Levels - early.Length)));
+    }
+
+    /// <summary>What the levels of a special cost robots of a grade, in digi points and in gold, and how much cheaper all at once are.</summary>
+    public static string Upgrades(DesignTables tables, int special, string grade) => string.Join(',',
+        [.. tables["specials"].Where(row => row["special"] == $"{special}").Select(row => $"{row[grade]}-{Math.Round(row.Whole(grade) / (decimal)GoldPoint)}"), tables.Number("upgrade_discount")]);
+
+    static string Lines(IEnumerable<string> lines) => string.Join('\n', lines);
 }

@@ -45,9 +45,9 @@ public static class GameData
             {
                 files.AddRange(make(tables).Where(file => !unreadable.Any(file.Source.Contains)));
             }
-            catch (RecipeError mistake)
+            catch (RecipeError mistake) when (!unreadable.Contains(mistake.File))
             {
-                found.Add(mistake.Message);         // in a clip whose blows the tables name
+                found.Add(mistake.Message);         // in a clip whose blows the tables name, or a number that balance.csv lacks
             }
             catch (Exception) when (unreadable.Length > 0)
             {

@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>How the rivals of each works think, and when they tag.</summary>
+/// <summary>How the rivals of each works think.</summary>
 static class MindFiles
 {
     internal const string Special = "special";
@@ -42,7 +42,6 @@ static class MindFiles
             {
                 Source = MadeFile.Tables("minds", "mind_choices"),
             };
-        yield return new("data/AITagging/tagging_params.txt", [MadeFile.Note("balance"), .. BalanceFiles.Rows(tables, "AITagging/tagging_params.txt")]);
     }
 
     static IEnumerable<string> Lines(Row mind, IReadOnlyList<Row> choices)

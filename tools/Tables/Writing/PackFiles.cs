@@ -3,19 +3,20 @@ namespace Clankdown.Tools;
 /// <summary>What is in crates and fixed packs.</summary>
 static class PackFiles
 {
-    const string Crates = "gacha_system/gacha_packs.txt", Fixed = "gacha_system/PreDefinePackData.txt";
+    const string GroupsInSet = "3";
 
     static readonly string[] Sets = ["Rare", "Medium", "Common"];
 
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
         IGrouping<string, Row>[] packs = [.. tables["packs"].GroupBy(r => r["pack"])];
-        string choices = BalanceFiles.Rows(tables, $"{Crates} groups per set").Single(),
-            cuts = BalanceFiles.Rows(tables, $"{Crates} cut by owned copies 1 2 3 4+").Single();
-        yield return new("data/" + Crates,
+        string cuts = string.Join(',', ((string[])["owned_once", "owned_twice", "owned_3_times", "owned_4_times"]).Select(tables.Number));
+        yield return new("data/gacha_system/gacha_packs.txt",
             [MadeFile.Note("packs", "balance"), "#Global_Starts", packs.Length.ToString(),
-                choices, "#Global_Ends", .. packs.SelectMany(pack => Pack(pack, cuts)), "#EOF"]);
-        yield return new("data/" + Fixed, [MadeFile.Note("balance"), .. BalanceFiles.Rows(tables, Fixed)]);
+                GroupsInSet, "#Global_Ends", .. packs.SelectMany(pack => Pack(pack, cuts)), "#EOF"]);
+        yield return new("data/gacha_system/PreDefinePackData.txt",
+            [MadeFile.Note("bundles"), .. tables["bundles"].GroupBy(row => row["pack"]).Select(bundle =>
+                string.Join(',', [bundle.Key, .. bundle.SelectMany(row => (string[])[row["category"], row["item"], row["quantity"]])]))]);
     }
 
     static IEnumerable<string> Pack(IGrouping<string, Row> pack, string cuts) =>

@@ -7,7 +7,7 @@ static class RobotFiles
     {
         yield return new("data/robot_info/robot_basic_info.txt", [MadeFile.Note("roster"), .. tables["roster"].Select(Basics)]);
         foreach (Row robot in tables["roster"])
-            yield return new($"data/robot_info/robotinfo_{robot["id"]}.txt", [MadeFile.Note("roster", "balance"), .. Lines(robot, tables)]);
+            yield return new($"data/robot_info/robotinfo_{robot["id"]}.txt", [MadeFile.Note("roster", "specials", "balance"), .. Lines(robot, tables)]);
     }
 
     static string Basics(Row robot) =>
@@ -28,8 +28,7 @@ static class RobotFiles
         $"Base,{robot["base_armour"]},{robot["base_power"]}",
         $"MaxLevel,{robot["max_level"]}",
         "PassiveSkillIcon,Yes",
-        .. ((string[])["SP1_upgradeCost", "SP2_upgradeCost", "SP3_upgradeCost"])
-            .Select(cost => $"{cost},{BalanceFiles.Rows(tables, $"robot file {cost} {robot["grade"]}").Single()}"),
+        .. Enumerable.Range(1, 3).Select(special => $"SP{special}_upgradeCost,{BalanceFiles.Upgrades(tables, special, robot["grade"])}"),
         "#EOF",
     ];
 }
