@@ -12,9 +12,6 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
     internal ScrollView _scroll = null!;
     Vector3 _start;
 
-    /// <summary>Whether something was opened in this visit: then it would be wrong to say that nothing came.</summary>
-    bool _hasOpened;
-
     /// <summary>Parcels in the last list.</summary>
     public static ref int inboxCount => ref Inbox.Waiting;
 
@@ -42,7 +39,6 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
     {
         base.ShowScreen(obj, index, subIndex);
         Globals.isInboxFtueShowPanel = false;       // found without the guide
-        _hasOpened = false;
         PopulateMail();
         (_waiting.On, _nothing.On) = (true, false);
         _counters.Begin();
@@ -92,7 +88,7 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
     /// <summary>Counts up where a parcel's contents have gone.</summary>
     internal void CountUp(eRewardTypes kind, int amount)
     {
-        isAnimating = _hasOpened = true;
+        isAnimating = true;
         _counters.CountUp(kind, amount, OnCounterAnimFinished);
     }
 
@@ -105,7 +101,6 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
         ClearList();
         _collectAll.On = m_rewardList.Count > 0;
         _nothing.On = m_rewardList.Count == 0;
-        _nothing.Own<Label>().Term = _hasOpened ? "ui_post_opened" : Inbox.IsAnswered ? "no_reward_msg" : "no_network_msg";
         _heading.Text = string.Format(Texts.Of("inbox_title"), m_rewardList.Count > 0 ? m_rewardList.Count : Texts.Of("no_text")).ToUpperInvariant();
         for (int i = 0; i < m_rewardList.Count; i++)
         {
@@ -125,7 +120,6 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
         if (!Inbox.IsReady)
             return;
 
-        _hasOpened = true;
         foreach (var opened in _rows.Node.All<InboxPanel>().Where(row => row.Open()).GroupBy(row => CounterOf(row.Kind)))
             _counters.CountUp(opened.First().Kind, opened.Sum(row => row.Amount));
         RefreshList();

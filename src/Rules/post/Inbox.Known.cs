@@ -8,12 +8,9 @@ public sealed partial class Inbox
     /// <summary>Whether the services have answered, so that parcels can be collected.</summary>
     public static ref bool IsReady => ref App.State<Known>().IsReady;
 
-    /// <summary>Whether the last question for parcels got an answer. Without one nobody knows what waits.</summary>
-    public static bool IsAnswered => App.State<Known>().IsAnswered;
-
     sealed class Known
     {
         public int Waiting;
-        public bool IsReady, IsAnswered;
+        public bool IsReady;
     }
 }

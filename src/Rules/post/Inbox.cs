@@ -59,7 +59,6 @@ public sealed partial class Inbox
                 Debug.SaveServerResponse("Inbox_ServerResponse", text);
                 answer = QNJsonHelper.Deserialize<ServerResponseData>(text);
             }
-            App.State<Known>().IsAnswered = answer != null;
             if (answer != null)
                 Take(answer, stored, currentTimeMillis);
             DownloadImages();

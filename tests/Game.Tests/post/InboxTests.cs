@@ -17,13 +17,4 @@ public sealed class InboxTests : MenuTest
         Press(Menu.Node.All<InboxPanel>().Single().Node["collect_button"]);
         Assert.Equal(before + 100, PlayerGameData.Instance.m_Wallet.DigiPoint);
     }
-
-    [Fact]
-    public void Without_an_answer_it_does_not_say_that_nothing_came()
-    {
-        Menu.PushScreen(INBOX_REWARD_SCREEN);
-        Label said = Menu.Node.All<InboxRewardScreen>().Single().Node.Search<Label>("nothing");
-        Until(() => said.Node.Active);
-        Assert.Equal("no_network_msg", said.Term);
-    }
 }
