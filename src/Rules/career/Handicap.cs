@@ -11,7 +11,7 @@ public static class Handicap
     static PlayerGameData Saved => PlayerGameData.Instance;
 
     /// <summary>How much more health than usual the rivals have, as a share; their power grows by half of it. Below 0 they have less.</summary>
-    public static float Share => IsNewest ? Limited(Globals.HandicapPercent) / Percent : 0;
+    public static float Share => Saved.IsPlayingLatestUnlockFight() ? Limited(Globals.HandicapPercent) / Percent : 0;
 
     /// <summary>Whether the player has lost to these rivals, and finds them weaker than usual now.</summary>
     public static bool HasDented => Share < 0 && Globals.NoOfAttemptsForSameFight > 0;
@@ -19,16 +19,10 @@ public static class Handicap
     /// <summary>Whether blows get through where otherwise only specials hurt: less health alone would not help somebody who lives by blows. The rivals of a challenge have no holes.</summary>
     public static bool HasMadeHoles => Globals.CurrentGameMode == eGameModes.LADDER && Share <= MoreDentsThanArmour;
 
-    /// <summary>
-    /// Whether the rivals are those of the newest fight: only they follow the player's luck.
-    /// Until a new ladder's first fight is won, the furthest fight on record is still on the ladder before.
-    /// </summary>
-    static bool IsNewest => Saved.IsPlayingLatestUnlockFight() && Saved.m_PlayingLadder >= Saved.m_UnlockedLadder;
-
     /// <summary>A fight has ended.</summary>
     internal static void Remember(bool isWon)
     {
-        if (IsNewest)
+        if (Saved.IsPlayingLatestUnlockFight())
             Globals.HandicapPercent = Limited(Globals.HandicapPercent + (isWon ? Number("win") : -Number("defeat")));
     }
 

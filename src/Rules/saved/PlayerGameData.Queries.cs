@@ -68,10 +68,14 @@ public sealed partial class PlayerGameData
 
     public bool OwnsAllRobotsOf(SkillInfo skill) => skill.robotList is { Count: > 0 } robots && robots.TrueForAll(robot => GetRobotCardQuantity(robot) > 0);
 
-    /// <summary>Whether the next fight is the furthest that the player has reached.</summary>
+    /// <summary>
+    /// Whether the next fight is the newest: the furthest that the player has reached.
+    /// Until a new ladder's first fight is won, the furthest fight on record is still on the ladder before.
+    /// </summary>
     public bool IsPlayingLatestUnlockFight() =>
         Globals.MaxProgressionAttain.Split('_') is [var tier, var ladder, var fight, ..]
-        && m_PlayingTier >= Globals.ConvertToInt(tier) && m_PlayingLadder >= Globals.ConvertToInt(ladder) && m_CurrentFight >= Globals.ConvertToInt(fight);
+        && m_PlayingTier >= Globals.ConvertToInt(tier) && m_PlayingLadder >= Math.Max(m_UnlockedLadder, Globals.ConvertToInt(ladder))
+        && m_CurrentFight >= Globals.ConvertToInt(fight);
 
     /// <summary>Whether a reward from outside is within the limits that the live services set, if they set any.</summary>
     public static bool IsValidReward(eRewardTypes reward, int quantity)

@@ -71,12 +71,14 @@ public sealed class FightResultTests : GameTest
 
     /// <summary>Each of them brings another advice.</summary>
     [Theory]
-    [InlineData("0 0 1", 2)]
-    [InlineData("0 0 0", 0)]
-    public void Only_attempts_at_the_newest_fight_are_counted(string place, int attempts)
+    [InlineData("0 0 1", "0 0 1 -1", "0_0_1", 2)]
+    [InlineData("0 0 0", "0 0 1 -1", "0_0_1", 0)]
+    [InlineData("0 1 0", "0 1 0 -1", "0_0_0", 2)]
+    [InlineData("0 0 0", "0 1 0 -1", "0_0_0", 0)]       // the next ladder is open, and the record not there yet
+    public void Only_attempts_at_the_newest_fight_are_counted(string place, string reached, string furthest, int attempts)
     {
-        StandAt(place, "0 0 1 -1");
-        (Globals.CurrentGameMode, Globals.MaxProgressionAttain) = (eGameModes.LADDER, "0_0_1");
+        StandAt(place, reached);
+        (Globals.CurrentGameMode, Globals.MaxProgressionAttain) = (eGameModes.LADDER, furthest);
         Entry.Begin();
         Entry.Begin();
         Assert.Equal(attempts, Globals.NoOfAttemptsForSameFight);
