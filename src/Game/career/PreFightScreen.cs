@@ -24,7 +24,6 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         _description = Node.Find<Label>("TopLeft/FightDescription");
         _reward = Node.Find<Label>("TopLeft/FightReward");
         _rule = Node.Find<Label>("Center/Player/PlayerSynergySystem/LadderRule");
-        Node["BottomRight/skipfight"].On = Node["BottomRight/VideoButton"].On = false;
         FindAlerts();
     }
 

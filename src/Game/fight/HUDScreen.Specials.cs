@@ -48,8 +48,7 @@ public sealed partial class HUDScreen
 
     public void PlayerSpBtnPressed(Node button)
     {
-        if (Globals.bIsSwipeInput)
-            SwipeInputBuffer.Instance.ClearAndBlockAllInputs(PressBlocks);
+        SwipeInputBuffer.Instance.ClearAndBlockAllInputs(PressBlocks);
         if (QTEventManager.Instance.IsActive || GameStateMachine.State is GameState.GamePaused or GameState.Win_Animation or GameState.GameOver)
             return;
 

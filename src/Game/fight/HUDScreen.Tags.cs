@@ -50,7 +50,7 @@ public sealed partial class HUDScreen
     public void PlayerRobotSwapBtnPressed(Node pressed)
     {
         int index = pressed.Own<Button>().Index;
-        if (Teams is not { } teams || !Globals.b_TagTeamMode || GameStateMachine.State is not (GameState.Fight_With_AI or GameState.GetIn_GetOut) || !teams.IsOnBench(index))
+        if (Teams is not { } teams || GameStateMachine.State is not (GameState.Fight_With_AI or GameState.GetIn_GetOut) || !teams.IsOnBench(index))
             return;
 
         if (teams.IsSwapLocked(RobotType.PLAYER))

@@ -37,8 +37,6 @@ public sealed partial class SmartSystemScreen
     /// <summary>Opens nothing where something is missing.</summary>
     public void ShowPopUp(eSmartSystemConditions condition, eSmartSystemSubConditions help, eRobotCardName robot, string item)
     {
-        if (Help.bShowLogs)
-            Log.Debug($"{condition} {help} {robot} {item}");
         if (!Advice.TryGetValue((condition, help), out (string Words, string? Button) advice))
             return;
 

@@ -65,11 +65,8 @@ public sealed partial class TagTeamController
         if (side == RobotType.PLAYER)
             pendingSwapIndex = -1;
         SwipeInputBuffer input = SwipeInputBuffer.Instance;
-        if (Globals.bIsSwipeInput)
-        {
-            input.ShouldRecordTap = true;
-            input.ClearAndBlockAllInputs(TagBlock);
-        }
+        input.ShouldRecordTap = true;
+        input.ClearAndBlockAllInputs(TagBlock);
         if (team.Rivals.IsBeaten)
             return;
 
@@ -108,8 +105,7 @@ public sealed partial class TagTeamController
     {
         float longer = GameModifier.InForce(eGameModifiers.PLAYER_TEAM_INCREASE_TAG_INACTIVITY_TIME)?.param ?? 0;
         _players.Lock(PLAYER_SWAP_LOCK_SEC + longer);
-        if (Globals.bIsSwipeInput)
-            fresh.ChangeInputActiveIndex(index);
+        SwipeInputBuffer.Instance.Serve(fresh);
         if (Globals.CurrentGameMode != eGameModes.EXHIBITION)
             SwapeBuffButtons(index);
     }

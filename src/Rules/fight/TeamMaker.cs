@@ -104,8 +104,7 @@ sealed class TeamMaker(IFight fight, FightView view)
     static void SetUpMovement(RobotData robot)
     {
         RootMotionComputer motion = robot.m_goRobot.Own<RootMotionComputer>();
-        (motion.rootNode, motion.anim, motion.pelvis) = (robot.m_goRobot, robot.m_goRobot.Get<ClipPlayer>(), robot.m_goRobot.Children[0]);
-        (motion.applyMotion, motion.isDebugMode, motion.computationMode) = (false, false, RootMotionComputationMode.XZTranslation);
+        (motion.anim, motion.pelvis) = (robot.m_goRobot.Get<ClipPlayer>(), robot.m_goRobot.Children[0]);
         robot.m_acRobot.InitOtherCompObject();
         motion.Tag_Setup();
     }

@@ -26,9 +26,6 @@ public sealed partial class SmartSystem
     /// <summary>Whether this fight has been counted.</summary>
     public bool bRecentlyChecked;
 
-    /// <summary>Whether to log each offer.</summary>
-    public bool bShowLogs;
-
     /// <summary>What was offered at least once, and where the free advice was given.</summary>
     internal readonly Dictionary<eSmartSystemConditions, int> conditionChecked = [], subConditionChecked = [];
 

@@ -10,7 +10,7 @@ public sealed class InputTreeLoader(string path, XMLReaderBase.eParserType type,
     const string Shipped = "default";
     const float LeastSeconds = 0.01f;
 
-    /// <summary>The robot's own tree, else the one for all. One with a mistake is reported and not used. A fight uses only that of the team's first robot.</summary>
+    /// <summary>The robot's own tree, else the one for all. One with a mistake is reported and not used. A fight uses that of the team's first robot.</summary>
     public static CustomTreeStructure Load(string robot)
     {
         try

@@ -75,5 +75,5 @@ public sealed partial class SwipeInputBuffer
     /// <summary>A combo of the other kind behind a blow that is still running.</summary>
     bool Follows(CustomTreeStructure first) => first.GetParent is { HasParent: true } && m_animController?.State.IsBlow() == true;
 
-    bool BeginsCombo(CustomTreeStructure move) => m_tree.FirstOrDefault()?.Beginning(move.ActionType) != null;
+    bool BeginsCombo(CustomTreeStructure move) => Tree.Beginning(move.ActionType) != null;
 }

@@ -8,7 +8,7 @@ public sealed partial class SwipeInputBuffer
 
     (CustomTreeStructure Place, bool MayForget, double Began, float Seconds) _before;
 
-    (CustomTreeStructure Place, bool MayForget, double Began, float Seconds) Place => (m_tree[0].CurrentNode, _mayForget, _windowBegan, _windowSeconds);
+    (CustomTreeStructure Place, bool MayForget, double Began, float Seconds) Place => (Tree.CurrentNode, _mayForget, _windowBegan, _windowSeconds);
 
     /// <summary>The last tap was the beginning of a drag. Once its blow has landed it stays, and what the drag asks for follows.</summary>
     public void TakeBackTap()
@@ -21,7 +21,7 @@ public sealed partial class SwipeInputBuffer
             return;
 
         _lastBlow = SwipeDirection.None;
-        m_tree[0].SetCurrentNode(_before.Place);
+        Tree.SetCurrentNode(_before.Place);
         (_, _mayForget, _windowBegan, _windowSeconds) = _before;
     }
 

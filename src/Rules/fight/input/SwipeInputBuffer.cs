@@ -10,10 +10,8 @@ public sealed partial class SwipeInputBuffer : Component
     const int PrimaryLimit = 5;
     const int SecondaryLimit = 10;
 
-    /// <summary>One tree for each place in the player's team; all codes go through the first one.</summary>
-    public List<CustomTreeStructure> m_tree = [];
-
-    public int m_activeIndex;
+    /// <summary>The input tree; its current node is what the player has pressed of a combo.</summary>
+    public CustomTreeStructure Tree = new();
 
     /// <summary>The player's robot in the ring.</summary>
     public IPlayersRobot? m_animController;
@@ -57,25 +55,21 @@ public sealed partial class SwipeInputBuffer : Component
         }
     }
 
-    /// <summary>Setting it empties the buffer, and that leads back to the first tree whatever the value: all robots share one.</summary>
-    public int ActiveIndex
-    {
-        get => m_activeIndex;
-        set
-        {
-            InitMembers();
-            m_activeIndex = value;
-            ClearInputBuffer();
-            ClearBufferQueues();
-        }
-    }
-
     /// <summary>Updated before the robots, so that they find in this step what has become due.</summary>
     protected override int Order => -10;
 
     public static void Init() => _ = Instance;
     public void Init(BasicGesturesSample hands) => m_basicGestureSample = hands;
     public void Init(IPlayersRobot robot) => m_animController = robot;
+
+    /// <summary>From now on this robot, which has come into the ring, gets the player's input; it begins with none.</summary>
+    public void Serve(IPlayersRobot robot)
+    {
+        Init(robot);
+        InitMembers();
+        ClearInputBuffer();
+        ClearBufferQueues();
+    }
 
     public void AddInputToBuffer(SwipeDirection code)
     {
@@ -94,7 +88,7 @@ public sealed partial class SwipeInputBuffer : Component
         if (code is SwipeDirection.Horizontal or SwipeDirection.Tap)
             (_lastBlow, _pressedAt) = (code, Clock.Real.Now);
         _clicked = null;
-        if (ShouldBlockInput || m_tree.Count == 0)
+        if (ShouldBlockInput)
             return;
 
         var before = Place;
@@ -114,9 +108,7 @@ public sealed partial class SwipeInputBuffer : Component
     public void PushInput()
     {
         _mayPush = false;
-        if (m_tree.ElementAtOrDefault(m_activeIndex)?.CurrentNode is not { } move)
-            return;
-
+        CustomTreeStructure move = Tree.CurrentNode;
         if (BeginsCombo(move))
             _comboAsked = Clock.Real.Now;
         (move.IsHighPriority ? PrimaryBuffer : SecondaryBuffer).Enqueue(move);
@@ -125,8 +117,7 @@ public sealed partial class SwipeInputBuffer : Component
     /// <summary>Returns to the root; what is about to be queued stays.</summary>
     public void ClearInputBuffer()
     {
-        m_activeIndex = 0;
-        m_tree.FirstOrDefault()?.SetCurrentNode(m_tree[0]);
+        Tree.SetCurrentNode(Tree);
         _mayForget = false;
     }
 
@@ -139,7 +130,7 @@ public sealed partial class SwipeInputBuffer : Component
     /// <summary>Sets the time-out for the next code of a combo. False if none has begun.</summary>
     public bool WaitForNext(float seconds)
     {
-        if (m_tree.FirstOrDefault() is not { } tree || tree.CurrentNode == tree)
+        if (Tree.CurrentNode == Tree)
             return false;
 
         (_mayForget, _windowBegan, _windowSeconds) = (true, Clock.Real.Now, seconds);
@@ -178,7 +169,8 @@ public sealed partial class SwipeInputBuffer : Component
     protected override void OnStart()
     {
         InitMembers();
-        m_tree = [.. Garage.Instance.Team.Select(robot => InputTreeLoader.Load(robot.m_strRobotName))];
+        if (Garage.Instance.Team is [var first, ..])
+            Tree = InputTreeLoader.Load(first.m_strRobotName);
     }
 
     protected override void OnStep()
@@ -194,10 +186,10 @@ public sealed partial class SwipeInputBuffer : Component
     /// <summary>The node to which the code leads; null if there is none.</summary>
     CustomTreeStructure? Walk(SwipeDirection code)
     {
-        if (m_tree.ElementAtOrDefault(m_activeIndex) is not { } tree || !tree.AddInputToBuffer(code))
+        if (!Tree.AddInputToBuffer(code))
             return null;
 
-        CustomTreeStructure reached = tree.CurrentNode;
+        CustomTreeStructure reached = Tree.CurrentNode;
         (_mayForget, _windowBegan, _windowSeconds) = (true, Clock.Real.Now, reached.m_upperTimeRange);
         if (reached.BloclInputTime > 0)
             BlockInputs(reached.BloclInputTime);

@@ -14,13 +14,6 @@ public sealed partial class AnimationController : IPlayersRobot
 
     bool IsDrawnBack => _drawnBack != null && _drawnBack == animState && state.IsLight() && BlowGiven.IsComing;
 
-    /// <summary>Takes the player's input from now on: the robot has come into the ring.</summary>
-    public void ChangeInputActiveIndex(int slot)
-    {
-        SwipeInputBuffer.Instance.Init(this);
-        SwipeInputBuffer.Instance.ActiveIndex = slot;
-    }
-
     public void PerformSpecialMove(eCharacterState special) => SpecialScene.Try(special);
 
     bool IPlayersRobot.DrawBack()

@@ -114,7 +114,7 @@ public sealed partial class AnimationController : Component
         BlowGiven.Step();
         bIsReadyToAct |= animState?.Time >= Row.animOverFrameTime;
         FollowClip();
-        if (IsPlayers && Globals.bIsSwipeInput)
+        if (IsPlayers)
             PrecessSwipeInputBuffer();
     }
 

@@ -32,7 +32,6 @@ public sealed class AnimationInfo
     /// <summary>Knockback: how far the robot slides back when the state begins.</summary>
     public float dashBackDistance;
 
-    public bool bCapsuleReduction;
     public eCharacterState opponentReactionState;
 
     /// <summary>The rival may act this many frames before its reaction ends: until then it is in hitstun (frame advantage).</summary>

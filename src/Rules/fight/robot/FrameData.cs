@@ -82,8 +82,7 @@ static class FrameData
         info = new AnimationInfo();
         if (!(row.Enum(1, "next state", out info.nextState) & row.Float(2, "hit range", out info.hitRange) & row.Int(3, "hit frame", out int hitFrame)
             & row.Float(4, "hit distance", out info.hitDist) & row.Int(5, "ready frame", out int readyFrame)
-            & row.Int(6, "lock frames", out info.reactOverFrame)
-            & row.Float(7, "slide", out info.dashBackDistance) & row.Bool(8, "capsule", out info.bCapsuleReduction)))
+            & row.Int(6, "lock frames", out info.reactOverFrame) & row.Float(7, "slide", out info.dashBackDistance)))
             return false;
 
         info.hitFrameTime = hitFrame / FramesPerSecond;

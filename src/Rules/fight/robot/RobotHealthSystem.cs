@@ -98,7 +98,7 @@ public sealed partial class RobotHealthSystem : Component
 
     protected override void OnStep()
     {
-        if (Globals.b_TagTeamMode && !m_objAnimController.Fight.IsReady)
+        if (!m_objAnimController.Fight.IsReady)
             return;
 
         // a special's damage waits for the end of its scene

@@ -5,15 +5,8 @@ namespace Clankdown.Rules;
 /// <summary>Root motion: how far the clips move a robot over the ground. While it is disabled, they move the body away from its node.</summary>
 public sealed class RootMotionComputer : Component
 {
-    public Node? rootNode;
     public ClipPlayer? anim;
     public Node? pelvis;
-
-    /// <summary>In a fight the rules move the robots themselves.</summary>
-    public bool applyMotion;
-
-    public bool isDebugMode;
-    public RootMotionComputationMode computationMode;
 
     /// <summary>The root motion of this step, in the robot's own space.</summary>
     public Vector3 deltaPosition => Active && anim != null ? anim.RootStep : Vector3.Zero;

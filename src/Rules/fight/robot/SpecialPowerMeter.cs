@@ -98,7 +98,7 @@ public sealed partial class SpecialPowerMeter : Component
     /// <summary>Begins one of the player's specials, 0 to 2, if the robot can.</summary>
     public void PerformSpecialMove(int special)
     {
-        if (Globals.b_TagTeamMode && GameStateMachine.State == GameState.Fight_With_AI && !QTEventManager.Instance.IsActive
+        if (GameStateMachine.State == GameState.Fight_With_AI && !QTEventManager.Instance.IsActive
             && IsPlayers && special is >= 0 and <= 2 && m_objAnimController.bIsReadyToAct)
             m_objAnimController.PerformSpecialMove(SP1 + 2 * special);
     }

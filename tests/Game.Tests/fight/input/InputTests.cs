@@ -254,7 +254,7 @@ public sealed class InputTests : FightTest
     {
         CustomTreeStructure root = new();
         root.m_childrenList = [.. codes.Select(code => new CustomTreeStructure { SwipeDirection = code, m_pushTime = 100, m_upperTimeRange = 100 })];
-        Buffer.m_tree = [root];
+        Buffer.Tree = root;
         Heard = () =>
         {
             if (root.CurrentNode != root)
