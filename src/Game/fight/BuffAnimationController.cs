@@ -38,6 +38,8 @@ public sealed class BuffAnimationController : Component
             Refused?.Invoke(m_ptrBuff);
         }
         BuffSystem.Instance.ProcessBuff();
+        if (m_ptrBuff.state == Buff.BuffState.Ideal)        // somebody is falling
+            RingSounds.Refuse();
     }
 
     public void OnBuffStateChangedEvent(Buff buff)
