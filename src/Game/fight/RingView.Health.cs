@@ -11,7 +11,7 @@ public sealed partial class RingView
     const float NearerInScenes = 0.7f;
     const float UsualHeight = 1.9f;     // of a robot for which these distances are meant
 
-    static readonly Vector2 OverShoulder = new(0.55f, 0.1f);
+    static readonly Vector2 OverShoulder = new(0.65f, 0.1f);
 
     /// <summary>A robot that is alive shows at least this much of its bar.</summary>
     internal const float LeastPixels = 12;
