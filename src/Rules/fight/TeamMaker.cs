@@ -3,7 +3,7 @@ namespace Clankdown.Rules;
 /// <summary>Creates the robots of a fight: body, skills, and a mind (AI) for each rival. Then it introduces them to each other.</summary>
 sealed class TeamMaker(IFight fight, FightView view)
 {
-    readonly PlayerModel _player = new();
+    readonly PlayerModel _habits = new();
 
     public void Build(TagTeam team, List<TagRobotInfo> slots, Node parent)
     {
@@ -72,7 +72,7 @@ sealed class TeamMaker(IFight fight, FightView view)
         NewAIController mind = robot.m_goRobot.Add<NewAIController>();
         mind.settingsArray.Add(NewAISettings.Load($"AIConfig/{Difficulty()}Fight.txt"));
         mind.settingsArray.Add(NewAISettings.Load("AIConfig/Practice.txt"));
-        mind.Player = _player;
+        mind.Habits = _habits;
         mind.m_eRobotBehavior = robot.m_objRobotInfo.RobotBehavior;
         mind.SetDiffculty(Globals.m_IsFirstFight ? 1 : 0);
     }

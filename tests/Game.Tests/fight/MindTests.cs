@@ -35,7 +35,7 @@ public sealed class MindTests : FightTest
         Decide(eMajorChoice.Idle);
         Mind.settings.CombosUntilKnown = known;
         foreach (string blow in blows.Split(' '))
-            Mind.Player.Begin(Enum.Parse<eCharacterState>(blow));
+            Mind.Habits.Begin(Enum.Parse<eCharacterState>(blow));
     }
 
     /// <summary>Its combo has met a guard.</summary>
@@ -137,7 +137,7 @@ public sealed class MindTests : FightTest
             Rival.m_objHealthSystem.CurrentHealth = health;         // however strong a blow is
             Run(pauses[i % pauses.Length]);
             Tap();
-            Mind.Player.Begin(eCharacterState.LP1);
+            Mind.Habits.Begin(eCharacterState.LP1);
         }
         int guarded = 0;
         for (int i = 0; i < Times; i++)
@@ -161,9 +161,9 @@ public sealed class MindTests : FightTest
         Until(() => Rival.bIsReadyToAct);
         Run(2);
         Assert.Equal(isKnown, Rival.state == eCharacterState.CounterBlock);
-        Assert.False(Mind.Player.UseForesight(3), "One shield is lesson enough.");
-        Mind.Player.Begin(Enum.Parse<eCharacterState>(blows.Split(' ')[^2]));
-        Assert.Equal(isKnown, Mind.Player.UseForesight(3));     // who goes on in the same way has learnt nothing from it
+        Assert.False(Mind.Habits.UseForesight(3), "One shield is lesson enough.");
+        Mind.Habits.Begin(Enum.Parse<eCharacterState>(blows.Split(' ')[^2]));
+        Assert.Equal(isKnown, Mind.Habits.UseForesight(3));     // who goes on in the same way has learnt nothing from it
     }
 
     [Fact]

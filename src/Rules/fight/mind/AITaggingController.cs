@@ -37,7 +37,7 @@ public sealed class AITaggingController : Component
         (_playing, LastSpecial) = (null, double.NegativeInfinity);
     }
 
-    /// <summary>Gives a rival its job. Only robots with a job now and later are tagged in by choice; a job without weights takes no part in that.</summary>
+    /// <summary>Gives a robot its job. Only robots with a job now and later are tagged in by choice; a job without weights takes no part in that.</summary>
     internal void Employ(RobotData robot)
     {
         (AI_Type first, AI_Type later) = (robot.m_objRobotInfo.m_tagTypeInitial, robot.m_objRobotInfo.m_tagTypeAfter);

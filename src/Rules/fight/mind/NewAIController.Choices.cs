@@ -5,11 +5,11 @@ namespace Clankdown.Rules;
 /// <content>What it leaves to chance, with weights from its mind's table (the choices of a utility AI).</content>
 public sealed partial class NewAIController
 {
-    const float SpecialBreath = 20;     // between two specials of the same team
-    const float MostReturned = 0.35f;   // of the rival's health
+    const float SpecialCooldown = 20;     // between two specials of the same team
+    const float MostReturned = 0.35f;   // of the health of the player's robot
     const int MostDoublings = 6;
     const int MostBrokenOff = 2;
-    const float FreeMoment = 0.2f;      // so many seconds the rival has to be able to guard before it is struck again
+    const float FreeMoment = 0.2f;      // so many seconds the player has to be able to guard before the next blow
 
     static readonly float[] SpecialBlockFactors = [0.9f, 0.8f, 0.7f, 0.6f, 0.5f];
     static readonly eCharacterState[] SpecialMoves = [SP1, SP2, SP3];
@@ -20,15 +20,18 @@ public sealed partial class NewAIController
     {
         Attacked = 10,
         AttackedFromAfar = 20,
-        RivalGuards = 25,
+        PlayerGuards = 25,
         Quiet = 30,
 
         /// <summary>Row offset while its meter holds a special.</summary>
         WithSpecial = 35,
     }
 
-    /// <summary>Neither a combo nor a special begins on a robot that has had no free moment since the last.</summary>
-    bool IsRivalFree => _rivalFree > FreeMoment;
+    /// <summary>Neither a combo nor a special begins while the player has had no free moment since the last.</summary>
+    bool IsPlayerFree => _playerFree > FreeMoment;
+
+    /// <summary>Whether it may break off its combo, for a special or a shield: only on a guard, and only so often before it rests. So whoever goes on guarding gets to strike.</summary>
+    bool MayBreakOff => _brokenOff < MostBrokenOff && Player.state is UpperBlock or UpperBlockReaction;
 
     /// <summary>What it does of its own accord. A robot that was struck, gets up or comes in does not come here first, but to <see cref="DrawAnswer"/>.</summary>
     void Decide()
@@ -72,11 +75,10 @@ public sealed partial class NewAIController
 
     Situation Judge()
     {
-        AnimationController rival = oppAnimController;
-        Situation seen = bOpponentAttacking ? rival.state.IsLight() || rival.IsAttackAbleToHit ? Situation.Attacked : Situation.AttackedFromAfar
-            : rival.state.IsGuard() ? Situation.RivalGuards
+        Situation seen = bOpponentAttacking ? Player.state.IsLight() || Player.IsAttackAbleToHit ? Situation.Attacked : Situation.AttackedFromAfar
+            : Player.state.IsGuard() ? Situation.PlayerGuards
             : Situation.Quiet;
-        return seen + (myAnimController.specialMeter.IsInSpecial ? (int)Situation.WithSpecial : 0);
+        return seen + (Self.specialMeter.IsInSpecial ? (int)Situation.WithSpecial : 0);
     }
 
     /// <summary>The two mixed characters change over only when hardly any health is left.</summary>
@@ -88,11 +90,11 @@ public sealed partial class NewAIController
         _ => !HasHealth,
     };
 
-    bool HasHealth => myAnimController.m_objHealthSystem.m_fCurrentHealth >= RobotHealthSystem.DeadBelow;
+    bool HasHealth => Self.m_objHealthSystem.m_fCurrentHealth >= RobotHealthSystem.DeadBelow;
 
     void Attack(bool isHeavy)
     {
-        if (!IsRivalFree || !DrawCombo(settings.AttackChoicesLP_HP_HPFar[smartLevel + (isHeavy ? NewAISettings.MAX_SMART_LEVEL : 0)]))
+        if (!IsPlayerFree || !DrawCombo(settings.AttackChoicesLP_HP_HPFar[smartLevel + (isHeavy ? NewAISettings.MAX_SMART_LEVEL : 0)]))
             return;
 
         if (NextBlow == HP1)        // now and then the draw for a heavy combo picks a light one
@@ -134,8 +136,8 @@ public sealed partial class NewAIController
     /// <summary>True if it uses one: often it saves them.</summary>
     bool UseSpecial()
     {
-        SpecialPowerMeter meter = myAnimController.specialMeter;
-        if (!IsRivalFree || !meter.IsInSpecial || Clock.Game.Since(AITaggingController.Instance.LastSpecial) < SpecialBreath)
+        SpecialPowerMeter meter = Self.specialMeter;
+        if (!IsPlayerFree || !meter.IsInSpecial || Clock.Game.Since(AITaggingController.Instance.LastSpecial) < SpecialCooldown)
             return false;
 
         bool wasTaggedIn = AITaggingController.IsSpecialPending;
@@ -147,7 +149,7 @@ public sealed partial class NewAIController
         m_CachedMoveList.Clear();
         AITaggingController.IsSpecialPending = false;
         AITaggingController.Instance.LastSpecial = Clock.Game.Now;
-        myAnimController.PerformSpecialMove(SpecialMoves[special]);
+        Self.PerformSpecialMove(SpecialMoves[special]);
         return true;
     }
 
@@ -165,51 +167,40 @@ public sealed partial class NewAIController
         return true;
     }
 
-    /// <summary>Queues the combo that returns a blow on its guard or shield. The rival cannot guard it, so it ends before it costs too much of a robot.</summary>
+    /// <summary>Queues the combo that returns a blow on its guard or shield. The player cannot guard it, so it ends before it costs too much of a robot.</summary>
     bool DrawReturn()
     {
         if (!DrawCombo(settings.CounterBlockAttackChoices[smartLevel]))
             return false;
 
-        (RobotHealthSystem own, RobotHealthSystem rival) = (myAnimController.m_objHealthSystem, oppAnimController.m_objHealthSystem);
-        while (m_CachedMoveList.Count > 1 && m_CachedMoveList.Sum(Damage) > MostReturned * rival.MaxHealth)
+        while (m_CachedMoveList.Count > 1 && m_CachedMoveList.Sum(Damage) > MostReturned * Player.m_objHealthSystem.MaxHealth)
             m_CachedMoveList.RemoveAt(m_CachedMoveList.Count - 1);
         return true;
 
-        float Damage(eCharacterState blow) => GameCalculation.Instance.GetDamageValue(own.m_objAPS.Power, blow, bIsOpponentInBlock: false);
-    }
-
-    /// <summary>Whether it breaks off a combo on a guard, for a special or a shield. Only so often before it rests: who guards on gets a chance.</summary>
-    bool BreaksOff()
-    {
-        if (_brokenOff == MostBrokenOff || oppAnimController.state is not (UpperBlock or UpperBlockReaction) || Weights.Draw() >= settings.BreaksOff)
-            return false;
-
-        _brokenOff++;
-        return true;
+        float Damage(eCharacterState blow) => GameCalculation.Instance.GetDamageValue(Self.m_objHealthSystem.m_objAPS.Power, blow, bIsOpponentInBlock: false);
     }
 
     /// <summary>
     /// What it will do as soon as it is free again: shield, guard, special or nothing. A guard that is up already strikes back unless this is nothing.
-    /// Against a player who hammers it draws several times, and takes the surest answer: the draws double after as many combos begun without a breath as it forgives.
+    /// Against a player who hammers it draws several times, and takes the safest answer: the draws double after as many combos without a pause as it forgives.
     /// A player who begins alike again and again meets a shield, once.
     /// </summary>
     eCharacterState DrawAnswer()
     {
-        if (Player.UseForesight(settings.CombosUntilKnown))
+        if (Habits.UseForesight(settings.CombosUntilKnown))
             return CounterBlock;
 
-        int surest = InstantAttackMoves.Length - 1;
-        for (int draws = 1 << Math.Min((int)(Player.Breathless / settings.Forgives), MostDoublings); draws > 0; draws--)
+        int safest = InstantAttackMoves.Length - 1;
+        for (int draws = 1 << Math.Min((int)(Habits.Unpaused / settings.Forgives), MostDoublings); draws > 0; draws--)
             if (Weights.Column(settings.InstantAttackChoices[smartLevel]) is >= 0 and var answer)
-                surest = Math.Min(surest, answer);
-        return InstantAttackMoves[surest];
+                safest = Math.Min(safest, answer);
+        return InstantAttackMoves[safest];
     }
 
-    void GuardSpecial(AnimationController own)
+    void GuardSpecial()
     {
         if (!Globals.m_IsFirstFight && DrawChoice() == eMajorChoice.Block && Weights.Column(settings.SpecialBlockChoices[0]) is >= 0 and var strength)
-            own.SpecialScene.Guard(SpecialBlockFactors[strength]);
+            Self.SpecialScene.Guard(SpecialBlockFactors[strength]);
     }
 
     static float Between((float Min, float Max) span) => span.Min + FightChance.Random.Unit() * (span.Max - span.Min);

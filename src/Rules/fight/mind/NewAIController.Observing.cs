@@ -11,34 +11,34 @@ public sealed partial class NewAIController
     const int HighestLevel = NewAISettings.MAX_SMART_LEVEL - 1;
     const float Restless = 0.15f;       // so much of its health behind, its team rests only when its combos are guarded
 
-    float _rivalFree;        // seconds for which the rival has been able to guard
+    float _playerFree;       // seconds for which the player has been able to guard
 
     /// <summary>The share of its health by which its team is behind.</summary>
-    float Behind => myAnimController.Fight.HealthOf(RobotType.PLAYER) - myAnimController.Fight.HealthOf(RobotType.OPPONENT);
+    float Behind => Self.Fight.HealthOf(RobotType.PLAYER) - Self.Fight.HealthOf(RobotType.OPPONENT);
 
     public override void StateSet(eCharacterState state, AnimationController robot)
     {
-        if (robot == oppAnimController)
-            WatchRival(state);
-        else if (robot == myAnimController)
-            WatchItself(state);
+        if (robot == Player)
+            WatchPlayer(state);
+        else if (robot == Self)
+            WatchSelf(state);
     }
 
     public override void Collided() { }
 
     public override void OnHitFrame(AnimationController robot)
     {
-        if (robot != oppAnimController || !robot.state.IsBlow())
+        if (robot != Player || !robot.state.IsBlow())
             return;
 
         bOpponentAttacking = false;
         if (robot.state is LP1 or HP1)
-            Player.Begin(robot.state);
+            Habits.Begin(robot.state);
     }
 
     public override void ForgetCombo() => m_CachedMoveList.Clear();
 
-    void WatchItself(eCharacterState state)
+    void WatchSelf(eCharacterState state)
     {
         if (state.IsTagging() || state == DashForward)
             m_CachedMoveList.Clear();       // who comes in, or nearer, covers up first
@@ -47,7 +47,10 @@ public sealed partial class NewAIController
             holdTime = 0;
         if (state != Stance)
             _rest = state.IsHitReaction() && !state.IsDown() ? Math.Min(_rest, Unseen) : 0;     // also slow hands have time for a whole combo
-        _guarded = state == UpperBlockReaction ? _guarded + 1 : state == CounterBlock ? 0 : _guarded;
+        if (state == UpperBlockReaction)
+            _guarded++;
+        else if (state == CounterBlock)
+            _guarded = 0;
         _plan = After(state);
         Count(-Worth(state));
     }
@@ -55,14 +58,14 @@ public sealed partial class NewAIController
     /// <summary>Its plan, now that it does or suffers this.</summary>
     Plan After(eCharacterState state) => state switch
     {
-        CounterBlock => myAnimController.BlowsTaken.IsGuarded ? Plan.Strike : Plan.Shield,
+        CounterBlock => Self.BlowsTaken.IsGuarded ? Plan.Strike : Plan.Shield,
         _ when m_CachedMoveList.Count > 0 => Plan.Strike,
         _ when state.IsBlow() => RestOrThink(),
         _ when state.IsHitReaction() => Plan.Answer,
         _ when state.IsGetUp() || state.IsTagging() => Plan.Cover,
-        UpperBlockReaction when DrawAnswer() != Stance => Plan.Return,
-        UpperBlock or UpperBlockReaction => _plan == Plan.Return ? _plan : Plan.Guard,
-        Stance when myAnimController.prevState == DashForward && oppAnimController.state.IsBlow() => Plan.Cover,
+        UpperBlockReaction => DrawAnswer() != Stance || _plan == Plan.Return ? Plan.Return : Plan.Guard,
+        UpperBlock => _plan == Plan.Return ? Plan.Return : Plan.Guard,
+        Stance when Self.prevState == DashForward && Player.state.IsBlow() => Plan.Cover,
         Stance when _plan is Plan.Guard or Plan.Return => RestOrThink(),
         Stance or DashForward => _plan,
         _ => Plan.Think,
@@ -71,22 +74,24 @@ public sealed partial class NewAIController
     /// <summary>Whether it rests behind this: the further its team is behind, the less often.</summary>
     Plan RestOrThink() => FightChance.Random.Unit() < 1 - Behind / Restless ? Plan.Rest : Plan.Think;
 
-    void WatchRival(eCharacterState state)
+    void WatchPlayer(eCharacterState state)
     {
-        AnimationController own = myAnimController;
         bOpponentAttacking = state.IsBlow();
         if (bOpponentAttacking)
         {
-            own.SpecialScene.DropGuard();
-            if (!own.state.IsGuard())
+            Self.SpecialScene.DropGuard();
+            if (!Self.state.IsGuard())
                 holdTime = 0;
         }
-        else if (own.state.IsBlow() && m_CachedMoveList.Count == 0)
+        else if (Self.state.IsBlow() && m_CachedMoveList.Count == 0)       // the last blow of its combo
         {
-            _plan = state == UpperBlockReaction ? Plan.Rest : state.IsHitReaction() ? Plan.Answer : _plan;      // who guards a whole combo always gets a rest
+            if (state == UpperBlockReaction)
+                _plan = Plan.Rest;      // whoever guards a whole combo always gets this chance
+            else if (state.IsHitReaction())
+                _plan = Plan.Answer;
         }
-        if (!IsBeaten(own) && state is SP1 or SP2)
-            GuardSpecial(own);
+        if (state is SP1 or SP2 && !IsBeaten(Self))
+            GuardSpecial();
         Count(Worth(state));
     }
 
@@ -115,9 +120,12 @@ public sealed partial class NewAIController
         _ => reaction.IsSpecialReaction() ? SpecialWorth : 0,
     };
 
-    void Watch(AnimationController rival)
+    void WatchFight()
     {
-        _rivalFree = rival.state.IsHitReaction() ? 0 : IsStanding(rival) ? _rivalFree + Clock.Game.Step : _rivalFree;
+        if (Player.state.IsHitReaction())
+            _playerFree = 0;
+        else if (IsStanding(Player))
+            _playerFree += Clock.Game.Step;
         if (GameStateMachine.State != GameState.Fight_With_AI)
         {
             if (GameStateMachine.State != GameState.GamePaused)
@@ -125,13 +133,13 @@ public sealed partial class NewAIController
             return;
         }
 
-        Player.Watch(SwipeInputBuffer.Instance.Presses,
-            couldStrike: !QTEventManager.Instance.IsActive && !rival.state.IsHitReaction() && !rival.state.IsDown() && rival.state is not (UpperBlock or UpperBlockReaction));
+        bool isBusy = Player.state.IsHitReaction() || Player.state.IsDown() || Player.state is UpperBlock or UpperBlockReaction;
+        Habits.Watch(SwipeInputBuffer.Instance.Presses, couldStrike: !isBusy && !QTEventManager.Instance.IsActive);
     }
 
-    /// <summary>The time until the rival can act again after a blow; 0 while the blow is still coming.</summary>
-    static float SecondsLeft(AnimationController rival) =>
-        !rival.BlowGiven.IsComing && rival is { bIsReadyToAct: false, animState: { Speed: > 0 } run } ? (rival.Row.animOverFrameTime - run.Time) / run.Speed : 0;
+    /// <summary>The time until a robot can act again after its blow; 0 while the blow is still coming.</summary>
+    static float SecondsLeft(AnimationController robot) =>
+        !robot.BlowGiven.IsComing && robot is { bIsReadyToAct: false, animState: { Speed: > 0 } run } ? (robot.Row.animOverFrameTime - run.Time) / run.Speed : 0;
 
     /// <summary>A robot that gets up is left alone: a blow timed for that moment could not be guarded.</summary>
     static bool IsStanding(AnimationController robot) => !robot.state.IsDown() && !robot.state.IsTagging();

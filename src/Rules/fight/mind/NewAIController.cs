@@ -12,7 +12,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     const float GatherSeconds = 0.25f;
     const float CoverSeconds = 0.9f;
     const float Unseen = 0.3f;          // so much longer than it looks does a rest last (coyote time): who strikes a moment late still finds the robot open
-    const int BlowsUntilShield = 3;     // a whole string: the arrow behind it meets the shield
+    const int BlowsUntilShield = 3;     // a whole combo: the arrow behind it meets the shield
 
     /// <summary>Two minds: the tier's, and that of the first fight.</summary>
     public List<NewAISettings> settingsArray = [];
@@ -26,7 +26,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     public float timeSinceLastUpdate;
     public float holdTime;
 
-    /// <summary>Whether the rival has begun a blow that has not landed yet.</summary>
+    /// <summary>Whether the player has begun a blow that has not landed yet.</summary>
     public bool bOpponentAttacking;
 
     /// <summary>Which row of its tables holds, from 0 to 4: rises when it lands blows, and falls when it takes them. The lower, the harder it fights.</summary>
@@ -35,8 +35,8 @@ public sealed partial class NewAIController : AnimationControllerObserver
     /// <summary>Blows landed minus blows taken; heavy ones count double.</summary>
     public int hitPoints;
 
-    /// <summary>How the player begins; the whole team remembers it.</summary>
-    public PlayerModel Player = new();
+    /// <summary>What the player usually does; the whole team remembers it.</summary>
+    public PlayerModel Habits = new();
 
     /// <summary>The rest of the combo that it has begun.</summary>
     public List<eCharacterState> m_CachedMoveList = [];
@@ -57,7 +57,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
         /// <summary>Holds its shield until that meets a blow or sinks; either way its combo follows.</summary>
         Shield,
 
-        /// <summary>Holds its guard until the rival's combo is over.</summary>
+        /// <summary>Holds its guard until the player's combo is over.</summary>
         Guard,
 
         /// <summary>The same, but strikes back as soon as there is time for it.</summary>
@@ -75,85 +75,111 @@ public sealed partial class NewAIController : AnimationControllerObserver
 
     public NewAISettings settings => settingsArray[settingsIndex];
 
+    /// <summary>The robot that it moves.</summary>
+    AnimationController Self => myAnimController;
+
+    /// <summary>The player's robot in the ring.</summary>
+    AnimationController Player => oppAnimController;
+
     /// <summary>Whether it is visibly about to begin a light combo.</summary>
-    public bool IsGathering => myAnimController.state == Stance && NextBlow == LP1;
+    public bool IsGathering => Self.state == Stance && NextBlow == LP1;
 
     /// <summary>The blow with which its combo goes on.</summary>
     public eCharacterState? NextBlow => m_CachedMoveList is [var next, ..] ? next : null;
 
-    /// <summary>Whether it does nothing, so that each light blow lands.</summary>
+    /// <summary>Whether it does nothing, so that every light blow lands.</summary>
     public bool IsOpen => _rest > 0;
 
     /// <summary>Whether it is visibly resting.</summary>
     public bool IsResting => _rest > Unseen;
 
-    /// <summary>Whether it will certainly rest as soon as it can. It waits for a rival that lies on the floor: that one could not strike.</summary>
-    public bool IsSpent => _plan == Plan.Rest && !IsBeaten(oppAnimController) && IsStanding(oppAnimController);
+    /// <summary>Whether it will certainly rest as soon as it can. While the player's robot lies on the floor it waits: nobody could use the rest.</summary>
+    public bool IsSpent => _plan == Plan.Rest && !IsBeaten(Player) && IsStanding(Player);
 
-    /// <summary>A light blow is too quick for a guard that is not up yet.</summary>
-    bool IsSurprised => bOpponentAttacking && oppAnimController.state.IsLight();
+    /// <summary>Whether a light blow is coming: too quick for a guard that is not up yet.</summary>
+    bool IsSurprised => bOpponentAttacking && Player.state.IsLight();
 
-    /// <summary>Its guard goes up at once: for a single picture it would look free to strike.</summary>
-    bool IsAboutToCover => myAnimController.state == Stance && !IsOpen && _plan is Plan.Answer or Plan.Cover;
+    /// <summary>Whether its guard may go up before it is ready to act: else it would look open for a single frame.</summary>
+    bool IsAboutToCover => Self.state == Stance && !IsOpen && _plan is Plan.Answer or Plan.Cover;
 
-    /// <summary>Leaves a beaten rival alone.</summary>
     bool MayAct => GameStateMachine.State == GameState.Fight_With_AI && !QTEventManager.Instance.IsActive
-        && (myAnimController.bIsReadyToAct || IsAboutToCover) && myAnimController.Fight.IsReady && !IsBeaten(myAnimController) && !IsBeaten(oppAnimController);
+        && (Self.bIsReadyToAct || IsAboutToCover) && Self.Fight.IsReady && !IsBeaten(Self) && !IsBeaten(Player);
 
-    public void Tag_Setup(AnimationController own, AnimationController rival)
+    /// <summary>Whether a blow will find it open: a light one that has begun in time always does, a heavy one only if the robot still looks open then.</summary>
+    bool StaysOpen => bOpponentAttacking && !IsSurprised ? IsResting : IsOpen;
+
+    public void Tag_Setup(AnimationController own, AnimationController player)
     {
-        Tag_Assign(own, rival);
+        Tag_Assign(own, player);
         settingsArray.ForEach(settings => settings.Parse(own.HitReachType));
     }
 
-    public void Tag_Assign(AnimationController own, AnimationController rival) => (myAnimController, oppAnimController, _rivalFree) = (own, rival, 0);
+    public void Tag_Assign(AnimationController own, AnimationController player) => (myAnimController, oppAnimController, _playerFree) = (own, player, 0);
 
     public void SetDiffculty(int index) => settingsIndex = index;
 
     protected override void OnStep()
     {
-        (AnimationController own, AnimationController rival) = (myAnimController, oppAnimController);
-        Watch(rival);
-        if (!MayAct || KeepsPeace(own, rival) || StaysOpen() || _plan is Plan.Answer or Plan.Cover && CoversUp(own))
+        WatchFight();
+        if (!MayAct)
+            return;
+        if (FightLessons.NeedsPeace(Player))
+        {
+            KeepPeace();
+            return;
+        }
+        if (IsOpen && !IsSurprised)
+            _rest -= Clock.Game.Step;
+        if (StaysOpen)
             return;
 
         switch (_plan)
         {
+            case Plan.Answer or Plan.Cover:
+                Answer();
+                break;
             case Plan.Strike:
-                Strike(own);
+                Strike();
                 break;
             case Plan.Shield:
                 Shield();
                 break;
             case Plan.Guard or Plan.Return:
-                Guard(own, rival);
+                Guard();
                 break;
-            case Plan.Rest when IsInPlace(own, rival):
+            case Plan.Rest when IsInPlace():
                 Rest();
                 break;
-            case Plan.Think when IsInPlace(own, rival) && IsOver(settings.AIUpdateStepSecs + holdTime):
+            case Plan.Think when IsInPlace() && IsOver(settings.AIUpdateStepSecs + holdTime):
                 Decide();
                 break;
         }
     }
 
-    void Strike(AnimationController own)
+    void Strike()
     {
         if (!IsOver(IsGathering ? GatherSeconds : 0))
             return;
 
-        if (NextBlow is not { } next || !own.BlowGiven.Reaches(next))
-            EndCombo(own);
-        else if (own.state.IsBlow() && BreaksOff())
-            _ = UseSpecial() || Counter();
+        if (NextBlow is not { } next || !Self.BlowGiven.Reaches(next))
+            EndCombo();
+        else if (Self.state.IsBlow() && MayBreakOff && Weights.Draw() < settings.BreaksOff)
+            BreakOff();
         else
             Begin();
     }
 
-    void EndCombo(AnimationController own)
+    void EndCombo()
     {
         m_CachedMoveList.Clear();
-        Follow(own.BlowGiven.HasLanded ? Plan.Answer : RestOrThink());
+        Follow(Self.BlowGiven.HasLanded ? Plan.Answer : RestOrThink());
+    }
+
+    void BreakOff()
+    {
+        _brokenOff++;
+        if (!UseSpecial())
+            Counter();
     }
 
     void Shield()
@@ -167,82 +193,69 @@ public sealed partial class NewAIController : AnimationControllerObserver
             Follow(Plan.Strike);
     }
 
-    void Guard(AnimationController own, AnimationController rival)
+    void Guard()
     {
-        if (!rival.state.IsBlow())
+        if (!Player.state.IsBlow())
         {
             if (IsOver(holdTime))
                 Enter(Stance);
             return;
         }
 
-        (timeSinceLastUpdate, holdTime) = (0, rival.Row.hitFrameTime + CoverSeconds);
-        if (_plan == Plan.Return && SecondsLeft(rival) > own.RowOf(LP1).hitFrameTime && own.BlowGiven.Reaches(LP1) && DrawReturn())
+        (timeSinceLastUpdate, holdTime) = (0, Player.Row.hitFrameTime + CoverSeconds);
+        bool hasGap = SecondsLeft(Player) > Self.RowOf(LP1).hitFrameTime && Self.BlowGiven.Reaches(LP1);
+        if (_plan == Plan.Return && hasGap && DrawReturn())
             Begin();
         else if (_guarded >= BlowsUntilShield)
             Counter();
         else
-            ClosesIn(own, rival);
+            ClosesIn();
     }
 
-    /// <summary>False if it does not: then a combo of its own is followed by a rest.</summary>
-    bool CoversUp(AnimationController own)
+    void Answer()
     {
         eCharacterState answer = DrawAnswer();
-        if (answer == SP1 && UseSpecial() || answer == CounterBlock && !bOpponentAttacking && Counter())        // a shield that nobody could have seen would only punish
-            return true;
+        if (answer == SP1 && UseSpecial())
+            return;
+        if (answer == CounterBlock && !bOpponentAttacking && Counter())        // against a blow on its way nobody could have seen the shield
+            return;
 
         if (_plan == Plan.Cover || answer is UpperBlock or CounterBlock)
-        {
             Block(CoverSeconds);
-            return true;
-        }
-        Follow(own.Deed.IsBlow() ? RestOrThink() : Plan.Think);
-        return false;
+        else
+            Follow(Self.Deed.IsBlow() ? RestOrThink() : Plan.Think);
     }
 
     void Rest()
     {
         Follow(Plan.Think);
         (_rest, _brokenOff, _guarded) = (FightLessons.NeedsBlow ? 0 : Between(settings.IdleHoldMinMax) + Unseen, 0, 0);
-        RobotView.Now.Open(myAnimController);
+        RobotView.Now.Open(Self);
     }
 
-    /// <summary>True while its rest lasts; a light blow that has begun in time always lands, a heavy one only if the robot still looks open then.</summary>
-    bool StaysOpen()
+    /// <summary>The player is practising a combo.</summary>
+    void KeepPeace()
     {
-        if (IsOpen && !IsSurprised)
-            _rest -= Clock.Game.Step;
-        return bOpponentAttacking && !IsSurprised ? IsResting : IsOpen;
-    }
-
-    /// <summary>True while the player is practising a combo.</summary>
-    bool KeepsPeace(AnimationController own, AnimationController rival)
-    {
-        if (!FightLessons.NeedsPeace(rival))
-            return false;
-
         m_CachedMoveList.Clear();
         Follow(Plan.Think);
-        if (own.state == UpperBlock)
+        if (Self.state == UpperBlock)
             Enter(Stance);
-        return true;
     }
 
     /// <summary>Whether both stand, and near enough. Comes nearer if not.</summary>
-    bool IsInPlace(AnimationController own, AnimationController rival) => own.state != None && IsStanding(own) && IsStanding(rival) && !ClosesIn(own, rival);
+    bool IsInPlace() => Self.state != None && IsStanding(Self) && IsStanding(Player) && !ClosesIn();
 
-    /// <summary>True if it was busy coming nearer. It also does while the rival beats the air: else two robots that never stop striking would do that for minutes.</summary>
-    bool ClosesIn(AnimationController own, AnimationController rival)
+    /// <summary>True if it was busy coming nearer. It also does while the player beats the air: else two robots that never stop striking would do that for minutes.</summary>
+    bool ClosesIn()
     {
-        float excess = own.Marks.WayFromRival().Length() - own.Marks.SafeDistance;
-        if (own.state == DashForward && excess < 0)
-            own.SetState(Stance, AnimationController.Blend);
-        bool beatsTheAir = rival.state.IsBlow() && !bOpponentAttacking && !rival.BlowGiven.Reaches(rival.state);
-        if (excess <= Marks.WorthADash || !own.CanAutoAlign() && !beatsTheAir)
+        float excess = Self.Marks.WayFromRival().Length() - Self.Marks.SafeDistance;
+        if (Self.state == DashForward && excess < 0)
+            Self.SetState(Stance, AnimationController.Blend);
+        bool beatsTheAir = Player.state.IsBlow() && !bOpponentAttacking && !Player.BlowGiven.Reaches(Player.state);
+        if (excess <= Marks.WorthADash || !Self.CanAutoAlign() && !beatsTheAir)
             return false;
 
-        own.Footwork.Dash(excess);
+        Self.Footwork.Dash(excess);
         return true;
     }
 
@@ -259,6 +272,6 @@ public sealed partial class NewAIController : AnimationControllerObserver
     void Enter(eCharacterState state, float seconds = 0)
     {
         (timeSinceLastUpdate, holdTime) = (0, seconds);
-        myAnimController.SetState(state, AnimationController.Blend);
+        Self.SetState(state, AnimationController.Blend);
     }
 }
