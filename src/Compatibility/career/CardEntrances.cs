@@ -15,7 +15,7 @@ public static class CardEntrances
             Vector3 behind = Vector3.UnitX * (row.Node.Own<Grid>().Cell.X * row.Node.Children.Count);
             foreach ((int i, Node card) in row.Node.Children.Index())
             {
-                TweenPosition slide = card.Get<TweenPosition>() ?? card.Add<TweenPosition>();
+                TweenPosition slide = card.GetOrAdd<TweenPosition>();
                 (slide.From, slide.To) = (card.Position with { X = behind.X }, card.Position);
                 slide.Begin(Seconds, Between * i);
             }

@@ -28,7 +28,7 @@ public sealed class ArenaSpecialCamera : Component
         }
     }
 
-    ClipPlayer Player => field ??= Node.Get<ClipPlayer>() ?? Node.Add<ClipPlayer>();
+    ClipPlayer Player => field ??= Node.GetOrAdd<ClipPlayer>();
 
     public void LoadCameraAnimations()
     {

@@ -187,7 +187,7 @@ public static class ServiceOperations
 
     extension(QNInternet it)
     {
-        internal static QNInternetThread Monitor => QNInternet.Instance.Node.Get<QNInternetThread>() ?? QNInternet.Instance.Node.Add<QNInternetThread>();
+        internal static QNInternetThread Monitor => QNInternet.Instance.Node.GetOrAdd<QNInternetThread>();
 
         /// <summary>Whether there is a connection. While it is not monitored, the operating system's answer counts.</summary>
         public static bool IsInternetConnected => Util.IsNetworkAvailable && QNInternet.Monitor.IsInternetConnected;

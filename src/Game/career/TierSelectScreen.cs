@@ -23,7 +23,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
     {
         _row = Node["Center/TierCardsList/Scroll View/Grid"];
         _start = _row.Parent!.Position;
-        _cards = _row.Get<AnimateCards_1>() ?? _row.Add<AnimateCards_1>();
+        _cards = _row.GetOrAdd<AnimateCards_1>();
         _shade = Node["Center/FadePanel/fadesprite"];
         _overlay = Node.All<Tier2DSelectScreen>(off: true).FirstOrDefault();
         foreach (Node card in _row.Children)

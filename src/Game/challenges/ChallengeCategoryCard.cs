@@ -51,7 +51,7 @@ public sealed class ChallengeCategoryCard : Component
 
     static void Turn(Node face, float width, float delay)
     {
-        TweenScale tween = face.Get<TweenScale>() ?? face.Add<TweenScale>();
+        TweenScale tween = face.GetOrAdd<TweenScale>();
         (tween.From, tween.To, tween.Duration, tween.Delay) = (face.Scale, new Vector3(width, 1, 1), FoldSeconds, delay);
         tween.Replay();
     }

@@ -27,7 +27,7 @@ sealed class BuffButtons(Node place, Action<Buff> refused)
 
         string name = buff.m_eBuffType.ToString().ToLowerInvariant();
         (button.Name, button.Position, button.Scale, button.On) = (buff.m_iIndex.ToString(Globals.ci), Vector3.Zero, Vector3.One, false);
-        BuffAnimationController icon = button.Get<BuffAnimationController>() ?? button.Add<BuffAnimationController>();
+        BuffAnimationController icon = button.GetOrAdd<BuffAnimationController>();
         icon.Refused = refused;
         icon.Show(buff, name, $"{name}_deactive");
         return button;

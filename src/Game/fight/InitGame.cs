@@ -68,7 +68,7 @@ public sealed partial class InitGame : Component
     void StartCountDown()
     {
         Node count = Content.Make("countdown/countdown") ?? new Node("countdown");
-        m_objCountdown = count.Get<Countdown>() ?? count.Add<Countdown>();
+        m_objCountdown = count.GetOrAdd<Countdown>();
         m_objCountdown.delegateActionAfterFadeOut = CountDownFinish;
         m_objCountdown.play();
     }

@@ -9,7 +9,7 @@ sealed class SpecialButton
     public SpecialButton(Node node, int index, Action<Node> pressed)
     {
         Node = node;
-        Button button = node.Get<Button>() ?? node.Add<Button>();
+        Button button = node.GetOrAdd<Button>();
         (button.Index, button.Pressed) = (index, pressed);
         _pulse = node.Search<TweenScale>($"punch{index + 1}");
         _flash = node["white_patch"];

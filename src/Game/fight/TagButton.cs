@@ -21,7 +21,7 @@ sealed class TagButton
     {
         Node = node;
         Index = index;
-        _button = node.Get<Button>() ?? node.Add<Button>();
+        _button = node.GetOrAdd<Button>();
         (_button.Index, _button.Pressed) = (index, pressed);
         (_scale, _way, _flash) = (node.Own<TweenScale>(), node.Own<TweenPosition>(), node.Own<TweenAlpha>());
         (_picture, _frame) = (node.Search<Sprite>("picture"), node.Search<Sprite>("frame"));

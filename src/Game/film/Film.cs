@@ -63,7 +63,7 @@ public sealed class Film : Component
     public void Hide(Node page)
     {
         page.Get<TweenAlpha>()?.Enabled = false;        // it may still be coming back from the last film
-        Panel panel = page.Get<Panel>() ?? page.Add<Panel>();
+        Panel panel = page.GetOrAdd<Panel>();
         panel.Color = panel.Color with { W = 0 };
         _pages.Add(panel);
     }
@@ -83,7 +83,7 @@ public sealed class Film : Component
         if (Content.Load<Clip>("robots/animation/film/robot@" + clip) is not { } found)
             return;
 
-        ClipPlayer player = actor.Get<ClipPlayer>() ?? actor.Add<ClipPlayer>();
+        ClipPlayer player = actor.GetOrAdd<ClipPlayer>();
         player.Add(found);
         player.Play(clip, from: from);
     }
@@ -158,7 +158,7 @@ public sealed class Film : Component
 
     static void Return(Node page)
     {
-        TweenAlpha fade = page.Get<TweenAlpha>() ?? page.Add<TweenAlpha>();
+        TweenAlpha fade = page.GetOrAdd<TweenAlpha>();
         (fade.From, fade.To, fade.Duration) = (0, 1, PageReturns);
         fade.Replay();
     }

@@ -17,7 +17,7 @@ public sealed class Walk : Component
     /// <param name="from">Where it starts; it is put there at once.</param>
     public static void Begin(Node actor, Vector3 from, Vector3 to)
     {
-        Walk walk = actor.Get<Walk>() ?? actor.Add<Walk>();
+        Walk walk = actor.GetOrAdd<Walk>();
         (actor.Position, walk._goal, walk.Enabled) = (from, to, true);
         walk._pace = LegsPerSecond * LegOfHeight * Roster.Of(Content.Folder)[actor.Name].Height;
         actor.LookAt(to);

@@ -119,6 +119,6 @@ public sealed partial class UpgradeCardScreen
     void Lift(int depth)
     {
         foreach (Node part in Lifted)
-            (part.Get<Panel>() ?? part.Add<Panel>()).Depth = depth;
+            part.GetOrAdd<Panel>().Depth = depth;
     }
 }

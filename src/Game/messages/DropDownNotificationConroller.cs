@@ -35,7 +35,7 @@ public sealed class DropDownNotificationConroller : Component
         if (m_AchievementNotification is not { Alive: true })
         {
             Node node = Node.Named(PanelName) ?? Content.MakePart(Template);
-            m_AchievementNotification = node.Get<DropDownNotification>() ?? node.Add<DropDownNotification>();
+            m_AchievementNotification = node.GetOrAdd<DropDownNotification>();
         }
         m_AchievementNotification.Node.On = false;
         return m_AchievementNotification;

@@ -115,7 +115,7 @@ public sealed class InboxPanel : Component
         (flight.From, flight.To) = (_card.World, _screen.CounterOf(Kind).World);
         (shrinking.From, shrinking.To) = (_card.Scale, Vector3.Zero);
         _card.MoveTo(_screen.clone_holder, keepWorld: true);
-        (_card.Get<Panel>() ?? _card.Add<Panel>()).Depth = FlyingDepth;
+        _card.GetOrAdd<Panel>().Depth = FlyingDepth;
         flight.Finished = OnCardAnimFinished;
         _card.Replay();
     }

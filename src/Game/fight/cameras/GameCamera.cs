@@ -55,7 +55,7 @@ public sealed class GameCamera : Component
     /// <summary>The arena's camera; null outside a fight.</summary>
     public static GameCamera? InScene => Node.Named(ObjectName)?.Get<GameCamera>();
 
-    Camera Lens => field ??= Node.Get<Camera>() ?? Node.Add<Camera>();
+    Camera Lens => field ??= Node.GetOrAdd<Camera>();
 
     public void Init()
     {

@@ -57,7 +57,7 @@ public sealed partial class floatingText : Component
             return null;
 
         root.Name = nameof(floatingText);
-        floatingText text = writing.Get<floatingText>() ?? writing.Add<floatingText>();
+        floatingText text = writing.GetOrAdd<floatingText>();
         List<Node?> all = floatingElements ??= [];
         text.atIndex = all.Count;
         all.Add(root);
@@ -147,7 +147,7 @@ public sealed partial class floatingText : Component
 
     protected override void OnCreate()
     {
-        _label = Node.Get<Label>() ?? Node.Add<Label>();
+        _label = Node.GetOrAdd<Label>();
         (_position, _alpha, _scale) = (Node.Get<TweenPosition>(), Node.Get<TweenAlpha>(), Node.Get<TweenScale>());
         if (_position == null)
             return;

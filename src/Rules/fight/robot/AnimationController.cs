@@ -65,10 +65,10 @@ public sealed partial class AnimationController : Component
     /// <summary>The last thing it did or suffered.</summary>
     internal eCharacterState Deed => state.IsDeed() ? state : prevActionReactionState;
 
-    internal CollisionController BlowsTaken => field ??= Node.Get<CollisionController>() ?? Node.Add<CollisionController>();
+    internal CollisionController BlowsTaken => field ??= Node.GetOrAdd<CollisionController>();
 
     bool IsLooping => animState is { Clip.Loops: true };
-    ClipPlayer Player => field ??= Node.Get<ClipPlayer>() ?? Node.Add<ClipPlayer>();
+    ClipPlayer Player => field ??= Node.GetOrAdd<ClipPlayer>();
 
     /// <summary>Sets up the robot once its frame data and its camera are loaded.</summary>
     public void Tag_Setup()

@@ -13,9 +13,9 @@ public sealed class NormalRobotConfig : RobotConfig
         model.Name = Robot;
         robotTransform = Torso = model;
         Pelvis = model.Children[0];
-        ClipPlayer player = model.Get<ClipPlayer>() ?? model.Add<ClipPlayer>();
+        ClipPlayer player = model.GetOrAdd<ClipPlayer>();
         player.Pelvis = Pelvis;
-        _ = Pelvis.Get<ClipPlayer>() ?? Pelvis.Add<ClipPlayer>();
+        Pelvis.GetOrAdd<ClipPlayer>();
         FindParts(model);
         FindWeapons(model);
 
