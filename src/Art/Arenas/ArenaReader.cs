@@ -312,15 +312,15 @@ public sealed class ArenaReader
     {
         if (_arena.Keys.Count == 0)
         {
-            _folder.Leave(new($"content/{file}:1", "no 'hour', so there is no light"));
+            _folder.Report(new($"content/{file}:1", "no 'hour', so there is no light"));
             _arena.Keys.Add(new(0));
         }
         _arena.Keys.Sort((a, b) => a.Hour.CompareTo(b.Hour));
         string[] things = [.. _arena.Keys.SelectMany(key => key.Things).Distinct()];
         if (things.Except(_arena.Moving.Select(part => part.Only)).Concat(_arena.Moving.Select(part => part.Only).Except([.. things, "", "loud", "calm"])).FirstOrDefault() is { } lost)
-            _folder.Leave(new($"content/{file}:1", $"'{lost}' needs both: a light with 'things {lost}', and a part that is there 'only {lost}'"));
+            _folder.Report(new($"content/{file}:1", $"'{lost}' needs both: a light with 'things {lost}', and a part that is there 'only {lost}'"));
         foreach (Line group in _unused.Values)
-            _folder.Leave(group.Error($"nothing puts this group: write 'put {group.Word(0)} at x y z'"));
+            _folder.Report(group.Error($"nothing puts this group: write 'put {group.Word(0)} at x y z'"));
         foreach (var (layer, mesh) in _open.ToArray())
             Close(layer, mesh);
         _arena.Floor.Build();

@@ -61,11 +61,11 @@ public sealed class Line
         }
         catch (Exception e)
         {
-            _folder.Leave(e as RecipeError ?? Error(e.Message, e));
+            _folder.Report(e as RecipeError ?? Error(e.Message, e));
             return;
         }
         if (Unknown is { } unknown)
-            _folder.Leave(Error($"'{unknown}' means nothing here"));
+            _folder.Report(Error($"'{unknown}' means nothing here"));
     }
 
     string? Unknown =>

@@ -33,7 +33,7 @@ public sealed class RobotReader
         }
         catch (Exception e) when (name != Understudy)
         {
-            folder.Leave(e as RecipeError ?? new($"content/robots/{name}.txt", "there is no whole robot in it", e));
+            folder.Report(e as RecipeError ?? new($"content/robots/{name}.txt", "there is no whole robot in it", e));
             return Load(folder, Understudy, bakedFolder, kept);
         }
     }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>Where a bone stands in its parent.</summary>
+/// <summary>The transform of a bone, relative to its parent.</summary>
 public readonly record struct Bone(Vector3 Position, Quaternion Rotation, Vector3 Scale)
 {
     public static Bone Rest => new(Vector3.Zero, Quaternion.Identity, Vector3.One);

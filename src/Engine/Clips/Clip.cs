@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>An animation clip, shared by all who play it in a scene: a robot's key poses, a camera's track.</summary>
+/// <summary>An animation clip, shared by everything that plays it in a scene: a robot's key poses, a camera's track.</summary>
 public abstract class Clip(string name, float length)
 {
     readonly HashSet<string> _still = [];
@@ -15,7 +15,7 @@ public abstract class Clip(string name, float length)
     /// <summary>Its animation events. One that is added here is raised for all robots that play the clip.</summary>
     public List<ClipEvent> Events { get; } = [];
 
-    /// <summary>This bone stays in its rest pose, whatever the clip says.</summary>
+    /// <summary>Keeps this bone at its rest position, whatever the clip says. It still rotates.</summary>
     public void KeepPosition(string path) => _still.Add(path);
 
     protected abstract void Write(Pose pose, float time);

@@ -6,21 +6,21 @@ namespace Clankdown.Engine;
 public sealed class ClipPlayer : Component
 {
     readonly Dictionary<string, (Clip Clip, float Speed)> _clips = [];
-    readonly List<ClipRun> _runs = [];      // the eldest first; the last one leads: it raises events
+    readonly List<ClipRun> _runs = [];      // the oldest first; only the last one raises events
     readonly List<(Node? Node, Bone Bone, bool IsSet)> _shown = [];
     Pose? _pose;
-    bool _opens = true;                     // nothing was played since it was switched on
+    bool _opens = true;                     // nothing has been played since it was enabled
 
-    /// <summary>The clip that starts whenever the player is switched on.</summary>
+    /// <summary>The clip that starts by itself whenever the player is enabled.</summary>
     public string? Opening { get; set; }
 
-    /// <summary>The node whose way over the ground becomes <see cref="RootStep"/>, the root motion.</summary>
+    /// <summary>The node whose movement over the ground becomes <see cref="RootStep"/>, the root motion.</summary>
     public Node? Pelvis { get; set; }
 
-    /// <summary>Keeps the pelvis over the model, at its height.</summary>
+    /// <summary>Whether the pelvis stays above the model's origin and only moves up and down.</summary>
     public bool RootMotion { get; set; } = true;
 
-    /// <summary>Root motion: the way over the ground in this step, in the model's space.</summary>
+    /// <summary>Root motion: the movement over the ground in this step, in the model's space.</summary>
     public Vector3 RootStep { get; private set; }
 
     /// <summary>The clip that was started last, even after its end.</summary>
@@ -75,7 +75,7 @@ public sealed class ClipPlayer : Component
         if (_opens && Opening != null)
             Play(Opening);
         if (_runs is [{ Moves: false, Weight: >= 1, HasBegun: true }])
-            return;                         // its last pose stands
+            return;                         // the only clip has ended, and its last pose is shown already
 
         _pose ??= new(Node);
         for (int i = 0; i < _runs.Count; i++)
@@ -152,8 +152,11 @@ public sealed class ClipPlayer : Component
             var (node, bone, isSet) = _shown[i];
             if (!isSet)
                 continue;
-            if (node is not { Alive: true } && (node = Node.Find(_pose!.Path(i))) != null)
+            if (node is not { Alive: true })
+            {
+                node = Node.Find(_pose!.Path(i));
                 _shown[i] = (node, bone, true);
+            }
             if (node == null)
                 continue;
             node.Position = node == Pelvis && RootMotion ? bone.Position with { X = 0, Z = 0 } : bone.Position;

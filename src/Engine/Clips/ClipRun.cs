@@ -12,13 +12,13 @@ public sealed class ClipRun
     /// <summary>How far it is, in the clip's seconds; its length once it has ended.</summary>
     public float Time => (float)At;
 
-    /// <summary>Speed of the clip: 1 as authored, 0 holds it.</summary>
+    /// <summary>Playback speed: 1 as authored, 0 holds it.</summary>
     public float Speed { get; set; }
 
-    /// <summary>False once it has ended, was stopped or gave way to another.</summary>
+    /// <summary>False once it has ended, was stopped or was replaced by another.</summary>
     public bool IsPlaying { get; internal set; } = true;
 
-    /// <summary>Whether it replaced the older clips at once instead of being mixed in.</summary>
+    /// <summary>Whether it replaced the older clips at once, without a cross-fade.</summary>
     public bool IsCut => Fade <= 0;
 
     /// <summary>Its weight while it is cross-faded over the older ones.</summary>

@@ -1,15 +1,15 @@
 namespace Clankdown.Engine;
 
-/// <summary>Moves all clips of the game, then raises the events that they passed.</summary>
+/// <summary>Advances all clips of the game, then raises the events that they passed.</summary>
 sealed class Playback
 {
-    const int Many = 32;        // events in one step
+    const int Capacity = 32;        // events in one step, so that the list does not grow during a fight
 
     readonly Stage _stage = Stage.Current;
     readonly List<ClipPlayer> _players = [];
-    readonly List<(ClipPlayer Player, ClipEvent Event)> _passed = new(Many);
+    readonly List<(ClipPlayer Player, ClipEvent Event)> _passed = new(Capacity);
 
-    /// <summary>What passes for all clips in this step.</summary>
+    /// <summary>The game time that passes in this step.</summary>
     public double Seconds => _stage.Game.Exact;
 
     public void Add(ClipPlayer player) => _players.Add(player);
@@ -21,12 +21,15 @@ sealed class Playback
         for (int i = 0; i < _players.Count; i++)
             _stage.Try(_players[i].Node, _players[i], this, static (player, playback) => player.Step(playback));
         for (int i = 0; i < _passed.Count; i++)
-            if (_passed[i] is var (player, passed) && player.Active)
+        {
+            var (player, passed) = _passed[i];
+            if (player.Active)
                 Handlers.Raise(_stage, player.Node, passed.Name, passed.Text);
+        }
         _passed.Clear();
     }
 
-    /// <summary>Notes the events after one time up to another, by time, then as they were added.</summary>
+    /// <summary>Collects the events between two times in order; those of the same moment as they were added.</summary>
     public void Pass(ClipPlayer player, Clip clip, double from, double to, bool withStart)
     {
         int first = _passed.Count;
@@ -36,6 +39,7 @@ sealed class Playback
             if ((at > (float)from || withStart && at == (float)from) && at <= (float)to)
                 _passed.Add((player, passed));
         }
+        // an insertion sort, which keeps equal events in order and allocates nothing
         for (int i = first + 1; i < _passed.Count; i++)
             for (int j = i; j > first && _passed[j - 1].Event.Time > _passed[j].Event.Time; j--)
                 (_passed[j - 1], _passed[j]) = (_passed[j], _passed[j - 1]);

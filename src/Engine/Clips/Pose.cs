@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>The pose of a skeleton: where each bone below a node stands, by its path. Bones rest as built until a clip moves them.</summary>
+/// <summary>The pose of a skeleton: the transform of each bone below a node, by its path. Bones keep the model's own transform until a clip moves them.</summary>
 public sealed class Pose(Node? root = null)
 {
     struct Place
@@ -17,18 +17,20 @@ public sealed class Pose(Node? root = null)
     {
         get
         {
-            int number = Number(path);
+            int number = Number(path);          // may replace the array, so it comes first
             return _places[number].Bone;
         }
         set
         {
             int number = Number(path);
-            _places[number].Bone = Still?.Contains(path) == true ? value with { Position = _places[number].Built.Position } : value;
+            if (Still?.Contains(path) == true)
+                value = value with { Position = _places[number].Built.Position };
+            _places[number].Bone = value;
             _places[number].IsMoved = true;
         }
     }
 
-    /// <summary>Bones that always stay in their rest pose.</summary>
+    /// <summary>Bones that always stay at their rest position.</summary>
     internal HashSet<string>? Still { get; set; }
 
     internal int Count { get; private set; }

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Clankdown.Engine;
 
-/// <summary>The other names that content goes by: what is asked for = where it lies. The file's head explains its lines.</summary>
+/// <summary>Aliases for content paths, a line each: the path that is asked for = the path of the file. The comment at the top of the file explains them.</summary>
 sealed partial class Aliases
 {
     readonly Dictionary<string, string> _single = new(StringComparer.OrdinalIgnoreCase);
@@ -50,6 +50,7 @@ sealed partial class Aliases
         return null;
     }
 
+    /// <summary>A blank that occurs twice has to stand for the same text both times.</summary>
     static Regex Pattern(string asked)
     {
         HashSet<string> seen = [];

@@ -28,13 +28,13 @@ public sealed class ContentFolder
 
     public string Place { get; }
 
-    /// <summary>What was read from it once for the whole process, because it never changes.</summary>
+    /// <summary>Assets that are read once for the whole process, because they never change.</summary>
     internal ConcurrentDictionary<(Type, string), object> Shared { get; } = [];
 
-    /// <summary>The mistakes of its table of other names, each as "content/aliases.txt:LINE: what".</summary>
+    /// <summary>The mistakes in its list of aliases, each as "content/aliases.txt:LINE: what".</summary>
     public IEnumerable<string> Mistakes => _aliases.Value.Mistakes.Select(m => $"content/{AliasFile}:{m}");
 
-    /// <summary>Receives the first mistake in each file: a faulty line then costs no more than itself. Without a receiver, mistakes are thrown.</summary>
+    /// <summary>Receives the first mistake in each file, and reading goes on with the next line. Without a receiver, mistakes are thrown.</summary>
     public Action<string>? Flaws { get; set; }
 
     /// <summary>Texts that replace files on the disk, so that a change can be tried out without saving it.</summary>
@@ -44,7 +44,7 @@ public sealed class ContentFolder
     public T Once<T>(string name, Func<T> make) where T : class =>
         ((Lazy<T>)Shared.GetOrAdd((typeof(Lazy<T>), name), static (_, make) => new Lazy<T>(make), make)).Value;
 
-    /// <summary>Until disposed, this folder counts as the shipped one for this thread and all that it starts: a change can be tried out beside other games.</summary>
+    /// <summary>Until disposed, this folder replaces the shipped one for this thread and all tasks that it starts, but for no other game.</summary>
     public IDisposable StandIn()
     {
         ContentFolder? before = Substitute.Value;
@@ -52,8 +52,8 @@ public sealed class ContentFolder
         return new Scope(() => Substitute.Value = before);
     }
 
-    /// <summary>Throws a mistake, or reports it and goes on without what it spoils. Only the first one in a file counts: the others may follow from it.</summary>
-    public void Leave(RecipeError mistake)
+    /// <summary>Passes a mistake to <see cref="Flaws"/>, or throws it if there is none. Only the first one in a file is reported: it may have caused the others.</summary>
+    public void Report(RecipeError mistake)
     {
         if (Flaws == null)
             throw mistake;
@@ -62,7 +62,7 @@ public sealed class ContentFolder
             Flaws(mistake.Message);
     }
 
-    /// <summary>Reads a part of a text. A mistake costs this part.</summary>
+    /// <summary>Reads a part of a text. If it has a mistake, that is reported and the part is left out.</summary>
     public void Try(Action read)
     {
         try
@@ -71,7 +71,7 @@ public sealed class ContentFolder
         }
         catch (RecipeError mistake)
         {
-            Leave(mistake);
+            Report(mistake);
         }
     }
 
@@ -80,11 +80,11 @@ public sealed class ContentFolder
     {
         string? text = Text(file);
         if (string.IsNullOrWhiteSpace(text))
-            Leave(text == null ? new($"content/{file}", "the file is missing") : new($"content/{file}:1", "the file is empty"));
+            Report(text == null ? new($"content/{file}", "the file is missing") : new($"content/{file}:1", "the file is empty"));
         return new($"content/{file}", text ?? "", Flaws ?? (mistake => throw new FormatException(mistake)));
     }
 
-    /// <summary>Reads a file line by line. A mistake costs its line.</summary>
+    /// <summary>Reads a file line by line. A line with a mistake is reported and left out.</summary>
     public void ReadLines(string file, Action<TextLine> read, string remark = "#")
     {
         foreach (TextLine line in TextLine.Read(this, file, remark))
@@ -108,7 +108,7 @@ public sealed class ContentFolder
     /// <summary>Decodes a text, without the byte order mark that some editors write.</summary>
     public static string TextOf(byte[] bytes) => Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF');
 
-    /// <summary>All names below a folder, without endings, in the order of their letters' codes.</summary>
+    /// <summary>All names below a folder, without endings, in ordinal order.</summary>
     public IReadOnlyList<string> List(string folder)
     {
         string start = folder.TrimEnd('/') + "/";

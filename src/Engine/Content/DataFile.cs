@@ -47,7 +47,7 @@ public sealed class DataFile
         _report?.Invoke(_mistakes[^1]);
     }
 
-    /// <summary>A quote that is never closed, or closed in the middle of a field, costs only its own row.</summary>
+    /// <summary>Skips a row in which a quote is never closed, or is closed in the middle of a field.</summary>
     IEnumerable<(int Line, List<string> Fields)> Lines(string text)
     {
         for (int line = 1, at = 0; at < text.Length;)

@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>An index of all files below a folder, made once. Upper and lower case are the same.</summary>
+/// <summary>An index of all files below a folder, made once. It ignores case.</summary>
 sealed class FileList
 {
     readonly Dictionary<string, string> _places = new(StringComparer.OrdinalIgnoreCase);         // on the disk
@@ -11,7 +11,9 @@ sealed class FileList
     {
         foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {
-            string path = Path.GetRelativePath(folder, file).Replace('\\', '/'), ending = Path.GetExtension(path), name = path[..^ending.Length];
+            string path = Path.GetRelativePath(folder, file).Replace('\\', '/');
+            string ending = Path.GetExtension(path);
+            string name = path[..^ending.Length];
             _places.TryAdd(path, file);
             _names.Add(name);
             if (!_endings.TryGetValue(name, out List<string>? endings))
@@ -20,7 +22,7 @@ sealed class FileList
         }
     }
 
-    /// <summary>Without their endings, in the order of their letters' codes.</summary>
+    /// <summary>Without their endings, in ordinal order.</summary>
     public IEnumerable<string> Names => _names;
 
     public string? PlaceOf(string path) => _places.GetValueOrDefault(path);

@@ -35,7 +35,7 @@ public static class Handlers
         return false;
     }
 
-    /// <summary>Whether there is such a method.</summary>
+    /// <summary>Whether a press on this button would call a handler.</summary>
     internal static bool HasPress(Node button)
     {
         for (Node? node = button; node != null; node = node.Parent)

@@ -21,7 +21,7 @@ public sealed class JsonFile
         }
         catch (JsonException e)
         {
-            throw new RecipeError($"{_where}:{e.LineNumber + 1 ?? LineOfTwice(e.Message)}", e.Message);
+            throw new RecipeError($"{_where}:{e.LineNumber + 1 ?? LineOfDuplicate(e.Message)}", e.Message);
         }
     }
 
@@ -32,11 +32,19 @@ public sealed class JsonFile
         Root is JsonObject all && all[field] is JsonValue value && value.TryGetValue(out string? text) && text.Length == length
             ? text : throw new RecipeError($"{_where}:{LineOf(field)}", $"{field}: a text of {length} letters is needed");
 
-    /// <summary>Of a name that stands there a second time, the message tells no more than the name itself.</summary>
-    int LineOfTwice(string message) =>
-        1 + _text.AsSpan(0, Math.Max(0, _text.LastIndexOf($"\"{message.Split('\'').ElementAtOrDefault(1)}\"", StringComparison.Ordinal))).Count('\n');
+    /// <summary>The exception for a duplicate property has no line number, only the name in quotes.</summary>
+    int LineOfDuplicate(string message)
+    {
+        string? name = message.Split('\'').ElementAtOrDefault(1);
+        return LineAt(Math.Max(0, _text.LastIndexOf($"\"{name}\"", StringComparison.Ordinal)));
+    }
 
-    /// <summary>If the field is missing, the last one of its object, behind which it can be added.</summary>
-    int LineOf(string field) =>
-        1 + _text.AsSpan(0, _text.IndexOf($"\"{field}\"", StringComparison.Ordinal) is >= 0 and var at ? at : _text.TrimEnd().Length).Count('\n');
+    /// <summary>The line of a field; if it is missing, the last line, where it can be added.</summary>
+    int LineOf(string field)
+    {
+        int index = _text.IndexOf($"\"{field}\"", StringComparison.Ordinal);
+        return LineAt(index >= 0 ? index : _text.TrimEnd().Length);
+    }
+
+    int LineAt(int index) => 1 + _text.AsSpan(0, index).Count('\n');
 }

@@ -12,8 +12,8 @@ namespace Clankdown.Engine;
 ///     &lt;Camera FieldOfView="50"/&gt;                       a component with its values
 ///   &lt;/node&gt;
 ///   &lt;use path="screens/landing_screen" off="true"/&gt;   a screen or another template, with the same places as a node
-///   &lt;include scene="parts/arena"/&gt;                     what several scenes have in common
-///   &lt;prepare path="arenas/dojo"/&gt;                      read ahead, made by code later
+///   &lt;include scene="parts/arena"/&gt;                     a part that several scenes share
+///   &lt;prepare path="arenas/dojo"/&gt;                      preloaded, instantiated by code later
 /// &lt;/scene&gt;
 /// </code>
 /// </summary>
@@ -21,16 +21,16 @@ sealed class SceneFile
 {
     public const string Folder = "scenes/";
 
-    const string Node = "node", Use = "use", Include = "include", Ahead = "prepare";
+    const string Node = "node", Use = "use", Include = "include", Prepare = "prepare";
 
     readonly string _name;
     readonly XElement _root;
 
     public SceneFile(string name, XDocument file) => (_name, _root) = (name, file.Root!);
 
-    /// <summary>All paths that it names, also in what it includes.</summary>
+    /// <summary>All paths that it names, and those of the scenes that it includes.</summary>
     public IEnumerable<string> Uses =>
-        _root.Descendants().Where(e => e.Name == Use || e.Name == Ahead).Select(e => (string?)e.Attribute("path") ?? "")
+        _root.Descendants().Where(e => e.Name == Use || e.Name == Prepare).Select(e => (string?)e.Attribute("path") ?? "")
             .Concat(_root.Descendants(Include).SelectMany(e => Included(e)?.Uses ?? []));
 
     public void Build(Node top)
@@ -53,7 +53,7 @@ sealed class SceneFile
             case Include:
                 Included(element)?.Build(parent);
                 break;
-            case Ahead:
+            case Prepare:
                 break;
             case var type:
                 Try(element, () =>
@@ -66,7 +66,7 @@ sealed class SceneFile
         }
     }
 
-    /// <summary>A mistake costs the value that it stands in.</summary>
+    /// <summary>A value with a mistake is reported and left out.</summary>
     void Try(XElement element, Action read)
     {
         try
@@ -75,11 +75,11 @@ sealed class SceneFile
         }
         catch (FormatException e)
         {
-            Tell(element, e.Message);
+            Report(element, e.Message);
         }
     }
 
-    void Tell(XElement element, string mistake) => Log.Error($"content/{SourceOf(element)}: {mistake}");
+    void Report(XElement element, string mistake) => Log.Error($"content/{SourceOf(element)}: {mistake}");
 
     string SourceOf(XElement element) => $"{_name}:{((IXmlLineInfo)element).LineNumber}";
 
@@ -87,7 +87,7 @@ sealed class SceneFile
     {
         SceneFile? included = Content.Load<SceneFile>(Folder + (string?)element.Attribute("scene"));
         if (included == null)
-            Tell(element, "it includes no scene that there is");
+            Report(element, "the included scene does not exist");
         return included;
     }
 

@@ -21,9 +21,9 @@ public sealed record TextLine(string File, int Row, string Text)
         for (int row = 1, from = 0; from < text.Length; row++)
         {
             int end = text.IndexOf('\n', from) is >= 0 and var found ? found : text.Length;
-            string said = Said(text.AsSpan(from..end), remark);
-            if (said != "")
-                yield return new(file, row, said);
+            string line = WithoutRemark(text.AsSpan(from..end), remark);
+            if (line != "")
+                yield return new(file, row, line);
             from = end + 1;
         }
     }
@@ -45,8 +45,8 @@ public sealed record TextLine(string File, int Row, string Text)
     public RecipeError Mistake(Exception e) =>
         e as RecipeError ?? new(Where, e is IndexOutOfRangeException or ArgumentOutOfRangeException ? $"\"{Text}\" needs more words" : e.Message, e);
 
-    /// <summary>A comment stands at the beginning or after a space: "14#2" is a mistyped number.</summary>
-    static string Said(ReadOnlySpan<char> line, string remark)
+    /// <summary>A comment begins at the start of the line or after a space; "14#2" is a mistyped number.</summary>
+    static string WithoutRemark(ReadOnlySpan<char> line, string remark)
     {
         for (int from = 0; line[from..].IndexOf(remark) is >= 0 and var at; from += at + 1)
             if (from + at == 0 || char.IsWhiteSpace(line[from + at - 1]))

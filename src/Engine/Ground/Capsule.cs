@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>An upright collider, such as a fighter's pushbox, that <see cref="Space.Stops"/> finds; with a radius of 0 it is not there.</summary>
+/// <summary>An upright collider, such as a fighter's pushbox, that <see cref="Space.Stops"/> finds; with a radius of 0 it blocks nobody.</summary>
 public sealed class Capsule : Component
 {
     public float Radius { get; set; }

@@ -6,8 +6,7 @@ namespace Clankdown.Engine;
 public static class Space
 {
     /// <summary>
-    /// Whether a collider of this layer blocks a mover of this width on its way. A way of 0 meets nothing.
-    /// Bodies that overlap already may leave, but not push further in.
+    /// Whether a collider of this layer blocks a mover of this radius. Bodies that overlap already may move apart, but not further together.
     /// </summary>
     public static bool Stops(Node mover, Vector3 way, float radius, string layer)
     {

@@ -5,7 +5,7 @@ namespace Clankdown.Engine;
 /// <summary>Drag and drop by keys: Enter picks a thing up, arrows move it from place to place, Enter puts it down, Escape returns it.</summary>
 sealed class Carrier
 {
-    const float Glide = 0.3f;                              // of the way, each step
+    const float Glide = 0.3f;                              // share of the remaining distance that it moves in a step
 
     static readonly Vector2 Beside = new(12, 18);          // so that the place under it can be seen
 
@@ -24,7 +24,7 @@ sealed class Carrier
     /// <summary>Where it would be put down.</summary>
     public Node? At => IsBusy ? _focus.At : null;
 
-    /// <summary>False if this cannot be carried, or if there is no place for it.</summary>
+    /// <summary>Picks a thing up. False if it cannot be carried, or if there is no place for it.</summary>
     public bool Take(Node node)
     {
         if (node.Above<DragItem>() is not { Active: true, IsLoose: true } item)
@@ -41,7 +41,7 @@ sealed class Carrier
         return true;
     }
 
-    /// <summary>Returns what was put down in this step.</summary>
+    /// <summary>Returns the thing if it was put down in this step.</summary>
     public Node? Step(Input input, Vector2 way)
     {
         _focus.Step();

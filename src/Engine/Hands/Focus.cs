@@ -12,22 +12,23 @@ sealed class Focus(Stage stage, KeyTargets targets)
     const float SliderStep = 0.1f, Near = 150, Same = 20;
     const int StepsToReturn = 20, StepsToLook = 4;
 
-    readonly Dictionary<string, Vector2> _left = [];       // where the keys were on each page
-    readonly List<Node> _covered = [];                     // where they were when a pop-up came over them
+    readonly Dictionary<string, Vector2> _left = [];       // where the focus was when each page was left
+    readonly List<Node> _covered = [];                     // controls that had the focus when a pop-up covered them
     string _page = "";
-    Vector2? _return;                                      // where they were on this page, until they are there again
-    Vector2 _place;                                        // of their control in the last step,
-    Node? _around;                                         // and what it stood in
-    double _went;                                          // when they came to it
-    bool _isUsed;
-    bool _isGiven;                                         // the page has chosen: its next step may still come
-    int _lost;                                             // steps without any control, as when a new page has still to bring its own
+    Vector2? _return;                                      // where the focus was on this page before, until it is back there
+    Vector2 _place;                                        // the position of the focused control in the last step
+    Node? _around;                                         // the parent of that control
+    double _went;                                          // when the focus moved to it
+    bool _isUsed;                                          // the player uses the keys, not the mouse
+    bool _isGiven;                                         // the page chose the focus, not the player: its next step may still appear
+    int _lost;                                             // steps without a focus, for example while a new page adds its controls
 
     public Node? At { get; private set; }
 
     public void Hide()
     {
-        (At, _isUsed) = (null, false);
+        At = null;
+        _isUsed = false;
         _covered.Clear();
     }
 
@@ -38,7 +39,9 @@ sealed class Focus(Stage stage, KeyTargets targets)
             _left[_page] = _covered.Find(node => node.Alive) is { } first ? KeyTargets.Middle(first) : _place;
         else
             _left.Remove(_page);
-        (At, _lost, _page) = (null, 0, page);
+        At = null;
+        _lost = 0;
+        _page = page;
         _return = isBack && _left.TryGetValue(page, out Vector2 place) ? place : null;
         _covered.Clear();
     }
@@ -53,18 +56,20 @@ sealed class Focus(Stage stage, KeyTargets targets)
             Search();
             return;
         }
-        (_lost, _return) = (0, null);
-        if (!IsStill(at))
+        _lost = 0;
+        _return = null;
+        if (!CanStay(at))
         {
             Replace(at);
             return;
         }
         if (_isGiven && !targets.ArePlaces && !KeyTargets.LeadsOn(at) && targets.NextStep() is { } next)
             At = at = next;
-        (_place, _around) = (KeyTargets.Middle(at), at.Parent);
+        _place = KeyTargets.Middle(at);
+        _around = at.Parent;
     }
 
-    /// <summary>Returns the text that the arrow has dismissed: one that waits for any press while it covers everything else.</summary>
+    /// <summary>Moves the focus. If the page is one large button, that is returned, and the arrow presses it.</summary>
     public Node? Move(Vector2 way)
     {
         if (At?.Get<Slider>() is { } slider && way.X != 0)
@@ -99,11 +104,14 @@ sealed class Focus(Stage stage, KeyTargets targets)
 
     public void Go(Node node)
     {
-        (At, _isUsed, _isGiven, _went) = (node, true, false, stage.Real.Now);
+        At = node;
+        _isUsed = true;
+        _isGiven = false;
+        _went = stage.Real.Now;
         node.Above<ScrollView>()?.Reveal(node);
     }
 
-    /// <summary>The page has chosen, not the player.</summary>
+    /// <summary>Focuses a control that the page chose, not the player.</summary>
     void Begin(Node? start)
     {
         if (start == null)
@@ -113,7 +121,7 @@ sealed class Focus(Stage stage, KeyTargets targets)
         _isGiven = true;
     }
 
-    /// <summary>A page that opens may add its controls one by one, so it is checked again now and then.</summary>
+    /// <summary>Looks for a control to focus, every few steps, because a new page may add its controls one by one.</summary>
     void Search()
     {
         _isGiven = false;
@@ -121,16 +129,25 @@ sealed class Focus(Stage stage, KeyTargets targets)
             At = Uncovered() ?? (_return is { } place ? Return(place) : GivenStart());
     }
 
-    /// <summary>Whether the focus can stay here: nothing covers it, and the control still offers what the player chose.</summary>
-    bool IsStill(Node at) =>
-        targets.Has(at) && (targets.ArePlaces || !targets.IsCovered(at) && !(KeyTargets.Binds(at) && at.Own<HitBox>().Came > _went));
+    /// <summary>Whether the focus can stay here. A button that binds the player loses it when it has appeared anew: it may offer something else now.</summary>
+    bool CanStay(Node at)
+    {
+        if (!targets.Has(at))
+            return false;
+        if (targets.ArePlaces)
+            return true;
 
-    /// <summary>If only the control has gone, one beside it takes over. On another page, or under a pop-up, the focus starts anew.</summary>
+        bool isNewOffer = KeyTargets.Binds(at) && at.Own<HitBox>().Came > _went;
+        return !isNewOffer && !targets.IsCovered(at);
+    }
+
+    /// <summary>If only the control has gone, the focus moves to one beside it. On another page, or under a pop-up, it starts anew.</summary>
     void Replace(Node gone)
     {
         _isGiven = false;
-        bool isAlone = !(gone is { Alive: true, On: true }) && _around is { Active: true };
-        At = Uncovered() ?? (isAlone ? targets.Nearest(_place, Near) : null) ?? GivenStart();
+        bool isPageThere = _around is { Active: true };
+        bool isRemoved = gone is not { Alive: true, On: true };
+        At = Uncovered() ?? (isPageThere && isRemoved ? targets.Nearest(_place, Near) : null) ?? GivenStart();
         if (targets.Has(gone))
             _covered.Add(gone);
     }
@@ -146,7 +163,7 @@ sealed class Focus(Stage stage, KeyTargets targets)
     Node? Return(Vector2 place) =>
         _lost < StepsToReturn ? targets.Nearest(place, Same) : targets.Nearest(place, Near) ?? targets.PageStart();
 
-    /// <summary>What a pop-up covered until now.</summary>
+    /// <summary>The control that had the focus before a pop-up covered it, once that has closed.</summary>
     Node? Uncovered()
     {
         int place = _covered.FindLastIndex(node => targets.Has(node) && !targets.IsCovered(node));

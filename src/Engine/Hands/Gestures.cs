@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Clankdown.Engine;
 
 /// <summary>Gesture recognition: whether a touch is a tap, a long press, a drag or a swipe.</summary>
-sealed class Gestures(Stage stage, PointerCapture grip)
+sealed class Gestures(Stage stage, PointerCapture capture)
 {
-    const float TapRoom = 20;               // dead zone: so far a touch may move before it drags
+    const float TapRoom = 20;               // dead zone: a touch that moves further is a drag
     const float PressRoom = 10;
     const float PressSeconds = 0.1f;        // a touch that has not begun to drag by then is a press
     const float SwipeRoom = 60;
@@ -32,8 +32,10 @@ sealed class Gestures(Stage stage, PointerCapture grip)
 
     void Begin(Touch touch)
     {
-        (_state, _start, _began) = (State.Resting, touch.Position, stage.Real.Now);
-        _selection = grip.Take(touch.Position);
+        _state = State.Resting;
+        _start = touch.Position;
+        _began = stage.Real.Now;
+        _selection = capture.Take(touch.Position);
         Tell(new Tap(touch.Position, _selection), static (listener, touch) => listener.OnTouch(touch));
     }
 
@@ -41,15 +43,15 @@ sealed class Gestures(Stage stage, PointerCapture grip)
     {
         Vector2 way = touch.Position - _start;
         float far = way.Length();
-        bool isLeft = touch.Phase == TouchPhase.Ended && grip.HoldsButton;      // the pointer has clicked it and gone on, all between two looks
-        if (_state != State.Dragging && far > TapRoom && !isLeft)
+        bool isClick = touch.Phase == TouchPhase.Ended && capture.HoldsButton;      // clicked between two polls; the pointer has moved on since
+        if (_state != State.Dragging && far > TapRoom && !isClick)
         {
             _state = State.Dragging;
             Drag(DragPhase.Started, default);
         }
         if (_state == State.Dragging)
         {
-            grip.Pull(_start, touch.Position, touch.Delta);
+            capture.Pull(_start, touch.Position, touch.Delta);
             if (touch.Delta != default)
                 Drag(DragPhase.Updated, touch.Delta);
         }
@@ -63,13 +65,17 @@ sealed class Gestures(Stage stage, PointerCapture grip)
             Tap press = new(touch.Position, _selection);
             Tell(press, static (listener, press) => listener.OnLongPress(press));
         }
-        return touch.Phase == TouchPhase.Ended && End(touch, way);
+        if (touch.Phase != TouchPhase.Ended)
+            return false;
+
+        return End(touch, way);
     }
 
+    /// <summary>Returns whether it was a tap.</summary>
     bool End(Touch touch, Vector2 way)
     {
         bool isTap = _state != State.Dragging;
-        grip.Release(isTap);
+        capture.Release(isTap);
         if (isTap)
         {
             Tap tap = new(touch.Position, _selection);

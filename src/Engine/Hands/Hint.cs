@@ -1,22 +1,26 @@
 namespace Clankdown.Engine;
 
-/// <summary>Tooltips: finds the icon whose name is wanted, because the pointer or the focus rests on it. A press hides the name until it is left.</summary>
+/// <summary>Tooltips: finds the icon on which the pointer or the focus rests. A press hides its tooltip until the pointer has left it.</summary>
 sealed class Hint(Stage stage)
 {
-    const float Rest = 0.4f;
+    const float Rest = 0.4f;        // seconds
 
     Node? _at;
     double _came;
-    bool _isPressed, _isRead;
+    bool _isPressed, _isShown;
 
-    public HitBox? Icon => _isRead && _at!.Get<HitBox>() is { Hint: not null, Node.Active: true } icon ? icon : null;
+    public HitBox? Icon => _isShown && _at!.Get<HitBox>() is { Hint: not null, Node.Active: true } icon ? icon : null;
 
     public void Step(Node? hot, Node? chosen, bool isPressed)
     {
         Node? at = chosen ?? hot;
         if (at != _at)
-            (_at, _came, _isPressed) = (at, stage.Real.Now, false);
+        {
+            _at = at;
+            _came = stage.Real.Now;
+            _isPressed = false;
+        }
         _isPressed |= isPressed;
-        _isRead = at != null && !_isPressed && (chosen != null || stage.Real.Since(_came) >= Rest);
+        _isShown = at != null && !_isPressed && (chosen != null || stage.Real.Since(_came) >= Rest);
     }
 }

@@ -5,10 +5,10 @@ namespace Clankdown.Engine;
 /// <summary>Hit testing: finds what is under a point, topmost first: by panel, by widget, by tree.</summary>
 static class HitTest
 {
-    /// <summary>The topmost control at a point of the screen. What has slid out of the window cannot be reached.</summary>
+    /// <summary>The topmost control at a point of the screen; null outside of the window.</summary>
     public static Node? At(Node top, Vector2 point, Node? except = null)
     {
-        Vector2 corner = Screen.Size / 2 + Vector2.One;     // the last pixels at its edges belong to it
+        Vector2 corner = Screen.Size / 2 + Vector2.One;     // includes the last pixels at the edges
         if (!Flat.Holds((-corner, corner), point))
             return null;
 
@@ -24,7 +24,7 @@ static class HitTest
     public static bool IsControl(Node node) =>
         node.Get<Slider>() is { Active: true } || node.Get<Toggle>() is { Active: true } || node.Get<Button>() is { Active: true };
 
-    /// <summary>The area where a control can be seen. One that fills half of the screen is the page behind the others.</summary>
+    /// <summary>Collects the visible area of each control, except for those that fill half of the screen: they are the page behind the others.</summary>
     public static void FindPlaces(Node node, Node? except, (Vector2 Low, Vector2 High) window, List<(Vector2 Low, Vector2 High)> found)
     {
         if (!node.On || node == except)
@@ -34,19 +34,23 @@ static class HitTest
         {
             if (panel.Color.W <= 0)
                 return;
-            if (panel.Shown is var (low, high))
-                window = (Vector2.Max(window.Low, low), Vector2.Min(window.High, high));
+            if (panel.Shown is { } shown)
+                window = Overlap(window, shown);
         }
-        if (node.Get<HitBox>() is { Enabled: true, Size: { X: > 0, Y: > 0 }, Shown: var (left, right) } && IsControl(node)
-            && (right.X - left.X) * (right.Y - left.Y) < Screen.Size.X * Screen.Size.Y / 2)
+        if (node.Get<HitBox>() is { Enabled: true, Size: { X: > 0, Y: > 0 } } box && IsControl(node))
         {
-            (left, right) = (Vector2.Max(window.Low, left), Vector2.Min(window.High, right));
-            if (left.X < right.X && left.Y < right.Y)
-                found.Add((left, right));
+            (Vector2 Low, Vector2 High) area = box.Shown, visible = Overlap(window, area);
+            Vector2 size = area.High - area.Low;
+            bool isPage = size.X * size.Y >= Screen.Size.X * Screen.Size.Y / 2;
+            if (!isPage && visible.Low.X < visible.High.X && visible.Low.Y < visible.High.Y)
+                found.Add(visible);
         }
         foreach (Node child in node.Children)
             FindPlaces(child, except, window, found);
     }
+
+    static (Vector2 Low, Vector2 High) Overlap((Vector2 Low, Vector2 High) a, (Vector2 Low, Vector2 High) b) =>
+        (Vector2.Max(a.Low, b.Low), Vector2.Min(a.High, b.High));
 
     struct Search(Vector2 point, Node? except)
     {
@@ -62,8 +66,10 @@ static class HitTest
             (Panel? own, HitBox? box) = Parts(node);
             if (own != null)
             {
-                panel = own.Depth != 0 ? own.Depth : panel;
-                inside &= own.Shown is not { } window || Flat.Holds(window, point);
+                if (own.Depth != 0)
+                    panel = own.Depth;
+                if (own.Shown is { } window && !Flat.Holds(window, point))
+                    inside = false;
                 if (own.Color.W <= 0)
                     return;
             }
@@ -77,16 +83,20 @@ static class HitTest
                 Look(child, panel, inside);
         }
 
-        /// <summary>Found in one go, since this visits everything on the screen.</summary>
+        /// <summary>Both in one loop, because the search visits every node on the screen.</summary>
         static (Panel? Panel, HitBox? Box) Parts(Node node)
         {
-            (Panel? panel, HitBox? box) = (null, null);
+            Panel? panel = null;
+            HitBox? box = null;
             foreach (Component component in node.Components)
-                (panel, box) = (panel ?? component as Panel, box ?? component as HitBox);
+            {
+                panel ??= component as Panel;
+                box ??= component as HitBox;
+            }
             return (panel, box);
         }
 
-        /// <summary>Whether the node is a list, which can also be dragged by its gaps. Its window stays where it is, however far its node has scrolled.</summary>
+        /// <summary>Whether the node is a list, which can also be dragged by the gaps between its items.</summary>
         static bool IsList(Node node) => node.Get<ScrollView>() != null && node.Get<Panel>()?.Window != null;
     }
 }

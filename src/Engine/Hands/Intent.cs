@@ -1,9 +1,9 @@
 namespace Clankdown.Engine;
 
 /// <summary>
-/// A debounce: ignores presses that were not meant for what they hit. Menus change under the player's hands, and nobody decides within a moment:
-/// what has just appeared takes no press yet, and quick presses in a row all count for the same control. A button that binds the player
-/// takes only one of them, after a quiet moment.
+/// A debounce: ignores presses that were not meant for the control that they hit, because the menu has just changed. A control that has just
+/// appeared takes no press yet, and quick presses in a row all count for the same control. A button that binds the player takes a press
+/// only after a moment without any.
 /// </summary>
 sealed class Intent(Stage stage)
 {
@@ -19,14 +19,21 @@ sealed class Intent(Stage stage)
         bool isMeant = Accepts(node) && (_last == null || _last == node || IsOver(_counted));
         _tried = stage.Real.Now;
         if (isMeant)
-            (_last, _counted) = (node, _tried);
+        {
+            _last = node;
+            _counted = _tried;
+        }
         return isMeant;
     }
 
-    /// <summary>
-    /// Whether a press is meant for this button: it was there long enough and, if it binds the player, this is no press out of a quick row.
-    /// </summary>
-    public bool Accepts(Node node) => node.Get<HitBox>() is not { } box || IsOver(box.Came) && (node.Get<Button>() is not { Binds: true } || IsOver(_tried));
+    /// <summary>Whether the control has been visible long enough and, if it binds the player, the last press is long enough ago.</summary>
+    public bool Accepts(Node node)
+    {
+        if (node.Get<HitBox>() is not { } box)
+            return true;
+
+        return IsOver(box.Came) && (!KeyTargets.Binds(node) || IsOver(_tried));
+    }
 
     bool IsOver(double moment) => stage.Real.Since(moment) >= Input.SecondsToSee;
 }

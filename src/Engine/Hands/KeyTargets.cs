@@ -7,19 +7,27 @@ namespace Clankdown.Engine;
 sealed class KeyTargets(Stage stage, bool arePlaces = false)
 {
     const float PageHeight = 700, TopBar = 60;
-    const string Primary = "primary";       // the look of a page's primary button: the one that leads on
+    const string Primary = "primary";       // the sprite of primary buttons
 
     public bool ArePlaces => arePlaces;
 
-    /// <summary>Everything that a tap could reach, too: neither covered nor scrolled out of sight.</summary>
+    /// <summary>All that a tap could reach: neither covered nor scrolled out of sight.</summary>
     public Node[] Reachable() => [.. stage.Top.All<HitBox>().Select(box => box.Node).Where(node => Has(node) && IsSeen(node))];
 
     /// <summary>Where the first arrow leads. A page that is one large button has to be pressed first.</summary>
-    public Node? Start() =>
-        PageStart() ?? (HitTest.At(stage.Top, default) is { } page && HitTest.IsControl(page) ? null : Reachable().FirstOrDefault(node => !Binds(node)));
+    public Node? Start()
+    {
+        if (PageStart() is { } start)
+            return start;
+
+        return MiddleControl() == null ? Reachable().FirstOrDefault(node => !Binds(node)) : null;
+    }
 
     /// <summary>The button that covers the whole page, if there is one.</summary>
-    public Node? Cover() => HitTest.At(stage.Top, default) is { } page && HitTest.IsControl(page) && !Has(page) && !Binds(page) ? page : null;
+    public Node? Cover() => MiddleControl() is { } page && !Has(page) && !Binds(page) ? page : null;
+
+    /// <summary>The control in the middle of the screen.</summary>
+    Node? MiddleControl() => HitTest.At(stage.Top, default) is { } node && HitTest.IsControl(node) ? node : null;
 
     /// <summary>The page's next step, else its first control; null when only the top bar has any.</summary>
     public Node? PageStart()
@@ -48,7 +56,7 @@ sealed class KeyTargets(Stage stage, bool arePlaces = false)
         return (list == null ? null : Nearest(list.Node, _ => true))
             ?? Nearest(stage.Top, node => list != null && node.Above<ScrollView>() == list || IsSeen(node));
 
-        // whether one can be seen takes longest to find out, so that is asked last
+        // isSeen is the slowest check, so it comes last
         Node? Nearest(Node whole, Func<Node, bool> isSeen) => whole.All<HitBox>().Select(box => box.Node)
             .Where(node => node != from && Has(node))
             .Select(node => (Node: node, Cost: SpatialNavigation.Cost(Bounds(from), Bounds(node), way)))
@@ -58,29 +66,40 @@ sealed class KeyTargets(Stage stage, bool arePlaces = false)
     }
 
     /// <summary>The nearest control to a point of the screen, if it is near enough. Never one that binds the player.</summary>
-    public Node? Nearest(Vector2 place, float within) =>
-        Reachable().MinBy(node => Vector2.Distance(Middle(node), place)) is { } found
-        && Vector2.Distance(Middle(found), place) < within && !Binds(found) ? found : null;
+    public Node? Nearest(Vector2 place, float within)
+    {
+        Node? found = Reachable().MinBy(node => Vector2.Distance(Middle(node), place));
+        return found != null && Vector2.Distance(Middle(found), place) < within && !Binds(found) ? found : null;
+    }
 
     public static Vector2 Middle(Node node) => node.Get<HitBox>()?.Middle ?? default;
 
-    /// <summary>Whether a button is the page's next step, or looks like it.</summary>
+    /// <summary>Whether a button is the page's next step, or has the look of a primary button.</summary>
     public static bool LeadsOn(Node node) => IsMarked(node) || SpriteTable.Current.Find(node.Get<Sprite>()?.Name ?? "") == Primary;
 
     public static bool Binds(Node node) => node.Get<Button>() is { Binds: true };
 
-    /// <summary>Whether something else would take a tap there. What has only scrolled out of sight is not covered.</summary>
+    /// <summary>Whether something else would take a tap there. A control that has only scrolled out of sight is not covered.</summary>
     public bool IsCovered(Node node)
     {
-        (Node home, Vector2 at) = (node, Middle(node));
+        Node home = node;
+        Vector2 at = Middle(node);
         if (node.Above<ScrollView>()?.Node is { } list && list.Get<Panel>()?.Shown is { } window)
-            (home, at) = (list, Vector2.Clamp(at, window.Low, window.High));
+        {
+            home = list;
+            at = Vector2.Clamp(at, window.Low, window.High);
+        }
         return HitTest.At(stage.Top, at)?.IsIn(home) != true;
     }
 
-    /// <summary>Whether keys can get to it where it is not covered.</summary>
-    public bool Has(Node node) => node.Active && node.Get<HitBox>() is { Active: true, Size: { X: > 0, Y: > 0 and < PageHeight } } && !IsFolded(node)
-        && (arePlaces ? node.Get<DropArea>() is { Active: true } : HitTest.IsControl(node));
+    /// <summary>Whether keys can reach it, unless something covers it.</summary>
+    public bool Has(Node node)
+    {
+        if (!node.Active || node.Get<HitBox>() is not { Active: true, Size: { X: > 0, Y: > 0 and < PageHeight } } || IsFolded(node))
+            return false;
+
+        return arePlaces ? node.Get<DropArea>() is { Active: true } : HitTest.IsControl(node);
+    }
 
     static bool IsMarked(Node node) => node.Get<Button>() is { IsNext: true };
 
@@ -89,7 +108,11 @@ sealed class KeyTargets(Stage stage, bool arePlaces = false)
     bool IsSeen(Node node) => HitTest.At(stage.Top, Middle(node))?.IsIn(node) == true;
 
     /// <summary>The hidden face of a card that is being turned has no width.</summary>
-    static bool IsFolded(Node node) => Bounds(node) is var (low, high) && (high.X - low.X < 1 || high.Y - low.Y < 1);
+    static bool IsFolded(Node node)
+    {
+        (Vector2 low, Vector2 high) = Bounds(node);
+        return high.X - low.X < 1 || high.Y - low.Y < 1;
+    }
 
     static (Vector2 Low, Vector2 High) Bounds(Node node) => node.Own<HitBox>().Shown;
 

@@ -45,14 +45,23 @@ sealed class MenuKeys(Stage stage, Intent intent)
             return null;
         }
         _focus.Step();
-        if (way != default && _focus.Move(way) is { } cover && intent.IsFor(cover))
-            return cover;
+        if (way != default)
+        {
+            Node? cover = _focus.Move(way);
+            if (cover != null && intent.IsFor(cover))
+                return cover;
+        }
 
         bool enter = input.Pressed(Key.Enter);
-        if (!enter && !input.Pressed(Key.Space) || _focus.Take() is not { } node || !intent.IsFor(node))
+        if (!enter && !input.Pressed(Key.Space))
             return null;
 
-        return enter && _carrier.Take(node) ? null : node;
+        Node? node = _focus.Take();
+        if (node == null || !intent.IsFor(node))
+            return null;
+
+        bool isPickedUp = enter && _carrier.Take(node);
+        return isPickedUp ? null : node;
 
         int Arrow(Key key) => input.Pressed(key) ? 1 : 0;
     }

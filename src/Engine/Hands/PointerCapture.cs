@@ -6,21 +6,23 @@ namespace Clankdown.Engine;
 sealed class PointerCapture(Stage stage, Input input, MenuKeys keys, Intent intent)
 {
     const float WheelWay = 110;                            // units that a notch scrolls
-    const float Aside = 20;                                // from the last press: for another thing
+    const float Aside = 20;                                // a press this far from the last one is for another control
 
     Node? _held;
     Vector2 _at, _pressedAt;
     double _since;
     DragItem? _carried;
     ScrollView? _scrolled;
-    bool _pulls, _isMeant;
+    bool _isDragging;
+    bool _isMeant;                                         // for the control that is held, see Intent
 
     /// <summary>The control under the pointer.</summary>
     public Node? Hot { get; private set; }
 
     /// <summary>The finger came down on a button that cannot be dragged anywhere.</summary>
-    public bool HoldsButton =>
-        _held is { Active: true } held && held.Get<Button>() != null && held.Get<Slider>() == null && held.Above<DragItem>() == null && held.Above<ScrollView>() == null;
+    public bool HoldsButton => _held is { Active: true }
+        && _held.Get<Button>() != null && _held.Get<Slider>() == null
+        && _held.Above<DragItem>() == null && _held.Above<ScrollView>() == null;
 
     /// <summary>The pointer hovers here without touching; null when there is none.</summary>
     public void Hover(Vector2? at)
@@ -31,7 +33,7 @@ sealed class PointerCapture(Stage stage, Input input, MenuKeys keys, Intent inte
         bool isUsed = point != _at || input.Wheel != 0;
         if (isUsed)
             keys.Hide();
-        if (isUsed || Hot != null)                          // the list may have moved it away, or a message have covered it
+        if (isUsed || Hot != null)                          // without a move, too: the control may have scrolled away or been covered
             Hot = keys.HasFocus ? null : HitTest.At(stage.Top, point);
         _at = point;
         if (input.Wheel != 0 && ListAt(Hot, point) is { } list)
@@ -45,7 +47,9 @@ sealed class PointerCapture(Stage stage, Input input, MenuKeys keys, Intent inte
         _held = Hot = HitTest.At(stage.Top, at);
         if (Vector2.Distance(at, _pressedAt) > Aside)
             intent.Move();
-        (_at, _pressedAt, _since, _pulls) = (at, at, stage.Real.Now, false);
+        _at = _pressedAt = at;
+        _since = stage.Real.Now;
+        _isDragging = false;
         _isMeant = _held != null && (!input.MovesFocus || intent.IsFor(_held));
         if (_isMeant && _held!.Get<Button>() is { } button)
             button.IsHeld = true;
@@ -57,7 +61,7 @@ sealed class PointerCapture(Stage stage, Input input, MenuKeys keys, Intent inte
     /// <summary>The finger moves or holds still after it has gone too far for a tap.</summary>
     public void Pull(Vector2 start, Vector2 at, Vector2 delta)
     {
-        if (!_pulls)
+        if (!_isDragging)
             Begin(start, at);
         else if (_carried is { Alive: true })
             _carried.Carry(at, HitTest.At(stage.Top, at, except: _carried.Node));
@@ -72,7 +76,8 @@ sealed class PointerCapture(Stage stage, Input input, MenuKeys keys, Intent inte
     public void Release(bool tap)
     {
         Node? held = _held;
-        LetGo();
+        ReleaseButton();
+        _held = null;
         if (_carried is { Alive: true } carried)
             carried.Drop(HitTest.At(stage.Top, _at, except: carried.Node));
         if (_scrolled is { Alive: true })
@@ -85,21 +90,19 @@ sealed class PointerCapture(Stage stage, Input input, MenuKeys keys, Intent inte
     /// <summary>The finger begins to drag: a thing, a list, or nothing.</summary>
     void Begin(Vector2 start, Vector2 at)
     {
-        _pulls = true;
-        Node? held = _held;
-        if (held?.Get<Slider>() is { Active: true })
+        _isDragging = true;
+        if (_held?.Get<Slider>() is { Active: true })
             return;
 
         bool rested = stage.Real.Since(_since) >= DragItem.HoldSeconds;
-        DragItem? item = held?.Above<DragItem>();
+        DragItem? item = _held?.Above<DragItem>();
         item?.Hold(start);
         if (item is { Active: true } && item.Takes(at - start, rested))
             _carried = item.Lifted();
         else
-            _scrolled = ListAt(held, start);
+            _scrolled = ListAt(_held, start);
         _scrolled?.Take();
-        LetGo();
-        _held = held;
+        ReleaseButton();
     }
 
     /// <summary>The list that scrolls when the drag starts here: on an item or between two.</summary>
@@ -109,13 +112,15 @@ sealed class PointerCapture(Stage stage, Input input, MenuKeys keys, Intent inte
             ? touched.Above<ScrollView>()
             : stage.Top.All<ScrollView>().Where(list => list.Node.Get<Panel>()?.Shown is { } window && Flat.Holds(window, point))
                 .MaxBy(list => list.Node.Own<Panel>().Depth);
-        return found is { Active: true } ? found : null;        // one that is switched off would not come back
+        return found is { Active: true } ? found : null;        // a disabled list would not spring back
     }
 
     /// <summary>A diagonal drag scrolls the list first. Once the finger leaves the list, the thing comes along and the list returns.</summary>
     bool LiftOut(ScrollView list, Vector2 at)
     {
-        if (list.Node.Get<Panel>()?.Shown is not { } window || Flat.Holds(window, at) || _held?.Above<DragItem>() is not { Active: true, IsLoose: true } item)
+        if (list.Node.Get<Panel>()?.Shown is not { } window || Flat.Holds(window, at))
+            return false;
+        if (_held?.Above<DragItem>() is not { Active: true, IsLoose: true } item)
             return false;
 
         list.GoBack();
@@ -124,11 +129,10 @@ sealed class PointerCapture(Stage stage, Input input, MenuKeys keys, Intent inte
         return true;
     }
 
-    void LetGo()
+    void ReleaseButton()
     {
         if (_held is { Alive: true } && _held.Get<Button>() is { } button)
             button.IsHeld = false;
-        _held = null;
     }
 
     /// <summary>What a tap does, by finger or key.</summary>

@@ -19,7 +19,8 @@ static class SpatialNavigation
         if (Flat.Holds(to, from))
             return to.High.X - from.High.X;                // and back, when no other button lies between
 
-        float gap = to.Low.X - from.High.X, aside = MathF.Max(0, MathF.Max(to.Low.Y - from.High.Y, from.Low.Y - to.High.Y));
+        float gap = to.Low.X - from.High.X;
+        float aside = MathF.Max(0, MathF.Max(to.Low.Y - from.High.Y, from.Low.Y - to.High.Y));
         if (gap < -MathF.Min(from.High.X - from.Low.X, to.High.X - to.Low.X) / 2)
             return float.MaxValue;
 

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>Random values for the rules, besides whole numbers.</summary>
+/// <summary>Random numbers and points for the rules.</summary>
 public static class Dice
 {
-    const int Sides = 1 << 24;  // as finely as a float can tell
+    const int Sides = 1 << 24;  // the precision of a float
 
     /// <summary>A random number from 0 to 1, both included.</summary>
     public static float Unit(this Random random) => random.Next(Sides + 1) / (float)Sides;

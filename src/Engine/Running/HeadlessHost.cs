@@ -59,7 +59,8 @@ public sealed class HeadlessHost : IHost, IDisposable
     /// </summary>
     public void Step(App app, Hands hands = default, double? speed = null)
     {
-        _pace.Wait(Web.IsBusy || app.IsPreparing ? Math.Min(1, speed ?? 1) : speed);
+        bool needsRealTime = Web.IsBusy || app.IsPreparing;
+        _pace.Wait(needsRealTime ? Math.Min(1, speed ?? 1) : speed);
         app.Step(hands);
     }
 

@@ -2,9 +2,9 @@ using System.Diagnostics;
 
 namespace Clankdown.Engine;
 
-#pragma warning disable RS0030 // the one place where a game without a window asks for true time
+#pragma warning disable RS0030 // the one place where a game without a window reads the system clock
 
-/// <summary>A frame limiter: keeps the frame rate from running ahead of real time.</summary>
+/// <summary>A frame limiter: keeps steps from running ahead of real time.</summary>
 sealed class Pace
 {
     readonly Stopwatch _passed = Stopwatch.StartNew();

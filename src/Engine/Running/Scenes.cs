@@ -18,9 +18,12 @@ sealed class Scenes(App app)
     /// <summary>Whether the scene that was asked for last is still being read.</summary>
     public bool IsPreparing => !_ahead.IsCompleted;
 
-    public Task Prepare(string name) =>
-        _ahead = _defined.ContainsKey(name) || Content.Load<SceneFile>(SceneFile.Folder + name) is not { } scene
-            ? Task.CompletedTask : Content.Prepare(scene.Uses);
+    public Task Prepare(string name)
+    {
+        SceneFile? file = _defined.ContainsKey(name) ? null : Content.Load<SceneFile>(SceneFile.Folder + name);
+        _ahead = file == null ? Task.CompletedTask : Content.Prepare(file.Uses);
+        return _ahead;
+    }
 
     /// <summary>Replaces the current scene by the one that was asked for. Called at the end of a step.</summary>
     public void Change()

@@ -23,7 +23,7 @@ public sealed class ScratchFolder : IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // somebody still reads there, or has removed it
+            // a file in it is still open, or somebody else has deleted it
         }
     }
 }

@@ -9,7 +9,9 @@ public abstract class Component
 {
     Stage _stage = null!;
     Hearing? _hearing;
-    bool _created, _told, _waited;
+    bool _created;
+    bool _wasActive;        // when it was last told
+    bool _waited;           // it has had delayed calls or coroutines
 
     /// <summary>Increases with each new component; with <see cref="Order"/> it decides who steps first.</summary>
     internal long Age { get; private set; }
@@ -115,19 +117,22 @@ public abstract class Component
         Node node = Node.Named(name) ?? (template == null ? null : Stage.Current.Make(template)) ?? new Node();
         node.Name = name;
         node.Survives |= survives;
-        known = node.Get<T>() ?? node.Add<T>();
+        known = node.GetOrAdd<T>();
         kept.SetTarget(known);
         return known;
     }
 
     sealed class Kept<T> where T : class
     {
-        public readonly WeakReference<T> One = new(null!);      // else a scene that has ended would stay in memory with it
+        public readonly WeakReference<T> One = new(null!);      // a strong one would keep the scene in memory after its end
     }
 
     internal void Join(Stage stage, Node node, Hooks hooks)
     {
-        (_stage, Node, Hooks, Rank) = (stage, node, hooks, Order);
+        _stage = stage;
+        Node = node;
+        Hooks = hooks;
+        Rank = Order;
         Age = stage.Schedule.Add(this);
     }
 
@@ -143,19 +148,21 @@ public abstract class Component
     /// <summary>Tells the component that it has become active or inactive.</summary>
     internal void Refresh()
     {
-        if (!_created || _told == Active)
+        if (!_created || _wasActive == Active)
             return;
 
-        _told = !_told;
-        if (_told && !Started && Hooks != Hooks.None)
-            _stage.Schedule.Expect(this);
-        if (_told)
+        _wasActive = !_wasActive;
+        if (_wasActive)
         {
+            if (!Started && Hooks != Hooks.None)
+                _stage.Schedule.Expect(this);
             Tell(static c => c.OnEnable());
-            return;
         }
-        _hearing?.End();
-        Tell(static c => c.OnDisable());
+        else
+        {
+            _hearing?.End();
+            Tell(static c => c.OnDisable());
+        }
     }
 
     internal void Tell(Action<Component> hook) => _stage.Try(Node, this, hook, static (component, hook) => hook(component));

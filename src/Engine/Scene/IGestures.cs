@@ -3,7 +3,7 @@ namespace Clankdown.Engine;
 /// <summary>For components that want gestures. They are called while they are active and have started, the older ones first.</summary>
 public interface IGestures
 {
-    /// <summary>The finger comes down, and nobody knows yet what it means.</summary>
+    /// <summary>The finger comes down: the start of any other gesture.</summary>
     void OnTouch(Tap touch) { }
 
     void OnTap(Tap tap) { }

@@ -30,14 +30,14 @@ public interface IHost
     /// <summary>The player's language and country, as the operating system says: "de-AT".</summary>
     string Locale => "en-US";
 
-    /// <summary>Completes when the player sees the game: work that can wait should not slow down the first pictures.</summary>
+    /// <summary>Completes when the player sees the game: work that can wait should not slow down the first frames.</summary>
     Task Opening => Task.CompletedTask;
 
-    /// <summary>Whether the scene is visible with everything in it: what must not be missed begins then. Without a window it always is.</summary>
+    /// <summary>Whether the scene is fully visible, so that what the player must not miss can begin. Always true without a window.</summary>
     bool ShowsScene => true;
 
-    /// <summary>The frame rate: pictures drawn in the last second.</summary>
-    int PicturesPerSecond => 0;
+    /// <summary>The frame rate.</summary>
+    int FramesPerSecond => 0;
 
     /// <summary>Opens a page in the player's browser; http and https only. Returns false if there is none.</summary>
     Task<bool> OpenPage(Uri address);

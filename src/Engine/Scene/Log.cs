@@ -15,7 +15,7 @@ public static class Log
     /// <summary>Something is broken and has to be repaired. A test fails on an error that it did not expect.</summary>
     public static void Error(string text) => Write(LogLevel.Error, text);
 
-    /// <summary>A part of the game has failed, and the rest goes on. A mistake in a file is told in one line; a fault in the code writes a crash report.</summary>
+    /// <summary>A part of the game has failed, and the rest goes on. A mistake in a file is logged in one line; a fault in the code writes a crash report.</summary>
     /// <param name="part">What stands before the message.</param>
     public static void Failure(string part, Exception e)
     {

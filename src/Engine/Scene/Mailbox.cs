@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>The only way from other threads into the game: a thread-safe queue that is run at the start of each step, against race conditions.</summary>
+/// <summary>The only way from other threads into the game: a thread-safe queue of calls, which are made at the start of each step.</summary>
 sealed class Mailbox
 {
     readonly Lock _gate = new();

@@ -6,7 +6,7 @@ public sealed partial class Node
 {
     Matrix4x4 _matrix;      // the world matrix
     Quaternion _worldRotation;
-    bool _stale = true;     // a dirty flag for the two above; then also for those of all below
+    bool _stale = true;     // a dirty flag for the two above; if it is set, so are those of all nodes below
 
     public Vector3 Position
     {
@@ -44,7 +44,7 @@ public sealed partial class Node
         get => Matrix.Translation;
         set
         {
-            if (Matrix4x4.Invert(Parent!.Matrix, out Matrix4x4 back))   // below a scale of 0 there are no places
+            if (Matrix4x4.Invert(Parent!.Matrix, out Matrix4x4 back))   // a parent with a scale of 0 has no inverse
                 Position = Vector3.Transform(value, back);
         }
     }
@@ -53,7 +53,8 @@ public sealed partial class Node
     {
         get
         {
-            _ = Matrix;
+            if (_stale)
+                Place();
             return _worldRotation;
         }
         set => Rotation = Quaternion.Normalize(Quaternion.Inverse(Parent!.WorldRotation) * value);
@@ -91,7 +92,7 @@ public sealed partial class Node
             0, 0, 0, 1));
     }
 
-    /// <summary>Orbits a point, and turns along.</summary>
+    /// <summary>Orbits a point, and turns by the same angle.</summary>
     public void Orbit(Vector3 point, Vector3 axis, float degrees)
     {
         Quaternion turn = Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), float.DegreesToRadians(degrees));

@@ -8,7 +8,7 @@ public static class Screen
     const string CameraName = "GUICamera";
     const float UsualHeight = 720, UsualShape = 16 / 9f, NarrowestShape = 4 / 3f;
 
-    /// <summary>As high as the interface's camera sees, or higher (no letterboxing) in a window so narrow that layouts would lack width.</summary>
+    /// <summary>The height that the interface's camera sees; more in a narrow window, so that layouts still have the width of a 4:3 screen.</summary>
     public static float Height
     {
         get

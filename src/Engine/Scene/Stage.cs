@@ -8,8 +8,8 @@ namespace Clankdown.Engine;
 /// </summary>
 public abstract class Stage
 {
-    static readonly AsyncLocal<Stage?> Mine = new();    // flows into threads and tasks: they may only post
-    [ThreadStatic] static Stage? _current;              // of the thread that steps: it may touch everything
+    static readonly AsyncLocal<Stage?> Mine = new();    // also set in tasks that the game starts: they may only post
+    [ThreadStatic] static Stage? _current;              // only set in the thread that steps the game
 
     object?[] _state = new object?[256];
 

@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>The index at which each game keeps its instance of T. Assigned once per type and process; it says nothing about any game.</summary>
+/// <summary>The index at which each game keeps its instance of T, the same in all games of this process.</summary>
 static class StatePlace<T>
 {
     public static readonly int Number = StatePlaces.Next();

@@ -7,7 +7,7 @@ sealed class SteppedTime(Clock real) : TimeProvider
 
     public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
 
-    /// <summary>Rounded, so that somebody who returns a day later is not a tick too early.</summary>
+    /// <summary>Rounded, so that a day of steps is never a tick short of a day.</summary>
     public override DateTimeOffset GetUtcNow() => Start.AddTicks((long)Math.Round(real.Now * TimeSpan.TicksPerSecond));
 
     public override long GetTimestamp() => (long)(real.Now * TimestampFrequency);

@@ -9,7 +9,7 @@ public class Bus
 
     public float Volume { get; set; } = 1;
 
-    /// <summary>While paused, its sounds stop; then they go on where they were.</summary>
+    /// <summary>Pauses all its sounds. They go on from where they were.</summary>
     public bool Paused
     {
         get => _stopped != null;

@@ -5,7 +5,7 @@ namespace Clankdown.Engine;
 /// <summary>The listener of all 3D sound: hears the scene from where the camera is.</summary>
 static class Ear
 {
-    const float Loudspeakers = 0.5f;    // the sine of the angle at which each of them stands from the middle
+    const float Loudspeakers = 0.5f;    // the sine of the angle between straight ahead and each loudspeaker
 
     static Camera? Camera
     {

@@ -5,16 +5,16 @@ namespace Clankdown.Engine;
 /// <summary>Plays playlists, song after song, with a cross-fade in between.</summary>
 public sealed class Music : Bus
 {
-    const float ComingSeconds = 0.4f;   // of a song that is mixed into another one of its beat
-    const float EndingSeconds = 0.5f;
-    const float GivingWay = 0.15f;      // seconds for which one hears the old song beside a fanfare
+    const float FadeInSeconds = 0.4f;   // of a song that joins another one of the same tempo
+    const float FadeOutSeconds = 0.5f;
+    const float FanfareSeconds = 0.15f; // fade-out of the music when a fanfare begins
     const float UsualFade = 1.5f;
-    const float Ahead = 0.2f;           // the change of songs is prepared this much earlier
-    const float Cooling = 1 / 10f;      // a second
+    const float Ahead = 0.2f;           // seconds before the last bar at which a change of songs is prepared
+    const float Cooling = 1 / 10f;      // heat lost in a second
     const float HushSpeed = 16;         // dB a second
 
-    readonly Dictionary<(string Playlist, string Place), int> _next = [];   // where each goes on next time
-    readonly Dictionary<(string Playlist, string Place), Song> _left = [];  // of each that had to give way to another, what was still to come
+    readonly Dictionary<(string Playlist, string Place), int> _next = [];   // the index of each playlist's next song
+    readonly Dictionary<(string Playlist, string Place), Song> _left = [];  // the rest of each playlist's song that was interrupted
     SoundSource[] _songs = [];
     Voice? _song;
     (float Amount, double Moment) _heat;
@@ -31,7 +31,7 @@ public sealed class Music : Bus
     /// <summary>Seconds in the current part: at its end the song may change.</summary>
     public float Position => Part.Position;
 
-    /// <summary>Seconds of the part that is on.</summary>
+    /// <summary>Length of the current part in seconds.</summary>
     public float Length => Part.Length;
 
     /// <summary>Seconds of a cross-fade: chosen so that the next song begins with the last bar.</summary>
@@ -67,8 +67,9 @@ public sealed class Music : Bus
         }
     }
 
-    /// <summary>Changes to a playlist, at its first step or only by name. One that is playing already goes on.</summary>
-    /// <param name="returns">Go back to the song that had to give way to another playlist, at the part that was next.</param>
+    /// <summary>Changes to a playlist. If it is playing already, it goes on.</summary>
+    /// <param name="start">False: only sets <see cref="Playlist"/>, and the current song goes on.</param>
+    /// <param name="returns">Resume the playlist's song that another playlist has interrupted, with its next part.</param>
     public void Play(string playlist, bool start = true, bool returns = false)
     {
         bool goesOn = start && playlist == Playlist && _song != null;
@@ -101,7 +102,7 @@ public sealed class Music : Bus
     /// <summary>A song used as a sound effect: it ends when music starts or stops.</summary>
     internal void PlayOnce(SoundSource song, string group)
     {
-        EndAll(GivingWay);
+        EndAll(FanfareSeconds);
         Sounds.Start(new Voice(song, this, Now) { Group = group });
     }
 
@@ -110,7 +111,7 @@ public sealed class Music : Bus
     {
         while (_song is { } song && !(song.Source.Loops && _songs.Length == 1) && song.Position >= song.Source.Song!.Seconds)
         {
-            song.Leave(EndingSeconds);
+            song.Leave(FadeOutSeconds);
             Begin(Now - song.Position + song.Source.Song.Seconds, follows: false);
         }
     }
@@ -122,13 +123,18 @@ public sealed class Music : Bus
             return;
 
         SoundSource source = rest == null ? Next() : SoundSource.Of(rest);
-        Song? leader = source.Song!.Leader is "" ? left : source.Song.Leader is { } playlist ? Coming(playlist)?.Song : null;
+        Song? leader = source.Song!.Leader switch
+        {
+            null => null,
+            "" => left,
+            var playlist => Coming(playlist)?.Song,
+        };
         if (leader != null)
             source = SoundSource.Of(source.Song.InStepWith(leader));
         bool keepsBeat = follows && source.Song!.BarSeconds == left?.BarSeconds;
         if (!keepsBeat)
-            EndAll();       // two beats at once are noise, and the first one of the new song wants to be heard
-        _song = new(source, this, moment, loops: true, keepsBeat ? ComingSeconds : 0);
+            EndAll();       // two songs of different tempo cannot be mixed
+        _song = new(source, this, moment, loops: true, keepsBeat ? FadeInSeconds : 0);
         Sounds.Start(_song);
     }
 
@@ -150,7 +156,7 @@ public sealed class Music : Bus
         return round > 0 ? SoundSource.Of(songs[next].Song!.BegunWith(round)) : songs[next];
     }
 
-    /// <summary>From its beginning, however often it has gone round.</summary>
+    /// <summary>Seconds from the beginning of the song, however often it has looped.</summary>
     static float SecondsInto(Voice voice, Song song)
     {
         float back = song.LoopBar * song.BarSeconds, at = voice.Position;
@@ -164,8 +170,8 @@ public sealed class Music : Bus
         _hush = (_hush.Db + Math.Clamp(db - _hush.Db, -most, most), Now);
     }
 
-    /// <summary>Returns whether there was any.</summary>
-    bool EndAll(float seconds = EndingSeconds)
+    /// <summary>Fades out all songs. Returns whether there was any.</summary>
+    bool EndAll(float seconds = FadeOutSeconds)
     {
         _song = null;
         bool any = false;

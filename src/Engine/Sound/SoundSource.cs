@@ -2,7 +2,7 @@ using Clankdown.Engine.Synthesis;
 
 namespace Clankdown.Engine;
 
-/// <summary>What is behind a name: a sound or a song.</summary>
+/// <summary>The sound or song that a name stands for.</summary>
 /// <param name="Length">In seconds; of one round for a loop.</param>
 public sealed record SoundSource(string Path, float Length, bool Loops, float Level = 1)
 {

@@ -4,7 +4,7 @@ namespace Clankdown.Engine;
 public static class Sounds
 {
     const int MostVoices = 24;
-    const float Together = 0.03f;   // equal sounds so close to each other are one
+    const float Together = 0.03f;   // seconds within which the same sound is not played twice
 
     sealed class Data
     {
@@ -38,7 +38,7 @@ public static class Sounds
         return voices;
     }
 
-    /// <summary>Plays one variation of a group. An unknown pair stays silent, and the log says so; of names that no group has, only with <c>--verbose</c>.</summary>
+    /// <summary>Plays one variation of a group. A missing one is logged; if no group has a sound of that name, only with <c>--verbose</c>.</summary>
     /// <param name="speaker">Where the sound comes from; null: the whole screen.</param>
     public static void Play(string group, string name, Speaker? speaker = null)
     {

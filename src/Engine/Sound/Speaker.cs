@@ -3,7 +3,7 @@ namespace Clankdown.Engine;
 /// <summary>Positional audio: a sound source in the scene, softer from afar (attenuation), and panned to its side.</summary>
 public sealed class Speaker : Component
 {
-    const float ComingSeconds = 0.5f;   // of what goes round: it begins in the middle of a wave
+    const float FadeInSeconds = 0.5f;   // of loops, which begin in the middle of a wave
 
     Voice? _voice;
 
@@ -15,18 +15,18 @@ public sealed class Speaker : Component
     /// <summary>Pitch of all sounds that start from now on: 2 is an octave higher.</summary>
     public float Pitch { get; set; } = 1;
 
-    /// <summary>What the names of its own sounds begin with. Shared sounds are played with its numbers.</summary>
+    /// <summary>The robot or place that makes the sounds: it has its own versions of shared ones.</summary>
     public string Owner { get; set; } = "";
 
     /// <summary>The distance in metres up to which it has its full volume.</summary>
     public float Near { get; set; } = 50;
 
-    /// <summary>The distance in metres from which on it does not get softer.</summary>
+    /// <summary>The distance in metres beyond which it does not get softer.</summary>
     public float Far { get; set; } = 500;
 
     public bool Loops { get; set; }
 
-    /// <summary>Plays by itself whenever it appears.</summary>
+    /// <summary>Whether it plays by itself whenever it is enabled.</summary>
     public bool PlaysAtOnce { get; set; }
 
     public bool IsPlaying => _voice is { IsOver: false };
@@ -41,7 +41,8 @@ public sealed class Speaker : Component
             return;
 
         Bus bus = Sounds.BusOf(source);
-        Sounds.Start(_voice = new(source, bus, bus.Now, Loops, comesIn: Loops || source.Loops ? ComingSeconds : 0, speaker: this));
+        _voice = new(source, bus, bus.Now, Loops, comesIn: Loops || source.Loops ? FadeInSeconds : 0, speaker: this);
+        Sounds.Start(_voice);
     }
 
     /// <summary>Plays one variation of a group from here, over everything else.</summary>

@@ -6,7 +6,7 @@ namespace Clankdown.Engine;
 public sealed class Voice
 {
     const float LeavingSeconds = 0.3f;
-    const float Unsteady = 0.1f;    // seconds: sound cards ask for so much at once
+    const float Unsteady = 0.1f;    // seconds that a sound card buffers: a smaller difference means nothing
 
     readonly Bus _bus;
     readonly float _length, _level, _comesIn;
@@ -17,8 +17,14 @@ public sealed class Voice
     /// <param name="speaker">Its source in the scene, if it has one.</param>
     internal Voice(SoundSource source, Bus bus, double start, bool loops = false, float comesIn = 0, Speaker? speaker = null)
     {
-        (Source, _bus, _start, _comesIn, Speaker, Pitch) = (source, bus, start, comesIn, speaker, speaker?.Pitch ?? 1);
-        (_length, _level) = (loops || source.Loops ? float.PositiveInfinity : source.Length / Pitch, source.Level);
+        Source = source;
+        Speaker = speaker;
+        Pitch = speaker?.Pitch ?? 1;
+        _bus = bus;
+        _start = start;
+        _comesIn = comesIn;
+        _level = source.Level;
+        _length = loops || source.Loops ? float.PositiveInfinity : source.Length / Pitch;
     }
 
     /// <summary>Its name in the game, like "sounds/specialmove/X5_sfx_hazmat_sp1".</summary>
@@ -61,7 +67,7 @@ public sealed class Voice
         _ => 0,
     };
 
-    /// <summary>Moves it to where the listener is.</summary>
+    /// <summary>Corrects its position by what the sound card has played.</summary>
     internal void Follow(float heard)
     {
         if (MathF.Abs(heard - Position) > Unsteady)
@@ -69,18 +75,23 @@ public sealed class Voice
     }
 
     /// <summary>
-    /// Fades it out; one that is fading already may be hurried. What has not begun yet ends at once, and so does what
-    /// is paused: nobody should hear its rest after the pause.
+    /// Fades it out. If it is fading out already, this can only make it faster. A voice that has just begun or is paused ends at once:
+    /// nobody should hear the rest of it after the pause.
     /// </summary>
     internal void Leave(float seconds = LeavingSeconds)
     {
         if (Paused || Position == 0)
             seconds = 0;
-        float left = _leaving is { } leaving ? 1 - (float)(_bus.Now - leaving.From) / leaving.Seconds : 1;
-        if (!(_leaving?.Seconds <= seconds))
-            _leaving = (_bus.Now - (1 - left) * seconds, seconds);
+        float faded = 0;
+        if (_leaving is { } leaving)
+        {
+            if (leaving.Seconds <= seconds)
+                return;
+            faded = (float)(_bus.Now - leaving.From) / leaving.Seconds;
+        }
+        _leaving = (_bus.Now - faded * seconds, seconds);
     }
 
-    /// <summary>Equal-power panning: two sounds that cross over are as loud together as each alone.</summary>
+    /// <summary>An equal-power fade: two sounds in a cross-fade are together as loud as each alone.</summary>
     static float Rise(float share) => MathF.Sin(Math.Clamp(share, 0, 1) * MathF.PI / 2);
 }

@@ -1,9 +1,9 @@
 namespace Clankdown.Engine;
 
-/// <summary>Caching on the disk, for files that can be made again. A reader gets the whole file or nothing; where none can be written, only time is lost.</summary>
+/// <summary>Caching on the disk, for files that can be made again. A reader gets the whole file or nothing. A file that cannot be written is only logged.</summary>
 public static class CacheFile
 {
-    const long LeastRoom = 100 << 20;       // bytes on the disk that are left to the saved game
+    const long LeastRoom = 100 << 20;       // bytes that stay free on the disk, for the saved game
 
     /// <summary>Null if there is none, or it cannot be read.</summary>
     public static byte[]? Read(string path)
@@ -34,7 +34,7 @@ public static class CacheFile
             }
             finally
             {
-                File.Delete(unfinished);        // there is none but after a failure: on a full disk it would take more room with every launch
+                File.Delete(unfinished);        // it only exists after a failure, and must not pile up on a full disk
             }
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -49,7 +49,7 @@ public static class CacheFile
         {
             return new DriveInfo(folder).AvailableFreeSpace >= LeastRoom;
         }
-        catch (ArgumentException)           // a folder of the network on Windows
+        catch (ArgumentException)           // a network folder on Windows
         {
             return true;
         }

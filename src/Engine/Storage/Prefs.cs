@@ -1,14 +1,14 @@
 namespace Clankdown.Engine;
 
-/// <summary>The saved game (one: there are no save slots): values kept from one launch to the next, each under one key. A value read as another type counts as missing.</summary>
+/// <summary>The saved game: values by key that are kept from one launch to the next. There are no save slots. A value read as another type counts as missing.</summary>
 public static class Prefs
 {
     static PrefsFile Kept => Stage.State<PrefsFile>();
 
-    /// <summary>The name under which damaged values were put aside, if they could not be read at all. The player has to be told.</summary>
+    /// <summary>The new name of the save file, if neither it nor its backup could be read. The player has to be told.</summary>
     public static string? Lost => Kept.Lost;
 
-    /// <summary>Whether the last values were damaged, so that those of the save before are used.</summary>
+    /// <summary>Whether the save file was damaged or missing, and its backup was read instead.</summary>
     public static bool IsOlder => Kept.IsOlder;
 
     public static int GetInt(string key, int fallback = 0) => Kept.Get(key, fallback);
@@ -42,9 +42,9 @@ public static class Prefs
     /// <summary>A transaction: collects changes and writes them at once when it is disposed.</summary>
     public static IDisposable Together() => Kept.Hold();
 
-    /// <summary>Completes when everything that a worker has been given is written.</summary>
+    /// <summary>Completes when a worker has written everything that it was given.</summary>
     internal static Task Written => Kept.Written;
 
-    /// <summary>Until disposed, changes are written a moment later by a worker: pictures and fights must not wait for the disk.</summary>
+    /// <summary>Until disposed, changes are written a moment later by a worker, so that no frame has to wait for the disk.</summary>
     public static IDisposable Behind() => Kept.Behind();
 }

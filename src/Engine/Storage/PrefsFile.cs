@@ -1,17 +1,17 @@
 namespace Clankdown.Engine;
 
-/// <summary>When the save file behind <see cref="Prefs"/>, "settings.txt" in the host's folder, is read and written. <see cref="PrefsText"/> is its format.</summary>
+/// <summary>Reads and writes the save file behind <see cref="Prefs"/>, "settings.txt" in the host's folder. <see cref="PrefsText"/> is its format.</summary>
 sealed class PrefsFile
 {
     readonly string _path = SafeFile.Follow(Path.Combine(Stage.Current.Host.Folder, "settings.txt"));
     readonly SortedDictionary<string, object> _values = new(StringComparer.Ordinal);
     readonly MemoryStream _file = new();
-    object? _newest;                        // of what a worker is to write: the rest of it would only be written over
-    int _holds;
-    int _busy;                              // how many callers cannot wait for the disk
-    bool _isChanged;
-    bool _isRefused;                        // by the disk
-    string? _damaged;                       // the name that the file has now which could not be read
+    object? _newest;                        // the values that the worker got last: it skips older ones
+    int _holds;                             // open transactions
+    int _behind;                            // callers that cannot wait for the disk
+    bool _isChanged;                        // since the last write that succeeded
+    bool _isRefused;                        // the last write has failed
+    string? _damaged;                       // the present name of the file that could not be read
 
     public PrefsFile()
     {
@@ -23,7 +23,7 @@ sealed class PrefsFile
             _values[key] = value;
     }
 
-    /// <summary>The name that the file has now, if neither it nor its backup could be read.</summary>
+    /// <summary>The new name of the file, if neither it nor its backup could be read.</summary>
     public string? Lost => IsOlder ? null : _damaged;
 
     /// <summary>Whether the backup was read instead.</summary>
@@ -76,7 +76,8 @@ sealed class PrefsFile
         _holds++;
         return new Scope(() =>
         {
-            if (--_holds == 0 && _isChanged)
+            _holds--;
+            if (_holds == 0 && _isChanged)
                 Write();
         });
     }
@@ -84,10 +85,11 @@ sealed class PrefsFile
     /// <summary>Until disposed, a worker writes the file.</summary>
     public IDisposable Behind()
     {
-        _busy++;
+        _behind++;
         return new Scope(() =>
         {
-            if (--_busy == 0)
+            _behind--;
+            if (_behind == 0)
                 Written.Wait();
         });
     }
@@ -104,7 +106,7 @@ sealed class PrefsFile
     {
         _isChanged = false;
         KeyValuePair<string, object>[] values = [.. _values];
-        if (_busy == 0)
+        if (_behind == 0)
         {
             Write(values);
             return;
@@ -122,9 +124,9 @@ sealed class PrefsFile
         ReadOnlySpan<byte> bytes = PrefsText.Write(values, _file);
         try
         {
-            if (_damaged == Path.GetFileName(_path))        // it is still in the way
+            if (_damaged == Path.GetFileName(_path))        // it could not be renamed when it was read
                 _damaged = SafeFile.PutAside(_path);
-            SafeFile.Write(_path, bytes, mayRetry: !_isRefused);       // the game stands still meanwhile: once is enough
+            SafeFile.Write(_path, bytes, mayRetry: !_isRefused);       // retrying stops the game for a moment, so only the first time
             _isRefused = false;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

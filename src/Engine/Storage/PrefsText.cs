@@ -18,7 +18,7 @@ static class PrefsText
     public static bool IsWhole(byte[] bytes) =>
         bytes.Length >= HeadLength && Utf8.GetString(bytes, 0, HeadLength) == Head(bytes.AsSpan(HeadLength));
 
-    /// <summary>Leaves out lines that cannot be read: somebody edited them by hand.</summary>
+    /// <summary>Leaves out lines that cannot be read.</summary>
     public static IEnumerable<(string Key, object Value)> Read(byte[] bytes)
     {
         foreach (string line in Utf8.GetString(bytes).Split('\n').Skip(1))

@@ -12,19 +12,19 @@ public static class SafeFile
     /// Replaces a file and keeps the old one as a backup.
     /// Throws an <see cref="IOException"/> or <see cref="UnauthorizedAccessException"/> and changes nothing if that fails.
     /// </summary>
-    /// <param name="mayRetry">Whether to wait while another program has the old file open.</param>
+    /// <param name="mayRetry">Whether to try again for a moment if another program has the old file open.</param>
     public static void Write(string path, ReadOnlySpan<byte> bytes, bool mayRetry = true)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         string next = path + Next;
-        File.Delete(next);          // left by a game that was killed: if another user played it, the file can be deleted but not opened
+        File.Delete(next);          // left by a game that was killed; if that belonged to another user, the file cannot be overwritten
         try
         {
             Fill(next, bytes);
         }
         catch (IOException)
         {
-            File.Delete(next);      // on a full disk half a file would take the room of smaller ones
+            File.Delete(next);      // an incomplete file must not take up room on a full disk
             throw;
         }
         Retry(() =>
@@ -40,14 +40,13 @@ public static class SafeFile
     public static byte[] ReadAll(string path) => Retry(() => File.ReadAllBytes(path), Tries);
 
     /// <summary>
-    /// The file, else its backup; null if there is none. A damaged file, or one that the disk does not return,
-    /// is renamed to ".damaged" and reported: it is never overwritten.
+    /// The file, else its backup; null if there is neither. A file that is damaged or cannot be read is renamed to ".damaged" and
+    /// reported. It is never overwritten.
     /// </summary>
     public static byte[]? Read(string path, Func<byte[], bool> whole) => Read(path, whole, out _);
 
     /// <param name="damaged">
-    /// The name that an unreadable file has now. If that is still the old one, the file could not be renamed either:
-    /// writing would destroy it. <see cref="PutAside"/> may work later.
+    /// The present name of an unreadable file. If it is still the old one, renaming failed, too: call <see cref="PutAside"/> before writing.
     /// </param>
     public static byte[]? Read(string path, Func<byte[], bool> whole, out string? damaged)
     {
@@ -55,7 +54,7 @@ public static class SafeFile
         return ReadOne(path, whole, ref damaged) ?? ReadOne(path + Before, whole, ref damaged);
     }
 
-    /// <summary>Where a player has replaced the file by a link, the file that it leads to: writing would replace the link.</summary>
+    /// <summary>If a player has replaced the file by a link, the file that it leads to. Otherwise writing would replace the link.</summary>
     public static string Follow(string path)
     {
         FileInfo file = new(path);
@@ -86,7 +85,7 @@ public static class SafeFile
             }
             catch (IOException) when (left > 0)
             {
-#pragma warning disable RS0030 // it is the machine's time that passes
+#pragma warning disable RS0030 // waits for another program, so in the system's time
                 Thread.Sleep(Pause);
 #pragma warning restore RS0030
             }

@@ -9,7 +9,7 @@ sealed class Hangul
     /// <summary>A part of the square, from 0 to 1.</summary>
     readonly record struct Box(float Left, float Low, float Right, float High)
     {
-        const float HalfGap = 0.07f, Wider = 0.05f;      // two letters in one place: what parts them, and how much wider they stand
+        const float HalfGap = 0.07f, Wider = 0.05f;      // for a pair of letters: half of the gap between them, and additional width
 
         public Box First => this with { Right = Left + (Right + Wider - Left) * (0.5f - HalfGap) };
 

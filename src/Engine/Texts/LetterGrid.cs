@@ -6,7 +6,8 @@ namespace Clankdown.Engine;
 /// </summary>
 readonly struct LetterGrid
 {
-    const float Unit = 0.070f, Smooth = 48;      // from this size on only heights are moved
+    const float Unit = 0.070f;
+    const float Smooth = 48;                     // from this font size on, single points are no longer rounded
 
     readonly float _size, _capital, _x, _descent;
     readonly bool _whole;

@@ -7,7 +7,7 @@ public sealed class LetterShape
 {
     const int CornerSteps = 8;
     const float Chamfer = 0.72f, Roundness = 0.60f;      // a little squarer than a circle
-    const float SlopedReach = 1.3f;                      // a sloped end goes further, to be cut level
+    const float SlopedReach = 1.3f;                      // sloped ends are lengthened by this, then cut level
     const float SquareSide = 0.86f, SquareFoot = -0.11f, SquarePen = 0.7f;      // of Korean signs
     const float AccentPen = 0.12f, AccentWidth = 0.5f, AccentHeight = 0.92f;
 

@@ -16,10 +16,13 @@ sealed class LetterSides
         (Low, High) = (Bands, -1);
         for (int band = 0; band < Bands; band++)
         {
-            (float left, float right) = (float.MaxValue, float.MinValue);
+            float left = float.MaxValue, right = float.MinValue;
             foreach (PenStroke stroke in shape.Strokes)
                 if (stroke.At((Lowest + Step * band) * Size) is { } ink)
-                    (left, right) = (MathF.Min(left, ink.Left), MathF.Max(right, ink.Right));
+                {
+                    left = MathF.Min(left, ink.Left);
+                    right = MathF.Max(right, ink.Right);
+                }
             if (left > right)
             {
                 Left[band] = Right[band] = Far;
@@ -27,7 +30,8 @@ sealed class LetterSides
             }
             Left[band] = MathF.Max(0, left) / Size;
             Right[band] = MathF.Max(0, shape.Width - right) / Size;
-            (Low, High) = (Math.Min(Low, band), band);
+            Low = Math.Min(Low, band);
+            High = band;
         }
     }
 

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>Word wrap: the line of a text that is being filled. What no longer fits goes into the next one.</summary>
+/// <summary>Word wrap: the line that is being filled. What no longer fits goes into the next one.</summary>
 /// <param name="room">The longest line in pixels; 0: no line breaks.</param>
 /// <param name="align">-1 left, 0 centred, 1 right.</param>
 sealed class OpenLine(TextBlock block, float room, int align)
 {
     readonly List<TextBlock.Sign> _signs = [];
-    (int Signs, float X) _break;        // the last place where it may end; none before the first sign
+    (int Signs, float X) _break;        // the last place where the line may end; none if Signs is 0
 
     /// <summary>Where the next character stands.</summary>
     public float X { get; set; }

@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Clankdown.Engine;
 
 /// <summary>
-/// A stroke of a letter at its size, ready to be drawn: a line for a round pen whose drawing is then flattened to Squeeze of its height.
+/// A stroke of a letter in pixels, ready to be drawn: a line drawn with a round pen, then scaled to Squeeze of its height.
 /// </summary>
-/// <param name="Line">In pixels, baseline at 0, y up, before it is flattened.</param>
-/// <param name="Cut">What lies outside is cut off, so that sloped strokes end level: left, bottom, right, top after flattening.</param>
+/// <param name="Line">Baseline at 0, y up, before the scaling.</param>
+/// <param name="Cut">A clipping rectangle after the scaling (left, bottom, right, top), so that sloped strokes end level.</param>
 public sealed record PenStroke(Vector2[] Line, bool Closed, float Pen, float Squeeze, Vector4? Cut)
 {
     const float SharpestJoin = 12;
 
-    /// <summary>How far the stroke reaches to both sides at a height; null where it is not.</summary>
+    /// <summary>The left and right edge of the stroke at a height; null if it does not reach there.</summary>
     public (float Left, float Right)? At(float height)
     {
         if (Cut is { } cut && (height < cut.Y || height > cut.W))

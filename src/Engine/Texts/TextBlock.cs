@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>A text set in lines: each letter with its place in pixels, x from the alignment's line, y down from the first line's top.</summary>
+/// <summary>A text set in lines: each letter with its position in pixels, x from the alignment's line, y down from the first line's top.</summary>
 public sealed class TextBlock
 {
     /// <param name="Color">Set by a tag in the text; null: the text's own.</param>

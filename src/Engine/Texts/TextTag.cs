@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>Rich text, by the tags that a text can hold: "[rrggbb]" and "[-]" around coloured words, "[b]" and "[/b]" for bold, and characters that are drawn as icons.</summary>
+/// <summary>Rich text: "[rrggbb]" and "[-]" around coloured words, "[b]" and "[/b]" around bold ones, and characters that are drawn as icons.</summary>
 public static class TextTag
 {
     static readonly Dictionary<char, string> Icons = new()

@@ -19,7 +19,7 @@ public static partial class Texts
 
     static Store All => Stage.State<Store>();
 
-    /// <summary>With the sign between the thousands of a number; some have a space that never ends a line.</summary>
+    /// <summary>With the separator for thousands; "\u00a0" is a space that never ends a line.</summary>
     static readonly (string Code, string Name, string Thousands)[] Spoken =
     [
         ("en", "English", ","), ("es", "Spanish", "\u00a0"), ("it", "Italian", "."), ("fr", "French", "\u00a0"), ("de", "German", "."),

@@ -76,7 +76,7 @@ public sealed class Theme
         }
         catch (FormatException e)
         {
-            _content.Leave(new($"content/{_file}", e.Message));
+            _content.Report(new($"content/{_file}", e.Message));
             return default;
         }
     }

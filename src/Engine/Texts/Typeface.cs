@@ -3,15 +3,15 @@ using System.Collections.Concurrent;
 namespace Clankdown.Engine;
 
 /// <summary>
-/// The game's own font, kept as strokes on a grid (the file's head explains them), with kerning for each pair of letters.
-/// Never changes after reading; several games may use it at once. A letter with a mistake is missing, and an installed font is used for it.
+/// The game's own font: strokes on a grid, which the comment at the top of the file explains, with kerning for each pair of letters.
+/// Immutable, so several games may use it at once. A letter with a mistake is left out, and an installed font is used for it.
 /// </summary>
 public sealed class Typeface
 {
     /// <summary>Heights as parts of the font size.</summary>
     public const float Capital = 0.70f, Small = 0.525f, Descent = 0.20f;
 
-    const float Hollow = 0.16f, HollowPart = 0.85f;      // an open side draws its neighbour in, but only so far
+    const float Hollow = 0.16f, HollowPart = 0.85f;      // letters with an open side, such as L or T, come closer: at most by this much
     const float Nearest = 0.5f, MarkGap = 0.6f, DigitGap = 0.92f;
 
     readonly Dictionary<char, Letter> _letters = [];
@@ -24,7 +24,7 @@ public sealed class Typeface
         Dictionary<string, Stroke[]> marks = [];
         content.ReadLines(file, line => Read(line.Text, marks), remark: "//");
         if (_letters.Count == 0)
-            content.Leave(new($"content/{file}:1", "there is no letter"));
+            content.Report(new($"content/{file}:1", "there is no letter"));
     }
 
     public bool Has(char c) => _letters.ContainsKey(c);

@@ -56,7 +56,7 @@ public sealed class Typesetter
         if (TextTag.IconOf(c) != null)
             return MathF.Round(size * Square);
         if (char.IsAsciiDigit(c) && Typeface.Has('0'))
-            return Typeface.Width('0', weight, size);    // so that a running timer stands still
+            return Typeface.Width('0', weight, size);    // all digits are equally wide, so that a running timer does not jitter
 
         return IsOwn(c, writing) ? Typeface.Width(c, weight, size) : MathF.Round(size * Square * (IsNarrow(c) ? 0.5f : 1));
     }
@@ -105,7 +105,7 @@ public sealed class Typesetter
             }
             else if (c is ' ' or '\u00a0')
             {
-                if (c == ' ' && TextTag.IconOf(previous) == null)       // an amount stays with its sign
+                if (c == ' ' && TextTag.IconOf(previous) == null)       // an icon stays with its amount
                     line.MayEndHere();
                 line.X = MathF.Round(line.X + space);
                 previous = ' ';

@@ -7,7 +7,7 @@ public static class Web
     const int LargestBody = 64 << 20;
 
     static readonly HttpClient Secure = Client(new() { AllowAutoRedirect = true });                     // only ever to https (TLS)
-    static readonly HttpClient Local = Client(new() { AllowAutoRedirect = false, UseProxy = false });   // both could lead away from this machine
+    static readonly HttpClient Local = Client(new() { AllowAutoRedirect = false, UseProxy = false });   // plain http must not leave this machine
 
     sealed class Open
     {
@@ -18,9 +18,8 @@ public static class Web
     public static bool IsBusy => Stage.State<Open>().Count > 0;
 
     /// <summary>
-    /// Calls back exactly once and never throws. A status of 300 or more counts as a failure: a redirect is not what was
-    /// asked for. A time-out below 1 s means 20 s.
-    /// Plain http can only reach this machine. A coroutine waits for it by <see cref="Wait.For(Task)"/>.
+    /// Sends a request and never throws. A status of 300 or more counts as a failure. A time-out below 1 s means 20 s.
+    /// Plain http can only reach this machine. A coroutine waits for the answer by <see cref="Wait.For(Task)"/>.
     /// </summary>
     public static Task<WebReply> Send(HttpRequestMessage request, int seconds = UsualSeconds)
     {
@@ -34,7 +33,7 @@ public static class Web
             return Task.FromResult(Failed("address refused"));
 
         Task opening = Stage.Current.Host.Opening;
-        Task saved = Prefs.Written;         // nobody outside hears of what a crash could still undo
+        Task saved = Prefs.Written;         // a server must not hear of progress that a crash could still undo
         return Expect(Task.Run(async () =>
         {
             await opening.ConfigureAwait(false);
@@ -43,7 +42,7 @@ public static class Web
         }));
     }
 
-    /// <summary>Busy until the game has received this answer, too, which a worker may have to decode first.</summary>
+    /// <summary>Keeps <see cref="IsBusy"/> true until the game has received this answer, for example while a worker still decodes it.</summary>
     public static T Expect<T>(T answer) where T : Task
     {
         Open open = Stage.State<Open>();

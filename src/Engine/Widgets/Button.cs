@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>Can be pressed by a tap or a key. While disabled it is grey.</summary>
+/// <summary>A button, pressed by a tap or a key. It is grey while disabled.</summary>
 public sealed class Button : Component
 {
     /// <summary>Which one of several buttons with the same handler this is.</summary>
@@ -8,10 +8,10 @@ public sealed class Button : Component
 
     public Action<Node>? Pressed { get; set; }
 
-    /// <summary>Whether pressing it spends something or agrees to something: no quick press and no key reaches it unless the player has chosen it.</summary>
+    /// <summary>Whether pressing it spends something or agrees to something. Accidental quick presses are ignored, and the keyboard focus never starts on it.</summary>
     public bool Binds { get; set; }
 
-    /// <summary>The page's next step: keys begin there. Without any it is the largest of those that look primary.</summary>
+    /// <summary>Whether it is the page's next step, where the keyboard focus starts. If no button is, the largest primary one counts.</summary>
     public bool IsNext { get; set; }
 
     /// <summary>Whether a finger is holding it down.</summary>

@@ -6,7 +6,7 @@ namespace Clankdown.Engine;
 public class DragItem : Component
 {
     internal const float HoldSeconds = 0.4f;
-    const string Layer = "DragDropRoot";                   // the node above all else that carries what is dragged
+    const string Layer = "DragDropRoot";                   // the node that holds dragged things, above everything else
     const string CopyMark = "(Clone)";
 
     DropArea? _aimed;
@@ -24,10 +24,10 @@ public class DragItem : Component
     /// <summary>Where it was taken from.</summary>
     protected Node Home { get; private set; } = null!;
 
-    /// <summary>Whether it is being dragged.</summary>
+    /// <summary>Called when the item has been taken out of its place.</summary>
     public virtual void OnDragDropStart() { }
 
-    /// <summary>Called when the item was dropped over this node, or over nothing: it goes to the drop area there, else back.</summary>
+    /// <summary>Called when the item was dropped over this node, or over nothing. It moves to the drop area there, or back to its old place.</summary>
     public virtual void OnDragDropRelease(Node? surface)
     {
         if (Node.Name.EndsWith(CopyMark))
@@ -40,7 +40,7 @@ public class DragItem : Component
         Node.MoveTo(target ?? Home);
         Node.Position = target == null ? _rest : default;
         if (target == null)
-            StandAgain();
+            RestoreIndex();
         Node.Parent!.Get<Grid>()?.Reposition();
         if (target != null)
             Home.Get<Grid>()?.Reposition();
@@ -75,7 +75,7 @@ public class DragItem : Component
     /// <summary>A finger has touched it here, and may only want to scroll.</summary>
     internal void Hold(Vector2 at) => _grip = Node.World - new Vector3(at, 0);
 
-    /// <summary>Takes it, or a copy, out of its place. Returns what is dragged on.</summary>
+    /// <summary>Takes it, or a copy of it, out of its place. Returns the one that is dragged.</summary>
     internal DragItem Lifted()
     {
         DragItem item = this;
@@ -119,14 +119,15 @@ public class DragItem : Component
     void Leave()
     {
         Node.Get<Landing>()?.Remove();
-        (Home, _rest) = (Node.Parent!, Node.Position);
+        Home = Node.Parent!;
+        _rest = Node.Position;
         _place = Home.Children.ToList().IndexOf(Node);
         if (Node.Named(Layer) is { } layer)
             Node.MoveTo(layer, keepWorld: true);
     }
 
     /// <summary>Puts the item back among its siblings, at its old index.</summary>
-    void StandAgain()
+    void RestoreIndex()
     {
         foreach (Node later in Home.Children.Skip(_place).Where(child => child != Node).ToArray())
             later.MoveTo(Home);

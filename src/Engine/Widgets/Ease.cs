@@ -26,7 +26,7 @@ public static class Ease
     /// <summary>Appears at once, and stays for the rest of the time.</summary>
     public static float Stay(float t) => Out(MathF.Min(1, t * 6));
 
-    /// <summary>Runs the whole way in the first half of the time; with <see cref="Late"/> one face of a card folds before the other opens.</summary>
+    /// <summary>Finishes in the first half of the time. Together with <see cref="Late"/>, one face of a card folds before the other unfolds.</summary>
     public static float Early(float t) => MathF.Min(1, t * 2);
 
     public static float Late(float t) => MathF.Max(0, t * 2 - 1);

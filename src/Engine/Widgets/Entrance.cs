@@ -5,7 +5,7 @@ public sealed class Entrance : Component
 {
     readonly List<(Tween Tween, bool Waits)> _tweens = [];
 
-    /// <param name="waits">Changes nothing before the tween's delay is over.</param>
+    /// <param name="waits">Whether the node keeps its look until the tween's delay is over.</param>
     internal void Add(Tween tween, bool waits) => _tweens.Add((tween, waits));
 
     protected internal override void OnEnable()

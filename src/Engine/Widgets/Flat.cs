@@ -8,11 +8,13 @@ static class Flat
     /// <summary>The axis-aligned bounding box of a node's box.</summary>
     public static (Vector2 Low, Vector2 High) Bounds(Matrix4x4 node, Vector2 center, Vector2 size)
     {
-        (Vector2 low, Vector2 high) = (new(float.MaxValue), new(float.MinValue));
+        Vector2 low = new(float.MaxValue), high = new(float.MinValue);
         foreach (Vector2 side in (ReadOnlySpan<Vector2>)[new(-0.5f, -0.5f), new(0.5f, -0.5f), new(-0.5f, 0.5f), new(0.5f, 0.5f)])
         {
-            Vector3 corner = Vector3.Transform(new Vector3(center + side * size, 0), node);
-            (low, high) = (Vector2.Min(low, new(corner.X, corner.Y)), Vector2.Max(high, new(corner.X, corner.Y)));
+            Vector3 moved = Vector3.Transform(new Vector3(center + side * size, 0), node);
+            Vector2 corner = new(moved.X, moved.Y);
+            low = Vector2.Min(low, corner);
+            high = Vector2.Max(high, corner);
         }
         return (low, high);
     }

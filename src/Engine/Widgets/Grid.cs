@@ -13,10 +13,10 @@ public sealed class Grid : Component
     /// <summary>Sorts the children by name instead of keeping their own order.</summary>
     public bool ByName { get; set; }
 
-    /// <summary>How many children make a line before the next begins; 0: all.</summary>
+    /// <summary>How many children fit on a line; 0: all.</summary>
     public int PerLine { get; set; }
 
-    /// <summary>Over how many lines the children are spread evenly; 0: as many as <see cref="PerLine"/> makes.</summary>
+    /// <summary>The number of lines over which the children are spread evenly; 0: depends on <see cref="PerLine"/>.</summary>
     public int Lines { get; set; }
 
     /// <summary>Whether each line is centred on the node instead of beginning there.</summary>

@@ -6,14 +6,14 @@ namespace Clankdown.Engine;
 public sealed class Label : Widget
 {
     const string Plain = "body";
-    const float SmallestPart = 0.6f, Readable = 11;      // how far a text shrinks, and never under this many units
+    const float SmallestPart = 0.6f, Readable = 11;      // a long text shrinks to this share of its size, but never below this many units
     const float Step = 0.96f, LineRoom = 1.15f;
 
     TextStyle? _style;
     float? _size;
     string? _term, _whole;
     string _text = "";
-    int _edition;                                        // of the texts that the term was looked up in
+    int _edition;                                        // Texts.Edition when the term was looked up
 
     /// <summary>The text as shown, with its tags. Setting it replaces the key.</summary>
     public string Text
@@ -24,10 +24,15 @@ public sealed class Label : Widget
                 Translate();
             return _text;
         }
-        set => (_term, _text, _whole) = (null, value, null);
+        set
+        {
+            _term = null;
+            _text = value;
+            _whole = null;
+        }
     }
 
-    /// <summary>While the text is being typed: the whole of it, whose line breaks are used from the first letter on.</summary>
+    /// <summary>The whole text, while <see cref="Text"/> is being typed letter by letter. Its line breaks are used from the first letter on.</summary>
     public string Whole => _whole ?? Text;
 
     /// <summary>A key, or a pattern with keys as <see cref="Texts.Say"/> reads it.</summary>
@@ -78,10 +83,10 @@ public sealed class Label : Widget
 
     public float IconSize { get; set; } = 28;
 
-    /// <summary>How wide the text is on one line, in the measure of its node.</summary>
+    /// <summary>The width of the text on one line, in units of its node.</summary>
     public float Width => Typesetter.Current.Set(Text, Style, FontSize * Raster).Width / Raster;
 
-    /// <summary>Pixels per unit in this window. Letters are whole pixels wide, so where lines break depends on it a little.</summary>
+    /// <summary>Pixels per unit in this window. Letters are whole pixels wide, so line breaks depend on it a little.</summary>
     static float Raster => Stage.Current.Host.Window.Y is > 0 and var pixels ? pixels / Screen.Height : 1;
 
     /// <summary>How high it is when wrapped at this width.</summary>
@@ -100,7 +105,10 @@ public sealed class Label : Widget
             TextBlock block = setter.Set(Whole, Style, pixels, 0, Align);
             bool fits = Fits(block);
             if (!fits && Wraps)
-                fits = Fits(block = setter.Set(Whole, Style, pixels, room.X * raster, Align));
+            {
+                block = setter.Set(Whole, Style, pixels, room.X * raster, Align);
+                fits = Fits(block);
+            }
             if (fits || part <= least)
                 return new(block, pixels, Typed(block, pixels), fits);
         }
@@ -111,11 +119,19 @@ public sealed class Label : Widget
     }
 
     /// <summary>Shows only the beginning of a text, as if it was being typed.</summary>
-    public void Type(string whole, int letters) => (_term, _text, _whole) = (null, whole[..letters], whole);
+    public void Type(string whole, int letters)
+    {
+        Text = whole[..letters];
+        _whole = whole;
+    }
 
     void Translate()
     {
-        if (_term != null)
-            (_text, _whole, _edition) = (Texts.Say(_term), null, Texts.Edition);
+        if (_term == null)
+            return;
+
+        _text = Texts.Say(_term);
+        _whole = null;
+        _edition = Texts.Edition;
     }
 }

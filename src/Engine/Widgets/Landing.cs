@@ -2,10 +2,11 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>Lets a thing glide from where it was dropped to its new place, wherever a grid puts that meanwhile.</summary>
+/// <summary>Lets a thing glide from where it was dropped to its new place, even if a grid moves that place meanwhile.</summary>
 sealed class Landing : Component
 {
-    const float Left = 0.72f, Near = 0.5f;                 // of the way, after each step
+    const float Left = 0.72f;                              // share of the distance that remains after each step
+    const float Near = 0.5f;
 
     Vector3 _rest, _shown, _away;
 

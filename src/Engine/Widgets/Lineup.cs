@@ -1,8 +1,8 @@
 namespace Clankdown.Engine;
 
 /// <summary>
-/// Stack layout: puts the nodes below side by side, or one under the other, whatever their sizes. A hidden one leaves no gap, and one without
-/// a size of its own is as long as everything in it, at its current scale: so rows can unfold.
+/// Stack layout: puts its children side by side, or one under the other, whatever their sizes. A hidden one leaves no gap. One without
+/// a size of its own is as long as everything in it at its current scale, so that rows can unfold.
 /// </summary>
 public sealed class Lineup : Component
 {
@@ -37,7 +37,7 @@ public sealed class Lineup : Component
             Arrange();
     }
 
-    /// <summary>Distance from a child's beginning to its middle: half of the first thing in it that has a size.</summary>
+    /// <summary>Distance from the start of a child to its own position: half of the first thing in it that has a size.</summary>
     float Half(Node child)
     {
         if (Own(child) is { } side)

@@ -59,22 +59,31 @@ public static class NodeTweens
     public static void Pulse(this Node node, float from, float to, float seconds)
     {
         TweenScale tween = node.Add<TweenScale>();
-        (tween.From, tween.To, tween.Duration, tween.Repeat) = (new(from, from, 1), new(to, to, 1), seconds, Repeat.PingPong);
+        tween.From = new(from, from, 1);
+        tween.To = new(to, to, 1);
+        tween.Duration = seconds;
+        tween.Repeat = Repeat.PingPong;
     }
 
     /// <summary>Makes it pop up from nothing.</summary>
     public static void ComeOut(this Node node, float seconds)
     {
-        TweenScale growth = node.Get<TweenScale>() ?? node.Add<TweenScale>();
-        (growth.From, growth.To, growth.Duration, growth.Curve) = (Vector3.Zero, Vector3.One, seconds, Ease.Back);
-        growth.Replay();
+        TweenScale tween = node.GetOrAdd<TweenScale>();
+        tween.From = Vector3.Zero;
+        tween.To = Vector3.One;
+        tween.Duration = seconds;
+        tween.Curve = Ease.Back;
+        tween.Replay();
     }
 
     /// <summary>Scales it from its present size to another.</summary>
     public static void ScaleTo(this Node node, float size, float seconds, float delay = 0)
     {
-        TweenScale tween = node.Get<TweenScale>() ?? node.Add<TweenScale>();
-        (tween.From, tween.To, tween.Duration, tween.Delay) = (node.Scale, new Vector3(size), seconds, delay);
+        TweenScale tween = node.GetOrAdd<TweenScale>();
+        tween.From = node.Scale;
+        tween.To = new(size);
+        tween.Duration = seconds;
+        tween.Delay = delay;
         tween.Replay();
     }
 }

@@ -3,17 +3,17 @@ using System.Numerics;
 namespace Clankdown.Engine;
 
 /// <summary>
-/// Groups widgets that fade and are layered together. A panel of greater depth is drawn later; depth 0 is that of the panel around it.
+/// Groups widgets that fade and are layered together. A panel of greater depth is drawn later; 0 means the depth of the panel around it.
 /// </summary>
 public sealed class Panel : Widget
 {
     /// <summary>Clipping: hides everything outside of this window, which stays in place while the node scrolls.</summary>
     public (Vector2 Center, Vector2 Size)? Window { get; set; }
 
-    /// <summary>The area that it covers in the scene: left, bottom, width and height from the node. It fades while a robot is behind it.</summary>
+    /// <summary>The area in front of the scene that it covers: left, bottom, width and height from the node. The panel fades while a robot is behind it.</summary>
     public Vector4 Covers { get; set; }
 
-    /// <summary>Its opacity then.</summary>
+    /// <summary>Its opacity while a robot is behind it.</summary>
     public float Thin { get; set; } = 0.22f;
 
     /// <summary>The window's lower left and upper right corner on the screen.</summary>

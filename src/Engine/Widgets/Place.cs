@@ -4,7 +4,7 @@ namespace Clankdown.Engine;
 
 /// <summary>
 /// The position and size that the layout gives its node, relative to the parent and in units.
-/// It is applied again whenever the window changes its shape. What code has moved or resized meanwhile keeps its difference.
+/// It is applied again whenever the window changes its shape. A node that code has moved keeps its offset, and one that code has resized its size.
 /// </summary>
 public sealed class Place : Component
 {
@@ -83,19 +83,21 @@ public sealed class Place : Component
     void Take(Vector2 parent)
     {
         float fit = Fit > 0 ? MathF.Min(1, Screen.Size.X / Fit) : 1;
-        Vector2 size = new(Width.Of(parent.X / fit), Height.Of(parent.Y / fit));        // a share of the parent is that also when all in it shrinks
+        Vector2 size = new(Width.Of(parent.X / fit), Height.Of(parent.Y / fit));        // still the same share of the parent once it is scaled by fit
         if (Most > 0)
             size.X = MathF.Min(size.X, Most);
         if (Fit > 0 || Ratio != 1)
             Node.Scale = new Vector3(Ratio * fit);
         Resize(size);
         Node.Get<Slider>()?.Show();
-        Vector2 rest = Node.Get<Anchor>() is { } anchor ? anchor.Side * Screen.Size / 2 + anchor.Offset : From * parent / 2 + At - Pivot * Outside / 2;
+        Vector2 rest = Node.Get<Anchor>() is { } anchor
+            ? anchor.Side * Screen.Size / 2 + anchor.Offset
+            : From * parent / 2 + At - Pivot * Outside / 2;
         Node.Position += new Vector3(rest - Rest, 0);
         Rest = rest;
     }
 
-    /// <summary>Whatever has this node's size is resized with it, unless code has given it another size.</summary>
+    /// <summary>Resizes the components that still have the node's old size. The others got their own from code.</summary>
     void Resize(Vector2 size)
     {
         foreach (Component component in Node.Components)

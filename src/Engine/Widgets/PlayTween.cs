@@ -3,13 +3,13 @@ namespace Clankdown.Engine;
 /// <summary>Plays all tweens of one or more nodes together, forwards and backwards.</summary>
 public sealed class PlayTween : Component
 {
-    /// <summary>The nodes' names, separated by spaces; the nearest ones of these names. Empty: its own node.</summary>
+    /// <summary>The names of the nodes, separated by spaces, which are searched for from here upwards. Empty: its own node.</summary>
     public string Of { get; set; } = "";
 
     /// <summary>A node to play instead of them.</summary>
     public Node? Target { get; set; }
 
-    /// <summary>Switches the nodes on before they play, and off once they are back at their start.</summary>
+    /// <summary>Whether the nodes are switched on before they play, and off once they are back at their start.</summary>
     public bool Hides { get; set; }
 
     /// <summary>Called each time the last tween has finished.</summary>
@@ -25,7 +25,8 @@ public sealed class PlayTween : Component
 
     public void Play(bool forward)
     {
-        (Forward, IsPlaying) = (forward, true);
+        Forward = forward;
+        IsPlaying = true;
         foreach (Node node in Nodes)
             node.On |= Hides;
         foreach (Tween tween in Tweens)
@@ -35,7 +36,7 @@ public sealed class PlayTween : Component
                 tween.PlayReverse();
     }
 
-    /// <summary>Stops everything where it is, and calls nobody.</summary>
+    /// <summary>Stops everything where it is, without calling <see cref="Finished"/>.</summary>
     public void Stop()
     {
         IsPlaying = false;

@@ -48,9 +48,20 @@ public sealed class ScrollView : Component
     }
 
     /// <summary>Scrolls there like a spring: fast at first, then slower and slower.</summary>
-    public void SpringTo(Vector3 place, float strength = 8) => (_goal, _strength, _speed) = (place, strength, default);
+    public void SpringTo(Vector3 place, float strength = 8)
+    {
+        _goal = place;
+        _strength = strength;
+        _speed = default;
+    }
 
-    internal void Take() => (_held, _goal, _speed, _taken) = (true, null, default, Node.Position);
+    internal void Take()
+    {
+        _held = true;
+        _goal = null;
+        _speed = default;
+        _taken = Node.Position;
+    }
 
     internal void Drag(Vector2 way)
     {
@@ -84,7 +95,7 @@ public sealed class ScrollView : Component
             SpringBy(Node.Position, way);
     }
 
-    /// <summary>Moves it by this much, but only as far as there is something to see.</summary>
+    /// <summary>Scrolls by this much, but not beyond the content.</summary>
     void SpringBy(Vector3 from, Vector2 way)
     {
         Vector3 now = Node.Position;
@@ -121,7 +132,8 @@ public sealed class ScrollView : Component
     {
         Node.Position += new Vector3(_speed, 0);
         _speed = _speed.Length() < Slowest ? default : _speed * Slowing;
-        if (Excess() is var off && off != default)
+        Vector2 off = Excess();
+        if (off != default)
             SpringTo(Node.Position - new Vector3(off, 0), BackStrength);
     }
 

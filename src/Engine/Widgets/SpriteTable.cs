@@ -19,7 +19,7 @@ public sealed class SpriteTable
 
     SpriteTable(ContentFolder content)
     {
-        _aliases = new(Read("sprites"));
+        _aliases = new(content.Text("sprites.txt") ?? "");
         foreach (string file in content.List(Drawings))
             content.ReadLines(file + ".txt", line =>
             {
@@ -32,8 +32,6 @@ public sealed class SpriteTable
             _sizes[file[Portraits.Length..]] = Portrait;
         foreach (string file in content.List(Figures))
             _sizes["large-" + file[Figures.Length..]] = Portrait;
-
-        string Read(string name) => content.Text(name + ".txt") ?? "";
     }
 
     public static SpriteTable Current => Content.Folder.Once("sprites", static () => new SpriteTable(Content.Folder));

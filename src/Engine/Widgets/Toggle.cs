@@ -30,7 +30,7 @@ public sealed class Toggle : Component
         }
     }
 
-    /// <summary>Updates the look of the switch.</summary>
+    /// <summary>Adds an action that shows the new state whenever it changes.</summary>
     internal void AddLook(Action<bool> look) => _looks.Add(look);
 
     /// <summary>Sets the initial state without raising the event.</summary>

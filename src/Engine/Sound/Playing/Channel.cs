@@ -1,34 +1,36 @@
 namespace Clankdown.Engine.Playing;
 
 /// <summary>A mixer channel: one sound on its way to the loudspeaker. The game's thread sets the target volume; the sound's thread gets there without a click.</summary>
-/// <param name="comesIn">It starts in the middle of a wave, so it is faded in.</param>
+/// <param name="comesIn">Whether it is faded in, because it starts in the middle of a wave.</param>
 abstract class Channel(bool comesIn)
 {
-    const int MostFarewells = 600;                 // one a picture
+    const int MostFadingFrames = 600;
 
-    volatile float _left, _right;                  // wanted
-    volatile bool _stands, _leaves, _isOver;
+    volatile float _left, _right;                  // target volumes
+    volatile bool _isPaused, _leaves, _isOver;
     (float Left, float Right)? _now = comesIn ? (0, 0) : null;
-    int _farewells;
+    int _fadingFrames;
 
     /// <summary>Whether it has nothing more to play.</summary>
     public bool IsOver => _isOver;
 
     /// <param name="side">Panning from -1, left, to 1, right; equally loud everywhere.</param>
-    /// <param name="stands">It is paused, and goes on from here later.</param>
-    public void Set(float volume, float side, bool stands)
+    public void Set(float volume, float side, bool isPaused)
     {
         (float right, float left) = MathF.SinCos((1 + side) * MathF.PI / 4);
-        (_left, _right) = stands ? (0, 0) : (volume * MathF.Sqrt(2) * left, volume * MathF.Sqrt(2) * right);
-        _stands = stands;
+        float level = isPaused ? 0 : volume * MathF.Sqrt(2);
+        _left = level * left;
+        _right = level * right;
+        _isPaused = isPaused;
     }
 
-    /// <summary>Fades out quickly and ends. Returns whether it has ended, at the latest after a while, in case no sound card takes its last samples.</summary>
+    /// <summary>Fades out quickly; called once a frame until it returns true. Without a sound card that takes the last samples, it ends after a while.</summary>
     public bool Leave()
     {
         _left = _right = 0;
         _leaves = true;
-        return _isOver || ++_farewells > MostFarewells;
+        _fadingFrames++;
+        return _isOver || _fadingFrames > MostFadingFrames;
     }
 
     /// <summary>Adds its next samples to a block of the mix.</summary>
@@ -36,7 +38,7 @@ abstract class Channel(bool comesIn)
     {
         float left = _left, right = _right;
         var (leftNow, rightNow) = _now ?? (left, right);
-        if (leftNow + rightNow == 0 && (_stands || _leaves))
+        if (leftNow + rightNow == 0 && (_isPaused || _leaves))
         {
             _isOver |= _leaves;
             return;
@@ -48,12 +50,14 @@ abstract class Channel(bool comesIn)
         float leftStep = (left - leftNow) * 2 / stereo.Length, rightStep = (right - rightNow) * 2 / stereo.Length;
         for (int i = 0; i < stereo.Length; i += 2)
         {
-            stereo[i] += own[i] * (leftNow += leftStep);
-            stereo[i + 1] += own[i + 1] * (rightNow += rightStep);
+            leftNow += leftStep;
+            rightNow += rightStep;
+            stereo[i] += own[i] * leftNow;
+            stereo[i + 1] += own[i + 1] * rightNow;
         }
         _now = (left, right);
     }
 
-    /// <summary>Fills these empty frames as far as it can; false if it ended among them.</summary>
+    /// <summary>Fills this empty block as far as it can; false if the sound has ended in it.</summary>
     protected abstract bool Read(Span<float> stereo);
 }

@@ -3,14 +3,13 @@ using Clankdown.Engine.Synthesis;
 namespace Clankdown.Engine.Playing;
 
 /// <summary>
-/// A sound in the ambience of a place, heard again and again, each time after another pause, from another side and distance, so that the place
-/// never repeats itself.
+/// A sound that is heard in an ambience now and then. Its pauses, side and distance are random, so that the ambience never repeats itself.
 /// </summary>
 /// <param name="least">Seconds of the shortest pause; the first one may be shorter.</param>
 /// <param name="most">Seconds of the longest.</param>
 sealed class Guest(Samples samples, float least, float most, Random random)
 {
-    const float Farthest = 6;       // dB by which it is softer there
+    const float Farthest = 6;       // dB by which it is softer at the greatest distance
 
     SampleChannel? _sound;
     int _take = random.Next(samples.Takes.Length), _pause = (int)(random.NextSingle() * least * Dsp.Rate);
@@ -31,7 +30,7 @@ sealed class Guest(Samples samples, float least, float most, Random random)
     {
         _take = (_take + 1) % samples.Takes.Length;
         SampleChannel sound = new(samples.Takes[_take], samples.Takes[_take], loops: false, from: 0, pitch: 1);
-        sound.Set(Dsp.FromDb(-Farthest * random.NextSingle()), 2 * random.NextSingle() - 1, stands: false);
+        sound.Set(Dsp.FromDb(-Farthest * random.NextSingle()), 2 * random.NextSingle() - 1, isPaused: false);
         return sound;
     }
 }

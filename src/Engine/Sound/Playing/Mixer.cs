@@ -3,21 +3,21 @@ using Clankdown.Engine.Synthesis;
 namespace Clankdown.Engine.Playing;
 
 /// <summary>
-/// The audio mixer: turns everything that sounds in a game into one stream of samples. The game's thread calls <see cref="Follow"/> for each picture;
+/// The audio mixer: turns everything that sounds in a game into one stream of samples. The game's thread calls <see cref="Follow"/> for each frame;
 /// <see cref="Fill"/> may run on a thread of its own and never blocks.
 /// </summary>
-/// <param name="waits">Waits for sounds that are still being made: for recordings, which need not keep up with the clock.</param>
+/// <param name="waits">Whether to wait for sounds that are still being made, for recordings that need not run in real time.</param>
 public sealed class Mixer(SampleCache cache, bool waits = false)
 {
-    const int Block = 256;       // frames within which a voice gets to its wanted volume
-    const float Late = 0.1f;     // what comes later than this, because it had to be made first, begins in its middle
+    const int Block = 256;       // samples within which a voice reaches its target volume
+    const float Late = 0.1f;     // seconds; a sound that was ready later than this skips what it has missed
     const float CeilingDb = -1;
-    const float Bend = 0.02f;    // random pitch: by how much a sound with several takes strays, so no two are ever the same
-    const float Effort = 1.2f;   // dB by which it is struck harder or softer; the next heavier blow is still louder
+    const float Bend = 0.02f;    // random change of pitch for sounds with several takes, so that no two are the same
+    const float Effort = 1.2f;   // random change of their volume in dB; less than between one kind of blow and the next
 
     readonly Synth _synth = new(Cookbook.Shipped);
     readonly Dictionary<Voice, Channel> _channels = [];
-    readonly Dictionary<Recipe, List<int>> _rested = [];   // the takes of each, the one heard last behind
+    readonly Dictionary<Recipe, List<int>> _rested = [];   // the takes of each sound, the one heard last at the end
     readonly List<Voice> _gone = [];
     readonly Random _random = new(0);
     readonly Limiter _limiter = new(2, CeilingDb);
@@ -69,7 +69,7 @@ public sealed class Mixer(SampleCache cache, bool waits = false)
         _limiter.Run(stereo);
     }
 
-    /// <summary>Slow pictures delay the game but not the music: its position is what the sound card has played.</summary>
+    /// <summary>A slow frame delays the game but not the music, so the song's position is taken from the sound card.</summary>
     void KeepUp(SongChannel song, Voice voice, float heat)
     {
         if (song.Heard is { } heard)
@@ -93,15 +93,19 @@ public sealed class Mixer(SampleCache cache, bool waits = false)
         if (cache.Find(recipe, waits) is not { } samples || Invite(recipe) is not { } guests)
             return null;
 
-        short[] take = samples.Takes[NextTake(recipe, samples.Takes.Length)],
-            right = recipe.IsWide ? samples.Takes[NextTake(recipe, samples.Takes.Length)] : take;
-        bool strays = recipe.Takes > 1;
-        float pitch = strays ? voice.Pitch * (1 + Stray(Bend)) : voice.Pitch, gain = strays ? Dsp.FromDb(Stray(Effort)) : 1;
+        short[] left = samples.Takes[NextTake(recipe, samples.Takes.Length)];
+        short[] right = recipe.IsWide ? samples.Takes[NextTake(recipe, samples.Takes.Length)] : left;
+        float pitch = voice.Pitch, gain = 1;
+        if (recipe.Takes > 1)
+        {
+            pitch *= 1 + Stray(Bend);
+            gain = Dsp.FromDb(Stray(Effort));
+        }
         int missed = voice.Position < Late ? 0 : (int)(voice.Position * pitch * Dsp.Rate);
-        return new SampleChannel(take, right, voice.Loops, Math.Min(missed, take.Length), pitch) { IsWide = recipe.IsWide, Gain = gain, Guests = guests };
+        return new SampleChannel(left, right, voice.Loops, Math.Min(missed, left.Length), pitch) { IsWide = recipe.IsWide, Gain = gain, Guests = guests };
     }
 
-    /// <summary>Null until all of them are made.</summary>
+    /// <summary>The other sounds that are heard in this one; null until all of them are made.</summary>
     Guest[]? Invite(Recipe recipe)
     {
         List<Guest> guests = [];
@@ -115,7 +119,7 @@ public sealed class Mixer(SampleCache cache, bool waits = false)
 
     float Stray(float most) => most * (2 * _random.NextSingle() - 1);
 
-    /// <summary>Picks one of the takes that have rested longest.</summary>
+    /// <summary>Picks one of the takes that have not been heard for longest.</summary>
     int NextTake(Recipe recipe, int takes)
     {
         List<int> rested = _rested.TryGetValue(recipe, out List<int>? known) ? known : _rested[recipe] = [.. Enumerable.Range(0, takes)];

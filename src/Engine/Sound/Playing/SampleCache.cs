@@ -5,8 +5,8 @@ using Clankdown.Engine.Synthesis;
 namespace Clankdown.Engine.Playing;
 
 /// <summary>
-/// A cache of finished sounds. A worker makes each when it is first wanted and keeps it in a folder, which is valid only for these recipes
-/// and this synthesiser. What nobody has heard for long leaves the memory.
+/// A cache of finished sounds. A worker makes each sound when it is first wanted and saves it in a folder, which is valid only for these recipes
+/// and this synthesiser. In memory, the least recently used sounds are dropped first.
 /// </summary>
 public sealed class SampleCache
 {
@@ -48,8 +48,8 @@ public sealed class SampleCache
     }
 
     /// <summary>
-    /// Makes these sounds one after the other. They stay on the disk, from where they load within a picture: most are not heard today.
-    /// One that fails does not stop the others.
+    /// Makes these sounds one after the other. They are kept on the disk, not in memory: most are not heard today, and loading one takes
+    /// less than a frame. One that fails does not stop the others.
     /// </summary>
     public Task Prepare(IEnumerable<Recipe> recipes) => Task.Run(async () =>
     {
@@ -99,10 +99,15 @@ public sealed class SampleCache
     void MakeRoom()
     {
         long size = 0;
-        KeyValuePair<Recipe, Place>[] all = _places.ToArray();      // its own: that of a query breaks down when others add meanwhile
+        KeyValuePair<Recipe, Place>[] all = _places.ToArray();      // a safe copy: a query on the dictionary fails when another thread adds to it
         foreach (var (recipe, place) in all.OrderByDescending(pair => pair.Value.Asked))
-            if (place.Samples.IsCompletedSuccessfully && (size += place.Samples.Result.Size) > MostMemory)
+        {
+            if (!place.Samples.IsCompletedSuccessfully)
+                continue;
+            size += place.Samples.Result.Size;
+            if (size > MostMemory)
                 _places.TryRemove(recipe, out _);
+        }
     }
 
     /// <summary>A hash that changes with any recipe and with the program that reads them.</summary>

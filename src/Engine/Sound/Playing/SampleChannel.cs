@@ -9,7 +9,7 @@ sealed class SampleChannel(short[] left, short[] right, bool loops, int from, fl
 
     double _at = from;
 
-    /// <summary>Left and right play different takes. If there is only one, which loops, they are half a loop apart.</summary>
+    /// <summary>Whether left and right play different takes. If there is only one, and it loops, they play it half a loop apart.</summary>
     public bool IsWide { get; init; }
 
     public float Gain { get; init; } = 1;

@@ -9,7 +9,7 @@ sealed class SongChannel(Synth synth, Song song, SongChannel? leader) : Channel(
 {
     const int BarsAhead = 2;
     const float HeatStep = 1f / (4 * Dsp.Rate);   // from the calm mix to the full one in 4 s
-    const float OffBeat = 0.25f * Dsp.Rate;       // frames by which the game may misjudge where the leader is
+    const float OffBeat = 0.25f * Dsp.Rate;       // frames by which the game's clock may differ from the leader's position
 
     readonly record struct Bar(float[] Calm, float[] Full);
 
@@ -84,10 +84,11 @@ sealed class SongChannel(Synth synth, Song song, SongChannel? leader) : Channel(
         return true;
     }
 
-    /// <summary>Begins with the frame that is due now, exactly on the leader's beat. If it is a little early, it waits.</summary>
+    /// <summary>Begins with the frame that is due now, exactly on the leader's beat.</summary>
     void Join(SongChannel leader, int bar)
     {
-        int due = (int)(_position * Dsp.Rate), off = (int)Math.IEEERemainder(leader._heard - due, bar);
+        int due = (int)(_position * Dsp.Rate);
+        int off = (int)Math.IEEERemainder(leader._heard - due, bar);
         _heard = Math.Abs(off) < OffBeat ? due + off : due;
         _at = _heard % bar * 2;
         _leader = null;

@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>Screen layouts as files. The head of <see cref="LayoutBuilder"/> explains how they are written.</summary>
+/// <summary>Screen layouts as files. <see cref="LayoutBuilder"/> explains how they are written.</summary>
 public static class Layout
 {
     sealed class Options

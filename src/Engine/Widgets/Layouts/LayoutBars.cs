@@ -7,7 +7,7 @@ static class LayoutBars
 
     /// <summary>
     /// &lt;bar value fill="amber" low="red" cells inset shape="straight" mirror filled="name of the filled part"/&gt;
-    /// With with="sweep" another sprite is filled, with filling="Up" it fills in another way. An element &lt;filled&gt; below it adds to the filled part.
+    /// with="sweep" fills another sprite, filling="Up" fills it from another side. An element &lt;filled&gt; below it adds to the filled part.
     /// </summary>
     public static void Bar(Node node, LayoutElement element)
     {

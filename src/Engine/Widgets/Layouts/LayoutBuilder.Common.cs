@@ -27,18 +27,18 @@ sealed partial class LayoutBuilder
             node.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(element.Number("turn", 0)));
         Look(node, element);
         if (element.Has("depth"))
-            (node.Get<Panel>() ?? node.Add<Panel>()).Depth = (int)element.Number("depth", 0);
+            node.GetOrAdd<Panel>().Depth = (int)element.Number("depth", 0);
         if (element.Has("off"))
             node.On = false;
-        if (element.Has("blocks") && node.Get<HitBox>() == null)
-            node.Add<HitBox>();
+        if (element.Has("blocks"))
+            node.GetOrAdd<HitBox>();
         if (element.Has("press") && node.Get<Button>() == null)
         {
-            _ = node.Get<HitBox>() ?? node.Add<HitBox>();
+            node.GetOrAdd<HitBox>();
             node.Add<Button>().Binds = element.Has("binds");
         }
         if (element["hint"] is { } hint)
-            (node.Get<HitBox>() ?? node.Add<HitBox>()).Hint = hint;
+            node.GetOrAdd<HitBox>().Hint = hint;
         if (element.Read<bool?>("when", OnOrOff) is { } when && node.Parent!.Above<Toggle>() is { } toggle)
             toggle.AddLook(on => node.On = on == when);
 
@@ -54,7 +54,7 @@ sealed partial class LayoutBuilder
     {
         if (element["sprite"] is { } name && element.Kind != "bar")
         {
-            Sprite sprite = node.Get<Sprite>() ?? node.Add<Sprite>();
+            Sprite sprite = node.GetOrAdd<Sprite>();
             sprite.Name = name;
             sprite.Shadow |= element.Has("shadow");
             sprite.IsLight |= element.Has("light");

@@ -131,7 +131,7 @@ sealed partial class LayoutBuilder
                 if (root.Search(shown) is { } page)
                     toggle.AddLook(isOn => page.On = isOn);
                 else
-                    element.Leave($"there is no \"{shown}\" to show");
+                    element.Report($"there is no \"{shown}\" to show");
             });
         }
         _last.Add(() => toggle.Begin(on));

@@ -24,8 +24,8 @@ sealed partial class LayoutBuilder(Node root)
 {
     const string Live = "live";
 
-    readonly List<Action> _last = [];      // what has to find others
-    readonly Stack<string> _files = [];    // the layout, and the parts that are open in it
+    readonly List<Action> _last = [];      // called when all nodes exist, because they look for others
+    readonly Stack<string> _files = [];    // the layout, and the parts that are being built in it
 
     public void Build(string path)
     {
@@ -72,7 +72,7 @@ sealed partial class LayoutBuilder(Node root)
                 break;
             case "tween":
                 LayoutTweens.Add(parent, element);
-                element.LeaveUnknown();
+                element.ReportUnknown();
                 break;
             case var kind when char.IsUpper(kind[0]) && ScreenPoint.Named(kind) == null:
                 if (!element.IsNeeded || Layout.ShowsSamples && element.Has(Live))
@@ -90,7 +90,7 @@ sealed partial class LayoutBuilder(Node root)
         }
     });
 
-    /// <summary>A mistake in an element is reported with its place; the others are built all the same.</summary>
+    /// <summary>A mistake in an element is reported with its line, and the other elements are built anyway.</summary>
     static void Try(LayoutElement element, Action build)
     {
         try
@@ -99,7 +99,7 @@ sealed partial class LayoutBuilder(Node root)
         }
         catch (Exception e) when (e is FormatException and not RecipeError or KeyNotFoundException)
         {
-            element.Leave(e.Message, e);
+            element.Report(e.Message, e);
         }
     }
 
@@ -130,7 +130,7 @@ sealed partial class LayoutBuilder(Node root)
         }
         Common(made, element);
         AddAll(made, element);
-        element.LeaveUnknown();
+        element.ReportUnknown();
     }
 
     void Fill(Node node, LayoutElement element)
@@ -142,6 +142,6 @@ sealed partial class LayoutBuilder(Node root)
         if (!element.IsNeeded)
             node.On = false;
         AddAll(node, element);
-        element.LeaveUnknown();
+        element.ReportUnknown();
     }
 }

@@ -5,8 +5,8 @@ using System.Xml.Linq;
 namespace Clankdown.Engine;
 
 /// <summary>
-/// An element of a layout, with the parameters of its part filled in. It is parsed once, however many cards are built from it.
-/// An attribute that cannot be read counts as missing, and is reported once.
+/// An element of a layout, with the parameters of its part filled in. It is parsed once, however often it is built.
+/// An attribute that cannot be read is reported and counts as missing.
 /// </summary>
 /// <param name="user">The element that uses the part in which this one stands.</param>
 sealed class LayoutElement(XElement element, string file, IReadOnlyDictionary<string, string> given, LayoutElement? user = null)
@@ -39,12 +39,12 @@ sealed class LayoutElement(XElement element, string file, IReadOnlyDictionary<st
         return _part ??= new(part.Root, from, new Dictionary<string, string>(Values), this);
     }
 
-    /// <summary>Reports a mistake in it, with its place; the caller goes on.</summary>
-    public void Leave(string mistake, Exception? cause = null) =>
-        Content.Folder.Leave(new(Where, user == null ? mistake : $"{mistake} (used at {user.Where})", cause));
+    /// <summary>Reports a mistake in this element, with its line.</summary>
+    public void Report(string mistake, Exception? cause = null) =>
+        Content.Folder.Report(new(Where, user == null ? mistake : $"{mistake} (used at {user.Where})", cause));
 
     /// <summary>Reports the first attribute that nobody has read, once the whole element is built: it is probably a typo.</summary>
-    public void LeaveUnknown()
+    public void ReportUnknown()
     {
         if (_isKnown || Values.Any(value => value.Value == ""))
             return;
@@ -52,7 +52,7 @@ sealed class LayoutElement(XElement element, string file, IReadOnlyDictionary<st
         _isKnown = true;
         lock (_asked)
             if (Values.FirstOrDefault(value => !_asked.Contains(value.Key)) is { Key: { } unknown })
-                Leave($"{unknown}: this means nothing here");
+                Report($"{unknown}: this means nothing here");
     }
 
     public bool Has(string name) => this[name] != null;
@@ -78,8 +78,10 @@ sealed class LayoutElement(XElement element, string file, IReadOnlyDictionary<st
 
     public float Number(string name, float otherwise) => Read(name, static (name, text) => Numeral.Read(name, text), otherwise);
 
-    public Vector2? Pair(string name) => Read<Vector2?>(name, static (name, text) => text.Split(',') is [var x, var y] ? new(Numeral.Read(name, x), Numeral.Read(name, y))
-        : throw new FormatException($"{name}: \"{text}\" is not two numbers with a comma"));
+    public Vector2? Pair(string name) => Read<Vector2?>(name, static (name, text) =>
+        text.Split(',') is [var x, var y]
+            ? new(Numeral.Read(name, x), Numeral.Read(name, y))
+            : throw new FormatException($"{name}: \"{text}\" is not two numbers with a comma"));
 
     public Vector4? Color(string name) => Read<Vector4?>(name, static (_, text) => Theme.Current.ReadColor(text));
 
@@ -98,7 +100,7 @@ sealed class LayoutElement(XElement element, string file, IReadOnlyDictionary<st
         }
         catch (Exception e) when (e is FormatException or KeyNotFoundException)
         {
-            Leave(e.Message, e);
+            Report(e.Message, e);
             return otherwise;
         }
     }

@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Clankdown.Engine;
 
 /// <summary>
-/// UI animations, as a layout describes them, played each time their node appears: &lt;tween of="Scale" from="0.6" to="1" time="0.2" delay="0.1" ease="Back"/&gt;.
-/// X and Y are relative, like "at"; wait="1" changes nothing before the delay is over; below a toggle when="on" follows the toggle instead;
-/// with asked="1" only the game plays it.
+/// UI animations in a layout, played each time their node appears: &lt;tween of="Scale" from="0.6" to="1" time="0.2" delay="0.1" ease="Back"/&gt;.
+/// X and Y are relative, like "at". With wait="1" the node keeps its look until the delay is over. Below a toggle, when="on" plays it when the
+/// toggle is switched; with asked="1" only code plays it.
 /// </summary>
 static class LayoutTweens
 {
@@ -23,7 +23,7 @@ static class LayoutTweens
         else if (element.Has("asked"))
             tween.Reset();
         else
-            (node.Get<Entrance>() ?? node.Add<Entrance>()).Add(tween, element.Has("wait"));
+            node.GetOrAdd<Entrance>().Add(tween, element.Has("wait"));
     }
 
     static void Follow(Tween tween, bool on)
@@ -52,7 +52,8 @@ static class LayoutTweens
             case "Rotation":
                 return Set(node.Add<Turn>(), t => (t.From, t.To) = (from, to));
             case "Alpha":
-                _ = node.Get<Widget>() ?? node.Add<Panel>();
+                if (node.Get<Widget>() == null)
+                    node.Add<Panel>();
                 return Set(node.Add<TweenAlpha>(), t => (t.From, t.To) = (from, to));
             case "Color":
                 return Set(node.Add<TweenColor>(), t => (t.From, t.To) = (element.Color("from") ?? Vector4.One, element.Color("to") ?? Vector4.One));

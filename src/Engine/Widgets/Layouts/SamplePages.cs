@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Clankdown.Engine;
 
 /// <summary>
-/// Every page of the game with sample values, for designers and checks: content/screens/pages.txt names the layouts of each
-/// and what is switched there.
+/// Every page of the game with sample values, for designers and checks. content/screens/pages.txt lists the layouts of each page and
+/// the changes that are made to them.
 /// </summary>
 public sealed class SamplePages
 {

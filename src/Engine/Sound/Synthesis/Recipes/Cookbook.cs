@@ -45,7 +45,7 @@ public sealed class Cookbook
     /// <summary>The recipe behind the path under which the game knows a sound: the last part is its name.</summary>
     public Recipe? Find(string path) => _sounds.GetValueOrDefault(path[(path.LastIndexOf('/') + 1)..]);
 
-    /// <summary>A sound that many share, as one owner makes it: with the owner's numbers where its recipe names them.</summary>
+    /// <summary>The owner's version of a shared sound: its recipe with the owner's numbers. The shared one itself if it uses none of them.</summary>
     public Recipe Version(Recipe shared, string owner)
     {
         if (owner == shared.Owner || !_owners.TryGetValue(owner, out TextLine? line))
@@ -97,18 +97,23 @@ public sealed class Cookbook
         }
     }
 
-    /// <summary>A kind that refers to itself, also through others, would never end.</summary>
+    /// <summary>Finds kinds that use themselves, directly or through others, and removes the line that does it.</summary>
     void Follow(Recipe kind, IReadOnlyList<Recipe> entered)
     {
         foreach (TextLine line in kind.Lines.Where(line => line.Words is ["use", _, ..]).ToArray())
-            if (_kinds.GetValueOrDefault(line[1]) is { } part)
-                if (!entered.Contains(part))
-                    Follow(part, [.. entered, part]);
-                else
-                {
-                    kind.Lines.Remove(line);
-                    _content.Leave(new(line.Where, $"use {part.Name}: it uses itself"));
-                }
+        {
+            if (_kinds.GetValueOrDefault(line[1]) is not { } part)
+                continue;
+            if (entered.Contains(part))
+            {
+                kind.Lines.Remove(line);
+                _content.Report(new(line.Where, $"use {part.Name}: it uses itself"));
+            }
+            else
+            {
+                Follow(part, [.. entered, part]);
+            }
+        }
     }
 
     /// <summary>NAME, then kinds whose lines and numbers it takes over, then own numbers as key=value.</summary>

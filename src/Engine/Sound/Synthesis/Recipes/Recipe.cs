@@ -15,7 +15,7 @@ public sealed class Recipe
 
     public Dictionary<string, float> Numbers { get; } = [];
 
-    /// <summary>Which of them are set in its own first line.</summary>
+    /// <summary>The names of those that its own first line sets.</summary>
     internal List<string> Own { get; } = [];
 
     public List<TextLine> Lines { get; } = [];
@@ -42,7 +42,7 @@ public sealed class Recipe
     /// <summary>Throws a <see cref="RecipeError"/> for what would fail when the sound is played.</summary>
     internal void Check(Cookbook book)
     {
-        _ = Takes;
+        _ = Takes;          // throws if the number cannot be read
         if (Unused is { } unused)
             throw new RecipeError(Where, $"no line works with the number \"{unused}\"");
 

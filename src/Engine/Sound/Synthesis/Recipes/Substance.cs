@@ -2,7 +2,7 @@ namespace Clankdown.Engine.Synthesis;
 
 /// <summary>The sound of a material when it is struck.</summary>
 /// <param name="Partials">As factors of the lowest one.</param>
-/// <param name="Damp">How much sooner high ones die.</param>
+/// <param name="Damp">How much faster high ones decay.</param>
 /// <param name="Tilt">How much softer high ones are, in dB an octave.</param>
 public sealed record Substance(float[] Partials, float Damp, float Tilt)
 {

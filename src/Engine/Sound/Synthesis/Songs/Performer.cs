@@ -5,12 +5,12 @@ namespace Clankdown.Engine.Synthesis;
 /// <summary>Reads the patterns of a song as players would: swing, a little looseness, free choices, good voicings.</summary>
 public sealed class Performer
 {
-    const float RareNote = 0.45f;   // how often a note with "?" stays out
+    const float RareNote = 0.45f;   // how often a note with "?" is left out
 
     readonly Song _song;
     readonly int _pass;
     readonly List<Note> _notes = [];
-    readonly List<(Section Section, int Bar)> _bars = [];   // of every bar its section, and which of its bars it is
+    readonly List<(Section Section, int Bar)> _bars = [];   // the section of each bar, and the bar's index in it
 
     Performer(Song song, int pass)
     {
@@ -67,7 +67,8 @@ public sealed class Performer
                         Add(hand.Keys[i], strength * Accent(sign) * 0.9f, i * _song.Loose);
                     break;
                 case Reading.Chord:
-                    Add(lastPitch = ChordTone(track, sign, chord, at, lastPitch), strength);
+                    lastPitch = ChordTone(track, sign, chord, at, lastPitch);
+                    Add(lastPitch, strength);
                     break;
                 default:
                     int pitch = _song.Scale.Pitch(Degree(sign, at, track), track.Octave) + Octaves(sign);
@@ -95,7 +96,7 @@ public sealed class Performer
 
     string Sign(Track track, int at) => Pattern(track, at)?.Steps[at % _song.Grid] ?? ".";
 
-    /// <summary>The beat is a little heavier than what lies between; over all lies the section's swelling or fading.</summary>
+    /// <summary>Notes on the beat are a little louder than those between; the section's dynamics are added to both.</summary>
     float Strength(int at)
     {
         (Section section, int bar) = _bars[at / _song.Grid];
@@ -104,7 +105,7 @@ public sealed class Performer
         return (at % _song.StepsPerBeat == 0 ? 1 : 0.86f) * Dsp.FromDb(swell);
     }
 
-    /// <summary>Takes `!`, `?` and `a~b` off the sign. False: this time the note stays out.</summary>
+    /// <summary>Resolves `!`, `?` and `a~b` in the sign. False if the note is left out this time.</summary>
     static bool Choose(ref string sign, ref float strength, ref Chance chance)
     {
         if (sign.Contains('~'))
@@ -161,7 +162,7 @@ public sealed class Performer
         return _song.Order[Math.Max(0, _song.LoopFrom)].Chords[0][0];
     }
 
-    /// <summary>Roots stand in the lowest octave of the range, the other tones above them: so a line keeps its direction.</summary>
+    /// <summary>Roots are in the lowest octave of the range and the other tones above them, so that a line keeps its direction.</summary>
     int ChordTone(Track track, string sign, Chord chord, int at, int last)
     {
         Scale scale = _song.Scale;

@@ -26,7 +26,7 @@ public sealed class Scale(int tonic, int[] steps)
         return new(key, steps);
     }
 
-    /// <summary>The tonic near middle C, to which everything among the drums is tuned that rings.</summary>
+    /// <summary>The tonic near middle C, to which drums are tuned.</summary>
     public float DrumHz => Hz(_tonic < 9 ? 60 + _tonic : 48 + _tonic);
 
     /// <summary>The same steps on the tonic of another scale.</summary>

@@ -14,10 +14,10 @@ public sealed class Song
     /// <summary>The playlists that it belongs to.</summary>
     public IReadOnlyList<string> Playlists { get; set; } = [];
 
-    /// <summary>Where it is played; empty: wherever no song is at home.</summary>
+    /// <summary>The places where it is played; empty: everywhere that has no songs of its own.</summary>
     public IReadOnlyList<string> Places { get; set; } = [];
 
-    /// <summary>Whose beat and key it takes over: those of this playlist's next song, or, if empty, of the song that gives way to it. Null: it has its own.</summary>
+    /// <summary>The playlist whose next song sets its tempo and key; empty: the song that was playing before it; null: it has its own.</summary>
     public string? Leader { get; set; }
 
     /// <summary>The sound group in which the game finds it as a sound; empty if it does not.</summary>
@@ -30,7 +30,7 @@ public sealed class Song
 
     public float Gain { get; set; } = 1;
 
-    /// <summary>How much softer than it is made the game plays it, so that blows stand out.</summary>
+    /// <summary>The volume at which the game plays it: below 1, so that blows stand out.</summary>
     public float Level { get; set; } = 1;
 
     /// <summary>By how many seconds players miss the beat at most.</summary>
@@ -66,7 +66,7 @@ public sealed class Song
     /// <summary>Seconds of the first time through.</summary>
     public float Seconds => Bars * BarSeconds;
 
-    /// <summary>Where the music may change for another song without breaking a thought: some sections together, in seconds.</summary>
+    /// <summary>The part of the song at this time: some sections after which the music may change to another song. All in seconds.</summary>
     public (float From, float To) PartAt(float seconds)
     {
         float from = 0, to = 0;
@@ -83,7 +83,7 @@ public sealed class Song
         return (from, to);
     }
 
-    /// <summary>The same song, begun with another of its sections, if it goes round as a whole.</summary>
+    /// <summary>The same song, beginning with another of its sections, if it loops as a whole.</summary>
     public Song BegunWith(int section)
     {
         if (LoopFrom != 0)
@@ -94,7 +94,7 @@ public sealed class Song
         return song;
     }
 
-    /// <summary>The same song, begun with what follows the part that is on at this moment.</summary>
+    /// <summary>The same song, beginning with what follows the part at this time.</summary>
     public Song After(float seconds)
     {
         float end = PartAt(seconds).To - BarSeconds / 2;
@@ -104,7 +104,7 @@ public sealed class Song
         return BegunWith(sections);
     }
 
-    /// <summary>Number of bars in the first sections. Asked in every step of a fight, so it leaves no garbage.</summary>
+    /// <summary>Number of bars in the first sections. Called in every step of a fight, so it must not allocate.</summary>
     int BarsOf(int sections)
     {
         int bars = 0;
@@ -113,7 +113,7 @@ public sealed class Song
         return bars;
     }
 
-    /// <summary>The same song in the beat and the key of another one, in its own mode, and played a little differently.</summary>
+    /// <summary>The same song in the tempo and key of another one, but in its own mode.</summary>
     public Song InStepWith(Song leader)
     {
         Song song = (Song)MemberwiseClone();

@@ -23,8 +23,8 @@ public sealed class SongBook
     public Song? Find(string name) => Songs.FirstOrDefault(song => song.Name == name);
 
     /// <summary>
-    /// The songs of a playlist, in their order on the disk. A place hears those that are at home there, first what is heard nowhere else;
-    /// without any, those that are at home nowhere, and else all.
+    /// The songs of a playlist for a place: those that name the place, first the ones with the fewest places. If there are none, those that
+    /// name no place at all, and otherwise all.
     /// </summary>
     public IReadOnlyList<Song> Playlist(string name, string place = "")
     {

@@ -68,10 +68,14 @@ sealed class SongReader
             throw new RecipeError(line.Where, $"there is no band {line[1]}");
 
         foreach (TextLine track in TextLine.Read(_content, band))
-            Read(track[0] != "band" ? track : throw new RecipeError(track.Where, "band: it cannot take over another one"));
+        {
+            if (track[0] == "band")
+                throw new RecipeError(track.Where, "band: it cannot take over another one");
+            Read(track);
+        }
     }
 
-    /// <summary>A song may give a part of its band to another player.</summary>
+    /// <summary>A song may replace a track of its band.</summary>
     void Add(Track track)
     {
         _song.Tracks.RemoveAll(other => other.Name == track.Name);
@@ -99,7 +103,7 @@ sealed class SongReader
         _sections.Add(_open);
     }
 
-    /// <summary>Short patterns repeat, which is meant for drums; a tune that repeats by accident is a mistake, and so is what nobody hears.</summary>
+    /// <summary>Patterns shorter than the section repeat. That is a mistake in a melody, and a pattern longer than the section always is.</summary>
     void CheckTunes(Section section)
     {
         foreach (Track track in _song.Tracks)
@@ -132,7 +136,9 @@ sealed class SongReader
         Track track = _song.Tracks.Find(t => t.Name == line[0]) ?? throw new RecipeError(line.Where, $"unknown word or track \"{line[0]}\"");
         if (_own.Add(track.Name))
             section.Parts[track.Name] = [];
-        (List<Bar> bars, string where, List<string> steps) = (section.Parts[track.Name], line.Where, []);
+        List<Bar> bars = section.Parts[track.Name];
+        string where = line.Where;
+        List<string> steps = [];
         foreach (string word in line.Words.Skip(1).Append("|"))
             if (word == "|")
             {
@@ -157,6 +163,6 @@ sealed class SongReader
         _ => throw new RecipeError(where, $"bar {before.Count + 1} has {steps.Count} steps, not {_song.Grid}"),
     };
 
-    /// <summary>Songs have a hundred thousand steps, and most are one of a few signs: those are made once.</summary>
+    /// <summary>Songs have a hundred thousand steps, most of them one of a few signs, so their strings are shared.</summary>
     static string Sign(char sign) => sign < Signs.Length ? Signs[sign] : $"{sign}";
 }

@@ -1,13 +1,13 @@
 namespace Clankdown.Engine.Synthesis;
 
-/// <summary>The sum of some tracks with their room. Holds the bar that is next and all that rings on.</summary>
+/// <summary>The sum of some tracks with their reverb. Holds the next bar and everything that rings on after it.</summary>
 sealed class Stem
 {
     const float LongestTail = 6;   // seconds
 
     readonly Reverb _room;
     readonly int _bar, _longest;
-    float[] _dry = [], _send = [];   // as long as its notes have needed
+    float[] _dry = [], _send = [];   // grow with the longest note
     bool _isSilent = true;
 
     /// <param name="bar">Its length in frames.</param>

@@ -1,17 +1,17 @@
 namespace Clankdown.Engine.Synthesis;
 
-/// <summary>Lays chords as a pianist's hand does: every finger moves a little, none falls asleep, no two run in parallel fifths or octaves.</summary>
+/// <summary>Chooses chord voicings as a pianist does: the fingers move a little each time, and no two in parallel fifths or octaves.</summary>
 sealed class Voicing(Scale scale, Track track)
 {
-    const float ChordsPerWave = 11;   // the hand wanders up and down the keys: else each chord would always lie the same way
+    const float ChordsPerWave = 11;   // the hand wanders up and down the keys, so that a chord is not always played the same way
 
-    // what a way to lay the chord costs, measured in semitones of movement
-    const float OffGoal = 1.5f;       // a semitone away from where the hand wants to be
+    // costs of a voicing, measured in semitones of movement
+    const float OffGoal = 1.5f;       // for each semitone between the hand and its goal
     const float Cluster = 2;          // two fingers a whole tone apart
     const float Hole = 5;             // more than a sixth between two fingers
     const float Parallel = 10;        // a fifth or octave that moves as one
     const float Frozen = 9;           // nothing moves at all
-    const float SleepyTop = 2;        // the highest voice, which one hears best, stays; more each time
+    const float SleepyTop = 2;        // the highest voice, which is heard best, does not move; more each time
 
     readonly float _middle = (track.Range.Low + track.Range.High) / 2f, _wave = (track.Range.High - track.Range.Low) / 4f;
     int[]? _last;
@@ -31,7 +31,7 @@ sealed class Voicing(Scale scale, Track track)
 
     float Cost(int[] hand) => Shape(hand) + (_last == null ? 0 : Movement(_last, hand));
 
-    /// <summary>Every way to lay the chord inside the range, lowest voice first.</summary>
+    /// <summary>All voicings of the chord inside the range, lowest voice first.</summary>
     IEnumerable<int[]> Hands(Chord chord, int[] hand, int voice, int from)
     {
         if (voice == hand.Length)
@@ -52,14 +52,14 @@ sealed class Voicing(Scale scale, Track track)
 
     bool Is(Chord chord, int tone, int pitch) => (pitch - scale.Pitch(chord.Degree + tone - 1, 4)) % 12 == 0;
 
-    /// <summary>With a seventh the ninth is welcome too, unless it would grind a semitone beside root or third.</summary>
+    /// <summary>A chord with a seventh may have the ninth, too, unless that is a semitone away from root or third.</summary>
     bool Fits(Chord chord, int pitch)
     {
         int Step(int tone) => scale.Pitch(chord.Degree + tone, 4) - scale.Pitch(chord.Degree + tone - 1, 4);
         return scale.Holds(chord, pitch) || chord.Seventh && Is(chord, 9, pitch) && Step(1) == 2 && Step(2) == 2;
     }
 
-    /// <summary>The third says major or minor, the seventh gives the colour; the root may be left to the bass.</summary>
+    /// <summary>The third and the seventh must be there; the root may be left to the bass.</summary>
     bool IsComplete(Chord chord, int[] hand) =>
         hand.Any(p => Is(chord, 3, p)) && (!chord.Seventh || hand.Any(p => Is(chord, 7, p))) && hand.Select(p => p % 12).Distinct().Count() == hand.Length;
 

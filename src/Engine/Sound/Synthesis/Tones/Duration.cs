@@ -1,6 +1,6 @@
 namespace Clankdown.Engine.Synthesis;
 
-/// <summary>How long a sound lasts, calculated from its recipe without making it.</summary>
+/// <summary>How long a sound lasts, calculated from its recipe without making it. All numbers are read, also those that do not matter here, to find mistakes.</summary>
 static class Duration
 {
     /// <summary>Seconds of the longest take; of one round for a loop.</summary>

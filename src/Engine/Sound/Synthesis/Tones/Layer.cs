@@ -17,7 +17,7 @@ struct Layer
         Kind == "modal" ? StruckBody.Length(this)
         : Attack + (Hold > 0 ? Hold + MathF.Max(Release, 0.004f) : MathF.Max(Decay, 0.002f) * 1.5f);
 
-    /// <summary>False if the line's `when` says that this layer is not wanted.</summary>
+    /// <summary>False if the line's `when` leaves this layer out.</summary>
     public static bool Read(TextLine line, IReadOnlyDictionary<string, float> numbers, out Layer layer)
     {
         layer = new()

@@ -1,20 +1,22 @@
 namespace Clankdown.Engine.Synthesis;
 
-/// <summary>A look-ahead limiter: keeps peaks below a ceiling by turning down a moment before them; all channels together.</summary>
+/// <summary>A look-ahead limiter: keeps peaks below a ceiling by turning all channels down a moment before them.</summary>
 public sealed class Limiter
 {
+    const float AheadSeconds = 0.0015f, ReleaseSeconds = 0.08f;
+
     readonly float _ceiling, _back;
     readonly float[] _delay, _wanted;
     readonly int _channels;
     int _at;
     float _gain = 1, _smooth = 1;
 
-    public Limiter(int channels, float ceilingDb = -1, float aheadMs = 1.5f, float releaseMs = 80)
+    public Limiter(int channels, float ceilingDb = -1)
     {
         _channels = channels;
         _ceiling = Dsp.FromDb(ceilingDb);
-        Ahead = (int)(aheadMs * 0.001f * Dsp.Rate);
-        _back = 1 - MathF.Exp(-1 / (releaseMs * 0.001f * Dsp.Rate));
+        Ahead = (int)(AheadSeconds * Dsp.Rate);
+        _back = 1 - MathF.Exp(-1 / (ReleaseSeconds * Dsp.Rate));
         _delay = new float[Ahead * channels];
         _wanted = new float[Ahead];
         Array.Fill(_wanted, 1);
@@ -61,7 +63,7 @@ public sealed class Limiter
         if (wanted <= _gain)
             return wanted;
 
-        float least = 1;                     // still needed by anything that is on its way
+        float least = 1;                     // for all frames in the delay
         foreach (float other in _wanted)
             least = MathF.Min(least, other);
         return least <= _gain ? least : _gain + (least - _gain) * _back;

@@ -1,11 +1,10 @@
 namespace Clankdown.Engine.Synthesis;
 
-/// <summary>A seamless loop, the line `loop` of a recipe: its length, and how much of its beginning and end lies over each other.</summary>
+/// <summary>A seamless loop, the line `loop` of a recipe: its length, and the seconds for which its end is cross-faded into its beginning.</summary>
 readonly record struct Loop(float Seconds, float Fold)
 {
     /// <summary>
-    /// Leaves out the first fold, in which the sound gathers, and lays what follows the loop over its beginning with equal
-    /// power: no seam, no dip.
+    /// Skips the first fold, in which the sound builds up, and cross-fades what follows the loop into its beginning with equal power.
     /// </summary>
     public float[] Close(ReadOnlySpan<float> sound)
     {

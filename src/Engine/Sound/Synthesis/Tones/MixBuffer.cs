@@ -2,19 +2,19 @@ using System.Buffers;
 
 namespace Clankdown.Engine.Synthesis;
 
-/// <summary>Mono samples that grow as layers are laid over each other. Their memory is only borrowed: music makes many notes.</summary>
+/// <summary>A growing buffer of mono samples in which layers are mixed. Its memory comes from a pool, because music makes many notes.</summary>
 sealed class MixBuffer : IDisposable
 {
-    const int Longest = 1 << 18, MostOfALength = 4;     // samples; longer ones are rare, and not kept
+    const int Longest = 1 << 18, MostOfALength = 4;     // longer arrays are rare and not pooled
 
-    static readonly ArrayPool<float> Pool = ArrayPool<float>.Create(Longest, MostOfALength);     // the usual one keeps some for each thread
+    static readonly ArrayPool<float> Pool = ArrayPool<float>.Create(Longest, MostOfALength);     // ArrayPool.Shared would keep some for each thread
 
     float[] _data = Pool.Rent(Dsp.Rate), _scratch = [];
-    int _end;   // what lies behind is left over from others
+    int _end;   // the rest of the rented array holds old data
 
     public Span<float> Samples => _data.AsSpan(0, _end);
 
-    /// <summary>Silent room for one layer; valid until the next call.</summary>
+    /// <summary>A silent buffer for one layer; valid until the next call.</summary>
     public Span<float> Scratch(float seconds)
     {
         int length = (int)(seconds * Dsp.Rate) + 1;

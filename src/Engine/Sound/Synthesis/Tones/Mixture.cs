@@ -14,7 +14,7 @@ sealed class Mixture : IDisposable
     public float PeakDb = -1;
     public Loop? Loop;
 
-    /// <summary>Ready to play: no offset, as loud as asked, no clipping, clean ends. Valid until this is disposed.</summary>
+    /// <summary>Mastering: filters out rumble, sets the loudness, limits peaks and trims silence. The result is valid until this is disposed.</summary>
     public ReadOnlySpan<float> Finish()
     {
         Span<float> s = Layers.Samples;

@@ -7,7 +7,7 @@ sealed class Reverb
     const float Damping = 0.35f;
     const float Tail = 0.8f;   // of the time until it is 60 dB down
 
-    /// <summary>Lengths without a common factor, else the room would ring at one note.</summary>
+    /// <summary>Lengths without a common factor, so that the room does not ring at one note.</summary>
     static readonly float[] Seconds = [0.0113f, 0.0137f, 0.0157f, 0.0181f, 0.0199f, 0.0223f, 0.0241f, 0.0271f];
 
     readonly float[][] _lines = new float[Lines][];

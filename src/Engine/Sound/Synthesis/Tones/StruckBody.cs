@@ -13,7 +13,7 @@ static class StruckBody
     {
         foreach (float partial in substance.Partials)
         {
-            // no two castings are alike: every partial but the lowest is a little off its ideal place
+            // every partial but the lowest is a little out of tune, so that no two bodies sound the same
             float hz = layer.Hz * partial * chance.Near(partial == substance.Partials[0] ? 0 : 0.008f);
             float level = Dsp.FromDb(substance.Tilt * MathF.Log2(MathF.Max(partial, 0.25f)) + chance.Both() * 1.5f);
             if (hz > Highest)

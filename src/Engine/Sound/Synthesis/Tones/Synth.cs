@@ -13,7 +13,7 @@ public sealed class Synth(Cookbook book)
         return [.. mixture.Finish()];
     }
 
-    /// <summary>The same in 16 bits, for which no memory is taken but its own.</summary>
+    /// <summary>The same in 16 bits; it allocates only the result.</summary>
     internal short[] MakeShort(Recipe recipe, int take)
     {
         using Mixture mixture = MixTake(recipe, take);
@@ -37,7 +37,7 @@ public sealed class Synth(Cookbook book)
         Dictionary<string, float> numbers = new(recipe.Numbers);
         foreach (var (name, value) in changes ?? new Dictionary<string, float>())
             numbers[name] = numbers.ContainsKey(name) ? value : throw new RecipeError(recipe.Where, $"{recipe.Name} has no number \"{name}\"");
-        // the takes share out the allowed bend of the pitch, so that no two of them come out alike
+        // the takes are spread evenly over the allowed range of pitch, so that no two sound the same
         float bend = recipe.Takes > 1 ? 2f * take / (recipe.Takes - 1) - 1 : 0;
         return Mix(recipe, numbers, new Chance(recipe.Name, take), bend);
     }
@@ -101,7 +101,7 @@ public sealed class Synth(Cookbook book)
         }
         for (int k = 0; k < layer.Repeat; k++)
         {
-            // even steps with a little looseness; scatter 1 is fully random; thin: later ones are rarer and softer
+            // scatter 0 is evenly spaced, 1 fully random; with thin, later ones are rarer and softer
             Layer one = layer;
             float even = k / (float)layer.Repeat, at = even + (chance.Unit() - even) * MathF.Min(1, layer.Scatter);
             if (layer.Thin)
