@@ -18,7 +18,7 @@ sealed class NoticeRoom(Node notice, float height)
     /// <summary>What cannot be pressed, but is looked at: what the player owns, and the game's name.</summary>
     static readonly (string Name, Vector2 Size)[] Sights = [("currency", new(300, 40)), ("logo", new(440, 90))];
 
-    static bool IsInRing => InGameController.InScene != null;
+    static bool IsInRing => TagTeamController.Instance_TagteamController != null;
 
     /// <summary>Null where there is no room: then it has to wait. Titles stand on the left, so the right edge comes first, then the room beside them.</summary>
     public (Vector3 From, Vector3 To)? Find(Vector2 size)
