@@ -1,14 +1,14 @@
-// All light that the lens spreads over the picture, in display colours: bloom, rays of the sun, dust. It is soft, so a small picture is enough.
+// All light that the lens spreads over the picture, in display colours: bloom, rays of the sun. It is soft, so a small picture is enough.
 #include film
 in vec2 uv;
 out vec4 color;
 uniform sampler2D bloomA, bloomB;
 uniform float exposure;
 #if TIER > 1
-uniform sampler2D rays, dust;
+uniform sampler2D rays;
 uniform float raysStrength;
 uniform vec4 grade;             // saturation, gamma, brightness, glow
-uniform vec2 lens;              // dust on it, colour of its glow
+uniform float glowSaturation;
 uniform vec4 frozen;            // above 0: the whole picture is blurred, not only what is bright
 #endif
 
@@ -16,9 +16,8 @@ void main()
 {
     vec3 wide = texture(bloomB, uv).rgb, light = texture(bloomA, uv).rgb * 0.55 + wide * 0.75;
 #if TIER > 1
-    light = mix(vec3(dot(light, vec3(0.3, 0.59, 0.11))), light, lens.y) * grade.w + texture(rays, uv).rgb * raysStrength;
+    light = mix(vec3(dot(light, vec3(0.3, 0.59, 0.11))), light, glowSaturation) * grade.w + texture(rays, uv).rgb * raysStrength;
     if (frozen.a > 0.0) light *= 0.77;
-    else light += wide * texture(dust, uv).r * lens.x * 0.25;
 #endif
     color = vec4(sqrt(film(light * exposure)), 1.0);
 }

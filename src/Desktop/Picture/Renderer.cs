@@ -340,7 +340,6 @@ public sealed class Renderer : IDisposable
             return;
 
         _rays?.Send(p);
-        p.Texture("dust", 6, _gpu.Dust.Id);
         Grading.Send(p);
     }
 

@@ -40,9 +40,6 @@ public class PostProcessing : Component
     /// <summary>God rays: how strong the sun's rays are; the place decides.</summary>
     public float GodRaysExposure { get; set; } = 2.2f;
 
-    /// <summary>How visible dust on the lens is around bright lamps; 0: not at all.</summary>
-    public float FlareMultiplier { get; set; } = 2;
-
     /// <summary>Chromatic aberration: how far red and blue are shifted, as a share of the picture.</summary>
     public Vector2 m_vAbbAmt;
 

@@ -17,11 +17,11 @@ public sealed class Gpu(ContentFolder content, bool takesMeshes = false) : IDisp
     readonly uint _nothing = Rlgl.LoadVertexArray();
     FloorLight? _floorLight;
 
-    internal readonly MadeTexture Wear = WearTexture.Load(), Reflections = ReflectionMap.Load(), Shapes = ShapeTexture.Load(), Dust = DustTexture.Load();
+    internal readonly MadeTexture Wear = WearTexture.Load(), Reflections = ReflectionMap.Load(), Shapes = ShapeTexture.Load();
 
     internal FloorLight FloorLight => _floorLight ??= new();
 
-    internal IEnumerable<MadeTexture> Textures => [Wear, Reflections, Shapes, Dust];
+    internal IEnumerable<MadeTexture> Textures => [Wear, Reflections, Shapes];
 
     public int DrawCalls { get; private set; }
     public int Triangles { get; private set; }

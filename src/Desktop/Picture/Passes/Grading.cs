@@ -19,9 +19,6 @@ public readonly record struct Grading()
     /// <summary>Chromatic aberration: how far red and blue are shifted, as a share of the picture.</summary>
     public Vector2 Stray { get; init; }
 
-    /// <summary>How visible dust on the lens is in the bloom.</summary>
-    public float Dust { get; init; }
-
     /// <summary>The strength of the god rays; null: as the place has them.</summary>
     public float? Rays { get; init; }
 
@@ -50,7 +47,7 @@ public readonly record struct Grading()
         p.Set("grade", new Vector4(Saturation, Gamma, Brightness, Glow.Strength));
         p.Set("tint", Tint);
         p.Set("stray", Stray);
-        p.Set("lens", new Vector2(Dust, Glow.Saturation));
+        p.Set("glowSaturation", Glow.Saturation);
         p.Set("frozen", Frozen ?? default);
     }
 
@@ -63,7 +60,6 @@ public readonly record struct Grading()
         Sharpness = wanted.fSharpen * Sharpest,
         Tint = Tint * wanted.SceneColorize.AsVector3(),
         Stray = wanted.m_vAbbAmt,
-        Dust = wanted.FlareMultiplier,
         Rays = wanted.UseGodRays ? wanted.GodRaysExposure : 0,
         Frozen = wanted.m_bIsPaused ? wanted.PauseScreenTint with { W = wanted.PauseEnds } : null,
     };

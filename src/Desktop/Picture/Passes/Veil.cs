@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>Bloom, god rays and dust on the lens in one small picture: reading them one by one for each pixel of the window would cost more than all else there.</summary>
+/// <summary>Bloom and god rays in one small picture: reading them one by one for each pixel of the window would cost more than all else there.</summary>
 sealed class Veil(Gpu gpu, GpuProgram program, int width, int height) : IDisposable
 {
     const int Part = 4;                 // of the picture's size, as the finest bloom

@@ -33,7 +33,7 @@ sealed class RendererWarmUp(ContentFolder content, Gpu gpu, Quality quality, Pla
 
     IEnumerable<object?> Steps()
     {
-        foreach (MadeTexture texture in gpu.Textures.Where(texture => texture != gpu.Dust || quality == Quality.High))     // others never see it
+        foreach (MadeTexture texture in gpu.Textures)
         {
             while (!texture.Begin().IsCompleted)
                 yield return null;
