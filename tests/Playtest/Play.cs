@@ -35,6 +35,9 @@ sealed class Play(PlaytestOptions options, TextWriter told) : IDisposable
     /// <summary>How often the player has pressed something since somebody began to count.</summary>
     public int Presses { get; set; }
 
+    /// <summary>What the script has asked for, as it was then.</summary>
+    public Dictionary<string, string?> Values { get; } = [];
+
     /// <summary>The moment when that was.</summary>
     public double Counted { get; set; }
 

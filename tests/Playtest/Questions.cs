@@ -105,31 +105,34 @@ static partial class Questions
 
     /// <summary>
     /// A value of the game by its path, private ones and methods without parameters, too: "Globals.CurrentGameMode", "Garage.Instance.Team[0].CurrentLevel".
-    /// It can be compared: "value PATH 3", "value PATH below 0.5", "value PATH above 2".
+    /// It can be compared: "value PATH 3", "value PATH below 0.5", "value PATH above 2";
+    /// and with what it was when it was last asked for: "value PATH same", "value PATH less", "value PATH more".
     /// </summary>
     static Func<bool> Value(Play play, ScriptLine line)
     {
-        Func<string?> found = ReadValue(line);
-        if (line.Take("below"))
-            return Compare(-1);
-        if (line.Take("above"))
-            return Compare(1);
-
-        string value = line.Next("the value");
-        return () => found() == value;
-
-        Func<bool> Compare(int sign)
+        string path = line.Next("the value's path");
+        string? before = play.Values.GetValueOrDefault(path);
+        Func<string?> read = ReadValue(path), found = () => play.Values[path] = read();
+        return line.Next("the value") switch
         {
-            float limit = line.Number("the limit");
-            return () => float.TryParse(found(), CultureInfo.InvariantCulture, out float number) ? number.CompareTo(limit) == sign
-                : throw new Failure($"{found()} is no number");
-        }
+            "below" => Compare(-1, line.Number("the limit")),
+            "above" => Compare(1, line.Number("the limit")),
+            "less" => Compare(-1, Number(before)),
+            "more" => Compare(1, Number(before)),
+            "same" => () => found() == before,
+            var value => () => found() == value,
+        };
+
+        Func<bool> Compare(int sign, float limit) => () => Number(found()).CompareTo(limit) == sign;
+
+        static float Number(string? value) =>
+            float.TryParse(value, CultureInfo.InvariantCulture, out float number) ? number : throw new Failure($"\"{value}\" is no number");
     }
 
     /// <summary>Reads a value's path, and what it is whenever it is asked for.</summary>
-    public static Func<string?> ReadValue(ScriptLine line)
+    public static Func<string?> ReadValue(string value)
     {
-        string[] path = line.Next("the value's path").Replace("()", "").Replace("[", ".[").Split('.');
+        string[] path = value.Replace("()", "").Replace("[", ".[").Split('.');
         Type type = Types.FirstOrDefault(t => t.Name == path[0]) ?? throw new Failure($"the game has no {path[0]}{Hint(path[0], Types.Select(known => known.Name))}");
         return () => Write(path.Skip(1).Aggregate((Type: type, Object: (object?)null), Member).Object);
     }

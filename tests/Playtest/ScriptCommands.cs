@@ -177,7 +177,7 @@ static partial class ScriptCommands
 
     static void Tell(Play play, ScriptLine line)
     {
-        Func<string?> value = Questions.ReadValue(line);
+        Func<string?> value = Questions.ReadValue(line.Next("the value's path"));
         play.Told.WriteLine($"        {value()}");
     }
 
