@@ -92,8 +92,8 @@ static partial class Questions
 
     static Func<bool> Text(Play play, ScriptLine line)
     {
-        string text = line.Next("the text");
-        return () => play.App.Top.All<Label>().Any(l => Plain(l).Contains(text));
+        string text = line.Next("the text");                               // "@ui_inbox@ 3" has the game's own words for a key
+        return () => Texts.Say("=" + text) is var words && play.App.Top.All<Label>().Any(l => Plain(l).Contains(words, StringComparison.OrdinalIgnoreCase));
     }
 
     static Func<bool> Pref(Play play, ScriptLine line)
