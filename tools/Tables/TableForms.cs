@@ -24,24 +24,22 @@ sealed class TableForms(DesignTables tables)
         ["bundles"] = [(Word<ePackCardID>, "pack"), (Word<eProductCategory>, "category"), (Some, "item"), (Whole, "quantity")],
         ["challenge_categories"] =
         [
-            (Word<eCategoryUnlockCondition>, "unlock"), (Whole, "groups"), (Some, "key"),
+            (Word<eCategoryUnlockCondition>, "unlock"), (Some, "key"),
             (Like("neither a grade nor a works and its ladder (5_0)", IsUnlocked), "value"), (Like("no robots with _ between", Each('_', IsRobot)), "mega"),
-            (Like("neither none nor robots", Each(':', word => word == "none" || IsRobot(word))), "visible"),
         ],
         ["challenge_fights"] =
         [
             (In("challenges", "key"), "challenge"), (Word<eGameModifiers>, "modifier"), (Number, "param"), (Word<eArena>, "arena"),
-            (Whole, "fight battery max_xp coins level"),
-            (Word<eRewardConditions>, "condition_1 condition_2 condition_3"), (Word<eRewardTypes>, "reward_1 reward_2 reward_3"),
-            (Like("neither NA, a number nor a special (SP1, SP1-2)", IsFigure), "condition_value_1 condition_value_2 condition_value_3"),
-            (Paid, "reward_value_1 reward_value_2 reward_value_3"),
+            (Whole, "fight max_xp coins level digi_1 gold_3"),
+            (Word<eRewardConditions>, "condition_2 condition_3"), (Word<eRewardTypes>, "reward_2"), (Paid, "reward_value_2"),
+            (Like("neither NA, a number nor a special (SP1, SP1-2)", IsFigure), "condition_value_2 condition_value_3"),
             (Robots, "robots"), (Word<eRobotRanks>, "rank"), (Numbers(':'), "specials armour power"), (RivalCards, "cards"),
         ],
         ["challenges"] =
         [
             (In("challenge_categories", "key"), "category"),
             (Word<ChEntryConditionRequired>, "condition"), (Word<eRobotCardName>, "robot"), (Word<eRobotRanks>, "rank"), (Word<eRobotCardTypes>, "card_type"),
-            (Whole, "group level"), (Some, "key"), (Like("neither NA nor a date", IsDate), "start end visible_from"),
+            (Whole, "group level"), (Some, "key"),
             (Like("no levels with their shares of experience (1|3 2|1.8)", Each(' ', Each('|', IsNumber))), "xp_rows"),
         ],
         ["clip_events"] =
@@ -64,7 +62,7 @@ sealed class TableForms(DesignTables tables)
         ["input_tree"] =
         [
             (Some, "path"), (Word<SwipeDirection>, "swipe"), (Word<eCharacterState>, "action"),
-            (Number, "time_upper time_push block_input"), (Answer, "high_priority"),
+            (Number, "time_upper"),
         ],
         ["ladders"] =
         [
@@ -89,25 +87,23 @@ sealed class TableForms(DesignTables tables)
         ["prices"] =
         [
             (Word<eProductCategory>, "category"), (Word<ePurchaseType>, "purchase"),
-            (Whole, "quantity gold digi sell index discount_gold discount_digi bonus"), (Answer, "on_sale"),
-            (Some, "item product term_or_sprite"), (Among("file that the shop reads", ShopFiles.Names), "file"),
-            (Like("neither N nor a number", text => text == "N" || IsNumber(text)), "banner"),
+            (Whole, "quantity gold digi sell discount_gold discount_digi"), (Answer, "on_sale"),
+            (Some, "item product term_or_sprite"),
         ],
         ["qte"] =
         [
-            (Some, "key"), (Word<SwipeDirection>, "code"), (Number, "life step rate delay"), (Answer, "depletion"), (Word<eCharacterState>, "success"),
+            (Some, "key"), (Word<SwipeDirection>, "code"), (Number, "life step"), (Word<eCharacterState>, "success"),
             (Among("curve", "Swipe", "Tap"), "curve"),
         ],
-        ["quest_sets"] = [(Whole, "section set quests"), (Among("speaker", QuestFiles.Speakers), "speaker")],
         ["quests"] =
         [
-            (Whole, "section set quest category amount skip"), (Some, "objective"), (Word<eRewardTypes>, "reward"), (Word<ePurchaseType>, "currency"), (Free, "card"),
+            (Whole, "section set quest amount skip"), (Some, "objective"), (Word<eRewardTypes>, "reward"), (Word<ePurchaseType>, "currency"), (Free, "card"),
         ],
         ["roster"] =
         [
             (Robot, "id"), (Grade, "grade"), (Word<RobotHitReachType>, "reach"),
-            (Word<eRobotBehavior>, "behaviour"), (Word<AI_Type>, "ai_first ai_later"), (In("styles", "style"), "style"),
-            (Whole, "max_level"), (Number, "base_armour base_power height_m capsule_inner capsule_height capsule_outer"), (Some, "display source"),
+            (Among("temper", MindFiles.Tempers), "temper"), (Word<AI_Type>, "ai_first ai_later"), (In("styles", "style"), "style"),
+            (Whole, "max_level"), (Number, "base_armour base_power height_m capsule_inner capsule_outer"), (Some, "display source"),
             (Among("family with colours", [.. Enum.GetNames<eRobotSoundType>().Where(name => Art.EffectBook.Families.Contains(Art.Roster.WordOf(name)))]), "family"),
             (Maybe(Like($"not made of {string.Join(", ", Enum.GetNames<eWeaponBodyPart>())} with blanks between", Each(' ', NameCheck.Is<eWeaponBodyPart>))), "weapon_parts"),
             (Maybe(Among("reason not to sell a robot", "secret", "gift")), "unsold"),
@@ -123,7 +119,7 @@ sealed class TableForms(DesignTables tables)
         ["specials"] = [(Whole, "special level bronze silver gold"), (Number, "damage")],
         ["styles"] =
         [
-            (Some, "style"), (Word<eCharacterState>, "state next reaction block_reaction counter_reaction"),
+            (Some, "style"), (Word<eCharacterState>, "state next reaction"),
             (Whole, "clip_frames hit_frame ready_frame lock_frames reaction_adv block_adv"), (Maybe(Number), "speed"),
             (Number, "hit_range hit_dist slide push_back block_push_back clip_step"),
         ],
@@ -159,7 +155,7 @@ sealed class TableForms(DesignTables tables)
     /// <summary>What may stand there depends on other fields, or does not matter.</summary>
     static bool Free(Row row, string field) => true;
 
-    /// <summary>An amount or a card, as its type in "type" or "reward_1" says.</summary>
+    /// <summary>An amount or a card, as its type in "type" or "reward_2" says.</summary>
     static bool Paid(Row row, string field) => NameCheck.CheckReward(row, field, row[field == "value" ? "type" : field.Replace("_value", "")], row[field]);
 
     static bool Some(Row row, string field) => row.Text(field, out _);
@@ -214,8 +210,6 @@ sealed class TableForms(DesignTables tables)
     static bool IsNumber(string text) => Numeral.TryRead(text, out _);
 
     static bool IsRobot(string text) => NameCheck.Is<eRobotCardName>(text);
-
-    static bool IsDate(string text) => text == "NA" || DateTime.TryParse(text, Globals.ci, out _);
 
     static bool IsDay(string text) => DateTime.TryParseExact(text, "MM-dd", Globals.ci, System.Globalization.DateTimeStyles.None, out _);
 

@@ -23,7 +23,7 @@ public sealed class DesignTableTests
     [InlineData("quests", "0,1,3", "objective", "Hit;LP;>=;25;=;0;;;Perhaps", "does not end with Any, Win or Lose")]
     [InlineData("quests", "5,1,2", "objective", "Equip;gold;2", "would count a robot anew in each team")]
     [InlineData("quests", "5,4,1", "objective", "Equip;gold;1", "does not count a robot that is in the team already")]
-    [InlineData("quest_sets", "0,1,3", "quests", "4", "are too many: 3 fit on the page")]
+    [InlineData("quests", "0,2,1", "set", "1", "has too many tasks: 3 fit on the page")]
     [InlineData("clip_events", "brawler,LP1", "parameter", "Hat", "is no part of the body")]
     public void A_wrong_value_names_its_line_and_what_is_wrong(string table, string row, string field, string wrong, string mistake)
     {

@@ -7,17 +7,12 @@ static class CountCheck
 
     public static void Find(DesignTables tables)
     {
-        foreach (Row set in tables["quest_sets"].Where(set => set.Whole("quests") > TasksOnPage))
-            set.Wrong("quests", set["quests"], $"are too many: {TasksOnPage} fit on the page");
-        foreach (Row set in tables["quest_sets"])
-            Compare(set, "quests", tables["quests"].Count(q => q["section"] == set["section"] && q["set"] == set["set"]));
-        foreach (Row quest in tables["quests"].Where(q => !tables["quest_sets"].Any(set => set["section"] == q["section"] && set["set"] == q["set"])))
-            quest.Wrong("set", quest["set"], $"of section {quest["section"]} has no row in quest_sets.csv");
+        foreach (Row quest in tables["quests"].GroupBy(quest => (quest["section"], quest["set"])).SelectMany(set => set.Skip(TasksOnPage).Take(1)))
+            quest.Wrong("set", quest["set"], $"has too many tasks: {TasksOnPage} fit on the page");
         foreach (Row category in tables["challenge_categories"])
-        {
-            Compare(category, "groups", tables["challenges"].Where(c => c["category"] == category["key"]).Select(c => c["group"]).Distinct().Count());
-            Compare(category, "groups", category["mega"].Split('_').Length);
-        }
+            if (tables["challenges"].Where(c => c["category"] == category["key"]).Select(c => c["group"]).Distinct().Count() is var groups
+                && groups != category["mega"].Split('_').Length)
+                category.Wrong("mega", category["mega"], $"should be {groups} robots, one for each group of challenges");
         foreach (Row fight in tables["fights"].Where(fight => !tables["ladders"].Any(ladder => IsSame(ladder, fight, "tier", "ladder"))))
             fight.Wrong("ladder", fight["ladder"], $"of {fight["tier"]} has no row in ladders.csv");
         foreach (Row reward in tables["fight_rewards"].Where(reward => !tables["fights"].Any(fight => IsSame(fight, reward, "tier", "ladder", "fight"))))
@@ -73,11 +68,5 @@ static class CountCheck
             choice.Wrong(level, choice[level], $"should be {choices} numbers, one for each of: {choice["#choices"]}");
         else if (sum > Percent || sum < Percent && !maySave)
             choice.Wrong(level, choice[level], $"do not make {Percent}");
-    }
-
-    static void Compare(Row row, string field, int count)
-    {
-        if (row.Whole(field) != count)
-            row.Wrong(field, row[field], $"should be {count}, as many as there are");
     }
 }

@@ -17,8 +17,7 @@ static partial class Terms
         ("skills", "{id}_text {id}_disc_text"),
         ("buffs", "{buff}_title {buff}_desc"),
         ("packs", "{pack}"),
-        ("quest_sets", "Quest_{section}_{set}_intro Quest_{section}_{set}_outro"),
-        ("quests", "Quest_{section}_{set}_{quest} Quest_{section}_{set}_{quest}_hint"),
+        ("quests", "Quest_{section}_{set}_intro Quest_{section}_{set}_outro Quest_{section}_{set}_{quest} Quest_{section}_{set}_{quest}_hint"),
         ("achievements", "title_{-name}_0 title_{-name}_1 title_{-name}_2 lock_achievement_{-name}_0 lock_achievement_{-name}_1 "
             + "lock_achievement_{-name}_2 unlock_achievement_{-name}_0 unlock_achievement_{-name}_1 unlock_achievement_{-name}_2"),
         ("scoreboards", "board_{board}"),

@@ -6,7 +6,8 @@ static class ChallengeFiles
     const string OpensAt = "Tier2,Ladder_2";
     const string Nobody = "none,none,0,Normal,0,0,0,0,0,NONE,NONE,None,None";
     const string NoModifier = nameof(eGameModifiers.NONE);
-    const int Tasks = 3;
+    const string WinText = nameof(eRewardConditions.WIN_FIGHT) + "_text";
+    const int Battery = 2;      // levels that a fight takes
 
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
@@ -24,22 +25,24 @@ static class ChallengeFiles
 
     static string Category(Row row) =>
         string.Join(',', row["key"], row["unlock"], row["value"], row["key"] + "_unlock",
-            row["key"] + "_name", row["key"] + "_desc", row["groups"], row["mega"], row["visible"]);
+            row["key"] + "_name", row["key"] + "_desc", row["mega"].Split('_').Length, row["mega"], "none");
 
     static string Challenge(Row row) => string.Join(',',
     [
         row["key"], row["category"], row["group"], "none", row["key"] + "_name", "",
         row["condition"], row["robot"], row["rank"], row["card_type"], row["level"], row["condition"] + "_text", row["key"] + "_desc",
-        row["start"], row["end"], row["visible_from"], .. row["xp_rows"].Split(' '),
+        "NA", "NA", "NA", .. row["xp_rows"].Split(' '),        // open at all times
     ]);
 
     static string Fight(Row row, Dictionary<string, Row> roster) => string.Join(',',
     [
         $"{row["challenge"]}_{row["fight"]}", row["modifier"], RuleText(row) ?? "", row["param"],
-        .. Enumerable.Range(1, Tasks).SelectMany(slot => Reward(row, slot)),
+        eRewardConditions.WIN_FIGHT, WinText, "NA", eRewardTypes.DigiPoint, row["digi_1"],
+        row["condition_2"], TaskText(row, 2), row["condition_value_2"], row["reward_2"], row["reward_value_2"],
+        row["condition_3"], TaskText(row, 3), row["condition_value_3"], eRewardTypes.GoldPoint, row["gold_3"],
         row["max_xp"], row["coins"],
         .. Rivals(row, roster).Concat(Enumerable.Repeat(Nobody, Globals.MAX_PLAYERS_IN_EACH_TEAM)).Take(Globals.MAX_PLAYERS_IN_EACH_TEAM),
-        row["arena"], row["battery"],
+        row["arena"], Battery,
     ]);
 
     /// <summary>Each rival has armour and power of its own.</summary>
@@ -49,12 +52,9 @@ static class ChallengeFiles
         return robots.Select((robot, i) => CareerFiles.Rival(fight, roster[robot], armour[i], power[i]));
     }
 
-    static string[] Reward(Row row, int slot) =>
-        [row[$"condition_{slot}"], TaskText(row, slot), row[$"condition_value_{slot}"], row[$"reward_{slot}"], row[$"reward_value_{slot}"]];
-
     /// <summary>The texts that a fight is told with: its special rule and its tasks.</summary>
     public static IEnumerable<string> TextsOf(Row fight) =>
-        Enumerable.Range(1, Tasks).Select(slot => TaskText(fight, slot)).Concat(RuleText(fight) is { } rule ? [rule] : []);
+        [WinText, TaskText(fight, 2), TaskText(fight, 3), .. RuleText(fight) is { } rule ? [rule] : (string[])[]];
 
     static string? RuleText(Row fight) => fight["modifier"] == NoModifier ? null : fight["modifier"] + "_text";
 

@@ -5,27 +5,27 @@ namespace Clankdown.Tools;
 /// <summary>When a blow lands, how far it reaches and what comes next, for all fight states. Robots of one style share their figures.</summary>
 static class FrameFiles
 {
-    static readonly string[] CommonColumns = ["next", "hit_range", "hit_frame", "hit_dist", "ready_frame", "lock_frames", "slide", "capsule"];
-
-    static readonly string[] Columns =
-    [
-        .. CommonColumns, "push_back", "reaction", "reaction_adv", "block_reaction", "block_adv", "counter_reaction", "counter_adv", "block_push_back",
-    ];
-
-    /// <summary>What the files hold besides, and no fight asks for.</summary>
-    static readonly Dictionary<string, string> Idle = new() { ["capsule"] = "False", ["counter_adv"] = "0" };
-
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
         yield return new("data/anim_frame/framedata.txt",
-            [MadeFile.Note("styles"), .. Of(tables, StyleTable.Common).Select(r => Line(r, r["state"], CommonColumns))]);
+            [MadeFile.Note("styles"), .. Of(tables, StyleTable.Common).Select(r => Timing(r, r["state"]))]);
         foreach (Row robot in tables["roster"])
             yield return new($"data/anim_frame/unique_framedata_{robot["id"]}.txt",
-                [MadeFile.Note("styles"), .. Of(tables, robot["style"]).Select(r => Line(r, $"{robot["id"]}_{r["state"]}", Columns))])
+                [MadeFile.Note("styles"), .. Of(tables, robot["style"]).Select(r => $"{Timing(r, $"{robot["id"]}_{r["state"]}")},{Effect(r)}")])
             { Source = MadeFile.Tables("styles", "roster") };
     }
 
     static IEnumerable<Row> Of(DesignTables tables, string style) => tables["styles"].Where(r => r["style"] == style);
 
-    static string Line(Row row, string name, string[] columns) => string.Join(',', [name, .. columns.Select(c => Idle.GetValueOrDefault(c) ?? row[c])]);
+    static string Timing(Row row, string name) =>
+        $"{name},{row["next"]},{row["hit_range"]},{row["hit_frame"]},{row["hit_dist"]},{row["ready_frame"]},{row["lock_frames"]},{row["slide"]},False";
+
+    /// <summary>What it does to a victim, to one that guards, and to one with a shield.</summary>
+    static string Effect(Row row)
+    {
+        bool isBlow = row.Enum("state", out eCharacterState state) && state.IsBlow();
+        return string.Join(',', row["push_back"], row["reaction"], row["reaction_adv"],
+            isBlow ? eCharacterState.UpperBlockReaction : eCharacterState.None, row["block_adv"],
+            isBlow ? eCharacterState.CounterBlock : eCharacterState.None, 0, row["block_push_back"]);
+    }
 }

@@ -9,39 +9,26 @@ static class InputFiles
 
     const string Least = "0.01";       // seconds
 
-    /// <summary>What has no column is the same everywhere.</summary>
-    static readonly (string Element, string Column)[] Values =
-    [
-        ("Swipe", "swipe"), ("Action", "action"), ("TimeLower", ""), ("TimeUpper", "time_upper"), ("TimePush", "time_push"),
-        ("BlockInput", "block_input"), ("HighPriority", "high_priority"),
-    ];
-
-    static readonly string[] MomentColumns = ["key", "code", "life", "step", "depletion", "rate", "delay", "success", "curve"];
-
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
-        XElement tree = new("root", Root(tables["input_tree"]));
+        XElement tree = new("root", new XElement("None", Values("None", "None", Least, isUrgent: false), Children(tables["input_tree"], "", guards: true)));
         yield return new("data/SwipeInput/InputData/default.xml", tree + "\n") { Source = MadeFile.Tables("input_tree") };
         yield return new("data/QTEvents/QTEventDefinations.csv",
-            [string.Join(',', MomentColumns), .. tables["qte"].Select(r => string.Join(',', MomentColumns.Select(c => r[c])))])
+            ["key,code,life,step,depletion,rate,delay,success,curve",
+                .. tables["qte"].Select(r => $"{r["key"]},{r["code"]},{r["life"]},{r["step"]},NO,0,0,{r["success"]},{r["curve"]}")])
         { Source = MadeFile.Tables("qte") };
     }
 
-    static XElement Root(IReadOnlyList<Row> rows)
-    {
-        XElement[] values =
-        [
-            new("Swipe", SwipeDirection.None), new("Action", eCharacterState.None), new("QTE", "None"),
-            new("TimeLower", Least), new("TimeUpper", Least), new("TimePush", Least), new("BlockInput", 0), new("HighPriority", "NO"),
-        ];
-        return new("None", values, Children(rows, "", guards: true));
-    }
+    static XElement[] Values(string swipe, string action, string latest, bool isUrgent) =>
+    [
+        new("Swipe", swipe), new("Action", action), new("QTE", "None"),
+        new("TimeLower", Least), new("TimeUpper", latest), new("TimePush", Least), new("BlockInput", 0), new("HighPriority", isUrgent ? "YES" : "NO"),
+    ];
 
     static XElement Node(IReadOnlyList<Row> rows, Row row)
     {
-        IEnumerable<XElement> values = Values.Select(v => new XElement(v.Element, v.Column == "" ? Least : row[v.Column]));
-        bool isAttack = row.Enum("action", out eCharacterState action) && action is >= eCharacterState.LP1 and <= eCharacterState.HP3;
-        return new(Name(row), values.Take(2), new XElement("QTE", "None"), values.Skip(2), Children(rows, row["path"] + "/", isAttack));
+        bool isAttack = row.Enum("action", out eCharacterState action) && action.IsBlow();
+        return new(Name(row), Values(row["swipe"], row["action"], row["time_upper"], isUrgent: !isAttack), Children(rows, row["path"] + "/", isAttack));
     }
 
     static XElement? Children(IReadOnlyList<Row> rows, string path, bool guards)

@@ -3,10 +3,7 @@ namespace Clankdown.Tools;
 /// <summary>The lists of things to do in each tier.</summary>
 static class QuestFiles
 {
-    const string Guide = "GUIDE", GuidePortrait = "Cassy";
-
-    /// <summary>The characters who may say a list's first and last words.</summary>
-    public static readonly string[] Speakers = [Guide, "FOREMAN"];
+    const string Guide = "Cassy";
 
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
@@ -14,21 +11,22 @@ static class QuestFiles
         yield return new("data/quest_system/quest_system.txt", ["#Sections", tiers.Count.ToString(), "#EOF"]) { Source = MadeFile.Tables("tiers") };
         for (int section = 0; section < tiers.Count; section++)
         {
-            string id = section.ToString(), foreman = tiers[section]["portrait"];
-            Row[] sets = [.. tables["quest_sets"].Where(r => r["section"] == id)];
-            yield return new($"data/quest_system/quest_system_section_{id}.txt",
+            IGrouping<string, Row>[] sets = [.. tables["quests"].Where(quest => quest["section"] == $"{section}").GroupBy(quest => quest["set"])];
+            string foreman = tiers[section]["portrait"];
+            yield return new($"data/quest_system/quest_system_section_{section}.txt",
             [
-                MadeFile.Note("quest_sets", "quests"), "#Global_Starts", sets.Length.ToString(), id, "#Global_Ends",
-                .. sets.SelectMany(set => Set(set, tables["quests"].Where(q => q["section"] == id && q["set"] == set["set"]), foreman)), "#EOF",
+                MadeFile.Note("quests"), "#Global_Starts", $"{sets.Length}", $"{section}", "#Global_Ends",
+                .. sets.SelectMany(set => Set(set, set == sets[^1] ? foreman : Guide)), "#EOF",
             ])
-            { Source = MadeFile.Tables("quest_sets", "quests", "tiers") };
+            { Source = MadeFile.Tables("quests", "tiers") };
         }
     }
 
-    static IEnumerable<string> Set(Row set, IEnumerable<Row> quests, string foreman) =>
+    /// <param name="speaker">Says its first and last words.</param>
+    static IEnumerable<string> Set(IGrouping<string, Row> set, string speaker) =>
     [
-        "#Quest_Set_Starts", string.Join('|', set["set"], set["quests"], "n", set["speaker"] == Guide ? GuidePortrait : foreman),
-        .. quests.SelectMany(q => (string[])["#Quest", string.Join('|', q["quest"], q["category"], q["objective"], Reward(q), Skip(q), "n")]),
+        "#Quest_Set_Starts", $"{set.Key}|{set.Count()}|n|{speaker}",
+        .. set.SelectMany(q => (string[])["#Quest", $"{q["quest"]}|1|{q["objective"]}|{Reward(q)}|{Skip(q)}|n"]),
         "#Quest_Set_Ends",
     ];
 

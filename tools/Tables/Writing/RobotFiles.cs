@@ -3,6 +3,8 @@ namespace Clankdown.Tools;
 /// <summary>The properties of each robot before it has learned anything.</summary>
 static class RobotFiles
 {
+    const decimal BodyShare = 0.9m;      // of its height: so high is its collider
+
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
         yield return new("data/robot_info/robot_basic_info.txt", [MadeFile.Note("roster"), .. tables["roster"].Select(Basics)]);
@@ -21,10 +23,10 @@ static class RobotFiles
         $"Rank,{eRobotRanks.Normal}",
         "Level,1",
         $"Hit-Reach,{robot["reach"]}",
-        $"Behavior,{robot["behaviour"]}",
+        $"Behavior,{(robot["temper"] == "bold" ? eRobotBehavior.Agg : eRobotBehavior.Def)}",
         $"CardType,{robot["grade"]}",
         $"RobotType,{robot["family"]}",
-        $"Capsule,{robot["capsule_inner"]},{robot["capsule_height"]},{robot["capsule_outer"]}",
+        $"Capsule,{robot["capsule_inner"]},{Math.Round((decimal)robot.Number("height_m") * BodyShare, 2).ToString("0.##", Globals.ci)},{robot["capsule_outer"]}",
         $"Base,{robot["base_armour"]},{robot["base_power"]}",
         $"MaxLevel,{robot["max_level"]}",
         "PassiveSkillIcon,Yes",

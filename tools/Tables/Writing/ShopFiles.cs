@@ -6,44 +6,54 @@ namespace Clankdown.Tools;
 /// <summary>Everything that can be bought, opened, sold or had for free: the catalogue, and the price table that goes with it.</summary>
 static class ShopFiles
 {
-    const string Robots = "robotsdata", SupportCards = "SupportCardsData", FreeCoins = "freeCoinData", FreeEnergy = "freeEnegryData";
-
-    /// <summary>Everything that the shop reads.</summary>
-    public static readonly string[] Names =
-    [
-        Robots, SupportCards, FreeCoins, FreeEnergy, "packsdata", "coinsdata", "energydata", "synergyPackData", "SpUpgradeData", "SpUnlockData", "buffData",
-    ];
+    /// <summary>Everything that the shop reads, by category.</summary>
+    static readonly Dictionary<string, string> Files = new()
+    {
+        [nameof(eProductCategory.ROBOT_CARD)] = "robotsdata",
+        [nameof(eProductCategory.SUPPORT_CARD)] = "SupportCardsData",
+        [nameof(eProductCategory.PACK_DATA)] = "packsdata",
+        [nameof(eProductCategory.GOLD_POINTS)] = "coinsdata",
+        [nameof(eProductCategory.ENERGY)] = "energydata",
+        [nameof(eProductCategory.FREE_GOLD)] = "freeCoinData",
+        [nameof(eProductCategory.FREE_ENERGY)] = "freeEnegryData",
+        [nameof(eProductCategory.SYNERGY_PACK)] = "synergyPackData",
+        [nameof(eProductCategory.SP_UPGRADE)] = "SpUpgradeData",
+        [nameof(eProductCategory.SP_UNLOCK)] = "SpUnlockData",
+        [nameof(eProductCategory.BUFF)] = "buffData",
+    };
 
     static readonly JsonSerializerOptions Readable = new() { WriteIndented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
-        foreach (IGrouping<string, Row> file in tables["prices"].GroupBy(r => r["file"]))
-            yield return new($"data/shop_data/{file.Key}.txt", [MadeFile.Note("prices"), .. file.Select(r => string.Join(',', Fields(r)))]);
-        yield return new("data/pricing_tool_data/pricing_data_android_v2.json", Prices(tables["prices"])) { Source = MadeFile.Tables("prices") };
+        IGrouping<string, Row>[] shelves = [.. tables["prices"].GroupBy(row => row["category"])];
+        foreach (IGrouping<string, Row> shelf in shelves)
+            yield return new($"data/shop_data/{Files[shelf.Key]}.txt",
+                [MadeFile.Note("prices"), .. shelf.Select((row, i) => string.Join(',', [.. Fields(row), row["product"], "", eConsumableType.consumable, i + 1]))]);
+        yield return new("data/pricing_tool_data/pricing_data_android_v2.json", Prices(shelves)) { Source = MadeFile.Tables("prices") };
     }
 
-    /// <summary>Some files have a column of their own in the middle.</summary>
+    /// <summary>Some categories have a column of their own in the middle.</summary>
     static IEnumerable<string> Fields(Row row) =>
     [
         row["item"],
-        .. row["file"] is FreeCoins or FreeEnergy ? [row["item"] + "_text", row["term_or_sprite"]] : (string[])[row["term_or_sprite"]],
-        row["quantity"], row["purchase"], row["gold"],
-        .. row["file"] is Robots or SupportCards ? [row["sell"]] : (string[])[],
-        row["product"], "", nameof(eConsumableType.consumable), row["index"],
+        .. row["category"] is nameof(eProductCategory.FREE_GOLD) or nameof(eProductCategory.FREE_ENERGY) ? [row["item"] + "_text"] : (string[])[],
+        row["term_or_sprite"], row["quantity"], row["purchase"], row["gold"],
+        .. row["category"] is nameof(eProductCategory.ROBOT_CARD) or nameof(eProductCategory.SUPPORT_CARD) ? [row["sell"]] : (string[])[],
     ];
 
-    static string Prices(IReadOnlyList<Row> rows)
+    static string Prices(IGrouping<string, Row>[] shelves)
     {
         SortedDictionary<string, object> items = new(StringComparer.Ordinal);
-        foreach (Row row in rows)
-            items[row["product"]] = new Dictionary<string, object> { ["0"] = Price(row) };
+        foreach (IGrouping<string, Row> shelf in shelves)
+            foreach (var (i, row) in shelf.Index())
+                items[row["product"]] = new Dictionary<string, object> { ["0"] = Price(row, i + 1) };
         return JsonSerializer.Serialize(new { userCohortIds = Array.Empty<int>(), serverItemVersion = 1.0, error = false, shouldMergeWithLocalData = false, items },
             Readable) + "\n";
     }
 
-    /// <summary>A synergy's banner and bonus are not for sale: they say by how many per cent two of its robots are cheaper, in gold and in digi points.</summary>
-    static object Price(Row row) => new
+    /// <summary>Extra_1 and Extra_3 of a synergy could make two of its robots cheaper, by per cent of their price in gold and in digi points.</summary>
+    static object Price(Row row, int place) => new
     {
         categoryName = row["category"],
         discountAmount = row["discount_gold"],
@@ -52,8 +62,13 @@ static class ShopFiles
         isOnSell = row["on_sale"] == "Yes",
         isDiscounted = row.Whole("discount_gold") > 0,
         quantity = row.Whole("quantity"),
-        itemOrder = row.Whole("index"),
+        itemOrder = place,
         currencies = JsonSerializer.Serialize(new { IAP = 0, GOLD_POINTS = row.Whole("gold"), DIGI_POINTS = row.Whole("digi"), SELL = row.Whole("sell") }),
-        extras = JsonSerializer.Serialize(new { Extra_1 = row["banner"], Extra_2 = row["discount_digi"], Extra_3 = row["bonus"] }),
+        extras = JsonSerializer.Serialize(new
+        {
+            Extra_1 = row["category"] == nameof(eProductCategory.SYNERGY_PACK) ? "0" : "N",
+            Extra_2 = row["discount_digi"],
+            Extra_3 = "0",
+        }),
     };
 }

@@ -68,7 +68,7 @@ public sealed partial class NewAIController
         if (draw == 0)
             return eMajorChoice.Idle;
 
-        float[][] likings = IsAggressive() ? settings.AggressiveProbabilities : settings.DefensiveProbabilities;
+        float[][] likings = IsAggressive ? settings.AggressiveProbabilities : settings.DefensiveProbabilities;
         int choice = Weights.Column(likings[(int)Judge() + smartLevel], draw);
         return choice < 0 ? eMajorChoice.LP : (eMajorChoice)choice;         // the weights are below 100 per cent: better strike than only stand there
     }
@@ -81,16 +81,8 @@ public sealed partial class NewAIController
         return seen + (Self.specialMeter.IsInSpecial ? (int)Situation.WithSpecial : 0);
     }
 
-    /// <summary>The two mixed characters change over only when hardly any health is left.</summary>
-    bool IsAggressive() => m_eRobotBehavior switch
-    {
-        eRobotBehavior.Agg => true,
-        eRobotBehavior.Def => false,
-        eRobotBehavior.AggDef => HasHealth,
-        _ => !HasHealth,
-    };
-
-    bool HasHealth => Self.m_objHealthSystem.m_fCurrentHealth >= RobotHealthSystem.DeadBelow;
+    /// <summary>A mixed character would change over only once it is beaten.</summary>
+    bool IsAggressive => m_eRobotBehavior is eRobotBehavior.Agg or eRobotBehavior.AggDef;
 
     void Attack(bool isHeavy)
     {
