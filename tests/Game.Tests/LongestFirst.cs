@@ -9,9 +9,9 @@ public sealed class LongestFirst : ITestCollectionOrderer
 {
     static readonly string[] Longest =
     [
-        nameof(ThousandFightsTests), nameof(MenuViewTests), nameof(MutationTests), nameof(SameFightTests), nameof(MovesOnAllBodiesTests), nameof(PageTests),
-        nameof(InterruptionTests), nameof(ShippedContentTests), nameof(ShippedTasksTests), nameof(DrawnFightTests), nameof(RecipeTests), nameof(SpoiledContentTests),
-        nameof(TutorialTests),
+        nameof(ThousandFightsTests), nameof(ShippedContentTests), nameof(MenuViewTests), nameof(SameFightTests), nameof(MutationTests), nameof(MovesOnAllBodiesTests),
+        nameof(InterruptionTests), nameof(ProgramTests), nameof(PageTests), nameof(ShippedTasksTests), nameof(DesignTableTests), nameof(SmartSystemTests),
+        nameof(ClosedGameTests),
     ];
 
     public IEnumerable<ITestCollection> OrderTestCollections(IEnumerable<ITestCollection> collections) => collections.OrderBy(collection =>

@@ -115,7 +115,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
 
     void SelectTierCardFrom3D(Node card)
     {
-        if (_isLeaving)
+        if (_isLeaving || MenuLesson.FirstFight.IsNow)          // Wren's button leads on from there
             return;
 
         PlayTap();
