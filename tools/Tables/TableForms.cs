@@ -59,11 +59,7 @@ sealed class TableForms(DesignTables tables)
             (Robots, "robots"), (Word<eRobotRanks>, "rank"), (Numbers(':'), "specials"), (RivalCards, "cards"),
             (Whole, "level armour power max_xp coins"),
         ],
-        ["input_tree"] =
-        [
-            (Some, "path"), (Word<SwipeDirection>, "swipe"), (Word<eCharacterState>, "action"),
-            (Number, "time_upper"),
-        ],
+        ["input_tree"] = [(Some, "path"), (Word<SwipeDirection>, "swipe"), (Word<eCharacterState>, "action"), (Number, "time_upper")],
         ["ladders"] =
         [
             (Word<eTiers>, "tier"), (Word<eLadders>, "ladder"), (Whole, "energy_cost bonus_coins"), (Word<eArena>, "arena"),
@@ -71,7 +67,9 @@ sealed class TableForms(DesignTables tables)
         ],
         ["mind_choices"] =
         [
-            (Maybe(In("minds", "mind")), "mind"), (Like("no situation that a mind knows", MindFiles.IsAsked), "when"),
+            (Maybe(In("minds", "mind")), "mind"),
+            (Among("situation that a mind knows", "free", "attacked", "attacked from afar", "guarded", "free again", "light combo", "heavy combo", "counter combo",
+                "special 1", "special 2", "special 3", "special 1 after a tag", "special 2 after a tag", "special 3 after a tag"), "when"),
             (Maybe(Among("temper", MindFiles.Tempers)), "temper"), (Some, "#choices"), (Numbers(' '), "losing winning"),
         ],
         ["minds"] =
@@ -86,14 +84,12 @@ sealed class TableForms(DesignTables tables)
         ],
         ["prices"] =
         [
-            (Word<eProductCategory>, "category"), (Word<ePurchaseType>, "purchase"),
-            (Whole, "quantity gold digi sell discount_gold discount_digi"), (Answer, "on_sale"),
-            (Some, "item product term_or_sprite"),
+            (Among("category of the shop", [.. ShopFiles.Names.Keys]), "category"), (Word<ePurchaseType>, "purchase"),
+            (Whole, "quantity gold digi sell discount_gold discount_digi"), (Answer, "on_sale"), (Some, "item product term_or_sprite"),
         ],
         ["qte"] =
         [
-            (Some, "key"), (Word<SwipeDirection>, "code"), (Number, "life step"), (Word<eCharacterState>, "success"),
-            (Among("curve", "Swipe", "Tap"), "curve"),
+            (Some, "key"), (Word<SwipeDirection>, "code"), (Number, "life step"), (Word<eCharacterState>, "success"), (Among("curve", "Swipe", "Tap"), "curve"),
         ],
         ["quests"] =
         [

@@ -3,94 +3,90 @@ namespace Clankdown.Tools;
 /// <summary>How the rivals of each works think.</summary>
 static class MindFiles
 {
-    internal const string Special = "special";
-    internal const int Percent = 100;
+    internal const string Special = "special", Practice = "Practice";
 
-    const int SmartLevels = 5;
+    const string NeverAsked = "0,0,0,0,0,0,100";
+    const int Percent = 100;
     const int SpecialColumn = 3;
 
-    /// <summary>How much of the winning choices each level takes: a rival is hardest to beat when it is about to lose.</summary>
-    static readonly double[] Ease = [0, 0.4, 0.8, 1, 1];
-
-    static readonly int[] NeverAsked = [0, 0, 0, 0, 0, 0, Percent];
+    public static readonly string[] Tempers = ["bold", "careful"];
 
     /// <summary>As the files count them. The game never asks for those without a name.</summary>
     static readonly string[] Situations = ["", "", "attacked", "", "attacked from afar", "guarded", "free"];
 
-    static readonly string[] Sections = ["1", "2", "3"];
-
-    static readonly string[] Others =
-    [
-        "light combo", "heavy combo", "counter combo", .. Sections.Select(meter => $"{Special} {meter} after a tag"),
-        .. Sections.Select(meter => $"{Special} {meter}"), "free again",
-    ];
-
-    public const string Practice = "Practice";
-
-    public static readonly string[] Tempers = ["bold", "careful"];
-
     /// <summary>The one that a works asks for.</summary>
     public static string Of(string tier) => tier + "Fight";
 
-    /// <summary>Whether a mind has to choose in this situation.</summary>
-    public static bool IsAsked(string when) => when != "" && (Situations.Contains(when) || Others.Contains(when));
-
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
+        float first = Numeral.Read(tables.Number("rival_begins"));
+        float[] ease = [0, first / 2, first, 1, 1];         // of the winning odds, by the rival's level: it begins at the third, and falls while it loses
         foreach (Row mind in tables["minds"])
-            yield return new($"data/AIConfig/{mind["mind"]}.txt", Lines(mind, tables["mind_choices"]))      // read by position: no comment may stand here
+            yield return new($"data/AIConfig/{mind["mind"]}.txt", Lines(mind, tables["mind_choices"], ease))
             {
-                Source = MadeFile.Tables("minds", "mind_choices"),
+                Source = MadeFile.Tables("minds", "mind_choices", "balance"),
             };
     }
 
-    static IEnumerable<string> Lines(Row mind, IReadOnlyList<Row> choices)
+    /// <summary>NewAISettings.Parse reads them by position, in this order. On the right is what it calls them; those with a plain number decide nothing.</summary>
+    static IEnumerable<string> Lines(Row mind, IReadOnlyList<Row> choices, float[] ease)
     {
-        int greed = mind.Whole("greed");
         return
         [
-            .. from temper in Tempers
-               from special in (int[])[0, greed]        // without one in the meter, and with one
-               from situation in Situations
-               from weights in situation == "" ? Enumerable.Repeat(NeverAsked, SmartLevels)
-                   : Of(situation, temper).Select(weights => WithSpecial(weights, special))
-               select Line(weights),
-            "150", "200", "250",        // like the other plain figures here a distance or time that no decision asks for
-            mind["decides_after"],
-            "0.02,0.05",
-            Line(mind["guards_for"]),
-            Line(mind["waits_for"]),
-            "0.5,0.7", "300",
-            .. Others.SelectMany(when => Of(when).Select(Line)),
-            Line(mind["special_guard"]),
-            mind["knows_after"],
-            mind["breaks_off"],
-            mind["forgives"],
+            .. Plans("bold"),                       // AggressiveProbabilities
+            .. Plans("careful"),                    // DefensiveProbabilities
+            "150",                                  // MinRange
+            "200",                                  // RangeMid
+            "250",                                  // RangeFar
+            mind["decides_after"],                  // AIUpdateStepSecs
+            "0.02,0.05",                            // ExecutionDelay
+            mind["guards_for"].Replace(' ', ','),   // BlockHoldMinMax
+            mind["waits_for"].Replace(' ', ','),    // IdleHoldMinMax
+            "0.5,0.7",                              // MoveAwayHoldMinMax
+            "300",                                  // MoveAwayRangePercent
+            .. Odds("light combo"),                 // AttackChoicesLP_HP_HPFar
+            .. Odds("heavy combo"),
+            .. Odds("counter combo"),               // CounterBlockAttackChoices
+            .. Odds("special 1 after a tag"),       // SpecialsAfterTag
+            .. Odds("special 2 after a tag"),
+            .. Odds("special 3 after a tag"),
+            .. Odds("special 1"),                   // SpecialsOtherwise
+            .. Odds("special 2"),
+            .. Odds("special 3"),
+            .. Odds("free again"),                  // InstantAttackChoices
+            mind["special_guard"].Replace(' ', ','),    // SpecialBlockChoices
+            mind["knows_after"],                    // CombosUntilKnown
+            mind["breaks_off"],                     // BreaksOff
+            mind["forgives"],                       // Forgives
         ];
 
-        IEnumerable<int[]> Of(string when, string temper = "")
-        {
-            Row? row = choices.Where(row => row["when"] == when && IsFor(row, "mind", mind["mind"]) && IsFor(row, "temper", temper))
-                .MaxBy(row => (row["mind"] != "", row["temper"] != ""));
-            if (row != null)
-                return Enumerable.Range(0, SmartLevels).Select(level => Mix(Numbers(row["losing"]), Numbers(row["winning"]), level));
+        // first without a special in the meter, then with one
+        IEnumerable<string> Plans(string temper) =>
+            from greed in (int[])[0, mind.Whole("greed")]
+            from situation in Situations
+            from line in situation == "" ? ease.Select(_ => NeverAsked) : Of(situation, temper).Select(weights => Line(WithSpecial(weights, greed)))
+            select line;
 
-            mind.Wrong("mind", mind["mind"], $"lacks its row \"{when},{temper}\" in content/tables/mind_choices.csv");
-            return [];
+        IEnumerable<string> Odds(string when) => Of(when, "").Select(Line);
+
+        // a row without a name is for all minds that have no row of their own
+        IEnumerable<int[]> Of(string when, string temper)
+        {
+            Row row = choices.Where(row => row["when"] == when && (row["mind"] == "" || row["mind"] == mind["mind"]) && (row["temper"] == "" || row["temper"] == temper))
+                .MaxBy(row => (row["mind"] != "", row["temper"] != ""))
+                ?? throw new RecipeError("content/tables/mind_choices.csv", $"{mind["mind"]} lacks its row \"{when},{temper}\"");
+            return ease.Select(share => Mix(Numbers(row["losing"]), Numbers(row["winning"]), share));
         }
     }
 
-    /// <summary>A row without a name is for all minds that have no row of their own.</summary>
-    static bool IsFor(Row row, string field, string who) => row[field] == "" || row[field] == who;
-
     /// <summary>The last choice takes the rounding error.</summary>
-    static int[] Mix(int[] losing, int[] winning, int level)
+    static int[] Mix(int[] losing, int[] winning, float share)
     {
         int[] all = [.. losing.Zip(winning, At)];
         all[^1] += At(losing.Sum(), winning.Sum()) - all.Sum();
         return all;
 
-        int At(int from, int to) => (int)Math.Round(from + (to - from) * Ease[level]);
+        int At(int from, int to) => (int)MathF.Round(from + (to - from) * share);
     }
 
     /// <summary>The special takes its share of each other choice.</summary>
@@ -101,9 +97,7 @@ static class MindFiles
         return [.. left[..SpecialColumn], share, .. left[SpecialColumn..]];
     }
 
-    internal static int[] Numbers(string text) => [.. text.Split(' ').Select(number => (int)Numeral.Read(number))];
+    static int[] Numbers(string text) => [.. text.Split(' ').Select(number => (int)Numeral.Read(number))];
 
     static string Line(int[] weights) => string.Join(',', weights);
-
-    static string Line(string numbers) => numbers.Replace(' ', ',');
 }

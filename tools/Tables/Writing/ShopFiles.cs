@@ -6,8 +6,8 @@ namespace Clankdown.Tools;
 /// <summary>Everything that can be bought, opened, sold or had for free: the catalogue, and the price table that goes with it.</summary>
 static class ShopFiles
 {
-    /// <summary>Everything that the shop reads, by category.</summary>
-    static readonly Dictionary<string, string> Files = new()
+    /// <summary>The file that the shop reads for each category.</summary>
+    public static readonly Dictionary<string, string> Names = new()
     {
         [nameof(eProductCategory.ROBOT_CARD)] = "robotsdata",
         [nameof(eProductCategory.SUPPORT_CARD)] = "SupportCardsData",
@@ -28,7 +28,7 @@ static class ShopFiles
     {
         IGrouping<string, Row>[] shelves = [.. tables["prices"].GroupBy(row => row["category"])];
         foreach (IGrouping<string, Row> shelf in shelves)
-            yield return new($"data/shop_data/{Files[shelf.Key]}.txt",
+            yield return new($"data/shop_data/{Names[shelf.Key]}.txt",
                 [MadeFile.Note("prices"), .. shelf.Select((row, i) => string.Join(',', [.. Fields(row), row["product"], "", eConsumableType.consumable, i + 1]))]);
         yield return new("data/pricing_tool_data/pricing_data_android_v2.json", Prices(shelves)) { Source = MadeFile.Tables("prices") };
     }

@@ -2,7 +2,7 @@ namespace Clankdown.Rules;
 
 /// <summary>
 /// The AI settings of a tier's robots (their mind): how likely each choice is, and how long they hold it.
-/// Every weight is in per cent; the lines of the file are identified by their position.
+/// Every weight is in per cent. The lines of the file are identified by their position; MindFiles.cs of tools/Tables writes them in the same order.
 /// </summary>
 public sealed class NewAISettings
 {
