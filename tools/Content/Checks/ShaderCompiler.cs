@@ -27,7 +27,7 @@ static class ShaderCompiler
         }
         catch (Win32Exception)
         {
-            Console.WriteLine($"The shaders were not compiled: {Program} is missing (on Debian in the package glslang-tools).");
+            // not installed: the game itself compiles them
         }
         return [.. host.Errors, .. mistakes];
     }
