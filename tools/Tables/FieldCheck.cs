@@ -7,6 +7,7 @@ static class FieldCheck
     static readonly Dictionary<string, string[]> Keys = new()
     {
         ["balance"] = ["name"],
+        ["packs"] = ["pack", "set"],
         ["special_unlocks"] = ["special", "grade"],
         ["specials"] = ["special", "level"],
         ["scoreboards"] = ["board"],

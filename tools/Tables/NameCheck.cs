@@ -59,9 +59,9 @@ static class NameCheck
     public static void Find(DesignTables tables)
     {
         CheckDisplays(tables);
-        foreach (string table in (string[])["prices", "packs", "bundles"])
+        foreach (string table in (string[])["prices", "pack_lists", "bundles"])
             foreach (Row row in tables[table])
-                if (row["item"] != "" && Things.TryGetValue(row["category"], out Type? list) && !Is(list, row["item"]))
+                if (Things.TryGetValue(row["category"], out Type? list) && !Is(list, row["item"]))
                     row.Wrong("item", row["item"], $"is no {row["category"]}: it has no name in {list.Name}.cs");
         CheckShop(tables);
 

@@ -79,9 +79,10 @@ sealed class TableForms(DesignTables tables)
         ],
         ["packs"] =
         [
-            (Word<ePackCardID>, "pack"), (Word<GachaSystem.eGachaSet>, "set"),
-            (Word<eProductCategory>, "category"), (Whole, "weight_gold weight_digi group count quantity weight"), (Free, "item"),
+            (Word<ePackCardID>, "pack"), (Among("set", "Rare", "Medium", "Common"), "set"),
+            (Whole, "chance_gold chance_digi count_1 count_2 count_3"), (In("pack_lists", "list"), "list_1 list_2 list_3"),
         ],
+        ["pack_lists"] = [(Some, "list item"), (Word<eProductCategory>, "category"), (Whole, "quantity weight")],
         ["prices"] =
         [
             (Among("category of the shop", [.. ShopFiles.Names.Keys]), "category"), (Word<ePurchaseType>, "purchase"),

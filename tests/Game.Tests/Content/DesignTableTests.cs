@@ -18,7 +18,7 @@ public sealed class DesignTableTests
     [InlineData("styles", "brawler,LP1", "ready_frame", "15", "is too late for the combo LP1 LP2 LP3: the victim is free before LP2 lands. Write 12 or less")]
     [InlineData("styles", "brawler,HP3", "hit_dist", "1.5", "is too short: the victim may be")]
     [InlineData("fight_rewards", "Reward_0", "value", "plenty", "is no GoldPoint")]
-    [InlineData("packs", "GACHA_PACK_1,RARE", "weight", "50", "is part of")]
+    [InlineData("pack_lists", "buffs,BUFF,SP_OVERKILL", "weight", "50", "is part of")]
     [InlineData("prices", "robotsdata,ROBOT_CARD,bubbles", "sell", "1900", "is more than it costs")]
     [InlineData("quests", "0,1,3", "objective", "Hit;LP;>=;25;=;0;;;Perhaps", "does not end with Any, Win or Lose")]
     [InlineData("quests", "5,1,2", "objective", "Equip;gold;2", "would count a robot anew in each team")]
@@ -77,8 +77,8 @@ public sealed class DesignTableTests
     {
         using ScratchFolder content = new();
         Spoil(content, table, row, field, wrong);
-        string path = Path.Combine(content.Place, "tables/packs.csv");
-        File.WriteAllText(path, File.ReadAllText(path).Replace("ROBOT_CARD,1,cryobot", "ROBOT_CARD,1,cryobt"));
+        string path = Path.Combine(content.Place, "tables/pack_lists.csv");
+        File.WriteAllText(path, File.ReadAllText(path).Replace("ROBOT_CARD,cryobot", "ROBOT_CARD,cryobt"));
         string[] told = [.. TableCheck.Find(new DesignTables(new ContentFolder(content.Place)))];
         Assert.Contains(told, mistake => mistake.Contains("\"cryobt\" is no ROBOT_CARD"));
         Assert.Single(told, mistake => mistake.Contains(wrong));

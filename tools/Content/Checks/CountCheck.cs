@@ -45,12 +45,12 @@ static class CountCheck
     /// <summary>Chances are shares of a hundred.</summary>
     static void CheckChances(DesignTables tables)
     {
-        foreach (IGrouping<string, Row> group in tables["packs"].Where(r => r["count"] != "0").GroupBy(r => r["pack"] + r["set"] + r["group"]))
-            if (group.Sum(r => r.Whole("weight")) != Percent)
-                group.First().Wrong("weight", group.First()["weight"], $"is part of {group.Sum(r => r.Whole("weight"))} in place of {Percent}");
+        foreach (IGrouping<string, Row> list in tables["pack_lists"].GroupBy(r => r["list"]))
+            if (list.Sum(r => r.Whole("weight")) != Percent)
+                list.First().Wrong("weight", list.First()["weight"], $"is part of {list.Sum(r => r.Whole("weight"))} in place of {Percent}");
         foreach (IGrouping<string, Row> pack in tables["packs"].GroupBy(r => r["pack"]))
-            foreach (string field in (string[])["weight_gold", "weight_digi"])
-                if (pack.GroupBy(r => r["set"]).Sum(set => set.First().Whole(field)) != Percent)
+            foreach (string field in (string[])["chance_gold", "chance_digi"])
+                if (pack.Sum(set => set.Whole(field)) != Percent)
                     pack.First().Wrong(field, pack.First()[field], $"and the chances of the other sets do not make {Percent}");
         foreach (Row choice in tables["mind_choices"])
             foreach (string level in (string[])["losing", "winning"])

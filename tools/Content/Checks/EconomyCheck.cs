@@ -10,17 +10,20 @@ static class EconomyCheck
         foreach (Row row in prices.Values)
             if (row.Number("digi") > 0 && row.Number("sell") > row.Number("digi") || row.Number("gold") > 0 && row.Number("sell") > row.Number("gold") * gold)
                 row.Wrong("sell", row["sell"], "is more than it costs");
+        Dictionary<string, float> worths = tables["pack_lists"].GroupBy(thing => thing["list"]).ToDictionary(list => list.Key, list => list.Sum(thing => Worth(thing, prices)));
         foreach (IGrouping<string, Row> crate in tables["packs"].GroupBy(row => row["pack"]))
-            if (prices.TryGetValue(crate.Key, out Row? price) && crate.Sum(thing => Worth(thing, prices)) is var worth && worth > Price(price))
+            if (prices.TryGetValue(crate.Key, out Row? price)
+                && crate.Sum(set => set.Number("chance_digi") / 100 * Enumerable.Range(1, 3).Sum(i => set.Number($"count_{i}") * worths[set[$"list_{i}"]])) is var worth
+                && worth > Price(price))
                 price.Wrong("digi", price["digi"], $"is less than the things in the crate sell for: {worth:0} on average");
     }
 
     /// <summary>What one of them costs, in digi points.</summary>
     static float Price(Row item) => item.Number("digi") * (1 - item.Number("discount_digi") / 100) / item.Number("quantity");
 
-    /// <summary>What a thing in a crate sells for, times the chance to find it.</summary>
+    /// <summary>What a thing sells for, times the chance to draw it from its list.</summary>
     static float Worth(Row thing, Dictionary<string, Row> prices) =>
-        thing.Number("weight_digi") / 100 * thing.Number("count") * thing.Number("weight") / 100 * thing["category"] switch
+        thing.Number("weight") / 100 * thing["category"] switch
         {
             nameof(eProductCategory.DIGI_POINTS) => thing.Number("quantity"),
             nameof(eProductCategory.ROBOT_CARD) or nameof(eProductCategory.SUPPORT_CARD) when prices.TryGetValue(thing["item"], out Row? price) =>

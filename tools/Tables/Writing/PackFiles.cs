@@ -3,40 +3,40 @@ namespace Clankdown.Tools;
 /// <summary>What is in crates and fixed packs.</summary>
 static class PackFiles
 {
-    const string GroupsInSet = "3";
-
-    static readonly string[] Sets = ["Rare", "Medium", "Common"];
+    const int Groups = 3;       // of things in each set
 
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
         IGrouping<string, Row>[] packs = [.. tables["packs"].GroupBy(r => r["pack"])];
+        ILookup<string, Row> lists = tables["pack_lists"].ToLookup(row => row["list"]);
         string cuts = string.Join(',', ((string[])["owned_once", "owned_twice", "owned_3_times", "owned_4_times"]).Select(tables.Number));
         yield return new("data/gacha_system/gacha_packs.txt",
-            [MadeFile.Note("packs", "balance"), "#Global_Starts", packs.Length.ToString(),
-                GroupsInSet, "#Global_Ends", .. packs.SelectMany(pack => Pack(pack, cuts)), "#EOF"]);
+            [MadeFile.Note("packs", "pack_lists", "balance"), "#Global_Starts", $"{packs.Length}", $"{Groups}", "#Global_Ends",
+                .. packs.SelectMany(pack => Pack(pack, cuts, lists)), "#EOF"]);
         yield return new("data/gacha_system/PreDefinePackData.txt",
             [MadeFile.Note("bundles"), .. tables["bundles"].GroupBy(row => row["pack"]).Select(bundle =>
                 string.Join(',', [bundle.Key, .. bundle.SelectMany(row => (string[])[row["category"], row["item"], row["quantity"]])]))]);
     }
 
-    static IEnumerable<string> Pack(IGrouping<string, Row> pack, string cuts) =>
+    static IEnumerable<string> Pack(IGrouping<string, Row> pack, string cuts, ILookup<string, Row> lists) =>
     [
         "#Pack_Starts", pack.Key,
-        Weights("gold", pack, "weight_gold"), Weights("digi", pack, "weight_digi"), Weights("inapp", pack, "weight_gold"), cuts,
-        .. Sets.SelectMany(set => (IEnumerable<string>)[$"#{set}_Starts", .. Groups(pack, set), $"#{set}_Ends"]),
+        Chances("gold", pack, "chance_gold"), Chances("digi", pack, "chance_digi"), Chances("inapp", pack, "chance_gold"), cuts,
+        .. pack.SelectMany(set => (string[])
+        [
+            $"#{set["set"]}_Starts",
+            .. Enumerable.Range(1, Groups).SelectMany(i => Group(set[$"count_{i}"], [.. lists[set[$"list_{i}"]]])),
+            $"#{set["set"]}_Ends",
+        ]),
         "#Pack_Ends",
     ];
 
-    static string Weights(string label, IEnumerable<Row> pack, string column) =>
-        string.Join(',', [label, .. Sets.Select(set => Of(pack, set).First()[column])]);
+    static string Chances(string label, IEnumerable<Row> sets, string column) => string.Join(',', [label, .. sets.Select(set => set[column])]);
 
-    /// <summary>A heading for each group, then its things, unless none is ever drawn.</summary>
-    static IEnumerable<string> Groups(IEnumerable<Row> pack, string set) =>
-        Of(pack, set).GroupBy(r => r["group"])
-            .SelectMany(group => (IEnumerable<string>)[$"{group.First()["category"]},{group.First()["count"]}", .. Things(group)]);
-
-    static string[] Things(IEnumerable<Row> group) =>
-        group.First()["count"] == "0" ? [] : [string.Join('$', group.Select(r => $"{r["item"]},{r["quantity"]},{r["weight"]}"))];
-
-    static IEnumerable<Row> Of(IEnumerable<Row> pack, string set) => pack.Where(r => r["set"].Equals(set, StringComparison.OrdinalIgnoreCase));
+    /// <summary>A heading, then the things, unless none is ever drawn.</summary>
+    static string[] Group(string count, Row[] things) =>
+    [
+        $"{things[0]["category"]},{count}",
+        .. count == "0" ? [] : (string[])[string.Join('$', things.Select(row => $"{row["item"]},{row["quantity"]},{row["weight"]}"))],
+    ];
 }
