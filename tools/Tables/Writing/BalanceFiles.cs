@@ -3,8 +3,8 @@ namespace Clankdown.Tools;
 /// <summary>The numbers behind damage, growth, help and tagging, and the prices of specials.</summary>
 static class BalanceFiles
 {
-    const int GoldPoint = 40;       // digi points that it is worth
-    const int Levels = 30;
+    const decimal GoldPoint = 40;       // digi points that it is worth
+    const int MostLevels = 30;
 
     static readonly string[] Grades = ["bronze", "silver", "gold"];
 
@@ -12,7 +12,7 @@ static class BalanceFiles
     {
         yield return new("data/config/game_calculations.txt", MadeFile.Note("balance", "specials", "special_unlocks") + "\n" + Calculations(tables));
         yield return new("data/config/purchasedata.txt",
-            [MadeFile.Note("special_unlocks"), $"MaxLevels,{Levels}", .. tables["special_unlocks"].SelectMany(Unlock)]);
+            [MadeFile.Note("special_unlocks"), $"MaxLevels,{MostLevels}", .. tables["special_unlocks"].SelectMany(Unlock)]);
         yield return new("data/AITagging/tagging_params.txt", MadeFile.Note("balance") + "\n" + Tagging(tables.Number));
     }
 
@@ -21,9 +21,13 @@ static class BalanceFiles
         Func<string, string> of = tables.Number;
         return $"""
             _SP_DATA_START
-            {Lines(tables["specials"].GroupBy(row => row["special"]).Select(special => $"SP_{special.Key},{string.Join(',', special.Select(level => level["damage"]))}"))}
+            SP_1,{Damage(1)}
+            SP_2,{Damage(2)}
+            SP_3,{Damage(3)}
             maxDamageMulFac,{of("perfect_special")}
-            {Lines(Grades.Select(grade => $"SP_1_UNLOCK_LEVEL_{grade.ToUpperInvariant()},1"))}
+            SP_1_UNLOCK_LEVEL_BRONZE,1
+            SP_1_UNLOCK_LEVEL_SILVER,1
+            SP_1_UNLOCK_LEVEL_GOLD,1
             {Lines(tables["special_unlocks"].Select(row => $"SP_{row["special"]}_UNLOCK_LEVEL_{row["grade"].ToUpperInvariant()},{row["level"]}"))}
             _SP_DATA_END
             _SPP_DATA_START
@@ -86,6 +90,8 @@ static class BalanceFiles
 
             """;
 
+        string Damage(int special) => string.Join(',', Levels(tables, special).Select(level => level["damage"]));
+
         string Ranks(Func<float, int, float> factor) => Lines(Enum.GetValues<eRobotRanks>().Where(rank => rank < eRobotRanks.MaxRank).Select(rank =>
             string.Join(',', [$"{rank}", .. Grades.Select(grade => factor(Numeral.Read(of($"promotion_{grade}")), (int)rank).ToString("0.####", Globals.ci))])));
     }
@@ -100,18 +106,26 @@ static class BalanceFiles
         """;
 
     static IEnumerable<string> Unlock(Row row) =>
-        ["_DATA_START", $"SP_{row["special"]}_{row["grade"].ToUpperInvariant()}_UNLOCK", $"GOLD_POINTS,{Prices(row["gold"])}", $"DIGI_POINTS,{Prices(row["digi"])}", "_DATA_END"];
+    [
+        "_DATA_START",
+        $"SP_{row["special"]}_{row["grade"].ToUpperInvariant()}_UNLOCK",
+        $"GOLD_POINTS,{Prices(row["gold"])}",
+        $"DIGI_POINTS,{Prices(row["digi"])}",
+        "_DATA_END",
+    ];
 
     /// <summary>One for each level; nobody pays those behind the last.</summary>
     static string Prices(string prices)
     {
         string[] early = prices.Split(' ');
-        return string.Join(',', early.Concat(Enumerable.Repeat(early[^1], Levels - early.Length)));
+        return string.Join(',', early.Concat(Enumerable.Repeat(early[^1], MostLevels - early.Length)));
     }
 
     /// <summary>What the levels of a special cost robots of a grade, in digi points and in gold, and how much cheaper all at once are.</summary>
     public static string Upgrades(DesignTables tables, int special, string grade) => string.Join(',',
-        [.. tables["specials"].Where(row => row["special"] == $"{special}").Select(row => $"{row[grade]}-{Math.Round(row.Whole(grade) / (decimal)GoldPoint)}"), tables.Number("upgrade_discount")]);
+        [.. Levels(tables, special).Select(level => $"{level[grade]}-{Math.Round(level.Whole(grade) / GoldPoint)}"), tables.Number("upgrade_discount")]);
+
+    static IEnumerable<Row> Levels(DesignTables tables, int special) => tables["specials"].Where(row => row["special"] == $"{special}");
 
     static string Lines(IEnumerable<string> lines) => string.Join('\n', lines);
 }
