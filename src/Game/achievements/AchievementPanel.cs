@@ -9,7 +9,7 @@ public sealed class AchievementPanel : Component
     Label m_progressBarStatus = null!, m_AchievementName = null!, m_AchievementDescription = null!, m_RewardTxt = null!;
     Achievement achievementRef = null!;
 
-    /// <summary>Shows that everything is done.</summary>
+    /// <summary>Raised when the list shows an achievement that has all its medals.</summary>
     public static ref Action? CbAchievementCompleted => ref App.State<Events>().Completed;
 
     /// <summary>Whether a reward can be collected.</summary>
@@ -25,7 +25,8 @@ public sealed class AchievementPanel : Component
     public void SetAchievementReference(Achievement achievement)
     {
         achievementRef = achievement;
-        (m_CollectReward, m_ProgressBar) = (Node["collect_button"], Node["progressbar"]);
+        m_CollectReward = Node["collect_button"];
+        m_ProgressBar = Node["progressbar"];
         m_AchievementCompletedTxt = Node["achievement_completed"];
         m_progressBarStatus = m_ProgressBar.Find<Label>("progress");
         m_AchievementName = Node.Find<Label>("achievement_name");

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Game;
 
 /// <summary>All achievements and their rewards: those to collect first, finished ones last.</summary>
@@ -27,7 +25,8 @@ public sealed class AchievementScreen : BaseScreen, IScreen
         foreach (Achievement achievement in AchievementsController.achievements)
         {
             Node row = Content.MakePart("Prefabs/Achievement/achievement_item", m_Grid.Node);
-            row.Name = (achievement.IsCompleted ? "2" : achievement.pendingReward < 0 ? "1" : "0") + row.Name;
+            string rank = achievement.IsCompleted ? "2" : achievement.pendingReward >= 0 ? "0" : "1";
+            row.Name = rank + row.Name;             // the grid sorts by name
             row.Add<AchievementPanel>().SetAchievementReference(achievement);
         }
         m_Grid.Reposition();

@@ -1,10 +1,10 @@
 namespace Clankdown.Game;
 
-/// <summary>The achievements of the last fight, as they are put on the shelf.</summary>
+/// <summary>Shows the achievements earned in the last fight, side by side.</summary>
 public sealed class AchievementUnlockScreen : BaseScreen, IScreen
 {
-    const int RoomyRow = 3;
-    const float Roomy = 370, Close = 318;
+    const int MostInWideCells = 3;
+    const float WideCell = 370, NarrowCell = 318;
     const string NoLine = "z", End = "Z", Line = "line";
 
     Grid m_Grid = null!;
@@ -23,14 +23,15 @@ public sealed class AchievementUnlockScreen : BaseScreen, IScreen
     {
         base.ShowScreen(obj, index, subIndex);
         Wallet wallet = PlayerGameData.Instance.m_Wallet;
-        (m_DigiPointDisplay.Text, m_GoldPointDisplay.Text) = (Currency.DigiPoints(wallet.DigiPoint), Currency.Gold(wallet.GoldPoint));
+        m_DigiPointDisplay.Text = Currency.DigiPoints(wallet.DigiPoint);
+        m_GoldPointDisplay.Text = Currency.Gold(wallet.GoldPoint);
         m_Grid.Node.Clear();
         for (int i = 0; i < Earned.Count; i++)
             if (AchievementsController.GetAchievementInfo(Earned[i]) is { } achievement)
                 AddMedal(achievement, i);
-        m_Grid.Cell = m_Grid.Cell with { X = Earned.Count > RoomyRow ? Close : Roomy };
+        m_Grid.Cell = m_Grid.Cell with { X = Earned.Count > MostInWideCells ? NarrowCell : WideCell };
         m_Grid.Reposition();
-        After(0, m_Grid.Node.Enclosing<ScrollView>().ResetPosition);       // the window's width is known with the first step
+        After(0, m_Grid.Node.Enclosing<ScrollView>().ResetPosition);       // the window's width is only known after the first step
         Globals.PlayMenuSound(eSoundName.X5_sfx_reward_popup);
     }
 

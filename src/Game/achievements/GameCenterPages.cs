@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The pages of the game service: as it has none of its own, the menu shows them.</summary>
+/// <summary>Opens the pages of the game service, which are screens of the menu.</summary>
 public static class GameCenterPages
 {
     extension(GameCenter)

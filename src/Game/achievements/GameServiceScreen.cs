@@ -15,7 +15,7 @@ public sealed partial class GameServiceScreen : BaseScreen, IScreen
         _boards = Node.Search<Grid>("boards");
     }
 
-    /// <param name="obj">The <see cref="Page"/> that lies open.</param>
+    /// <param name="obj">The <see cref="Page"/> to open.</param>
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         base.ShowScreen(obj, index, subIndex);

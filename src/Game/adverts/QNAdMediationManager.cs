@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The game's own choice of networks: one, which shows the house's reels.</summary>
+/// <summary>Starts the only ad network, which shows the game's own reels.</summary>
 public sealed class QNAdMediationManager : AdMediationManager
 {
     public static void Initialize(float currentAge) => InitializeAdMediation(new QNAdMediationManager(), currentAge);
@@ -13,7 +13,7 @@ public sealed class QNAdMediationManager : AdMediationManager
             QNIronSourceManager.Initialize();
     }
 
-    /// <summary>Starts once the country is known, which takes a little longer on the first day.</summary>
+    /// <summary>Called when the country is known. On the first day the live services have to tell it.</summary>
     void StartLate(string? country)
     {
         if (country != null && instance == this)

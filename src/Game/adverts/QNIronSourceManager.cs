@@ -26,7 +26,8 @@ public sealed class QNIronSourceManager : QNAdSDK
             return;
         }
         QNAdPlacement? place = AdMediationConfig.Instance?.GetPlacementInfo(adRequestInfo.placementKey);
-        (string currency, int quantity) = (place?.rewardCurrency ?? "", place?.rewardQuantity ?? 0);
+        string currency = place?.rewardCurrency ?? "";
+        int quantity = place?.rewardQuantity ?? 0;
         ReelScreen.Play(currency, quantity, isSeen =>
         {
             if (isSeen)
@@ -49,13 +50,14 @@ public sealed class QNIronSourceManager : QNAdSDK
         });
     }
 
-    /// <summary>Without its keys it has nothing to show.</summary>
+    /// <summary>Only the kinds of ads that have a key in the configuration are shown.</summary>
     protected override void OnCreate()
     {
         base.OnCreate();
         AdMediationManager.RegisterAdSDK(AdSdk.IRONSOURCE, this);
         bool isOpen = Has("ironsourceAndroidKey");
-        (_hasReels, _hasInterstitials) = (isOpen && Has("rewardedAndroidAdUnitId"), isOpen && Has("interstitialAndroidAdUnitId"));
+        _hasReels = isOpen && Has("rewardedAndroidAdUnitId");
+        _hasInterstitials = isOpen && Has("interstitialAndroidAdUnitId");
     }
 
     static bool Has(string key) => AdMediationConfig.GetConfigKeyForSDK(key, "") != "";

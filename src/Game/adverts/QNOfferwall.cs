@@ -1,8 +1,8 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// The offerwall: offers that pay gold. There is only one, a whole programme of reels. Its reward is kept on an account
-/// until a screen that can pay it out takes it.
+/// The offerwall. Its only offer pays gold for watching several reels in a row. The reward is kept on an account
+/// until a screen that can pay it out is open.
 /// </summary>
 public sealed class QNOfferwall
 {
@@ -22,7 +22,7 @@ public sealed class QNOfferwall
     /// <summary>Does nothing: there is nothing to connect to.</summary>
     public void Initialize() { }
 
-    /// <summary>Whether the configuration knows the place, and today's limit is not reached.</summary>
+    /// <summary>Whether the place is configured and today's limit is not reached yet.</summary>
     public static bool IsOfferwallAvailable(string placement) =>
         Find(placement) is { rewardQuantity: > 0 } place && !ReelScreen.IsPlaying && !place.IsAdFrequencyReached(TierWiseAdMonetizationConfig.Country);
 
@@ -35,7 +35,7 @@ public sealed class QNOfferwall
             callback?.Invoke(false);
     }
 
-    /// <summary>Asks for a waiting reward. If nobody takes it, it stays on the account.</summary>
+    /// <summary>Pays out a waiting reward. If nobody listens, it stays on the account.</summary>
     public void GetPendingReward()
     {
         if (OnRewardRequestCallback is { } take)

@@ -14,8 +14,8 @@ public sealed class ReelScreen : Component
 
     static ReelScreen? Playing => App.State<Data>().Playing;
 
-    /// <param name="ended">Called once, with whether the player has seen it all.</param>
-    /// <param name="currency">What it pays: an <see cref="eRewardTypes"/>, or a name of the configuration's own.</param>
+    /// <param name="ended">Called once, with whether the player has watched the whole reel.</param>
+    /// <param name="currency">What it pays: the name of an <see cref="eRewardTypes"/>, or another name from the configuration.</param>
     public static void Play(string? currency, int quantity, Action<bool> ended)
     {
         ReelScreen reel = Content.MakePart(Template, Node.Named(MenuCanvas)).Add<ReelScreen>();

@@ -15,7 +15,8 @@ public sealed partial class BigRobotCardHandler
 
     public Node? LevelUp_anim, vfx_holder, stats_bg;
 
-    /// <summary>Prepares the sparks of a level-up; i: its place on the result screen.</summary>
+    /// <summary>Prepares the sparks of a level-up.</summary>
+    /// <param name="i">The card's place on the result screen, from 0.</param>
     public void LoadVFX(int i)
     {
         if (vfx_holder != null && Load("Prefabs/levelup_vfx", vfx_holder))
@@ -44,7 +45,7 @@ public sealed partial class BigRobotCardHandler
 
     public void UpdateLevelUpText(int levelNo) => level?.Text = $"{levelNo}";
 
-    /// <summary>The numbers run from the old values to the new ones.</summary>
+    /// <summary>Counts up from the old values to the new ones.</summary>
     public void PlayStatsCounter(float armor_old, float power_old, float armor_new, float power_new)
     {
         Count(damage_value, power_old, power_new);
@@ -70,9 +71,13 @@ public sealed partial class BigRobotCardHandler
 
     void FindLevelUp(Node card)
     {
-        (levelUp, levelUpTextTween) = (card.Part<TweenScale>("LevelUp"), card.Part<TweenScale>("LevelUpText"));
-        (sprite_anim_1, sprite_anim_2) = (card.Part<TweenScale>("sprite_anim_1"), card.Part<TweenScale>("sprite_anim_2"));
-        (LevelUp_anim, vfx_holder, stats_bg) = (card.Search("LevelUp_anim"), card.Search("vfx_holder"), card.Search("stats_bg"));
+        levelUp = card.Part<TweenScale>("LevelUp");
+        levelUpTextTween = card.Part<TweenScale>("LevelUpText");
+        sprite_anim_1 = card.Part<TweenScale>("sprite_anim_1");
+        sprite_anim_2 = card.Part<TweenScale>("sprite_anim_2");
+        LevelUp_anim = card.Search("LevelUp_anim");
+        vfx_holder = card.Search("vfx_holder");
+        stats_bg = card.Search("stats_bg");
         stats_bg?.On = false;
         sprite_anim_1?.Finished += OnSprite1Finished;
         sprite_anim_2?.Finished += OnSprite2Finished;
@@ -98,7 +103,8 @@ public sealed partial class BigRobotCardHandler
     {
         if (value?.Node.Get<TweenCounter>() is { } counter)
         {
-            (counter.from, counter.to) = ((int)from, (int)to);
+            counter.from = (int)from;
+            counter.to = (int)to;
             counter.PlayForward();
         }
         value?.Node.Get<TweenScale>()?.PlayForward();
@@ -124,7 +130,9 @@ public sealed partial class BigRobotCardHandler
         if (Content.Make(effect, holder) is not { } made)
             return false;
 
-        (made.Position, made.Scale, made.Rotation) = (Vector3.Zero, Vector3.One, Quaternion.Identity);
+        made.Position = Vector3.Zero;
+        made.Scale = Vector3.One;
+        made.Rotation = Quaternion.Identity;
         holder.Get<ChangeLayer>()?.Enabled = true;
         holder.On = false;
         return true;

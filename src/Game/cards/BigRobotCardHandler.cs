@@ -68,9 +68,15 @@ public sealed partial class BigRobotCardHandler : Component
             return;
 
         bHandlersAvailable = true;
-        (cardImg, card_frame, promotion_icon) = (card.Part<Sprite>("card"), card.Part<Sprite>("card_frame"), card.Part<Sprite>("promotion_icon"));
-        (card_title, damage_value, health_value) = (card.Part<Label>("card_title"), card.Part<Label>("damage_value"), card.Part<Label>("health_value"));
-        (promotion_value, level, energy_bar) = (card.Part<Label>("promotion_value"), card.Part<Label>("level"), card.Part<Slider>("energy_bar"));
+        cardImg = card.Part<Sprite>("card");
+        card_frame = card.Part<Sprite>("card_frame");
+        promotion_icon = card.Part<Sprite>("promotion_icon");
+        card_title = card.Part<Label>("card_title");
+        damage_value = card.Part<Label>("damage_value");
+        health_value = card.Part<Label>("health_value");
+        promotion_value = card.Part<Label>("promotion_value");
+        level = card.Part<Label>("level");
+        energy_bar = card.Part<Slider>("energy_bar");
         anim_arrow = promotion_icon?.Node.Search("anim_arrow");
         FindLevelUp(card);
         FindRankUp(card);

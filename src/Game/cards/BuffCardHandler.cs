@@ -55,12 +55,22 @@ public sealed partial class BuffCardHandler : Component
             return;
 
         bHandlersAvailable = true;
-        (buff_icon, this.card, card_frame, tag_bg) =
-            (card.Part<Sprite>("buff_icon"), card.Part<Sprite>("card"), card.Part<Sprite>("card_frame"), card.Part<Sprite>("tag_bg"));
-        (buff_title, buff_desc, buff_count) = (card.Part<Label>("buff_title"), card.Part<Label>("buff_desc"), card.Part<Label>("buff_count"));
-        (price_0, price_1, price_2) = (card.Part<Label>("price_0"), card.Part<Label>("price_1"), card.Part<Label>("price_2"));
-        (tag_lable, batch_value, lable_text) = (card.Part<Label>("tag_lable"), card.Part<Label>("batch_value"), card.Part<Label>("lable_text"));
-        (buff_time, off_batch_bg, lable_bg) = (card.Search("buff_time"), card.Search("off_batch_bg"), card.Search("lable_bg"));
+        buff_icon = card.Part<Sprite>("buff_icon");
+        this.card = card.Part<Sprite>("card");
+        card_frame = card.Part<Sprite>("card_frame");
+        tag_bg = card.Part<Sprite>("tag_bg");
+        buff_title = card.Part<Label>("buff_title");
+        buff_desc = card.Part<Label>("buff_desc");
+        buff_count = card.Part<Label>("buff_count");
+        price_0 = card.Part<Label>("price_0");
+        price_1 = card.Part<Label>("price_1");
+        price_2 = card.Part<Label>("price_2");
+        tag_lable = card.Part<Label>("tag_lable");
+        batch_value = card.Part<Label>("batch_value");
+        lable_text = card.Part<Label>("lable_text");
+        buff_time = card.Search("buff_time");
+        off_batch_bg = card.Search("off_batch_bg");
+        lable_bg = card.Search("lable_bg");
     }
 
     void ShowPrice(ShopItemData item)

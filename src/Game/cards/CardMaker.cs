@@ -133,7 +133,9 @@ public static class CardMaker
             return null;
 
         card.Name = name;
-        (card.Position, card.Scale, card.Rotation) = (Vector3.Zero, Vector3.One, Quaternion.Identity);
+        card.Position = Vector3.Zero;
+        card.Scale = Vector3.One;
+        card.Rotation = Quaternion.Identity;
         return card;
     }
 }

@@ -31,13 +31,13 @@ sealed class CardTab(Node screen, string toggle, string grid, Func<Node, IEnumer
         Grid.Node.Clear();
     }
 
-    /// <summary>Visible cards are created at once, the others in the next steps: all together would be a noticeable pause.</summary>
+    /// <summary>Creates the visible cards at once and the others in the next steps, since all together would cause a noticeable pause.</summary>
     public IEnumerable<Wait> Fill()
     {
         Clear();
         Scroll.ResetPosition();
         int filling = _fillings;
-        foreach (Component?[] _ in cards(Grid.Node).Chunk(inSight))
+        foreach (Component?[] _ in cards(Grid.Node).Chunk(inSight))         // the enumeration creates the cards
         {
             Grid.Reposition();
             yield return Wait.Step;

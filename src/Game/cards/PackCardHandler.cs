@@ -17,7 +17,8 @@ public sealed partial class PackCardHandler : PricedCard
 
     public void SetCard(Node card, ePackCardID pack, eCardType cardType, bool isPromotional)
     {
-        (type, isPromotionalPack) = (pack, isPromotional);
+        type = pack;
+        isPromotionalPack = isPromotional;
         GetAllHandler(card);
         Log.Debug($"packID>>{pack}");
         HidePrice();
@@ -58,9 +59,12 @@ public sealed partial class PackCardHandler : PricedCard
 
         bHandlersAvailable = true;
         FindPriceParts(card);
-        (cardImg, gachaCardImg) = (card.Part<Sprite>("card"), card.Part<Sprite>("gacha_card"));
-        (pack_name, time_countdown) = (card.Part<Label>("pack_name"), card.Part<Label>("time_countdown"));
-        (scrach_line, timer_bg) = (card.Search("scrach_line"), card.Search("timer_bg"));
+        cardImg = card.Part<Sprite>("card");
+        gachaCardImg = card.Part<Sprite>("gacha_card");
+        pack_name = card.Part<Label>("pack_name");
+        time_countdown = card.Part<Label>("time_countdown");
+        scrach_line = card.Search("scrach_line");
+        timer_bg = card.Search("timer_bg");
     }
 
     /// <summary>The live services may rename a crate; that name is used in every language.</summary>

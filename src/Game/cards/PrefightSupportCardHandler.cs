@@ -23,7 +23,7 @@ public sealed partial class PrefightSupportCardHandler : Component
             energy_icon?.Node.Parent!.On = false;
         Light(info.isBatteryCardAvailable, energy_icon);
         Light(info.isBatteryCardBoosted, energy_value);
-        card.Scale = new Vector3(0, 1, 1);                 // lies closed until the cards are turned
+        card.Scale = new Vector3(0, 1, 1);                 // invisible until the cards are turned over
     }
 
     /// <summary>Pulses the icons of the rival's support cards, or the values that count double.</summary>
@@ -36,9 +36,13 @@ public sealed partial class PrefightSupportCardHandler : Component
             return;
 
         bHandlersAvailable = true;
-        (frame, armour_icon, energy_icon, power_icon) =
-            (card.Part<Sprite>("frame"), card.Part<Sprite>("armour_icon"), card.Part<Sprite>("energy_icon"), card.Part<Sprite>("power_icon"));
-        (armour_value, energy_value, power_value) = (card.Part<Label>("armour_value"), card.Part<Label>("energy_value"), card.Part<Label>("power_value"));
+        frame = card.Part<Sprite>("frame");
+        armour_icon = card.Part<Sprite>("armour_icon");
+        energy_icon = card.Part<Sprite>("energy_icon");
+        power_icon = card.Part<Sprite>("power_icon");
+        armour_value = card.Part<Label>("armour_value");
+        energy_value = card.Part<Label>("energy_value");
+        power_value = card.Part<Label>("power_value");
     }
 
     static void Light(bool isOn, Widget? part) => part?.Color = isOn ? Vector4.One : SupportCardHandler.Grey(Dim);

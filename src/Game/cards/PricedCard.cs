@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>A card that can have a price. Robots, support cards and packs show prices, discounts and news in the same way.</summary>
 public abstract class PricedCard : Component
 {
-    /// <summary>Called when the parts of the card have been found.</summary>
+    /// <summary>Whether the parts of the card have been found.</summary>
     public bool bHandlersAvailable;
 
     public Label? price_value, iap_price_value, quantity_value, off_price_value, batch_value;
@@ -93,7 +93,7 @@ public abstract class PricedCard : Component
     /// <summary>The price at which the shop buys a card, and how many spare ones there are to sell.</summary>
     protected void ShowSale(ShopItemData? item, int copies)
     {
-        const int FewestToCount = 3;                       // one in use, and more than one to sell
+        const int FewestToCount = 3;                       // one in use, and at least two to sell
         Show(price_value, Currency.PlainDigiPoints(item?.m_SellPriceInCoins ?? 0));
         if (copies >= FewestToCount)
             Show(quantity_value, $"X {copies - 1}");

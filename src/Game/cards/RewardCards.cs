@@ -3,10 +3,10 @@ namespace Clankdown.Game;
 /// <summary>Shows rewards as cards.</summary>
 static class RewardCards
 {
-    /// <summary>Lays it on the table.</summary>
+    /// <summary>Creates the card that shows the reward.</summary>
     public static Node? MakeCard(this Gift gift, Node parent) => Make(gift, parent, eCardType.POPUP);
 
-    /// <summary>A card that cannot be pressed.</summary>
+    /// <summary>Creates a card that cannot be pressed.</summary>
     public static Node? GetRewardGO(this CReward reward, Node parent)
     {
         Node? card = Make(reward.Gift, parent, eCardType.Basic);

@@ -109,7 +109,10 @@ public sealed partial class RobotCardHandler
     /// <summary>What all cards have in common; everything else stays hidden until a layout shows it.</summary>
     void Begin(Node card, eCardType type, eRobotCardName robot, eRobotCardTypes grade)
     {
-        (this.type, RobotName, m_PlayerRobotCardInfo, _isSecret) = (type, robot, null, false);
+        this.type = type;
+        RobotName = robot;
+        m_PlayerRobotCardInfo = null;
+        _isSecret = false;
         GetAllHandler(card);
         HidePrice();
         Hide(level, promotion_icon, m_EnergyBar);
@@ -139,7 +142,11 @@ public sealed partial class RobotCardHandler
     void AddPowerCardEffect()
     {
         if (cardImg != null && Content.Make("prefabs3D/PowerCardEffect", cardImg.Node) is { } effect)
-            (effect.Position, effect.Scale, effect.Rotation) = (EffectPlace, Vector3.One, Quaternion.Identity);
+        {
+            effect.Position = EffectPlace;
+            effect.Scale = Vector3.One;
+            effect.Rotation = Quaternion.Identity;
+        }
     }
 
     static bool HasSupport(eRobotCardName rival)

@@ -65,8 +65,12 @@ public sealed partial class RobotCardHandler : PricedCard
         FindPriceParts(card);
         m_EnergyBar = card.Part<Slider>("energy_bar");
         m_EnergyBarAnim = m_EnergyBar?.Node.Part<Slider>("energy_bar_anim");
-        (cardImg, card_frame, promotion_icon) = (card.Part<Sprite>("card"), card.Part<Sprite>("card_frame"), card.Part<Sprite>("promotion_icon"));
-        (card_title, damage_value, health_value) = (card.Part<Label>("card_title"), card.Part<Label>("damage_value"), card.Part<Label>("health_value"));
+        cardImg = card.Part<Sprite>("card");
+        card_frame = card.Part<Sprite>("card_frame");
+        promotion_icon = card.Part<Sprite>("promotion_icon");
+        card_title = card.Part<Label>("card_title");
+        damage_value = card.Part<Label>("damage_value");
+        health_value = card.Part<Label>("health_value");
         level = card.Part<Label>("level");
         promotion_value = promotion_icon?.Node.Find("promotion_value")?.Get<Label>();
         anim_arrow = promotion_icon?.Node.Search("anim_arrow");

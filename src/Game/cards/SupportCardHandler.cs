@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>A support card: whom it helps, with what, by how much. On the workbench of its robot it is shown small.</summary>
+/// <summary>A support card: which robot it helps, with what, and by how much. The robot's workbench shows it as a small icon.</summary>
 public sealed partial class SupportCardHandler : PricedCard
 {
     const float Pale = 0.4f;
@@ -49,7 +49,9 @@ public sealed partial class SupportCardHandler : PricedCard
     /// <summary>The small layout; applied again when the card has been bought.</summary>
     public void SetCardIcon(Node card, StructSupportCard info, eCardType cardType)
     {
-        (card_type_icon, badge, percentage_value) = (card.Part<Sprite>("card_type_icon"), card.Part<Sprite>("badge"), card.Part<Label>("percentage_value"));
+        card_type_icon = card.Part<Sprite>("card_type_icon");
+        badge = card.Part<Sprite>("badge");
+        percentage_value = card.Part<Label>("percentage_value");
         card_type_icon?.Name = Icon(info);
         if (cardType == eCardType.UPGRADE)
         {
@@ -71,8 +73,12 @@ public sealed partial class SupportCardHandler : PricedCard
 
         bHandlersAvailable = true;
         FindPriceParts(card);
-        (cardImg, card_frame, power_icon) = (card.Part<Sprite>("card"), card.Part<Sprite>("frame"), card.Part<Sprite>("card_icon"));
-        (percentage_bg, percentage_value, apply_to) = (card.Part<Sprite>("percentage_bg"), card.Part<Label>("percentage_value"), card.Part<Label>("apply_to"));
+        cardImg = card.Part<Sprite>("card");
+        card_frame = card.Part<Sprite>("frame");
+        power_icon = card.Part<Sprite>("card_icon");
+        percentage_bg = card.Part<Sprite>("percentage_bg");
+        percentage_value = card.Part<Label>("percentage_value");
+        apply_to = card.Part<Label>("apply_to");
     }
 
     void ShowHelp(StructSupportCard info)

@@ -1,11 +1,11 @@
 namespace Clankdown.Game;
 
-/// <summary>The pipes below a team: they glow if all three robots have a synergy, and say what it does.</summary>
+/// <summary>The pipes below a team. They glow if the three robots have a synergy, and a text explains it.</summary>
 sealed class SynergyLines(Node panel)
 {
     const string Secret = "?????";
 
-    /// <summary>Checks a team; true if it has a synergy.</summary>
+    /// <summary>Shows the team's synergy, and returns whether it has one.</summary>
     public bool Show(List<eRobotCardName> team, bool isHidden = false)
     {
         bool isActive = PassiveSkills.Instance.WorkTogether(team);

@@ -69,14 +69,21 @@ public sealed partial class SynergyPackHandler : Component
         bHandlersAvailable = true;
         for (int i = 0; i < Robots; i++)
             robotCardHolder[i] = card.Search($"robot_{i}");
-        (synergy_name, synergy_disc, pack_iap_price) = (card.Part<Label>("synergy_name"), card.Part<Label>("synergy_disc"), card.Part<Label>("pack_iap_price"));
-        (puchase_details, digi_details) = (card.Search("puchase_details"), card.Search("digi_details"));
-        (buy_pack_btn, off_batch_bg) = (card.Search("buy_pack_btn"), card.Search("off_batch_bg"));
-        (pack_price, actual_price_value, batch_value) =
-            (card.Part<Label>("pack_price"), card.Part<Label>("actual_price_value"), card.Part<Label>("batch_value"));
-        (digi_buy_pack_btn, digi_off_batch_bg) = (card.Search("digi_buy_pack_btn"), card.Search("digi_off_batch_bg"));
-        (digi_price, digi_actual_price_value, digi_batch_value) =
-            (card.Part<Label>("digi_price"), card.Part<Label>("digi_actual_price_value"), card.Part<Label>("digi_batch_value"));
+        synergy_name = card.Part<Label>("synergy_name");
+        synergy_disc = card.Part<Label>("synergy_disc");
+        pack_iap_price = card.Part<Label>("pack_iap_price");
+        puchase_details = card.Search("puchase_details");
+        digi_details = card.Search("digi_details");
+        buy_pack_btn = card.Search("buy_pack_btn");
+        off_batch_bg = card.Search("off_batch_bg");
+        pack_price = card.Part<Label>("pack_price");
+        actual_price_value = card.Part<Label>("actual_price_value");
+        batch_value = card.Part<Label>("batch_value");
+        digi_buy_pack_btn = card.Search("digi_buy_pack_btn");
+        digi_off_batch_bg = card.Search("digi_off_batch_bg");
+        digi_price = card.Part<Label>("digi_price");
+        digi_actual_price_value = card.Part<Label>("digi_actual_price_value");
+        digi_batch_value = card.Part<Label>("digi_batch_value");
     }
 
     /// <summary>A price in one currency; a reduced one is shown beside the full one, with a badge.</summary>

@@ -5,16 +5,16 @@ namespace Clankdown.Game;
 /// <content>The carousel: cards stand in a shallow arc, move to the middle and turn over.</content>
 public sealed partial class AnimateCards_1
 {
-    const float Jump = 10000, Eye = 2000;                      // how far before the cards the eye is
+    const float Eye = 2000;                                    // distance of the viewer from the cards
 
     Node? m_decreasePlayerScale, m_IncreasePlayerScale;
     float decreaseCnt = 1, increaseCnt;
     bool m_bShowAnimation;
 
-    /// <summary>How far the point stands before the cards that they turn to.</summary>
+    /// <summary>All cards are turned towards a point at this distance in front of the row.</summary>
     public float centerDistance { get; set; } = 1000;
 
-    /// <summary>How much of the angle to that point a card turns.</summary>
+    /// <summary>The share of the angle to that point by which a card is turned.</summary>
     public float rotationAngleMul { get; set; } = 0.2f;
 
     /// <summary>How far back a card stands for each unit of its distance from the middle, squared.</summary>
@@ -22,17 +22,24 @@ public sealed partial class AnimateCards_1
 
     public float speedForCenter { get; set; } = 8;
 
-    /// <summary>Widths a second while a card turns over.</summary>
+    /// <summary>Speed of turning a card over, in card widths per second.</summary>
     public float m_animSpeed { get; set; } = 16;
 
-    /// <summary>The last card was turned to its back.</summary>
+    /// <summary>Whether the last card to be turned now shows its back.</summary>
     public bool bShowingSentients { get; private set; } = true;
 
     /// <summary>Whether the row is still sliding in.</summary>
     public bool IsArriving => Node.Get<TweenPosition>() is { Active: true };
 
     /// <summary>Turns the card that shows its back to its front; null if none does.</summary>
-    public Action? TurnBack => Array.Find(cards, card => card["back"].Scale.X > 0) is { } turned ? () => BackPanelButtonPressed(turned["back/hidereward"]) : null;
+    public Action? TurnBack
+    {
+        get
+        {
+            Node? turned = Array.Find(cards, card => card["back"].Scale.X > 0);
+            return turned == null ? null : () => BackPanelButtonPressed(turned["back/hidereward"]);
+        }
+    }
 
     protected override void OnStep()
     {
@@ -50,7 +57,9 @@ public sealed partial class AnimateCards_1
     {
         Node card = button.Parent!.Parent!, front = card["front"], back = card["back"];
         bShowingSentients = toBack;
-        (decreaseCnt, increaseCnt, m_bShowAnimation) = (1, 0, true);
+        decreaseCnt = 1;
+        increaseCnt = 0;
+        m_bShowAnimation = true;
         (m_decreasePlayerScale, m_IncreasePlayerScale) = toBack ? (front, back) : (back, front);
         Globals.PlayMenuSound(toBack ? eSoundName.X5_sfx_power_card_unflip_button : eSoundName.X5_sfx_power_card_flip_button);
     }
@@ -58,11 +67,11 @@ public sealed partial class AnimateCards_1
     /// <summary>Turns a card over: one side folds, then the other unfolds.</summary>
     void Turn()
     {
-        float way = Clock.Game.Step * m_animSpeed;
+        float step = Clock.Game.Step * m_animSpeed;
         if (decreaseCnt > 0)
-            decreaseCnt = Math.Max(0, decreaseCnt - way);
+            decreaseCnt = Math.Max(0, decreaseCnt - step);
         else if (increaseCnt < 1)
-            increaseCnt = Math.Min(1, increaseCnt + way);
+            increaseCnt = Math.Min(1, increaseCnt + step);
         else
             m_bShowAnimation = false;
         m_decreasePlayerScale!.Scale = new(decreaseCnt, 1, 1);
@@ -72,8 +81,10 @@ public sealed partial class AnimateCards_1
     /// <summary>Places a card: the farther from the middle, the more it is turned and moved back.</summary>
     void Stand(Node card)
     {
-        float dx = -card.World.X, depth = dx * dx * posZMul, dz = centerDistance + depth;
-        card.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, dz == 0 ? 0 : MathF.Atan(dx / dz) * rotationAngleMul);
+        float dx = -card.World.X;
+        float depth = dx * dx * posZMul;
+        float angle = MathF.Atan2(dx, centerDistance + depth) * rotationAngleMul;
+        card.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, angle);
         card.Scale = new Vector3(Eye / (Eye + depth));
     }
 

@@ -76,7 +76,8 @@ public sealed partial class AnimateCards_1 : Component
     {
         Node front = card["front"], back = card["back"];
         back.On = true;
-        (front.Scale, back.Scale) = (Vector3.One, new(0, 1, 1));
+        front.Scale = Vector3.One;
+        back.Scale = new(0, 1, 1);
         front["tier_unlocked"].On = false;
         foreach (string state in States)
             front[state].On = false;
@@ -85,7 +86,7 @@ public sealed partial class AnimateCards_1 : Component
         ShowState(front, tier);
 
         card.Own<Button>().IsNext = tier == Saved.m_PlayingTier;
-        card["way_back"].On = Globals.IsFTUEActive && !isLesson && tier == Saved.m_PlayingTier;         // into the lesson that Escape has left
+        card["way_back"].On = Globals.IsFTUEActive && !isLesson && tier == Saved.m_PlayingTier;         // leads back to the lesson that the player left with Escape
         if (tier == Saved.m_PlayingTier)
             Show(front, ["frame"], hidden: ["defeated_text", "normal_text"]);
         if (isLesson)
@@ -118,8 +119,10 @@ public sealed partial class AnimateCards_1 : Component
     /// <summary>The progress in the open works, by won fights.</summary>
     static float ShareWon(int tier)
     {
-        int fights = TierDataLoader.CountFights((eTiers)tier, Saved.m_UnlockedLadder), ladders = GameProgressionController.Instance.TierInfo[tier];
-        return (Saved.m_UnlockedLadder + Saved.m_LastFightOfLastUnlockedLaddder / (float)Math.Max(1, fights)) / Math.Max(1, ladders);
+        int ladders = GameProgressionController.Instance.TierInfo[tier];
+        int fights = TierDataLoader.CountFights((eTiers)tier, Saved.m_UnlockedLadder);
+        float shareOfLadder = Saved.m_LastFightOfLastUnlockedLaddder / (float)Math.Max(1, fights);
+        return (Saved.m_UnlockedLadder + shareOfLadder) / Math.Max(1, ladders);
     }
 
     static void ShowProgress(Node front, string what, float progress)

@@ -14,13 +14,12 @@ public abstract partial class BeforeFightScreen
     /// <summary>Whether the cards show their backs.</summary>
     protected bool ShowsSupport { get; private set; }
 
-    /// <summary>The fight needs to know the synergies, too.</summary>
+    /// <summary>Shows both teams' synergies, and notes them for the fight.</summary>
     protected void ValidateSynergies(List<RobotCardInfo> rivals)
     {
-        bool isWhole = rivals.Count == Globals.MAX_PLAYERS_IN_EACH_TEAM;
-        StatsData.Instance.m_IsOppTeamSynergised =
-            _rivalSynergy.Show(isWhole ? [.. rivals.Select(robot => robot.m_eRobotName)] : [],
-                Career.IsGameModifierPresent(eGameModifiers.OPPONENT_TEAM_HIDDEN));
+        List<eRobotCardName> rivalTeam = rivals.Count == Globals.MAX_PLAYERS_IN_EACH_TEAM ? rivals.ConvertAll(robot => robot.m_eRobotName) : [];
+        bool isHidden = Career.IsGameModifierPresent(eGameModifiers.OPPONENT_TEAM_HIDDEN);
+        StatsData.Instance.m_IsOppTeamSynergised = _rivalSynergy.Show(rivalTeam, isHidden);
         StatsData.Instance.m_IsPlayerTeamSynergised = _ownSynergy.Show([.. Garage.Instance.Team.Select(robot => robot.m_eRobotName)]);
     }
 
@@ -35,10 +34,12 @@ public abstract partial class BeforeFightScreen
 
     public static bool IsPlayerHavingSupportCard() => Garage.Instance.Team.Exists(robot => robot.HasSupport);
 
-    /// <summary>Turns all cards over, whatever else is going on.</summary>
+    /// <summary>Turns all cards over.</summary>
     public void PlayerSupportCardButtonPressed()
     {
-        (_closing, _opening, _isFlipping) = (1, 0, true);
+        _closing = 1;
+        _opening = 0;
+        _isFlipping = true;
         ShowsSupport = !ShowsSupport;
         Globals.PlayMenuSound(ShowsSupport ? eSoundName.X5_sfx_power_card_flip_button : eSoundName.X5_sfx_power_card_unflip_button);
     }

@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// Both teams face to face, the ways to change one's own, and the button that starts the fight: what the screens before all fights have in common.
+/// What all screens before a fight have in common: both teams, buttons to change the player's team, and one that starts the fight.
 /// </summary>
 public abstract partial class BeforeFightScreen : BaseScreen
 {
@@ -13,10 +13,10 @@ public abstract partial class BeforeFightScreen : BaseScreen
     protected Node OverClockButton { get; private set; } = null!;
     protected Node FightButton { get; private set; } = null!;
 
-    /// <summary>Covers all controls once nothing may be pressed any more.</summary>
+    /// <summary>An invisible panel over all controls, which blocks them.</summary>
     protected Node TouchBlock { get; private set; } = null!;
 
-    /// <summary>The part of the layout where the teams stand.</summary>
+    /// <summary>The part of the layout that shows the teams.</summary>
     protected abstract Node Table { get; }
 
     /// <summary>Turns all cards, unless something prevents it: robots on one side, their support cards on the other.</summary>
@@ -40,7 +40,10 @@ public abstract partial class BeforeFightScreen : BaseScreen
     {
         Rivals.ResetScreen();
         Team.ResetScreen();
-        (ShowsSupport, _isFlipping, _closing, _opening) = (false, false, 0, 1);
+        ShowsSupport = false;
+        _isFlipping = false;
+        _closing = 0;
+        _opening = 1;
         base.HideScreen();
     }
 
@@ -62,7 +65,7 @@ public abstract partial class BeforeFightScreen : BaseScreen
         FightButton.Find<Label>("EnergyLabel/Sprite/Label").Text = Globals.sym_energy;
     }
 
-    /// <summary>The fight button was pressed: the batteries show what they pay.</summary>
+    /// <summary>Called when the fight button was pressed. The batteries show what the fight costs.</summary>
     protected void StartFightButtonAnimation(int batteries)
     {
         FightButton["fight_button_anim"].On = false;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// A slot for a buff beside a robot. It holds at most one card, named after its buff; while it is being bought, with a mark behind the name.
+/// A slot for a buff beside a robot. It holds at most one card, which is named after its buff. While the buff is being bought, a mark follows the name.
 /// </summary>
 public sealed class BuffSlot(Node slot)
 {
@@ -19,7 +19,7 @@ public sealed class BuffSlot(Node slot)
 
     public bool IsBuying => Card?.Name.EndsWith(BuyingMark, StringComparison.Ordinal) == true;
 
-    /// <summary>The buff for the fight; none as long as it is not paid.</summary>
+    /// <summary>The buff for the fight; none until it has been paid for.</summary>
     public eBuffs Buff => Card is { } card ? Strings.ParseEnum(eBuffs.NONE, card.Name) : eBuffs.NONE;
 
     /// <summary>Shows a buff or an empty slot. The caller handles the card itself.</summary>

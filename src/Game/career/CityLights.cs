@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The lights of the city: the works that the player has won are lit again.</summary>
+/// <summary>The lights of the city. They are on in all works that the player has won.</summary>
 public sealed class CityLights : Component
 {
     protected override void OnEnable()

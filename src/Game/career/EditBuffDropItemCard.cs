@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// A buff's card before a fight (drag and drop). Dragged out of the list, a copy goes into a robot's slot and is taken from the number left;
-/// dragged out of a slot it moves, swaps places, or is returned. Nothing is saved here.
+/// A buff's card before a fight (drag and drop). Dragging it out of the list puts a copy into a robot's slot and takes it from those left.
+/// Dragging it out of a slot moves it, swaps it with another, or returns it. Nothing is saved here.
 /// </summary>
 public sealed partial class EditBuffDropItemCard : DragItem
 {
@@ -97,13 +97,15 @@ public sealed partial class EditBuffDropItemCard : DragItem
     public void UpdateParent(Node newParent)
     {
         Node.MoveTo(newParent);
-        (Node.Position, Node.Scale) = (default, new(ScaleInSlot, ScaleInSlot, 1));
+        Node.Position = default;
+        Node.Scale = new(ScaleInSlot, ScaleInSlot, 1);
         ShowFace(false);
     }
 
     void PutInto(BuffSlot slot)
     {
-        (eBuffs before, Node? replaced) = (slot.Buff, slot.Grid.Children.FirstOrDefault());
+        eBuffs before = slot.Buff;
+        Node? replaced = slot.Grid.Children.FirstOrDefault();
         if (before == eDragBuff || Globals.InstantiateBuffCard(eDragBuff, slot.Grid, eCardType.POPUP) is not { } card)
             return;
 
@@ -119,7 +121,8 @@ public sealed partial class EditBuffDropItemCard : DragItem
 
     static void GiveBack(BuffSlot slot)
     {
-        (eBuffs buff, Node card) = (slot.Buff, slot.Grid.Children[0]);
+        eBuffs buff = slot.Buff;
+        Node card = slot.Grid.Children[0];
         slot.Show(eBuffs.NONE);
         RestoreBuff(card, buff);
         Globals.PlayMenuSound(eSoundName.X5_sfx_card_removed);

@@ -74,7 +74,7 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
         ShowInfo(false);
     }
 
-    /// <summary>Wren speaks where the title is, so that buffs and slots stay visible.</summary>
+    /// <summary>The explanation replaces the title, so that buffs and slots stay visible.</summary>
     void ShowInfo(bool isShown)
     {
         if (_info.On != isShown)
@@ -110,7 +110,8 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
             if (Globals.InstantiateBuffCard(buff, _row.Node, eCardType.PREFIGHT_PLAYER) is { } card)
             {
                 EditBuffDropItemCard drag = card.Node.Add<EditBuffDropItemCard>();
-                (drag.Copies, drag.Lift) = (true, Lift.Upward);
+                drag.Copies = true;
+                drag.Lift = Lift.Upward;
                 card.Node.Get<Button>()?.Pressed = _ => Place(drag);
                 _list.Add(card);
             }

@@ -4,10 +4,12 @@ namespace Clankdown.Game;
 public sealed partial class FightRewardScreen
 {
     /// <summary>"For you: Suds, 1 energy unit."</summary>
-    static string Say(IReadOnlyList<StructFightReward> rewards) =>
-        (rewards is [{ m_eRewardType: eRewardTypes.DigiPoint or eRewardTypes.GoldPoint }]
-            ? Texts.Of("you_have_earned_text") : Texts.Of("you_have_received_text") + " ")
-        + string.Join(", ", rewards.Select(Say));
+    static string Say(IReadOnlyList<StructFightReward> rewards)
+    {
+        bool isOnlyMoney = rewards is [{ m_eRewardType: eRewardTypes.DigiPoint or eRewardTypes.GoldPoint }];
+        string beginning = isOnlyMoney ? Texts.Of("you_have_earned_text") : Texts.Of("you_have_received_text") + " ";
+        return beginning + string.Join(", ", rewards.Select(Say));
+    }
 
     static string Say(StructFightReward reward) => reward.m_eRewardType switch
     {
@@ -20,7 +22,7 @@ public sealed partial class FightRewardScreen
         _ => "",
     };
 
-    /// <summary>Explains why a robot comes, and what a second card of it is good for: otherwise the present looks like a mistake.</summary>
+    /// <summary>Explains a new robot, or what a second card of one is good for. Without that, players take the reward for a mistake.</summary>
     internal static string Advice(IReadOnlyList<StructFightReward> rewards) =>
         rewards.Any(reward => reward.Gift.IsSpare) ? Texts.Of("ui_second_card")
         : rewards.Any(reward => reward.Gift.IsNewRobot) ? Texts.Of("ui_new_robot")
@@ -47,7 +49,7 @@ public sealed partial class FightRewardScreen
         _ => $"{reward.m_eRewardType}",
     };
 
-    /// <summary>What was won for it: "T0C1F2" is a fight.</summary>
+    /// <summary>Which works, ladder or fight was won, such as "T0C1F2".</summary>
     static string PlaceOf(StructFightReward reward) => reward.m_eRewardCatagery switch
     {
         eFightRewardCatagery.TierReward => $"T{(int)reward.m_eTierNumber}",

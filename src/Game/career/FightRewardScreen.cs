@@ -17,7 +17,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
     Vector3 _middle;
     IReadOnlyList<StructFightReward> _rewards = [];
 
-    /// <summary>Whether the button is visible and has not been pressed yet.</summary>
+    /// <summary>Whether the button is shown and has not been pressed yet.</summary>
     bool CanCollect => _collect.On && _collect.Own<HitBox>().Enabled;
 
     static FightRewardSystem Rewards => FightRewardSystem.Instance;
@@ -44,7 +44,8 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
         _collect.On = _collectLight.On = _light.On = _closedChest.On = false;
         _openChest.Rewind();
         _places.ForEach(place => place.Clear());
-        (_text.Text, _advice.Text) = ("", "");
+        _text.Text = "";
+        _advice.Text = "";
         _rewards = Rewards.DrawAll();
         bool isInChest = _rewards is [{ m_eRewardCatagery: eFightRewardCatagery.LadderReward or eFightRewardCatagery.TierReward }, ..];
         Node.Find<Label>("TopLeft/title").Term = isInChest ? "ui_title_FightRewardScreen" : "congratulations_text";
@@ -58,7 +59,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
 
     public override void BackButtonPressed() { }
 
-    /// <summary>Escape collects the reward, too: there is no way back from it.</summary>
+    /// <summary>There is no screen to go back to, so Escape collects the reward.</summary>
     public override void DeviceBackKeyPressed() => CollectBtnPress();
 
     [Press("CollectBtn")]
@@ -112,7 +113,8 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
             shrinking.Reset();
             reward.Gift.MakeCard(place)?.ComeOut(CardSeconds);
         }
-        (_text.Text, _advice.Text) = (Say(_rewards), Advice(_rewards));
+        _text.Text = Say(_rewards);
+        _advice.Text = Advice(_rewards);
         _light.On = _collectLight.On = true;
         _collect.Settle();
         _collect.Own<HitBox>().Enabled = true;
@@ -132,7 +134,8 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
         while (flights.Exists(flight => flight.Enabled))
             yield return Wait.Step;
 
-        (_text.Text, _advice.Text) = ("", "");
+        _text.Text = "";
+        _advice.Text = "";
         yield return Wait.Seconds(BeforeNext);
         _collect.On = false;
         GotoNextScreen();
@@ -157,7 +160,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
                 menu.ShowLadderAnimation();
                 break;
             case (eFightRewardCatagery.LadderReward, eFightEndStatus.LADDER_COMPLETED) when Globals.HomeShown == 0:
-                menu.ShowLanding();             // lessons begin in the works: now the player meets the other ways to play
+                menu.ShowLanding();             // the tutorial skips the main menu, so the player has not seen it yet
                 break;
             case (eFightRewardCatagery.LadderReward, eFightEndStatus.LADDER_COMPLETED):
                 menu.PushScreen(MenuScreenNames.LADDER_SELECTION_SCREEN, updateList: false);
@@ -169,7 +172,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
             case (eFightRewardCatagery.FightReward, eFightEndStatus.LADDER_COMPLETED or eFightEndStatus.TIER_COMPLETED):
                 menu.Screen<PreFightScreen>().ShowScreenAnimation();
                 break;
-            default:            // nothing leads on from here
+            default:
                 menu.ShowLanding();
                 break;
         }

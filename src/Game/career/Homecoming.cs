@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// Shows everything that a won fight has brought, on the way home. It is paid before it is shown. Lessons give their rewards themselves.
+/// Shows the rewards of a won fight on the way back to the menu. They are paid before they are shown. The tutorial gives its own rewards.
 /// </summary>
 public sealed class Homecoming : Component
 {
@@ -11,7 +11,7 @@ public sealed class Homecoming : Component
 
     static FightRewardSystem Rewards => FightRewardSystem.Instance;
 
-    /// <summary>Returns how many things there are to see: none if the fight was lost, or only paid coins.</summary>
+    /// <summary>Returns the number of cards shown: 0 if the fight was lost, or only paid coins.</summary>
     public int Show()
     {
         if (Globals.IsFTUEActive || !Globals.m_eFightEndStatus.IsWon() || Rewards.m_eCurrentRewardType != eFightRewardCatagery.FightReward)

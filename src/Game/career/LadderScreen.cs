@@ -7,7 +7,7 @@ public sealed class LadderScreen : BaseScreen, IScreen
 {
     const string QuestHint = "ShowQuestInfo";
     const float SecondsToScroll = 0.5f;
-    const float BesideFirst = 273;          // half of a card and half of the foreman's, which may touch
+    const float CardWidth = 273;            // half of a ladder's card and half of the foreman's
     const int Spacers = 2, MostWithoutSpacers = 4;
 
     Grid _row = null!;
@@ -65,7 +65,7 @@ public sealed class LadderScreen : BaseScreen, IScreen
             m_MainMenuController.PushScreen(MenuScreenNames.TIER_SELECTION_SCREEN, updateList: false);
     }
 
-    /// <summary>The tasks were opened, as the hint asked.</summary>
+    /// <summary>Called when the player has opened the tasks, which the hint suggests.</summary>
     public override void HidePanel() => QuestInfoClicked();
 
     public void TauntClose()
@@ -100,7 +100,8 @@ public sealed class LadderScreen : BaseScreen, IScreen
         int inRow = Math.Max(1, count - 1);
         for (int ladder = 0; ladder < inRow; ladder++)
             new LadderCard(Content.MakePart("Prefabs/Ladder_1", _row.Node)).Fill(Tier, ladder, isBoss: false, LadderButtonClicked);
-        for (int spacer = 0; count > MostWithoutSpacers && spacer < Spacers; spacer++)
+        int spacers = count > MostWithoutSpacers ? Spacers : 0;
+        for (int i = 0; i < spacers; i++)
             Content.MakePart("Prefabs/Ladder_empty", _row.Node).Name = "zzemptyladder";
         BeginBelowTitle();
         _row.Reposition();
@@ -130,7 +131,8 @@ public sealed class LadderScreen : BaseScreen, IScreen
             return;
         }
 
-        if (Encounter.Meet(Tier, over: [Node, m_MainMenuController.obj_UserDataScreen.Node]) is { } film)       // while lessons ran, no foreman spoke: the first one is met here
+        // No foreman speaks during the tutorial, so the player meets the first one here.
+        if (Encounter.Meet(Tier, over: [Node, m_MainMenuController.obj_UserDataScreen.Node]) is { } film)
         {
             Foreman.Film = film;
             Foreman.ShowBottomTauntMsg("", Texts.Of($"tier_intro_{(eTiers)Tier}"));
@@ -159,7 +161,10 @@ public sealed class LadderScreen : BaseScreen, IScreen
         _askedLadder = ladder;
         Node? foreman = Content.Make("prefabs/sentient_ai");
         if (foreman != null)
-            (foreman.Own<Sprite>().Name, foreman.Find<Sprite>("sign").Name) = ($"ai_card_bg_0{Saved.m_PlayingTier + 1}", $"ai_portrait_{Saved.m_PlayingTier}");
+        {
+            foreman.Own<Sprite>().Name = $"ai_card_bg_0{Saved.m_PlayingTier + 1}";
+            foreman.Find<Sprite>("sign").Name = $"ai_portrait_{Saved.m_PlayingTier}";
+        }
         PopUpController.Instance.ShowImgMsgPopUp(new(Texts.Of("Warning_text"), Texts.Of($"leaving_current_progression_{(eTiers)Saved.m_PlayingTier}"))
         {
             Buttons = [new(Texts.Of("yes_text"), Agrees: true), Texts.Of("no_text")],
@@ -204,9 +209,11 @@ public sealed class LadderScreen : BaseScreen, IScreen
     {
         ScrollView view = _row.Node.Enclosing<ScrollView>();
         view.ResetPosition();
-        int lastInView = (int)(((_boss.World.X - _row.Node.World.X) / m_Bottom.Scale.X - BesideFirst) / _row.Cell.X),
-            hidden = Saved.m_PlayingLadder - lastInView;
-        if (Tier == Saved.m_PlayingTier && hidden > 0 && Saved.m_PlayingLadder != Career.GetCurrentTierData().m_iNoOfLadders - 1)
+        float room = (_boss.World.X - _row.Node.World.X) / m_Bottom.Scale.X - CardWidth;
+        int lastInView = (int)(room / _row.Cell.X);
+        int hidden = Saved.m_PlayingLadder - lastInView;
+        bool isBoss = Saved.m_PlayingLadder == Career.GetCurrentTierData().m_iNoOfLadders - 1;
+        if (Tier == Saved.m_PlayingTier && hidden > 0 && !isBoss)
             view.SpringTo(_rowStart - Vector3.UnitX * (hidden * _row.Cell.X));
     }
 }

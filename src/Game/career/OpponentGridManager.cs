@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// The rivals before a fight: those of this fight in front, dimmed behind them those of the next two, and after a win the beaten ones, crossed out one by one.
+/// The rivals before a fight. Those of the next two fights are shown dimmed behind them. After a win, the beaten team is crossed out first.
 /// </summary>
 public sealed class OpponentGridManager : Component
 {
@@ -29,7 +29,8 @@ public sealed class OpponentGridManager : Component
         _backdrop = Node["AlphaPanel/AlphaBg"];
     }
 
-    /// <summary>Shows the teams. If the beaten ones come first, it calls back when the last of them is gone.</summary>
+    /// <summary>Shows the teams.</summary>
+    /// <param name="beatenShown">Called after the beaten team was crossed out, if that is shown first.</param>
     public void InitData(bool showBeaten, Action beatenShown)
     {
         Career.SetupPlayerAndOppontRobotcardInfo(Career.CurrentFightNumber);
@@ -146,6 +147,6 @@ public sealed class OpponentGridManager : Component
     static void Tint(Node card, Vector4 tint)
     {
         foreach (Widget part in card.All<Widget>())
-            part.Color *= part is Label ? Vector4.Zero : tint;      // half a name reads like a mistake
+            part.Color *= part is Label ? Vector4.Zero : tint;      // the row in front would hide half of each name
     }
 }

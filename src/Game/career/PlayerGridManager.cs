@@ -16,8 +16,14 @@ public sealed class PlayerGridManager : Component
     static List<PlayerRobotCardInfo> Team => Garage.Instance.Team;
 
     /// <summary>The robot that the tutorial promotes.</summary>
-    static int Promoted =>
-        Team.FindIndex(robot => robot.ExtraCards > 0) is >= 0 and var place ? place : Team.FindIndex(robot => robot.RobotCardType == eRobotCardTypes.bronze);
+    static int Promoted
+    {
+        get
+        {
+            int withSpareCard = Team.FindIndex(robot => robot.ExtraCards > 0);
+            return withSpareCard >= 0 ? withSpareCard : Team.FindIndex(robot => robot.RobotCardType == eRobotCardTypes.bronze);
+        }
+    }
 
     protected override void OnCreate() => _row = Node.Find<Grid>("PlayerGrid");
 

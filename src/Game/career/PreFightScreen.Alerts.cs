@@ -37,7 +37,7 @@ public sealed partial class PreFightScreen
 
     void CancelAlerts()
     {
-        foreach (Action step in (Action[])[ShowOppPowerCardAlertMessage1, ShowOppPowerCardAlertMessage2, ShowBoostFTueSwipe, ShowOppBoostAlertMessage])
+        foreach (Action step in (Action[])[ShowOppPowerCardAlertMessage1, ShowOppPowerCardAlertMessage2, LetFlip, ShowOppBoostAlertMessage])
             Cancel(step);
     }
 
@@ -53,9 +53,15 @@ public sealed partial class PreFightScreen
         else if (rivalsHaveSkill && !bothHave && Globals.SynergyAlertShown == 0)
             PointToSkills();
         else if (IsOpponentHavingSupportCard() && Globals.SupportAlertShown == 0)
-            ShowSupport(eSecondaryFtue.OPP_POWER_CARD_ALERT, () => Globals.SupportAlertShown = 1, ShowOppPowerCardAlertMessage1);
+        {
+            Globals.SupportAlertShown = 1;
+            ShowSupport(eSecondaryFtue.OPP_POWER_CARD_ALERT, ShowOppPowerCardAlertMessage1);
+        }
         else if (IsOpponentBoosted() && Globals.BoostAlertShown == 0)
-            ShowSupport(eSecondaryFtue.OPP_BOOST_ALERT, () => Globals.BoostAlertShown = 1, ShowBoostFTueSwipe);
+        {
+            Globals.BoostAlertShown = 1;
+            ShowSupport(eSecondaryFtue.OPP_BOOST_ALERT, LetFlip);
+        }
 
         if (Alert != eSecondaryFtue.NONE)
             QuestMenuController.Instance?.HideQuestMenuButtion();
@@ -87,9 +93,8 @@ public sealed partial class PreFightScreen
         _skillButton.Own<TweenScale>().PlayForward();
     }
 
-    void ShowSupport(eSecondaryFtue alert, Action remember, Action next)
+    void ShowSupport(eSecondaryFtue alert, Action next)
     {
-        remember();
         BeginAlert(alert);
         _dark["secftue_msg"].Parent!.On = false;
         bEnableSwipeInSecFtue = false;
@@ -102,11 +107,9 @@ public sealed partial class PreFightScreen
         Tell("Powercard_Alert_1;Ok");
     });
 
-    void ShowBoostFTueSwipe() => LetFlip();
-
     void LetFlip() => bEnableSwipeInSecFtue = _hand.On = true;
 
-    /// <summary>The player has turned the cards, as asked.</summary>
+    /// <summary>Called when the player has turned the cards. Continues an alert that asked for it.</summary>
     void GoOnWithAlertAfterFlip()
     {
         if (Alert is not (eSecondaryFtue.OPP_POWER_CARD_ALERT or eSecondaryFtue.OPP_BOOST_ALERT))

@@ -6,7 +6,7 @@ public sealed partial class PreFightScreen
     /// <summary>Whether cards may be turned.</summary>
     bool bEnableSwipeInSecFtue { get; set; } = true;
 
-    /// <summary>What was shown beside the fight before the cards were turned.</summary>
+    /// <summary>The description of the fight, while the cards show their backs and a text about them replaces it.</summary>
     string _notes = "";
 
     /// <summary>Turns all cards: robots on one side, their support cards on the other. A swipe over the screen does the same.</summary>

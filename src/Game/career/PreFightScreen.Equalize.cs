@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>After a defeat: advice, what it has done to the rivals, and equal chances for gold.</content>
+/// <content>After a defeat: advice, and the offer to fight with equal chances for gold.</content>
 public sealed partial class PreFightScreen
 {
     EqualChances _equalize = null!;
@@ -25,7 +25,7 @@ public sealed partial class PreFightScreen
             return;
 
         _rule.Text = _description.Whole;
-        _description.Node.Own<TypeEffect>().Enabled = false;        // nobody waits for a typewriter before the next try
+        _description.Node.Own<TypeEffect>().Enabled = false;        // no typewriter effect: the player wants to try again
         _description.Text = $"{FightNumberColor}{advice}[-]";
     }
 
@@ -47,7 +47,13 @@ public sealed partial class PreFightScreen
 
     void EqualizePopup(PopUpController.ButtonType pressed, int type)
     {
-        if (pressed == PopUpController.ButtonType.LEFT || pressed == PopUpController.ButtonType.RIGHT && PayForEqualChances())
+        bool startsFight = pressed switch
+        {
+            PopUpController.ButtonType.LEFT => true,
+            PopUpController.ButtonType.RIGHT => PayForEqualChances(),
+            _ => false,
+        };
+        if (startsFight)
             GoToFight();
     }
 

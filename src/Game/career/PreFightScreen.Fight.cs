@@ -5,7 +5,7 @@ public sealed partial class PreFightScreen
 {
     const float LadderDoneSeconds = 1.5f, QuestDelay = 0.1f;
 
-    /// <summary>Whether the beaten team was shown: once after each fight.</summary>
+    /// <summary>Whether the beaten team has been shown, which happens once after each fight.</summary>
     bool IsDefeatAnimOver;
 
     /// <summary>Whether the smart help still has to count the last fight.</summary>
@@ -70,7 +70,7 @@ public sealed partial class PreFightScreen
 
     void HideWhileBeatenAreShown()
     {
-        Node["Center/Opponent/OppSynergySystem"].On = Buttons.On = m_BottomRight.On = false;     // a button that does nothing yet would only be pressed in vain
+        Node["Center/Opponent/OppSynergySystem"].On = Buttons.On = m_BottomRight.On = false;     // they cannot be used yet
         if (Globals.IsFTUEActive)
             HideForLessons();
     }
@@ -99,7 +99,7 @@ public sealed partial class PreFightScreen
             CheckSmartSystem();
     }
 
-    /// <summary>Continues when all movement has ended: lessons, alerts, invitations and finished quests may come.</summary>
+    /// <summary>Called when the animations have ended. Starts what is due: a lesson, an alert, an invitation, or the list of finished quests.</summary>
     void GoOnWithoutBeaten()
     {
         if (Globals.IsFTUEActive)
@@ -108,7 +108,7 @@ public sealed partial class PreFightScreen
         Invite();
         if (Globals.m_eSecondaryFtue == eSecondaryFtue.NONE && !Globals.IsFTUEActive && AreQuestsDue())
         {
-            m_BottomRight.On = false;           // the list would slide over the button just when it is pressed
+            m_BottomRight.On = false;           // the list would slide over the button while the player is pressing it
             Run(OpenFinishedQuests());
         }
     }
@@ -119,7 +119,7 @@ public sealed partial class PreFightScreen
     IEnumerable<Wait> OpenFinishedQuests()
     {
         yield return Wait.Seconds(QuestDelay);
-        if (AreQuestsDue() && m_MainMenuController.CurrentScreenName == MenuScreenNames.PREFIGHT_SCREEN)     // help after lost fights comes first: the list follows it
+        if (AreQuestsDue() && m_MainMenuController.CurrentScreenName == MenuScreenNames.PREFIGHT_SCREEN)     // the help after lost fights may have opened another screen
             QuestMenuController.Instance!.AutoOpenQuestPanel();
         while (QuestMenuController.Instance?.IsMoving == true)
             yield return Wait.Step;
@@ -127,8 +127,8 @@ public sealed partial class PreFightScreen
     }
 
     /// <summary>
-    /// Leaves the ladder. If the works is won, its quests are left behind, too, so those that are due are offered first:
-    /// beating the foreman may just have finished one. After the last works they stay.
+    /// Leaves the ladder. If the works is won, its quests end as well, so rewards of finished ones are offered first.
+    /// After the last works the quests stay.
     /// </summary>
     void LeaveLadder()
     {

@@ -29,13 +29,13 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
 
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
-        if (Career.m_objCurrentLaderData == null)        // opened from outside the road, by a message for example
+        if (Career.m_objCurrentLaderData == null)        // opened directly, for example by a message
         {
             Career.LoadTierData(Saved.m_PlayingTier);
             Career.UpdateCurrentLadderData(Saved.m_PlayingLadder);
         }
-        Globals.CurrentGameMode = eGameModes.LADDER;        // an exhibition or a look at the challenges may have come before: their rivals and rules are others
-        Preparation.Instance.IsEqualized = false;                    // the player has come back without a fight
+        Globals.CurrentGameMode = eGameModes.LADDER;        // an exhibition or the challenges may have set another mode
+        Preparation.Instance.IsEqualized = false;                    // still set if the player came back without fighting
         m_MainMenuController.bShowFightBtnOnRechargeScreen = false;
         HideAlerts();
         ShowParts();
@@ -45,7 +45,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         if (showsBeaten)
             BlockWhileBeatenAreShown();
         Rivals.InitData(showsBeaten, DefeatAnimationOver);
-        PointToTheStronger();           // not before: the player's luck has changed these rivals
+        PointToTheStronger();           // after InitData, which adjusts the rivals to the player's luck
         Team.InitData();
         bCheckSmartSystem = true;
         ValidateSynergies(Career.m_objCurrentOpponentRobotCardInfiList);
@@ -90,7 +90,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
             : Math.Min(MostEffort, 0.5f + (rivals - own) / own * 0.5f);
     }
 
-    /// <summary>An alert about the backs of the cards leaves them turned.</summary>
+    /// <summary>While an alert explains the backs of the cards, Escape does not turn them.</summary>
     protected override Action? Dismiss => Alert == eSecondaryFtue.NONE ? base.Dismiss : null;
 
     /// <summary>Whether a robot can be promoted here; during the tutorial, only where a lesson asks for it.</summary>
@@ -149,13 +149,13 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         return Texts.Of($"circuit_intro_text_{tier + 1}_{Saved.m_PlayingLadder + 1}");
     }
 
-    /// <summary>One that was climbed before says so, or nobody would notice.</summary>
+    /// <summary>The ladder's name. It tells whether the player has completed the ladder before.</summary>
     static string NameOf(int tier, int ladder) =>
         CareerPlace.IsDone(tier, ladder) ? Texts.Say($"ui_ladder_again|{ladder + 1}")
         : ladder == Career.TierInfo[tier] - 1 ? Texts.Of("boss_fight_text")
         : Texts.Say($"circuit_no|{ladder + 1}");
 
-    /// <summary>Whose works these are, and on which ladder.</summary>
+    /// <summary>Shows the foreman of the works, and the ladder.</summary>
     void ShowPlace(int tier, string ladder)
     {
         Node.Find<Sprite>("Center/sentientPanel/sentient_ai").Name = $"ai_portrait_{tier}";
@@ -163,14 +163,15 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         Node.Find<Label>("Center/AI_name/Circuit_Name").Text = ladder;
     }
 
-    /// <summary>The pointer from easy on the left to hard on the right, by the strength of both teams.</summary>
+    /// <summary>Turns the pointer between easy (left) and hard (right), depending on the strength of both teams.</summary>
     void PointToTheStronger()
     {
         float own = Garage.Instance.Team.Sum(robot => robot.CurrentAPS.Armor + robot.CurrentAPS.Power);
         float rivals = Career.GetOpponetRobotList(Career.CurrentFightNumber)?.m_objOpponentRobotTeamList
             .Sum(robot => robot.BaseAPS.Armor + robot.BaseAPS.Power) ?? 0;
         TweenRotation turn = _pointer.Own<TweenRotation>();
-        (turn.From, turn.To) = (Turn(Easiest), Turn(Easiest - Range * EffortOf(own, rivals)));
+        turn.From = Turn(Easiest);
+        turn.To = Turn(Easiest - Range * EffortOf(own, rivals));
         _pointer.Replay();
 
         static Quaternion Turn(float degrees) => Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(degrees));

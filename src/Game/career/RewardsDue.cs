@@ -5,14 +5,16 @@ public static class RewardsDue
 {
     static PlayerGameData Saved => PlayerGameData.Instance;
 
-    /// <summary>At the start of the game: restores the state after the fight, so that the menu leads through the rewards as it would have done then.</summary>
+    /// <summary>Called at the start of the game. Restores the state after the fight, so that the menu shows the rewards as it would have done then.</summary>
     public static void Resume()
     {
         if (FightRewardSystem.Instance.m_FightRewardList.Find(IsDue) is not { } reward)
             return;
 
-        (int tier, int ladder, int fight) = ((int)reward.m_eTierNumber, (int)reward.m_eLadderNumber, (int)reward.m_eFightNumber);
-        if (!LeadsToPlayer(tier))
+        int tier = (int)reward.m_eTierNumber;
+        int ladder = (int)reward.m_eLadderNumber;
+        int fight = (int)reward.m_eFightNumber;
+        if (!IsPlayerNear(tier))
         {
             FightRewardSystem.Instance.PopulateRewardList(tier, ladder, fight, reward.m_eRewardCatagery);
             FightRewardSystem.Instance.m_eCurrentRewardType = reward.m_eRewardCatagery;
@@ -26,17 +28,22 @@ public static class RewardsDue
         Globals.MenuScreenToShow = MenuScreenNames.PREFIGHT_SCREEN;
     }
 
-    /// <summary>
-    /// Whether the player is still in these works, or about to enter the next. Otherwise only the reward is shown.
-    /// </summary>
-    static bool LeadsToPlayer(int tier) =>
-        tier == Saved.m_PlayingTier || (tier + 1, 0, 0) == (Saved.m_PlayingTier, Saved.m_PlayingLadder, Saved.m_CurrentFight);
+    /// <summary>Whether the player is still in these works, or at the very beginning of the next. Otherwise only the reward is shown.</summary>
+    static bool IsPlayerNear(int tier) =>
+        Saved.m_PlayingTier == tier
+        || Saved.m_PlayingTier == tier + 1 && Saved.m_PlayingLadder == 0 && Saved.m_CurrentFight == 0;
 
     static bool IsDue(StructFightReward reward) =>
         IsWon((int)reward.m_eTierNumber, (int)reward.m_eLadderNumber, (int)reward.m_eFightNumber)
         && !Saved.CheckIsRewardCollected((int)reward.m_eFightRewardID);
 
-    static bool IsWon(int tier, int ladder, int fight) =>
-        tier <= Saved.m_MaxTierCompleted
-        || tier == Saved.m_UnlockedTier && (ladder, fight).CompareTo((Saved.m_UnlockedLadder, Saved.m_LastFightOfLastUnlockedLaddder)) < 0;
+    static bool IsWon(int tier, int ladder, int fight)
+    {
+        if (tier <= Saved.m_MaxTierCompleted)
+            return true;
+        if (tier != Saved.m_UnlockedTier)
+            return false;
+
+        return ladder < Saved.m_UnlockedLadder || ladder == Saved.m_UnlockedLadder && fight < Saved.m_LastFightOfLastUnlockedLaddder;
+    }
 }

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>A foreman's words in a box that fades in. Without a title they have a line of their own.</summary>
+/// <summary>A foreman's words in a box that fades in. Without a title, a different label shows them.</summary>
 sealed class TauntBox(Node box)
 {
     readonly Label _title = box.Find<Label>("taunt_title"), _message = box.Find<Label>("taunt_msg"), _alone = box.Find<Label>("taunt_msg1"),
@@ -14,7 +14,9 @@ sealed class TauntBox(Node box)
         bool hasTitle = !string.IsNullOrEmpty(title);
         _title.Node.On = _message.Node.On = hasTitle;
         _alone.Node.On = !hasTitle;
-        (_title.Text, _message.Text, _alone.Text) = (title ?? "", message, message);
+        _title.Text = title ?? "";
+        _message.Text = message;
+        _alone.Text = message;
         _speaker.Term = $"boss_name_Tier{(tier ?? PlayerGameData.Instance.m_PlayingTier) + 1}";
         box.Replay();
     }

@@ -7,7 +7,7 @@ public sealed class Tier2DSelectScreen : Component
     Label m_qty = null!;
     AnimateCards_1? _cards;
 
-    /// <summary>The cards have arrived, and no foreman is speaking.</summary>
+    /// <summary>Whether the cards have arrived and no foreman is speaking.</summary>
     bool IsQuiet => _cards?.IsArriving != true && MainMenuContoller.Instance?.Screen<TierTauntScreen>().Node.On != true;
 
     public void ShowScreen()
@@ -30,9 +30,10 @@ public sealed class Tier2DSelectScreen : Component
 
     protected override void OnStep()
     {
-        bool isDue = Globals.isInboxFtueShowPanel && IsQuiet, hasCome = isDue && !m_InboxPopup.On;
+        bool isDue = Globals.isInboxFtueShowPanel && IsQuiet;
+        bool appearsNow = isDue && !m_InboxPopup.On;
         m_InboxPopup.On = isDue;
-        if (!hasCome)
+        if (!appearsNow)
             return;
 
         Globals.IsInboxFTUEActive = false;

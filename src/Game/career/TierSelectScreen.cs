@@ -66,7 +66,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
 
         PlayTap();
         if (Globals.IsFTUEActive)
-            MainMenuContoller.AskToQuit();          // while lessons run, this is the first page
+            MainMenuContoller.AskToQuit();          // during the tutorial this is the first screen
         else if (!m_MainMenuController.PopScreen())
             m_MainMenuController.PushScreen(MenuScreenNames.LANDING_SCREEN, updateList: false);
     }
@@ -84,7 +84,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
         arrival.Replay();
     }
 
-    /// <summary>The cards slide in unseen: until they are there, the player sees the foreman, who then speaks.</summary>
+    /// <summary>Shows the foreman of a new works while the cards slide in. It speaks when they have arrived.</summary>
     void FilmForeman()
     {
         if (Encounter.Meet(Saved.m_UnlockedTier, over: [Node, m_MainMenuController.obj_UserDataScreen.Node]) is not { } film)
@@ -148,7 +148,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
         HideScreen();
         Globals.CurrentGameMode = eGameModes.LADDER;
         if (Globals.IsFTUEActive)
-            Course.Now.Show();                      // back to the lesson that the player has left by Escape
+            Course.Now.Show();                      // back to the lesson that the player left with Escape
         else
             m_MainMenuController.PushScreen(MenuScreenNames.LADDER_SELECTION_SCREEN);
     }

@@ -1,14 +1,14 @@
 namespace Clankdown.Game;
 
-/// <summary>The dialogue box: a foreman speaks over any menu, in the middle beside a sign, or at the bottom of the page.</summary>
+/// <summary>The dialogue box in which a foreman speaks over any screen, either in the middle or at the bottom.</summary>
 public sealed class TierTauntScreen : BaseScreen, IScreen
 {
     TauntBox _center = null!, _bottom = null!;
 
-    /// <summary>Whether the foreman has spoken and nobody has closed it yet, though the page may have changed meanwhile.</summary>
+    /// <summary>Whether the player has not closed the box yet. The screen below may have changed meanwhile.</summary>
     public bool bTauntActive { get; private set; }
 
-    /// <summary>Shows the foreman while it speaks, and not longer.</summary>
+    /// <summary>The cutscene that shows the foreman. It ends when the box is closed.</summary>
     public Film? Film { private get; set; }
 
     public override void GetAllHandler()
@@ -22,7 +22,7 @@ public sealed class TierTauntScreen : BaseScreen, IScreen
 
     public override void ShowScreen(object? obj, int index, int subIndex) { }
 
-    /// <summary>The screen below handles the key.</summary>
+    /// <summary>Does nothing: the screen below handles the key.</summary>
     public override void BackButtonPressed() { }
 
     public void ShowTauntMsg(string? title, string message) => Speak(_center, m_Center, title, message);
@@ -44,7 +44,7 @@ public sealed class TierTauntScreen : BaseScreen, IScreen
         PlayTap();
     }
 
-    /// <summary>Closes the foreman's words. After the first of them the inbox is explained.</summary>
+    /// <summary>Closes the box. After the first time, the inbox is explained.</summary>
     public void CloseBottomTaunt()
     {
         CloseTaunt();

@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <content>
-/// The ending of the game, after the last foreman's word: the player's team, then all robots of the city, and Wren, who knows what is left to do.
+/// The ending of the game, after the last foreman has spoken: the player's team, then all robots of the city, then Wren, who says what is left to do.
 /// </content>
 public sealed partial class TierUnlockScreen
 {
@@ -21,7 +21,7 @@ public sealed partial class TierUnlockScreen
         _ending.Enqueue(SayWhatIsLeft);
     }
 
-    /// <summary>Continues by itself; any key makes it faster.</summary>
+    /// <summary>Runs by itself; any key skips ahead.</summary>
     void BeginEnding()
     {
         _film?.End();
@@ -53,7 +53,7 @@ public sealed partial class TierUnlockScreen
         }
     }
 
-    /// <summary>All robots of the city: who is there needs no list.</summary>
+    /// <summary>Called when all robots of the city have arrived.</summary>
     void LetAllCome()
     {
         ShowBox(false);

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The scene after a foreman was beaten: its light goes out, then that of the works comes on. After the last of them everybody has a word.</summary>
+/// <summary>The scene after a foreman was beaten: its light goes out, and the light of the works comes on. After the last foreman, the ending follows.</summary>
 public sealed partial class TierUnlockScreen : BaseScreen, IScreen
 {
     Film? _film;
@@ -24,7 +24,9 @@ public sealed partial class TierUnlockScreen : BaseScreen, IScreen
         base.HideScreen();
     }
 
-    /// <summary>Continues, too: there is no way back from a victory. But a player who skips the scene wants to see how it ends.</summary>
+    /// <summary>
+    /// Continues, as there is no screen to go back to. Right after the scene was skipped it does nothing, so that the player sees how the scene ends.
+    /// </summary>
     public override void BackButtonPressed()
     {
         if (m_BottomRight.On && Clock.Real.Since(_lit) > Input.SecondsToSee)
@@ -62,7 +64,7 @@ public sealed partial class TierUnlockScreen : BaseScreen, IScreen
         ShowTauntMsg(Texts.Of(title), Texts.Of(words));
     }
 
-    /// <summary>Goes on to the next speaker, then to the rewards of the works; if those are paid already, back to all works.</summary>
+    /// <summary>Leads to the next part of the ending, then to the rewards of the works, or back to all works if those have been paid.</summary>
     [Press("button_back")]
     void NextScreen()
     {

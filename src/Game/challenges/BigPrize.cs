@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>The robot that is the prize for a whole group of challenges, as large as its page has room for.</summary>
+/// <summary>Shows the robot that is the prize for a whole group of challenges, on a large card.</summary>
 static class BigPrize
 {
     const float Size = 1.5f;

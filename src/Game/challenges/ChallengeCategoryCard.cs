@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>A shelf of challenges as a card: its picture in front, what it is about on the back.</summary>
+/// <summary>The card of a category of challenges: a picture on the front, a description on the back.</summary>
 public sealed class ChallengeCategoryCard : Component
 {
     const float FoldSeconds = 1 / 16f;
@@ -14,7 +14,9 @@ public sealed class ChallengeCategoryCard : Component
 
     public void Fill(CCategory category, bool isTimed, Action chosen)
     {
-        (_front, _back, _chosen) = (Node["category_front_bg"], Node["category_back_bg"], chosen);
+        _front = Node["category_front_bg"];
+        _back = Node["category_back_bg"];
+        _chosen = chosen;
         _front.Own<Sprite>().Name = category.m_sKey.ToLowerInvariant();
         _front["timer_bg"].On = isTimed;
         _front.Find<Label>("challengeCnt").Text = $"{category.TotalChallengesCompleted()}/{category.GetVisibleChallengesTotalCount()}";
@@ -52,7 +54,10 @@ public sealed class ChallengeCategoryCard : Component
     static void Turn(Node face, float width, float delay)
     {
         TweenScale tween = face.GetOrAdd<TweenScale>();
-        (tween.From, tween.To, tween.Duration, tween.Delay) = (face.Scale, new Vector3(width, 1, 1), FoldSeconds, delay);
+        tween.From = face.Scale;
+        tween.To = new Vector3(width, 1, 1);
+        tween.Duration = FoldSeconds;
+        tween.Delay = delay;
         tween.Replay();
     }
 }

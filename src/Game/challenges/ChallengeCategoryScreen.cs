@@ -28,10 +28,10 @@ public sealed class ChallengeCategoryScreen : BaseScreen, IScreen
     {
         Node.On = true;
         Globals.CurrentGameMode = eGameModes.CHALLENGES;
-        if (Catalogue.m_VisibleCategories.Count == 0)           // opened from outside the road, by a message for example
+        if (Catalogue.m_VisibleCategories.Count == 0)           // opened directly, for example by a message
             Catalogue.m_VisibleCategories = Catalogue.GetVisibleCategories();
         List<CCategory> shelves = Catalogue.m_VisibleCategories;
-        using (Prefs.Together())                                // each challenge begins its record here
+        using (Prefs.Together())                                // creates the saved records of new challenges
             for (int i = 0; i < shelves.Count; i++)
                 AddCard(shelves[i], i);
         _row.Reposition();

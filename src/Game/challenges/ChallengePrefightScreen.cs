@@ -117,7 +117,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
         if (Challenge.HasExpired())
             ChallengeSelectionScreen.TellExpired(m_MainMenuController);
         else if (Challenge.m_ChEntryConditions[0].CheckEntryCondition() != ChEntryConditionStatus.VALID)
-            TellOfDoor();
+            ExplainEntryCondition();
         else if (!IsEnergySufficientForFight())
             m_MainMenuController.PushScreen(MenuScreenNames.RECHARGE_ROBOT_SCREEN);
         else
@@ -133,7 +133,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
         m_MainMenuController.NavigateToEditBuffScreen();
     }
 
-    void TellOfDoor() =>
+    void ExplainEntryCondition() =>
         PopUpController.Instance.Tell("recheck_entry_condition_on_Prefight_header",
             Texts.Of("recheck_entry_condition_on_Prefight_desc"), canClose: true, (pressed, _) =>
         {

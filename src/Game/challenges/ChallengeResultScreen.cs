@@ -45,7 +45,7 @@ public sealed partial class ChallengeResultScreen : BaseScreen, IScreen
         base.HideScreen();
     }
 
-    /// <summary>Continues, too: there is no way back into a fight.</summary>
+    /// <summary>Continues, as there is no way back into the fight.</summary>
     public override void BackButtonPressed()
     {
         if (_next.On)
@@ -54,22 +54,26 @@ public sealed partial class ChallengeResultScreen : BaseScreen, IScreen
 
     void ShowResult()
     {
-        int number = Catalogue.m_iCurrentSelectedFight, all = Fight.m_iNoOfRewards,
-            won = ChallengePrefs.RewardsWonForFight(Challenge.m_skey, number), open = all - won;
-        bool isPassed = won > 0 && !IsRuleBroken, isLast = number + 1 == Challenge.NoOfFights();
-        string left = Texts.Say($"rewardcon_count|{open}/{all}");
+        int number = Catalogue.m_iCurrentSelectedFight;
+        int won = ChallengePrefs.RewardsWonForFight(Challenge.m_skey, number);
+        bool isPassed = won > 0 && !IsRuleBroken;
+        bool isLast = number + 1 == Challenge.NoOfFights();
         Write("fight_status", $"{Texts.Of("fight_text")} {Texts.Of(isPassed ? "complete_text" : "incomplete_text")}");
         Write("FightNo", $"{Texts.Of("fight_text")} {number + 1}/{Challenge.NoOfFights()}");
-        Write("info", (isPassed, isLast, open) switch
-        {
-            (_, true, 0) => "",
-            (_, true, _) or (false, _, > 0) => left,
-            (false, _, _) => Texts.Of("result_lose_sub_text"),
-            (true, _, 0) => Texts.Of("result_win_sub_text"),
-            _ => $"{Texts.Of("result_win_sub_text")} {left}",
-        });
+        Write("info", WhatIsLeft(Fight.m_iNoOfRewards - won, isPassed, isLast));
         Write("modifier", Fight.GetFightModifierText());
         m_Top.Find<TweenColor>("modifier").Enabled = IsRuleBroken;
+    }
+
+    static string WhatIsLeft(int openTasks, bool isPassed, bool isLast)
+    {
+        string tasks = openTasks == 0 ? "" : Texts.Say($"rewardcon_count|{openTasks}/{Fight.m_iNoOfRewards}");
+        if (isLast)
+            return tasks;
+        if (isPassed)
+            return $"{Texts.Of("result_win_sub_text")} {tasks}".TrimEnd();
+
+        return openTasks == 0 ? Texts.Of("result_lose_sub_text") : tasks;
     }
 
     void ShowBottomRewardPanel()
@@ -79,9 +83,10 @@ public sealed partial class ChallengeResultScreen : BaseScreen, IScreen
             Node item = Content.MakePart("Prefabs/Challenges/challenge_reward_result_item", _tasks.Node);
             item.Name = $"challenge_reward_result_item{i}";
             bool isWon = ChallengePrefs.HasPlayerWonRewardFor(Challenge.m_skey, Catalogue.m_iCurrentSelectedFight, i);
-            (item.Find<Sprite>("MainBg/view_rewards").Color, item.Find<Sprite>("SecondBg/reward_bg").Color) = isWon ? (Done, Done) : (Open, OpenBack);
+            item.Find<Sprite>("MainBg/view_rewards").Color = isWon ? Done : Open;
+            item.Find<Sprite>("SecondBg/reward_bg").Color = isWon ? Done : OpenBack;
             item.Search("star")!.On = isWon;
-            if (!isWon && CRewardConditions.Progress(reward) is var (done, asked) && done < asked)
+            if (!isWon && CRewardConditions.Progress(reward) is (int done, int asked) && done < asked)
                 item.Find<Label>("MainBg/view_rewards/progress").Text = $"{done}/{asked}";
             ChallengeTask task = item.Add<ChallengeTask>();
             task.Fill(reward, i, isWon);

@@ -12,8 +12,11 @@ public sealed class ChallengeRow : Component
 
     public void Fill(CChallenge challenge, Action chosen)
     {
-        (_challenge, _chosen, _item) = (challenge, chosen, Node["challenge_item_bg"]);
-        (_time, _comingSoon) = (_item.Find<Label>("time"), _item["coming_soon_badge"]);
+        _challenge = challenge;
+        _chosen = chosen;
+        _item = Node["challenge_item_bg"];
+        _time = _item.Find<Label>("time");
+        _comingSoon = _item["coming_soon_badge"];
         _item.Find<Label>("challenge_name").Text = challenge.GetChallengeNameText();
         _item["completed"].On = ChallengePrefs.HasPlayerWonAllRewardsFor(challenge.m_skey);
 

@@ -9,7 +9,7 @@ public sealed partial class ChallengeSelectionScreen
     Label _time = null!;
     eChallangeState _shownState;
 
-    static ChEntryCondition Door => Challenge.m_ChEntryConditions[0];
+    static ChEntryCondition EntryCondition => Challenge.m_ChEntryConditions[0];
 
     void FindPanel()
     {
@@ -40,8 +40,8 @@ public sealed partial class ChallengeSelectionScreen
         _panel.Find<Label>("RewardsEarned").Text =
             $"{Texts.Of("rewards_earned_Text")} {ChallengePrefs.TotalRewardsWonFor(challenge.m_skey)}/{challenge.GetRewardsCount()}";
         _panel.Find<Label>("Challenge_Condition/ChConditionHeader").Term = "challenge_entry_condition";
-        _panel.Find<Label>("Challenge_Condition/ChConditionDescription1").Text = Door.GetEntryConditionText();
-        _panel.Find<Label>("Challenge_Condition/ChConditionDescription2").Text = Door.GetEntryConditionDescText();
+        _panel.Find<Label>("Challenge_Condition/ChConditionDescription1").Text = EntryCondition.GetEntryConditionText();
+        _panel.Find<Label>("Challenge_Condition/ChConditionDescription2").Text = EntryCondition.GetEntryConditionDescText();
         _time.Text = TimeOf(challenge);
         _time.Node.On = challenge.m_state != eChallangeState.ALWAYS_ACTIVE;
         PopulateReward();
@@ -53,7 +53,7 @@ public sealed partial class ChallengeSelectionScreen
     void ShowActions()
     {
         _shownState = Challenge.m_state;
-        ChEntryConditionStatus? status = _shownState is eChallangeState.INACTIVE or eChallangeState.EXPIRED ? null : Door.CheckEntryCondition();
+        ChEntryConditionStatus? status = _shownState is eChallangeState.INACTIVE or eChallangeState.EXPIRED ? null : EntryCondition.CheckEntryCondition();
         _actions["Go"].On = status == ChEntryConditionStatus.VALID;
         _actions["Get"].On = status == ChEntryConditionStatus.GET;
         _actions["Info"].On = status is ChEntryConditionStatus.INFO or ChEntryConditionStatus.INVALID;
@@ -81,32 +81,32 @@ public sealed partial class ChallengeSelectionScreen
             return;
         }
         Career.UpdateCurrentChallengeData();
-        ChallengesQNA.SendQNA(ChallengesQNA.CH_ENTRY_CONDITION, "Go", $"{Door.m_eEntryConditionKey}");
+        ChallengesQNA.SendQNA(ChallengesQNA.CH_ENTRY_CONDITION, "Go", $"{EntryCondition.m_eEntryConditionKey}");
         m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN);
     }
 
     [Press("Get")]
     void GetClicked()
     {
-        if (Door.m_eEntryConditionKey == ChEntryConditionRequired.SYNERGY_REQUIRED)
-            TellOfDoor("Get", "synergize_button_text", OpenSynergyScreen);
+        if (EntryCondition.m_eEntryConditionKey == ChEntryConditionRequired.SYNERGY_REQUIRED)
+            ExplainEntryCondition("Get", "synergize_button_text", OpenSynergyScreen);
         else
-            TellOfDoor("Get", "edit_team_text", OpenRobotRequirementScreen);
+            ExplainEntryCondition("Get", "edit_team_text", OpenRobotRequirementScreen);
     }
 
     [Press("Info")]
-    void InfoClicked() => TellOfDoor("Info", "edit_team_text", OpenRobotRequirementScreen);
+    void InfoClicked() => ExplainEntryCondition("Info", "edit_team_text", OpenRobotRequirementScreen);
 
-    void TellOfDoor(string action, string way, OnPopUpButtonPressed answer)
+    void ExplainEntryCondition(string action, string way, OnPopUpButtonPressed answer)
     {
         PlayTap();
-        PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("challenge_entry_condition"), $"{Door.GetEntryConditionText()}\n{Door.GetEntryConditionDescText()}")
+        PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("challenge_entry_condition"), $"{EntryCondition.GetEntryConditionText()}\n{EntryCondition.GetEntryConditionDescText()}")
         {
             Buttons = [Texts.Capitals("store_text"), Texts.Capitals(way)],
             CanClose = true,
             Answer = answer,
         });
-        ChallengesQNA.SendQNA(ChallengesQNA.CH_ENTRY_CONDITION, action, $"{Door.m_eEntryConditionKey}");
+        ChallengesQNA.SendQNA(ChallengesQNA.CH_ENTRY_CONDITION, action, $"{EntryCondition.m_eEntryConditionKey}");
     }
 
     void OpenRobotRequirementScreen(ButtonType pressed, int type)

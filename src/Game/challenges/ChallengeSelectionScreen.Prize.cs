@@ -7,7 +7,7 @@ public sealed partial class ChallengeSelectionScreen
 {
     const float SecondsToClose = 0.3f;
 
-    /// <summary>Where the two lines stand: both below the small picture, above and below the large one.</summary>
+    /// <summary>The heights of the two lines of text: both below the small picture, but above and below the large one.</summary>
     const float SmallTitle = -58, SmallName = -86, LargeTitle = 265, LargeName = -272;
 
     static readonly Vector4 Green = new(0, 0.796f, 0.439f, 1);
@@ -22,7 +22,8 @@ public sealed partial class ChallengeSelectionScreen
     {
         _prize = m_Topleft["RewardGo"];
         _popUp = m_Center["Popup"];
-        (_largePrize, _popUpBack) = (_popUp["RewardGoPopup"], _popUp["popupBg"]);
+        _largePrize = _popUp["RewardGoPopup"];
+        _popUpBack = _popUp["popupBg"];
         _popUpBack.On = false;
     }
 
@@ -53,7 +54,9 @@ public sealed partial class ChallengeSelectionScreen
     static void Write(string template, Node parent, string text, float height, Vector4? color = null)
     {
         Label label = Content.MakePart($"Prefabs/Challenges/{template}", parent).Own<Label>();
-        (label.Text, label.Color, label.Node.Position) = (text, color ?? label.Color, Vector3.UnitY * height);
+        label.Text = text;
+        label.Color = color ?? label.Color;
+        label.Node.Position = Vector3.UnitY * height;
     }
 
     void OnRewardClick()

@@ -24,7 +24,8 @@ public sealed partial class ChallengeSelectionScreen : BaseScreen, IScreen
     /// <summary>Always begins with the first challenge.</summary>
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
-        (Catalogue.m_iCurrentSelectedGroup, Catalogue.m_iCurrentSelectedChallenge) = (0, 0);
+        Catalogue.m_iCurrentSelectedGroup = 0;
+        Catalogue.m_iCurrentSelectedChallenge = 0;
         Catalogue.GetActiveCategory()?.UpdateVisibleGroups();
         if (Groups.Count == 0)
         {
@@ -100,7 +101,8 @@ public sealed partial class ChallengeSelectionScreen : BaseScreen, IScreen
     void GroupBtnClicked(int group)
     {
         PlayTap();
-        (Catalogue.m_iCurrentSelectedGroup, Catalogue.m_iCurrentSelectedChallenge) = (group, 0);
+        Catalogue.m_iCurrentSelectedGroup = group;
+        Catalogue.m_iCurrentSelectedChallenge = 0;
         ChallengesQNA.SendQNA(ChallengesQNA.CHALLENGES_MENU_GROUP);
         LoadChallenges();
         UpdateChallengePanel();

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>A task of a challenge fight: the task on the front, its reward on the back.</summary>
+/// <summary>The card of a task in a challenge fight: the task on the front, its reward on the back.</summary>
 public sealed class ChallengeTask : Component
 {
     Node _close = null!;
@@ -8,7 +8,8 @@ public sealed class ChallengeTask : Component
 
     public void Fill(CReward reward, int index, bool isWon)
     {
-        (_close, _turn) = (Node["SecondBg/close_btn"], Node.Find<PlayTween>("MainBg"));
+        _close = Node["SecondBg/close_btn"];
+        _turn = Node.Find<PlayTween>("MainBg");
         _close.On = false;
         reward.GetRewardGO(Node["SecondBg/reward_go"]);
         Write("MainBg/view_rewards/header", Texts.Of($"reward_condition_header{index}"));

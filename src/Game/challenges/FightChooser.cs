@@ -1,20 +1,25 @@
 namespace Clankdown.Game;
 
-/// <summary>Two arrows around "Fight 2/3", which go through the fights of a challenge, up to the first that has not been passed.</summary>
+/// <summary>Two arrows around "Fight 2/3", to choose a fight of a challenge. The first fight that has not been won is the last to choose from.</summary>
 sealed class FightChooser
 {
     readonly Button _left, _right;
     readonly Label _number;
 
-    public FightChooser(Node node) => (_left, _right, _number) = (node.Find<Button>("Left"), node.Find<Button>("Right"), node.Find<Label>("fight_no"));
+    public FightChooser(Node node)
+    {
+        _left = node.Find<Button>("Left");
+        _right = node.Find<Button>("Right");
+        _number = node.Find<Label>("fight_no");
+    }
 
     static Categories Catalogue => Categories.Instance;
 
-    /// <summary>The next fight to win; after the last one it starts again.</summary>
+    /// <summary>Chooses the next fight to win, or the first if all have been won.</summary>
     public static void ChooseNext() =>
         Catalogue.m_iCurrentSelectedFight = Math.Max(0, ChallengePrefs.FightIndexNeedToWin(Catalogue.GetActiveChallengeData()!.m_skey));
 
-    /// <summary>False at either end.</summary>
+    /// <summary>Returns false if there is no further fight in this direction.</summary>
     public bool Move(int way)
     {
         int fight = Catalogue.m_iCurrentSelectedFight + way;
@@ -32,8 +37,11 @@ sealed class FightChooser
         _number.Text = $"{Texts.Of("fight_text")} {Catalogue.m_iCurrentSelectedFight + 1}/{Catalogue.GetActiveChallengeData()!.NoOfFights()}";
     }
 
-    void UpdateArrowButtons() =>
-        (_left.Enabled, _right.Enabled) = (Catalogue.m_iCurrentSelectedFight > 0, Catalogue.m_iCurrentSelectedFight < Last());
+    void UpdateArrowButtons()
+    {
+        _left.Enabled = Catalogue.m_iCurrentSelectedFight > 0;
+        _right.Enabled = Catalogue.m_iCurrentSelectedFight < Last();
+    }
 
     static int Last()
     {

@@ -36,9 +36,10 @@ public sealed partial class DailyExhibitionQuestItem
     void PaidFightButtonPressed()
     {
         if (Timer.TimeRemaining <= 0)
-            return;                                 // a new day begins, with a free fight: what is paid for now would be gone
+            return;                                 // a new day is about to begin, with a free fight
 
-        (int price, bool isFree) = (Exhibitions.PreponePrice, Exhibitions.IsNextFree);        // the next one costs more
+        int price = Exhibitions.PreponePrice;        // read now, because it rises with each purchase
+        bool isFree = Exhibitions.IsNextFree;
         if (!Exhibitions.PreponeExhibition())
         {
             BaseScreen.PlayTap();
@@ -62,7 +63,7 @@ public sealed partial class DailyExhibitionQuestItem
             PopUpController.NoteNoNetwork();
     }
 
-    /// <summary>The last of them opens the fight at once.</summary>
+    /// <summary>Counts a reel that was watched to its end. The last one starts the fight.</summary>
     void OnReelSeen(AdRequestInfo reel)
     {
         if (!reel.HasEarned || ReelsBeforeFree == null)
@@ -123,14 +124,14 @@ public sealed partial class DailyExhibitionQuestItem
     internal static void StartFight()
     {
         Globals.CurrentGameMode = eGameModes.EXHIBITION;
-        // a first fight that was left leaves its lessons behind, and the last teams their synergies
+        // reset what an abandoned first fight and the last teams have left
         Globals.m_IsFirstFight = StatsData.Instance.m_IsPlayerTeamSynergised = StatsData.Instance.m_IsOppTeamSynergised = false;
         if (Globals.ScheduleExhibitionPushNotification == 1)
             ExhibitionReminder.Set((long)Timer.TimeRemaining);
         if (Current is { } fight)
         {
             QNPluginsManager.SendAnalyticsEvent("DE_Fight_Start", $"{fight.player};{fight.opponent}");
-            fight.SetExhibitionInTransist();        // not only in the ring: the day may end on the way there
+            fight.SetExhibitionInTransist();        // before the ring is loaded, because the day may end meanwhile
         }
         Globals.ScheduleExhibitionPushNotification = 1;
         MainMenuContoller menu = MainMenuContoller.Instance!;

@@ -50,7 +50,7 @@ public sealed partial class DailyExhibitionQuestItem : Component
             Show(View.Offline, "no_internet_daily_exhibition");
     }
 
-    /// <summary>Closes what one may pay with instead of waiting; null if it is not open.</summary>
+    /// <summary>Closes the offer to pay instead of waiting; null if it is not open.</summary>
     public Action? CloseOffer => _isOverlayOpen ? OverlayCloseBtnPressed : null;
 
     protected override void OnStep()
@@ -71,7 +71,8 @@ public sealed partial class DailyExhibitionQuestItem : Component
         Write("OppName", NameOf(opponent).ToUpperInvariant());
     }
 
-    /// <summary>The day's next exhibition, behind what brings it forward.</summary>
+    /// <summary>Shows the day's next exhibition.</summary>
+    /// <param name="isOverlayOpen">Whether the offer to bring it forward is open.</param>
     void ShowWait(bool isOverlayOpen)
     {
         _isOverlayOpen = isOverlayOpen;

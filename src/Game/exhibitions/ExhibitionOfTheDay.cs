@@ -5,11 +5,19 @@ public sealed class ExhibitionOfTheDay : Component
 {
     DailyExhibitionQuestItem? _tile;
 
-    /// <summary>That of the loaded menu; null in other scenes.</summary>
+    /// <summary>The instance of the loaded menu; null in other scenes.</summary>
     public static ExhibitionOfTheDay? Instance => QuestMenuController.Instance?.Node.Get<ExhibitionOfTheDay>();
 
-    /// <summary>Creates a new one if the last has gone.</summary>
-    public DailyExhibitionQuestItem Tile => _tile is { Alive: true } tile ? tile : _tile = MakeTile();
+    /// <summary>Creates a new tile if the last one was destroyed.</summary>
+    public DailyExhibitionQuestItem Tile
+    {
+        get
+        {
+            if (_tile is not { Alive: true })
+                _tile = MakeTile();
+            return _tile;
+        }
+    }
 
     static bool IsInMenu => Globals.m_ActiveController == eController.MENU_CONTROLLER;
 
@@ -41,7 +49,7 @@ public sealed class ExhibitionOfTheDay : Component
             ExhibitionReminder.Set((long)ServerTimer.Instance.TimeRemaining);
     }
 
-    /// <summary>There is another one on the same day, but not for free.</summary>
+    /// <summary>The same day has another exhibition, but not for free.</summary>
     void SetupNext(Exhibition exhibition)
     {
         if (IsInMenu)
@@ -57,7 +65,7 @@ public sealed class ExhibitionOfTheDay : Component
         TurnToTasks(exhibition);
     }
 
-    /// <summary>It is unknown whether there is an exhibition: an open list of tasks moves on to the next of them.</summary>
+    /// <summary>Called while it is unknown whether there is an exhibition. An open list of tasks selects the next task.</summary>
     void TurnToTasks(Exhibition? exhibition)
     {
         if (IsInMenu && Node.Get<QuestMenuController>() is { } tasks && tasks.isPanelOpened())

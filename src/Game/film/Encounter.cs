@@ -9,24 +9,25 @@ public static class Encounter
     const string Known = "ForemenMet";      // one bit for each
 
     const float Seconds = 2, Dark = 1.3f;
-    const float Nearer = 0.08f;             // of its way the camera goes in a shot
-    const float Face = 0.88f;               // of a robot's height
-    const float Daylight = 0;               // the hour for which a place was made
-    const int LastForeman = 9;              // who switches every place off; its own is dark anyway, and there a first lamp comes on
-    const float Farther = 14;               // metres that a tall visitor stands farther away for each one more, or it would hide the foreman
+    const float Nearer = 0.08f;             // share of the distance to its target that the camera moves during a shot
+    const float Face = 0.88f;               // share of a robot's height
+    const float Daylight = 0;               // the hour for which arenas are designed
+    const int LastForeman = 9;              // its works is dark from the beginning, so a lamp is switched on there instead
+    const float Farther = 14;               // metres for each metre of extra height, so that a tall visitor does not hide the foreman
 
     static readonly Vector3 Aside = Vector3.Normalize(new(1, 0, 0.25f));
 
     /// <summary>Plays the introduction of a works' foreman; null if the player knows it.</summary>
     /// <param name="tier">From 0.</param>
-    /// <param name="over">The pages that would hide it.</param>
+    /// <param name="over">The screens that would cover it.</param>
     public static Film? Meet(int tier, params IEnumerable<Node> over)
     {
-        int known = Prefs.GetInt(Known), me = 1 << tier;
-        if ((known & me) != 0)
+        int known = Prefs.GetInt(Known);
+        int foreman = 1 << tier;
+        if ((known & foreman) != 0)
             return null;
 
-        Prefs.Set(Known, known | me);
+        Prefs.Set(Known, known | foreman);
         Film film = Film.Make(CareerPlace.Of(tier));
         foreach (Node page in over.Append(QuestMenuController.Instance?.Node).OfType<Node>())
             film.Hide(page);
@@ -34,7 +35,7 @@ public static class Encounter
         return film;
     }
 
-    /// <summary>The foreman is beaten: its light goes out, and that of the place comes on over the player's three.</summary>
+    /// <summary>Plays the defeat of a foreman: its light goes out, and the light of the works comes on over the player's team.</summary>
     public static Film Part(int tier, Action lit)
     {
         Film film = Film.Make(CareerPlace.Of(tier));
@@ -65,7 +66,9 @@ public static class Encounter
         IReadOnlyDictionary<string, Viewpoint> views = ArenaReader.Shots(Content.Folder, CareerPlace.Of(tier));
         float light = LightHour.OfForeman(tier + 1);
         float height = Roster.Of(Content.Folder)[$"{robot}"].Height;
-        Node visitor = film.Cast(robot, Vector3.UnitZ * -MathF.Max(0, (height - Trio.UsualHeight) * Farther), -Vector3.UnitZ), listener = film.Cast(robot, Vector3.Zero, Aside);
+        float distance = MathF.Max(0, (height - Trio.UsualHeight) * Farther);
+        Node visitor = film.Cast(robot, -Vector3.UnitZ * distance, -Vector3.UnitZ);
+        Node listener = film.Cast(robot, Vector3.Zero, Aside);
         return
         [
             Shot.Towards(views["visitor"], Nearer, Seconds, light, () => Enter(visitor)),
@@ -76,10 +79,10 @@ public static class Encounter
         void Enter(Node actor)
         {
             film.Show(actor);
-            Film.Act(actor, Walk.Ease);         // on guard it would hide its face
+            Film.Act(actor, Walk.Ease);         // its guard would hide its face
         }
     }
 
-    /// <summary>From below: the robot looks up to somebody.</summary>
+    /// <summary>Shows the robot from below, as it looks up to the foreman.</summary>
     static Viewpoint Listening(float height) => new(new(1.5f, height * 0.5f, 1.9f), new(0.1f, height * Face, 0), 38);
 }

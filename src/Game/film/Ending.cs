@@ -4,7 +4,7 @@ using Clankdown.Art;
 namespace Clankdown.Game;
 
 /// <summary>
-/// The cutscene at the end of the career: an empty deck at dawn. The player's three walk in, and each has a word. Then all others come behind them.
+/// The cutscene at the end of the career: an empty deck at dawn. The player's team walks in, and each robot says something. Then all others come up behind them.
 /// </summary>
 sealed class Ending
 {
@@ -13,8 +13,8 @@ sealed class Ending
     const float Empty = 1.8f, Arrives = 4.4f, Gather = 6;                       // seconds
     const float Speaks = 2.2f, PerLetter = 0.05f;
     const float Nearer = 0.07f, Face = 0.86f;
-    const int Alive = 2;                                                        // rows behind the three; who stands farther back is a figure against the light
-    const float Behind = 3.2f;                                                  // metres that the others still have to come
+    const int DetailedRows = 2;                                                 // behind the team; the rows farther back are only silhouettes
+    const float Approach = 3.2f;                                                // metres that the others walk
 
     static readonly Vector3[] Front = [new(0, 0, 0.9f), new(-1.9f, 0, 0.4f), new(1.9f, 0, 0.4f)];
     static readonly (int Count, float Z, float Width)[] Rows = [(7, -1.3f, 9.6f), (8, -2.6f, 10.4f), (9, -3.8f, 11), (10, -5, 12), (11, -7.2f, 15)];
@@ -30,7 +30,7 @@ sealed class Ending
         eRobotCardName[] team = PlayerGameData.Instance.m_PlayerRobotTeam;
         _team = [.. team.Select((robot, i) => _film.Cast(robot, Front[i], Vector3.UnitZ))];
         _others = [.. RobotCatalogue.Instance.Robots.Keys.Except(team).Zip(Places(), Cast)];
-        _film.IsReadOn = true;
+        _film.SkipsOneShot = true;
         _film.Roll(
         [
             Shot.Towards(Deck, Nearer, Empty, LightHour.Dawn, () => _film.Show()),
@@ -58,7 +58,7 @@ sealed class Ending
     Node Cast(eRobotCardName robot, (Vector3 At, int Row) place)
     {
         Node actor = _film.Cast(robot, place.At, Vector3.UnitZ);
-        if (place.Row >= Alive)
+        if (place.Row >= DetailedRows)
             actor.Add<Extra>();
         return actor;
     }
@@ -87,6 +87,6 @@ sealed class Ending
     {
         _film.Show([.. _team, .. _others]);
         foreach (Node actor in _others)
-            Walk.Begin(actor, actor.Position - Vector3.UnitZ * Behind, actor.Position);
+            Walk.Begin(actor, actor.Position - Vector3.UnitZ * Approach, actor.Position);
     }
 }

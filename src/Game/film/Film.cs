@@ -4,8 +4,8 @@ using Clankdown.Art;
 namespace Clankdown.Game;
 
 /// <summary>
-/// A cutscene, played in an arena by the game's own robots. It begins as soon as it can be seen, and any key ends it.
-/// Pages of the menu lie over it: those that would hide it are removed until it ends. All that is said is written: no voices, no subtitles.
+/// A cutscene, played in an arena by the game's own robots. It begins as soon as the scene is visible, and any key ends it.
+/// The screens of the menu are drawn over it, so those that would cover it are hidden until it ends.
 /// </summary>
 public sealed class Film : Component
 {
@@ -14,9 +14,9 @@ public sealed class Film : Component
 
     const string Set = "film";
     const float UsualAspect = 16 / 9f;
-    const float TimeOut = 3;        // seconds: then it goes on unseen
+    const float TimeOut = 3;        // seconds until it begins even if the scene is not visible
     const float PageReturns = 0.4f;
-    const float Settles = 6;        // seconds: then the camera of an endless shot stands
+    const float Settles = 6;        // seconds until the camera of an endless shot stops
 
     readonly Queue<Shot> _shots = [];
     readonly List<Node> _actors = [];
@@ -28,8 +28,8 @@ public sealed class Film : Component
 
     public static bool IsRunning => Node.Named(Set) != null;
 
-    /// <summary>A key only skips to the next shot: the texts are worth reading.</summary>
-    public bool IsReadOn { private get; set; }
+    /// <summary>Whether a key skips only the current shot, not the whole cutscene.</summary>
+    public bool SkipsOneShot { private get; set; }
 
     /// <summary>Called once, when the last shot is over or a key was pressed.</summary>
     public Action? Ended { get; set; }
@@ -42,7 +42,7 @@ public sealed class Film : Component
         return set.Add<Film>();
     }
 
-    /// <summary>Puts a robot there. It stands on guard, unless it is given a clip.</summary>
+    /// <summary>Adds a robot to a set. It stands on guard until it plays a clip.</summary>
     public static Node Stand(eRobotCardName robot, Vector3 at, Vector3 forward, Node set)
     {
         Node actor = new($"{robot}", set) { Position = at };
@@ -62,13 +62,13 @@ public sealed class Film : Component
     /// <summary>Hides this page while the cutscene runs.</summary>
     public void Hide(Node page)
     {
-        page.Get<TweenAlpha>()?.Enabled = false;        // it may still be coming back from the last film
+        page.Get<TweenAlpha>()?.Enabled = false;        // it may still be fading in after the last cutscene
         Panel panel = page.GetOrAdd<Panel>();
         panel.Color = panel.Color with { W = 0 };
         _pages.Add(panel);
     }
 
-    /// <summary>Shows only these from now on.</summary>
+    /// <summary>Shows these robots and hides all others.</summary>
     public void Show(params IEnumerable<Node> actors)
     {
         foreach (Node actor in _actors)
@@ -76,7 +76,7 @@ public sealed class Film : Component
     }
 
     /// <summary>Lets a robot play one of its clips, once.</summary>
-    /// <param name="from">Seconds of it that are left out.</param>
+    /// <param name="from">Where to begin, in seconds.</param>
     public static void Act(Node actor, string movement, float from = 0)
     {
         string clip = $"{actor.Name}_{movement}";
@@ -105,12 +105,12 @@ public sealed class Film : Component
         Cut();
     }
 
-    /// <summary>A key was pressed: goes on to the last shot if that waits for one, otherwise to the end.</summary>
+    /// <summary>Called when a key is pressed. Jumps to the last shot if that one waits for a key, otherwise ends the cutscene.</summary>
     public void Skip()
     {
-        while (_shots.Count > 1 && !IsReadOn)
+        while (_shots.Count > 1 && !SkipsOneShot)
             _shots.Dequeue();
-        if (_shots.Count > 0 && (IsReadOn || float.IsInfinity(_shots.Peek().Seconds)))
+        if (_shots.Count > 0 && (SkipsOneShot || float.IsInfinity(_shots.Peek().Seconds)))
             Cut();
         else if (!float.IsInfinity(_shot.Seconds))
             End();
@@ -144,7 +144,10 @@ public sealed class Film : Component
             return;
 
         if (!_runs)
-            (_runs, _cut) = (true, Clock.Real.Now);
+        {
+            _runs = true;
+            _cut = Clock.Real.Now;
+        }
         float time = Clock.Real.Since(_cut);
         if (App.Current.Input.PressedAny && Clock.Real.Since(_made) > Input.SecondsToSee)
             Skip();
@@ -159,13 +162,16 @@ public sealed class Film : Component
     static void Return(Node page)
     {
         TweenAlpha fade = page.GetOrAdd<TweenAlpha>();
-        (fade.From, fade.To, fade.Duration) = (0, 1, PageReturns);
+        fade.From = 0;
+        fade.To = 1;
+        fade.Duration = PageReturns;
         fade.Replay();
     }
 
     void Cut()
     {
-        (_shot, _cut) = (_shots.Dequeue(), Clock.Real.Now);
+        _shot = _shots.Dequeue();
+        _cut = Clock.Real.Now;
         if (_shot.Hour is { } hour)
             Material.Global.Values[Hour] = new(hour);
         else

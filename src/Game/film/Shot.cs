@@ -9,7 +9,7 @@ namespace Clankdown.Game;
 /// <param name="Begins">Called at the cut.</param>
 public sealed record Shot(float Seconds, Viewpoint From, Viewpoint To, float? Hour = null, Action? Begins = null)
 {
-    /// <summary>The camera comes a little nearer: hardly noticeable, but the picture is alive.</summary>
+    /// <summary>A shot in which the camera slowly moves a little closer to its target.</summary>
     public static Shot Towards(Viewpoint view, float share, float seconds, float? hour = null, Action? begins = null) =>
         new(seconds, view, view with { Eye = Vector3.Lerp(view.Eye, view.Target, share) }, hour, begins);
 }

@@ -3,21 +3,21 @@ using Clankdown.Art;
 
 namespace Clankdown.Game;
 
-/// <summary>The player's three in front of the audience: the first a step ahead, the camera at the height of their boots.</summary>
+/// <summary>The player's team in a cutscene: the first robot stands a step ahead, and the camera looks up from the height of their boots.</summary>
 public static class Trio
 {
     /// <summary>The height in metres for which cutscenes are filmed: a taller robot needs the camera farther away.</summary>
     public const float UsualHeight = 2.1f;
 
-    const float Smallest = 0.85f;       // small ones may come nearer, but only so far
+    const float Smallest = 0.85f;       // limits how close the camera comes to small robots
 
     static readonly Vector3[] Places = [new(0, 0, 0.6f), new(-2.15f, 0, -0.1f), new(2.15f, 0, -0.1f)];
 
-    /// <summary>Of the tallest, compared with most robots.</summary>
+    /// <summary>The height of the tallest robot, relative to the usual height.</summary>
     public static float Size(IEnumerable<eRobotCardName> team) =>
         MathF.Max(Smallest, team.Max(robot => Roster.Of(Content.Folder)[$"{robot}"].Height) / UsualHeight);
 
-    /// <summary>Leaves room for a title above them, and for words below.</summary>
+    /// <summary>Shows the whole team, with room for a title above and a text below.</summary>
     public static Viewpoint View
     {
         get
@@ -29,10 +29,10 @@ public static class Trio
 
     public static Node[] Cast(Film film) => [.. PlayerGameData.Instance.m_PlayerRobotTeam.Select((robot, i) => film.Cast(Stand(robot, i, film.Node)))];
 
-    /// <summary>Puts a robot to its place, counted from 0.</summary>
+    /// <summary>Adds a robot in its place, counted from 0.</summary>
     public static Node Stand(eRobotCardName robot, int place, Node set) =>
         Film.Stand(robot, Places[place], Places[place].X > 0 ? -Vector3.UnitX : Vector3.UnitX, set);
 
-    /// <summary>The victory clip. Robots' own scenes have props with them, so only one plays at a time.</summary>
+    /// <summary>The victory clip. Only the first robot plays its own, because those bring props along.</summary>
     public static string Joy(int place) => place == 0 ? "win" : "triumph";
 }

@@ -8,26 +8,30 @@ public sealed class Walk : Component
 {
     public const string Ease = "ease";
     const string Steps = "walk";
-    const float LegsPerSecond = 1.52f, LegOfHeight = 0.44f;      // as its clip says; share of a robot's height
+    const float LegsPerSecond = 1.52f;                           // speed of the clip, in lengths of a leg
+    const float LegOfHeight = 0.44f;                             // length of a leg as a share of the robot's height
     const float Turn = 2.6f;                                     // radians a second
 
     Vector3 _goal;
     float _pace;
 
-    /// <param name="from">Where it starts; it is put there at once.</param>
+    /// <param name="from">Where it starts. The robot is moved there at once.</param>
     public static void Begin(Node actor, Vector3 from, Vector3 to)
     {
         Walk walk = actor.GetOrAdd<Walk>();
-        (actor.Position, walk._goal, walk.Enabled) = (from, to, true);
+        actor.Position = from;
+        walk._goal = to;
+        walk.Enabled = true;
         walk._pace = LegsPerSecond * LegOfHeight * Roster.Of(Content.Folder)[actor.Name].Height;
         actor.LookAt(to);
         Film.Act(actor, Steps);
     }
 
-    /// <summary>Puts it to its place at once if it is still on its way.</summary>
+    /// <summary>Ends the walk: the robot stands at its goal and faces the audience.</summary>
     public void Arrive()
     {
-        (Node.Position, Enabled) = (_goal, false);
+        Node.Position = _goal;
+        Enabled = false;
         Node.LookAt(_goal + Vector3.UnitZ);
         Film.Act(Node, Ease);
     }
@@ -43,7 +47,7 @@ public sealed class Walk : Component
         }
         Node.Position += Vector3.Normalize(way) * step;
         float left = MathF.Atan2(way.X, way.Z), now = MathF.Atan2(Node.Forward.X, Node.Forward.Z);
-        float wanted = way.Length() < 0.5f ? 0 : left;          // the last step is a turn to the people
+        float wanted = way.Length() < 0.5f ? 0 : left;          // on the last half metre it turns to the audience
         float turn = Math.Clamp(MathF.IEEERemainder(wanted - now, MathF.Tau), -Turn * Clock.Game.Step, Turn * Clock.Game.Step);
         Node.LookAt(Node.Position + new Vector3(MathF.Sin(now + turn), 0, MathF.Cos(now + turn)));
     }

@@ -75,7 +75,7 @@ public sealed class BoostSupportCardScreen : BaseScreen, IScreen
             AddCard(boosted[i], _shelf.Slots[Math.Min(i, _shelf.Slots.Length - 1)].Node);
     }
 
-    /// <summary>What the card would fetch is of no interest here, and "X 2" for its copies would be taken for counting twice.</summary>
+    /// <summary>Adds a card without its price, and without the number of copies: "X 2" could be mistaken for "counts double".</summary>
     void AddCard(eSupportCardID card, Node place)
     {
         SupportCardHandler? made = Globals.InstantiateSuportCard(card, place, eCardType.Sell);

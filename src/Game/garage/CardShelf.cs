@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>A scrolling list of cards and three slots for them: the team's, or those for cards that count double.</summary>
+/// <summary>A scrolling list of cards, and three slots for them. Used for the team, and for support cards that count double.</summary>
 sealed class CardShelf
 {
     const int Places = Globals.MAX_PLAYERS_IN_EACH_TEAM;
@@ -12,7 +12,7 @@ sealed class CardShelf
     readonly Node _dragged;
     readonly Action? _changed;
 
-    /// <param name="changed">Called when a card has been dropped, wherever it is now.</param>
+    /// <param name="changed">Called whenever a card has been dropped.</param>
     public CardShelf(Node screen, Action? changed = null)
     {
         _changed = changed;
@@ -38,11 +38,12 @@ sealed class CardShelf
 
         card.Node.Scale = new Vector3(CardScale);
         UIDragDropItemCard item = card.Node.Add<UIDragDropItemCard>();
-        (item.restriction, item.Dropped) = (restriction, _changed);
+        item.restriction = restriction;
+        item.Dropped = _changed;
         return item;
     }
 
-    /// <summary>Ends the list with a way to the shop and a piece of room.</summary>
+    /// <summary>Ends the list with a card that leads to the shop, and an empty one.</summary>
     public void Close(string title, Action goShopping)
     {
         if (Globals.InstantiateGetMoreCard(title, List.Node) is { } more)

@@ -9,7 +9,7 @@ public sealed partial class EditTeamScreen
     public (Vector3 Card, Vector3 Place)? WayIntoTeam =>
         _shelf.List.Node.Children.FirstOrDefault() is { } card ? (card.World, _shelf.Slots[1].Node.World) : null;
 
-    /// <summary>Locks the cards: the lesson continues with the way out.</summary>
+    /// <summary>Locks the cards, because the next lesson is to leave the screen.</summary>
     public void DeactiveColliders()
     {
         foreach (Grid grid in (ReadOnlySpan<Grid>)[_shelf.List, .. _shelf.Slots])
@@ -20,7 +20,7 @@ public sealed partial class EditTeamScreen
     {
         m_SelectedPlayerRobotList.Clear();
         m_SelectedPlayerRobotList.AddRange(Garage.Instance.Team.Select(card => card.m_eRobotName));
-        EmptyGridAndSlots();
+        _shelf.Clear();
 
         foreach (eRobotCardName robot in PlayerGameData.Instance.OwnedRobotCardNameList.Except(m_SelectedPlayerRobotList))
             AddToList(robot);
@@ -45,15 +45,13 @@ public sealed partial class EditTeamScreen
             SetTouchable(card?.Node, false);
     }
 
-    /// <summary>The player has been given a robot: it lies there at once.</summary>
+    /// <summary>Called when logging in has given the player a robot.</summary>
     void Refill()
     {
-        KeepWholeTeam();
+        SaveCompleteTeam();
         PopulateListAndSlot();
         m_SynergySystem.ValidateSynergy();
     }
-
-    void EmptyGridAndSlots() => _shelf.Clear();
 
     void ResetPosition()
     {
@@ -61,7 +59,7 @@ public sealed partial class EditTeamScreen
         scrollToRobot = eRobotCardName.none;
     }
 
-    /// <summary>The first lesson is about the cards alone.</summary>
+    /// <summary>During the tutorial, only the cards are shown.</summary>
     void ProcessFTUE()
     {
         bool isLesson = Globals.IsFTUEActive;
@@ -69,7 +67,7 @@ public sealed partial class EditTeamScreen
         m_Center.Find("SlotTree/SlotTreeBg")?.On = !isLesson;
     }
 
-    /// <summary>Puts a pressed robot into the team: in the lesson a press is enough, and the robot goes where the hand points.</summary>
+    /// <summary>In the lesson, pressing a robot is enough to put it into the slot that the hand points to.</summary>
     void PutIntoTeam(eRobotCardName robot)
     {
         if (!MenuLesson.PutRobotIntoTeam.IsNow

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Character selection: the team editor. Cards are dragged between three slots and a list; the slots become the team when the screen is left.</summary>
+/// <summary>The team editor (character selection). Cards are dragged between three slots and a list. The slots become the team when the screen is left.</summary>
 public sealed partial class EditTeamScreen : BaseScreen, IScreen
 {
     const float PositionDelay = 0.5f;
@@ -9,7 +9,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
     readonly List<eRobotCardName> m_SelectedPlayerRobotList = [], m_EditedPlayerRobotNameList = [];
     readonly List<PlayerRobotCardInfo> m_EditedPlayerRobotList = [];
 
-    /// <summary>The team at the beginning. It still counts as changed after a look at a card on the way.</summary>
+    /// <summary>The team when the screen was opened. Coming back from a card's own screen does not reset it.</summary>
     eRobotCardName[] _before = [];
 
     CardShelf _shelf = null!;
@@ -53,8 +53,8 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
     public override void HideScreen()
     {
         if (Node.On)
-            KeepWholeTeam();
-        EmptyGridAndSlots();
+            SaveCompleteTeam();
+        _shelf.Clear();
         base.HideScreen();
     }
 
@@ -73,7 +73,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
         {
             QuestTarget.FireOnRobotsEquippedEvent(team[0], team[1], team[2]);
             if (Globals.IsFTUEActive)
-                return;                                    // the lesson goes on by itself, and hides the screen
+                return;                                    // the next lesson hides the screen
 
             string synergy = m_SynergySystem.ValidateSynergy() ? "Yes" : "No";
             QNPluginsManager.SendAnalyticsEvent("Team_Edited", $"{string.Join(';', _before)};{string.Join(';', team)};{synergy}");
@@ -82,14 +82,14 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
         m_MainMenuController.PopScreen();
     }
 
-    /// <summary>Reads the team from the slots: the owned cards, and the names by slot, none for an empty one.</summary>
+    /// <summary>Reads the team from the slots. Also updates the list of names, which has "none" for an empty slot.</summary>
     public List<PlayerRobotCardInfo> GetEditedPlayerRobotList()
     {
         m_EditedPlayerRobotList.Clear();
         m_EditedPlayerRobotNameList.Clear();
         foreach (string? name in _shelf.Chosen)
         {
-            PlayerRobotCardInfo? card = name != null && Strings.TryParseMember(name, out eRobotCardName robot) ? Garage.Instance.Find(robot) : null;
+            PlayerRobotCardInfo? card = name == null ? null : Garage.Instance.Find(Strings.ParseEnum(eRobotCardName.none, name));
             m_EditedPlayerRobotNameList.Add(card?.m_eRobotName ?? eRobotCardName.none);
             if (card != null)
                 m_EditedPlayerRobotList.Add(card);
@@ -107,8 +107,8 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
 
     protected override void OnEnable() => Hear(() => ref RobotCardHandler.OnRobotCardPressed, OnRobotCardPressed);
 
-    /// <summary>Discards an incomplete team.</summary>
-    void KeepWholeTeam()
+    /// <summary>An incomplete team is discarded.</summary>
+    void SaveCompleteTeam()
     {
         if (GetEditedPlayerRobotList().Count == Globals.MAX_PLAYERS_IN_EACH_TEAM)
             StoreTeam();

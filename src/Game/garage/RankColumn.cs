@@ -18,9 +18,13 @@ sealed class RankColumn(Node node)
         _health.Text = $"{(int)health}";
     }
 
-    public void Paint(Vector4 damage, Vector4 health) => (_damage.Color, _health.Color) = (damage, health);
+    public void Paint(Vector4 damage, Vector4 health)
+    {
+        _damage.Color = damage;
+        _health.Color = health;
+    }
 
-    /// <summary>Shows what another column shows.</summary>
+    /// <summary>Copies the texts of another column.</summary>
     public void Take(RankColumn other)
     {
         foreach ((Label own, Label taken) in Values.Zip(other.Values))

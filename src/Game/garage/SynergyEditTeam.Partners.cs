@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <content>The pairs in the list, and how one of them joins the team.</content>
+/// <content>The list of pairs, and the animation when one of them joins the team.</content>
 public sealed partial class SynergyEditTeam
 {
     const float PartnerScale = 0.8f, Chosen = 0.4f, MoveSeconds = 0.3f;
@@ -62,7 +62,7 @@ public sealed partial class SynergyEditTeam
             SetAlpha(i, i == m_ActiveSlot ? 1 : Faint);
     }
 
-    /// <summary>The pair moves up into the two slots beside the chosen robot.</summary>
+    /// <summary>Moves the pair up into the two slots beside the chosen robot.</summary>
     void OnSynergyPartnersClick(Node row)
     {
         if (row.Own<Panel>().Color.W == Chosen)
@@ -93,7 +93,10 @@ public sealed partial class SynergyEditTeam
             return;
 
         TweenPosition move = card.Node.Add<TweenPosition>();
-        (move.From, move.To, move.World, move.Duration) = (holder.World, slot.World, true, MoveSeconds);
+        move.From = holder.World;
+        move.To = slot.World;
+        move.World = true;
+        move.Duration = MoveSeconds;
         card.Node.World = holder.World;
     }
 
@@ -110,11 +113,12 @@ public sealed partial class SynergyEditTeam
         }
     }
 
-    /// <summary>Old friends may be weaker than the robots that they replace: what a synergy costs is said beside what it brings.</summary>
+    /// <summary>Shows how much stronger or weaker the new team is than the current one, not counting the synergy.</summary>
     void CompareWithTeam()
     {
-        (int damage, int health) = (Strength.Damage - _team.Damage, Strength.Health - _team.Health);
-        _againstTeam.Node.On = (damage, health) != (0, 0);
+        int damage = Strength.Damage - _team.Damage;
+        int health = Strength.Health - _team.Health;
+        _againstTeam.Node.On = damage != 0 || health != 0;
         _againstTeam.Term = $"ui_against_team|{RobotCardHandler.DamageText($"{damage:+0;-0;0}")}|{RobotCardHandler.HealthText($"{health:+0;-0;0}")}";
     }
 

@@ -3,8 +3,8 @@ using static Clankdown.Game.PopUpController;
 namespace Clankdown.Game;
 
 /// <summary>
-/// A team editor by synergies: each robot of the team has pairs with which it forms one. The chosen pair goes into the other two slots,
-/// and the three can become the team. Otherwise nothing changes.
+/// A team editor that starts from synergies. For each robot of the team it lists the pairs with which that robot has a synergy.
+/// The chosen pair goes into the other two slots. The team only changes when the player confirms it.
 /// </summary>
 public sealed partial class SynergyEditTeam : BaseScreen, IScreen
 {
@@ -46,9 +46,11 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
             int place = i;
             m_RobotSynergyBtn[i].Changed = toggle => OnChange(toggle, place);
         }
-        (m_UseBtn, m_ResetBtn, m_SynergyStore) = (center["use_reset/use_button"],
-            center["use_reset/reset_button"], center["synergy_store_button"]);
-        (SynergyVfx, m_TransparentPanel) = (center["SlotTree/SynergySystem"], center["TransparentPanel"]);
+        m_UseBtn = center["use_reset/use_button"];
+        m_ResetBtn = center["use_reset/reset_button"];
+        m_SynergyStore = center["synergy_store_button"];
+        SynergyVfx = center["SlotTree/SynergySystem"];
+        m_TransparentPanel = center["TransparentPanel"];
         m_SynergyInfo = center.Find<Label>("Synergy/synergy_description");
         _againstTeam = center.Find<Label>("against_team");
         m_Sentient_centre_Text = m_TransparentPanel.Find<Label>("Panel_Sec_Ftue/sentient_centre_text");
@@ -99,7 +101,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
         Count("Back");
     }
 
-    /// <summary>The team as it is, and a button below each robot that has old friends.</summary>
+    /// <summary>Shows the current team, with a button below each robot that has synergies.</summary>
     void PopulateSlots()
     {
         HideButtons();
@@ -110,7 +112,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
             guide.Own<Sprite>().Name = $"ai_portrait_{Saved.m_PlayingTier}";
         m_MainMenuController.obj_UserDataScreen.UpdateStoreBtnCTA(false);
 
-        bool hasFriends = false;
+        bool hasSynergies = false;
         _isFilling = true;
         for (int i = 0; i < Places; i++)
         {
@@ -121,14 +123,14 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
             if (AddCard(robot, m_SlotGrid[i].Node) is { } card && toggle.Node.On)
                 LetChoose(card, toggle);
             toggle.Node["synergy_normal_cta"].On = IsFirstVisit;
-            hasFriends |= toggle.Node.On;
+            hasSynergies |= toggle.Node.On;
             SetAlpha(i, 1);
         }
         _isFilling = false;
         _team = Strength;
 
-        ShowSentientAiMessage(hasFriends ? "synergy_ftue_03" : "synergy_ftue_02");
-        if (!hasFriends && IsFirstVisit)
+        ShowSentientAiMessage(hasSynergies ? "synergy_ftue_03" : "synergy_ftue_02");
+        if (!hasSynergies && IsFirstVisit)
             m_MainMenuController.obj_UserDataScreen.UpdateStoreBtnCTA(true);
         After(DescriptionDelay, UpdateSynergyDescription);
     }
@@ -214,7 +216,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
     static RobotCardHandler? AddCard(eRobotCardName robot, Node? place)
     {
         RobotCardHandler? card = Globals.InstantiateBasicRobotCard(robot, place, eCardType.SYNERGY);
-        card?.Node.Get<HitBox>()?.Enabled = false;         // what lies below is pressed
+        card?.Node.Get<HitBox>()?.Enabled = false;         // the button below takes the presses
         return card;
     }
 

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Shows the synergy of the three robots that are being put together, and tells the screen.</summary>
+/// <summary>Shows the synergy of the team that is being edited, and reports it to the screen.</summary>
 public sealed class SynergySystem : Component
 {
     const string Highlight = "[FFC441]";
@@ -13,10 +13,13 @@ public sealed class SynergySystem : Component
 
     EditTeamScreen? callBackHandler;
 
-    public void SetList(List<eRobotCardName> list, BaseScreen? callBackHandler) =>
-        (m_SelectedPlayerRobotList, this.callBackHandler) = (list, callBackHandler as EditTeamScreen);
+    public void SetList(List<eRobotCardName> list, EditTeamScreen callBackHandler)
+    {
+        m_SelectedPlayerRobotList = list;
+        this.callBackHandler = callBackHandler;
+    }
 
-    /// <summary>Checks the current team. True if it has a synergy.</summary>
+    /// <summary>Checks the current team, and returns whether it has a synergy.</summary>
     public bool ValidateSynergy()
     {
         if (m_SelectedPlayerRobotList is not { } team)

@@ -47,8 +47,9 @@ public sealed class UIDragDropItemCard : DragItem
         else if (surface != null)
             Globals.PlayMenuSound(eSoundName.X5_sfx_card_removed);
 
-        (Node.Scale, Node.Rotation) = (new(_scale), Quaternion.Identity);
-        base.OnDragDropRelease(slot?.Node ?? surface);     // the surface may be the card that has just gone
+        Node.Scale = new(_scale);
+        Node.Rotation = Quaternion.Identity;
+        base.OnDragDropRelease(slot?.Node ?? surface);     // the surface may be the card that has just been moved away
         Settle();
         Dropped?.Invoke();
         After(Rest, Reset);
@@ -65,10 +66,10 @@ public sealed class UIDragDropItemCard : DragItem
 
     protected override void OnCreate() => Reset();
 
-    /// <summary>A card that is destroyed while it is dragged blocks no other.</summary>
+    /// <summary>A card that is destroyed while it is dragged must not block the others.</summary>
     protected override void OnDestroy() => Reset();
 
-    /// <summary>The card that was here goes where the new one came from.</summary>
+    /// <summary>Moves the card that was in the slot to where the new one came from.</summary>
     void SendAway(Node occupant)
     {
         bool isSwap = Home.Above<UIDragDropContainerSlot>() != null;

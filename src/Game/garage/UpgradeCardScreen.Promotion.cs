@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>A spare card of the robot buys its next rank.</content>
+/// <content>Promotion: a spare card of the robot pays for its next rank.</content>
 public sealed partial class UpgradeCardScreen
 {
     [Press("promote_button")]
@@ -18,7 +18,7 @@ public sealed partial class UpgradeCardScreen
             Promote(cardInfo);
     }
 
-    /// <summary>The copy that is bought promotes the robot at once.</summary>
+    /// <summary>Offers to buy a spare card, which promotes the robot at once.</summary>
     void OfferCopy(PlayerRobotCardInfo card)
     {
         if (ShopData.Instance.GetItemDataFromItemName($"{robotCardName}") is not { } item)

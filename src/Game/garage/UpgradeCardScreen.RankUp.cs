@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <content>
-/// The animation of a promotion: the new values light up one after the other and replace the old ones. Everything is saved before it begins.
+/// The animation of a promotion: the new values light up one after the other and replace the old ones. The promotion is saved before it begins.
 /// </content>
 public sealed partial class UpgradeCardScreen
 {
@@ -18,17 +18,18 @@ public sealed partial class UpgradeCardScreen
 
     static bool IsLesson => MenuLesson.Promote.IsNow;
 
-    /// <summary>What the lesson lifts above its shade.</summary>
+    /// <summary>The parts that the lesson shows in front of its dimmed background.</summary>
     Node[] Lifted => [_holder, _promote, _arrows, _now.Node, _next.Node, _titles, Node["extra"]];
 
-    /// <summary>Called when Wren has finished speaking: now the button can be pressed.</summary>
+    /// <summary>Called when Wren has finished speaking.</summary>
     public void AnimateFtueUpgradeBtn() => _promote.On = true;
 
     void FindRankUp()
     {
         _overlay = m_Center["rank_up_anim/anim"];
         _touchBlock = Node["rank_up_trans_bg"];
-        (_overlayNow, _overlayNext) = (new(_overlay["grid_param_value"]), new(_overlay["grid_upgrade_value"]));
+        _overlayNow = new(_overlay["grid_param_value"]);
+        _overlayNext = new(_overlay["grid_upgrade_value"]);
         _overlayNext.Node.Own<TweenPosition>().Finished = OnScaleAnimFinished;
     }
 
@@ -61,7 +62,7 @@ public sealed partial class UpgradeCardScreen
         robot_card_handler?.PlayRankUpAnim();
     }
 
-    /// <summary>The new values have reached the old ones.</summary>
+    /// <summary>Called when the new values have moved to where the old ones are.</summary>
     void OnScaleAnimFinished()
     {
         _overlayNow.Take(_now);
@@ -84,7 +85,7 @@ public sealed partial class UpgradeCardScreen
         ShowRanks();
     }
 
-    /// <summary>Ends the animation. The promotion itself is done already: leaving in the middle misses nothing.</summary>
+    /// <summary>Ends the animation. Leaving the screen early loses nothing, as the promotion is already saved.</summary>
     void HideRankUp()
     {
         foreach (Action step in (ReadOnlySpan<Action>)[PlayElitAnimSound, PlayRankup, setupAnim1, EndRankUpAnim])

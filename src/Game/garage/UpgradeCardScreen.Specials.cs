@@ -63,7 +63,7 @@ public sealed partial class UpgradeCardScreen
             Log.Error($"The catalogue has no {itemName}");
     }
 
-    /// <summary>The second special comes before the third.</summary>
+    /// <summary>Explains that the second special has to be unlocked before the third.</summary>
     void ExplainOrder()
     {
         string message = Texts.Of("sp2_locked_msg").Replace("*", "2").Replace("~", Texts.Of($"{robotCardName}_sp2_title"));
@@ -78,7 +78,7 @@ public sealed partial class UpgradeCardScreen
         switch (item.m_ProductCategory)
         {
             case eProductCategory.SP_UPGRADE when item.Special is { } special:
-                const string ShowGain = "test";                    // anything: the offer then begins with the step just bought
+                const string ShowGain = "test";                    // any payload makes the offer show first what was just gained
                 ShowCard(isNew: false);
                 Offer(item.m_ItemName, special, ShowGain);
                 break;

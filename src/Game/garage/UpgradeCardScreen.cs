@@ -23,15 +23,23 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
 
     public override void GetAllHandler()
     {
-        (_now, _next, _most) = (new(Node["grid_param_value"]), new(Node["grid_upgrade_value"]), new(Node["grid_max_value"]));
-        (_titles, _arrows, _promote, _holder) = (Node["grid_param"], Node["grid_arrow"], Node["promote_button"], Node["card_holder"]);
-        (_nextHeading, _mostHeading) = (Node["upgrade_heading"], Node["max_heading"]);
-        (nextHeadingPos, maxHeadingPos) = (_nextHeading.Position, _mostHeading.Position);
-        (nextPos, maxPos) = (_next.Node.Position, _most.Node.Position);
+        _now = new(Node["grid_param_value"]);
+        _next = new(Node["grid_upgrade_value"]);
+        _most = new(Node["grid_max_value"]);
+        _titles = Node["grid_param"];
+        _arrows = Node["grid_arrow"];
+        _promote = Node["promote_button"];
+        _holder = Node["card_holder"];
+        _nextHeading = Node["upgrade_heading"];
+        _mostHeading = Node["max_heading"];
+        nextHeadingPos = _nextHeading.Position;
+        maxHeadingPos = _mostHeading.Position;
+        nextPos = _next.Node.Position;
+        maxPos = _most.Node.Position;
         FindRankUp();
     }
 
-    /// <param name="obj">The robot; without one the last stays.</param>
+    /// <param name="obj">The robot to show. Without one, the last robot is shown again.</param>
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         SetParam(obj);
@@ -47,7 +55,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
         base.HideScreen();
     }
 
-    /// <summary>Chooses the robot to show. If none is given that the player owns, the team's first is shown instead of an empty page.</summary>
+    /// <summary>Chooses the robot to show. If the player does not own it, the first of the team is shown instead.</summary>
     public void SetParam(object? obj)
     {
         if (obj is eRobotCardName robot && robot != robotCardName)
@@ -60,7 +68,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
 
     protected override void OnEnable() => Hear(() => ref Till.Bought, purchaseSuccessfull);
 
-    /// <param name="isNew">Makes the cards anew too.</param>
+    /// <param name="isNew">Whether to create the cards again as well.</param>
     void ShowCard(bool isNew)
     {
         Node.On = cardInfo != null;
@@ -175,7 +183,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
 
     void Write(string label, string term) => Node.Search<Label>(label).Term = term;
 
-    /// <summary>Lessons are counted by themselves.</summary>
+    /// <summary>The tutorial sends events of its own.</summary>
     static void Count(string name, string what)
     {
         if (!Globals.IsFTUEActive)

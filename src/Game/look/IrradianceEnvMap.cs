@@ -1,20 +1,20 @@
 namespace Clankdown.Game;
 
-/// <summary>Ambient light on an object, as spherical harmonics; its materials get the six sums that they need.</summary>
+/// <summary>Ambient light on an object, as spherical harmonics. Its materials get the six sums that their shader needs.</summary>
 public sealed class IrradianceEnvMap : Component
 {
-    /// <summary>The surfaces' values, each for red, green and blue: even and slanted light, then what bends between them.</summary>
+    /// <summary>The shader's values, each for red, green and blue: first the constant and linear terms, then the quadratic ones.</summary>
     public static readonly string[] Names = ["cAr", "cAg", "cAb", "cBr", "cBg", "cBb"];
 
     SHBasis m_basis;
 
-    /// <summary>Red, green and blue of the first figure, then of the second, and so on.</summary>
+    /// <summary>Red, green and blue of the first coefficient, then of the second, and so on.</summary>
     public float[] coeff { get; } = new float[27];
 
     protected override void OnStart()
     {
         m_basis.Initialize();
-        _ = Node.Get<Model>()?.Material;
+        _ = Node.Get<Model>()?.Material;                // creates the material if there is none yet
         foreach (Material material in Node.Get<Model>()?.Materials ?? [])
             material.Switch("LIGHT_PROBES", true);
     }
@@ -24,11 +24,14 @@ public sealed class IrradianceEnvMap : Component
         if (!Material.Global.Pictures.ContainsKey(LightSettingLoader.Probes))
             return;
 
-        (float c0, float c1, float c2, float c3) = (m_basis.fC0, m_basis.fC1, m_basis.fC2, m_basis.fC3);
+        float c0 = m_basis.fC0;
+        float c1 = m_basis.fC1;
+        float c2 = m_basis.fC2;
+        float c3 = m_basis.fC3;
         foreach (Material material in Node.Get<Model>()?.Materials ?? [])
             for (int color = 0; color < 3; color++)
             {
-                float Of(int figure) => coeff[3 * figure + color];
+                float Of(int term) => coeff[3 * term + color];
                 material.Values[Names[color]] = new(-c1 * Of(3), -c1 * Of(1), c1 * Of(2), c0 * Of(0) - c3 * Of(6));
                 material.Values[Names[color + 3]] = new(c2 * Of(4), -c2 * Of(5), 3 * c3 * Of(6), -c2 * Of(7));
             }

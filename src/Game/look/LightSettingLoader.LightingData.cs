@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 
 public partial class LightSettingLoader
 {
-    /// <summary>The lighting of a place from one hour of the day on. While it is in use, changes are visible at once.</summary>
+    /// <summary>The lighting of an arena from a certain hour of the day. While it is in use, changes are visible at once.</summary>
     public sealed class LightingData
     {
         /// <summary>The loader that this record belongs to.</summary>
@@ -14,28 +14,38 @@ public partial class LightSettingLoader
         /// <summary>The hour from which the record holds, 0 to 24.</summary>
         public float timeInHrs;
 
-        /// <summary>Templates that are only there at this time, with these clouds, in this weather.</summary>
+        /// <summary>Templates that are only shown at this time, with certain clouds, or in certain weather.</summary>
         public List<string> timeDependentObjectsPaths = [];
 
         public List<CloudData> cloudDependentObjects = [];
         public List<WeatherData> weatherDependentObjects = [];
 
-        /// <summary>Baked light from a place's recipe: on the ground, and ambient light.</summary>
+        /// <summary>Baked light from the arena's recipe: light on the ground, and ambient light.</summary>
         public string lightMapFarPath = "", lightProbePath = "";
 
         public LightingData() { }
 
-        /// <summary>Takes the light from the place's recipe.</summary>
+        /// <summary>Reads the lighting from the arena's recipe.</summary>
         public LightingData(LightKey key)
         {
             timeInHrs = key.Hour;
-            (DirectLightInfluence, DirectLightColorize, DirectLightSaturation) = (1, Color(key.KeyColor), 1);
-            (IndirectLightInfluence, IndirectLightColorize, IndirectLightSaturation) = (1, Color(key.MirroredAbove), 1);
+            DirectLightInfluence = 1;
+            DirectLightColorize = Color(key.KeyColor);
+            DirectLightSaturation = 1;
+            IndirectLightInfluence = 1;
+            IndirectLightColorize = Color(key.MirroredAbove);
+            IndirectLightSaturation = 1;
             AmbientColor = Color(key.SceneAbove);
-            (SkyHorizonColor, SkyZenithColor) = (Color(key.Horizon), Color(key.Zenith));
-            (SunColor, SunPosition, GodRaysExposure) = (Color(key.SunColor), key.SunDirection * View.Far, key.Rays);
-            (CloudColor, CloudOpacity) = (Color(key.CloudColor), key.Clouds);
-            (FogStart, FogEnd, FogColor) = (key.HazeRange.X, key.HazeRange.Y, Color(key.Haze));
+            SkyHorizonColor = Color(key.Horizon);
+            SkyZenithColor = Color(key.Zenith);
+            SunColor = Color(key.SunColor);
+            SunPosition = key.SunDirection * View.Far;
+            GodRaysExposure = key.Rays;
+            CloudColor = Color(key.CloudColor);
+            CloudOpacity = key.Clouds;
+            FogStart = key.HazeRange.X;
+            FogEnd = key.HazeRange.Y;
+            FogColor = Color(key.Haze);
             Emissive = key.AreLampsOn;
         }
 

@@ -8,12 +8,12 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed partial class LightSettingLoader : Component
 {
-    /// <summary>The value that tells the picture which hour's light this is.</summary>
+    /// <summary>The value that tells the renderer the hour of the current light.</summary>
     public const string Hour = "_Hour";
 
     /// <summary>
-    /// The value that dims or tints the whole place for a moment, whatever lights it: the share that it takes of red, green and blue.
-    /// Robots and effects keep their light. Whoever sets it removes it again.
+    /// The value that dims or tints the whole arena for a moment: the shares of red, green and blue to take away.
+    /// Robots and effects keep their light. Code that sets it also has to remove it.
     /// </summary>
     public const string Dimmed = "_Dimmed";
 
@@ -22,7 +22,7 @@ public sealed partial class LightSettingLoader : Component
 
     const string Places = "arenas/";
 
-    /// <summary>The records, in the order of the hours from which they hold.</summary>
+    /// <summary>The records, sorted by the hour at which they begin.</summary>
     public List<LightingData>? lightingDataList;
 
     public LightingData? currentLightMapData;
@@ -35,15 +35,24 @@ public sealed partial class LightSettingLoader : Component
 
     public Node? timeDependentObjectsParent, cloudDependentObjectsParent, weatherDependentObjectsParent;
 
-    /// <summary>The hour in whose light a fight would begin now.</summary>
-    /// <param name="known">Those for which the place has a light.</param>
-    public static float HourOfFight(IEnumerable<float> known) =>
-        CareerPlace.ForemanOfLight is > 0 and var foreman ? LightHour.OfForeman(foreman)
-        : CareerPlace.Ladder is var (works, ladder) && LightHour.OfLadder(works, ladder) is var own && known.Contains(own) ? own
-        : CareerPlace.Height is { } height ? LightHour.OfHeight(height)
-        : (float)Clock.Wall.GetLocalNow().TimeOfDay.TotalHours;
+    /// <summary>The hour whose light a fight would have if it began now: that of its foreman, its ladder, its works, or else the time of day.</summary>
+    /// <param name="known">The hours for which the arena has a light.</param>
+    public static float HourOfFight(IEnumerable<float> known)
+    {
+        if (CareerPlace.ForemanOfLight > 0)
+            return LightHour.OfForeman(CareerPlace.ForemanOfLight);
 
-    /// <summary>Passes a record's light on to the renderer. Without the flag only the record in use may do that, when one of its values has changed.</summary>
+        if (CareerPlace.Ladder is var (works, ladder))
+        {
+            float hour = LightHour.OfLadder(works, ladder);
+            if (known.Contains(hour))
+                return hour;
+        }
+        return CareerPlace.Height is { } height ? LightHour.OfHeight(height) : (float)Clock.Wall.GetLocalNow().TimeOfDay.TotalHours;
+    }
+
+    /// <summary>Passes a record's light on to the renderer.</summary>
+    /// <param name="changeTextures">False when only a value of the record has changed. Then records that are not in use are ignored.</param>
     public void SetShaderParams(LightingData record, bool changeTextures)
     {
         if (!changeTextures && record != currentLightMapData)
@@ -148,10 +157,12 @@ public sealed partial class LightSettingLoader : Component
 
     static List<LightingData>? RecordsOfPlace()
     {
-        if (App.Current.Top.All<Model>().Select(model => model.Path).FirstOrDefault(path => path.StartsWith(Places, StringComparison.Ordinal)) is not { } path)
+        string? path = App.Current.Top.All<Model>().Select(model => model.Path).FirstOrDefault(path => path.StartsWith(Places, StringComparison.Ordinal));
+        if (path == null)
             return null;
 
         string place = path[Places.Length..];
-        return [.. ArenaReader.Lights(Content.Folder, place, CareerPlace.IsWon(place)).Select(key => new LightingData(key) { lightMapFarPath = path, lightProbePath = path })];
+        IEnumerable<LightKey> lights = ArenaReader.Lights(Content.Folder, place, CareerPlace.IsWon(place));
+        return [.. lights.Select(light => new LightingData(light) { lightMapFarPath = path, lightProbePath = path })];
     }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>What the picture of a place goes by: the colours that it has just now, and whether this is the smaller version of the game.</summary>
+/// <summary>The current state of the colour grading, and whether this is the smaller version of the game.</summary>
 public static class PictureMemory
 {
     extension(Globals)

@@ -3,25 +3,25 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// Post-processing of a camera's picture: colour grading, bloom, god rays, chromatic aberration, and the frozen picture of a pause.
-/// Only used on machines that can afford it.
+/// Post-processing of a camera's frames: colour grading, bloom, god rays, chromatic aberration, and the frozen frame behind the pause menu.
+/// Only used in high quality.
 /// </summary>
 public class PostProcessing : Component
 {
     const int Percent = 100;
 
-    /// <summary>Behind the picture's right edge.</summary>
+    /// <summary>Beyond the right edge of the frame.</summary>
     public const float Nowhere = 2;
 
     const string LightOfPlace = "LightMapData";
 
-    /// <summary>That of the fight's camera, which is used for all pictures.</summary>
+    /// <summary>Whether this belongs to the fight's camera, whose settings apply to all frames.</summary>
     public bool IsGameCam { get; set; }
 
-    /// <summary>The tint of the frozen picture.</summary>
+    /// <summary>The tint of the frozen frame.</summary>
     public Vector4 PauseScreenTint { get; set; } = Vector4.One;
 
-    /// <summary>Bloom: from which brightness on things glow beyond their outline, how strongly, how far and how colourfully.</summary>
+    /// <summary>Bloom makes bright things glow beyond their outline. The values below set its threshold, strength, radius and saturation.</summary>
     public bool UseBloom { get; set; }
 
     public float BloomThreshold { get; set; } = 0.25f;
@@ -37,10 +37,10 @@ public class PostProcessing : Component
 
     public bool UseGodRays { get; set; } = true;
 
-    /// <summary>God rays: how strong the sun's rays are; the place decides.</summary>
+    /// <summary>The strength of the god rays, which the arena decides.</summary>
     public float GodRaysExposure { get; set; } = 2.2f;
 
-    /// <summary>Chromatic aberration: how far red and blue are shifted, as a share of the picture.</summary>
+    /// <summary>Chromatic aberration: how far red and blue are shifted, as a share of the frame.</summary>
     public Vector2 m_vAbbAmt;
 
     float m_fDistortTime, m_fDistortAmt, m_fSubAmt;
@@ -48,7 +48,7 @@ public class PostProcessing : Component
     /// <summary>Freezes the fight behind a menu.</summary>
     public bool m_bIsPaused;
 
-    /// <summary>The share of its width from which on a frozen picture stays clear.</summary>
+    /// <summary>Where the frozen part of the frame ends, as a share of its width.</summary>
     public float PauseEnds { get; set; } = Nowhere;
 
     /// <summary>Switches post-processing off for all cameras.</summary>
@@ -57,26 +57,31 @@ public class PostProcessing : Component
     /// <summary>The post-processing of the fight's camera.</summary>
     internal static PostProcessing? OfFight => App.State<Data>().OfFight is { Alive: true } picture ? picture : null;
 
-    /// <summary>A camera of a special takes over the look of the fight.</summary>
+    /// <summary>Gives the camera of a special the same look as the fight's camera.</summary>
     public void CopyValuesFromGameCam()
     {
         if (OfFight is not { } fight)
             return;
 
-        (UseBloom, PauseScreenTint) = (fight.UseBloom, fight.PauseScreenTint);
-        (BloomThreshold, BloomIntensity, BlurSizeLowQuality, BloomSaturation) =
-            (fight.BloomThreshold, fight.BloomIntensity, fight.BlurSizeLowQuality, fight.BloomSaturation);
-        (UseGodRays, GodRaysExposure) = (fight.UseGodRays, fight.GodRaysExposure);
+        UseBloom = fight.UseBloom;
+        PauseScreenTint = fight.PauseScreenTint;
+        BloomThreshold = fight.BloomThreshold;
+        BloomIntensity = fight.BloomIntensity;
+        BlurSizeLowQuality = fight.BlurSizeLowQuality;
+        BloomSaturation = fight.BloomSaturation;
+        UseGodRays = fight.UseGodRays;
+        GodRaysExposure = fight.GodRaysExposure;
     }
 
-    /// <summary>Colours tremble apart and come together again.</summary>
+    /// <summary>Shakes the colours apart, less and less until the time is over.</summary>
     public void Distort(float amount, float seconds)
     {
-        (m_fDistortTime, m_fDistortAmt) = (seconds, amount / Percent);
+        m_fDistortTime = seconds;
+        m_fDistortAmt = amount / Percent;
         m_fSubAmt = m_fDistortAmt / seconds;
     }
 
-    /// <summary>Once a fight is about to begin, the resolution is that of fights.</summary>
+    /// <summary>Called when a fight is about to begin.</summary>
     internal static void ChooseResolution()
     {
         if (!DisablePostProcessing)
@@ -111,7 +116,7 @@ public class PostProcessing : Component
         m_fDistortAmt -= m_fSubAmt * Clock.Game.Step;
     }
 
-    /// <summary>A wandering movement without random numbers: what is drawn must not change how a fight goes.</summary>
+    /// <summary>An irregular movement without random numbers, because drawing must not change the course of a fight.</summary>
     float Stray(float speed) => m_fDistortAmt * MathF.Sin(speed * m_fDistortTime);
 
     sealed class Data

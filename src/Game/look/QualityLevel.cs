@@ -1,15 +1,15 @@
 namespace Clankdown.Game;
 
-/// <summary>Chooses the graphics quality: the player's own choice, else the best one, or the lowest where the processor draws.</summary>
+/// <summary>Chooses the graphics quality: the player's choice, or else the highest, or the lowest without a graphics card.</summary>
 public static class QualityLevel
 {
-    /// <summary>The preference that stores the player's own choice, if there is one.</summary>
+    /// <summary>The preference that stores the player's choice, if there is one.</summary>
     internal const string Choice = "PictureQuality";
 
     /// <summary>Drivers that draw with the processor instead of a graphics card (software rendering).</summary>
     static readonly string[] Software = ["llvmpipe", "softpipe", "swiftshader", "basic render"];
 
-    /// <summary>The best picture also where the processor draws.</summary>
+    /// <summary>Chooses the highest quality even without a graphics card.</summary>
     public static ref bool ForceHighQuality => ref Now.ForceHighQuality;
 
     /// <summary>Plays no specials' sounds and shows no hits. The game never asks for that itself.</summary>

@@ -13,13 +13,13 @@ public sealed class RealtimeReflections : Component
 
     public float m_fCausticsRadius { get; set; } = 0.3f;
 
-    /// <summary>From the node to the surface that mirrors.</summary>
+    /// <summary>The offset from the node to the reflecting surface.</summary>
     public Vector3 m_vOffset { get; set; }
 
     /// <summary>The side of the reflection's texture, in pixels.</summary>
     public int RenderTextureSize { get; set; } = 180;
 
-    /// <summary>How far above the surface the mirrored picture begins: a little below it, so that no gap opens under feet.</summary>
+    /// <summary>How far above the surface the reflection begins. Below 0, so that no gap opens under feet.</summary>
     public float clipPlaneOffset { get; set; } = -0.07f;
 
     /// <summary>Blurred as by a rough or wet ground; otherwise clear as by polished wood.</summary>

@@ -1,9 +1,9 @@
 namespace Clankdown.Game;
 
-/// <summary>Changes of a robot's materials: a shield, its team's synergy, and reflections of the place.</summary>
+/// <summary>Changes a robot's materials, to show a shield, its team's synergy, or reflections of the arena.</summary>
 public static class RobotPaint
 {
-    /// <summary>The picture of a surface that shows nothing.</summary>
+    /// <summary>A texture that shows nothing.</summary>
     public const string Blank = "Atlases/dummy";
 
     const string Plain = "NORMAL_MODE", Shield = "ARMOR_MODE", Synergy = "ELECTRIC_MODE";
@@ -16,7 +16,7 @@ public static class RobotPaint
         /// <summary>The materials of the armour, once the robot is dressed.</summary>
         public List<Material> m_objMaterialList => robot.Torso?.Get<Surfaces>()?.Armour ?? [];
 
-        /// <summary>Coloured lights that blows throw on it, one for each side of the ring.</summary>
+        /// <summary>The coloured lights of blows, one for each side of the ring.</summary>
         public Light? Player_effect_light => robot.Torso?.Search("effect_light_player")?.Get<Light>();
 
         public Light? Opponent_effect_light => robot.Torso?.Search("effect_light_opponent")?.Get<Light>();
@@ -25,10 +25,10 @@ public static class RobotPaint
         public List<Node> SpecialMove_Weapon_trail =>
             [.. robot.Torso?.All<Trail>(off: true).Select(trail => trail.Node).Where(node => node.Name == SpecialTrail) ?? []];
 
-        /// <summary>The armour shows a shield or a synergy.</summary>
+        /// <summary>Whether the armour shows a shield or a synergy.</summary>
         public bool m_bIsshieldEnable => robot.m_objMaterialList.Exists(material => material.Keywords.Contains(Shield) || material.Keywords.Contains(Synergy));
 
-        /// <summary>Prepares the robot before it is visible: its armour reflects this place, and everything that only blows and specials light up is dark.</summary>
+        /// <summary>Prepares the robot before it is visible: its armour reflects the arena, and the effects of blows and specials are switched off.</summary>
         public void Dress(string place)
         {
             robot.Torso?.Add<Surfaces>();
@@ -68,7 +68,7 @@ public static class RobotPaint
             Show(robot, hasSynergy ? Synergy : Plain);
         }
 
-        /// <summary>Lets the armour reflect a place. The flag would share the textures with other robots; here each has its own.</summary>
+        /// <summary>Lets the armour reflect an arena.</summary>
         public void AttachCubMapto3DRobot(string cubeMap, string blurredCubeMap)
         {
             string name = robot.m_objRobotInfo.m_strRobotName;
@@ -99,7 +99,7 @@ public static class RobotPaint
 
     static IEnumerable<Material> Materials(Node? model) => model?.All<Model>(off: true).SelectMany(part => part.Materials) ?? [];
 
-    /// <summary>Found once: shields come and go in the middle of a fight.</summary>
+    /// <summary>Caches the materials of the armour, because shields come and go during a fight.</summary>
     sealed class Surfaces : Component
     {
         public List<Material> Armour = [];

@@ -15,7 +15,7 @@ public static class RobotWeapons
 
         public void ShowWeapons(eWeaponBodyPart part) => Weapon(robot, part)?.On = true;
 
-        /// <summary>One robot carries its weapon on the back, and in the hands for specials only.</summary>
+        /// <summary>One robot carries its weapon on its back, and takes it into its hands only for specials.</summary>
         public void ShowHideMoveSpecificWeaponForRobot(eRobotCardName name, MoveType move)
         {
             if (name != eRobotCardName.khan)
@@ -32,7 +32,7 @@ public static class RobotWeapons
         /// <summary>Puts the weapons into the robot's hands for a special.</summary>
         public void TakeWeapons() => robot.ShowHideMoveSpecificWeaponForRobot(robot.m_objRobotInfo.m_eRobotName, MoveType.SPECIAL_MOVE);
 
-        /// <summary>Puts the weapons back to where they are in the ring, whatever a special has used.</summary>
+        /// <summary>Puts the weapons back after a special.</summary>
         public void PutWeaponsAway()
         {
             robot.HideAllWeapons();

@@ -5,5 +5,13 @@ public struct SHBasis
 {
     public float s_fSqrtPI, fC0, fC1, fC2, fC3, fC4;
 
-    public void Initialize() => (s_fSqrtPI, fC0, fC1, fC2, fC3, fC4) = (1.7724539f, 0.28209478f, 0.32573497f, 0.2731371f, 0.07884789f, 0.13656855f);
+    public void Initialize()
+    {
+        s_fSqrtPI = 1.7724539f;
+        fC0 = 0.28209478f;
+        fC1 = 0.32573497f;
+        fC2 = 0.2731371f;
+        fC3 = 0.07884789f;
+        fC4 = 0.13656855f;
+    }
 }

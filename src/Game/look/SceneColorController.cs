@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>Colour grading: changes the colours of the whole picture to those of this camera. Only seen in high quality.</summary>
+/// <summary>Colour grading: blends the colours of the frame towards this camera's settings. Only visible in high quality.</summary>
 public sealed class SceneColorController : Component
 {
     public float m_fSceneSaturation { get; set; }

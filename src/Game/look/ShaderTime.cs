@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Gives the materials of its node a time that loops from 0 to 1: conveyor belts use it.</summary>
+/// <summary>Gives the materials of its node a time that loops from 0 to 1, which moves conveyor belts.</summary>
 public sealed class ShaderTime : Component
 {
     public const string Usual = "_ShaderTime";
@@ -8,7 +8,7 @@ public sealed class ShaderTime : Component
     public float ScrollRate { get; set; } = 1;
     public string ScrollVarName { get; set; } = Usual;
 
-    protected override void OnStart() => _ = Node.Get<Model>()?.Material;
+    protected override void OnStart() => _ = Node.Get<Model>()?.Material;       // creates the material if there is none yet
 
     protected override void OnStep()
     {

@@ -1,13 +1,13 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// Shader warm-up: once on each computer, the graphics card runs everything that fights need, before anybody waits for it; its driver caches it.
+/// Shader warm-up: once on each computer, all shaders that fights need are run in advance, so that the driver has them in its cache.
 /// </summary>
 public sealed class WarmUp : Component
 {
     const string Done = "ShaderWarmup";
 
-    /// <summary>Tells the renderer to run everything once.</summary>
+    /// <summary>Tells the renderer to run all shaders once.</summary>
     public const string Wanted = "WARM_UP";
 
     public bool bForceRecompile { get; set; }

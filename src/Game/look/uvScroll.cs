@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>Texture animation: shows the cells of a sprite sheet one by one, for animated signs. In a place's recipe "cell X Y" assigns a part to a cell.</summary>
 public sealed class uvScroll : Component
 {
-    /// <summary>Where the picture begins on its sheet, as shares of its width and height.</summary>
+    /// <summary>Where the cell begins on its sheet, as shares of the sheet's width and height.</summary>
     public const string X = "_UVOffSetX", Y = "_UVOffSetY";
 
     const float Seconds = 1;

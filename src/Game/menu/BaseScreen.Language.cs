@@ -7,7 +7,7 @@ public abstract partial class BaseScreen
 
     public static eLangauges m_eSelectedLanguage => (eLangauges)Prefs.GetInt(LanguageKey);
 
-    /// <summary>The saved language; at the first launch, or if the saved one is invalid, that of the machine.</summary>
+    /// <summary>The saved language; the system's language at the first launch, or if the saved one is invalid.</summary>
     public static eLangauges LanguageAtStart =>
         Enum.IsDefined(m_eSelectedLanguage) ? m_eSelectedLanguage : Strings.ParseEnum(eLangauges.English, DeviceInfoManager.SystemLanguage);
 
@@ -29,6 +29,6 @@ public abstract partial class BaseScreen
         Prefs.Set(LanguageKey, (int)language);
     }
 
-    /// <summary>The same by a name; an unknown one changes nothing.</summary>
+    /// <summary>Changes the language by its name. An unknown name changes nothing.</summary>
     public static void SetForcefullLanguage(string language) => ChangeLangauge(Strings.ParseEnum(m_eSelectedLanguage, language));
 }

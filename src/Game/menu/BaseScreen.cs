@@ -13,7 +13,7 @@ public abstract partial class BaseScreen : Component
 
     float _shift;
 
-    // the sides of the layout; small ones have not all of them
+    // the anchors of the layout; small layouts do not have all of them
     protected Node m_Topleft { get; set; } = null!;
     protected Node m_Top { get; private set; } = null!;
     protected Node m_TopRight { get; set; } = null!;
@@ -24,10 +24,10 @@ public abstract partial class BaseScreen : Component
     protected Node m_Bottom { get; private set; } = null!;
     protected Node m_BottomRight { get; set; } = null!;
 
-    /// <summary>A window so wide that its sides may be covered.</summary>
+    /// <summary>Whether the window is so wide that its sides may be covered.</summary>
     public static bool HasNotch => App.Current.Host.Window is { Y: > 0 } window && window.X / window.Y > NotchShape;
 
-    /// <summary>How far the window's sides are brought inward.</summary>
+    /// <summary>How far the left and right anchors are moved inward.</summary>
     internal static float NotchShift => HasNotch ? NotchWidth : 0;
 
     /// <summary>The menu's navigator. In a fight there is none, and no screen that needs it.</summary>
@@ -46,7 +46,7 @@ public abstract partial class BaseScreen : Component
 
     public int GetSubIndex() => Places.GetValueOrDefault(GetType()).SubIndex;
 
-    /// <summary>Leads back to where the player came from; if that is unknown, to the first page.</summary>
+    /// <summary>Goes back to the previous screen, or to the first one if there is none.</summary>
     public virtual void BackButtonPressed()
     {
         PlayTap();
@@ -54,7 +54,7 @@ public abstract partial class BaseScreen : Component
             menu.ShowLanding();
     }
 
-    /// <summary>Escape dismisses what is open on the screen first. Only then it leads back.</summary>
+    /// <summary>Escape first closes what is open on the screen. If nothing is, it goes back.</summary>
     public virtual void DeviceBackKeyPressed() => (Dismiss ?? BackButtonPressed)();
 
     /// <summary>Closes the panel in front, or turns a card to its front again; null if there is nothing to dismiss.</summary>
@@ -76,7 +76,7 @@ public abstract partial class BaseScreen : Component
         After(NotchDelay, UpdateforIphoneX);
     }
 
-    /// <summary>Tells a screen where it was shown last; 0 leaves it as it was.</summary>
+    /// <summary>Saves which part of the screen was shown last; 0 keeps the old value.</summary>
     protected void RememberPlace(int index, int subIndex) =>
         Places[GetType()] = (index != 0 ? index : GetIndex(), subIndex != 0 ? subIndex : GetSubIndex());
 
@@ -90,7 +90,7 @@ public abstract partial class BaseScreen : Component
             PlayTap();
     }
 
-    /// <summary>Sets the volume, and clicks at each tenth so that the player hears it.</summary>
+    /// <summary>Sets the volume, with a click at each tenth so that the player can judge it.</summary>
     protected static void SetEffectsVolume(float volume)
     {
         bool isNext = (int)(volume * 10) != (int)(Globals.EventSound * 10);
@@ -99,7 +99,7 @@ public abstract partial class BaseScreen : Component
             PlayTap();
     }
 
-    /// <summary>Brings the sides inward on very wide windows; on others they stand where the layout puts them.</summary>
+    /// <summary>Moves the left and right anchors inward in very wide windows, and back in others.</summary>
     internal void UpdateforIphoneX()
     {
         float shift = NotchShift;

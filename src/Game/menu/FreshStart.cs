@@ -1,11 +1,11 @@
 namespace Clankdown.Game;
 
-/// <summary>Lets players reset progress. It is deleted between two runs of the game, as a running game could write it again. Settings stay.</summary>
+/// <summary>Lets players reset their progress. It is deleted at the next start, as the running game might save it again. Settings are kept.</summary>
 public static class FreshStart
 {
     const string Wish = "FreshStart";
 
-    /// <summary>The player has agreed: the game restarts.</summary>
+    /// <summary>Whether the player has asked for it.</summary>
     public static bool IsWanted => Prefs.Has(Wish);
 
     public static void Ask()
@@ -15,8 +15,8 @@ public static class FreshStart
     }
 
     /// <summary>
-    /// Deletes what the player wanted deleted, before anything has been read.
-    /// With a lost saved game, the state of the inbox is deleted, too: it would keep a new career from getting what only the lost one had.
+    /// Deletes the progress if the player has asked for it. Called before anything is read.
+    /// If the saved game was lost, the state of the inbox is deleted as well, so that a new career gets all parcels again.
     /// </summary>
     internal static void Grant()
     {

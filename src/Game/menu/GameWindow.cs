@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>Full screen, or a window of some size: as the player wants it, also at the next launch.</summary>
+/// <summary>Switches between full screen and a window, and remembers the player's choice for the next launch.</summary>
 public static class GameWindow
 {
     const string FullScreenKey = "FullScreen", SizeKey = "WindowSize", Times = " × ";
@@ -26,16 +26,24 @@ public static class GameWindow
         }
     }
 
-    /// <summary>The largest windows that leave something of this screen free.</summary>
+    /// <summary>The largest window sizes that fit on this screen.</summary>
     public static IReadOnlyList<Vector2> Choices => [.. Sizes.Where(Fits).TakeLast(MostChoices)];
 
-    static Vector2? KeptSize =>
-        Prefs.GetText(SizeKey).Split(Times) is [var wide, var high] && int.TryParse(wide, out int width) && int.TryParse(high, out int height)
-            ? new(width, height) : null;
+    static Vector2? SavedSize
+    {
+        get
+        {
+            string[] sides = Prefs.GetText(SizeKey).Split(Times);
+            if (sides.Length != 2 || !int.TryParse(sides[0], out int width) || !int.TryParse(sides[1], out int height))
+                return null;
+
+            return new(width, height);
+        }
+    }
 
     public static string NameOf(Vector2 size) => string.Create(CultureInfo.InvariantCulture, $"{size.X}{Times}{size.Y}");
 
-    /// <summary>A window of this size instead of the whole screen.</summary>
+    /// <summary>Shows the game in a window of this size.</summary>
     public static void Resize(Vector2 size)
     {
         IsFullScreen = false;
@@ -43,10 +51,10 @@ public static class GameWindow
         Prefs.Set(SizeKey, NameOf(size));
     }
 
-    /// <summary>As the player left it, but no larger than this screen. At the first launch the game takes the whole screen.</summary>
+    /// <summary>Restores the player's choice, but no window larger than this screen. The first launch is in full screen.</summary>
     public static void Restore()
     {
-        Vector2 window = KeptSize is { } kept && Fits(kept) ? kept : Host.Window;
+        Vector2 window = SavedSize is { } saved && Fits(saved) ? saved : Host.Window;
         if (!Fits(window) && Choices is [.., var largest])
             window = largest;
         if (window != Host.Window && !Host.FullScreen)
@@ -56,7 +64,7 @@ public static class GameWindow
 
     static bool Fits(Vector2 window) => window.X < Host.Monitor.X && window.Y < Host.Monitor.Y;
 
-    /// <summary>Notes the size that the player has given the window by its border.</summary>
+    /// <summary>Saves the window's size, which the player may have changed by dragging its border.</summary>
     public static void Keep()
     {
         if (!Host.FullScreen)

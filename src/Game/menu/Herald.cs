@@ -12,12 +12,12 @@ static class Herald
         Notices.Screen = () => MainMenuContoller.Instance?.CurrentScreenName;
         Notices.Earned = title =>
         {
-            if (TagTeamController.Instance_TagteamController is not { IsDecided: true })         // what a fight's result brings is told in the menu
+            if (TagTeamController.Instance_TagteamController is not { IsDecided: true })         // medals that depend on the fight's result are shown in the menu
                 TellEarned(title, MenuScreenNames.ACHIEVEMENT_SCREEN);
         };
     }
 
-    /// <summary>Names all medals of the last fight in one notice, which leads to them.</summary>
+    /// <summary>Shows one notice with all medals of the last fight. Pressing it leads to them.</summary>
     public static void TellOfMedals()
     {
         string medals = string.Join(", ", AchievementsController.EarnedInFight.Distinct().Select(medal => AchievementsController.GetAchievementInfo(medal)?.LastTitle));
@@ -25,7 +25,7 @@ static class Herald
             TellEarned(medals, MenuScreenNames.ACHIEVEMENT_UNLOCK_SCREEN);
     }
 
-    /// <summary>Shows a notice that leads to a page of the menu; in a fight it just passes by.</summary>
+    /// <summary>Shows a notice. Pressing it leads to a screen of the menu; during a fight it cannot be pressed.</summary>
     public static void Tell(string text, string page)
     {
         DropDownNotificationConroller.Instance.Play(text, Falls / 2, Stays, bHigherPriority: false, MainMenuContoller.Instance == null ? null : Open);

@@ -8,7 +8,7 @@ public interface IScreen
 
     void HideScreen();
 
-    /// <summary>The room is needed: a panel that lies over the screen closes.</summary>
+    /// <summary>Closes a panel that lies over the screen, because something else needs the room.</summary>
     void HidePanel();
 
     /// <summary>The screen's back button was pressed.</summary>

@@ -3,19 +3,24 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// Fills a scrolling page from one text, as help and about have it: pieces between "~", each "textinfo`first line;second line" or "imagesinfo`name of a picture".
+/// Fills a scrolling page from one text, such as help. The text has paragraphs and pictures, separated by "~":
+/// "textinfo`first line;second line" or "imagesinfo`name of a picture".
 /// </summary>
 static class InfoPages
 {
     const string Paragraph = "Prefabs/help_text";
     const float Gap = 12;                                      // below each paragraph
-    const float Side = 4;                                      // else the page's edge cuts into the first letters
+    const float Side = 4;                                      // margin, so that the page's edge does not cut off letters
 
     public static void Fill(Node page, string term) => FillWith(page, Plain(Texts.Of(term)));
 
-    /// <summary>What a new player agrees to, to be read again.</summary>
-    public static void FillWithTerms(Node page) => FillWith(page, string.Join('~',
-        from part in (string[])["eula", "privacy", "terms"] select $"textinfo`[ffcc00]{Texts.Of($"{part}_btn_text")}[-]\n{Texts.Of($"{part}_desc_text1")}\n"));
+    /// <summary>Shows the terms that each new player has agreed to.</summary>
+    public static void FillWithTerms(Node page)
+    {
+        string[] terms = ["eula", "privacy", "terms"];
+        IEnumerable<string> paragraphs = terms.Select(term => $"textinfo`[ffcc00]{Texts.Of($"{term}_btn_text")}[-]\n{Texts.Of($"{term}_desc_text1")}\n");
+        FillWith(page, string.Join('~', paragraphs));
+    }
 
     static void FillWith(Node page, string text)
     {
@@ -25,7 +30,9 @@ static class InfoPages
         foreach (string piece in text.Split('~'))
             if (Make(page, piece.Trim().Split('`')) is { } item && item.Get<Widget>() is { } widget)
             {
-                widget.Size = widget is Label label ? new Vector2(room.X - Side * 2, label.HeightIn(room.X - Side * 2) + Gap) : widget.Size;
+                float width = room.X - Side * 2;
+                if (widget is Label label)
+                    label.Size = new Vector2(width, label.HeightIn(width) + Gap);
                 item.Position = new Vector3(0, y - widget.Size.Y / 2, 0);
                 y -= widget.Size.Y;
                 item.Name = y.ToString(Globals.ci);

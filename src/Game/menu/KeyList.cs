@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The list of key bindings, line by line, from the texts of the help pages: what happens, a colon, the keys.</summary>
+/// <summary>The list of key bindings. It is read from the texts of the help pages, whose lines have the form "what happens: keys".</summary>
 static class KeyList
 {
     const string Line = "Prefabs/key_row";

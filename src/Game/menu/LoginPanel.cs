@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Invites to sign the visitors' book, which gives a robot once. Its button is called "loginbtn".</summary>
+/// <summary>Invites the player to sign the visitors' book (log in), which pays a robot once. Its button is called "loginbtn".</summary>
 public sealed class LoginPanel : Component
 {
     Node _panel = null!;
@@ -13,8 +13,8 @@ public sealed class LoginPanel : Component
 
     static SettingData Settings => PlayerGameData.Instance.m_SettingData;
 
-    /// <param name="panel">Goes when the player has signed.</param>
-    /// <param name="rewarded">Called when the player has just been given the robot.</param>
+    /// <param name="panel">The panel to hide once the player has signed.</param>
+    /// <param name="rewarded">Called when the player has been given the robot.</param>
     public static LoginPanel For(BaseScreen screen, string panel, string text, Action? rewarded)
     {
         LoginPanel made = screen.Node.Add<LoginPanel>();
@@ -24,7 +24,7 @@ public sealed class LoginPanel : Component
         return made;
     }
 
-    /// <summary>Shows the invitation to those who have not signed, lessons aside.</summary>
+    /// <summary>Shows the invitation if the player has not signed yet, except during the tutorial.</summary>
     public void Show()
     {
         _panel.On = !Globals.IsFTUEActive && !Settings.m_bDoneFB_Login && !FacebookLogin.IsAutherizeForPublish;

@@ -2,17 +2,17 @@ using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Game;
 
-/// <content>The ways out of the menu: into a fight, and out of the game. And what follows a finished ladder.</content>
+/// <content>The ways out of the menu: into a fight, and out of the game. Also shows what follows a completed ladder.</content>
 public sealed partial class MainMenuContoller
 {
     const string Silence = "DUMMY_MUSIC";
-    const float SecondsToBuffs = 0.5f;      // the batteries show what the fight will cost
+    const float SecondsToBuffs = 0.5f;      // meanwhile the batteries show what the fight costs
 
     bool _isLeaving;
 
     static GameProgressionController Career => GameProgressionController.Instance;
 
-    /// <summary>The fight button: on to the buffs. Until the fight begins the player can come back, and has paid nothing.</summary>
+    /// <summary>Called by the fight button: leads to the choice of buffs. The player can still come back from there, and only pays when the fight begins.</summary>
     public void NavigateToEditBuffScreen()
     {
         if (_isLeaving)
@@ -32,7 +32,7 @@ public sealed partial class MainMenuContoller
     public void NavigateToIngame()
     {
         if (Instance == null)
-            return;                         // a click and a key in the same step: the fight is paid once
+            return;                         // already leaving: a click and a key in the same step must not pay twice
 
         Entry.Begin();
         if (Globals.CurrentGameMode == eGameModes.LADDER)
@@ -61,10 +61,11 @@ public sealed partial class MainMenuContoller
     public void ShowRewards(eFightRewardCatagery kind)
     {
         FightRewardSystem.Instance.m_eCurrentRewardType = kind;
-        PushScreen(Globals.MenuScreenToShow = FIGHT_REWARD_SCREEN, updateList: false);
+        Globals.MenuScreenToShow = FIGHT_REWARD_SCREEN;
+        PushScreen(FIGHT_REWARD_SCREEN, updateList: false);
     }
 
-    /// <summary>Asks whether the player wants to quit: only when Escape is pressed on the first page.</summary>
+    /// <summary>Called when Escape is pressed on the first screen.</summary>
     public static void AskToQuit()
     {
         QNAdSupportManager.ShowInterstitialAd(QNAdSupportManager.PLACEMENT_EXIT, null);
@@ -84,7 +85,7 @@ public sealed partial class MainMenuContoller
         App.Current.Quit();
     }
 
-    /// <summary>A player who has no buff and can buy none goes straight into the ring.</summary>
+    /// <summary>Skips the choice of buffs if the player has none and cannot buy any.</summary>
     void AskForBuffs()
     {
         _isLeaving = false;

@@ -3,7 +3,7 @@ using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Game;
 
-/// <content>The pages of the menu, and what is shown around each.</content>
+/// <content>The screens of the menu, and what is shown around each of them.</content>
 public sealed partial class MainMenuContoller
 {
     const string UsualPlace = "2D UI/2Dmenuscreens";
@@ -69,7 +69,9 @@ public sealed partial class MainMenuContoller
         throw new KeyNotFoundException($"The menu has no {typeof(T).Name}: it belongs into content/scenes/GameMenu.xml.");
     }
 
-    /// <summary>A new menu begins with all pages on. They go off first: a page that is left while it is on keeps what the player has chosen there.</summary>
+    /// <summary>
+    /// A new menu begins with all screens on. Each is switched off before it is told to hide, because a screen that is on then saves the player's choices.
+    /// </summary>
     public void HideALLScreen()
     {
         foreach (Node screen in screens.Values)
@@ -80,7 +82,7 @@ public sealed partial class MainMenuContoller
             }
             catch (Exception e)
             {
-                Log.Failure($"{screen}: ", e);          // a page with a spoiled layout does not cost the whole menu
+                Log.Failure($"{screen}: ", e);          // one broken layout must not cost the whole menu
             }
     }
 
@@ -95,7 +97,7 @@ public sealed partial class MainMenuContoller
         Need<UserDataScreen>(USER_DATA_SCREEN);
     }
 
-    /// <summary>For pages without which there is no menu: they are made even if the scene has lost them.</summary>
+    /// <summary>Creates a screen without which the menu does not work, if the scene's file lacks it.</summary>
     internal void Need<T>(string name) where T : Component, new()
     {
         if (screens.ContainsKey(name) || Content.Make($"screens/{name}", Node.Find(UsualPlace) ?? Node) is not { } screen)

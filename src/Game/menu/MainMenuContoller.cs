@@ -3,8 +3,8 @@ using static Clankdown.Game.MenuScreenNames;
 namespace Clankdown.Game;
 
 /// <summary>
-/// The main menu's navigator: shows one page at a time, with the top bar where it is wanted, and keeps a navigation stack for the way back.
-/// It knows pages only by name.
+/// The main menu's navigator: shows one screen at a time, most of them with the top bar, and keeps a navigation stack for the way back.
+/// It knows screens only by name.
 /// <code>
 /// MainMenuContoller.Instance?.PushScreen(MenuScreenNames.SHOP_SCREEN);     goes there; the way back leads here
 /// MainMenuContoller.Instance?.PopScreen();                                 goes back
@@ -12,7 +12,7 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed partial class MainMenuContoller : Component
 {
-    const float AfterClick = 0.04f;     // seconds until one hears the page
+    const float AfterClick = 0.04f;     // seconds from the click to the sound of the new screen
 
     /// <summary>The navigator of the loaded menu; none in a fight.</summary>
     public static MainMenuContoller? Instance
@@ -29,16 +29,16 @@ public sealed partial class MainMenuContoller : Component
     /// <summary>Tells a screen whether it was opened or returned to.</summary>
     public ScreenAppear ScreenAppearedThrough { get; private set; }
 
-    /// <summary>Called before a page comes: tells whether quests can be opened from it.</summary>
+    /// <summary>Called before a screen is shown, with whether quests can be opened from it.</summary>
     public Action<bool>? OffersQuests;
 
-    /// <summary>The battery screen offers the fight button.</summary>
+    /// <summary>Whether the battery screen shows the fight button.</summary>
     public bool bShowFightBtnOnRechargeScreen { get; set; }
 
     /// <summary>The page shown now.</summary>
     public IScreen? Page { get; private set; }
 
-    /// <summary>It starts before the menu beside it, which asks for the first page; also where that one had to add it.</summary>
+    /// <summary>Starts before <see cref="GameMenu"/> on the same node, which asks it for the first screen.</summary>
     protected override int Order => -1;
 
     static List<ScreenBackInfo> WayBack => Globals.m_ScreenBackInfo;
@@ -164,15 +164,13 @@ public sealed partial class MainMenuContoller : Component
         CurrentScreenName = name;
         Page = screen;
         int index = LastScreenInfo.Index, subIndex = LastScreenInfo.SubIndex;
-        if (name == FIGHT_REWARD_SCREEN)
-            (obj, index, subIndex) = (index, subIndex, 0);      // it takes its place as what it shows
         App.Current.Input.TurnPage(name, isBack: ScreenAppearedThrough == ScreenAppear.THROUGH_POP);
-        Cancel(Rustle);
-        After(AfterClick, Rustle);
+        Cancel(PlayPageSound);
+        After(AfterClick, PlayPageSound);
         OffersQuests?.Invoke(around == Around.BarAndQuests);
         screen.ShowScreen(obj, index, subIndex);
         if (CurrentScreenName != name)
-            return;                 // it has sent the player on
+            return;                 // the screen has led on to another one
 
         if (around == Around.Nothing || IsArrivalOfTheTierCards(name))
             obj_UserDataScreen.HideScreen();
@@ -180,7 +178,7 @@ public sealed partial class MainMenuContoller : Component
             obj_UserDataScreen.ShowScreen(obj, index, subIndex);
     }
 
-    void Rustle() => Sounds.Play($"{eGroopName.MenuSFX}", ScreenAppearedThrough == ScreenAppear.THROUGH_POP ? "page_back" : "page_open");
+    void PlayPageSound() => Sounds.Play($"{eGroopName.MenuSFX}", ScreenAppearedThrough == ScreenAppear.THROUGH_POP ? "page_back" : "page_open");
 
     /// <summary>During the tutorial, the career is shown without anything around it.</summary>
     static bool IsArrivalOfTheTierCards(string name) => name == TIER_SELECTION_SCREEN && Globals.IsFTUEActive;

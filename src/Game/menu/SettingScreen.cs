@@ -21,7 +21,8 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
     {
         foreach (string tab in Tabs)
             Part<Toggle>(tab).Changed = OnChange;
-        (m_SoundMusicSetting, m_SoundSfxcSetting) = (Part<Slider>("SliderMusic"), Part<Slider>("SliderSfx"));
+        m_SoundMusicSetting = Part<Slider>("SliderMusic");
+        m_SoundSfxcSetting = Part<Slider>("SliderSfx");
         m_SoundMusicSetting.Changed = OnValueChangeForMusicSlider;
         m_SoundSfxcSetting.Changed = OnValueChangeForSfxSlider;
         _friends = m_Center["friends"];
@@ -38,7 +39,8 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         base.ShowScreen(obj, index, subIndex);
-        (m_SoundMusicSetting.Value, m_SoundSfxcSetting.Value) = (Globals.TheamSound, Globals.EventSound);
+        m_SoundMusicSetting.Value = Globals.TheamSound;
+        m_SoundSfxcSetting.Value = Globals.EventSound;
         m_Damage.IsOn = Globals.bIsDamageButtonTick;
         Part<Toggle>(Quality + Globals.m_iQualityLevel).IsOn = true;
         ShowLogin();

@@ -22,10 +22,16 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
     public override void GetAllHandler()
     {
         Node left = m_Topleft, right = m_TopRight;
-        (m_BackButton, m_CloseButton) = (left["button_back"], left["button_close"]);
-        (m_AchievementBtn, m_NewsButton, m_inboxRewardBtn) = (left["button_achievement"], left["button_news"], left["button_inbox"]);
-        (m_ShopStoreBtn, m_CoinsStoreBtn, m_DeckButtion) = (right["button_store"], right["button_plus"], right["button_deck"]);
-        (store_sale_tag, coin_sale_tag) = (m_ShopStoreBtn["sale_tag"], m_CoinsStoreBtn["sale_tag"]);
+        m_BackButton = left["button_back"];
+        m_CloseButton = left["button_close"];
+        m_AchievementBtn = left["button_achievement"];
+        m_NewsButton = left["button_news"];
+        m_inboxRewardBtn = left["button_inbox"];
+        m_ShopStoreBtn = right["button_store"];
+        m_CoinsStoreBtn = right["button_plus"];
+        m_DeckButtion = right["button_deck"];
+        store_sale_tag = m_ShopStoreBtn["sale_tag"];
+        coin_sale_tag = m_CoinsStoreBtn["sale_tag"];
         m_StoreBtnCTA = m_ShopStoreBtn["button_store_cta"];
         _corner = right["corner"];
         m_AchievementBadgeText = m_AchievementBtn.Find<Label>(Badge);
@@ -84,7 +90,8 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
     /// <summary>Leaves out the contents of a crate as long as it is closed.</summary>
     public void LeaveOut(StructPackInfo crate)
     {
-        (_digiToCome, _goldToCome) = (Sum(eProductCategory.DIGI_POINTS), Sum(eProductCategory.GOLD_POINTS));
+        _digiToCome = Sum(eProductCategory.DIGI_POINTS);
+        _goldToCome = Sum(eProductCategory.GOLD_POINTS);
         ShowBalances();
 
         int Sum(eProductCategory points) => crate.m_objPackContentsList.Where(item => item.categoryName == points).Sum(item => item.quantity);
@@ -93,8 +100,10 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
     /// <summary>The crate is open.</summary>
     public void CountAll()
     {
-        (int digiPoints, int goldPoints) = (_digiToCome, _goldToCome);
-        (_digiToCome, _goldToCome) = (0, 0);
+        int digiPoints = _digiToCome;
+        int goldPoints = _goldToCome;
+        _digiToCome = 0;
+        _goldToCome = 0;
         if (digiPoints > 0)
             ShowChange(m_DigiPointDisplay);
         if (goldPoints > 0)

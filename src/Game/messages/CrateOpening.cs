@@ -19,16 +19,19 @@ public sealed class CrateOpening : Component
 
     protected override void OnCreate()
     {
-        (_stage, _words) = (Node["opening"], Node["popMsg1"]);
+        _stage = Node["opening"];
+        _words = Node["popMsg1"];
         _crate = _stage["crate"];
     }
 
-    /// <param name="cards">They lie where they belong already.</param>
-    /// <param name="button">Comes last.</param>
-    /// <param name="opened">Called when everything is visible, or the pop-up closed before.</param>
+    /// <param name="cards">The contents, already in their places.</param>
+    /// <param name="button">Appears last.</param>
+    /// <param name="opened">Called when everything is visible, or the pop-up was closed before.</param>
     public void Play(string picture, IReadOnlyList<Node> cards, Node button, Action? opened)
     {
-        (_cards, _button, _opened) = (cards, button, opened);
+        _cards = cards;
+        _button = button;
+        _opened = opened;
         _crate.Own<Sprite>().Name = picture;
         _stage.On = _stage.Own<HitBox>().Enabled = true;
         Show(false);
@@ -59,7 +62,8 @@ public sealed class CrateOpening : Component
             return;
 
         _opening.Stop();
-        (_opening, _rattle) = (null, null);
+        _opening = null;
+        _rattle = null;
         _crate.On = _stage.Own<HitBox>().Enabled = false;
         _stage["rays"].On = true;
         Show(true);
@@ -68,7 +72,8 @@ public sealed class CrateOpening : Component
 
     IEnumerable<Wait> Open()
     {
-        (_crate.On, _rattle) = (true, Clock.Real.Now);
+        _crate.On = true;
+        _rattle = Clock.Real.Now;
         _stage["flash"].On = _stage["rays"].On = false;
         for (float time = 0; time < RattleSeconds; time += JoltSeconds)
         {
@@ -76,7 +81,8 @@ public sealed class CrateOpening : Component
             yield return Wait.RealSeconds(JoltSeconds);
         }
 
-        (_crate.On, _rattle) = (false, null);
+        _crate.On = false;
+        _rattle = null;
         _stage["flash"].On = _stage["rays"].On = true;
         Globals.PlayMenuSound(eSoundName.X5_sfx_result_slam);
         yield return Wait.RealSeconds(BurstSeconds);

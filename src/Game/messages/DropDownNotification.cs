@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// The panel for notices (toasts), which slides in with one message after the other: from the right, or wherever it covers nothing
-/// that can be pressed. Some messages lead to their page.
+/// The panel for notices (toasts). It slides in with one message after the other, from the right or wherever it covers no control.
+/// Some messages lead to a screen when pressed.
 /// </summary>
 public sealed class DropDownNotification : NotificationQueue
 {
-    const float MostWidth = 400;                                // of the words
-    const float FromMiddle = 46;                                // a foreman's sign hangs there
-    const float Beside = 100, Above = 30;                       // room around them: the star is in it
+    const float MostWidth = 400;                                // of the text
+    const float FromMiddle = 46;                                // keeps clear of the foreman's sign in the middle of the screen
+    const float Beside = 100, Above = 30;                       // margins of the text, which leave room for the star
     const float LeastHeight = 56, StarPlace = 34, UsualHeight = 136;
     const float SecondsOutOfTheWay = 0.15f;
 
@@ -25,7 +25,7 @@ public sealed class DropDownNotification : NotificationQueue
 
     protected override bool IsCovered => base.IsCovered || QuestMenuController.Instance?.AnyPanelOpened() == true;
 
-    /// <summary>Makes room: the current message leaves at once.</summary>
+    /// <summary>Postpones all messages. The current one is removed at once.</summary>
     public void Hold(bool isHeld)
     {
         IsHeld = isHeld;
@@ -44,8 +44,10 @@ public sealed class DropDownNotification : NotificationQueue
 
     protected override void SlideIn(Vector3 from, Vector3 to)
     {
-        _box.Enabled = false;           // on its way it may pass a button
-        (m_PanelTween.From, m_PanelTween.To, m_PanelTween.Duration) = (from, to, _message.down_duration);
+        _box.Enabled = false;           // it may pass over a button on its way
+        m_PanelTween.From = from;
+        m_PanelTween.To = to;
+        m_PanelTween.Duration = _message.down_duration;
         m_PanelTween.Finished = PlayForwardFinished;
         _isThere = true;
         m_PanelTween.Replay();
@@ -55,7 +57,9 @@ public sealed class DropDownNotification : NotificationQueue
     {
         Node panel = Node["Top/panel"];
         label = panel.Find<Label>("label");
-        (bg, _box, _star) = (panel.Own<Sprite>(), panel.Own<HitBox>(), panel["star"]);
+        bg = panel.Own<Sprite>();
+        _box = panel.Own<HitBox>();
+        _star = panel["star"];
         _room = new(panel, UsualHeight);
         m_PanelTween = panel.Own<TweenPosition>();
         m_PanelTween.Enabled = false;
@@ -63,11 +67,11 @@ public sealed class DropDownNotification : NotificationQueue
 
     protected override void OnEnable() => Hear(() => ref Texts.Changed, ChangeLanguage);
 
-    /// <summary>When another page has opened below it, it slides out and looks for a new place, or waits for the next page.</summary>
+    /// <summary>If another screen has opened below the panel, it slides out and looks for a new place.</summary>
     protected override void OnStep()
     {
         base.OnStep();
-        if (!_isThere || !IsGreatMoment && _room.IsFree(m_PanelTween.To, bg.Size))
+        if (!_isThere || !IsCelebration && _room.IsFree(m_PanelTween.To, bg.Size))
             return;
 
         Cancel(PlayReverse);
@@ -106,7 +110,7 @@ public sealed class DropDownNotification : NotificationQueue
         ShowNext();
     }
 
-    /// <summary>A text that cannot be said anew leaves.</summary>
+    /// <summary>A message that cannot be translated is removed.</summary>
     void ChangeLanguage()
     {
         if (_message.IsUnderstood)
@@ -121,7 +125,7 @@ public sealed class DropDownNotification : NotificationQueue
         PlayReverse();
     }
 
-    /// <summary>The panel is as wide as its words; if there are many, they take more lines: titles on the left stay free.</summary>
+    /// <summary>Makes the panel as wide as its text. A long text gets several lines, so that titles on the left are not covered.</summary>
     void Fit()
     {
         float most = MathF.Min(MostWidth, Screen.Size.X / 2 - FromMiddle - NoticeRoom.FromEdge - Beside);

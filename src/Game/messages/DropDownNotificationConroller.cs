@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>
 /// Notices (toasts): short messages that slide in from the right, one after the other. This object lives as long as the game; the panel belongs to its scene.
 /// <code>
-/// DropDownNotificationConroller.Instance.Play("something_went_wrong", 1, 3, bHigherPriority: true);      comes within 1 s, stays 3 s
+/// DropDownNotificationConroller.Instance.Play("something_went_wrong", 1, 3, bHigherPriority: true);      slides in for 1 s, stays for 3 s
 /// </code>
 /// </summary>
 public sealed class DropDownNotificationConroller : Component
@@ -14,6 +14,8 @@ public sealed class DropDownNotificationConroller : Component
 
     public static DropDownNotificationConroller Instance => One<DropDownNotificationConroller>(ObjectName, survives: true);
 
+    DropDownNotification Panel => m_AchievementNotification is { Alive: true } panel ? panel : Bind();
+
     /// <summary>Called when another scene has started.</summary>
     public void ReloadController() => Bind();
 
@@ -21,15 +23,15 @@ public sealed class DropDownNotificationConroller : Component
     /// <param name="lead">What pressing it does, in menus.</param>
     public void Play(string msg, float down_duration, float stay_duration, bool bHigherPriority, Action? lead = null)
     {
-        DropDownNotification panel = m_AchievementNotification is { Alive: true } bound ? bound : Bind();
+        DropDownNotification panel = Panel;
         panel.Node.On = true;
         panel.Play(msg, down_duration, stay_duration, bHigherPriority, lead);
     }
 
-    /// <summary>Postpones messages while somebody speaks where they would appear.</summary>
-    public void Hold(bool isHeld) => (m_AchievementNotification is { Alive: true } panel ? panel : Bind()).Hold(isHeld);
+    /// <summary>Postpones messages while a dialogue is shown in their place.</summary>
+    public void Hold(bool isHeld) => Panel.Hold(isHeld);
 
-    /// <summary>Takes the panel of this scene, which gets one if it has none.</summary>
+    /// <summary>Finds the panel of this scene, or creates it.</summary>
     DropDownNotification Bind()
     {
         if (m_AchievementNotification is not { Alive: true })

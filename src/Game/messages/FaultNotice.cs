@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The notice that a part of the game has failed. If a scene ends before anybody could read it, it comes again in the next one.</summary>
+/// <summary>The notice that a part of the game has failed. If the scene ends before it could be read, the next scene shows it again.</summary>
 public sealed class FaultNotice : Component
 {
     const float Comes = 0.4f, Stays = 12;       // seconds
@@ -20,7 +20,8 @@ public sealed class FaultNotice : Component
 
         if (_scene != App.Current.Scene)
         {
-            (_scene, _told) = (App.Current.Scene, Clock.Real.Now);
+            _scene = App.Current.Scene;
+            _told = Clock.Real.Now;
             DropDownNotificationConroller.Instance.Play(_message, Comes, Stays, bHigherPriority: true);
         }
         else if (Clock.Real.Since(_told) > Stays)

@@ -3,24 +3,28 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// Finds a place for a notice: in a ring at the lower edge, between the buttons and below the robots,
-/// elsewhere at an edge of the screen where it covers nothing that can be pressed, nor the purse or the game's name.
+/// Finds a place for a notice: during a fight at the lower edge, between the buttons and below the robots;
+/// otherwise at an edge of the screen where it covers no control, nor the player's money or the game's name.
 /// </summary>
-/// <param name="notice">The panel; it is measured from the upper right corner.</param>
-/// <param name="height">Its middle below the upper edge, where that is free.</param>
+/// <param name="notice">The panel. Its position is measured from the upper right corner.</param>
+/// <param name="height">The preferred distance of its middle from the upper edge.</param>
 sealed class NoticeRoom(Node notice, float height)
 {
     public const float FromEdge = 20;
 
     const float Step = 10, FromTop = 2;
-    const float BetweenButtons = 15, FromFloor = 4;         // right of the screen's middle, above its edge
+    const float BetweenButtons = 15;                        // to the right of the middle of the screen
+    const float FromFloor = 4;                              // above the lower edge
 
-    /// <summary>What cannot be pressed, but is looked at: what the player owns, and the game's name.</summary>
+    /// <summary>Parts that are no controls, but must stay visible: the player's money, and the game's name.</summary>
     static readonly (string Name, Vector2 Size)[] Sights = [("currency", new(300, 40)), ("logo", new(440, 90))];
 
     static bool IsInRing => TagTeamController.Instance_TagteamController != null;
 
-    /// <summary>Null where there is no room: then it has to wait. Titles stand on the left, so the right edge comes first, then the room beside them.</summary>
+    /// <summary>
+    /// Tries the right edge first, then the preferred height from right to left, the left edge, the lower edge and the upper edge.
+    /// Null if there is no room.
+    /// </summary>
     public (Vector3 From, Vector3 To)? Find(Vector2 size)
     {
         Vector2 screen = Screen.Size, half = size / 2;
@@ -51,7 +55,7 @@ sealed class NoticeRoom(Node notice, float height)
         bool Fits(Vector2 middle) => !IsOver(controls, middle + screen / 2, size);
     }
 
-    /// <summary>Whether its place is still free: another page may have come under it.</summary>
+    /// <summary>Whether a place is still free. Another screen may have opened meanwhile.</summary>
     public bool IsFree(Vector3 place, Vector2 size) => IsInRing || !IsOver(Controls, new Vector2(place.X, place.Y) + Screen.Size / 2, size);
 
     IReadOnlyList<(Vector2 Low, Vector2 High)> Controls
@@ -68,9 +72,10 @@ sealed class NoticeRoom(Node notice, float height)
 
     static bool IsOver(IReadOnlyList<(Vector2 Low, Vector2 High)> controls, Vector2 middle, Vector2 size)
     {
-        (Vector2 low, Vector2 high) = (middle - size / 2, middle + size / 2);
+        Vector2 low = middle - size / 2;
+        Vector2 high = middle + size / 2;
         foreach (var (left, right) in controls)
-            if (left.X <= high.X && right.X >= low.X && left.Y <= high.Y && right.Y >= low.Y)        // a control's edge can be pressed, too
+            if (left.X <= high.X && right.X >= low.X && left.Y <= high.Y && right.Y >= low.Y)        // touching a control's edge counts, too
                 return true;
         return false;
     }

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// A priority queue of messages. A second after the first one it starts; urgent ones then go first.
-/// It is empty again when all have been shown. Two queues take turns: their messages come in the same place.
+/// A queue of messages. It starts a second after the first message was added, with an urgent one if there is any.
+/// When there are two queues they take turns, because their messages appear in the same place.
 /// </summary>
 public abstract class NotificationQueue : Component
 {
@@ -14,22 +14,22 @@ public abstract class NotificationQueue : Component
     int msgIndex;
     bool bInProgress, bShowNextMsg;
 
-    /// <summary>Somebody is explaining something in the same place: all messages wait until that is over.</summary>
+    /// <summary>Set while a dialogue is shown in the same place. All messages wait for its end.</summary>
     public bool IsHeld { get; set; }
 
     protected bool IsShown => bInProgress;
 
-    /// <summary>Something lies over the place where they come.</summary>
+    /// <summary>Whether something covers the place where messages appear.</summary>
     protected virtual bool IsCovered => PopUpController.Instance.bIsOnScreen || Debut.Now != null;
 
-    /// <summary>A cutscene, or a page that is a moment of its own, with a title and texts all over it that a message would hide.</summary>
-    protected static bool IsGreatMoment => Film.IsRunning || MainMenuContoller.Instance?.CurrentScreenName is MenuScreenNames.TIER_UNLOCK_SCREEN
+    /// <summary>Whether a cutscene runs, or a screen is open that celebrates something and is so full of text that a message would cover some.</summary>
+    protected static bool IsCelebration => Film.IsRunning || MainMenuContoller.Instance?.CurrentScreenName is MenuScreenNames.TIER_UNLOCK_SCREEN
         or MenuScreenNames.FIGHT_REWARD_SCREEN or MenuScreenNames.DAILY_REWARD_SCREEN or MenuScreenNames.INBOX_REWARD_SCREEN;
 
-    protected bool MustWait => IsHeld || IsCovered || IsGreatMoment;
+    protected bool MustWait => IsHeld || IsCovered || IsCelebration;
 
     /// <param name="msg">A text key, or a text.</param>
-    /// <param name="lead">What a press on it does.</param>
+    /// <param name="lead">Called when the message is pressed.</param>
     public void Play(string? msg, float down_duration, float stay_duration, bool bHigherPriority, Action? lead = null)
     {
         if (msg == null)
@@ -54,7 +54,8 @@ public abstract class NotificationQueue : Component
         if (msgIndex >= msgQueue.Count)
             return false;
 
-        (bShowNextMsg, bInProgress) = (false, true);
+        bShowNextMsg = false;
+        bInProgress = true;
         Write(msgQueue[msgIndex]);
         Come();
         return true;
@@ -64,16 +65,17 @@ public abstract class NotificationQueue : Component
     {
         msgQueue.Clear();
         msgIndex = 0;
-        (bInProgress, bShowNextMsg) = (false, false);
+        bInProgress = false;
+        bShowNextMsg = false;
     }
 
     /// <summary>Writes the message on the panel.</summary>
     protected abstract void Write(notificationData message);
 
-    /// <summary>Where the panel slides in now; null if it would cover something that can be pressed.</summary>
+    /// <summary>Where the panel can slide in now; null if it would cover a control.</summary>
     protected abstract (Vector3 From, Vector3 To)? FindRoom();
 
-    /// <summary>When the panel has left again, it calls <see cref="ShowNext"/>.</summary>
+    /// <summary>Slides the panel in, and later out again. Then it has to call <see cref="ShowNext"/>.</summary>
     protected abstract void SlideIn(Vector3 from, Vector3 to);
 
     /// <summary>Lets the panel slide in as soon as there is room for it.</summary>
@@ -91,8 +93,12 @@ public abstract class NotificationQueue : Component
         SlideIn(from, to);
     }
 
-    /// <summary>The next one comes in the next step.</summary>
-    protected void ShowNext() => (bShowNextMsg, bInProgress) = (true, false);
+    /// <summary>Shows the next message in the next step.</summary>
+    protected void ShowNext()
+    {
+        bShowNextMsg = true;
+        bInProgress = false;
+    }
 
     protected override void OnStep()
     {
@@ -117,7 +123,8 @@ public abstract class NotificationQueue : Component
             After(StartDelay, RearrangeMsg);
             return;
         }
-        if (msgQueue.Count > 1 && msgQueue.FindIndex(1, message => message.bIsHighPriority) is > 0 and var urgent)
+        int urgent = msgQueue.Count > 1 ? msgQueue.FindIndex(1, message => message.bIsHighPriority) : -1;
+        if (urgent > 0)
         {
             notificationData message = msgQueue[urgent];
             msgQueue.RemoveAt(urgent);

@@ -5,9 +5,10 @@ namespace Clankdown.Game;
 /// <content>The pop-up's five buttons: which are shown, where they are and how they look.</content>
 public sealed partial class PopUpController
 {
-    const float LabelRoom = 145, CenterWidth = 245;            // the longest text that fits the centre button as it is, and its width
+    const float CenterWidth = 245;                             // usual width of the centre button
+    const float LabelRoom = 145;                               // the longest text that fits into it
 
-    /// <summary>How high a button is, how high its caption may be and where that stands: alone, and above a price.</summary>
+    /// <summary>The heights of a button and its caption, and where the caption is: for buttons without and with a price.</summary>
     static readonly (float Height, float Caption, float At) Plain = (64, 60, 2), Priced = (76, 30, 19);
 
     static readonly Vector4 Dark = new(0.27f, 0.2f, 0.11f, 1);
@@ -25,7 +26,7 @@ public sealed partial class PopUpController
         [ButtonMode.WITH_LEFT_RIGHT_FREE_BUTTON] = ["Left_Btn", "Right_Btn", "Free_Btn"],
     };
 
-    /// <summary>Where they stand, in the order of their names; what has no place here stays where it was.</summary>
+    /// <summary>The positions of the buttons, in the order of their names. A button without one stays where it was.</summary>
     static readonly Dictionary<(ButtonPlacement, bool HasImage), Vector2[]> Places = new()
     {
         [(ButtonPlacement.SMALL_POPUP, false)] = [new(-172, -168), new(0, -168), new(172, -168), new(-172, -168)],
@@ -34,10 +35,12 @@ public sealed partial class PopUpController
         [(ButtonPlacement.BIG_POPUP, true)] = [new(-22, -215), new(130, -215), new(258, -215)],
     };
 
-    /// <summary>What every request ends with: the pop-up comes up with its buttons.</summary>
+    /// <summary>Called at the end of every request: opens the pop-up with its buttons.</summary>
     public void ButtonSetup(PopUpMessage message, ButtonPlacement btnPlacement, bool isImagePopup)
     {
-        (mode, m_CloseButtonEnabled, bIsOnScreen) = (message.Mode, message.CanClose, true);
+        mode = message.Mode;
+        m_CloseButtonEnabled = message.CanClose;
+        bIsOnScreen = true;
         OnButtonPressedDelegate = message.Answer;
         btnType = [.. message.Buttons.Select(button => (int)button.PaysWith)];
         PlaceButtons(btnPlacement, isImagePopup);
@@ -63,7 +66,7 @@ public sealed partial class PopUpController
         _holder.Position = isBig ? new(-255, -30, 0) : new(-227, -30, 0);
         foreach ((string name, Vector2 place) in Names.Zip(Places.GetValueOrDefault((placement, hasImage), [])))
             Move(name, place);
-        _center[$"{SmallBackground}/longer"].On = hasImage && mode == ButtonMode.WITH_LEFT_RIGHT_FREE_BUTTON;       // the free button stands below the others
+        _center[$"{SmallBackground}/longer"].On = hasImage && mode == ButtonMode.WITH_LEFT_RIGHT_FREE_BUTTON;       // room for the free button below the others
         _prices.PlaceOr((Button("Left_Btn").Position + Button("Right_Btn").Position) / 2);
         if (hasImage && mode == ButtonMode.WITH_LEFT_BUTTON)
             Button("Left_Btn").Position = Button("Center_Btn").Position;
@@ -75,7 +78,8 @@ public sealed partial class PopUpController
         Button(name).Own<Sprite>().Name = standsOut ? "buy_btn" : "normal_btn";
         Button(name).Own<Button>().Binds = dress.Binds;
         Label label = Caption(Button(name));
-        (label.Text, label.Color) = (dress.Text, standsOut && name != "Free_Btn" ? Dark : Vector4.One);
+        label.Text = dress.Text;
+        label.Color = standsOut && name != "Free_Btn" ? Dark : Vector4.One;
         if (name != "Free_Btn")
             MakeRoom(Button(name), label, _prices.IsOn(name) ? Priced : Plain);
     }

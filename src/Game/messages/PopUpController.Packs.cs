@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <content>Packs: what one holds before it is bought, and what came out of it.</content>
+/// <content>Packs: the offer to buy one, and the contents of one that was opened.</content>
 public sealed partial class PopUpController
 {
     /// <summary>Offers a pack whose contents are known.</summary>
@@ -19,8 +19,8 @@ public sealed partial class PopUpController
         Offer(offer, BigCardScale, ButtonPlacement.BIG_POPUP);
     }
 
-    /// <summary>Shows the contents of a pack as cards. They belong to the pop-up, and go with it.</summary>
-    /// <param name="opened">Called when all is to be seen, or the pop-up closed before.</param>
+    /// <summary>Shows the contents of a pack as cards.</summary>
+    /// <param name="opened">Called when everything is visible, or the pop-up was closed before.</param>
     public void ShowPackContentPopUp(PopUpMessage message, StructPackInfo packInfo, Action? opened = null)
     {
         Node body = Open("packContentPopup", message.Title, BigBackground);
@@ -29,7 +29,7 @@ public sealed partial class PopUpController
         Grid grid = packContentGrid = body.Search<Grid>("Grid");
         foreach (StructPackItem item in packInfo.m_objPackContentsList)
             MakeCard(item, grid.Node);
-        JustShow(grid.Node);
+        DisablePresses(grid.Node);
         grid.Reposition();
         grid.Node.Enclosing<ScrollView>().ResetPosition();
         ButtonSetup(message, ButtonPlacement.BIG_POPUP, isImagePopup: false);

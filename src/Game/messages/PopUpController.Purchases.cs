@@ -1,11 +1,11 @@
 namespace Clankdown.Game;
 
-/// <content>Offers to buy and sell: the thing, its price, and the buttons that pay.</content>
+/// <content>Offers to buy and sell.</content>
 public sealed partial class PopUpController
 {
     internal const float CardScale = 1.22f;
 
-    /// <summary>An offer at the catalogue's prices.</summary>
+    /// <summary>Shows an offer at the catalogue's prices.</summary>
     public void ShowPurchasePopUp(PopUpMessage offer, string productId)
     {
         OpenPurchase(offer);
@@ -13,16 +13,16 @@ public sealed partial class PopUpController
         Offer(offer, CardScale);
     }
 
-    /// <summary>An offer at prices of the caller's own.</summary>
+    /// <summary>Shows an offer at other prices.</summary>
     public void ShowPurchasePopUp(PopUpMessage offer, PriceStructure[] priceStruct) => Offer(offer, priceStruct, CardScale);
 
-    /// <summary>Opens a special before the robot's level does.</summary>
+    /// <summary>Offers to unlock a special before the robot has reached the level for it.</summary>
     public void ShowSpUnlockPopUp(PopUpMessage offer, PriceStructure[] priceStruct) => Offer(offer, priceStruct, scale: 1);
 
-    /// <summary>Three robots that belong together.</summary>
+    /// <summary>Offers the three robots of a synergy.</summary>
     public void ShowSynergyBuyPopup(PopUpMessage offer, PriceStructure[] priceStruct) => Offer(offer, priceStruct, CardScale);
 
-    /// <summary>What the garage pays for a thing.</summary>
+    /// <summary>Offers to sell something.</summary>
     public void ShowSellPopUp(PopUpMessage message, string productId)
     {
         Node body = Open("SellPopUp", message.Title);
@@ -31,14 +31,15 @@ public sealed partial class PopUpController
         Offer(message, CardScale);
     }
 
-    /// <summary>Adds to the shown offer of a robot what its promotion would change.</summary>
+    /// <summary>Adds to the offer that is shown how a promotion would change the robot.</summary>
     public void ShowRankUpDetails(PlayerRobotCardInfo? cardInfo)
     {
         if (cardInfo is not { ExtraCards: <= 0, RobotRank: <= eRobotRanks.Elite4 })
             return;
 
         eRobotRanks next = cardInfo.RobotRank + 1;
-        (float power, float armor) = (cardInfo.CurrentAPS.Power, cardInfo.CurrentAPS.Armor);
+        float power = cardInfo.CurrentAPS.Power;
+        float armor = cardInfo.CurrentAPS.Armor;
         float gain = GameCalculation.Instance.GetPromotionMulFac(next, cardInfo.RobotCardType);
         Node body = _center["PurchasePopUp"];
         body["rankup"].On = true;
@@ -50,7 +51,7 @@ public sealed partial class PopUpController
         message.Text = "";
     }
 
-    /// <summary>Adds to the shown offer of a robot what it can do.</summary>
+    /// <summary>Adds the robot's skills to the offer that is shown.</summary>
     public void ShowSkills(eRobotCardName robot)
     {
         Node body = _center["PurchasePopUp"], skills = body["skills"];
@@ -65,7 +66,7 @@ public sealed partial class PopUpController
         message.Text = "";
     }
 
-    /// <summary>Marks the shown offer as one that does not come again.</summary>
+    /// <summary>Marks the offer that is shown as a one-time deal.</summary>
     public void ShowOneTimeDealTag() => _center["one_time_tag"].On = true;
 
     void OpenPurchase(PopUpMessage offer)
@@ -82,7 +83,7 @@ public sealed partial class PopUpController
         Offer(offer, scale);
     }
 
-    /// <summary>The end of every offer: its picture, and buttons that pay.</summary>
+    /// <summary>Called at the end of every offer: adds its picture and its buttons.</summary>
     void Offer(PopUpMessage offer, float scale, ButtonPlacement placement = ButtonPlacement.SMALL_POPUP)
     {
         Take(offer.Picture, scale);

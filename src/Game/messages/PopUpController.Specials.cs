@@ -10,7 +10,7 @@ public sealed partial class PopUpController
     static readonly string[] EffectHolders = ["vfx_holder1", "vfx_holder2"];
 
     /// <summary>Offers the next level of a special for digi points, or all remaining ones for gold.</summary>
-    /// <param name="payload">Given when a level has just been bought: its gain is played.</param>
+    /// <param name="payload">Not null if a level has just been bought. Then the pop-up first shows what was gained.</param>
     /// <param name="spUpgrade">The special, from 0.</param>
     public void ShowSpUpgradePurchasePopUp(PopUpMessage offer, string productId, string? payload, PlayerRobotCardInfo cardInfo, int spUpgrade)
     {
@@ -36,7 +36,7 @@ public sealed partial class PopUpController
         StayAfter(payload);
     }
 
-    /// <summary>Says that nothing is left to upgrade. Only the close button ends it.</summary>
+    /// <summary>Says that nothing is left to upgrade. Only has a close button.</summary>
     public void ShowSpUpgradeCompletePopUp(Node? imageTrans, string productId, string? payload, PlayerRobotCardInfo cardInfo, int spUpgrade)
     {
         bool isFull = productId.Contains(AllLevels, StringComparison.Ordinal);
@@ -61,7 +61,7 @@ public sealed partial class PopUpController
         return shown;
     }
 
-    /// <summary>Plays the old and the new damage after a purchase; without one, or afterwards, the values stand still.</summary>
+    /// <summary>After a purchase, animates the change from the old damage to the new one.</summary>
     static void ShowGain(Node body, bool isPlayed, DamageRange damage, int from, int to)
     {
         foreach (string holder in EffectHolders)
@@ -87,12 +87,13 @@ public sealed partial class PopUpController
 
     static void EndGain(Node body, Node played)
     {
-        (body["values"].On, played.On) = (true, false);
+        body["values"].On = true;
+        played.On = false;
         foreach (string holder in EffectHolders)
             body[holder].On = true;
     }
 
-    /// <summary>After a level has been bought, the figures change in the window that is open.</summary>
+    /// <summary>Shows the pop-up without its opening animation after a purchase, so that it seems to stay open.</summary>
     void StayAfter(string? payload)
     {
         if (payload != null)
@@ -108,7 +109,8 @@ public sealed partial class PopUpController
         {
             float[] range = GameCalculation.Instance.GetSP_MinMaxDamage(Card.CurrentAPS.Power, (eSpecialPowerType)Special, level);
             Label least = body.Search<Label>($"minDamage_{column}{ending}"), most = body.Search<Label>($"maxDamage_{column}{ending}");
-            (least.Text, most.Text) = (Whole(range[0]), Whole(range[1]));
+            least.Text = Whole(range[0]);
+            most.Text = Whole(range[1]);
             Node both = body[$"range_{column}{ending}"];
             both.Position = both.Position with { X = (least.Width - most.Width) / 2 };
         }

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// The game's pop-up (modal dialog). A new request replaces the current one; a press closes it, then calls the caller back,
-/// who may open the next one at once.
+/// The game's pop-up (modal dialog). A new request replaces the current one. Pressing a button closes the pop-up and then calls
+/// the answer's callback, which may open the next one.
 /// <code>
 /// PopUpController.Instance.Tell("exit_title", Texts.Of("no_network_msg"));
 /// PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("exit_title"), Texts.Of("exit_message"))
@@ -19,8 +19,8 @@ public sealed partial class PopUpController : Component
     const string Guide = "Prefabs/OrlyneImage", Template = "Prefabs/PopUp/Popup_1", ObjectName = "PopUp_1", MenuCanvas = "2D UI";
     const string Rays = "rays";
     const string SmallBackground = "popupbg", BigBackground = "bigPopupbg", NoteBackground = "notebg";
-    const int TagDepth = 4;                                    // of the tag on a one-time deal, above the rest
-    const float PictureRoom = 240;                             // wider ones are shown smaller
+    const int TagDepth = 4;                                    // puts the tag of a one-time deal in front of the rest
+    const float PictureRoom = 240;                             // wider pictures are made smaller
     const float OpenDelay = 0.1f, OpenSeconds = 0.2f, CloseSeconds = 0.3f, ForceCloseSeconds = 0.1f;
 
     static readonly string[] Bodies =
@@ -29,7 +29,7 @@ public sealed partial class PopUpController : Component
         "SpUpgradePurchasePopUp", "customPackPurchasePopUp", "packContentPopup", "PurchasePopUp",
     ];
 
-    readonly List<Tween> _stopped = [];                        // rays on the page behind
+    readonly List<Tween> _stopped = [];                        // animations of the page behind
 
     Node _center = null!, _holder = null!, _backdrop = null!;
     TweenScale _scaling = null!;
@@ -39,19 +39,19 @@ public sealed partial class PopUpController : Component
     int[] btnType = [];
     Grid? packContentGrid;
 
-    /// <summary>Called with the pressed button, and the currency that belongs to it; -1: none.</summary>
+    /// <summary>Called with the pressed button, and the currency it pays with, or -1.</summary>
     public delegate void OnPopUpButtonPressed(ButtonType buttonPressed, int buttonType);
 
     /// <summary>Raised when a pop-up has opened.</summary>
     public static ref Action<ButtonMode>? PopUpOnScreen => ref App.State<Data>().CameUp;
 
-    /// <summary>Raised when a button was pressed, and the caller has been called back.</summary>
+    /// <summary>Raised after a button was pressed and the callback has returned.</summary>
     public static ref Action<ButtonType, int>? PopUpButtonPressed => ref App.State<Data>().Pressed;
 
     /// <summary>Raised when the pop-up has closed.</summary>
     public static ref Action? PopUpDismiss => ref App.State<Data>().Gone;
 
-    /// <summary>Called by the next press. A press does not reset it.</summary>
+    /// <summary>The callback for the next press. A press does not reset it.</summary>
     public static ref OnPopUpButtonPressed? OnButtonPressedDelegate => ref App.State<Data>().Callback;
 
     public static PopUpController Instance => One<PopUpController>(ObjectName, Template, survives: true);
@@ -61,7 +61,7 @@ public sealed partial class PopUpController : Component
     /// <summary>The number of the last pressed button; -1 before the first.</summary>
     public int m_eButtonPressed { get; private set; } = (int)ButtonType.NONE;
 
-    /// <summary>Makes it ahead of the first request.</summary>
+    /// <summary>Creates the pop-up before the first request.</summary>
     public static void Init() => _ = Instance;
 
     protected override void OnCreate()
@@ -78,7 +78,7 @@ public sealed partial class PopUpController : Component
         HideAll();
     }
 
-    /// <summary>A text alone.</summary>
+    /// <summary>Shows a text without a picture.</summary>
     public void ShowMsgPopUp(PopUpMessage message)
     {
         Node body = Open("MsgPopUp", message.Title, message.Mode == ButtonMode.WITHOUT_BUTTONS ? NoteBackground : SmallBackground);
@@ -127,7 +127,7 @@ public sealed partial class PopUpController : Component
         Globals.PlayMenuSound(eSoundName.X5_sfx_button_tap);
     }
 
-    /// <summary>Closes it without a press: nobody is called back.</summary>
+    /// <summary>Closes the pop-up without calling its callback.</summary>
     public void ForceClose()
     {
         Animate(forward: false, 0, ForceCloseSeconds);
@@ -140,11 +140,12 @@ public sealed partial class PopUpController : Component
         DropContents();
         HideAllPopups();
         _backdrop.On = false;
-        LetTurn();
-        bool was = bIsOnScreen;
+        RestartRays();
+        if (!bIsOnScreen)
+            return;
+
         bIsOnScreen = false;
-        if (was)
-            PopUpDismiss?.Invoke();
+        PopUpDismiss?.Invoke();
     }
 
     public void HideAllPopups()
@@ -156,14 +157,14 @@ public sealed partial class PopUpController : Component
         _prices.Hide();
     }
 
-    /// <summary>Cards that came while the pop-up was still small have their full size in the end.</summary>
+    /// <summary>Cards that were added while the pop-up was still small get their full size.</summary>
     void OnFinishedCalled()
     {
         foreach (Node card in packContentGrid?.Node.Children ?? new NodeList())
             card.Scale = Vector3.One;
     }
 
-    /// <summary>What every request begins with: a background with its title, and one of the bodies.</summary>
+    /// <summary>Called at the beginning of every request: shows a background with its title, and one of the bodies.</summary>
     Node Open(string body, string? title, string behind = SmallBackground)
     {
         PlayPopUpSound();
@@ -183,14 +184,16 @@ public sealed partial class PopUpController : Component
             return;
 
         image.MoveTo(_holder);
-        JustShow(image);
+        DisablePresses(image);
         if (image.Get<Place>() is { Size.X: > 0 } place)
             scale = MathF.Min(scale, PictureRoom / place.Size.X);
-        (image.Position, image.Scale, image.Rotation) = (Vector3.Zero, new(scale, scale, 1), Quaternion.Identity);
+        image.Position = Vector3.Zero;
+        image.Scale = new(scale, scale, 1);
+        image.Rotation = Quaternion.Identity;
     }
 
-    /// <summary>Cards in a pop-up are only looked at.</summary>
-    static void JustShow(Node cards)
+    /// <summary>Cards in a pop-up cannot be pressed.</summary>
+    static void DisablePresses(Node cards)
     {
         foreach (HitBox card in cards.All<HitBox>())
             card.Enabled = false;
@@ -202,7 +205,7 @@ public sealed partial class PopUpController : Component
         packContentGrid?.Node.Clear();
     }
 
-    /// <summary>Stops endless animations on the page behind, which would distract from the question.</summary>
+    /// <summary>Stops the turning rays on the page behind, which would distract from the pop-up.</summary>
     void StopRays()
     {
         foreach (Tween turn in App.Current.Top.All<Tween>())
@@ -213,7 +216,7 @@ public sealed partial class PopUpController : Component
             }
     }
 
-    void LetTurn()
+    void RestartRays()
     {
         foreach (Tween turn in _stopped)
             if (turn.Alive)
@@ -223,14 +226,15 @@ public sealed partial class PopUpController : Component
 
     void Animate(bool forward, float delay, float seconds)
     {
-        (_scaling.Delay, _scaling.Duration) = (delay, seconds);
+        _scaling.Delay = delay;
+        _scaling.Duration = seconds;
         if (forward)
             _scaling.Replay();
         else
             _scaling.PlayReverse();
     }
 
-    /// <summary>A label without a text is not there.</summary>
+    /// <summary>Labels without a text are hidden.</summary>
     static void Write(Node body, string name, string? text)
     {
         Node label = body[name];

@@ -5,16 +5,16 @@ namespace Clankdown.Game;
 /// <summary>The contents of a pop-up, and its possible answers.</summary>
 public sealed record PopUpMessage(string? Title = null, string? Text = null)
 {
-    /// <summary>A line below the text: what else there is to know.</summary>
+    /// <summary>A second text below the first.</summary>
     public string? Note { get; init; }
 
-    /// <summary>The line at the end.</summary>
+    /// <summary>A third text at the end.</summary>
     public string? LastNote { get; init; }
 
     /// <summary>The buttons, from the left.</summary>
     public PopUpButton[] Buttons { get; init; } = [];
 
-    /// <summary>Where the buttons stand. One alone stands in the middle, unless it pays.</summary>
+    /// <summary>The arrangement of the buttons. A single one is in the middle, unless it pays for something.</summary>
     public ButtonMode Mode
     {
         get => field != ButtonMode.NONE ? field : Buttons switch
@@ -28,14 +28,14 @@ public sealed record PopUpMessage(string? Title = null, string? Text = null)
         init;
     }
 
-    /// <summary>Whether a cross in the corner closes it too.</summary>
+    /// <summary>Whether there is a close button in the corner, too.</summary>
     public bool CanClose { get; init; }
 
-    /// <summary>Belongs to the pop-up from now on, and is destroyed with it.</summary>
+    /// <summary>A picture, which the pop-up destroys when it closes.</summary>
     public Node? Picture { get; init; }
 
     public float PictureScale { get; init; } = 1;
 
-    /// <summary>Called when a button, or the cross, has closed the pop-up.</summary>
+    /// <summary>Called when a button has closed the pop-up.</summary>
     public OnPopUpButtonPressed? Answer { get; init; }
 }

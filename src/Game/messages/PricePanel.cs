@@ -10,8 +10,8 @@ sealed class PricePanel(Node buttons)
     static readonly string[] Paying = ["Left_Btn", "Right_Btn"], Values = ["Coin1_value", "Coin2_value"], FullPrices = ["Coin1_discount", "Coin2_discount"];
 
     /// <summary>
-    /// Shows up to two prices; the first may be one in real money. If that is too high, its button offers more points: then what the player has
-    /// stands before it, else it would look like what there is to get.
+    /// Shows up to two prices; the first may be in real money. If the player cannot afford the first, it is written as "has / needs",
+    /// because the button then leads to more points, and the price alone would look like the points on offer.
     /// </summary>
     public void Show(PriceStructure[] rows)
     {
@@ -20,7 +20,7 @@ sealed class PricePanel(Node buttons)
         foreach ((int place, PriceStructure row) in rows.Take(Paying.Length).Index())
         {
             Plate(Paying[place]).On = true;
-            string owned = place == 0 && row is { Owned: { } few, discountPrice: null } ? $"{few} / " : "";
+            string owned = place == 0 && row.Owned != null && row.discountPrice == null ? $"{row.Owned} / " : "";
             Write(Values[place], row.picedIn == ePurchaseType.INAPP ? "" : owned + (row.discountPrice ?? row.originalPrice));
             Write(FullPrices[place], row.discountPrice == null ? "" : row.originalPrice);
         }
@@ -36,7 +36,7 @@ sealed class PricePanel(Node buttons)
     /// <summary>The word between two buttons that pay.</summary>
     public void PlaceOr(Vector3 between) => Or.Position = between;
 
-    /// <summary>Whether the button tells a price.</summary>
+    /// <summary>Whether the button shows a price.</summary>
     public bool IsOn(string button) => buttons[button].Find("price") is { On: true };
 
     Node Or => buttons["or"];
@@ -46,6 +46,7 @@ sealed class PricePanel(Node buttons)
     void Write(string name, string text)
     {
         Label label = buttons.Search<Label>(name);
-        (label.Node.On, label.Text) = (text != "", text);
+        label.Node.On = text != "";
+        label.Text = text;
     }
 }

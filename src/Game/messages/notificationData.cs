@@ -8,18 +8,18 @@ public sealed class notificationData(string txt, float downDur = 1, float stayDu
 
     readonly string _language = Texts.Language;
 
-    /// <summary>Seconds that it takes to slide down, and again to slide up.</summary>
+    /// <summary>The seconds that it takes to slide in, and again to slide out.</summary>
     public float down_duration = downDur;
 
-    /// <summary>Seconds that it stays down.</summary>
+    /// <summary>The seconds for which it stays.</summary>
     public float stay_duration = stayDur;
 
-    /// <summary>Whether the message may jump the queue.</summary>
+    /// <summary>Whether the message is shown before others.</summary>
     public bool bIsHighPriority = bHighPriority;
 
     /// <summary>What pressing it does, if anything.</summary>
     public Action? Lead { get; } = lead;
 
-    /// <summary>The player has not chosen another language since.</summary>
+    /// <summary>Whether the message can be shown in the current language.</summary>
     public bool IsUnderstood => Texts.Has(msg) || _language == Texts.Language;
 }

@@ -1,11 +1,11 @@
 namespace Clankdown.Game;
 
-/// <summary>For a label "press any key": once there is nothing left to wait for, it appears, and any key or click continues.</summary>
+/// <summary>For a label "press any key". It is hidden until it is offered; then any key or click continues.</summary>
 public sealed class AnyKey : Component
 {
     Action? _goOn;
 
-    /// <summary>Escape goes on, too. Before a fight it does not: it never begins one.</summary>
+    /// <summary>Whether Escape continues, too. Not before a fight, which Escape should never begin.</summary>
     public bool TakesEscape { get; set; }
 
     public void Offer(Action goOn)

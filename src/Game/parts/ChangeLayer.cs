@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Puts everything below it on a layer whenever it appears.</summary>
+/// <summary>Puts its node and everything below on a layer when it is enabled.</summary>
 public sealed class ChangeLayer : Component
 {
     public string strLayerName { get; set; } = "";

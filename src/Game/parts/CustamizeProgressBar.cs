@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The progress of a quick-time event, which rises slowly.</summary>
+/// <summary>The progress of a quick-time event. The bar follows it smoothly.</summary>
 public sealed class CustamizeProgressBar : Component
 {
     const float Speed = 0.5f;

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Restarts or stops all animations below a node, with which a page's parts appear.</summary>
+/// <summary>Resets all entrance animations below a node, and then plays or stops them.</summary>
 public static class Entrances
 {
     extension(Utility)

@@ -52,7 +52,9 @@ public sealed class FadeInOut : Component
 
     void Begin(float alpha, float duration, bool clears)
     {
-        (m_fFadeSpeed, bIsFadeIn, bIsFadeOut) = (1 / duration, clears, !clears);
+        m_fFadeSpeed = 1 / duration;
+        bIsFadeIn = clears;
+        bIsFadeOut = !clears;
         Show(alpha);
     }
 

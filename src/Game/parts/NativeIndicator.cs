@@ -12,7 +12,11 @@ public sealed class NativeIndicator
     /// <summary>The text beside it.</summary>
     public string Text { get; internal set; } = "";
 
-    public void Create() => (bIndicatorCreated, bIndicatorShowing) = (true, false);
+    public void Create()
+    {
+        bIndicatorCreated = true;
+        bIndicatorShowing = false;
+    }
 
     public void Show() => Turn(true, "show");
 

@@ -1,6 +1,8 @@
 namespace Clankdown.Game;
 
-/// <summary>Shows a picture that may still be loading: a downloaded one, or one that the game draws from its description, in the player's language.</summary>
+/// <summary>
+/// Shows a picture that may still be loading. It is either downloaded, or drawn by the game from a description, with texts in the player's language.
+/// </summary>
 public sealed class NewsPicture : Component
 {
     const float SecondsBetweenLooks = 0.5f;
@@ -8,11 +10,12 @@ public sealed class NewsPicture : Component
     Func<Texture?>? _awaited;
     double _looked;
 
-    /// <summary>A picture that is still loading appears when it is there.</summary>
+    /// <param name="find">Returns null while the picture is loading, and is then called again.</param>
     public void Show(Func<Texture?> find)
     {
         Texture? picture = find();
-        (_awaited, _looked) = (picture == null ? find : null, Clock.Real.Now);
+        _awaited = picture == null ? find : null;
+        _looked = Clock.Real.Now;
         Show(picture);
     }
 

@@ -16,7 +16,9 @@ public sealed class PlayTypeEffect : Component
     public void PlayEffect()
     {
         TakeText();
-        (mPlay, bProcess, Enabled) = (true, true, true);
+        mPlay = true;
+        bProcess = true;
+        Enabled = true;
     }
 
     public void SkipTextAnimation() => _typewriter.Skip();
@@ -38,17 +40,20 @@ public sealed class PlayTypeEffect : Component
         if (!isDone)
             return;
 
-        (mPlay, Enabled) = (false, false);
+        mPlay = false;
+        Enabled = false;
         TextFinished?.Invoke();
     }
 
-    /// <summary>Takes the text off the label, so that nobody sees it whole before it is typed.</summary>
+    /// <summary>Takes the text off the label, so that it is not visible before it is typed.</summary>
     void TakeText()
     {
         if (mLabel != null || Node.Get<Label>() is not { } label)
             return;
 
-        (mLabel, mText, bProcess) = (label, label.Text, true);
+        mLabel = label;
+        mText = label.Text;
+        bProcess = true;
         label.Text = "";
     }
 

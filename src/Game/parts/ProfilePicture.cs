@@ -1,11 +1,11 @@
 namespace Clankdown.Game;
 
-/// <summary>Portraits from the visitors' book: downloaded once, then cached.</summary>
+/// <summary>Portraits from the visitors' book. They are downloaded once, then cached.</summary>
 static class ProfilePicture
 {
     extension(FacebookLogin)
     {
-        /// <summary>Hangs it on a node, unless that has gone meanwhile.</summary>
+        /// <summary>Shows the picture on a node, unless that has been destroyed meanwhile.</summary>
         public static void LoadFBPictureWithURL(string url, Node target) => QNImageUtil.LoadFromUrl(url, picture =>
         {
             if (target.Alive)

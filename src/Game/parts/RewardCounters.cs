@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>The counters in the corner of each screen that pays: cards, energy, digi and gold points. What the player gets flies there.</summary>
+/// <summary>The counters in the corner of each screen with rewards: cards, energy, digi and gold points. Rewards fly there.</summary>
 sealed class RewardCounters(Node corner)
 {
     Node Cards => corner["robot_icon"];
@@ -15,7 +15,8 @@ sealed class RewardCounters(Node corner)
         _ => Cards,
     };
 
-    /// <summary>Shows the player's balances, without what was paid already but has not arrived yet.</summary>
+    /// <summary>Shows the player's balances.</summary>
+    /// <param name="toCome">Rewards that are already paid, but have yet to fly to their counters. They are not counted.</param>
     public void Begin(params IEnumerable<(eRewardTypes Kind, int Amount)> toCome)
     {
         PlayerGameData game = PlayerGameData.Instance;
@@ -32,22 +33,25 @@ sealed class RewardCounters(Node corner)
         Set(this[eRewardTypes.GoldPoint], goldPoints);
     }
 
-    /// <param name="finished">Called when it has counted.</param>
+    /// <param name="finished">Called when the animation has ended.</param>
     public void CountUp(eRewardTypes kind, int amount, Action? finished = null)
     {
         TweenCounter digits = Digits(this[kind]);
-        (digits.from, digits.to, digits.Finished) = (digits.to, Wallet.Sum(digits.to, amount), finished);
+        digits.from = digits.to;
+        digits.to = Wallet.Sum(digits.to, amount);
+        digits.Finished = finished;
         this[kind].Replay();
         digits.Replay();
     }
 
-    /// <summary>Lets a present fly; its counter counts it when it arrives.</summary>
+    /// <summary>Lets a reward fly to its counter, which counts it when it arrives.</summary>
     public Tween Collect(Node present, Vector3 from, eRewardTypes kind, int amount)
     {
         Content.Make("Prefabs/rewards_trail", present);
         Globals.PlayMenuSound(eSoundName.X5_sfx_result_transition);
         TweenPosition flight = present.Own<TweenPosition>();
-        (flight.From, flight.To) = (from, this[kind].World);
+        flight.From = from;
+        flight.To = this[kind].World;
         flight.Finished = () =>
         {
             present.Clear();

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Animates the sprite beside it like a clock, for a cooldown.</summary>
+/// <summary>Fills or empties the sprite on its node like a clock, for a cooldown.</summary>
 public sealed class TweenCircularFill : Tween
 {
     Sprite? _sprite;

@@ -11,7 +11,7 @@ public sealed class TweenCounter : Tween
     public string startStr { get; set; } = "";
     public string endStr { get; set; } = "";
 
-    /// <summary>The grid above it makes room for the number's width.</summary>
+    /// <summary>Whether the grid around the label is arranged again when the number changes its width.</summary>
     public bool updateTable { get; set; }
 
     public string value

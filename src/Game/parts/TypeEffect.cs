@@ -29,7 +29,8 @@ public sealed class TypeEffect : Component
 
     void Restart()
     {
-        (mReset, mLabel) = (false, Node.Get<Label>());
+        mReset = false;
+        mLabel = Node.Get<Label>();
         _typewriter.Begin(mLabel?.Whole ?? "");
     }
 

@@ -15,12 +15,16 @@ sealed class Typewriter
 
     public bool IsDone => _typed >= _text.Length;
 
-    public void Begin(string text) => (_text, _typed) = (text, 0);
+    public void Begin(string text)
+    {
+        _text = text;
+        _typed = 0;
+    }
 
     /// <summary>Leaves only the last letter to type.</summary>
     public void Skip() => _typed = Math.Max(0, _text.Length - 1);
 
-    /// <summary>The next letter, if it is time for it. True when that was the last.</summary>
+    /// <summary>Types the next letter if it is time for it. Returns true when that was the last.</summary>
     public bool Type(int charsPerSecond)
     {
         if (IsDone || Clock.Real.Since(_last) < _pause)

@@ -18,17 +18,19 @@ public sealed class InboxPanel : Component
     int _index = -1;
     internal double _remaining, _before, _written;
 
-    /// <summary>What is in it, and how much its counter gains.</summary>
+    /// <summary>The kind of the contents, and by how much their counter rises.</summary>
     public eRewardTypes Kind { get; private set; } = eRewardTypes.None;
     public int Amount { get; private set; }
 
-    /// <summary>False if it was empty.</summary>
+    /// <summary>Opens the parcel. Returns false if it was empty.</summary>
     public bool Open() => InboxRewardScreen.CollectReward(InboxRewardScreen.GetReward(_index));
 
     public void SetInboxReference(InboxRewardScreen screen, int index)
     {
-        (_screen, _index) = (screen, index);
-        (_card, _collect) = (Node["card_holder"], Node["collect_button"]);
+        _screen = screen;
+        _index = index;
+        _card = Node["card_holder"];
+        _collect = Node["collect_button"];
         _timer = Node.Search<Label>("timer");
         UpdateInboxSystemData(index);
         if (InboxRewardScreen.GetReward(index) is { } parcel
@@ -44,8 +46,9 @@ public sealed class InboxPanel : Component
 
         Node.Search<Label>("inbox_name").Say(parcel.RewardName);
         Node.Search<Label>("inbox_description").Say(parcel.Description);
-        (_before, _remaining) = (Clock.Real.Now, Math.Max(0, parcel.RemainingTime));
-        _collect.On = !parcel.IsExpired();          // one without an end has no clock, but it opens like the others
+        _before = Clock.Real.Now;
+        _remaining = Math.Max(0, parcel.RemainingTime);
+        _collect.On = !parcel.IsExpired();          // a parcel that never expires can be opened, too, but shows no clock
         Node["clock"].On = _timer.Node.On = _remaining > 0;
         WriteTime();
     }
@@ -59,8 +62,9 @@ public sealed class InboxPanel : Component
         _before = Clock.Real.Now;
         if (_remaining <= 0)
         {
-            (_remaining, _collect.On) = (0, false);
-            After(0, _screen.RefreshList);      // this row goes with it
+            _remaining = 0;
+            _collect.On = false;
+            After(0, _screen.RefreshList);      // not now, as it destroys this row
         }
         if (_remaining == 0 || Clock.Real.Since(_written) > SecondsBetweenTimes)
             WriteTime();
@@ -74,13 +78,14 @@ public sealed class InboxPanel : Component
 
     void ShowContents(QuestRewardData contents)
     {
-        (Kind, Amount) = (contents.rewardType, contents.quantity);
+        Kind = contents.rewardType;
+        Amount = contents.quantity;
         Node? card = contents.Gift.MakeCard(_card);
         if (card != null && Kind is eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.Buff)
             Amount = 1;
         if (card != null && Kind == eRewardTypes.Buff)
         {
-            card["buff_desc"].On = false;           // nobody could read here what it does: its name takes that room
+            card["buff_desc"].On = false;           // too small to read, so the name gets that room
             Enlarge(card.Search<Label>("buff_title"), BuffNameRoom, BuffNamePlace);
         }
         else if (card != null && Kind == eRewardTypes.SupportCard)
@@ -89,8 +94,13 @@ public sealed class InboxPanel : Component
         }
     }
 
-    static void Enlarge(Label name, Vector2 room, Vector3 place) =>
-        (name.Size, name.Wraps, name.Node.Scale, name.Node.Position) = (room, true, new(NameScale), place);
+    static void Enlarge(Label name, Vector2 room, Vector3 place)
+    {
+        name.Size = room;
+        name.Wraps = true;
+        name.Node.Scale = new(NameScale);
+        name.Node.Position = place;
+    }
 
     [Press("collect_button")]
     void OnCollectPressed()
@@ -111,9 +121,12 @@ public sealed class InboxPanel : Component
     /// <summary>The card leaves its row and shrinks on its way to the counter.</summary>
     void Fly()
     {
-        (TweenPosition flight, TweenScale shrinking) = (_card.Own<TweenPosition>(), _card.Own<TweenScale>());
-        (flight.From, flight.To) = (_card.World, _screen.CounterOf(Kind).World);
-        (shrinking.From, shrinking.To) = (_card.Scale, Vector3.Zero);
+        TweenPosition flight = _card.Own<TweenPosition>();
+        TweenScale shrinking = _card.Own<TweenScale>();
+        flight.From = _card.World;
+        flight.To = _screen.CounterOf(Kind).World;
+        shrinking.From = _card.Scale;
+        shrinking.To = Vector3.Zero;
         _card.MoveTo(_screen.clone_holder, keepWorld: true);
         _card.GetOrAdd<Panel>().Depth = FlyingDepth;
         flight.Finished = OnCardAnimFinished;

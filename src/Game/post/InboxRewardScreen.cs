@@ -12,10 +12,10 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
     internal ScrollView _scroll = null!;
     Vector3 _start;
 
-    /// <summary>Parcels in the last list.</summary>
+    /// <summary>The number of parcels in the last list.</summary>
     public static ref int inboxCount => ref Inbox.Waiting;
 
-    /// <summary>While the counter counts, the other buttons do nothing.</summary>
+    /// <summary>Whether a counter is counting up. Meanwhile the other buttons do nothing.</summary>
     public bool isAnimating { get; private set; }
 
     /// <summary>Holds the things that fly to the counter.</summary>
@@ -25,8 +25,11 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
 
     public override void GetAllHandler()
     {
-        (_heading, _collectAll) = (m_Topleft.Find<Label>("heading"), m_TopRight["collect_button"]);
-        (_waiting, _nothing, clone_holder) = (m_Center["waiting_popup_bg"], m_Center["nothing"], m_Center["clone_holder"]);
+        _heading = m_Topleft.Find<Label>("heading");
+        _collectAll = m_TopRight["collect_button"];
+        _waiting = m_Center["waiting_popup_bg"];
+        _nothing = m_Center["nothing"];
+        clone_holder = m_Center["clone_holder"];
         _counters = new(m_TopRight);
         _scroll = m_Center.Find<ScrollView>("ScrollView");
         _rows = _scroll.Node.Find<Grid>("Grid");
@@ -34,13 +37,14 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
         m_TopRight["button_plus"].On = false;
     }
 
-    /// <summary>Shows the last known parcels; the services' answer brings the rest.</summary>
+    /// <summary>Shows the last known parcels at once, and updates them when the live services have answered.</summary>
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         base.ShowScreen(obj, index, subIndex);
-        Globals.isInboxFtueShowPanel = false;       // found without the guide
+        Globals.isInboxFtueShowPanel = false;       // the player has found the inbox, so it needs no explanation
         PopulateMail();
-        (_waiting.On, _nothing.On) = (true, false);
+        _waiting.On = true;
+        _nothing.On = false;
         _counters.Begin();
         isAnimating = false;
         InitializeInboxSystem();
@@ -85,7 +89,7 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
         clone_holder.Clear();
     }
 
-    /// <summary>Counts up where a parcel's contents have gone.</summary>
+    /// <summary>Adds a parcel's contents to their counter.</summary>
     internal void CountUp(eRewardTypes kind, int amount)
     {
         isAnimating = true;
@@ -112,7 +116,7 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
         _scroll.SpringTo(_start);
     }
 
-    /// <summary>What cannot be opened stays.</summary>
+    /// <summary>Parcels that cannot be opened stay in the list.</summary>
     [Press("collect_button")]
     void CollectAllReward()
     {

@@ -16,7 +16,10 @@ public sealed class MoreGameScreen : Component
         m_snapCont = Node["pages"].Add<SnapController>();
         Grid pages = m_snapCont.Node.Find<Grid>("grid");
         _dots = Node.Search<Grid>("dots");
-        (_close, _left, _right, _advert) = (Node["close"], Node["left"], Node["right"], Node["advert"]);
+        _close = Node["close"];
+        _left = Node["left"];
+        _right = Node["right"];
+        _advert = Node["advert"];
         Node page = pages.Node.Children[0], dot = _dots.Node.Children[0];
         foreach ((int i, StructGameInfo game) in Games.GameInfoList.Index())
         {

@@ -9,7 +9,8 @@ public sealed class MoreGameUIItem : Component
         Node download = Node["download"];
         download.Own<Sprite>().Color = game.m_DownloadBtnColor;
         Label caption = download.Search<Label>("Label");
-        (caption.Text, caption.Color) = (Texts.Of(game.m_DownloadBtnTxt) is { Length: > 0 } known ? known : game.m_DownloadBtnTxt, game.m_DownloadBtnTxtColor);
+        caption.Say(game.m_DownloadBtnTxt);
+        caption.Color = game.m_DownloadBtnTxtColor;
         download.Own<Button>().Pressed = _ => WebPage.Open(game.StoerURL);
     }
 }

@@ -11,7 +11,9 @@ public sealed partial class NewsFeedScreen
     /// <summary>Executes the first possible action, such as a deep link to a page of the menu; false if there was none.</summary>
     public static bool ProcessData(IReadOnlyDictionary<string, object?>? data)
     {
-        (action, value, item) = (null, null, null);
+        action = null;
+        value = null;
+        item = null;
         if (data == null)
             return false;
         if (data.ContainsKey("URL"))
@@ -31,7 +33,7 @@ public sealed partial class NewsFeedScreen
     /// <summary>What was done last: action, value and item with ";" between them.</summary>
     public static string? GetData() => string.IsNullOrEmpty(action) ? null : $"{action};{value};{item}";
 
-    /// <summary>Reports the last action as an analytics event of this name; points with their amount and the new balance.</summary>
+    /// <summary>Sends the last action as an analytics event. Points are sent with their amount and the new balance.</summary>
     public static void CountDone(string eventName)
     {
         if (GetData() is not { } done)

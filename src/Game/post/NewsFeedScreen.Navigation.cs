@@ -2,12 +2,13 @@ using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Game;
 
-/// <content>The screens that an order may open.</content>
+/// <content>The screens that an action may open.</content>
 public partial class NewsFeedScreen
 {
     static bool Navigate(IReadOnlyDictionary<string, object?> place)
     {
-        (string screen, string part) = (place.TextOf("screen"), place.TextOf("sub_section"));
+        string screen = place.TextOf("screen");
+        string part = place.TextOf("sub_section");
         if (MainMenuContoller.Instance is not { } menu || menu.CurrentScreenName == screen)
             return false;
 
@@ -30,7 +31,8 @@ public partial class NewsFeedScreen
                 break;
             case RECHARGE_ROBOT_SCREEN or ENERGY_BUY_SCREEN or LADDER_SELECTION_SCREEN or PREFIGHT_SCREEN or EDIT_TEAM_SCREEN:
                 GameProgressionController career = GameProgressionController.Instance;
-                career.LoadTierData(career.m_TempSelectedTier = career.CurrentTierNumber);
+                career.m_TempSelectedTier = career.CurrentTierNumber;
+                career.LoadTierData(career.CurrentTierNumber);
                 career.UpdateCurrentLadderData(career.CurrentLadderNumber);
                 break;
             case FREE_COINS_SCREEN or TIER_SELECTION_SCREEN or SYNERGY_SCREEN or COINS_BUY_SCREEN or ACHIEVEMENT_SCREEN or SETTING_SCREEN

@@ -16,10 +16,13 @@ public sealed partial class NewsFeedScreen
     void FindStrip()
     {
         _center = Node["Center"];
-        (_frame, _filledDot) = (Node["thumbnail_selection"], Node["dot_filled"]);
+        _frame = Node["thumbnail_selection"];
+        _filledDot = Node["dot_filled"];
         _scroll = Node.Search<ScrollView>("thumbnails_scroll");
-        (_thumbnails, _dots) = (Node.Search<Grid>("thumbnails_grid"), Node.Search<Grid>("page_indicator_grid"));
-        (_firstThumbnail, _firstDot) = (_thumbnails.Node[Thumbnail + 0], _dots.Node[Dot + 0]);
+        _thumbnails = Node.Search<Grid>("thumbnails_grid");
+        _dots = Node.Search<Grid>("page_indicator_grid");
+        _firstThumbnail = _thumbnails.Node[Thumbnail + 0];
+        _firstDot = _dots.Node[Dot + 0];
     }
 
     void ResetStrip()
@@ -38,7 +41,7 @@ public sealed partial class NewsFeedScreen
         _items++;
     }
 
-    /// <summary>The first one is there already, the others are made like it.</summary>
+    /// <summary>The layout has the first item; the others are copies of it.</summary>
     Node Next(Node first, string name)
     {
         Node next = _items == 0 ? first : first.Copy(first.Parent!);
@@ -77,7 +80,8 @@ public sealed partial class NewsFeedScreen
             return;
 
         mark.MoveTo(item);
-        (mark.Position, mark.Scale) = (Vector3.Zero, Vector3.One);
+        mark.Position = Vector3.Zero;
+        mark.Scale = Vector3.One;
     }
 
     void ShowNewTag(int index, bool isNew) => _thumbnails.Node.Find($"{Thumbnail}{index}/new_tag")?.On = isNew;

@@ -13,14 +13,17 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
 
     public override void GetAllHandler()
     {
-        (_preview, _nothing, _action) = (Node["preview"], Node["no_news_present_text"], Node["call_to_action"]);
-        (_title, _gift) = (Node.Search<Label>("title_text"), Node.Search<Label>("gift_text"));
+        _preview = Node["preview"];
+        _nothing = Node["no_news_present_text"];
+        _action = Node["call_to_action"];
+        _title = Node.Search<Label>("title_text");
+        _gift = Node.Search<Label>("gift_text");
         FindStrip();
         ClearScreen();
         _nothing.On = false;
     }
 
-    /// <param name="obj">The number of the card to begin with; without one it is the first that is new. Coming back shows the card that led away.</param>
+    /// <param name="obj">The number of the card to show. Without one, the first new card is shown, or the last one if the player comes back.</param>
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         base.ShowScreen(obj, index, subIndex);
@@ -34,7 +37,7 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
         }
     }
 
-    /// <summary>Forgets the news; the next visit asks for them anew.</summary>
+    /// <summary>Clears the news. The next visit loads them again.</summary>
     public void ClearAll()
     {
         ClearScreen();
@@ -114,7 +117,7 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
             if (!card.canShow || !ProcessData(orders))
                 return false;
 
-            SignFor(card);
+            RemoveGift(card);
         }
         else if (!ProcessData(orders))
             return false;
@@ -122,8 +125,8 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
         return true;
     }
 
-    /// <summary>A gift can be taken once: then its card is gone for good.</summary>
-    void SignFor(NewsFeedManager.NewsFeed card)
+    /// <summary>Removes the card of a gift that was collected.</summary>
+    void RemoveGift(NewsFeedManager.NewsFeed card)
     {
         DropDownNotificationConroller.Instance.Play("newsfeeds_reward_collected", SlideSeconds, StaySeconds, bHigherPriority: true);
         card.SetCanShowFlag(false);
@@ -140,7 +143,7 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
     static IReadOnlyDictionary<string, object?>? ActionOf(NewsFeedManager.NewsFeed card) =>
         QNJsonHelper.Deserialize<Dictionary<string, object?>>(card.callOfAction);
 
-    /// <summary>Whether a card leads to another page by itself.</summary>
+    /// <summary>Whether a card only leads to another page.</summary>
     static bool IsWayOn(IReadOnlyDictionary<string, object?> orders) => orders.ContainsKey("URL") || orders.ContainsKey("NAV") || orders.ContainsKey("BUY");
 
     static string WordFor(NewsFeedManager.NewsFeed card) => card.isExternalURL ? "ui_go" : ActionOf(card) switch
@@ -150,15 +153,19 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
         _ => "ok_text",
     };
 
-    /// <summary>What a card gives away, beside its button.</summary>
-    static string GiftOf(NewsFeedManager.NewsFeed card) =>
-        ActionOf(card) is { } orders && !IsWayOn(orders) && orders.PartOf("REWARD") is { } values && QuestRewardData.Read(values) is { } gift
-            ? gift.rewardType switch
-            {
-                eRewardTypes.DigiPoint => Currency.DigiPoints(gift.quantity),
-                eRewardTypes.GoldPoint => Currency.Gold(gift.quantity),
-                eRewardTypes.EnergyCard => Currency.Energy(gift.quantity),
-                _ => "",
-            }
-            : "";
+    /// <summary>The points or energy that a card gives away, written beside its button.</summary>
+    static string GiftOf(NewsFeedManager.NewsFeed card)
+    {
+        if (ActionOf(card) is not { } orders || IsWayOn(orders) || orders.PartOf("REWARD") is not { } values)
+            return "";
+
+        QuestRewardData? gift = QuestRewardData.Read(values);
+        return gift?.rewardType switch
+        {
+            eRewardTypes.DigiPoint => Currency.DigiPoints(gift.quantity),
+            eRewardTypes.GoldPoint => Currency.Gold(gift.quantity),
+            eRewardTypes.EnergyCard => Currency.Energy(gift.quantity),
+            _ => "",
+        };
+    }
 }

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Manages the makers' other games. They are cards of the news whose names begin with "MR_"; without any, none of this is visible.</summary>
+/// <summary>Manages the advertising of the makers' other games. Each is a card of the news whose name begins with "MR_". Without any, nothing is shown.</summary>
 public sealed class QNMoreGameManger : Component
 {
     const string ObjectName = "QNMoreGamesManger", ConfigFile = "MoreGames/MoreGameConfig.txt", Page = "Prefabs/more_games";
@@ -14,7 +14,7 @@ public sealed class QNMoreGameManger : Component
 
     public static QNMoreGameManger Instance => One<QNMoreGameManger>(ObjectName, survives: true);
 
-    /// <summary>The games are known.</summary>
+    /// <summary>Raised when the list of games has been loaded.</summary>
     public static ref Action? OnInitilise => ref App.State<Events>().Known;
 
     public static ref Action? OnMoreGameClose => ref App.State<Events>().Closed;
@@ -26,15 +26,15 @@ public sealed class QNMoreGameManger : Component
 
     public bool bIsMoreGamePopupOn => m_ObjMoreGames is { Alive: true };
 
-    /// <summary>Whether there are games, and all their pictures.</summary>
+    /// <summary>Whether there are games and all their pictures have been loaded.</summary>
     public bool bIsMoreGameInitilized => GameInfoList.Count > 0 && GameInfoList.TrueForAll(HasPictures);
 
     /// <summary>The first that the player has not seen; when all are known, the first.</summary>
-    public int CurrentMoreGameIndex => Prefs.GetInt(NextKey) is var next && next < GameInfoList.Count ? next : 0;
+    public int CurrentMoreGameIndex => Prefs.GetInt(NextKey) < GameInfoList.Count ? Prefs.GetInt(NextKey) : 0;
 
     public int LaunchCnt { get => Prefs.GetInt(LaunchesKey); set => Prefs.Set(LaunchesKey, value); }
 
-    /// <summary>A window always lies on its side.</summary>
+    /// <summary>Creates the instance, which loads the list of games.</summary>
     public static void Initialize() => _ = Instance;
 
     public static bool IsGame(NewsFeedManager.NewsFeed card) => News.IsOtherGame(card);
@@ -88,7 +88,7 @@ public sealed class QNMoreGameManger : Component
         OnMoreGameClose?.Invoke();
     }
 
-    /// <summary>Banners are large: the next opening reads them again.</summary>
+    /// <summary>Also drops the banners, which are large. They are loaded again when needed.</summary>
     public void DestroyCanvas()
     {
         GameInfoList.ForEach(game => game.m_Image = null);
@@ -108,7 +108,7 @@ public sealed class QNMoreGameManger : Component
         OnInitilise?.Invoke();
     }
 
-    /// <summary>Null as long as it has not come.</summary>
+    /// <summary>Null until it has been loaded.</summary>
     public Texture? GetBannerImage(StructGameInfo game) => game.m_Image ??=
         game.m_bOverrideBannerImage ? CardOf(game).GetBannerImage()
         : Shipped("MoreGames/banner_images/", game.m_BannerImageName);

@@ -7,7 +7,7 @@ public class ScrollController : Component
 {
     const float SpringStrength = 8;
 
-    /// <summary>Called with the number of the page that comes.</summary>
+    /// <summary>Called with the number of the page that scrolls into the middle.</summary>
     public Action<int>? OnCenterIndex { get; set; }
 
     public int CurrentSelectedIndex { get; private set; }
@@ -19,14 +19,16 @@ public class ScrollController : Component
 
     public ScrollView SRect { get; private set; } = null!;
 
-    /// <summary>Takes the grid in which the pages stand.</summary>
+    /// <param name="pages">The grid that holds the pages.</param>
     public void Setup(Grid pages)
     {
-        (SRect, Width, Count) = (Node.Own<ScrollView>(), pages.Cell.X, pages.Node.Children.Count);
+        SRect = Node.Own<ScrollView>();
+        Width = pages.Cell.X;
+        Count = pages.Node.Children.Count;
         pages.Reposition();
     }
 
-    /// <summary>A place beyond the last page is the first.</summary>
+    /// <summary>Scrolls to a page, or to the first if there is no page of this number.</summary>
     public void scrollToIndex(int index, bool atOnce = false)
     {
         CurrentSelectedIndex = index < Count ? index : 0;

@@ -8,20 +8,24 @@ public sealed class SnapController : ScrollController
     float _before;
     int _held = -1;
 
-    /// <summary>Scrolls to the next page. Behind the last comes the first.</summary>
+    /// <summary>Scrolls to the next page. The last one is followed by the first.</summary>
     public void ScrollToNext(bool moveLeft) => scrollToIndex((CurrentSelectedIndex + (moveLeft ? Count - 1 : 1)) % Count);
 
-    /// <summary>Turns the page when the player lets go after a real drag; an arrow has done so already.</summary>
+    /// <summary>Turns the page at the end of a drag, unless an arrow was pressed, which has turned it already.</summary>
     protected override void OnLateStep()
     {
         bool isHeld = App.Current.Input.Touches.Count > 0;
         if (isHeld && _held < 0)
-            (_held, _before) = (CurrentSelectedIndex, SRect.Moved.X);
+        {
+            _held = CurrentSelectedIndex;
+            _before = SRect.Moved.X;
+        }
         else if (!isHeld && _held >= 0)
         {
-            float way = SRect.Moved.X - _before;
+            float drag = SRect.Moved.X - _before;
+            int turn = MathF.Abs(drag) > ShortestDrag ? -MathF.Sign(drag) : 0;
             if (_held == CurrentSelectedIndex)
-                scrollToIndex(Math.Clamp(CurrentSelectedIndex + (way > ShortestDrag ? -1 : way < -ShortestDrag ? 1 : 0), 0, Count - 1));
+                scrollToIndex(Math.Clamp(CurrentSelectedIndex + turn, 0, Count - 1));
             _held = -1;
         }
     }

@@ -13,7 +13,7 @@ public sealed class StructGameInfo
     public bool m_bOverrideIconImage, m_bOverrideBannerImage;
     public string m_IconImageName = "", m_BannerImageName = "";
 
-    /// <summary>Says that it is an advertisement.</summary>
+    /// <summary>Whether the page is marked as an advertisement.</summary>
     public bool m_bShowAd;
 
     /// <summary>Addresses in two shops. Only the second is ever opened.</summary>
@@ -22,7 +22,7 @@ public sealed class StructGameInfo
     public int m_GameId;
     public string m_DownloadBtnTxt = "";
 
-    /// <summary>Colours of the page's parts. Without one a part looks as it was drawn.</summary>
+    /// <summary>Colours of the page's parts. White keeps a part as it was drawn.</summary>
     public Colour m_DownloadBtnColor = AsDrawn, m_DownloadBtnTxtColor = AsDrawn,
         m_ArrowColor = AsDrawn, m_DotSelectedColor = AsDrawn, m_CloseBtnColor = AsDrawn;
     public Colour m_DotUnSelectedColor = AsDrawn with { a = 0.4f };

@@ -17,7 +17,7 @@ public sealed class ZAXMoreGamesNew : Component
 
     protected override void OnStart() => QNMoreGameManger.Initialize();
 
-    /// <summary>Each time that the page is seen it shows a game anew.</summary>
+    /// <summary>Chooses a game each time the page is shown.</summary>
     protected override void OnEnable()
     {
         Hear(() => ref QNMoreGameManger.OnMoreGameClose, SetTextureMoreGames);

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The character who gives a list of tasks speaks: when it is first opened, when it is done, and while rewards wait.</summary>
+/// <summary>The character who gives a list of tasks. It speaks when the list is first opened, when it is done, and while rewards can be collected.</summary>
 public sealed class QuestGiver
 {
     const string Guide = "Cassy", GuideTalks = "Orlyne-Vaskeri", GuideSmiles = "Orlyne-Vaskeri_2";
@@ -15,21 +15,28 @@ public sealed class QuestGiver
 
     public QuestGiver(Node menu)
     {
-        (_panel, _textBox) = (menu.Search<PlayTween>("NPC_CharacterPanel"), menu.Search<PlayTween>("textbox"));
+        _panel = menu.Search<PlayTween>("NPC_CharacterPanel");
+        _textBox = menu.Search<PlayTween>("textbox");
         _line = menu.Search<Label>("dailogue");
-        (_guide, _foreman) = (menu.Search<Sprite>("NPC_image"), menu.Search<Sprite>("Sentinent_image"));
+        _guide = menu.Search<Sprite>("NPC_image");
+        _foreman = menu.Search<Sprite>("Sentinent_image");
         _sign = _foreman.Node.Find<Sprite>("sign");
         _panel.Finished = ShowTextBox;
         _textBox.Node.On = false;
     }
 
-    /// <summary>The ground on which a foreman's sign stands; empty for anybody else.</summary>
-    public static string GroundOf(string name) => Array.IndexOf(Foremen, name) is >= 0 and var foreman ? $"ai_card_bg_0{foreman + 1}" : "";
+    /// <summary>The background of a foreman's sign; empty for other characters.</summary>
+    public static string GroundOf(string name)
+    {
+        int foreman = Array.IndexOf(Foremen, name);
+        return foreman >= 0 ? $"ai_card_bg_0{foreman + 1}" : "";
+    }
 
-    /// <summary>Says what there is to say about a list that has opened.</summary>
-    /// <param name="isPayWaiting">Whether the button of the tasks shows a number, which counts the exhibition, too.</param>
+    /// <summary>Comments on a list that has opened.</summary>
+    /// <param name="isPayWaiting">Whether any reward can be collected, including that of the exhibition.</param>
     public void Talk(QuestSet set, bool isPayWaiting)
     {
+        int due = Globals.CurrentQuestListInfo.Count(quest => quest.IsWaitingForClaim);
         Say("");
         if (!Globals.IsFTUEActive && !Globals.IsFreshGameInstall && Globals.DailyExhibitionFtueShown == 0)
         {
@@ -41,7 +48,7 @@ public sealed class QuestGiver
             SayOnce(set, "_intro", GuideTalks);
             CountBeginning(set);
         }
-        else if (Globals.CurrentQuestListInfo.Count(quest => quest.IsWaitingForClaim) is > 0 and var due)
+        else if (due > 0)
         {
             if (due < Globals.CurrentQuestListInfo.Count(quest => !quest.IsCompleted) || Prefs.Has($"{Key(set)}_outro"))
                 Say($"quest_claim_text{App.Current.Random.Next(1, ClaimLines + 1)}", GuideSmiles);
@@ -55,7 +62,7 @@ public sealed class QuestGiver
         Enter();
     }
 
-    /// <summary>The last task of a list was skipped.</summary>
+    /// <summary>Called when the last task of a list was skipped.</summary>
     public void SayGoodbye(QuestSet set)
     {
         Say("");
@@ -72,7 +79,7 @@ public sealed class QuestGiver
 
     static string Key(QuestSet set) => string.Format(Globals.ci, "Quest_{0}_{1}", set.Section, set.Id);
 
-    /// <summary>A line that each player hears once per list, from the character who gave it.</summary>
+    /// <summary>Says a line that each list has only once, by the character who gave the list.</summary>
     void SayOnce(QuestSet set, string which, string guide)
     {
         string key = Key(set) + which;
@@ -86,8 +93,11 @@ public sealed class QuestGiver
     void Say(string term, string? guide = null, string? foreman = null)
     {
         _line.Term = term;
-        (_guide.Node.On, _foreman.Node.On) = (guide != null, foreman != null);
-        (_guide.Name, _foreman.Name, _sign.Name) = (guide ?? "", GroundOf(foreman ?? ""), $"ai_portrait_{Array.IndexOf(Foremen, foreman)}");
+        _guide.Node.On = guide != null;
+        _foreman.Node.On = foreman != null;
+        _guide.Name = guide ?? "";
+        _foreman.Name = GroundOf(foreman ?? "");
+        _sign.Name = $"ai_portrait_{Array.IndexOf(Foremen, foreman)}";
     }
 
     void Enter()

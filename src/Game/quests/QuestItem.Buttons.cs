@@ -1,9 +1,9 @@
 namespace Clankdown.Game;
 
-/// <content>The row's buttons: skip, collect, go there. A reward is paid and saved before any animation.</content>
+/// <content>The row's buttons: skip the task, collect its reward, or go to the ladders. A reward is paid and saved before any animation.</content>
 public sealed partial class QuestItem
 {
-    /// <summary>Quests are skipped and collected by their number in the current list, which may have changed behind this one.</summary>
+    /// <summary>Whether this list is still the current one. Quests are skipped and collected by their number in the current list.</summary>
     bool IsInRunningList => QuestSystem.OnGoingSet == m_ptrQuestSet;
 
     [Press("quest_bg")]
@@ -46,10 +46,11 @@ public sealed partial class QuestItem
         CountSkip(price);
     }
 
-    /// <summary>The next task unfolds, or the giver of the list says goodbye.</summary>
+    /// <summary>Unfolds the next task. If there is none, the giver of the list says goodbye.</summary>
     void SkipSymbolAnimFinish()
     {
-        if (m_QuestMenuController.IsThereAnyQuestRemaining() is >= 0 and var next)
+        int next = m_QuestMenuController.IsThereAnyQuestRemaining();
+        if (next >= 0)
         {
             m_QuestMenuController.OpenQuestItem(next);
             return;

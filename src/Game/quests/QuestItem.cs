@@ -2,7 +2,7 @@ using static Clankdown.Rules.Quest.QuestState;
 
 namespace Clankdown.Game;
 
-/// <summary>A row of the list: a task, its progress, and one button: skip, collect, or go there.</summary>
+/// <summary>A row of the list: a task, its progress, and its buttons.</summary>
 public sealed partial class QuestItem : Component
 {
     Node m_DropDownIndicator = null!, m_DropUpIndicator = null!, m_SkipButton = null!, m_CompleteQuestButton = null!, m_ClaimButton = null!;
@@ -32,13 +32,22 @@ public sealed partial class QuestItem : Component
 
     protected override void OnCreate()
     {
-        (m_DropDownIndicator, m_DropUpIndicator) = (Node["DropDownIndicator"], Node["DropUpIndicator"]);
-        (m_SkipButton, m_CompleteQuestButton, m_ClaimButton) = (Node["SkipButton"], Node["CompleteQuestButton"], Node["ClaimButton"]);
-        (m_Skipped, m_Completed) = (Node["Skipped"], Node["Completed"]);
+        m_DropDownIndicator = Node["DropDownIndicator"];
+        m_DropUpIndicator = Node["DropUpIndicator"];
+        m_SkipButton = Node["SkipButton"];
+        m_CompleteQuestButton = Node["CompleteQuestButton"];
+        m_ClaimButton = Node["ClaimButton"];
+        m_Skipped = Node["Skipped"];
+        m_Completed = Node["Completed"];
         m_ProgressBar = Node.Search<Slider>("ProgressBar");
-        (m_ProgressText, m_RewardText) = (Text("ProgressText"), Text("RewardText"));
-        (m_MainDescription, m_SkippedDescription, m_CompletedDescription) = (Text("MainDescription"), Text("SkippedDescription"), Text("CompletedDescription"));
-        (m_skipBtnText, m_LessCoinsText, _question) = (Text("skipBtnText"), Text("LessCoinsText"), Text("question"));
+        m_ProgressText = Text("ProgressText");
+        m_RewardText = Text("RewardText");
+        m_MainDescription = Text("MainDescription");
+        m_SkippedDescription = Text("SkippedDescription");
+        m_CompletedDescription = Text("CompletedDescription");
+        m_skipBtnText = Text("skipBtnText");
+        m_LessCoinsText = Text("LessCoinsText");
+        _question = Text("question");
         m_SkipPanelTween = Node.Search<TweenPosition>("quest_skip_bg");
         m_LessCoinsPanelTween = Node.Search<TweenPosition>("quest_less_coins_bg");
         m_Completed_Effect = Node.Search<TweenScale>("Completed_Effect");
@@ -48,7 +57,7 @@ public sealed partial class QuestItem : Component
         m_LessCoinsPanelTween.Finished = LessCoinsPanelAnimationOver;
     }
 
-    /// <summary>The reward of another task may have provided what was missing here.</summary>
+    /// <summary>The reward of another task may complete this one while the list is open.</summary>
     protected override void OnStep()
     {
         if (_shown == (Quest.State, Quest.ProgressFormat))
@@ -62,7 +71,9 @@ public sealed partial class QuestItem : Component
     /// <summary>Fills the row.</summary>
     public void SetQuest(bool open, Quest quest, QuestSet set)
     {
-        (Quest, m_ptrQuestSet, _shown) = (quest, set, (quest.State, quest.ProgressFormat));
+        Quest = quest;
+        m_ptrQuestSet = set;
+        _shown = (quest.State, quest.ProgressFormat);
         RewardData = QuestMenuController.ProcessQuestRewardData(quest.rewardStr);
         updateText();
         SetQuestOpenIndicator(open);
@@ -70,14 +81,18 @@ public sealed partial class QuestItem : Component
         bool isOpen = quest.State is not (QuestSkipped or QuestCompleted), isDue = quest.State == QuestWaitingForClaim;
         m_RewardText.Node.On = m_MainDescription.Node.On = m_ProgressBar.Node.On = m_ProgressText.Node.On = isOpen;
         m_ClaimButton.On = isDue;
-        m_SkipButton.On = isOpen && !isDue && !Globals.IsFTUEActive;         // the first wages are worth more than the first task
+        m_SkipButton.On = isOpen && !isDue && !Globals.IsFTUEActive;         // so that new players do not skip their first reward
         m_CompleteQuestButton.On = isOpen && !isDue && MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.LANDING_SCREEN;
         m_Skipped.On = quest.State == QuestSkipped;
         m_Completed.On = quest.State == QuestCompleted;
         m_QuestBoxCollider.Enabled = quest.State != QuestSkipped;
     }
 
-    public void SetQuestOpenIndicator(bool open) => (m_DropUpIndicator.On, m_DropDownIndicator.On) = (open, !open);
+    public void SetQuestOpenIndicator(bool open)
+    {
+        m_DropUpIndicator.On = open;
+        m_DropDownIndicator.On = !open;
+    }
 
     public void updateText()
     {
@@ -94,7 +109,7 @@ public sealed partial class QuestItem : Component
             $"[FFC441]{Quest.Id.ToString(Globals.ci)}.[-] {Texts.Of(Quest.TextId)}";
     }
 
-    /// <summary>Asks whether to skip the task, for what that costs by now.</summary>
+    /// <summary>Asks whether to skip the task, at the current price.</summary>
     public void OpenSkipPanel()
     {
         WritePrice();
@@ -136,7 +151,8 @@ public sealed partial class QuestItem : Component
 
         void Write(string price, string tooLittle)
         {
-            (m_skipBtnText.Text, m_LessCoinsText.Text) = ($"{Texts.Of("skip_text")} {price}", Texts.Of(tooLittle));
+            m_skipBtnText.Text = $"{Texts.Of("skip_text")} {price}";
+            m_LessCoinsText.Text = Texts.Of(tooLittle);
             _question.Text = m_skipBtnText.Text + '?';      // it lies over the button
         }
     }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <content>
-/// When a list is done, the next one follows. When all of a tier are done, a panel says so; it also explains locked tiers.
+/// When a list is done, the next one follows. When all lists of a tier are done, a panel says so. The same panel explains locked tiers.
 /// </content>
 public sealed partial class QuestMenuController
 {
@@ -13,7 +13,7 @@ public sealed partial class QuestMenuController
     {
         _comesByItself = false;
         if (!IsListShown)
-            return;                 // the player did not wait for it
+            return;                 // the player has closed it meanwhile
 
         bool isWorksDone = QuestSystem.Instance.GetQuestSection(_set?.Section ?? -1)?.IsCompleted == true;
         if (!isWorksDone)
@@ -37,7 +37,8 @@ public sealed partial class QuestMenuController
             panel[effect].On = true;
         if (Content.Make("Prefabs/quest_congrats_txt", panel) is { } text)
         {
-            (text.Name, text.Position) = ("quest_congrats_txt", Vector3.Zero);
+            text.Name = "quest_congrats_txt";
+            text.Position = Vector3.Zero;
             text.Find<Label>("text").Text = Texts.Of("quest_set_completed_text");
         }
         Globals.PlayMenuSound(eSoundName.X5_sfx_quest_complete);
@@ -82,7 +83,7 @@ public sealed partial class QuestMenuController
         ShowBackdrop();
     }
 
-    /// <summary>Lets the panel grow to the height of the list when it has moved in, and makes it small again when it has gone.</summary>
+    /// <summary>Lets the panel grow to the height of the list when it has slid in, and makes it small again when it has slid out.</summary>
     internal void AnimateSectionCompletedPanelBg(bool expand)
     {
         foreach (TweenHeight part in _sectionCompletedPanel.Node.All<TweenHeight>(off: true))

@@ -27,7 +27,7 @@ public sealed partial class QuestMenuController
 
     public void SkipButtonClicked(int row) => ProcessQuestItem(row);
 
-    /// <summary>Shows what was collected. The player need not wait for the next reward: its button moves only when this one has been read.</summary>
+    /// <summary>Shows what was collected. Meanwhile the player can already collect the next reward.</summary>
     public void ClaimButtonClicked(int row)
     {
         ProcessQuestItem(row);
@@ -35,14 +35,14 @@ public sealed partial class QuestMenuController
         EnableTouchControl();
     }
 
-    /// <summary>Who gave the list says something about it.</summary>
+    /// <summary>Lets the character who gave the list comment on it.</summary>
     public void ShowNPCPanel()
     {
         if (_set != null)
             _giver.Talk(_set, isPayWaiting: TasksButton.Due > 0);
     }
 
-    /// <summary>The last task was skipped.</summary>
+    /// <summary>Called when the last task was skipped.</summary>
     public void ShowQuestOutroText()
     {
         if (_set != null && IsListShown)
@@ -51,11 +51,12 @@ public sealed partial class QuestMenuController
 
     public void ResetOpenQuestItem()
     {
-        if (IsThereAnyQuestRemaining() is >= 0 and var row)
-            ProcessQuestItem(row);
+        int next = IsThereAnyQuestRemaining();
+        if (next >= 0)
+            ProcessQuestItem(next);
     }
 
-    /// <summary>A row was pressed.</summary>
+    /// <summary>Called when a row was pressed.</summary>
     internal void QuestItemClicked(int row)
     {
         Globals.PlayMenuSound(eSoundName.X5_sfx_level_text_up);
@@ -63,7 +64,7 @@ public sealed partial class QuestMenuController
             ProcessQuestItem(row);
     }
 
-    /// <summary>Unfolds a row; the one that was open folds up.</summary>
+    /// <summary>Unfolds a row, and folds the one that was open.</summary>
     void ProcessQuestItem(int row)
     {
         if (row == m_OpenQuestNo)
@@ -75,7 +76,7 @@ public sealed partial class QuestMenuController
         QuestList[row].Unfold(true);
     }
 
-    /// <summary>Makes the rows of the set that is open.</summary>
+    /// <summary>Creates the rows of the current set.</summary>
     void LoadQuest()
     {
         UnloadQuest();
@@ -104,21 +105,27 @@ public sealed partial class QuestMenuController
         QuestItem row = Content.MakePart("Prefabs/quest_item", place).Add<QuestItem>();
         QuestReward card = Content.MakePart("Prefabs/quest_reward", place).Add<QuestReward>();
         row.Node.Add<QuestType>();
-        (row.Node.Name, card.Node.Name) = ("quest_item", "quest_reward");
-        (row.Number, row.Card, row.m_QuestMenuController) = (number, card, this);
+        row.Node.Name = "quest_item";
+        card.Node.Name = "quest_reward";
+        row.Number = number;
+        row.Card = card;
+        row.m_QuestMenuController = this;
         row.SetQuest(number == m_OpenQuestNo, quest, set);
         card.Node.Position = CardPlace;
-        (card.m_ptrQuestItem, card.m_QuestMenuController) = (row, this);
+        card.m_ptrQuestItem = row;
+        card.m_QuestMenuController = this;
         card.ShowRewardObject();
         if (number > 0)
             row.Node.Own<TweenScale>().Factor = 0;
         return row;
     }
 
-    /// <summary>The list has slid in: its rows appear one after the other.</summary>
+    /// <summary>Called when the list has slid in: its rows appear one after the other.</summary>
     void ShowRows()
     {
-        (m_PanelOpen, m_LoadNextQuestSet, m_LoadQuestSetCompletedPanel) = (true, false, false);
+        m_PanelOpen = true;
+        m_LoadNextQuestSet = false;
+        m_LoadQuestSetCompletedPanel = false;
         EnableTouchControl();
         _questInfo.Own<TweenScale>().PlayForward();
         After(SpeakerDelay, ShowNPCPanel);
@@ -135,7 +142,7 @@ public sealed partial class QuestMenuController
         }
     }
 
-    /// <summary>The list has moved out; the next one may follow.</summary>
+    /// <summary>Called when the list has slid out. The next one may follow.</summary>
     void LeaveRows()
     {
         m_PanelOpen = _questPanel.Node.On = false;

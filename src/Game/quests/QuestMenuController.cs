@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The tasks over any menu: a button with a badge, the list of a tier's tasks, and the panel when all of a tier are done.</summary>
+/// <summary>The tasks, which can be opened over any screen: a button with a badge, the list of a tier's tasks, and the panel for a tier that is done.</summary>
 public sealed partial class QuestMenuController : Component
 {
     const string ObjectName = "QuestMenu";
@@ -21,10 +21,10 @@ public sealed partial class QuestMenuController : Component
     /// <summary>The controller of the loaded menu; null in other scenes.</summary>
     public static QuestMenuController? Instance => Node.Named(ObjectName)?.Get<QuestMenuController>();
 
-    /// <summary>Whether the list has opened by itself and wants its rewards to be collected before it closes.</summary>
+    /// <summary>Whether the list has opened by itself. Then it only closes after its rewards have been collected.</summary>
     public static bool bAutoOpenPaneActivated => Instance is { _comesByItself: true };
 
-    /// <summary>Whether the list is shown or on its way in.</summary>
+    /// <summary>Whether the list is open or sliding in.</summary>
     bool IsListShown => _questPanel.Enabled ? _questPanel.Forward : m_PanelOpen;
     bool IsSectionShown => _sectionCompletedPanel.Enabled ? !_sectionCompletedPanel.Forward : m_CongratsPanelOpen;
 
@@ -33,7 +33,7 @@ public sealed partial class QuestMenuController : Component
     public bool isPanelOpened() => m_PanelOpen;
     public bool AnyPanelOpened() => m_PanelOpen || m_CongratsPanelOpen;
 
-    /// <summary>A panel is on its way in or out, and covers the page behind it.</summary>
+    /// <summary>Whether a panel is sliding in or out.</summary>
     public bool IsMoving => _questPanel.Enabled || _sectionCompletedPanel.Enabled;
 
     public void ShowQuestMenuButton() => _button.IsShown = true;
@@ -50,17 +50,21 @@ public sealed partial class QuestMenuController : Component
 
     public void EnableTouchControl() => _blocker.On = false;
 
-    /// <summary>A reward cannot be collected: nobody has to stay for it.</summary>
+    /// <summary>Called when a reward could not be collected: lets the player close the list without it.</summary>
     internal void LetGo()
     {
         _comesByItself = false;
         EnableTouchControl();
     }
 
-    /// <summary>After the last one nobody has to stay any longer, either.</summary>
-    internal void RewardTaken() => _comesByItself &= IsThereAnyQuestRemaining() >= 0;
+    /// <summary>Called when a reward was collected. After the last one the player may close the list.</summary>
+    internal void RewardTaken()
+    {
+        if (IsThereAnyQuestRemaining() < 0)
+            _comesByItself = false;
+    }
 
-    /// <summary>Reads a reward's text; none when it is no reward.</summary>
+    /// <summary>Reads a reward; null if the text is not one.</summary>
     public static QuestRewardData? ProcessQuestRewardData(string reward) =>
         JsonValues.Decode(reward)?.PartOf("REWARD") is { } values ? QuestRewardData.Read(values) : null;
 
@@ -70,7 +74,7 @@ public sealed partial class QuestMenuController : Component
         && set.QuestList.TrueForAll(quest =>
             quest.State is Quest.QuestState.QuestSkipped or Quest.QuestState.QuestCompleted or Quest.QuestState.QuestWaitingForClaim);
 
-    /// <summary>Opens the tasks of a works; without a number those of the works that was chosen last, or is played if that one is still closed.</summary>
+    /// <param name="tier">The works whose tasks to open. Without one, the works that was chosen last, or the current one if that is still locked.</param>
     public void OpenQuestPanel(int tier = -1)
     {
         m_TierLocked = false;
@@ -80,8 +84,13 @@ public sealed partial class QuestMenuController : Component
             ProcessFtueStates();
         MainMenuContoller.Instance?.Page?.HidePanel();
 
-        int chosen = Career.m_TempSelectedTier, unlocked = PlayerGameData.Instance.m_UnlockedTier;
-        int shown = tier != -1 ? tier : chosen != -1 && chosen <= unlocked ? chosen : Career.CurrentTierNumber;
+        int unlocked = PlayerGameData.Instance.m_UnlockedTier;
+        int shown = tier;
+        if (tier == -1)
+        {
+            int chosen = Career.m_TempSelectedTier;
+            shown = chosen != -1 && chosen <= unlocked ? chosen : Career.CurrentTierNumber;
+        }
         ChooseTier(shown);
         if (QuestSystem.Instance.GetQuestSection(shown) is not { } section)
             return;
@@ -112,7 +121,7 @@ public sealed partial class QuestMenuController : Component
     /// <summary>
     /// Shows the tasks of a tier before the player leaves it, if rewards can be collected, and continues when the list is closed.
     /// </summary>
-    /// <param name="delay">The list covers the page: what stands there may need a moment longer.</param>
+    /// <param name="delay">Seconds before the list covers the screen.</param>
     public void OfferDueTasks(Action goOn, float delay = 0)
     {
         if (!TakeNews())
@@ -138,14 +147,18 @@ public sealed partial class QuestMenuController : Component
     {
         Globals.CurrentQuestListInfo.Clear();
         _button = new(Node);
-        (_backdrop, _blocker, _hand) = (Node["QuestTransparentBg"], Node["TouchControlledPanel"], Node["FtueHandAnim"]);
+        _backdrop = Node["QuestTransparentBg"];
+        _blocker = Node["TouchControlledPanel"];
+        _hand = Node["FtueHandAnim"];
         _questPanel = Node.Search<TweenPosition>("QuestPanel");
         _close = _questPanel.Node.Search<Button>("Close_Btn");
         _questPanel.Finished = QuestPanelOpened;
         _sectionCompletedPanel = Node.Search<TweenPosition>("SectionCompletedPanel");
         _sectionCompletedPanel.Finished = QuestCompletedCongralutionsPanelOpened;
-        (_questInfo, _completedInfo) = (Node["quest_info"], Node["section_completed_quest_info"]);
-        (btnset1, btnset2) = (new(Node["QuestPanel"], TierBtnClicked), new(Node["SectionCompletedPanel"], TierBtnClicked));
+        _questInfo = Node["quest_info"];
+        _completedInfo = Node["section_completed_quest_info"];
+        btnset1 = new(Node["QuestPanel"], TierBtnClicked);
+        btnset2 = new(Node["SectionCompletedPanel"], TierBtnClicked);
         _giver = new(Node);
         Node.Above<MainMenuContoller>()?.OffersQuests = ShowButton;
         _questPanel.Node.On = _sectionCompletedPanel.Node.On = false;
@@ -187,7 +200,7 @@ public sealed partial class QuestMenuController : Component
     [Press("Close_Btn")]
     void Closebutton() => ClosePanelOnBackKey();
 
-    /// <summary>Leads the player back to the rewards: nobody leaves before they are collected.</summary>
+    /// <summary>Tells the player to collect the rewards before closing the list, and leads back to them.</summary>
     void InsistOnCollecting()
     {
         PopUpController.Instance.TellWithGuide("quest_claim_reward_notification_title", Texts.Of("quest_claim_reward_notification"));
@@ -196,13 +209,13 @@ public sealed partial class QuestMenuController : Component
             TurnTo(due);
     }
 
-    /// <summary>Whether there is a new reward for which the list should open by itself. It does so once; after that the badge is enough.</summary>
+    /// <summary>Returns whether there is a new reward for which the list should open by itself. For each reward it does so only once.</summary>
     internal static bool TakeNews()
     {
-        if (QuestSystem.OnGoingSet is not { NoOfQuestsWaitingForClaim: > 0 and var due } set)
+        if (QuestSystem.OnGoingSet is not { NoOfQuestsWaitingForClaim: > 0 } set)
             return false;
 
-        string offer = $"{set.Section} {set.Id} {due}";
+        string offer = $"{set.Section} {set.Id} {set.NoOfQuestsWaitingForClaim}";
         bool isNew = Prefs.GetText(LastOffer) != offer;
         Prefs.Set(LastOffer, offer);
         return isNew;
@@ -234,7 +247,7 @@ public sealed partial class QuestMenuController : Component
         ShowBackdrop();
     }
 
-    /// <summary>Moves out whatever is open.</summary>
+    /// <summary>Closes all panels that are open.</summary>
     void CloseAll()
     {
         Cancel(ShowNPCPanel);
@@ -256,7 +269,7 @@ public sealed partial class QuestMenuController : Component
             LeaveRows();
     }
 
-    /// <summary>Called when all panels have moved out.</summary>
+    /// <summary>Called when all panels have closed.</summary>
     void GoOn()
     {
         Action? next = _goOn;

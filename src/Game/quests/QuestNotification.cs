@@ -21,11 +21,11 @@ public sealed class QuestNotification : NotificationQueue
         _room = new(m_NotificationPanel.Node, UsualHeight);
     }
 
-    /// <summary>When another page has opened below it, it looks for a new place.</summary>
+    /// <summary>If another screen has opened below the panel, it looks for a new place.</summary>
     protected override void OnStep()
     {
         base.OnStep();
-        if (!m_NotificationPanel.Enabled || !IsGreatMoment && _room.IsFree(m_NotificationPanel.To, Size))
+        if (!m_NotificationPanel.Enabled || !IsCelebration && _room.IsFree(m_NotificationPanel.To, Size))
             return;
 
         m_NotificationPanel.Reset();
@@ -39,7 +39,8 @@ public sealed class QuestNotification : NotificationQueue
 
     protected override void SlideIn(Vector3 from, Vector3 to)
     {
-        (m_NotificationPanel.From, m_NotificationPanel.To) = (from, to);
+        m_NotificationPanel.From = from;
+        m_NotificationPanel.To = to;
         m_NotificationPanel.Replay();
     }
 }

@@ -9,17 +9,17 @@ public sealed class QuestNotificationConroller : Component
 
     public static QuestNotificationConroller Instance => One<QuestNotificationConroller>("QuestNotificationController", survives: true);
 
-    /// <summary>The menu has started.</summary>
+    /// <summary>Called when the menu has started.</summary>
     public void SetController()
     {
         m_QuestNotification = Node.Named(PanelName)?.Get<QuestNotification>();
         m_QuestNotification?.Node.On = false;
     }
 
-    /// <summary>A fight begins.</summary>
+    /// <summary>Called when a fight begins.</summary>
     public void ReloadController() => SetController();
 
-    /// <summary>Shows a line, except on the page of works: there the inbox stands in its place.</summary>
+    /// <summary>Shows a message, except on the screen of works, where the inbox is in its place.</summary>
     public void Play(string msg, float down_duration, float stay_duration, bool bHigherPriority)
     {
         if (Globals.m_ActiveController == eController.MENU_CONTROLLER && MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.TIER_SELECTION_SCREEN

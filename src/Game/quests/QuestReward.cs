@@ -17,9 +17,12 @@ public sealed class QuestReward : Component
 
     protected override void OnCreate()
     {
-        (m_QuestRewardName, m_QuestHintDescription) = (Text("QuestRewardName"), Text("QuestHintDescription"));
-        (m_QuestRewardHeading, m_QuestRewardClaimedText) = (Text("QuestRewardHeading"), Text("QuestRewardClaimedText"));
-        (m_RewardClaimBg, _warning) = (Node["RewardClaimBg"], Node["warning"]);
+        m_QuestRewardName = Text("QuestRewardName");
+        m_QuestHintDescription = Text("QuestHintDescription");
+        m_QuestRewardHeading = Text("QuestRewardHeading");
+        m_QuestRewardClaimedText = Text("QuestRewardClaimedText");
+        m_RewardClaimBg = Node["RewardClaimBg"];
+        _warning = Node["warning"];
         _fold = Node.Own<TweenScale>();
         _card = Node.Search<HitBox>("quest_reward_bg");
         _fold.Factor = 0;
@@ -27,7 +30,7 @@ public sealed class QuestReward : Component
         Node.On = false;
     }
 
-    /// <summary>The hint turns into a warning while the player is about to skip.</summary>
+    /// <summary>Replaces the hint with a warning while the player is asked whether to skip the task.</summary>
     protected override void OnStep()
     {
         _card.Enabled = m_ptrQuestItem.Quest.IsWaitingForClaim;
@@ -35,13 +38,21 @@ public sealed class QuestReward : Component
             return;
 
         _isWarning = _warning.On = m_ptrQuestItem.bSkippedPanelOpen;
-        string hint = Texts.Of($"{m_ptrQuestItem.Quest.TextId}_hint");
-        m_QuestHintDescription.Text = _isWarning == true ? $"[F23A2A]{Texts.Of("skip_reward_warning")}[-]"
-            : m_ptrQuestItem is { Quest.IsWaitingForClaim: true, RewardData.Gift.IsSpare: true } ? Texts.Of("ui_second_card")
-            : hint == "" ? "" : $"[EEB437]{Texts.Capitals("hint_text")}[-]{hint}";
+        m_QuestHintDescription.Text = _warning.On ? $"[F23A2A]{Texts.Of("skip_reward_warning")}[-]" : Hint();
     }
 
-    /// <summary>When a list moves up after a reward, the next one lies where its button has just been: a press there collects it, too.</summary>
+    string Hint()
+    {
+        if (m_ptrQuestItem is { Quest.IsWaitingForClaim: true, RewardData.Gift.IsSpare: true })
+            return Texts.Of("ui_second_card");
+
+        string hint = Texts.Of($"{m_ptrQuestItem.Quest.TextId}_hint");
+        return hint == "" ? "" : $"[EEB437]{Texts.Capitals("hint_text")}[-]{hint}";
+    }
+
+    /// <summary>
+    /// The reward itself can be pressed, too: when the list has moved up after a reward, the next one is where the button has just been.
+    /// </summary>
     [Press("quest_reward_bg")]
     void Collect() => m_ptrQuestItem.ClaimButtonClicked();
 
@@ -85,7 +96,7 @@ public sealed class QuestReward : Component
         }
     }
 
-    /// <summary>Says in a sentence that the reward was collected.</summary>
+    /// <summary>The sentence that says what was collected.</summary>
     internal static string Yours(QuestRewardData reward) => Texts.Of("quest_completed_text").Replace("*", $"[-]{NameOf(reward)}[-]").Trim();
 
     static string NameOf(QuestRewardData reward) => reward.rewardType switch
@@ -98,7 +109,7 @@ public sealed class QuestReward : Component
         _ => Texts.Of($"{reward.rewardType}_text".ToLowerInvariant()),
     };
 
-    /// <summary>Tells the collected reward in large letters; then the next quest unfolds.</summary>
+    /// <summary>Shows the collected reward in large letters, then unfolds the next quest.</summary>
     internal void ShowClaimed()
     {
         m_RewardClaimBg.On = true;
@@ -108,7 +119,7 @@ public sealed class QuestReward : Component
         effect.Replay();
     }
 
-    /// <summary>The player has gone on to another quest.</summary>
+    /// <summary>Called when the player has opened another quest.</summary>
     internal void StopTelling()
     {
         m_RewardClaimBg.Own<TweenScale>().Finished = null;
@@ -129,7 +140,8 @@ public sealed class QuestReward : Component
 
     void OpenQuest()
     {
-        if (m_QuestMenuController.IsThereAnyQuestRemaining() is >= 0 and var next)
+        int next = m_QuestMenuController.IsThereAnyQuestRemaining();
+        if (next >= 0)
             m_QuestMenuController.OpenQuestItem(next);
         else
             m_QuestMenuController.LoadCongratulationsPanel();

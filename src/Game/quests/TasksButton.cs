@@ -18,7 +18,7 @@ sealed class TasksButton
 
     public bool IsShown { set => _node.On = value; }
 
-    /// <summary>Tasks that wait to be collected, and the day's exhibition if it does.</summary>
+    /// <summary>The number of rewards to collect, including that of the daily exhibition.</summary>
     public static int Due
     {
         get
@@ -43,7 +43,7 @@ sealed class TasksButton
             _number.Text = due.ToString(Globals.ci);
     }
 
-    /// <summary>The button closes the row of the top bar, however many stand there and wherever a wide window puts them.</summary>
+    /// <summary>Puts the button to the right of the last one in the top bar.</summary>
     void FollowBar()
     {
         if (MainMenuContoller.Instance?.obj_UserDataScreen.Node["TopLeft"].All<HitBox>().LastOrDefault() is { } last)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>The row of all works, above the list and above the congratulations: a press opens the tasks of another one.</summary>
+/// <summary>The row of buttons for all works, above the tasks. Pressing one opens the tasks of that works.</summary>
 sealed class WorksRow
 {
     const int ButtonsShown = 6;
@@ -25,12 +25,12 @@ sealed class WorksRow
         foreach (Toggle button in _buttons)
         {
             button.Node.Get<HitBox>()?.Enabled = !Globals.IsFTUEActive;
-            button.IsOn = button == _buttons[works];            // their group knows only those in sight
+            button.IsOn = button == _buttons[works];            // set on all, as the toggle group only knows visible buttons
         }
         ScrollTo(works);
     }
 
-    /// <summary>The first works stand in the row as it begins; the others are moved into it.</summary>
+    /// <summary>Scrolls to works that are not among the first.</summary>
     void ScrollTo(int works)
     {
         Node grid = _buttons[works].Node.Parent!;
@@ -41,7 +41,7 @@ sealed class WorksRow
         if (works < ButtonsShown)
             return;
 
-        int place = works == _buttons.Length - 1 ? ButtonsShown - 1 : ButtonsShown - 2;       // the next one stays in sight
+        int place = works == _buttons.Length - 1 ? ButtonsShown - 1 : ButtonsShown - 2;       // keeps the next one visible
         view.SpringTo(view.Node.Position - Vector3.UnitX * (grid.Own<Grid>().Cell.X * (works - place)));
     }
 }

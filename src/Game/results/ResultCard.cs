@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>One robot on the result screen: its card, what it did in the ring, and its experience bar with the levels that it reaches.</summary>
+/// <summary>One robot on the result screen: its card, its time and damage in the fight, and its experience bar with the levels that it reaches.</summary>
 public sealed class ResultCard : Component
 {
     const int Middle = 1;           // each card has a panel of its own, so its sparks stay with it
@@ -28,7 +28,8 @@ public sealed class ResultCard : Component
         _levelLight = Node["levelup_bg"];
         _sparks = Node["levelupVFXholder"];
         _newSpecial = Node["new_special"];
-        (_numbers, _gainText) = (Node.Search<Label>("xp_info"), _gain.Own<Label>());
+        _numbers = Node.Search<Label>("xp_info");
+        _gainText = _gain.Own<Label>();
         Content.Make("Prefabs/rankup_vfx_" + robot.RobotCardType, _sparks);
         ShowGain(0);
         ShowExperience(robot.CurrentXP, robot.CurrentLevel);
@@ -99,7 +100,7 @@ public sealed class ResultCard : Component
 
         _bar.Replay();
         float left = _shown.m_XpGained + _shown.m_BoostedXP;
-        while (left > 0 || _shown.m_CurrentLevel < _shown.m_FinalLevel)     // many small drops may miss a level by a hair
+        while (left > 0 || _shown.m_CurrentLevel < _shown.m_FinalLevel)     // rounding errors may leave a little less than the last level needs
         {
             float drop = Math.Min(left, _shown.m_XPAnimSpeed * Clock.Real.Step);
             left -= drop;
@@ -110,9 +111,10 @@ public sealed class ResultCard : Component
             if (_shown.m_CurrentLevel == _shown.m_FinalLevel || left > 0 && _shown.m_CurrentXP < Needed(_shown.m_CurrentLevel))
                 continue;
 
-            _shown.m_CurrentXP -= Needed(_shown.m_CurrentLevel++);
+            _shown.m_CurrentXP -= Needed(_shown.m_CurrentLevel);
+            _shown.m_CurrentLevel++;
             if (Needed(_shown.m_CurrentLevel) < left)
-                _shown.m_XPAnimSpeed = Needed(_shown.m_CurrentLevel);       // a level a second, however long the bar has become
+                _shown.m_XPAnimSpeed = Needed(_shown.m_CurrentLevel);       // one level per second
             foreach (Wait wait in LevelUp())
                 yield return wait;
         }

@@ -9,7 +9,7 @@ public abstract class ResultScreen : BaseScreen, IScreen
 
     const float CountSeconds = 0.7f;
 
-    /// <summary>How long a result stays before a press can close it: a player who is still hammering at the rival would never read it.</summary>
+    /// <summary>How long a result stays before a press can close it. Players who are still attacking would otherwise never see it.</summary>
     protected const float SecondsToRead = 1.2f;
 
     static readonly Vector4 WonColor = new(0.514f, 0.33f, 0, 1), LostColor = new(0.59f, 0, 0, 1);
@@ -69,7 +69,7 @@ public abstract class ResultScreen : BaseScreen, IScreen
             SkipAnimation();
     }
 
-    /// <summary>Skips the animation, but not before the title is complete: a player who is still tapping at the rival would miss everything.</summary>
+    /// <summary>Skips the animation, but not before the title is complete, as the player may still be attacking.</summary>
     public virtual void SkipAnimation()
     {
         if (Playing is not { Done: false } playing || Title.IsPlaying())
@@ -88,7 +88,7 @@ public abstract class ResultScreen : BaseScreen, IScreen
         Node.Find<Sprite>("Center/text_bg").Color = isWon ? WonColor : LostColor;
     }
 
-    /// <summary>The title drops into the middle on its band, and moves up to its place.</summary>
+    /// <summary>Drops the title into the middle, from where it moves up to its place.</summary>
     protected Wait Slam()
     {
         Globals.PlayButtionClickSounds(eGroopName.Result_Slam, eSoundName.X5_sfx_result_slam);
@@ -96,13 +96,16 @@ public abstract class ResultScreen : BaseScreen, IScreen
         return Play(Title);
     }
 
-    /// <summary>The frozen fight is shown out of focus behind the screen; on weak machines it is darkened instead.</summary>
-    /// <param name="clearFrom">The share of the picture's width from which on it stays as it is.</param>
+    /// <summary>Blurs the fight behind the screen. Without post-processing it is darkened instead.</summary>
+    /// <param name="clearFrom">Where the blur ends, as a share of the frame's width.</param>
     protected void DimFight(float clearFrom = PostProcessing.Nowhere)
     {
         PostProcessing[] pictures = [.. App.Current.Top.All<PostProcessing>().Where(picture => picture.Active)];
         foreach (PostProcessing picture in pictures)
-            (picture.m_bIsPaused, picture.PauseEnds) = (true, clearFrom);
+        {
+            picture.m_bIsPaused = true;
+            picture.PauseEnds = clearFrom;
+        }
         Node["Center/alphaBg"].On = pictures.Length == 0;
     }
 
@@ -113,7 +116,7 @@ public abstract class ResultScreen : BaseScreen, IScreen
         return Wait.For(Run(UntilQuiet(node)));
     }
 
-    /// <summary>If there is an advert, its end loads the menu.</summary>
+    /// <summary>Loads the menu, after an advert if there is one.</summary>
     protected static void GoToMenu(string screen, bool withAdvert)
     {
         GameStateMachine.SetState(GameState.Init);

@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 public sealed partial class WinScreen
 {
     const float BetweenCards = 0.12f;
-    const float Aside = 1.5f, AsideSeconds = 0.6f;      // metres that the camera goes to the left: the winner stands beside the cards
+    const float Aside = 1.5f, AsideSeconds = 0.6f;      // the camera moves this many metres to the left, so that the cards do not hide the winner
 
     Node _time = null!, _earned = null!, _damage = null!, _balance = null!, _gold = null!, _advice = null!;
     Node _coinBoost = null!, _xpBoost = null!, _noCoinBoost = null!, _noXpBoost = null!;
@@ -29,7 +29,7 @@ public sealed partial class WinScreen
 
     void FillFigures(FightResult result)
     {
-        GameProgressionController.Instance.ChargeBatteries();       // the next page shows them as they are by now
+        GameProgressionController.Instance.ChargeBatteries();       // the next screen shows them
         for (int place = 0; place < _cards.Length; place++)
             _cards[place].Fill(result.Robots[place], place);
 
@@ -70,7 +70,7 @@ public sealed partial class WinScreen
         yield return Play(_damage);
     }
 
-    /// <summary>The place steps back behind the cards, and the winner beside them.</summary>
+    /// <summary>Blurs the arena behind the cards, and moves the camera so that the winner is beside them.</summary>
     void ClearWinner()
     {
         DimFight(clearFrom: 0.55f);
@@ -136,7 +136,7 @@ public sealed partial class WinScreen
         WriteEarnedSoFar(_result.digiCoinsEarned + _result.boostCoins);
     }
 
-    /// <summary>A player who skips the counting does not need to hear about a missing bonus.</summary>
+    /// <summary>A missing bonus is not mentioned if the player has skipped the animation.</summary>
     static void SettleBoost(Node label, int bonus)
     {
         if (bonus > 0)

@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// The victory screen, also shown after a defeat: the result of a fight. Everything is settled before the first animation, which only counts it up; a touch skips to the end.
+/// The result of a fight (victory screen, also shown after a defeat). Everything is paid and saved before the animation begins. A touch skips to its end.
 /// </summary>
 public sealed partial class WinScreen : ResultScreen
 {
@@ -30,7 +30,7 @@ public sealed partial class WinScreen : ResultScreen
         Begin(IsExhibition ? ShowTitleAlone() : ShowFigures().Concat(ShowCards()).Concat(CountBoosts()).Concat(FillBars()));
     }
 
-    /// <summary>The fight's result is saved when this returns, if it was not before.</summary>
+    /// <summary>Saves the fight's result if that has not been done yet, and shows it.</summary>
     public void UpdateScreen()
     {
         bool isWon = GameStateMachine.State == GameState.GameWon;
@@ -44,7 +44,7 @@ public sealed partial class WinScreen : ResultScreen
             FillFigures(_result);
     }
 
-    /// <summary>An exhibition has no figures to skip: any press closes its result, once it can be read.</summary>
+    /// <summary>The result of an exhibition has no animation to skip. Any press closes it once it can be read.</summary>
     public override void SkipAnimation()
     {
         if (!IsExhibition)

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The result of the very first fight: no numbers yet, only the three robots, and Wren with a word about them.</summary>
+/// <summary>The result of the very first fight. It shows no numbers, only the three robots, and Wren who comments on them.</summary>
 public sealed class WinScreenFtue : ResultScreen
 {
     const string Speech = "ftue_win_description";
@@ -27,7 +27,7 @@ public sealed class WinScreenFtue : ResultScreen
         Begin(Play());
     }
 
-    /// <summary>Settles the fight. Its result is saved when this returns.</summary>
+    /// <summary>Saves the fight's result, and shows its title.</summary>
     public void UpdateScreen()
     {
         bool isWon = GameStateMachine.State == GameState.GameWon;

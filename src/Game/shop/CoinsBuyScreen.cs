@@ -27,7 +27,8 @@ public sealed class CoinsBuyScreen : BaseScreen, IScreen
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         base.ShowScreen(obj, index, subIndex);
-        (m_isPurchaseAttempted, m_checkPurchases) = (false, m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH);
+        m_isPurchaseAttempted = false;
+        m_checkPurchases = m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH;
         m_FreeCoinsBtn.On = HasFreeCoins;
         foreach (ShopItemData item in ShopData.Instance.m_CoinsDataList.Where(item => item.m_eProductStatus))
             if (item.ShortId == FreeItem)

@@ -16,8 +16,12 @@ public sealed partial class DailyRewardScreen
 
     void FindParts()
     {
-        (_holder, _glow, _waiting) = (Node["card_holder"], Node["VFXholder"], Node["waiting_popup_bg"]);
-        (_collect, _double, _ok) = (Node["collect_button"], Node["double_it_button"], Node["ok_button"]);
+        _holder = Node["card_holder"];
+        _glow = Node["VFXholder"];
+        _waiting = Node["waiting_popup_bg"];
+        _collect = Node["collect_button"];
+        _double = Node["double_it_button"];
+        _ok = Node["ok_button"];
         _counters = new(m_TopRight);
         _coming = m_Bottom.Find<Grid>("daily_rewards_scroll_view/daily_rewards_grid");
         _milestone = m_BottomRight["milestone_reward"];

@@ -20,7 +20,9 @@ public sealed partial class InAppPurchase
         if (ShopData.Instance.GetItemData(productPurchaseId) is not { } item)
             return;
 
-        (int gold, int digi, bool isOneTime) = (Price.Gold.ToPay, Price.Digi.ToPay, IsOneTimeOffer);
+        int gold = Price.Gold.ToPay;
+        int digi = Price.Digi.ToPay;
+        bool isOneTime = IsOneTimeOffer;
         bool isShort = Purse.GoldPoint < gold, isBought = false;
         switch ((ePurchaseType)purchaseType)
         {

@@ -10,7 +10,8 @@ public sealed partial class InAppPurchase
 
     void OfferUpgrade(ShopItemData item, PlayerRobotCardInfo card, int special)
     {
-        (Till.Robot, m_spUpgrade) = (card, special);
+        Till.Robot = card;
+        m_spUpgrade = special;
         Node image = SpecialCard(item, card, special);
         int level = card.m_objSpecialPower.GetDamageLevel(special);
         if (level >= SpecialPowerData.MaxDamageLevel)
@@ -47,7 +48,8 @@ public sealed partial class InAppPurchase
 
     void OfferUnlock(ShopItemData item, PlayerRobotCardInfo card, int special, string? title, string? message)
     {
-        (Till.Robot, m_spUpgrade) = (card, special);
+        Till.Robot = card;
+        m_spUpgrade = special;
         Price = Price.OfOpening(item, card);
         PriceStructure[] prices = PriceStructure.Of(Price);
         Buttons buttons = Price.Gold.ToPay < 1 ? PayWithPoints([ePurchaseType.DIGI_POINTS], isShort: false)

@@ -55,7 +55,9 @@ public sealed partial class InAppPurchase
             return;
         }
 
-        (productPurchaseId, m_payload, Price) = (productId, payload, Price.Of(item));
+        productPurchaseId = productId;
+        m_payload = payload;
+        Price = Price.Of(item);
         Action? offer = item.m_ProductCategory switch
         {
             eProductCategory.SUPPORT_CARD => () => OfferSupportCard(item, title, message),

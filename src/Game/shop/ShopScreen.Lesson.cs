@@ -57,7 +57,8 @@ public sealed partial class ShopScreen
             eRobotCardName robot = ftueRobotShop[i];
             Node holder = new($"{i:000}_{robot}", grid);
             Panel panel = holder.Add<Panel>();
-            (panel.Depth, panel.Color) = (DimDepth, new(1, 1, 1, Dim));
+            panel.Depth = DimDepth;
+            panel.Color = new(1, 1, 1, Dim);
             if (Globals.InstantiateBasicRobotCard(robot, holder, eCardType.Basic) is not { } card)
                 continue;
 
@@ -75,7 +76,8 @@ public sealed partial class ShopScreen
 
     static void Recommend(Node holder, Panel panel, Node card, int place)
     {
-        (panel.Depth, panel.Color) = (LitDepth, Vector4.One);
+        panel.Depth = LitDepth;
+        panel.Color = Vector4.One;
         Content.Make("Prefabs/store_robot_intro", holder)?.Name = $"{Light}{place}";
         card.Pulse(1, PulseTo, PulseSeconds);
     }

@@ -16,7 +16,8 @@ public sealed partial class ShopScreen
     IEnumerable<Component?> AddPacks(Node grid)
     {
         PromotionalDeals deals = PromotionalDeals.Instance;
-        (bool isOffering, bool hasStarter) = (deals.eCurrentMode == PromotionalDeals.ePROMO_MODE.SHOW_MODE, deals.isStarterPackOn);
+        bool isOffering = deals.eCurrentMode == PromotionalDeals.ePROMO_MODE.SHOW_MODE;
+        bool hasStarter = deals.isStarterPackOn;
         foreach (ShopItemData item in Catalogue.m_PacksDataList.Where(item => item.m_eProductStatus))
         {
             ShopItemData? shown = item.ShortId switch

@@ -35,13 +35,16 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
     public override void GetAllHandler()
     {
         _scene = App.Current.Top["Showcase"];
-        (m_robotPos, m_VFXPos) = (_scene["Robot_Spawn"], _scene["VFX_Spawn"]);
+        m_robotPos = _scene["Robot_Spawn"];
+        m_VFXPos = _scene["VFX_Spawn"];
         m_cameraScript = _scene.Find<DealerCameraController>("showcase_camera");
         _flight = _scene.Find<ShowcaseSpecialCamera>("spcam");
         _flight.ShowcaseNormalCam = m_cameraScript.Node.Get<Camera>();
-        (_left, _right) = (m_BottomLeft.Find<PlayTween>("BL"), m_BottomRight.Find<PlayTween>("BR"));
+        _left = m_BottomLeft.Find<PlayTween>("BL");
+        _right = m_BottomRight.Find<PlayTween>("BR");
         ScreenToggleBtn = m_BottomRight["ScreenToggleBtn"];
-        (digi_points, gold_points) = (m_TopRight.Search<Label>("digi_points"), m_TopRight.Search<Label>("gold_points"));
+        digi_points = m_TopRight.Search<Label>("digi_points");
+        gold_points = m_TopRight.Search<Label>("gold_points");
         FindPanels();
     }
 
@@ -180,7 +183,8 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
         Node camera = m_cameraScript.Node;
         TweenPosition step = camera.Own<TweenPosition>();
         Vector3 to = camera.Position + (camera.Forward + camera.Up * RaisedEye) * (isInFullSceen ? 1 : -1);
-        (step.From, step.To) = (camera.Position, to with { Y = MathF.Max(to.Y, DealerCameraController.Lowest) });
+        step.From = camera.Position;
+        step.To = to with { Y = MathF.Max(to.Y, DealerCameraController.Lowest) };
         camera.Replay();
     }
 

@@ -103,7 +103,8 @@ public partial class SwipeController
 
     void Follow(Touch touch)
     {
-        (m_Vect2_SwipePositionDelta, m_fSwipeDeltaTime) = (touch.Delta, touch.Seconds);
+        m_Vect2_SwipePositionDelta = touch.Delta;
+        m_fSwipeDeltaTime = touch.Seconds;
         m_Vect2_SwipeVelocity = touch.Seconds > 0 ? touch.Delta / touch.Seconds : default;
     }
 }

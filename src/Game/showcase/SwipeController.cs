@@ -50,8 +50,12 @@ public partial class SwipeController : Component
     /// <summary>The same point with another reach.</summary>
     public void ReDefineSwipeController(float left, float bottom, float right, float top)
     {
-        (m_fleftOffset, m_fbottomOffset, m_frightOffset, m_ftopOffset) = (left, bottom, right, top);
-        (m_Vect2_LB, m_Vect2_RT) = (Project(left, bottom), Project(right, top));
+        m_fleftOffset = left;
+        m_fbottomOffset = bottom;
+        m_frightOffset = right;
+        m_ftopOffset = top;
+        m_Vect2_LB = Project(left, bottom);
+        m_Vect2_RT = Project(right, top);
         StartSwipeController();
     }
 

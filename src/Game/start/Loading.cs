@@ -46,7 +46,9 @@ public sealed class Loading : BaseScreen
             _anyKey.Node.Own<Label>().Text = "";    // nobody is asked where it goes on by itself
         }
         Speaker destination = Node.Add<Speaker>();
-        (destination.Sound, destination.Volume, destination.Loops) = ($"arena_{Globals.NextLeveltoLoad}", Approach, true);
+        destination.Sound = $"arena_{Globals.NextLeveltoLoad}";
+        destination.Volume = Approach;
+        destination.Loops = true;
         destination.Play();
     }
 

@@ -64,7 +64,9 @@ public sealed class TitleTeam : Component
 
     void Rise(float seconds)
     {
-        (_from, _rise, _began) = (Round(Clock.Real.Since(_began)), seconds, Clock.Real.Now);
+        _from = Round(Clock.Real.Since(_began));
+        _rise = seconds;
+        _began = Clock.Real.Now;
         Material.Global.Values[Film.Hour] = new(Daylight);
         foreach ((int i, Node robot) in _team.Index())
             Film.Act(robot, Trio.Joy(i));

@@ -41,7 +41,9 @@ public sealed class TitleVideo : Component
 
     void Begin(bool canBeSkipped, Action finished)
     {
-        (_canBeSkipped, _finished, _began) = (canBeSkipped, finished, Clock.Real.Now);
+        _canBeSkipped = canBeSkipped;
+        _finished = finished;
+        _began = Clock.Real.Now;
         Node["name"].On = Node["sequence"].On = true;
         Globals.PlayMenuSound(eSoundName.X5_sfx_tier_unlocked);
     }

@@ -50,7 +50,8 @@ public sealed record TrialFight
         foreach (PlayerRobotCardInfo robot in Garage.Instance.Team)
             Garage.Instance.Robots[robot.m_eRobotName] = robot;         // the result shows their cards
         career.m_objCurrentOpponentRobotCardInfiList = [.. Opponents.Select(Rival)];
-        (App.State<Latest>().Fight, App.State<Latest>().Rivals) = (this, career.m_objCurrentOpponentRobotCardInfiList);
+        App.State<Latest>().Fight = this;
+        App.State<Latest>().Rivals = career.m_objCurrentOpponentRobotCardInfiList;
         career.m_objGameModifiersList = new GameModifier?[(int)eGameModifiers.MAX];
         foreach (GameModifier rule in Modifiers)
             career.m_objGameModifiersList[(int)rule.gameModifier] = rule;

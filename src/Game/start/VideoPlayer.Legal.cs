@@ -12,7 +12,10 @@ public sealed partial class VideoPlayer
         _legal = root["legal_info_popup"];
         _update = root["update_alert_popup"];
         foreach (Button button in _legal.All<Button>(off: true))
-            (button.Pressed, button.IsNext) = (EulaPopUpBtnClicked, button.Node.Name == "Accept_Btn");
+        {
+            button.Pressed = EulaPopUpBtnClicked;
+            button.IsNext = button.Node.Name == "Accept_Btn";
+        }
         foreach (Button button in _update.All<Button>(off: true))
             button.Pressed = UpdatePopUpBtnClicked;
         HidePopUps();

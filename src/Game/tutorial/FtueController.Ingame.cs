@@ -50,7 +50,9 @@ public sealed partial class FtueController
     /// <param name="fullSections">How much of the special meter is full.</param>
     public void EnterRing(Action introducePlayers, Action introduceMeter, Func<int> fullSections)
     {
-        (_introducePlayers, _introduceMeter, _fullSections) = (introducePlayers, introduceMeter, fullSections);
+        _introducePlayers = introducePlayers;
+        _introduceMeter = introduceMeter;
+        _fullSections = fullSections;
         m_FtueIngame = Node.Named(nameof(FtueIngame))?.Get<FtueIngame>();
         if (!Globals.IsFTUEActive && !Globals.m_IsFirstFight)
             m_FtueIngame?.Hide();

@@ -238,7 +238,9 @@ public sealed partial class FtueController
     static void Prepare(int fight)
     {
         PlayerGameData game = PlayerGameData.Instance;
-        (game.m_PlayingTier, game.m_PlayingLadder, game.m_CurrentFight) = (0, 0, fight);
+        game.m_PlayingTier = 0;
+        game.m_PlayingLadder = 0;
+        game.m_CurrentFight = fight;
         GameProgressionController.Instance.LoadTierData(0);
         GameProgressionController.Instance.UpdateCurrentLadderData(0);
     }

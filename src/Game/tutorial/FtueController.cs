@@ -56,7 +56,8 @@ public sealed partial class FtueController : Component
             Log.Error($"{RecordKey} is \"{record}\", which is no place in the tutorial.");
             return false;
         }
-        (m_FtueCheckPoint, m_FtueCheckPointStates) = (checkpoint, state);
+        m_FtueCheckPoint = checkpoint;
+        m_FtueCheckPointStates = state;
         return true;
     }
 

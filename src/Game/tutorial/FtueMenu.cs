@@ -85,7 +85,8 @@ public sealed class FtueMenu : Component
             return;
 
         m_BlankRobot.Name = $"{owned[BoughtRobot]}";
-        (m_HandCard.From, m_HandCard.To) = (from, to);
+        m_HandCard.From = from;
+        m_HandCard.To = to;
         m_HandCard.Node.Replay();
     }
 

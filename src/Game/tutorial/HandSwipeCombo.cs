@@ -29,7 +29,8 @@ public sealed class HandSwipeCombo : Component
 
     void Begin()
     {
-        (cnt, animStopped) = (0, false);
+        cnt = 0;
+        animStopped = false;
         Show(1);
         m_handPos.Finished = Forth;
         m_handPos.Replay();
@@ -44,7 +45,8 @@ public sealed class HandSwipeCombo : Component
             return;
         }
         Show(0);
-        (elapsedTime, animStopped) = (0, true);
+        elapsedTime = 0;
+        animStopped = true;
     }
 
     void Back()

@@ -18,14 +18,16 @@ public sealed class HandTapCombo : Component
 
     protected override void OnEnable()
     {
-        (handTapPos, handTapScale) = (Node.Search<TweenPosition>("hand"), Node.Search<TweenScale>("hand"));
+        handTapPos = Node.Search<TweenPosition>("hand");
+        handTapScale = Node.Search<TweenScale>("hand");
         handSwipePos = Node.Search<TweenPosition>("hand_swipe");
         arrow = Node["arrow"];
         _ripples = new(Node);
         _ripples.Hide();
         handSwipePos.Node.On = false;
         arrow.On = false;
-        (cnt, animStopped) = (0, false);
+        cnt = 0;
+        animStopped = false;
         After(Start, StartAnim);
     }
 
@@ -42,7 +44,8 @@ public sealed class HandTapCombo : Component
         if (elapsedTime <= Rest)
             return;
 
-        (cnt, animStopped) = (0, false);
+        cnt = 0;
+        animStopped = false;
         StartAnim();
     }
 
@@ -93,6 +96,7 @@ public sealed class HandTapCombo : Component
     {
         handSwipePos.Node.On = false;
         arrow.On = false;
-        (elapsedTime, animStopped) = (0, true);
+        elapsedTime = 0;
+        animStopped = true;
     }
 }

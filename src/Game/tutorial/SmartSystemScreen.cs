@@ -26,7 +26,8 @@ public sealed partial class SmartSystemScreen : BaseScreen, IScreen
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         base.ShowScreen(obj, index, subIndex);
-        (showScreenTime, bEnableWatchDog) = (Clock.Real.Now, true);
+        showScreenTime = Clock.Real.Now;
+        bEnableWatchDog = true;
         if ((obj as string)?.Split(',', StringSplitOptions.TrimEntries) is not { Length: >= 2 } line)
             return;
 

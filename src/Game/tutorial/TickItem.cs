@@ -11,7 +11,9 @@ sealed class TickItem
     {
         Node = node;
         node.Name = $"tickItems{number}";
-        (tickMsg, tickBg, tick) = (node.Find<Label>("msg"), node["TickBg"], node.Find<TweenScale>("Tick"));
+        tickMsg = node.Find<Label>("msg");
+        tickBg = node["TickBg"];
+        tick = node.Find<TweenScale>("Tick");
         node.On = false;
     }
 
