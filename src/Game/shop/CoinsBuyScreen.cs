@@ -3,7 +3,7 @@ using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Game;
 
-/// <summary>Gold points for sale. A player who leaves at once may be told how to get some for free.</summary>
+/// <summary>Sells gold points. A player who leaves without choosing any may be told how to get some for free.</summary>
 public sealed class CoinsBuyScreen : BaseScreen, IScreen
 {
     const string FreeItem = "free_coin", Counted = "Free_Coins_Pop";
@@ -12,7 +12,7 @@ public sealed class CoinsBuyScreen : BaseScreen, IScreen
     StoreShelf _shelf = null!;
     Node m_FreeCoinsBtn = null!;
 
-    /// <summary>The player came here on purpose, and has tapped a pack.</summary>
+    /// <summary>Whether the player has opened this screen (not come back to it), and whether a pack was pressed.</summary>
     bool m_checkPurchases, m_isPurchaseAttempted;
 
     static bool HasFreeCoins => PluginsManager.IsOn("free_gold_coins");
@@ -57,7 +57,7 @@ public sealed class CoinsBuyScreen : BaseScreen, IScreen
         }
     }
 
-    /// <summary>Stands first, and leads to the free offers.</summary>
+    /// <summary>Adds the first item, which leads to the free offers.</summary>
     void AddFree(ShopItemData item)
     {
         if (!HasFreeCoins)

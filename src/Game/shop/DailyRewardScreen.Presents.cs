@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <content>Today's card in the light, the next ones on the shelf, and their flight to the counters.</content>
+/// <content>Today's card, the next ones in a row below it, and the animation of the card flying to its counter.</content>
 public sealed partial class DailyRewardScreen
 {
     const float SmallCard = 0.7f, MilestoneCard = 0.68f, BeforeFlight = 0.25f, AfterFlight = 0.7f;
@@ -113,7 +113,7 @@ public sealed partial class DailyRewardScreen
         static string Yours() => $"{Texts.Of("congratulations_text")} {Texts.Of("you_won_text")}";
     }
 
-    /// <summary>The button steps back, the card flies to where such things are counted, and the page closes. Doubled points are shown on the card first.</summary>
+    /// <summary>The button disappears, the card flies to its counter, and the screen closes. A doubled amount is shown on the card first.</summary>
     IEnumerable<Wait> FlyToCounter(int times)
     {
         int amount = m_objTodaysReward.m_iQuantity * times;

@@ -3,7 +3,8 @@ using System.Text;
 namespace Clankdown.Game;
 
 /// <summary>
-/// The daily reward, by the services' clock. At the game's start it opens only if there is something to collect; a player who opens it sees tomorrow's, too.
+/// The daily reward, by the clock of the live services. When the game starts, it only opens if there is a reward to collect.
+/// When the player opens it after that, it shows tomorrow's reward.
 /// </summary>
 public sealed partial class DailyRewardScreen : BaseScreen, IScreen
 {
@@ -15,7 +16,7 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
     DateOnly serverDate;
     Routine? _running;
 
-    /// <summary>Whether the reward was collected, by the button or by the reel: once per opening.</summary>
+    /// <summary>Whether the reward was collected since the screen was opened, by the button or by the reel.</summary>
     bool _isTaken;
 
     static bool IsAskedFor => Globals.bIsDailyRewardButtonClickMM;
@@ -42,7 +43,7 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
         base.HideScreen();
     }
 
-    /// <summary>What was not collected can be found behind its button on the first page.</summary>
+    /// <summary>A reward that was not collected can still be found by its button on the first screen.</summary>
     public override void BackButtonPressed() => Leave();
 
     IEnumerable<Wait> CheckDateFromServer()

@@ -2,7 +2,7 @@ using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Game;
 
-/// <summary>Energy units for sale: they recharge the robots' batteries.</summary>
+/// <summary>Sells energy units, which recharge the robots' batteries.</summary>
 public sealed class EnergyBuyScreen : BaseScreen, IScreen
 {
     StoreShelf _shelf = null!;

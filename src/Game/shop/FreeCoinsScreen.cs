@@ -24,7 +24,7 @@ public sealed class FreeCoinsScreen : FreeOffersScreen
 
     protected override string Thanks => Received;
 
-    /// <summary>Takes gold points that were earned on the offerwall, whatever the player is doing.</summary>
+    /// <summary>Adds gold points that were earned on the offerwall. Works on any screen.</summary>
     public static void TakeFromOfferwall(string currency, int amount)
     {
         FreeOffers.Pay(eRewardTypes.GoldPoint, amount);

@@ -32,7 +32,7 @@ public sealed class FreeEnergyScreen : FreeOffersScreen
         ShowEnergy();
     }
 
-    /// <summary>Takes the energy of a reel, or of the shop's free card.</summary>
+    /// <summary>Adds the energy for a reel, which may also have been started by the free card in the shop.</summary>
     public static void TakeEnergy(AdRequestInfo reel) =>
         Take(reel, eRewardTypes.EnergyCard, Received, energy => Count(energy, nameof(eFreeEnergy.free_energy_video_play)));
 

@@ -16,13 +16,13 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
 
     protected abstract IEnumerable<ShopItemData> Offers { get; }
 
-    /// <summary>The addresses of pages, by offer. Without an address there is no offer.</summary>
+    /// <summary>The web page of each offer that has one. Without an address the offer is not shown.</summary>
     protected abstract Dictionary<string, string?> Pages { get; }
 
-    /// <summary>The one of these offers that wants its page to be liked, and the name that the visitors' book has for the page.</summary>
+    /// <summary>The offer that asks for a like of its page, and the name of the page in the visitors' book.</summary>
     protected abstract (string Offer, string? Page) Like { get; }
 
-    /// <summary>The place in the game for which a reel is asked.</summary>
+    /// <summary>The ad placement of the reels.</summary>
     protected abstract string Placement { get; }
 
     public override void GetAllHandler() => _shelf = new(Node, Template);
@@ -44,13 +44,13 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
 
     protected abstract string InCurrency(int amount);
 
-    /// <summary>Counts a page that has paid.</summary>
+    /// <summary>Sends the analytics event for a page that has paid.</summary>
     protected abstract void CountTaken(ShopItemData page);
 
     /// <summary>Handles the end of a reel.</summary>
     protected abstract void Take(AdRequestInfo reel);
 
-    /// <summary>Pays for a reel that was seen to its end, and tells the player.</summary>
+    /// <summary>Pays for a reel that was watched to its end, and tells the player.</summary>
     protected static void Take(AdRequestInfo reel, eRewardTypes kind, string thanks, Action<int> count)
     {
         if (!reel.HasEarned)
@@ -148,7 +148,7 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
     }
 
     /// <summary>
-    /// Asks whether the player has been to the page, and leads there if not. That is all it takes, so the second question has another answer.
+    /// Asks whether the player has visited the page, which opens it if not. Visiting is enough, so asking again then gives another answer.
     /// </summary>
     void CheckIsFan()
     {

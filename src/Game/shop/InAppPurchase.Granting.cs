@@ -2,7 +2,7 @@ using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Game;
 
-/// <content>Gives the player what was paid for: a pack is opened on the screen.</content>
+/// <content>Gives the player what was paid for, and shows it.</content>
 public sealed partial class InAppPurchase
 {
     const float ToastFalls = 1, ToastStays = 2;
@@ -21,7 +21,7 @@ public sealed partial class InAppPurchase
 
     void HandOver(ShopItemData item, ePurchaseType way, StructPackInfo? contents, int price = 0)
     {
-        // the next offer may open while others still hear of this one
+        // created first, because listeners may open the next offer, which changes these values
         PurchaseReport report = new(item, way, Till.Robot, m_spUpgrade, IsOneTimeOffer, way == ePurchaseType.GOLD_POINTS ? Price.Gold.ToPay : Price.Digi.ToPay);
         Till.Buy(item, price, way, contents);
         if (contents == null)
@@ -37,7 +37,7 @@ public sealed partial class InAppPurchase
         report.Count(contents);
     }
 
-    /// <summary>The player has it all already, but the purse keeps quiet until the crate is open.</summary>
+    /// <summary>Shows the contents of a pack. They are already paid, but the balances only change when the crate has opened.</summary>
     static void Unpack(StructPackInfo contents)
     {
         UserDataScreen? purse = MainMenuContoller.Instance?.obj_UserDataScreen;
@@ -49,7 +49,7 @@ public sealed partial class InAppPurchase
         }, contents, opened: () => purse?.CountAll());
     }
 
-    /// <summary>Another card of a robot changes nothing that can be seen in the garage.</summary>
+    /// <summary>Explains what a spare card is good for, because the garage looks the same as before.</summary>
     static string UseOfSpare(ShopItemData item) =>
         item.m_ProductCategory == eProductCategory.ROBOT_CARD
         && Garage.Instance.Find(Strings.ParseEnum(eRobotCardName.none, item.m_ItemName)) is { ExtraCards: > 0 } robot

@@ -14,7 +14,7 @@ public sealed partial class InAppPurchase
         eSupportCardID id = Strings.ParseEnum(eSupportCardID.None, item.m_ItemName);
         if (SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } card)
         {
-            Refuse(item.m_ProductID, "nobody knows what the card does");
+            Refuse(item.m_ProductID, "the support card is unknown");
             return;
         }
 
@@ -60,11 +60,11 @@ public sealed partial class InAppPurchase
         return IsAtTheTop(robot) ? Texts.Of("robotcard_no_use_msg") : Texts.Say($"robotcard_copy_msg|{Texts.Of($"{robot}_name")}");
     }
 
-    /// <summary>Another card of the robot would be useless: those that the player has take it to the last rank.</summary>
+    /// <summary>Whether another card of the robot would be useless, because the spare ones are enough for the highest rank.</summary>
     static bool IsAtTheTop(eRobotCardName robot) =>
         Garage.Instance.Find(robot) is { } owned && Saved.GetRobotCardQuantity(robot) > eRobotRanks.Elite5 - owned.RobotRank;
 
-    /// <summary>The offer to keep an exhibition's robot: cheaper, and only once.</summary>
+    /// <summary>Offers the robot that the player has borrowed for an exhibition: at a discount, and only once.</summary>
     void OfferGuest(ShopItemData item, string? title, string? message)
     {
         eRobotCardName robot = Strings.ParseEnum(eRobotCardName.none, item.m_ItemName);
@@ -96,14 +96,19 @@ public sealed partial class InAppPurchase
             PopUpController.Instance.ShowCustomPackPurchasePopUp(Offer(title, message, buttons, image), item.m_ProductID);
     }
 
-    /// <summary>The live services may tell them in their own words.</summary>
+    /// <summary>What a crate may contain. The live services may provide another text.</summary>
     static string Chances(ePackCardID pack)
     {
-        string? told = PluginsManager.GetVariableValue($"{pack}_description".ToLowerInvariant())?.Trim();
-        return told is { Length: > 0 } ? told
-            : pack == ePackCardID.GACHA_PACK_4 ? Texts.Of("gacha_pack_content_buffs")
-            : pack is >= ePackCardID.GACHA_PACK_1 and <= ePackCardID.GACHA_PACK_9 ? Texts.Of(CrateChances[(int)pack % CrateChances.Length])
-            : "";
+        string? description = PluginsManager.GetVariableValue($"{pack}_description".ToLowerInvariant())?.Trim();
+        if (!string.IsNullOrEmpty(description))
+            return description;
+
+        return pack switch
+        {
+            ePackCardID.GACHA_PACK_4 => Texts.Of("gacha_pack_content_buffs"),
+            >= ePackCardID.GACHA_PACK_1 and <= ePackCardID.GACHA_PACK_9 => Texts.Of(CrateChances[(int)pack % CrateChances.Length]),
+            _ => "",
+        };
     }
 
     void OfferBuff(ShopItemData item, string? title, string? message)
@@ -130,30 +135,29 @@ public sealed partial class InAppPurchase
         Answer = PopUpButtonCallBack,
     };
 
-    /// <summary>One button for each currency that buys the thing. If it is worth no more than a reel may pay, one of them plays a reel instead.</summary>
+    /// <summary>One button for each currency that buys the item. If the item is worth no more than a reel may pay, a third button plays a reel.</summary>
     Buttons Standard(ShopItemData item, bool isShort, string? freeSwitch = null, string placement = "")
     {
         if (item.m_ePurchaseType == ePurchaseType.INAPP)
             return Buttons.PayWith(ePurchaseType.INAPP);
 
-        bool isForGold = item.m_PriceInCoins > 0, isForDigi = item.m_PriceInGrindCoins > 0;
-        bool isForFree = freeSwitch != null && QNAdSupportManager.IsVideoOffered(freeSwitch, placement)
+        List<ePurchaseType> ways = [];
+        if (item.m_PriceInCoins > 0)
+            ways.Add(ePurchaseType.GOLD_POINTS);
+        if (item.m_PriceInGrindCoins > 0)
+            ways.Add(ePurchaseType.DIGI_POINTS);
+        bool isReelOffered = freeSwitch != null && QNAdSupportManager.IsVideoOffered(freeSwitch, placement)
             && PlayerGameData.IsValidReward(eRewardTypes.DigiPoint, item.DigiPrice);
-        return PayWithPoints((isForGold, isForDigi) switch
-        {
-            (true, true) when isForFree => [ePurchaseType.GOLD_POINTS, ePurchaseType.DIGI_POINTS, ePurchaseType.FREE],
-            (true, true) => [ePurchaseType.GOLD_POINTS, ePurchaseType.DIGI_POINTS],
-            (true, false) => [ePurchaseType.GOLD_POINTS],
-            (false, true) => [ePurchaseType.DIGI_POINTS],
-            _ => [],
-        }, isShort);
+        if (ways.Count == 2 && isReelOffered)
+            ways.Add(ePurchaseType.FREE);
+        return PayWithPoints([.. ways], isShort);
     }
 
-    /// <summary>The prices that this offer has worked out for itself, each beside the full one.</summary>
+    /// <summary>The prices of this offer, which may differ from the catalogue.</summary>
     PriceStructure[] Prices(ShopItemData item) => item.m_ePurchaseType == ePurchaseType.INAPP
         ? PriceStructure.Of(item, ePurchaseType.INAPP)
         : PriceStructure.Of(Price);
 
-    /// <summary>Of gold points, where those buy it.</summary>
+    /// <summary>Whether the item costs gold points, and more than the player has.</summary>
     bool IsShort => Price.Gold.ToPay > 0 && Saved.m_Wallet.GoldPoint < Price.Gold.ToPay;
 }

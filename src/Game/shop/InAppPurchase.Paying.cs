@@ -3,18 +3,18 @@ using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Game;
 
-/// <content>A button was pressed: players who can pay do so at the <see cref="Till"/>, the others are told what they lack.</content>
+/// <content>Handles the buttons that pay. Players who can afford it pay at the <see cref="Till"/>, the others are told what they lack.</content>
 public sealed partial class InAppPurchase
 {
     const int CopiesWorthCounting = 5;
 
-    /// <summary>What the reel on show is to pay for.</summary>
+    /// <summary>The item that the reel being played will pay for.</summary>
     ShopItemData? _onReel;
 
     static Wallet Purse => Saved.m_Wallet;
 
     /// <summary>Called by every pop-up that sells, after it has closed.</summary>
-    /// <param name="purchaseType">An <see cref="ePurchaseType"/>; -1: the button does not pay.</param>
+    /// <param name="purchaseType">An <see cref="ePurchaseType"/>, or -1 if the button does not pay.</param>
     public void PopUpButtonCallBack(ButtonType buttonPressed, int purchaseType)
     {
         if (ShopData.Instance.GetItemData(productPurchaseId) is not { } item)
@@ -56,7 +56,7 @@ public sealed partial class InAppPurchase
             CountShortage(isClosed ? "Cancel" : "Add", 2);
     }
 
-    /// <summary>The shelf that sells gold, for players who are short of digi points.</summary>
+    /// <summary>Called by the pop-up that offers gold to players who are short of digi points.</summary>
     public void GoToCoinPurchase(ButtonType buttonPressed, int purchaseType)
     {
         if (buttonPressed == ButtonType.CENTER)
@@ -64,7 +64,7 @@ public sealed partial class InAppPurchase
         CountShortage(buttonPressed == ButtonType.CLOSE ? "Cancel" : "Add", 3);
     }
 
-    /// <summary>A pack is filled before it is paid: nobody pays for an empty one.</summary>
+    /// <summary>Fills a pack before it is paid for, so that nobody pays for an empty one.</summary>
     bool Pay(ShopItemData item, int price, ePurchaseType way)
     {
         StructPackInfo? contents = Till.Fill(item, way);
@@ -112,7 +112,7 @@ public sealed partial class InAppPurchase
         }
     });
 
-    /// <summary>A short reel instead of a price: for support cards and buffs.</summary>
+    /// <summary>Plays a short reel, which pays for a support card or a buff.</summary>
     void PlayReelFor(ShopItemData item)
     {
         if (item.m_ProductCategory is not (eProductCategory.SUPPORT_CARD or eProductCategory.BUFF))
@@ -139,7 +139,7 @@ public sealed partial class InAppPurchase
             EndReel(AdType.AD_REWARD_VIDEO, isAvailable: false);
     }
 
-    /// <summary>The screen is free again. A reel that has not paid by now was left early, and there is no event for that.</summary>
+    /// <summary>Called when a reel has ended. If it has not paid by now, the player has left it early.</summary>
     void EndReel(AdType type, bool isAvailable)
     {
         AdMediationManager.OnAdAvailabilityChange -= EndReel;

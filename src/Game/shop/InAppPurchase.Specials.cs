@@ -2,7 +2,7 @@ using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Game;
 
-/// <content>Specials: unlocked early, and upgraded.</content>
+/// <content>Offers to upgrade a special, or to unlock it early.</content>
 public sealed partial class InAppPurchase
 {
     /// <summary>Gold buys all levels at once, digi points one.</summary>
@@ -27,7 +27,7 @@ public sealed partial class InAppPurchase
         PopUpController.Instance.ShowSpUpgradePurchasePopUp(Offer(title: null, message: null, buttons, image), item.m_ProductID, m_payload, card, special);
     }
 
-    /// <summary>Says on the buttons how much each buys. Where the first leads to more gold, the note says what that is for.</summary>
+    /// <summary>Says on the buttons how many levels each buys. If the first one leads to more gold instead, the note says it.</summary>
     static Buttons NameLevels(Buttons buttons)
     {
         PopUpButton[] named = [.. buttons.All.Zip(UpgradeTerms, (button, term) => button with { Text = Texts.Capitals(term) })];

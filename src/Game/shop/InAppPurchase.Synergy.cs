@@ -38,7 +38,7 @@ public sealed partial class InAppPurchase
         PopUpController.Instance.ShowSynergyBuyPopup(Offer(title, message ?? WorthOfGroup(items), buttons, GroupPicture()), prices);
     }
 
-    /// <summary>Explains which of them the player has already, what another card is good for, and the price of the missing one alone.</summary>
+    /// <summary>Explains which robots the player already has, what another card of them is good for, and what a single missing one would cost.</summary>
     static string WorthOfGroup(ShopItemData[] robots)
     {
         ILookup<bool, eRobotCardName> areOwned = Till.SynergyRobots.ToLookup(robot => Saved.GetRobotCardQuantity(robot) > 0);
@@ -48,8 +48,12 @@ public sealed partial class InAppPurchase
 
         string worth = areOwned[true].All(IsAtTheTop) ? "ui_synergy_no_use" : "ui_synergy_owned";
         string told = $"{Texts.Say($"{worth}|{string.Join(", ", areOwned[true].Select(NameOf))}")}\n{question}";
-        return areOwned[false].ToArray() is [var missing]
-            ? $"{told}\n{Texts.Say($"ui_synergy_alone|{NameOf(missing)}|{PriceOf(Array.Find(robots, item => item.m_ItemName == $"{missing}")!)}")}" : told;
+        if (areOwned[false].Count() != 1)
+            return told;
+
+        eRobotCardName missing = areOwned[false].First();
+        ShopItemData item = robots.First(item => item.m_ItemName == $"{missing}");
+        return $"{told}\n{Texts.Say($"ui_synergy_alone|{NameOf(missing)}|{PriceOf(item)}")}";
 
         static string NameOf(eRobotCardName robot) => Texts.Of($"{robot}_name");
     }
@@ -60,7 +64,7 @@ public sealed partial class InAppPurchase
         item.DigiPrice > 0 ? Currency.DigiPoints(item.DigiPrice) : "",
     }.Where(price => price != ""));
 
-    /// <summary>The robots side by side, each a little lower and before the last.</summary>
+    /// <summary>The cards of the robots side by side, each a little lower and in front of the last.</summary>
     Node GroupPicture()
     {
         Node group = new("synergyHolder");

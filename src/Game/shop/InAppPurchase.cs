@@ -1,7 +1,8 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// The checkout dialog: everything is bought and sold here. A pop-up asks first (purchase confirmation); the result comes by one of the three events.
+/// The checkout dialog, where everything is bought and sold. A pop-up first asks for a confirmation. The result is raised as an event:
+/// <see cref="Till.Bought"/>, <see cref="Till.Sold"/> or <see cref="purchaseFailed"/>.
 /// <code>
 /// InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID);
 /// </code>
@@ -10,16 +11,16 @@ public sealed partial class InAppPurchase
 {
     const string Exhibition = nameof(eGameModes.EXHIBITION);
 
-    /// <summary>The special that is being bought, from 0; the till knows which robot's.</summary>
+    /// <summary>The special that is being bought, from 0. <see cref="Till.Robot"/> is its robot.</summary>
     public int m_spUpgrade = -1;
 
     /// <summary>The price of the current product, if it differs from the catalogue.</summary>
     public Price Price { get; private set; }
 
-    /// <summary>The caller's own data.</summary>
+    /// <summary>Data of the caller, which is kept for it.</summary>
     public string? m_payload;
 
-    /// <summary>Raised with the product id, even if the player has changed their mind.</summary>
+    /// <summary>Raised with the product id when a purchase has failed or was cancelled.</summary>
     public static ref Action<string>? purchaseFailed => ref App.State<Events>().Failed;
 
     /// <summary>The current product.</summary>
@@ -37,10 +38,10 @@ public sealed partial class InAppPurchase
     public static void ClearInstance() => Single<InAppPurchase>.It = null;
 
     /// <summary>Asks the player to confirm a purchase.</summary>
-    /// <param name="purchaseType">An <see cref="ePurchaseType"/>, or -1: what the catalogue says.</param>
+    /// <param name="purchaseType">An <see cref="ePurchaseType"/>, or -1 for all that the catalogue allows.</param>
     /// <param name="spUpgrade">The special of the card, from 0.</param>
-    /// <param name="showRankUp">Whether the offer also tells what a promotion of the card would change.</param>
-    /// <param name="payload">Remembered for the caller.</param>
+    /// <param name="showRankUp">Whether the offer also shows how a promotion would change the robot.</param>
+    /// <param name="payload">Data of the caller, see <see cref="m_payload"/>.</param>
     public void ShowProductPurchasePopup(string productId, int purchaseType = -1, PlayerRobotCardInfo? card = null, int spUpgrade = -1,
         string? title = null, string? message = null, bool showRankUp = false, string? payload = null)
     {
@@ -69,7 +70,7 @@ public sealed partial class InAppPurchase
             eProductCategory.PACK_DATA => () => OfferPack(item, title, message),
             eProductCategory.SYNERGY_PACK => () => OfferSynergy(item, title, message),
             eProductCategory.BUFF => () => OfferBuff(item, title, message),
-            eProductCategory.SP_UPGRADE or eProductCategory.SP_UNLOCK when card == null => () => Refuse(productId, "nobody said whose special it is"),
+            eProductCategory.SP_UPGRADE or eProductCategory.SP_UNLOCK when card == null => () => Refuse(productId, "the robot of the special is missing"),
             eProductCategory.SP_UPGRADE => () => OfferUpgrade(item, card!, spUpgrade),
             eProductCategory.SP_UNLOCK => () => OfferUnlock(item, card!, spUpgrade, title, message),
             _ => null,
@@ -82,7 +83,7 @@ public sealed partial class InAppPurchase
     /// <summary>"Double Dent is a prize."</summary>
     public static string PrizeText(eRobotCardName robot) => Texts.Of("robot_prize_msg").Replace("*", Texts.Of($"{robot}_name"));
 
-    /// <summary>Refuses a purchase: nothing is paid and nothing given.</summary>
+    /// <summary>Ends a purchase that is not possible. Nothing has been paid.</summary>
     static void Refuse(string productId, string why)
     {
         Log.Error($"{productId} cannot be bought: {why}");

@@ -2,18 +2,20 @@ using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Game;
 
-/// <summary>A purchase, as the analytics events report it.</summary>
-/// <param name="Special">From 0.</param>
-/// <param name="IsOneTime">An offer that does not come again.</param>
-/// <param name="OwnPrice">Of what the catalogue has no price for.</param>
+/// <summary>Sends the analytics events of a purchase.</summary>
+/// <param name="Special">The special that was bought, from 0.</param>
+/// <param name="IsOneTime">Whether it was a one-time offer.</param>
+/// <param name="OwnPrice">The price of items that have none in the catalogue.</param>
 sealed record PurchaseReport(ShopItemData Item, ePurchaseType Way, PlayerRobotCardInfo? Card, int Special, bool IsOneTime, int OwnPrice)
 {
     const string NoCoins = "-1";
 
-    /// <summary>The price as it was paid: once a special has its new level, the shop offers the next one, which costs more.</summary>
-    readonly int _price = (Way == ePurchaseType.GOLD_POINTS ? Item.GoldPrice : Item.DigiPrice) is > 0 and var price ? price : OwnPrice;
+    /// <summary>The price that was paid. Read at once, because the price of a special rises with its level.</summary>
+    readonly int _price = PriceOf(Item, Way) > 0 ? PriceOf(Item, Way) : OwnPrice;
 
     static PlayerGameData Saved => PlayerGameData.Instance;
+
+    static int PriceOf(ShopItemData item, ePurchaseType way) => way == ePurchaseType.GOLD_POINTS ? item.GoldPrice : item.DigiPrice;
 
     public void Count(StructPackInfo? contents)
     {

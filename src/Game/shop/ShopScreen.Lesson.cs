@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <content>A new player's first visit: ten robots, of which Wren recommends three.</content>
+/// <content>The first visit of a new player: the shop shows ten robots, and Wren recommends three of them.</content>
 public sealed partial class ShopScreen
 {
     const int RobotsOnList = 10, DimDepth = 200, LitDepth = 380;
@@ -19,14 +19,14 @@ public sealed partial class ShopScreen
 
     static bool IsFirstPurchase => MenuLesson.ChooseRobot.IsNow;
 
-    /// <summary>Places of the three robots that the lesson recommends.</summary>
+    /// <summary>The positions of the three recommended robots.</summary>
     public IEnumerable<Vector3> RecommendedPlaces()
     {
         NodeList robots = m_Center.Search<Grid>("ftue_grid_robot").Node.Children;
         return Recommended.Select(robot => robots.First(holder => holder.Name.EndsWith($"_{robot}", StringComparison.Ordinal)).World);
     }
 
-    /// <summary>False when the player has learned it all: the shop is as ever.</summary>
+    /// <summary>Returns false after the tutorial. Then the normal shop is shown.</summary>
     bool ShowLesson()
     {
         ScrollView list = m_Center.Search<ScrollView>("ftue_robot_scroll_view");
@@ -40,7 +40,7 @@ public sealed partial class ShopScreen
             return false;
 
         m_CurrentSubScreen = s_Type = ShopType.ftueShopRobot;
-        list.Enabled = false;                                  // the three stay in view
+        list.Enabled = false;                                  // keeps the three robots visible
         Node grid = m_Center.Search<Grid>("ftue_grid_robot").Node;
         if (grid.Children.Count == 0 && IsFirstPurchase)
             AddLesson(grid);
@@ -65,9 +65,9 @@ public sealed partial class ShopScreen
             card.Node.Name = holder.Name;
             bool isRecommended = Recommended.Contains(robot);
             card.Node.Get<Button>()?.Pressed = _ => Choose(robot);
-            card.Node.Get<HitBox>()?.Enabled = isRecommended;       // neither pointer nor keys find the others
+            card.Node.Get<HitBox>()?.Enabled = isRecommended;       // the others cannot be chosen
             if (ShopData.Instance.GetItemDataFromItemName($"{robot}") is { GoldPrice: > 0 } item)
-                card.price_value?.Text = Currency.Gold(item.GoldPrice);          // what the first fight has paid
+                card.price_value?.Text = Currency.Gold(item.GoldPrice);          // in gold, which the first fight has paid
             if (isRecommended)
                 Recommend(holder, panel, card.Node, i);
         }

@@ -8,7 +8,7 @@ public sealed partial class ShopScreen
     const string StarterPack = "starter_pack1", PromotionalPack = "promotional_pack", NightShiftPack = "custom_pack3";
     const string ForMyRobots = "+";
 
-    /// <summary>Robots that may join without a purchase while the shop is closed.</summary>
+    /// <summary>The cards of robots that can be won or given away. They are updated when the shop is opened again.</summary>
     readonly List<RobotCardHandler> _unsold = [];
 
     static ShopData Catalogue => ShopData.Instance;
@@ -49,7 +49,7 @@ public sealed partial class ShopScreen
         CardTab.LeaveRoom(grid);
     }
 
-    /// <summary>Cards for the player's own robots come first, and are there even if nobody else can buy them.</summary>
+    /// <summary>Lists cards for the player's own robots first, even if they are not for sale to others.</summary>
     IEnumerable<Component?> AddSupportCards(Node grid)
     {
         foreach (bool isMine in (bool[])[true, false])
@@ -96,7 +96,7 @@ public sealed partial class ShopScreen
         if (card == null)
             return null;
 
-        ShopItemData shown = Catalogue.GetItemDataFromItemName(card.Node.Name) ?? item;        // the pack of the day is another one
+        ShopItemData shown = Catalogue.GetItemDataFromItemName(card.Node.Name) ?? item;        // a promotional pack stands in for another item
         card.Node.Name = first + NameOf(item, card.Node);
         card.Node.Get<Button>()?.Pressed = _ => Tap(shown, pressed);
         MarkOwned(card.Node);

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Everything for sale, in five tabs. A tab is filled when it is first opened, and stays so until the menu is loaded again.</summary>
+/// <summary>The shop, with five tabs. A tab is filled when it is first opened, and keeps its cards until the menu is loaded again.</summary>
 public sealed partial class ShopScreen : BaseScreen, IScreen
 {
     const string Counted = "Shop";

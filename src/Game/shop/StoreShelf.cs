@@ -29,7 +29,7 @@ sealed class StoreShelf(Node screen, string template)
         return thing;
     }
 
-    /// <param name="isReducedShown">Whether the full price stands there crossed out; else only the badge tells of a discount.</param>
+    /// <param name="isReducedShown">Whether a discount is shown as a crossed-out price beside the new one, not only as a badge.</param>
     public static void ShowPrice(Node thing, ShopItemData item, bool isReducedShown)
     {
         (int full, int toPay, int percent) = item.m_ePurchaseType == ePurchaseType.DIGI_POINTS
@@ -51,10 +51,10 @@ sealed class StoreShelf(Node screen, string template)
         }
     }
 
-    /// <summary>"50 + 10": what belongs to the pack, and what comes on top.</summary>
+    /// <summary>The quantity of a pack, with its bonus: "50 + 10".</summary>
     public static string Quantity(ShopItemData item, Func<long, string> inCurrency) =>
         item.m_bExtraValue < 1 ? inCurrency(item.m_iQuantity)
-        : $"{inCurrency(item.m_iQuantity - item.m_bExtraValue)} + {inCurrency(item.m_bExtraValue)[1..].TrimStart()}";      // one sign is enough
+        : $"{inCurrency(item.m_iQuantity - item.m_bExtraValue)} + {inCurrency(item.m_bExtraValue)[1..].TrimStart()}";      // only the first number keeps its currency symbol
 
     public void Arrange()
     {

@@ -7,7 +7,7 @@ sealed class SynergyList(Node screen)
 
     readonly Grid _grid = screen.Search<Grid>("synergy_grid");
 
-    /// <summary>Introduces synergies, once: on whichever page of them the player sees first.</summary>
+    /// <summary>Explains synergies when the player first sees a page of them.</summary>
     public static void Introduce()
     {
         if (Globals.SecretToSynergyShown == 1 || Globals.IsFTUEActive)

@@ -10,7 +10,7 @@ public sealed class DealerCameraController() : OrbitController(ThetaLimitBelow)
 
     const float ThetaLimitBelow = 15;
 
-    /// <summary>Whether the player can turn the camera; off while something else moves it.</summary>
+    /// <summary>Whether the player can turn the camera. False while an animation moves it.</summary>
     public bool rotateCamera { get; set; } = true;
 
     /// <summary>Where the robot stands.</summary>
@@ -27,7 +27,7 @@ public sealed class DealerCameraController() : OrbitController(ThetaLimitBelow)
         InitCameraController(lookAt, fleftOffset, fbottomOffset, frightOffset, ftopOffset);
     }
 
-    /// <summary>The robot stays the one that it was.</summary>
+    /// <summary>Starts again with the same robot.</summary>
     public void InitCameraController(Vector3 lookAt, float fleftOffset, float fbottomOffset, float frightOffset, float ftopOffset)
     {
         InitSwipeController(lookAt, fleftOffset, fbottomOffset, frightOffset, ftopOffset);
@@ -38,10 +38,14 @@ public sealed class DealerCameraController() : OrbitController(ThetaLimitBelow)
         StopCameraController();
     }
 
-    /// <summary>Looks higher or lower from now on.</summary>
+    /// <summary>Moves the point that the camera looks at up or down.</summary>
     public void RaiseLookAt(float way) => m_Vec3LookAtPos += Vector3.UnitY * way;
 
-    public void StopCameraController() => (m_fAngularSpeedHorz, m_fAngularSpeedVert) = (0, 0);
+    public void StopCameraController()
+    {
+        m_fAngularSpeedHorz = 0;
+        m_fAngularSpeedVert = 0;
+    }
 
     protected override void OnStep()
     {
@@ -66,7 +70,7 @@ public sealed class DealerCameraController() : OrbitController(ThetaLimitBelow)
             m_fAngularSpeedVert -= m_fAngularSpeedVert * m_fDragCoeff_Vert * dt;
             if (MathF.Abs(m_fAngularSpeedHorz) < m_fMinAngularSpeedHorz)
                 m_fAngularSpeedHorz = 0;
-            if (MathF.Abs(m_fAngularSpeedVert) > m_fMinAngularSpeedVert)       // up and down, a quick turn stops with the finger and a slow one runs out
+            if (MathF.Abs(m_fAngularSpeedVert) > m_fMinAngularSpeedVert)       // unlike sideways, only slow movement has inertia
                 m_fAngularSpeedVert = 0;
         }
     }

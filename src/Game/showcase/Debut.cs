@@ -1,14 +1,14 @@
 namespace Clankdown.Game;
 
-/// <summary>A robot that has just been bought steps forward, over whatever screen comes next. It stays until a press, or for half a minute.</summary>
+/// <summary>Presents a robot that has just been bought, over any screen, until the player presses something or half a minute has passed.</summary>
 public sealed class Debut : Component
 {
     const string Part = "new_robot";
 
-    /// <summary>The one that is shown; usually none.</summary>
+    /// <summary>The presentation being shown, if any.</summary>
     public static Debut? Now => Node.Named(Part)?.Get<Debut>();
 
-    /// <summary>Called when it covers the page, and when the page can be seen again.</summary>
+    /// <summary>Called with true when it covers the screen, and with false when it ends.</summary>
     public static ref Action<bool>? Covered => ref App.State<Events>().Covered;
 
     public static void Begin(eRobotCardName robot, Node? parent)

@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>An orbit camera: swipes turn it round a point, with limits up and down.</summary>
-/// <param name="thetaLimitBelow">In degrees.</param>
+/// <param name="thetaLimitBelow">The lower limit in degrees.</param>
 public abstract class OrbitController(float thetaLimitBelow) : SwipeController
 {
     protected const float m_fDragCoeff_Horz = 0.4f, m_fDragCoeff_Vert = 0.8f;
     protected const float m_fMinAngularSpeedHorz = 5, m_fMinAngularSpeedVert = 5;
-    protected internal const float Round = -5;                          // degrees a second without a finger
+    protected internal const float Round = -5;                          // degrees per second while nobody touches the screen
 
-    const float m_fAngularAccelerationFactor = 30;             // speed that a unit of swipe gives in a second
+    const float m_fAngularAccelerationFactor = 30;             // speed gained per second and unit of swipe
     const float m_fMaxAngularSpeedHorz = 60, m_fMaxAngularSpeedVert = 30;
     const float m_fThetaLimitAbove = -20;
 
@@ -18,7 +18,7 @@ public abstract class OrbitController(float thetaLimitBelow) : SwipeController
     public float m_fAngularSpeedHorz { get; protected internal set; }
     public float m_fAngularSpeedVert { get; protected internal set; }
 
-    /// <summary>How far it has gone up or down.</summary>
+    /// <summary>How far the camera has turned up or down, in degrees.</summary>
     public float m_fTheta { get; protected set; }
 
     protected Vector3 m_Vect3_CameraPositionAtStart { get; private set; }
@@ -34,7 +34,7 @@ public abstract class OrbitController(float thetaLimitBelow) : SwipeController
         m_fAngularSpeedVert = Limit(m_fAngularSpeedVert + (push.Y - m_fDragCoeff_Vert * m_fAngularSpeedVert) * dt, m_fMaxAngularSpeedVert);
     }
 
-    /// <param name="isFree">False while something else moves the camera: its speeds change all the same.</param>
+    /// <param name="isFree">False while something else moves the camera. Then only its speeds are updated.</param>
     protected void Turn(bool isFree = true)
     {
         float dt = Clock.Game.Step, theta = m_fTheta + m_fAngularSpeedVert * dt;
@@ -46,7 +46,7 @@ public abstract class OrbitController(float thetaLimitBelow) : SwipeController
         if (!isFree)
             return;
 
-        Node.Orbit(m_Vec3LookAtPos, -Vector3.UnitY, m_fAngularSpeedHorz * dt);      // what is seen follows the finger
+        Node.Orbit(m_Vec3LookAtPos, -Vector3.UnitY, m_fAngularSpeedHorz * dt);      // negative, so that the scene follows the finger
         Node.Orbit(m_Vec3LookAtPos, Vector3.Cross(Node.Forward, Vector3.UnitY), m_fAngularSpeedVert * dt);
         Node.LookAt(m_Vec3LookAtPos);
     }

@@ -9,7 +9,7 @@ public static class SharedPicture
 
     extension(FacebookLogin book)
     {
-        /// <summary>Saves a picture of a robot where the player keeps pictures. Each robot counts once for the achievement.</summary>
+        /// <summary>Saves a picture of a robot to the player's pictures folder. Each robot counts once for the achievement.</summary>
         public void FacebookImagePosting(eRobotCardName robotName, byte[] imageBytes)
         {
             string time = Clock.Wall.GetLocalNow().ToString(TimeInName, CultureInfo.InvariantCulture);
@@ -27,7 +27,7 @@ public static class SharedPicture
         }
     }
 
-    /// <summary>The file's name and its two nearest folders: the whole path would be too long for a message.</summary>
+    /// <summary>The file's name and its two nearest folders. The whole path would be too long for a message.</summary>
     static string Whereabouts(string file) =>
         $"{Path.GetFileName(Path.GetDirectoryName(Path.GetDirectoryName(file)))} / {Path.GetFileName(Path.GetDirectoryName(file))}\n{Path.GetFileName(file)}";
 

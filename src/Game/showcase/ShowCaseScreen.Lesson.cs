@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>The tutorial's purchase. It can be thought over: the way back leads to the shop.</content>
+/// <content>The purchase in the tutorial. The player can still go back to the shop and choose another robot.</content>
 public sealed partial class ShowCaseScreen
 {
     static bool IsFirstPurchase => Course.IsIn(FTUE_CHECKPOINT.CHECKPOINT_1);

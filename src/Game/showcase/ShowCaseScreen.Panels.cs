@@ -15,7 +15,7 @@ public sealed partial class ShowCaseScreen
         LoginPanel.For(this, _login.Name, "fb_login_txt", Leave).TellsOnce = true;
     }
 
-    /// <summary>Shows the panels where they belong, whatever the last robot left. Nothing moves: nobody can leave while something does.</summary>
+    /// <summary>Puts the panels back to their places at once, because the player cannot leave while they move.</summary>
     void ResetPanels()
     {
         isInFullSceen = false;
@@ -33,7 +33,7 @@ public sealed partial class ShowCaseScreen
     void ShowPanels()
     {
         buy_table.Parent!.On = ScreenToggleBtn.On = digi_points.Node.On = gold_points.Node.On = showPanels;
-        m_BottomRight["camra_btn"].On = !Globals.IsFTUEActive;          // the first picture brings a robot, and the lesson is about buying one
+        m_BottomRight["camra_btn"].On = !Globals.IsFTUEActive;          // the first picture pays a robot, but the player is to buy one now
         _panels.On = showPanels;
         _panels["robot_name"].On = _panels["robot_type"].On = !IsSecret;
         bool isGift = RobotVisiblityHandler.IsGift(m_RobotName), isSold = RobotVisiblityHandler.Instance.IsSold(m_RobotName);
@@ -79,7 +79,7 @@ public sealed partial class ShowCaseScreen
         _panels[Pages[chosen]].All<ScrollView>().FirstOrDefault()?.ResetPosition();
     }
 
-    /// <summary>Shows the robot as it comes out of its box, and as the best that it can become.</summary>
+    /// <summary>Compares the robot's values when it is new with the highest that it can reach.</summary>
     void CreateStatsPanel(StructRobotBasicInfo info)
     {
         APS most = info.GetMaxAPS();
@@ -126,7 +126,7 @@ public sealed partial class ShowCaseScreen
         }
     }
 
-    /// <summary>A button for each currency that the robot can be had for.</summary>
+    /// <summary>Shows a button for each currency in which the robot has a price.</summary>
     void SetShowsceenData()
     {
         ShopData.ShopItemData? item = ShopData.Instance.GetItemDataFromItemName($"{m_RobotName}");

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>Photo mode: a picture of the robot as the player has turned it, with the game's name instead of buttons and prices.</content>
+/// <content>Photo mode: takes a picture of the robot from the player's current view, with the game's name instead of buttons and prices.</content>
 public sealed partial class ShowCaseScreen
 {
     bool isTakingSnap;
@@ -32,7 +32,7 @@ public sealed partial class ShowCaseScreen
         m_Topleft["game_logo"].On = isPictured;
     }
 
-    /// <summary>Pins the picture up. A player who is not in the visitors' book yet signs it with the first picture.</summary>
+    /// <summary>Shares the picture. A player who has not signed the visitors' book yet does so with the first one.</summary>
     static void Share(eRobotCardName robot, byte[] picture)
     {
         if (!FacebookLogin.IsAutherizeForPublish)

@@ -7,7 +7,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
 {
     const float EyeHeight = 0.9f, RaisedEye = 0.4f, EffectMoment = 0.23f;
 
-    /// <summary>A swipe turns the robot if it begins this near to it, in metres from its eyes.</summary>
+    /// <summary>A swipe turns the robot if it begins within these distances of its eyes, in metres.</summary>
     const float ReachAside = 1.5f, ReachUp = 2.5f, ReachDown = 1, ReachDownInFullScreen = 2;
 
     const string Effects = "robots/animation/showcase/VFX/", EffectEnding = "_showcase";
@@ -25,7 +25,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
     eRobotCardName m_RobotName = eRobotCardName.none;
     bool isRobotCreated, showPanels, isInFullSceen;
 
-    /// <summary>What it costs stands there, and does not move.</summary>
+    /// <summary>Whether the price is visible and not moving.</summary>
     public bool ShowsPrice => !isInFullSceen && !_left.IsPlaying;
 
     static PlayerGameData Saved => PlayerGameData.Instance;
@@ -135,7 +135,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
         ResetPanels();
     }
 
-    /// <summary>What a robot holds when it is not fighting.</summary>
+    /// <summary>The weapons that a robot holds in the showcase.</summary>
     static eWeaponBodyPart[] Weapons(eRobotCardName robot) => robot switch
     {
         eRobotCardName.myrmillo or eRobotCardName.secutor or eRobotCardName.thraex => [eWeaponBodyPart.L_Forearm],
@@ -145,7 +145,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
         _ => [],
     };
 
-    /// <summary>The robot's own effect or the usual one. It pauses in the middle and stays so.</summary>
+    /// <summary>Shows the robot's own effect or the common one. It is paused in the middle and stays visible.</summary>
     void LoadVFX(eRobotCardName robot)
     {
         string own = $"{Effects}{robot}{EffectEnding}";
@@ -167,7 +167,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
         m_VFXPos.Clear();
     }
 
-    /// <summary>Slides the panels away, steps nearer, and back.</summary>
+    /// <summary>Switches between the normal view and a closer one without panels.</summary>
     [Press("ScreenToggleBtn")]
     void ToggleScreen()
     {
@@ -196,7 +196,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
         m_cameraScript.rotateCamera = true;
     }
 
-    /// <summary>After a purchase, leads the player back to where the thing is of use.</summary>
+    /// <summary>After a purchase, leads back to the previous screen.</summary>
     void purchaseSuccessfull(string productId, ePurchaseType purchaseType)
     {
         if (ShopData.Instance.GetItemData(productId)?.m_ItemName == $"{m_RobotName}")

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The camera move round a robot that appears in the showcase, until its end or until the player has seen enough.</summary>
+/// <summary>The camera flight around a robot when it appears in the showcase. A touch ends it early.</summary>
 public sealed class ShowcaseSpecialCamera : Component
 {
     const string Usual = "forty4";
@@ -9,7 +9,7 @@ public sealed class ShowcaseSpecialCamera : Component
     ClipPlayer? _player;
     string showCaseAnimation = "";
 
-    /// <summary>The camera of the time after the flight.</summary>
+    /// <summary>The camera that is used after the flight.</summary>
     public Camera? ShowcaseNormalCam { get; set; }
 
     /// <summary>Called once when the flight ends.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <content>Turns the fingers into one state a step.</content>
+/// <content>Turns the touches of each step into one state.</content>
 public partial class SwipeController
 {
     float TapTimer, m_fPinchEndTimerValue;
@@ -81,9 +81,13 @@ public partial class SwipeController
 
         m_Vect2_PinchSeparationCurrent = apart;
         float change = apart.Length() - m_Vect2_PinchSeparationStart.Length();
-        SwipeState = change > ZoomThreshold ? eSwipeState.PINCH_ZOOM_OUT : change < -ZoomThreshold ? eSwipeState.PINCH_ZOOM_IN : eSwipeState.PINCH_CONTINUE;
-        if (SwipeState != eSwipeState.PINCH_CONTINUE)
-            m_Vect2_PinchSeparationStart = apart;
+        if (MathF.Abs(change) <= ZoomThreshold)
+        {
+            SwipeState = eSwipeState.PINCH_CONTINUE;
+            return;
+        }
+        SwipeState = change > 0 ? eSwipeState.PINCH_ZOOM_OUT : eSwipeState.PINCH_ZOOM_IN;
+        m_Vect2_PinchSeparationStart = apart;
     }
 
     void HandleNoTouchInput()
@@ -99,7 +103,12 @@ public partial class SwipeController
         ForgetSwipe();
     }
 
-    void ForgetSwipe() => (m_Vect2_SwipePositionDelta, m_Vect2_SwipeVelocity, m_fSwipeDeltaTime) = (default, default, 0);
+    void ForgetSwipe()
+    {
+        m_Vect2_SwipePositionDelta = default;
+        m_Vect2_SwipeVelocity = default;
+        m_fSwipeDeltaTime = 0;
+    }
 
     void Follow(Touch touch)
     {

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// Reads touches on a part of the screen, for cameras that are turned by them. That part is given in the scene:
-/// how far it reaches from a point, along the camera's right and up. Nothing happens until it is set up.
+/// Reads touches on a part of the screen, for cameras that are turned by swipes. The part is a rectangle around a point of the scene,
+/// given by its distances along the camera's right and up.
 /// </summary>
 public partial class SwipeController : Component
 {
@@ -14,26 +14,26 @@ public partial class SwipeController : Component
     float m_fleftOffset, m_fbottomOffset, m_frightOffset, m_ftopOffset;
     Vector2 m_Vect2_LB, m_Vect2_RT;
 
-    /// <summary>The gesture in this step. An end, a tap and a pinch's end last for one step.</summary>
+    /// <summary>The gesture in this step. END_SWIPE, TAP and PINCH_END last for one step.</summary>
     public eSwipeState SwipeState { get; set; }
 
-    /// <summary>The finger's way since the last step.</summary>
+    /// <summary>The movement of the finger since the last step.</summary>
     public Vector2 m_Vect2_SwipePositionDelta { get; private set; }
 
     public float m_fSwipeDeltaTime { get; private set; }
 
-    /// <summary>A second's way at this speed.</summary>
+    /// <summary>The movement of the finger per second.</summary>
     public Vector2 m_Vect2_SwipeVelocity { get; private set; }
 
     public Vector2 m_Vect2_PinchSeparationCurrent { get; private set; }
 
-    /// <summary>Where the fingers stood when the zoom was told last.</summary>
+    /// <summary>The distance between the fingers when the zoom last changed.</summary>
     public Vector2 m_Vect2_PinchSeparationStart { get; private set; }
 
     /// <summary>The longest touch that is a tap.</summary>
     public float MaxTapDuration { get; set; } = 0.2f;
 
-    /// <summary>For this many seconds after a pinch nothing is a tap.</summary>
+    /// <summary>The seconds after a pinch in which a touch does not count as a tap.</summary>
     public float m_fPinchEndTimerMax { get; set; } = 2;
 
     public bool IsSwipeControllerEnabled { get; private set; }
@@ -47,7 +47,7 @@ public partial class SwipeController : Component
         ReDefineSwipeController(left, bottom, right, top);
     }
 
-    /// <summary>The same point with another reach.</summary>
+    /// <summary>Changes the size of the rectangle.</summary>
     public void ReDefineSwipeController(float left, float bottom, float right, float top)
     {
         m_fleftOffset = left;
@@ -65,7 +65,7 @@ public partial class SwipeController : Component
 
     public bool CheckInputInRange(float x, float y) => x >= m_Vect2_LB.X && x <= m_Vect2_RT.X && y >= m_Vect2_LB.Y && y <= m_Vect2_RT.Y;
 
-    /// <summary>The reach that was set last.</summary>
+    /// <summary>Starts again with the last point and rectangle.</summary>
     protected void InitSwipeController() => InitSwipeController(m_Vec3LookAtPos, m_fleftOffset, m_fbottomOffset, m_frightOffset, m_ftopOffset);
 
     protected override void OnStep()

@@ -15,7 +15,8 @@ public sealed partial class GameInitializer
     }
 
     /// <summary>
-    /// Called for any notice; only those that the game scheduled itself count. After weeks away, a player hears one: of all wages together, else the latest.
+    /// Handles notifications that the player has opened, if the game has scheduled them itself. Only one notice is shown, however many there were:
+    /// the sum of all wages, or else the latest message.
     /// </summary>
     static void OnNotificationOpened(PushNotificationData[] opened)
     {
@@ -32,7 +33,7 @@ public sealed partial class GameInitializer
     /// <summary>"Your wages, already paid: 300"</summary>
     internal static string Wages(int amount) => Texts.Of("local_notification_inactive_user_msg8") + Currency.DigiPoints(amount);
 
-    /// <summary>The digi points that it paid.</summary>
+    /// <summary>Handles the payload of a notification, and returns the digi points that it has paid.</summary>
     internal static int Open(string payload)
     {
         string[] fields = payload.Split(',', StringSplitOptions.TrimEntries);

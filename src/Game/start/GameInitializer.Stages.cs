@@ -24,7 +24,7 @@ public sealed partial class GameInitializer
         }
     }
 
-    /// <summary>Takes the texts that came with the live data.</summary>
+    /// <summary>Imports the texts that the live services have sent.</summary>
     public static void RefreshOnlineLocalizationData()
     {
         if (PluginsManager.GetFileData(TextsPath) is { } table && Texts.Import(table.Replace("\r\n", "\n")) is { } mistake)
@@ -55,7 +55,7 @@ public sealed partial class GameInitializer
         _ => [],
     };
 
-    /// <summary>The parts of a stage, for the first who asks.</summary>
+    /// <summary>Returns the parts of a stage the first time, and nothing after that.</summary>
     static Action[] Take(eInitialize stage)
     {
         bool[] initializations = App.State<Stages>().Done;

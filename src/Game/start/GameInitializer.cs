@@ -23,7 +23,7 @@ public sealed partial class GameInitializer : Component
             Globals.InitInboxFtueVariable();
     }
 
-    /// <summary>The player may pull the window into another shape at any time.</summary>
+    /// <summary>Adapts all screens when the player has changed the shape of the window.</summary>
     protected override void OnStep()
     {
         if (HasNotch == _hadNotch)

@@ -2,7 +2,7 @@ using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Game;
 
-/// <content>Where the menu begins: at home, or where the last fight leads.</content>
+/// <content>Chooses the first screen: the main menu, or what follows the last fight.</content>
 public sealed partial class GameMenu
 {
     void InitScreen()
@@ -11,7 +11,7 @@ public sealed partial class GameMenu
             RewardsDue.Resume();
         Clock.Game.Scale = 1;
         if (Globals.IsFTUEActive && PlayerGameData.Instance is { m_UnlockedTier: > 0 } or { m_UnlockedLadder: > 0 })
-            Course.Now.End();          // a player who has come this far does not need it
+            Course.Now.End();          // a player who has come this far does not need the tutorial
         FtueController.Instance.SetMenuController(_pages);
         if (Globals.m_eFightEndStatus != eFightEndStatus.NONE)
             News.Ask();
@@ -28,7 +28,7 @@ public sealed partial class GameMenu
     }
 
     /// <summary>
-    /// Goes on with the tutorial: first to what the last fight has brought. A lost fight begins its chapter anew. False when the tutorial is over.
+    /// Continues the tutorial, after the rewards of the last fight. A lost fight restarts its chapter. Returns false when the tutorial is over.
     /// </summary>
     bool GoOnWithTutorial()
     {
@@ -66,10 +66,10 @@ public sealed partial class GameMenu
         else
             ShowAfterWin();
         if (_pages.CurrentScreenName == NONE)
-            _pages.PushScreen(LANDING_SCREEN);     // nobody is left before an empty menu
+            _pages.PushScreen(LANDING_SCREEN);     // never an empty menu
     }
 
-    /// <summary>The day's reward once a day, else the first page.</summary>
+    /// <summary>Shows the daily reward, which leads to the main menu, or the main menu at once.</summary>
     void ShowHome()
     {
         if (ServerTimer.Instance.bError || DailyExhibitionSystem.instance.currentExhibition == null)
@@ -80,13 +80,13 @@ public sealed partial class GameMenu
             _pages.PushScreen(LANDING_SCREEN);
     }
 
-    /// <summary>Shows what was won, then the way on.</summary>
+    /// <summary>Shows the rewards of a won fight first, then the screen that follows it.</summary>
     void ShowAfterWin()
     {
         if (!Globals.m_eFightEndStatus.IsWon())
             return;
         if (FightRewardSystem.Instance.m_eCurrentRewardType == eFightRewardCatagery.FightReward)
-            _pages.PushScreen(Globals.MenuScreenToShow = FIGHT_REWARD_SCREEN, updateList: false);
+            _pages.ShowRewards(eFightRewardCatagery.FightReward);
         else if (Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_COMPLETED)
             _pages.PushScreen(Globals.MenuScreenToShow);
         else

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>Messages for a player who stays away for days.</content>
+/// <content>Notifications for players who have not played for some days.</content>
 public sealed partial class GameMenu
 {
     const int FirstReminder = 255, Messages = 7, NoReward = -1;
@@ -22,7 +22,7 @@ public sealed partial class GameMenu
         return sequence;
     }
 
-    /// <summary>Each start of the menu begins to count the days anew.</summary>
+    /// <summary>Replaces all reminders each time the menu is opened.</summary>
     void ScheduleNotification()
     {
         using IDisposable one = Prefs.Together();

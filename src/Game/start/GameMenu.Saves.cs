@@ -1,20 +1,20 @@
 namespace Clankdown.Game;
 
-/// <content>What the player must know of the saved game.</content>
+/// <content>Tells the player about problems with the saved game.</content>
 public sealed partial class GameMenu
 {
     const float SecondsBetweenTries = 3;
 
     bool _hasToldOfFullDisk;
 
-    /// <summary>Tells the player, once, what could not be read and where it was kept.</summary>
+    /// <summary>Tells the player once what could not be read, and where the damaged file is.</summary>
     static void TellOfDamagedRecords()
     {
         if (DamagedRecords.TakeMessage() is { } message)
             PopUpController.Instance.Tell("ui_save_title", message);
     }
 
-    /// <summary>A disk that takes nothing more: the player hears of it while there is time to make room. Then all is saved without a word.</summary>
+    /// <summary>Tells the player once if the game cannot be saved, for example because the disk is full, and keeps trying.</summary>
     void WatchSaves()
     {
         After(SecondsBetweenTries, WatchSaves);

@@ -1,8 +1,8 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// The menu as a whole: all that it needs is made ready, the first page is chosen (see FirstScreen), and Escape goes to whatever is in front.
-/// From there on the navigator beside it leads from page to page.
+/// The menu as a whole. Prepares all that it needs, chooses the first screen (GameMenu.FirstScreen.cs), and passes Escape on to whatever is in front.
+/// After that, <see cref="MainMenuContoller"/> on the same node leads from screen to screen.
 /// </summary>
 public sealed partial class GameMenu : Component
 {
@@ -23,7 +23,7 @@ public sealed partial class GameMenu : Component
         App.Current.Input.MovesFocus = true;
         GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
         if (QuestSystem.OnGoingSet == null)
-            QuestSystem.Instance.TurnTo(PlayerGameData.Instance.m_PlayingTier);          // tasks count from the first page on
+            QuestSystem.Instance.TurnTo(PlayerGameData.Instance.m_PlayingTier);          // tasks make progress from the first screen on
         UserInAppInfo.Instance.Init();
         if (!Globals.IsFTUEActive)
             PromotionalDeals.Instance.RefreshDeals();
@@ -71,7 +71,7 @@ public sealed partial class GameMenu : Component
             _pages.Page?.DeviceBackKeyPressed();
     }
 
-    /// <summary>What the live services switch on and off.</summary>
+    /// <summary>Reads what the live services have switched on or off.</summary>
     static void ReadSwitches()
     {
         Globals.m_ChristmasActive = PluginsManager.GetVariableValue("ACTIVATE_CHRISTMAS") == "1";
@@ -91,7 +91,7 @@ public sealed partial class GameMenu : Component
             number = Util.ConvertStringToInt(text, number);
     }
 
-    /// <summary>An achievement reached a new level.</summary>
+    /// <summary>Called when an achievement has reached a new level.</summary>
     static void MissionAccomplished(ACHIEVEMENTS achievement)
     {
         if (!GameCenter.IsUserLoggedIn())

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>The home of the menu: four ways to play, the news, the daily reward, scoreboards and settings.</summary>
+/// <summary>The main menu: four ways to play, the news, the daily reward, scoreboards and settings.</summary>
 public sealed partial class LandingScreen : BaseScreen, IScreen
 {
     const string Tiles = "Prefabs/landing_screen/", Portrait = "ai_portrait_", ServiceIcon = "google_play_service_icon";
@@ -53,14 +53,14 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
     public bool IsChallengeModeUnlock()
     {
         if (Categories.Instance.Open())
-            After(1, SayChallengesOpen);        // when the menu stands
+            After(1, SayChallengesOpen);        // when the menu is visible
         return Globals.ChallengeModeUnlock == 1;
     }
 
-    /// <summary>Asks before leaving the game: behind the first page lies only the desktop.</summary>
+    /// <summary>Escape asks whether to quit, because there is no screen to go back to.</summary>
     protected override Action Dismiss => ExhibitionOfTheDay.Instance?.Tile.CloseOffer ?? MainMenuContoller.AskToQuit;
 
-    /// <summary>Quests are collected over this page.</summary>
+    /// <summary>Updates the number of rewards, which can be collected without leaving this screen.</summary>
     protected override void OnStep()
     {
         if (_questsDue is not { Alive: true })
@@ -75,7 +75,7 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
 
     static void SayChallengesOpen() => DropDownNotificationConroller.Instance.Play("ui_challenges_open", 0.4f, 3, bHigherPriority: false);
 
-    /// <summary>The news may come after the page. A card that it shows already stays.</summary>
+    /// <summary>Called when the news has arrived. Does nothing if the banner already shows a card.</summary>
     void ShowLateNews()
     {
         if (newsFeedBannerIndex < 0)

@@ -1,15 +1,15 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// Between scenes: shows a loading tip, before a fight the two teams, and after it what it has brought. Once the next scene is ready, a fight waits for any key;
-/// the menu comes by itself when the player could read all that, and any key ends it sooner. When the game starts there is nothing to wait for but the menu.
+/// The loading screen between scenes. It shows a tip, and the two teams before a fight or the rewards after it. When the next scene is ready,
+/// a fight waits for a key. The menu opens by itself after some time to read, or sooner with a key.
 /// </summary>
 public sealed class Loading : BaseScreen
 {
     const int AdultAge = 16;
     const float SecondsToStart = 0.05f, MostSeconds = 9, SecondsForTip = 3, SecondsForThing = 0.5f;
     const float AlmostFull = 0.95f, FillPerSecond = 1.5f, BillLands = 0.6f;
-    const float Approach = 2.5f;        // how loud one hears the place where one goes, beside how it sounds there
+    const float Approach = 2.5f;        // volume of the next arena's ambient sound, relative to that in the arena
 
     Slider m_ProgressBar = null!;
     Node? _wheel;
@@ -33,17 +33,17 @@ public sealed class Loading : BaseScreen
         Node.Search<Label>("TipText").Term = $"tip_text_{ChooseTip(isStart)}";
         Node["Title"].On = !_isForFight && things == 0;
         Node["Home"].On = Node["Title"].On && !isStart;
-        Node["City"].On = !isStart;         // the team of the title has just stood there: its place stays
+        Node["City"].On = !isStart;         // at the start, the title's background stays visible instead
         App.Current.Top["BG"].On = isStart;
         _secondsToRead = isStart ? 0 : SecondsForTip + SecondsForThing * things;
         if (_isForFight)
         {
-            PostProcessing.ChooseResolution();      // its first picture is made ready while this one stands
+            PostProcessing.ChooseResolution();      // the first frame of the fight is prepared during loading
             After(BillLands, SlamBill);
         }
         else
         {
-            _anyKey.Node.Own<Label>().Text = "";    // nobody is asked where it goes on by itself
+            _anyKey.Node.Own<Label>().Text = "";    // the menu opens by itself
         }
         Speaker destination = Node.Add<Speaker>();
         destination.Sound = $"arena_{Globals.NextLeveltoLoad}";
@@ -54,7 +54,7 @@ public sealed class Loading : BaseScreen
 
     protected override void OnStart()
     {
-        Clock.Game.Scale = 1;       // a fight may have been left in its pause
+        Clock.Game.Scale = 1;       // 0 if the player has left a fight from its pause menu
         _began = Clock.Game.Now;
         After(SecondsToStart, Begin);
     }
@@ -70,8 +70,8 @@ public sealed class Loading : BaseScreen
     static void SlamBill() => Globals.PlayMenuSound(eSoundName.X5_sfx_result_slam);
 
     /// <summary>
-    /// Chooses a tip: what helps at first before what helps later. Advice has odd numbers, and stands before a fight, which waits until it is read;
-    /// after a defeat it is advice that fits. The short way home has gossip.
+    /// Chooses the next tip. Tips with odd numbers are advice, which is shown before fights, because those wait until the player has read it.
+    /// After a defeat, the advice fits the reason. The others are gossip, which is shown on the way back to the menu.
     /// </summary>
     int ChooseTip(bool isStart)
     {
@@ -79,7 +79,7 @@ public sealed class Loading : BaseScreen
         bool isAdvice = seen % 2 == 0;
         if (isAdvice != _isForFight)
             seen++;
-        if (!isStart)       // gone too soon to count
+        if (!isStart)       // at the start it is not visible long enough to be read
             Globals.LoadingTipsCnt = seen + 1;
         return _isForFight && Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_LOSE ? LostFight.ChooseTip(seen / 2)
             : 1 + seen % Math.Max(1, Texts.Count("tip_text_{0}"));
@@ -98,7 +98,7 @@ public sealed class Loading : BaseScreen
         Run(OfferToGoOn());
     }
 
-    /// <summary>Once all is ready, any key goes on. The way home does it by itself, too, when the player could read.</summary>
+    /// <summary>When the next scene is ready, any key continues. The menu also opens by itself after some time to read.</summary>
     IEnumerable<Wait> OfferToGoOn()
     {
         yield return Wait.For(App.Current.Prepare(levelToLoad));
@@ -121,7 +121,7 @@ public sealed class Loading : BaseScreen
         int age = PluginsManager.GetVariableValue("Legal_Consent_Age") is { Length: > 0 } text ? Util.ConvertStringToInt(text, 0) : AdultAge;
         QNGoogleMobileAds.Instance.AskConsentForIronsource(new(age, AdultAge, IsConsentRequiredForNonGDPRCountries: false), _ =>
         {
-            if (_isOver)                // time was up and a key came in the same moment: the scene would be built twice
+            if (_isOver)                // the time may be up in the same step in which a key is pressed
                 return;
 
             _isOver = true;

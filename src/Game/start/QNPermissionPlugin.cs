@@ -1,12 +1,12 @@
 namespace Clankdown.Game;
 
-/// <summary>The title, which is the first scene: asks for permissions, brings up the live services, then hands over to the boot scene.</summary>
+/// <summary>The title, which is the first scene. Asks for permissions and connects to the live services, then loads the scene Trailer.</summary>
 public sealed class QNPermissionPlugin : Component
 {
     const string NextLevel = "Trailer", Opening = "TITLE";
     const float SecondsOfTitle = 8, SecondsBetweenLooks = 0.1f;
 
-    /// <summary>Every service answers by itself; this is for the day when one does not.</summary>
+    /// <summary>Seconds to wait for a service that does not answer.</summary>
     const float Timeout = 30;
 
     const int PriceSeconds = 20;
@@ -29,7 +29,7 @@ public sealed class QNPermissionPlugin : Component
         AskForPermissions();
     }
 
-    /// <summary>The lamp comes on as soon as there is something to see by it.</summary>
+    /// <summary>Fades in as soon as the scene is visible.</summary>
     protected override void OnStep()
     {
         if (_isLit || !App.Current.Host.ShowsScene)
@@ -52,7 +52,7 @@ public sealed class QNPermissionPlugin : Component
         AndroidPermissionUtil.AskAndroidPermissionsOnStart();
     }
 
-    /// <summary>The game starts without the permissions too. The player may come back many times meanwhile: it starts once.</summary>
+    /// <summary>Starts the game, with or without the permissions. May be called several times, but only the first call counts.</summary>
     void StartGame(bool isGranted)
     {
         if (_hasBegun)
@@ -84,7 +84,7 @@ public sealed class QNPermissionPlugin : Component
         QNOfferwall.Instance.Initialize();
     }
 
-    /// <summary>Offers the way on as soon as the next scene is ready.</summary>
+    /// <summary>Lets the player continue as soon as the next scene is ready.</summary>
     IEnumerable<Wait> LoadPriceOnline()
     {
         FacebookLogin.Init();
@@ -109,7 +109,7 @@ public sealed class QNPermissionPlugin : Component
         }
     }
 
-    /// <summary>In whatever scene it comes.</summary>
+    /// <summary>May be called in a later scene.</summary>
     static void OnRegistration(string token) => Globals.PNToken = token;
 
     static void NextScene()

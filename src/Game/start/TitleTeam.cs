@@ -4,17 +4,17 @@ using Clankdown.Art;
 namespace Clankdown.Game;
 
 /// <summary>
-/// Stands on the title's camera: at the height of a boot it goes round the player's own robots, in the last place that has its light back. All is dark but for one lamp.
-/// When the player starts the game, the light comes on and the camera rises over their heads. It stays until then, from scene to scene.
+/// The title's camera. It moves around the player's robots at the height of their boots, in the last arena that the player has won, by the light of one lamp.
+/// When the player starts the game, the light comes on and the camera rises over their heads. Until then it survives changes of scene.
 /// </summary>
 public sealed class TitleTeam : Component
 {
     const float Low = 0.3f, Distance = 8.2f, Lens = 30;         // metres; degrees
     const float Swing = 24, RoundTrip = 46;                     // degrees to each side; seconds
-    const float Daylight = 0;                                   // the hour for which a place was made
+    const float Daylight = 0;                                   // the hour for which arenas are designed
 
     const string Awaits = "await";
-    const float Apart = 1.7f;                                   // seconds: no two move alike
+    const float Apart = 1.7f;                                   // seconds by which the robots' clips are shifted, so that they do not move alike
 
     static readonly Vector3 Sight = new(0, 1.66f, 0);
     static readonly Viewpoint Above = new(new(0, 3.4f, 9), new(0, 1.65f, 0), 30);
@@ -27,10 +27,11 @@ public sealed class TitleTeam : Component
 
     static TitleTeam? Now => Node.Named("title_camera")?.Get<TitleTeam>();
 
-    /// <summary>The light comes on, and for so many seconds the camera rises.</summary>
+    /// <summary>Switches the light on and lets the camera rise.</summary>
+    /// <param name="seconds">How long the camera takes to rise.</param>
     public static void LightUp(float seconds) => Now?.Rise(seconds);
 
-    /// <summary>With the next scene all this is gone.</summary>
+    /// <summary>Lets the title be destroyed with the next change of scene.</summary>
     public static void Leave() => Now?.Node.Parent!.Survives = false;
 
     protected override void OnStart()
@@ -49,7 +50,8 @@ public sealed class TitleTeam : Component
     protected override void OnStep()
     {
         float time = Clock.Real.Since(_began);
-        Film.Look(Node.Own<Camera>(), _rise is { } seconds ? Viewpoint.Mix(_from, Of(Above), Ease.InOut(MathF.Min(1, time / seconds))) : Round(time));
+        Viewpoint view = _rise == null ? Round(time) : Viewpoint.Mix(_from, Of(Above), Ease.InOut(MathF.Min(1, time / _rise.Value)));
+        Film.Look(Node.Own<Camera>(), view);
     }
 
     protected override void OnDestroy() => Material.Global.Values.Remove(Film.Hour);

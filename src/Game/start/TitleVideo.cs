@@ -1,16 +1,16 @@
 namespace Clankdown.Game;
 
-/// <summary>The opening: the light comes on over the player's own team. This gives it its sounds and its end.</summary>
+/// <summary>The opening sequence, in which the light comes on over the player's team. Controls its sounds, its title and its end.</summary>
 public sealed class TitleVideo : Component
 {
-    const float Seconds = 7.1f, Light = 0.3f, NameGoes = 1.8f;      // the name makes room for the cheering robots
+    const float Seconds = 7.1f, Light = 0.3f, NameGoes = 1.8f;      // seconds; the game's name disappears while the robots cheer
 
     Action? _finished;
     bool _canBeSkipped;
     double _began;
     bool _isLit, _isNameGone;
 
-    /// <summary>Plays the one of this scene; any key or click ends it if it may.</summary>
+    /// <param name="canBeSkipped">Whether any key or click ends it.</param>
     public static void Play(bool canBeSkipped, Action finished)
     {
         if (Node.Named(nameof(TitleVideo))?.Get<TitleVideo>() is { } title)
@@ -19,7 +19,7 @@ public sealed class TitleVideo : Component
             finished();
     }
 
-    /// <summary>What the player has to agree to first has the name on it, too.</summary>
+    /// <summary>At the first launch the terms are shown before, which have the game's name on them, too.</summary>
     protected override void OnCreate() => Node["name"].On = Globals.LegalInfoShown != 0;
 
     protected override void OnStep()

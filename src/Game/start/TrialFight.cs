@@ -29,14 +29,21 @@ public sealed record TrialFight
     /// <summary>One buff for each of the player's robots.</summary>
     public IReadOnlyList<eBuffs> Buffs { get; init; } = [];
 
-    /// <summary>Whether its result leads to the same fight again, and not into a career that has nothing to do with it.</summary>
+    /// <summary>Whether the result screen leads to the same fight again, not to the menu.</summary>
     public bool Repeats { get; init; }
 
-    /// <summary>The fight that follows the running one; null if that leads back to the menus.</summary>
-    public static TrialFight? Next =>
-        App.State<Latest>() is { Fight: { Repeats: true } fight } latest && latest.Rivals == GameProgressionController.Instance.m_objCurrentOpponentRobotCardInfiList ? fight : null;
+    /// <summary>The fight that follows the current one; null if that leads back to the menu.</summary>
+    public static TrialFight? Next
+    {
+        get
+        {
+            Latest latest = App.State<Latest>();
+            bool isRunning = latest.Rivals == GameProgressionController.Instance.m_objCurrentOpponentRobotCardInfiList;
+            return isRunning && latest.Fight is { Repeats: true } fight ? fight : null;
+        }
+    }
 
-    /// <summary>Loads the arena; the fight begins as any other.</summary>
+    /// <summary>Loads the arena, where the fight begins.</summary>
     public void Start()
     {
         using IDisposable one = Prefs.Together();
@@ -75,7 +82,7 @@ public sealed record TrialFight
         return card;
     }
 
-    /// <summary>Brings a robot to the level of the tier; returns what it can take and give.</summary>
+    /// <summary>Brings a robot to the level of the tier, and returns its armour and power.</summary>
     APS Train(RobotCardInfo card)
     {
         int most = RobotCatalogue.Instance.Find(card.m_eRobotName)?.MaxLevel ?? 1;

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>What the player agrees to, once.</content>
+/// <content>The terms, to which each player agrees once.</content>
 public sealed partial class VideoPlayer
 {
     eUpdatePopupState _state;

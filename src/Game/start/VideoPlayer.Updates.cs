@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>Word of a newer version.</content>
+/// <content>Tells the player about a newer version.</content>
 public sealed partial class VideoPlayer
 {
     GameUpdateConfigData appStoreData = new();
@@ -17,7 +17,7 @@ public sealed partial class VideoPlayer
             PlayVideo();
     }
 
-    /// <summary>A version that must be taken leaves one button; any other can wait.</summary>
+    /// <param name="isForced">Whether the game cannot be played without the update. Then the pop-up has only one button.</param>
     void ShowUpdatePopup(bool isForced)
     {
         _state = isForced ? eUpdatePopupState.ForceUpdateState : eUpdatePopupState.ForceUpdateStateOPtional;

@@ -3,8 +3,8 @@ using static Clankdown.Game.GameInitializer;
 namespace Clankdown.Game;
 
 /// <summary>
-/// The boot scene: what the player agrees to, whether there is a newer version, then the title screen.
-/// It outlives its scene, because the parts of the game are started a little later, behind the loading picture.
+/// Controls the scene Trailer: the terms, the notice of a newer version, then the opening. Meanwhile it starts the parts of the game,
+/// which may go on during the loading screen.
 /// </summary>
 public sealed partial class VideoPlayer : Component
 {
@@ -13,7 +13,7 @@ public sealed partial class VideoPlayer : Component
 
     bool _hasBegun;
 
-    /// <summary>The parts of the game that the menu needs are still to be started.</summary>
+    /// <summary>Whether parts of the game that the menu needs have not been started yet.</summary>
     public static bool IsStartingPlugins
     {
         get => App.State<Data>().IsStarting;
@@ -31,7 +31,7 @@ public sealed partial class VideoPlayer : Component
         BaseScreen.SelectDefaultLangauge();
     }
 
-    /// <summary>Escape closes a document. Elsewhere it asks whether to leave the game without having agreed.</summary>
+    /// <summary>Escape closes a document, or asks whether to quit without agreeing to the terms.</summary>
     protected override void OnStep()
     {
         if (!App.Current.Input.Released(Key.Escape))
@@ -71,7 +71,7 @@ public sealed partial class VideoPlayer : Component
         IsStartingPlugins = false;
     }
 
-    /// <summary>Plays the opening. Only the first time everybody sees it whole.</summary>
+    /// <summary>Plays the opening. It can be skipped, except at the first launch.</summary>
     void PlayVideo()
     {
         HidePopUps();

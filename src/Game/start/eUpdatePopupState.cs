@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The pop-ups that can stand before the title.</summary>
+/// <summary>The pop-ups that can be shown before the opening.</summary>
 public enum eUpdatePopupState
 {
     None,

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Lets everything below follow the window's edges again.</summary>
+/// <summary>Enables all anchors below its node, so that their parts follow the window's edges again.</summary>
 public sealed class FtueAnchorReset : Component
 {
     public void ResetAnchors()

@@ -2,13 +2,13 @@ using static Clankdown.Rules.FTUE_CHECKPOINT_STATES;
 
 namespace Clankdown.Game;
 
-/// <content>Lessons about the buttons of the ring: the meter has to fill first, and each lesson allows one special or one tag.</content>
+/// <content>The lessons about specials and tags. The meter has to fill first, and each lesson allows one special or one tag.</content>
 public sealed partial class FtueController
 {
-    /// <summary>The lessons of the first fights are given.</summary>
+    /// <summary>Whether the lessons of the first fight are running.</summary>
     public bool AreInRing => Globals.IsTutorial && m_FtueCheckPoint == FTUE_CHECKPOINT.CHECKPOINT_0;
 
-    /// <summary>Some lessons last until a section of the meter is full. It may have been full before: the rival's blows fill it too.</summary>
+    /// <summary>Ends lessons that last until a section of the special meter is full.</summary>
     public void FollowMeter(int fullSections)
     {
         switch (m_FtueCheckPointStates)
@@ -31,7 +31,7 @@ public sealed partial class FtueController
         }
     }
 
-    /// <summary>Whether the player may ask for this special now, from 0.</summary>
+    /// <summary>Whether the current lesson allows this special, counted from 0.</summary>
     public bool AllowsSpecial(int special) => m_FtueCheckPointStates switch
     {
         CHECKPOINT_STATES_7 => bInGameStateReady && special == 0,
@@ -40,7 +40,7 @@ public sealed partial class FtueController
         var other => other == CHECKPOINT_MAX,
     };
 
-    /// <summary>A special of the player's begins: the lesson that asked for it is over.</summary>
+    /// <summary>Called when the player's special begins. Ends the lesson that has asked for it.</summary>
     public void BeginSpecial()
     {
         switch (m_FtueCheckPointStates)
@@ -53,12 +53,12 @@ public sealed partial class FtueController
                 break;
             case CHECKPOINT_STATES_11:
                 Pass("Tap_SP3", CHECKPOINT_MAX);
-                m_FtueIngame?.CloseDialogWithoutCallback();      // the special's name comes there
+                m_FtueIngame?.CloseDialogWithoutCallback();      // makes room for the special's name
                 break;
         }
     }
 
-    /// <summary>The same for a tag.</summary>
+    /// <summary>Returns whether the current lesson allows a tag. If so, the lesson is passed.</summary>
     public bool AllowsTag()
     {
         if (m_FtueCheckPointStates != CHECKPOINT_STATES_4A)
@@ -68,7 +68,7 @@ public sealed partial class FtueController
         return true;
     }
 
-    /// <summary>The special has begun, and its name comes where the task stood. The task returns to be ticked off when the event was answered, too.</summary>
+    /// <summary>Hides the task, to make room for the special's name. It is shown again, and ticked off, after the quick-time event.</summary>
     void LeaveTask(FTUE_CHECKPOINT_STATES next)
     {
         m_FtueCheckPointStates = next;

@@ -2,7 +2,7 @@ using static Clankdown.Rules.FTUE_CHECKPOINT_STATES;
 
 namespace Clankdown.Game;
 
-/// <content>Lessons in the ring: a task at a time, until the player has done it.</content>
+/// <content>The lessons in the ring. Each shows one task until the player has done it.</content>
 public sealed partial class FtueController
 {
     static readonly string Light = $"@ui_mouse_left@ / {FightKeys.Light}",
@@ -11,7 +11,7 @@ public sealed partial class FtueController
     static string Special(int number) => $"@ui_mouse_left@ / {FightKeys.SignOf(FightKeys.Specials[number])}";
 
     /// <summary>A task: its text, its steps, the keys for it, when the pointer appears, and whether it may be left out.</summary>
-    /// <param name="Missed">The text that takes the place of the first one if the special went wrong and has to be tried again.</param>
+    /// <param name="Missed">The text that replaces the first one if the special has failed and has to be repeated.</param>
     sealed record Drill(string Task, int Steps, string Keys = "", float Pointer = 1, bool MaySkip = false, string Missed = "");
 
     static readonly Dictionary<FTUE_CHECKPOINT_STATES, Drill> Drills = new()
@@ -32,7 +32,7 @@ public sealed partial class FtueController
         [CHECKPOINT_STATES_11] = new("CHECKPOINT_0_11", 1, Special(2), Pointer: 0.1f),
     };
 
-    /// <summary>Seconds between a task that is done and the next, and between an introduction and its task.</summary>
+    /// <summary>Seconds between two tasks, and between an introduction and its task.</summary>
     public float IntroductionTime = 1;
 
     /// <summary>Whether the task is shown and waits for the player.</summary>
@@ -44,10 +44,10 @@ public sealed partial class FtueController
     /// <summary>The task over the running fight; none in the menu.</summary>
     public FtueIngame? m_FtueIngame { get => field is { Alive: true } ? field : null; private set; }
 
-    /// <summary>A fight begins.</summary>
-    /// <param name="introducePlayers">Shows the bench, which has stayed away until then.</param>
-    /// <param name="introduceMeter">The same for the specials.</param>
-    /// <param name="fullSections">How much of the special meter is full.</param>
+    /// <summary>Called when a fight begins.</summary>
+    /// <param name="introducePlayers">Shows the bench, which is hidden until its lesson.</param>
+    /// <param name="introduceMeter">Shows the special meter, which is hidden until its lesson.</param>
+    /// <param name="fullSections">Returns how many sections of the special meter are full.</param>
     public void EnterRing(Action introducePlayers, Action introduceMeter, Func<int> fullSections)
     {
         _introducePlayers = introducePlayers;
@@ -58,7 +58,7 @@ public sealed partial class FtueController
             m_FtueIngame?.Hide();
     }
 
-    /// <summary>The player has done what the task asked for; the next follows.</summary>
+    /// <summary>Called when the player has done the task. The next one follows.</summary>
     public void ProcessIngameNextState()
     {
         bInGameStateReady = false;
@@ -67,17 +67,19 @@ public sealed partial class FtueController
         After(IntroductionTime, CloseIngameFtueDialog);
     }
 
-    /// <summary>Skips the tasks to fill the meter if it is full already: the rival's blows and the bench fill it, too.</summary>
+    /// <summary>Skips a task to fill a section of the meter if that is already full, because the rival's blows and the bench fill it, too.</summary>
     void SkipWhatIsFull()
     {
-        if (!Course.Now.HasMissed)
-            m_FtueCheckPointStates = (m_FtueCheckPointStates, _fullSections?.Invoke()) switch
-            {
-                (CHECKPOINT_STATES_6A, >= 1) => CHECKPOINT_STATES_7,
-                (CHECKPOINT_STATES_8, >= 2) => CHECKPOINT_STATES_9,
-                (CHECKPOINT_STATES_10, >= 3) => CHECKPOINT_STATES_11,
-                var (other, _) => other,
-            };
+        if (Course.Now.HasMissed)
+            return;
+
+        int full = _fullSections?.Invoke() ?? 0;
+        if (m_FtueCheckPointStates == CHECKPOINT_STATES_6A && full >= 1)
+            m_FtueCheckPointStates = CHECKPOINT_STATES_7;
+        else if (m_FtueCheckPointStates == CHECKPOINT_STATES_8 && full >= 2)
+            m_FtueCheckPointStates = CHECKPOINT_STATES_9;
+        else if (m_FtueCheckPointStates == CHECKPOINT_STATES_10 && full >= 3)
+            m_FtueCheckPointStates = CHECKPOINT_STATES_11;
     }
 
     void Begin(Drill drill)
@@ -95,7 +97,7 @@ public sealed partial class FtueController
                 After(IntroductionTime, IntroduceExtraPlayers);
                 break;
             case CHECKPOINT_STATES_6:
-                IntroduceSPBar();       // the words point at it
+                IntroduceSPBar();       // at once, as the text is about it
                 break;
             case CHECKPOINT_STATES_6A:
                 board.ShowLesson(CHECKPOINT_STATES_6);

@@ -2,13 +2,13 @@ using static Clankdown.Rules.FTUE_CHECKPOINT_ANIM_STATES;
 
 namespace Clankdown.Game;
 
-/// <content>Lessons in the menu. A step is a line of Wren's, letter by letter, and then the control that it is about.</content>
+/// <content>The lessons in the menu. In each step Wren says a line, and then the control that it is about is shown.</content>
 public sealed partial class FtueController
 {
     const float PointerDelay = 1, SoonDelay = 0.1f, BlockDelay = 0.5f;
-    const float ShopHandsDelay = 1, TeamHandDelay = 0.5f;          // the cards that the hands point at lie still by then
+    const float ShopHandsDelay = 1, TeamHandDelay = 0.5f;          // until the cards that the hands point at have stopped moving
 
-    /// <summary>What follows a line: the part of the step that it is about and, after a while, a pointer to a control of the page itself.</summary>
+    /// <summary>What follows a line: a part of the step and, after a delay, a pointer to a control of the screen below.</summary>
     readonly record struct AfterLine(FTUE_CHECKPOINT_ANIM_STATES? Shown = null, float? Pointer = null, bool StaysDark = false);
 
     static readonly Dictionary<MenuLesson, AfterLine> Follows = new()
@@ -25,7 +25,7 @@ public sealed partial class FtueController
         [MenuLesson.ThirdFight] = new(CHECKPOINT_ANIM_STATES_5_1_2, StaysDark: true),
     };
 
-    /// <summary>Lessons that have a page of their own, and those that led there: Escape leads back to them.</summary>
+    /// <summary>For each lesson on a screen of its own, the lesson to which Escape leads back.</summary>
     static readonly Dictionary<MenuLesson, MenuLesson> CameFrom = new()
     {
         [MenuLesson.ChooseRobot] = MenuLesson.GoToShop,
@@ -33,7 +33,7 @@ public sealed partial class FtueController
         [MenuLesson.Promote] = MenuLesson.ChooseForPromotion,
     };
 
-    /// <summary>What was shown last.</summary>
+    /// <summary>The part that was shown last.</summary>
     public ref FTUE_CHECKPOINT_ANIM_STATES m_FtueCheckPointAnimStates => ref Course.Now.Shown;
 
     /// <summary>The loaded menu and what lies over it; none in an arena.</summary>
@@ -60,7 +60,7 @@ public sealed partial class FtueController
         {
             if (PlayerGameData.Instance.OwnedRobotCardNameList.Count > Globals.MAX_PLAYERS_IN_EACH_TEAM)
             {
-                MenuLesson.OpenTeam.Begin();            // bought already, and the game was closed in that moment
+                MenuLesson.OpenTeam.Begin();            // already bought, but the game was closed right after it
                 return;
             }
             Prepare(fight: 1);
@@ -125,7 +125,7 @@ public sealed partial class FtueController
         },
     };
 
-    /// <summary>The menu opens.</summary>
+    /// <summary>Called when the menu has opened.</summary>
     public void SetMenuController(MainMenuContoller menu)
     {
         m_MainMenuController = menu;
@@ -137,10 +137,14 @@ public sealed partial class FtueController
             quests.Covered = HideBehind;
     }
 
-    /// <summary>Otherwise its pages would stay in memory.</summary>
-    public void LeaveMenu() => (m_MainMenuController, m_FtueMenu) = (null, null);
+    /// <summary>Called when the menu closes. Drops the references to it, so that it does not stay in memory.</summary>
+    public void LeaveMenu()
+    {
+        m_MainMenuController = null;
+        m_FtueMenu = null;
+    }
 
-    /// <summary>Escape: each page leads back to the one before it, the first to the works, and a press there to the lesson again.</summary>
+    /// <summary>Called when Escape is pressed. Leads back to the previous lesson, and from the first one to the works, where a press leads to the lesson again.</summary>
     public void GoBack()
     {
         if (CameFrom.TryGetValue(Lesson, out MenuLesson before))
@@ -155,14 +159,14 @@ public sealed partial class FtueController
         }
     }
 
-    /// <summary>The cards of the works have arrived.</summary>
+    /// <summary>Called when the cards of the works have arrived.</summary>
     public void checkpoint_0_1a()
     {
         if (MenuLesson.FirstFight.IsNow)
             Show(CHECKPOINT_ANIM_STATES_0_1_1, clear: false);
     }
 
-    /// <summary>The screen before a fight stands still: before the second fight, and before the first promotion.</summary>
+    /// <summary>Called when the animations of the prefight screen have ended: before the second fight, and before the first promotion.</summary>
     public void checkpoint_1_1() => Show(CHECKPOINT_ANIM_STATES_1_1_1);
     public void checkpoint_4_1() => Show(CHECKPOINT_ANIM_STATES_4_1_1, clear: false);
 
@@ -184,7 +188,7 @@ public sealed partial class FtueController
         HideMenu();
     }
 
-    /// <summary>Lines that come while the list of quests or a new robot covers the page wait until it can be seen again.</summary>
+    /// <summary>Hides the tutorial while the list of quests or a new robot covers the screen.</summary>
     void HideBehind(bool isCovered)
     {
         if (Globals.IsFTUEActive)
@@ -197,14 +201,14 @@ public sealed partial class FtueController
             m_FtueMenu?.TapAt([.. menu.Screen<ShopScreen>().RecommendedPlaces()]);
     }
 
-    /// <summary>Points from the first card of the shelf to the second place of the team.</summary>
+    /// <summary>Shows how to drag the first card of the list to the second slot of the team.</summary>
     void PointIntoTeam()
     {
         if (m_MainMenuController?.Screen<EditTeamScreen>().WayIntoTeam is var (card, place))
             m_FtueMenu?.SetHandCard(card, place);
     }
 
-    /// <summary>The line is complete: shows what the player can do now.</summary>
+    /// <summary>Called when a line is complete. Shows what the player can do now.</summary>
     void TypingFinished()
     {
         if (!Globals.IsFTUEActive || m_FtueMenu == null || m_MainMenuController is not { } menu || !Follows.TryGetValue(Lesson, out AfterLine next))
@@ -234,7 +238,7 @@ public sealed partial class FtueController
         m_FtueMenu?.HideBG();
     }
 
-    /// <summary>The fight that comes next, of the first ladder.</summary>
+    /// <summary>Sets the next fight, which is one of the first ladder.</summary>
     static void Prepare(int fight)
     {
         PlayerGameData game = PlayerGameData.Instance;
@@ -254,7 +258,7 @@ public sealed partial class FtueController
 
     void Show(FTUE_CHECKPOINT_ANIM_STATES part, bool clear = true) => m_FtueMenu?.NewMakeStateActive(m_FtueCheckPoint, part, clear);
 
-    /// <summary>Points at something on a screen that is itself in the light.</summary>
+    /// <summary>Shows a lesson without dimming the screen.</summary>
     void ShowPlain()
     {
         m_FtueMenu?.MakeStateActive(m_FtueCheckPoint, m_FtueCheckPointStates);

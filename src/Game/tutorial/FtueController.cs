@@ -1,9 +1,9 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// The onboarding: leads a new player through the first fights and the menu between them. <see cref="Course"/> keeps their progress; this shows the lesson that is next.
-/// The screens notice what the player does and begin the next lesson, without knowing this class.
-/// Its files: Buttons has the lessons for specials and tags, Menu those of the menu, Ingame the steps and keys that are shown in a fight.
+/// The onboarding: leads a new player through the first fights and the menu between them. <see cref="Course"/> stores the progress, this class shows the lessons.
+/// Screens begin the next lesson through <see cref="MenuLesson"/>, without knowing this class.
+/// The lessons in the ring are in FtueController.Ingame.cs and FtueController.Buttons.cs, those in the menu in FtueController.Menu.cs.
 /// </summary>
 public sealed partial class FtueController : Component
 {
@@ -26,7 +26,7 @@ public sealed partial class FtueController : Component
         ProcessCheckPoint();
     }
 
-    /// <summary>Shows the present lesson.</summary>
+    /// <summary>Shows the current lesson.</summary>
     public void ProcessCheckPoint()
     {
         Cancel(ProcessMenuCTAEvent);
@@ -44,7 +44,7 @@ public sealed partial class FtueController : Component
             step();
     }
 
-    /// <summary>Reads a record that sends the player to another lesson.</summary>
+    /// <summary>Reads the saved lesson, if there is one.</summary>
     public bool LoadFromPrefs()
     {
         string record = Prefs.GetText(RecordKey);

@@ -7,16 +7,16 @@ namespace Clankdown.Game;
 public sealed class FtueIngame : Component
 {
     const float CloseDelay = 0.1f;
-    const float SecondsToDrag = 0.4f;                   // a hand that rests before it drags has not clicked
-    const int StepsWithArrow = 4;                       // three blows, and the arrow behind them
+    const float SecondsToDrag = 0.4f;                   // after this time, a press on the arrow was a click and not the beginning of a drag
+    const int StepsWithArrow = 4;                       // three blows, then the arrow
 
     const string Pointer = "FtueCTA", Highlight = "foreground", KeysOfArrow = "=@ui_mouse_drag@ / @ui_arrow_keys@";
 
-    // how far a combo has come: its last and its present blow, from 0
+    // the last and the current blow of a combo, from 0
     public int previousIndex = -1;
     public int currentIndex = -1;
 
-    /// <summary>The fight makes room for it.</summary>
+    /// <summary>Called when it appears, so that the fight's display can make room for it.</summary>
     public Action? Came;
 
     readonly Dictionary<FTUE_CHECKPOINT_STATES, Node> AnimTrans = [];
@@ -36,7 +36,7 @@ public sealed class FtueIngame : Component
     public void ShowFtueTaskDialog(string text, int subTasks)
     {
         m_SubTask = subTasks;
-        previousIndex = currentIndex = -1;                 // the last task's combo may still be ending
+        previousIndex = currentIndex = -1;                 // the combo of the last task may not have ended yet
         m_TaskParent.On = true;
         Say(text);
         string[] names = subTasks switch
@@ -55,7 +55,7 @@ public sealed class FtueIngame : Component
         FtueController.Instance.bInGameStateReady = true;
     }
 
-    /// <summary>Says on which keys the task can be done.</summary>
+    /// <summary>Shows the keys for the task.</summary>
     public void ShowKeys(string pattern) => _keysOfTask = pattern;
 
     /// <summary>Ticks the task off.</summary>
@@ -65,7 +65,7 @@ public sealed class FtueIngame : Component
         tickItems.ElementAtOrDefault(m_SubTask - 1)?.ShowTick();
     }
 
-    /// <summary>The next task may come.</summary>
+    /// <summary>Closes the task, and shows the next one.</summary>
     public void CloseDialog()
     {
         m_TaskParent.On = false;
@@ -93,7 +93,7 @@ public sealed class FtueIngame : Component
             lesson.On = lesson[Pointer].On = false;
     }
 
-    /// <summary>Brings the sides inward together with those of the fight's display.</summary>
+    /// <summary>Moves the left and right parts inward in very wide windows, like those of the fight's display.</summary>
     public void UpdateIphoneX()
     {
         float shift = BaseScreen.NotchShift;
@@ -105,11 +105,11 @@ public sealed class FtueIngame : Component
     public void ShowSkipButton() => m_SkipBtn.On = true;
     public void HideSkipButton() => m_SkipBtn.On = false;
 
-    /// <summary>A section of the meter is full: its light goes out.</summary>
+    /// <summary>Called when a section of the meter is full. Removes its highlight.</summary>
     public void CloseSp2BtnAnim(int section) => Darken(CHECKPOINT_STATES_8, section);
     public void CloseSp3BtnAnim(int section) => Darken(CHECKPOINT_STATES_10, section);
 
-    /// <summary>The next blow is the first of a combo. A player who has begun one and not ended it is told what was missing: speed, or the arrow.</summary>
+    /// <summary>Called when a combo has ended. If it was not complete, tells the player what was missing: speed, or the arrow.</summary>
     public void ForgetBlows()
     {
         if (m_SubTask > 1 && currentIndex >= 0 && FtueController.Instance.bInGameStateReady)
@@ -117,13 +117,13 @@ public sealed class FtueIngame : Component
         previousIndex = currentIndex = -1;
     }
 
-    /// <summary>The player has clicked the arrow behind a combo, or begins to drag along it.</summary>
+    /// <summary>Called when the player presses the arrow at the end of a combo. If no drag follows, the arrow is explained.</summary>
     public void ExplainArrow() => After(SecondsToDrag, ExplainClickedArrow);
 
-    /// <summary>The player has pressed something that is not the task.</summary>
+    /// <summary>Called when the player has pressed something that is not the task. Draws attention to the text.</summary>
     public void Remind() => m_TaskMsg.Node.Replay();
 
-    /// <summary>Ticks the next blow of a combo; when one broke off, its ticks go.</summary>
+    /// <summary>Ticks the next blow of a combo off. If a new combo has begun, removes the ticks of the last one.</summary>
     public void UpdateLightCombo()
     {
         if (m_SubTask > 1)
@@ -173,7 +173,7 @@ public sealed class FtueIngame : Component
 
     protected override void OnStart() => Came?.Invoke();
 
-    /// <summary>Lets Enter press the lesson's button: in the ring no arrows choose one.</summary>
+    /// <summary>Lets Enter press the skip button, because buttons have no keyboard focus during a fight.</summary>
     protected override void OnStep()
     {
         string keys = QTEventManager.Instance.IsActive ? KeysOfArrow : _keysOfTask;
@@ -191,8 +191,9 @@ public sealed class FtueIngame : Component
 
     void ExplainClickedArrow()
     {
-        if (HasOnlyArrowLeft && Texts.Of("ui_lesson_arrow") is var words && m_TaskMsg.Text != words)
-            Say(words);
+        string text = Texts.Of("ui_lesson_arrow");
+        if (HasOnlyArrowLeft && m_TaskMsg.Text != text)
+            Say(text);
     }
 
     void CloseAfterDelay() => m_TaskParent.On = false;

@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// Wren's hints over the menu. The tutorial says what is shown. The nodes bear the names of its steps: a root for each chapter,
-/// below it the window's sides, and there the lines, buttons and hands.
+/// Wren's hints over the menu. <see cref="FtueController"/> decides what is shown. The nodes are named after the tutorial's steps:
+/// a root for each chapter, below it the window's anchors, and there the lines, buttons and hands.
 /// </summary>
 public sealed class FtueMenu : Component
 {
-    const int BoughtRobot = 3;                             // behind the three of the first day
+    const int BoughtRobot = 3;                             // its index among the owned robots
 
     internal const string HandBeforeFight = "CHECKPOINT_4/Center/CHECKPOINT_STATES_1/HandAnim";
 
@@ -23,7 +23,8 @@ public sealed class FtueMenu : Component
 
     static FtueController Tutor => FtueController.Instance;
 
-    /// <summary>Shows a part of a step in the light. What was not cleared stays beside it.</summary>
+    /// <summary>Shows a part of a step over the dimmed screen.</summary>
+    /// <param name="clear">Whether to hide the other parts of the chapter.</param>
     public void NewMakeStateActive(FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_ANIM_STATES part, bool clear)
     {
         Node? root = m_CheckPoint[(int)chapter];
@@ -44,7 +45,7 @@ public sealed class FtueMenu : Component
         }
     }
 
-    /// <summary>The first day begins in the evening, with the page of all works behind it: nobody is to see that come and go.</summary>
+    /// <summary>Covers the screen of works with an evening scene at the beginning of the tutorial.</summary>
     public void BeginEvening()
     {
         Node evening = Node[$"{FTUE_CHECKPOINT.CHECKPOINT_0}/Evening"];
@@ -74,10 +75,10 @@ public sealed class FtueMenu : Component
             root?.On = false;
     }
 
-    /// <summary>The menu can be seen and touched again.</summary>
+    /// <summary>Removes the dimming, so that the menu can be used again.</summary>
     public void HideBG() => m_Bg.On = false;
 
-    /// <summary>A hand that drags the robot which has just been bought.</summary>
+    /// <summary>Shows a hand that drags the robot which has just been bought.</summary>
     public void SetHandCard(Vector3 from, Vector3 to)
     {
         List<eRobotCardName> owned = PlayerGameData.Instance.OwnedRobotCardNameList;
@@ -92,7 +93,7 @@ public sealed class FtueMenu : Component
 
     public void SetHandAnimationPosition(int hand, Vector3 place) => m_StoreHandTap[hand].World = place;
 
-    /// <summary>Hands tap at these places of the shop in turn.</summary>
+    /// <summary>Shows hands that tap at these positions in turn.</summary>
     public void TapAt(Vector3[] places)
     {
         for (int hand = 0; hand < places.Length; hand++)
@@ -100,7 +101,7 @@ public sealed class FtueMenu : Component
         AnimateStoreHand();
     }
 
-    /// <summary>The first of the hands in the shop taps; the others follow by themselves.</summary>
+    /// <summary>Starts the first of the hands in the shop. The others follow by themselves.</summary>
     public void AnimateStoreHand()
     {
         Node hands = m_StoreHandTap[0].Parent!;
@@ -111,7 +112,7 @@ public sealed class FtueMenu : Component
     public void ShowRobotBuyButtonAnim() => m_RobotBuyButtonAnim.On = true;
     public void HideRobotBuyButtonAnim() => m_RobotBuyButtonAnim.On = false;
 
-    /// <summary>Brings the sides inward together with those of the screens below.</summary>
+    /// <summary>Moves the left and right anchors inward in very wide windows, like those of the screens below.</summary>
     public void UpdateIphoneX()
     {
         float shift = BaseScreen.NotchShift;
@@ -143,7 +144,7 @@ public sealed class FtueMenu : Component
         HideMenuFtue();
     }
 
-    /// <summary>Keeps two hands pointing at buttons that stand elsewhere in each window, and hides the one that shows how to drag while the player does so.</summary>
+    /// <summary>Keeps two pointers at their buttons, whose positions depend on the window, and hides the dragging hand while the player drags a card.</summary>
     protected override void OnStep()
     {
         if (m_HandCard.Enabled)
@@ -154,7 +155,7 @@ public sealed class FtueMenu : Component
         PointAtPrice();
     }
 
-    /// <summary>A part that stays does not slide in again.</summary>
+    /// <param name="kept">Stays on, so that its entrance animation does not start again.</param>
     void HideAllBut(Node? kept)
     {
         foreach (Node? root in m_CheckPoint)
@@ -164,7 +165,7 @@ public sealed class FtueMenu : Component
         HideMenuFtueCTA();
     }
 
-    /// <summary>Points at the price, unless the prices have made room for the robot.</summary>
+    /// <summary>Points at the price while it is visible.</summary>
     void PointAtPrice()
     {
         if (!m_RobotBuyButtonAnim.Parent!.Active || MainMenuContoller.Instance?.Screen<ShowCaseScreen>() is not { } showcase)
@@ -243,7 +244,7 @@ public sealed class FtueMenu : Component
             QNPluginsManager.SendAnalyticsEvent("FTUE", step);
     }
 
-    /// <summary>Returns whether there was anything.</summary>
+    /// <summary>Shows only the parts of this lesson, and returns whether it has any.</summary>
     static bool ShowOnly(Node? root, FTUE_CHECKPOINT_STATES lesson)
     {
         if (root == null)

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>A hand that taps, with rings around its finger; after three taps it may make room for the next hand.</summary>
+/// <summary>A hand that taps, with rings around its finger. It can disappear after three taps, for the next hand to follow.</summary>
 public sealed class HandAnimation : Component
 {
     const float Start = 0.2f;
@@ -11,7 +11,7 @@ public sealed class HandAnimation : Component
     Ripples _ripples = null!;
     int cnt;
 
-    /// <summary>Told after the third tap, with the name of the node above the hand's.</summary>
+    /// <summary>Raised after the third tap, with the name of the parent node.</summary>
     public static ref Action<string>? AnimationOver => ref App.State<Events>().Over;
 
     public bool threeTap { get; set; }

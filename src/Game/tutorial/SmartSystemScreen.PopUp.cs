@@ -6,7 +6,7 @@ using static Clankdown.Rules.SmartSystem.eSmartSystemSubConditions;
 
 namespace Clankdown.Game;
 
-/// <content>The help as a pop-up: it leads to the page that helps, or sells what is missing.</content>
+/// <content>The help as a pop-up, which leads to the screen that helps, or sells what is missing.</content>
 public sealed partial class SmartSystemScreen
 {
     const string Counted = "Smart_Pop";
@@ -34,15 +34,15 @@ public sealed partial class SmartSystemScreen
 
     static bool IsPending => Help.cardName != "";
 
-    /// <summary>Opens nothing where something is missing.</summary>
+    /// <summary>Shows nothing if there is no such help, or its robot or item is unknown.</summary>
     public void ShowPopUp(eSmartSystemConditions condition, eSmartSystemSubConditions help, eRobotCardName robot, string item)
     {
         if (!Advice.TryGetValue((condition, help), out (string Words, string? Button) advice))
             return;
 
         string about = condition == SUPPORT_CONDITION ? EffectOf(item) : Texts.Capitals($"{robot}_name");
-        (string title, string text) = (Texts.Of($"{advice.Words}_title"),
-            Texts.Of($"{advice.Words}_text").Replace("{0}", $"[b]{about}[/b]").Replace("{1}", $"[b]{about}[/b]"));
+        string title = Texts.Of($"{advice.Words}_title");
+        string text = Texts.Of($"{advice.Words}_text").Replace("{0}", $"[b]{about}[/b]").Replace("{1}", $"[b]{about}[/b]");
         if (advice.Button is not { } button)
             Sell(item, title, text);
         else if (help == BUY_SYNERGY_PACK)
@@ -129,7 +129,7 @@ public sealed partial class SmartSystemScreen
             InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, title: title, message: text);
     }
 
-    /// <summary>What a card does, without the full stop: the sentence goes on.</summary>
+    /// <summary>The effect of a support card, without the full stop, as the text continues the sentence.</summary>
     static string EffectOf(string card) =>
         SupportCardInfo.Instance.GetSupportCardDetail(Strings.ParseEnum(eSupportCardID.None, card)) is { } details
             ? SupportCardDetails.Effect(details).TrimEnd('.', '。') : "";

@@ -1,13 +1,13 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// Stands for an offer of help in the chain of screens; the offer itself is a pop-up. Without one, the screen closes by itself.
+/// An empty screen behind the pop-up that offers help. It closes by itself when there is no pop-up.
 /// </summary>
 public sealed partial class SmartSystemScreen : BaseScreen, IScreen
 {
     const float TimeOut = 1;
 
-    readonly Hearing _hearing = new();      // also while it is hidden
+    readonly Hearing _hearing = new();      // listens even while the screen is hidden
     double showScreenTime;
     bool bEnableWatchDog;
 
@@ -22,7 +22,7 @@ public sealed partial class SmartSystemScreen : BaseScreen, IScreen
         _hearing.Add(() => ref PopUpController.PopUpButtonPressed, PopUpButtonPressed);
     }
 
-    /// <param name="obj">The help as one line: condition, kind, robot, name in the catalogue.</param>
+    /// <param name="obj">The help as one line: "condition, kind, robot, name in the catalogue".</param>
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         base.ShowScreen(obj, index, subIndex);

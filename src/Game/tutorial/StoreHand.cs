@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Three hands over three robots in the shop take turns.</summary>
+/// <summary>Three hands that point at three robots in the shop, one after the other.</summary>
 public sealed class StoreHand : Component
 {
     const string Name = "HandAnim";
@@ -11,7 +11,7 @@ public sealed class StoreHand : Component
 
     protected override void OnEnable() => Hear(() => ref HandAnimation.AnimationOver, ShowNext);
 
-    /// <summary>Each goes away by itself after its taps.</summary>
+    /// <summary>Shows one of the hands. It hides itself after its taps.</summary>
     public void Show(int place)
     {
         foreach ((int i, Node hand) in HandAnim.Index())
