@@ -153,7 +153,7 @@ public sealed class PurchaseTests : ShopTest
     }
 
     [Theory]
-    [InlineData("SP_1_BRONZE", "nobody said whose special it is")]
+    [InlineData("SP_1_BRONZE", "the robot of the special is missing")]
     [InlineData("com.velmora.zax.moon", "the catalogue does not have it")]
     [InlineData("THUG_WAYS", "it has no price")]
     public void What_cannot_be_sold_is_refused(string name, string why)
