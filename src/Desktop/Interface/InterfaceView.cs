@@ -53,9 +53,6 @@ public sealed class InterfaceView : IDisposable
     /// <summary>Quads in the last picture.</summary>
     public int Quads => _quads.Count;
 
-    /// <summary>Texture memory of letters and skins, in textures of 8 MB or, for a large skin, more.</summary>
-    public int Pages => _atlas.Pages;
-
     /// <summary>Whether the last picture was complete.</summary>
     public bool IsComplete => _atlas.Waiting == 0 && _quads.IsWhole;
 

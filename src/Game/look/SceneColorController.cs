@@ -12,12 +12,7 @@ public sealed class SceneColorController : Component
 
     public bool m_bIsSet { get; private set; }
 
-    protected override void OnStart()
-    {
-        m_bIsSet = true;
-        Material.Global.Switch("DISSOLVE_ON", false);
-        Material.Global.Switch("DISSOLVE_OFF", true);
-    }
+    protected override void OnStart() => m_bIsSet = true;
 
     protected override void OnLateStep()
     {

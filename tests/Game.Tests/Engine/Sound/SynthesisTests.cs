@@ -1,5 +1,4 @@
 using Clankdown.Engine.Synthesis;
-using Clankdown.Tools;
 
 namespace Clankdown.Tests;
 
