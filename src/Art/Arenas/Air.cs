@@ -18,15 +18,16 @@ public sealed class Air
     Matrix4x4[] _bones = [];
     float _time;
 
-    /// <summary>As of the last call of Move, in the arena's space.</summary>
     public int Lamps => _lamps.Count;
-    public readonly Vector4[] LampPlaces = new Vector4[MaxLamps];       // and reach
+
+    // As of the last call of Move, in the arena's space.
+    public readonly Vector4[] LampPlaces = new Vector4[MaxLamps];       // W is the reach
     public readonly Vector4[] LampColors = new Vector4[MaxLamps];
 
     /// <summary>The brightness of all lamps: they flicker when something hits the floor.</summary>
     public float Left { get; private set; } = 1;
 
-    /// <summary>Whether it neither moves nor flickers, so that its light can be baked.</summary>
+    /// <summary>Whether a lamp neither moves nor flickers, so that its light can be baked.</summary>
     public bool IsSteady(int lamp) => _lamps[lamp] is { Bone: 0, Flicker: 0 };
 
     /// <summary>Reads a line about lights or particles; returns false for any other. "here" transforms its points to the bone.</summary>
@@ -37,7 +38,7 @@ public sealed class Air
         {
             case "lamp":                                // lamp COLOUR strength at x y z reach r [flicker f]     lights its surroundings
                 if (_lamps.Count == MaxLamps)
-                    throw line.Error($"more than {MaxLamps} lamps; use 'glow' for those that need not light anything");
+                    throw line.Error($"more than {MaxLamps} lamps; use 'glow' for those that light nothing else");
                 _lamps.Add(new Lamp(bone, Point("at"), line.Light(0) * line.Number(1), line.Number("reach", 6), line.Number("flicker", 0)));
                 return true;
             case "glow":                                // glow COLOUR strength at x y z size s [flicker f] [ring]      a halo, or the soft ring of a rainbow
@@ -55,8 +56,8 @@ public sealed class Air
         }
     }
 
-    /// <summary>A tired neon tube: mostly on, now and then off for a moment.</summary>
-    static float Tired(float flicker, float time, int seed)
+    /// <summary>The brightness of a worn neon tube: mostly on, now and then off for a moment.</summary>
+    static float Flickering(float flicker, float time, int seed)
     {
         if (flicker == 0)
             return 1;
@@ -67,19 +68,20 @@ public sealed class Air
 
     internal void Move(Matrix4x4[] bones, float time, float jolt)
     {
-        const float Dips = 0.5f, Pace = 26;             // share of the light; times a second
+        const float Dips = 0.5f, Pace = 26;             // share of the light; changes a second
         Left = 1 - Dips * jolt * Noise.Hash((int)(time * Pace), 0, 7);
-        (_bones, _time) = (bones, time);
+        _bones = bones;
+        _time = time;
         for (int i = 0; i < _lamps.Count; i++)
         {
             Lamp l = _lamps[i];
             LampPlaces[i] = new Vector4(Vector3.Transform(l.At, bones[l.Bone]), l.Reach);
-            LampColors[i] = new Vector4(l.Color * (Tired(l.Flicker, time, i) * Left), 0);
+            LampColors[i] = new Vector4(l.Color * (Flickering(l.Flicker, time, i) * Left), 0);
         }
     }
 
     /// <summary>The sum of all lamps at one point: a colour, and the direction that most of it comes from.</summary>
-    /// <param name="farther">A factor for the range of all lamps.</param>
+    /// <param name="farther">A factor for the reach of all lamps.</param>
     public (Vector3 Color, Vector3 Direction) LightAt(Vector3 point, float farther = 1)
     {
         Vector3 color = default, direction = new(0, 0.001f, 0);
@@ -95,7 +97,7 @@ public sealed class Air
     }
 
     /// <param name="turn">From the arena's space to that of the fighters.</param>
-    /// <param name="dimmed">The share of their light that the lamps lack for a moment.</param>
+    /// <param name="dimmed">By which share the lamps are dimmed for a moment.</param>
     public void Write(Quads to, Matrix4x4 turn, LightKey light, Vector3 dimmed)
     {
         Vector3 lamps = light.Lamps * (Vector3.One - dimmed);
@@ -108,7 +110,7 @@ public sealed class Air
         {
             Halo h = _halos[i];
             Vector3 source = h.Kind == QuadKind.Ring ? new(MathF.Min(1, light.SceneColor.Y)) : lamps;        // no rainbow at night
-            to.Sprite(Vector3.Transform(h.At, _bones[h.Bone] * turn), h.Size, h.Color * source, Tired(h.Flicker, _time, i + 40), h.Kind);
+            to.Sprite(Vector3.Transform(h.At, _bones[h.Bone] * turn), h.Size, h.Color * source, Flickering(h.Flicker, _time, i + 40), h.Kind);
         }
         foreach (Weather w in _weather)
             w.Write(to, turn, _time);

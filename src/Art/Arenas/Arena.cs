@@ -8,16 +8,16 @@ public sealed class Arena
     public readonly List<Mesh> Behind = [];             // everything outside the ring
     public readonly List<Mesh> Water = [];              // outside the ring, too
     public readonly List<Mesh> Flanks = [];             // left and right of the ring; only a distant camera sees them
-    public readonly List<Mesh> Front = [];              // close to the camera, in the corners of the picture
+    public readonly List<Mesh> Front = [];              // close to the camera, in the corners of the screen
     public readonly List<MovingPart> Moving = [];
     public readonly List<LightKey> Keys = [];
     public readonly Dictionary<string, Viewpoint> Shots = [];          // how the place and its foreman are filmed
     public readonly Air Air = new();
     public readonly Floor Floor = new();
-    public float Cheer;                                 // 0 the crowd watches, 1 it jumps and the place reacts: for knock-downs and third specials
-    public Vector2 Cell;                                // of the sheet that its running signs show
-    public float Jolt;                                  // how hard something has just hit the floor, from 0 to 1: lamps start and swing
-    public LightKey? Lit;                               // the light in which it is seen, and with it the things that stand about
+    public float Cheer;                                 // 0 the crowd watches, 1 it jumps, and parts that react move: for knock-downs and third specials
+    public Vector2 Cell;                                // the cell of the sprite sheet that animated signs show
+    public float Jolt;                                  // how hard something has just hit the floor, from 0 to 1: lamps flicker and swing
+    public LightKey? Lit;                               // the current light, which also decides what objects are there
     readonly Matrix4x4[] _bones = new Matrix4x4[BonePalette.MaxBones];
     LightKey? _lamp;
 

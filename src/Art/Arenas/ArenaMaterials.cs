@@ -8,15 +8,15 @@ static class ArenaMaterials
     /// <summary>The order is the pattern number in surface.glsl; water has a shader of its own.</summary>
     static readonly string[] Kinds = ["plain", "hazard", "louvre", "brick", "tile", "plank", "window", "leaf", "stripe", "stream", "belt", "water"];
 
-    /// <summary>Behind all others: what shines whether or not the place's lamps are on.</summary>
+    /// <summary>The pattern number of surfaces that shine even while the arena's lamps are off.</summary>
     static readonly int Flame = Kinds.Length;
 
     public static bool IsWater(Surface m) => m.Pattern == Array.IndexOf(Kinds, "water");
 
     /// <summary>
-    /// material NAME KIND COLOUR [SECOND] [size metres] [lit n]     lit: the share of lit windows; how much sky water mirrors; elsewhere own light
-    /// material NAME glow|flame COLOUR strength        a flame has no switch: it shines in every light
-    /// Scenery has no use for roughness, metal and wear: these three carry the second colour, "Coat" the size.
+    /// material NAME KIND COLOUR [SECOND] [size metres] [lit n]     lit: the share of lit windows; how much sky water reflects; otherwise emission
+    /// material NAME glow|flame COLOUR strength        a flame shines even while the arena's lamps are off
+    /// Scenery needs no roughness, metal and wear: these three fields hold the second colour, and "Coat" the size.
     /// </summary>
     public static Surface Read(Line line)
     {

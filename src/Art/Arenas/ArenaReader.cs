@@ -7,7 +7,7 @@ namespace Clankdown.Art;
 public sealed class ArenaReader
 {
     const int MeshLimit = 50000;                        // vertices; a full mesh is closed and the next one begun
-    const int MostPuts = 100_000, MostMeshes = 40;      // groups that put groups soon ask for more than any machine has
+    const int MostPuts = 100_000, MostMeshes = 40;      // nested groups can multiply beyond any machine's memory
     const int Sides = 12;                               // of round parts, unless the line says otherwise
 
     readonly Arena _arena = new();
@@ -25,12 +25,12 @@ public sealed class ArenaReader
     int _puts;
     bool? _onlyWhenWon;
 
-    // Where the next part goes: on this bone, moved by this matrix. "still" leads back to the ground.
+    // Where the next part goes: on this bone, transformed by this matrix. "still" returns to the ground.
     (int Bone, Matrix4x4 Here) _spot = (0, Matrix4x4.Identity), _ground = (0, Matrix4x4.Identity);
 
     ArenaReader(ContentFolder folder, bool won) => (_folder, _won, _layer) = (folder, won, _arena.Behind);
 
-    /// <summary>"won": the foreman of this place is beaten, so its special light is on for good.</summary>
+    /// <param name="won">Whether the foreman of this arena has been beaten: some lines of the recipe hold only then, or only before.</param>
     public static Arena Load(ContentFolder folder, string name, bool won = false)
     {
         string file = $"arenas/{name}.txt";
@@ -45,7 +45,7 @@ public sealed class ArenaReader
     /// <summary>The camera positions of a place, by the names of the shots.</summary>
     public static IReadOnlyDictionary<string, Viewpoint> Shots(ContentFolder folder, string name) => Plan(folder, name, won: false).Shots;
 
-    /// <summary>An arena of which nothing is built.</summary>
+    /// <summary>An arena with its lights and camera positions, but without meshes.</summary>
     static Arena Plan(ContentFolder folder, string name, bool won) =>
         folder.Once($"plan of {name}{(won ? ", won" : "")}", () =>
         {
@@ -63,13 +63,14 @@ public sealed class ArenaReader
             rest.Current.ReadBy(line => Follow(line, rest, read));
     }
 
-    /// <summary>Lines that begin a block or a condition come first; what is left belongs to the place, unless it is only there at another time.</summary>
+    /// <summary>Handles lines that begin a block or a condition, and reads the others if the current condition holds.</summary>
     void Follow(Line line, IEnumerator<Line> rest, Action<Line> read)
     {
         switch (line.Verb)
         {
             case "group":
-                (_groups[line.Word(0)], _unused[line.Word(0)]) = (Block(rest, line), line);
+                _groups[line.Word(0)] = Block(rest, line);
+                _unused[line.Word(0)] = line;
                 break;
             case "figure":
                 Figure figure = _figures[line.Word(0)] = new Figure();
@@ -96,19 +97,19 @@ public sealed class ArenaReader
 
     void Skip(Line line)
     {
-        _ = line.Rest;
+        line.Skip();
         if (line.Verb == "put")
             _unused.Remove(line.Word(0));
     }
 
-    /// <summary>A key for an hour, a height on the ladders, a single ladder or a foreman's fight starts as the first hour's light. Returns false for any other line.</summary>
+    /// <summary>Reads a line about the light. A new light key starts as a copy of the first one. Returns false for any other line.</summary>
     bool TakeLight(Line line)
     {
         List<LightKey> keys = _arena.Keys;
         float? begins = line.Verb switch
         {
             "hour" => line.Number(0),
-            "ladders" => LightHour.OfHeight(line.Number(0) is >= 0 and <= 100 and var height ? height / 100 : throw line.Error("write 0 for the first ladder, 100 for the last")),
+            "ladders" => LightHour.OfHeight(Height()),
             "ladder" => LightHour.OfLadder(line.Count(0), line.Count(1)),
             "foreman" => LightHour.OfForeman((int)line.Number(0)),
             "dawn" => LightHour.Dawn,
@@ -119,6 +120,12 @@ public sealed class ArenaReader
 
         keys.Add(keys.Count > 0 ? keys[0] with { Hour = hour } : new LightKey(hour));
         return true;
+
+        float Height()
+        {
+            float percent = line.Number(0);
+            return percent is >= 0 and <= 100 ? percent / 100 : throw line.Error("write 0 for the first ladder, 100 for the last");
+        }
     }
 
     /// <summary>shot NAME x y z  x y z  DEGREES      where the camera is, what it looks at, its angle</summary>
@@ -135,7 +142,7 @@ public sealed class ArenaReader
     void ReadPlan(Line line)
     {
         if (!TakeLight(line) && !TakeShot(line))
-            _ = line.Rest;
+            line.Skip();
     }
 
     static List<Line> Block(IEnumerator<Line> rest, Line start)
@@ -201,11 +208,14 @@ public sealed class ArenaReader
             default:
                 if (Parts.Shapes.Contains(line.Verb))
                     BuildPart(line);
-                else if (!_arena.Air.Take(line, _spot.Bone, _spot.Here) && !TakeShot(line) && !TakeLight(line))
+                else if (!TakeOther(line))
                     throw line.Error($"'{line.Verb}' is not a word of arena recipes, or stands before the first 'hour'");
                 break;
         }
     }
+
+    /// <summary>Reads a line about air, camera or light; returns false for any other.</summary>
+    bool TakeOther(Line line) => _arena.Air.Take(line, _spot.Bone, _spot.Here) || TakeShot(line) || TakeLight(line);
 
     Surface Surface(Line line, int word) => Surface(line, line.Word(word));
     Surface Surface(Line line, string name) => _materials.TryGetValue(name, out Surface m) ? m : throw line.Error($"no material '{name}'");
@@ -224,7 +234,8 @@ public sealed class ArenaReader
         {
             for (int i = 0; i < copies; i++)
             {
-                if (++_puts > MostPuts || _arena.Meshes.Skip(MostMeshes).Any())
+                _puts++;
+                if (_puts > MostPuts || _arena.Meshes.Skip(MostMeshes).Any())
                     throw line.Error($"this place has more than {MostPuts} groups or {MostMeshes * MeshLimit} corners");
                 Matrix4x4 place = Parts.Place(line);
                 if (row == "arc")
@@ -238,11 +249,12 @@ public sealed class ArenaReader
         }
         finally
         {
-            (_spot, _ground) = (before, ground);
+            _spot = before;
+            _ground = ground;
         }
     }
 
-    /// <summary>A part that includes itself would never end.</summary>
+    /// <summary>Reads a group or a file, unless it contains itself.</summary>
     void Enter(Line line, string name, Action read)
     {
         if (!_entered.Add(name))
@@ -252,14 +264,14 @@ public sealed class ArenaReader
         _entered.Remove(name);
     }
 
-    /// <summary>0 degrees is straight away from the camera, 90 to the right; every copy faces the middle of the circle.</summary>
+    /// <summary>A copy's place on the arc: 0 degrees is behind the middle of the circle, seen from the camera, and 90 to its right. Every copy faces the middle.</summary>
     static Matrix4x4 OnArc(Line line, float share)
     {
         float from = line.Number(2, "arc"), to = line.Number(3, "arc");
         return Matrix4x4.CreateTranslation(0, 0, -line.Number(1, "arc")) * Matrix4x4.CreateRotationY(-float.DegreesToRadians(float.Lerp(from, to, share)));
     }
 
-    // move NAME [of PARENT] at x y z [spin|swing|glide|pass|stamp|blink|cell|react|only ...]      the next parts hang on it, until "still" or "on"
+    // move NAME [of PARENT] at x y z [spin|swing|glide|pass|stamp|blink|cell|react|only ...]      the next parts belong to it, until "still" or "on"
     void Move(Line line)
     {
         if (_arena.Moving.Count + 1 >= BonePalette.MaxBones)
@@ -273,7 +285,7 @@ public sealed class ArenaReader
         _moving[line.Word(0)] = _spot = (_arena.Moving.Count, Matrix4x4.Identity);
     }
 
-    // Far away a bevel is smaller than a pixel: only on request.
+    // Bevels only on request: in the distance they are smaller than a pixel.
     void BuildPart(Line line)
     {
         MeshBuilder mesh = Target(Surface(line, 0));
@@ -288,19 +300,20 @@ public sealed class ArenaReader
             Close(layer, mesh);
         if (!_open.TryGetValue(layer, out mesh))
             _open[layer] = mesh = new MeshBuilder();
-        (mesh.Bone, mesh.Surface) = (_spot.Bone, material);
+        mesh.Bone = _spot.Bone;
+        mesh.Surface = material;
         return mesh;
     }
 
     void Close(List<Mesh> layer, MeshBuilder mesh)
     {
-        NearFirst(mesh);
+        SortNearFirst(mesh);
         layer.Add(mesh.ToMesh());
         _open.Remove(layer);
     }
 
-    /// <summary>Sorted from near to far: near things hide far ones, and hidden pixels cost nothing (early depth test).</summary>
-    static void NearFirst(MeshBuilder mesh)
+    /// <summary>Sorts triangles from near to far: pixels that are already covered cost nothing (early depth test).</summary>
+    static void SortNearFirst(MeshBuilder mesh)
     {
         ushort[] indices = [.. mesh.Indices];
         mesh.Indices.Clear();
@@ -316,8 +329,9 @@ public sealed class ArenaReader
             _arena.Keys.Add(new(0));
         }
         _arena.Keys.Sort((a, b) => a.Hour.CompareTo(b.Hour));
-        string[] things = [.. _arena.Keys.SelectMany(key => key.Things).Distinct()];
-        if (things.Except(_arena.Moving.Select(part => part.Only)).Concat(_arena.Moving.Select(part => part.Only).Except([.. things, "", "loud", "calm"])).FirstOrDefault() is { } lost)
+        string[] named = [.. _arena.Keys.SelectMany(key => key.Things).Distinct()];
+        string[] built = [.. _arena.Moving.Select(part => part.Only).Except(["", "loud", "calm"])];
+        if (named.Except(built).Concat(built.Except(named)).FirstOrDefault() is { } lost)
             _folder.Report(new($"content/{file}:1", $"'{lost}' needs both: a light with 'things {lost}', and a part that is there 'only {lost}'"));
         foreach (Line group in _unused.Values)
             _folder.Report(group.Error($"nothing puts this group: write 'put {group.Word(0)} at x y z'"));

@@ -9,7 +9,7 @@ namespace Clankdown.Art;
 /// </summary>
 public sealed class Figure
 {
-    const float RimWidth = 0.03f;                       // metres: from the ring, a narrower one breaks into dots
+    const float RimWidth = 0.03f;                       // metres; seen from the ring, a narrower one breaks up into dots
 
     readonly record struct Outline(Vector2[] Points, float Share, float Shade, string? Surface);
     readonly List<Outline> _outlines = [];
@@ -23,7 +23,13 @@ public sealed class Figure
             _shade = line.Number(0);
             return;
         }
-        int from = line.Verb switch { "shape" => 0, "some" => 1, "shine" => 2, _ => throw line.Error("a figure is made of 'shape', 'some', 'shine' and 'shade'") };
+        int from = line.Verb switch         // the first coordinate
+        {
+            "shape" => 0,
+            "some" => 1,
+            "shine" => 2,
+            _ => throw line.Error("a figure is made of 'shape', 'some', 'shine' and 'shade'"),
+        };
         float[] n = line.Numbers(from);
         if (n.Length < 6 || n.Length % 2 != 0)
             throw line.Error("an outline needs at least three points x y");
@@ -32,7 +38,7 @@ public sealed class Figure
         _outlines.Add(new Outline(points, from == 0 ? 1 : line.Number(from - 1), _shade, from == 2 ? line.Word(0) : null));
     }
 
-    /// <summary>A dark cut-out in front of a slightly larger lit one: looks like somebody lit from behind (rim light).</summary>
+    /// <summary>A dark cut-out in front of a slightly larger bright one, which looks like rim light.</summary>
     public void Stand(MeshBuilder to, Matrix4x4 here, Surface cloth, Surface rim, Func<string, Surface> material, int seed)
     {
         for (int i = 0; i < _outlines.Count; i++)
@@ -53,7 +59,7 @@ public sealed class Figure
     static Surface Shaded(Surface m, float by) =>
         m with { R = (byte)MathF.Min(255, m.R * by), G = (byte)MathF.Min(255, m.G * by), B = (byte)MathF.Min(255, m.B * by) };
 
-    /// <summary>The light comes from behind and above: the lit outline grows upwards and ends at half height.</summary>
+    /// <summary>Because the light comes from behind and above, the bright outline grows upwards and ends at half height.</summary>
     static void Cut(MeshBuilder to, Matrix4x4 here, Vector2[] outline, float grow, float forward)
     {
         Vector2 middle = outline.Aggregate((a, b) => a + b) / outline.Length;

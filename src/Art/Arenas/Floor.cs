@@ -8,13 +8,13 @@ public sealed class Floor
     public const int MaxMarks = 4;                      // as in floor.fs
     public const float Edge = 5.5f;                     // half the side of the ring, in metres
 
-    const float Side = 14, Front = 24;                  // metres from the middle: for a picture that is higher than wide the camera stands far off
+    const float Side = 14, Front = 24;                  // metres from the middle; in a narrow window the camera is far away
 
     Surface _material = new(86, 88, 94, 0.2f, 0.2f, 0.2f);
 
-    public float Wet { get; private set; }              // puddles
+    public float Wet { get; private set; }              // how much of it is covered by puddles
     public float Polish { get; private set; }           // an even gloss
-    public float Pool { get; private set; }             // how much the ring light falls off outwards
+    public float Pool { get; private set; }             // how much the ring's light falls off towards the edges
     public int Marks { get; private set; }
     public readonly Vector4[] MarkShapes = new Vector4[MaxMarks];       // square (1) or circle (0), radius, width
     public readonly Vector4[] MarkColors = new Vector4[MaxMarks];
@@ -23,8 +23,13 @@ public sealed class Floor
     public Mesh Mesh { get; private set; } = new([], []);
 
     // floor MATERIAL [wet 0..1] [polish 0..1] [pool 0..1]
-    public void Read(Line line, Surface material) =>
-        (_material, Wet, Polish, Pool) = (material, line.Number("wet", 0), line.Number("polish", 0), line.Number("pool", 1));
+    public void Read(Line line, Surface material)
+    {
+        _material = material;
+        Wet = line.Number("wet", 0);
+        Polish = line.Number("polish", 0);
+        Pool = line.Number("pool", 1);
+    }
 
     // mark circle|square RADIUS WIDTH COLOUR
     public void ReadMark(Line line)
@@ -34,7 +39,8 @@ public sealed class Floor
             throw line.Error($"more than {MaxMarks} marks");
 
         MarkShapes[Marks] = new Vector4(square, line.Number(1), line.Number(2), 0);
-        MarkColors[Marks++] = new Vector4(line.Light(3), 1);
+        MarkColors[Marks] = new Vector4(line.Light(3), 1);
+        Marks++;
     }
 
     public void Build()

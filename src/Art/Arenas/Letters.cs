@@ -12,8 +12,15 @@ public sealed class Letters
     public Letters(ContentFolder folder)
     {
         foreach (Line line in Line.Read(folder, "arenas/shared/letters.txt"))
-            line.ReadBy(letter => _strokes[letter.Verb is [var sign] ? sign : throw new FormatException("one letter belongs before its strokes")] =
-                [.. string.Join(' ', letter.Words()).Split('/').Select(Stroke)]);
+            line.ReadBy(Read);
+    }
+
+    void Read(Line line)
+    {
+        if (line.Verb.Length != 1)
+            throw new FormatException("one letter belongs before its strokes");
+
+        _strokes[line.Verb[0]] = [.. string.Join(' ', line.Words()).Split('/').Select(Stroke)];
     }
 
     static Vector2[] Stroke(string text)

@@ -1,8 +1,9 @@
 namespace Clankdown.Art;
 
 /// <summary>
-/// The hour from which a light holds. After the 24 hours of the day come moments that no clock shows. Where a place has no light for one of them, the latest one before it holds,
-/// so their order matters: the ladders of a works, its foreman's fight, the dark, the last morning. Last come single ladders, which are only looked for by name.
+/// The hour from which a light is used. Numbers above 24 stand for moments of the career instead of the day. If an arena has no light for a moment,
+/// the latest one before it is used, so their order matters: the ladders of a works, its foreman's fight, the dark, the last morning.
+/// After them come single ladders, which are only looked up directly.
 /// </summary>
 public static class LightHour
 {

@@ -35,7 +35,7 @@ public sealed record LightKey(float Hour)
     public Vector3 SunDirection { get; private set; } = Vector3.UnitY;
     public Vector3 SunColor { get; private set; }
     public float SunSize { get; private set; }          // degrees
-    public float Rays { get; private set; }             // of the sun, past whatever stands before it
+    public float Rays { get; private set; }             // strength of the sun's light shafts (god rays)
     public Vector3 CloudColor { get; private set; }
     public float Clouds { get; private set; }
     public float Stars { get; private set; }
@@ -44,20 +44,20 @@ public sealed record LightKey(float Hour)
     public Vector2 HazeRange { get; private set; } = new(14, 60);       // metres
     public float Exposure { get; private set; } = 1.12f;
 
-    // What changes with the light: lamps, lit windows, puddles, rain. 1 is as the place itself describes them.
+    // What changes with the light: lamps, lit windows, puddles, rain. 1 is as the arena itself describes them.
     public Vector3 Lamps { get => AreLampsOn ? field : default; private set; } = Vector3.One;
     public float Windows { get => AreLampsOn ? field : 0; private set; } = 1;
     public bool AreLampsOn { get; private set; } = true;
 
-    /// <summary>Whether the floor has a baked light map, with lamps that hang still and the place's own shadows.</summary>
+    /// <summary>Whether the floor has a baked light map, with the steady lamps and the arena's own shadows.</summary>
     public bool HasMap { get; private set; } = true;
     public float Wet { get; private set; }
     internal Weather? Weather { get; private set; }
 
-    /// <summary>What stands about in this light and in no other; moving parts ask for it by "only".</summary>
+    /// <summary>Objects that are only there in this light: the moving parts with these names after "only".</summary>
     internal IReadOnlyList<string> Things { get; private set; } = [];
 
-    /// <summary>The same dark with one lamp above the ring, which is all that the fighters are seen by.</summary>
+    /// <summary>The same light with the fighters lit by a single lamp above the ring.</summary>
     internal LightKey UnderLamp() => this with
     {
         KeyDirection = Vector3.Normalize(new(0.25f, 1, 0.8f)),
@@ -76,20 +76,27 @@ public sealed record LightKey(float Hour)
         switch (line.Verb)
         {
             case "key":                                 // key x y z COLOUR strength
-                (KeyDirection, KeyColor) = (Direction(line), line.Light(3) * line.Number(4));
+                KeyDirection = Direction(line);
+                KeyColor = line.Light(3) * line.Number(4);
                 return true;
             case "rims":                                // rims LEFT strength RIGHT strength
-                (RimLeft, RimRight) = (line.Light(0) * line.Number(1), line.Light(2) * line.Number(3));
+                RimLeft = line.Light(0) * line.Number(1);
+                RimRight = line.Light(2) * line.Number(3);
                 return true;
             case "mirrored":                            // mirrored ABOVE BELOW strength
-                (MirroredAbove, MirroredBelow) = (line.Light(0) * line.Number(2), line.Light(1) * line.Number(2));
+                MirroredAbove = line.Light(0) * line.Number(2);
+                MirroredBelow = line.Light(1) * line.Number(2);
                 return true;
             case "scene":                               // scene x y z COLOUR strength ABOVE BELOW strength
-                (SceneDirection, SceneColor) = (Direction(line), line.Light(3) * line.Number(4));
-                (SceneAbove, SceneBelow) = (line.Light(5) * line.Number(7), line.Light(6) * line.Number(7));
+                SceneDirection = Direction(line);
+                SceneColor = line.Light(3) * line.Number(4);
+                SceneAbove = line.Light(5) * line.Number(7);
+                SceneBelow = line.Light(6) * line.Number(7);
                 return true;
             case "sun":                                 // sun x y z COLOUR strength size
-                (SunDirection, SunColor, SunSize) = (Direction(line), line.Light(3) * line.Number(4), line.Number(5));
+                SunDirection = Direction(line);
+                SunColor = line.Light(3) * line.Number(4);
+                SunSize = line.Number(5);
                 return true;
             case "rays":
                 Rays = line.Number(0);
@@ -115,13 +122,15 @@ public sealed record LightKey(float Hour)
             case "lamps" when line.Word(0) == "off":
                 AreLampsOn = false;
                 return true;
-            case "lamps":                               // lamps off | COLOUR strength [lit n]       what shines by itself; how many windows do
-                (AreLampsOn, Lamps, Windows) = (true, line.Light(0) * line.Number(1), line.Number("lit", 1));
+            case "lamps":                               // lamps off | COLOUR strength [lit n]       tint of everything that glows; how many windows are lit
+                AreLampsOn = true;
+                Lamps = line.Light(0) * line.Number(1);
+                Windows = line.Number("lit", 1);
                 return true;
             case "wet":
                 Wet = line.Number(0);
                 return true;
-            case "weather":                             // as "air", or only 0: it stops
+            case "weather":                             // written like "air"; a single 0 ends it
                 Weather = line.Count(0) > 0 ? new Weather(line, seed: 0) : null;
                 return true;
             case "things":                              // things NAME ...

@@ -8,22 +8,22 @@ namespace Clankdown.Art;
 /// </summary>
 public sealed class LightProbes(IReadOnlyList<LightKey> lights)
 {
-    const int Figures = 9;
+    const int Coefficients = 9;
 
-    /// <summary>The share of mirrored light that a matt surface gathers.</summary>
+    /// <summary>The shares of light from above and below that a matt surface receives.</summary>
     public const float Above = 0.30f, Below = 0.22f;
 
     // Shares of what stands behind the ring, of the lights at its sides, and of the far light.
     const float Horizon = 0.4f, Side = 0.06f, Sun = 0.2f;
 
-    const float Even = 1.77245f;        // the first figure of a light of 1
+    const float Even = 1.77245f;        // the first coefficient of an even light of 1
 
     public static LightProbes Read(ContentFolder folder, string path) => new(ArenaReader.Lights(folder, path[(path.LastIndexOf('/') + 1)..]));
 
     public float[] At(float hour)
     {
         LightKey light = lights.LastOrDefault(key => key.Hour <= hour) ?? lights[^1];
-        Vector3[] sum = new Vector3[Figures];
+        Vector3[] sum = new Vector3[Coefficients];
         AddSoft(Vector3.UnitY, light.SceneAbove);
         AddSoft(-Vector3.UnitY, light.SceneBelow);
         AddSoft(-Vector3.UnitX, light.RimLeft * Side);
@@ -31,11 +31,11 @@ public sealed class LightProbes(IReadOnlyList<LightKey> lights)
         AddSoft(light.SceneDirection, light.SceneColor * Sun);
         AddFromBehind(light.Horizon * Horizon);
 
-        // The colours of the place, and as much light in all as its metal mirrors.
+        // The colours of the arena, at the brightness of its reflections.
         float share = Even * LightKey.GetPixelLuminance(light.MirroredAbove * Above + light.MirroredBelow * Below) / LightKey.GetPixelLuminance(sum[0]);
-        return [.. sum.SelectMany(color => new[] { color.X, color.Y, color.Z }).Select(figure => figure * share)];
+        return [.. sum.SelectMany(color => new[] { color.X, color.Y, color.Z }).Select(value => value * share)];
 
-        // Half a sky: it still lights what is turned away a little.
+        // A soft light from half the sky, which also reaches surfaces that are turned away a little.
         void AddSoft(Vector3 from, Vector3 color)
         {
             const float Towards = 1.53499f;

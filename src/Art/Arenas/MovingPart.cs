@@ -5,7 +5,7 @@ namespace Clankdown.Art;
 /// <summary>A moving part of an arena. It is one bone of the arena's mesh, so moving things cost no extra draw calls.</summary>
 public sealed class MovingPart
 {
-    const float Cheering = 0.1f;        // from here on the crowd counts as loud
+    const float Cheering = 0.1f;        // from this value on the crowd counts as loud
     const float SameCell = 0.01f;       // cells are whole numbers
 
     public readonly int Parent;
@@ -18,9 +18,13 @@ public sealed class MovingPart
 
     public MovingPart(int parent, Matrix4x4 place, Line line)
     {
-        (Parent, _place, _spin) = (parent, place, line.Vector("spin"));             // degrees a second
-        (_swing, _glide) = (Rhythm.Read(line, "swing"), Rhythm.Read(line, "glide")); // degrees, metres: to and fro
-        (_pass, _stamp) = (Rhythm.Read(line, "pass"), Rhythm.Read(line, "stamp"));   // metres: past and again from the start; like a hammer
+        Parent = parent;
+        _place = place;
+        _spin = line.Vector("spin");                                                // degrees a second
+        _swing = Rhythm.Read(line, "swing");                                        // degrees, to and fro
+        _glide = Rhythm.Read(line, "glide");                                        // metres, to and fro
+        _pass = Rhythm.Read(line, "pass");                                          // metres, one way and again from the start
+        _stamp = Rhythm.Read(line, "stamp");                                        // metres, like a hammer
         if (line.Has("blink"))                                                      // blink period share [start]: there for a share of the time
             _blink = new Rhythm(new Vector3(line.Number(1, "blink")), line.Number(0, "blink"), line.Length("blink") > 2 ? line.Number(2, "blink") : 0);
         else
@@ -29,17 +33,18 @@ public sealed class MovingPart
         if (line.Length("react") > 3)
             _reactTurn = line.Vector("react", 3);
         Only = line.Has("only") ? line.Word(0, "only") : "";                        // only loud|calm|NAME: there while the crowd cheers, while it does not, in a light with this thing
-        if (line.Has("cell"))                                                       // cell x y: there while the place's sheet shows this picture
+        if (line.Has("cell"))                                                       // cell x y: there while the arena's signs show this cell of their sheet
             _cell = new(line.Number(0, "cell"), line.Number(1, "cell"));
     }
 
     /// <summary>The part's transform at a moment, in its parent's space. "cheer" and "jolt" go from 0 to 1.</summary>
     public Matrix4x4 At(float time, float cheer, float jolt, Vector2 cell, IReadOnlyList<string> things)
     {
-        const float Swings = 1.5f;                      // times farther when the floor jumps
+        const float Swings = 1.5f;                      // how much farther it swings when something hits the floor
         Vector3 turn = Vector3.DegreesToRadians(_spin * time + _swing.Wave(time) * (1 + Swings * jolt) + _reactTurn * cheer);
         Vector3 shift = _glide.Wave(time) + _pass.By * _pass.Phase(time) + _stamp.By * Hammer(_stamp.Phase(time)) + _reactShift * cheer;
-        bool isThere = _blink.Phase(time) <= _blink.By.X && IsMeant(cheer, things) && (_cell is not { } own || Vector2.DistanceSquared(own, cell) <= SameCell);
+        bool isInCell = _cell is not { } own || Vector2.DistanceSquared(own, cell) <= SameCell;
+        bool isThere = isInCell && _blink.Phase(time) <= _blink.By.X && IsMeant(cheer, things);
         return Matrix4x4.CreateScale(isThere ? 1 : 0) * Matrix4x4.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z) * Matrix4x4.CreateTranslation(shift) * _place;
     }
 

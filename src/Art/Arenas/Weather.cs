@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Particles of rain, embers, dust or leaves in a box of air. They are stateless: their place follows from their number and the time.</summary>
+/// <summary>Particles of rain, embers, dust or leaves in a box of air. They are stateless: their position follows from their index and the time.</summary>
 sealed class Weather
 {
     readonly int _count, _seed;
@@ -12,10 +12,15 @@ sealed class Weather
     // air COUNT COLOUR strength size s box x y z x y z fall x y z [wander w] [streak s]
     public Weather(Line line, int seed)
     {
-        (_count, _seed, _color) = (line.Count(0), seed, line.Light(1) * line.Number(2));
-        (_low, _fall) = (line.Vector("box"), line.Vector("fall"));
+        _seed = seed;
+        _count = line.Count(0);
+        _color = line.Light(1) * line.Number(2);
+        _low = line.Vector("box");
         _room = line.Vector("box", 3) - _low;
-        (_size, _wander, _streak) = (line.Number("size", 0.01f), line.Number("wander", 0), line.Number("streak", 0));
+        _fall = line.Vector("fall");
+        _size = line.Number("size", 0.01f);
+        _wander = line.Number("wander", 0);
+        _streak = line.Number("streak", 0);
     }
 
     static float Wrap(float v, float length) => v - MathF.Floor(v / length) * length;
@@ -30,7 +35,7 @@ sealed class Weather
             var at = _low + new Vector3(Wrap(drift.X, _room.X), Wrap(drift.Y, _room.Y), Wrap(drift.Z, _room.Z));
             at += new Vector3(MathF.Sin(time * 1.1f + i), MathF.Sin(time * 0.7f + i * 2) * 0.4f, MathF.Cos(time * 0.9f + i * 3)) * _wander;
             at = Vector3.Transform(at, turn);
-            // Born and gone without a jump at the borders of the box
+            // fades in and out at the borders of the box
             float t = Wrap(drift.Y, _room.Y) / _room.Y, seen = MathF.Min(1, MathF.Min(t, 1 - t) * 8);
             if (_streak > 0)
                 to.Streak(at - fall * (pace * _streak), at, _size, _color, seen);

@@ -4,7 +4,7 @@ namespace Clankdown.Art;
 
 /// <summary>
 /// A number in a particle recipe: "2", "2..5" at random, "2~9" from the weakest to the strongest effect,
-/// "0>1>0" over the life of a particle; "0>1@.1>0" says when. All together: "1~2..3~5>0".
+/// "0>1>0" over the life of a particle; "0>1@.1>0" says when, as a share of its life. All together: "1~2..3~5>0".
 /// </summary>
 public readonly struct Curve
 {

@@ -4,8 +4,8 @@ namespace Clankdown.Art;
 
 public sealed partial class Effect
 {
-    const float Shade = 1;              // metres behind a blow: from there on it darkens the place
-    const float Steep = -0.35f;         // a camera that looks down at more than 20 degrees sees such a shade on the floor
+    const float Shade = 1;              // metres; a particle this far behind a blow is a shade that darkens the background
+    const float Steep = -0.35f;         // a camera that looks down by more than 20 degrees sees such a shade on the floor
     const float OverFloor = 0.05f;      // metres
 
     static readonly Vector3 ToLight = Vector3.Normalize(new(-0.34f, 0.80f, 0.78f));
@@ -48,10 +48,10 @@ public sealed partial class Effect
             return;
 
         Vector3 at = Place(p), color = l.Color(t) * l.Bright.At(t, p.Chance), sight = Vector3.Normalize(at - to.View.Eye);
-        bool lies = l.Behind > Shade && sight.Y < Steep;                // the floor would cut it in two
+        bool lies = l.Behind > Shade && sight.Y < Steep;                // upright, it would be cut off by the floor
         float behind = lies ? (at.Y - OverFloor) / -sight.Y : l.Behind;
         Vector3 shift = sight * behind;
-        size *= 1 + behind / (at - to.View.Eye).Length();               // moved, yet as large in the picture
+        size *= 1 + behind / (at - to.View.Eye).Length();               // looks as large on the screen as before
         at += shift;
         var body = new QuadBody(l.Worn.At(t, p.Chance), l.Solid, l.Lit);
         switch (l.Make)
@@ -88,7 +88,9 @@ public sealed partial class Effect
                 break;
             case Stand.Tumbling:
                 var q = Quaternion.CreateFromAxisAngle(p.Other, turn + p.Chance * MathF.Tau);
-                (x, y, turn) = (Vector3.Transform(Vector3.UnitX, q), Vector3.Transform(Vector3.UnitY, q), 0);
+                x = Vector3.Transform(Vector3.UnitX, q);
+                y = Vector3.Transform(Vector3.UnitY, q);
+                turn = 0;
                 float facing = MathF.Abs(Vector3.Dot(Vector3.Cross(x, y), ToLight));
                 color *= 0.3f + 0.8f * facing + 3 * MathF.Pow(facing, 30);        // flashes when it mirrors the lamp
                 break;
@@ -112,7 +114,7 @@ public sealed partial class Effect
     /// <summary>A tight line is one piece; a slack one hangs in a curve.</summary>
     void WriteLine(Quads to, Vector3 from, Vector3 end, float sag, float width, QuadKind kind, Vector3 color, float alpha, QuadBody body)
     {
-        const float Peak = 27 / 4f;         // makes the farthest point of the curve, at a third of the way, as far as the sag
+        const float Peak = 27 / 4f;         // scales the highest value of t(1-t)², which is at a third of the line, to 1
         int parts = sag == 0 ? 1 : 12;
         Vector3 last = from;
         for (int i = 1; i <= parts; i++)
@@ -124,7 +126,7 @@ public sealed partial class Effect
         }
     }
 
-    /// <summary>A lightning bolt that changes its way 24 times a second, with one branch.</summary>
+    /// <summary>A lightning bolt that changes its path 24 times a second, with one branch.</summary>
     void WriteArc(Quads to, Vector3 from, Vector3 end, float width, Vector3 color, float alpha, int seed)
     {
         const int Parts = 8;
@@ -144,7 +146,7 @@ public sealed partial class Effect
         }
     }
 
-    /// <summary>A ribbon along the way of the bone, as a curve that gets thinner.</summary>
+    /// <summary>A smooth ribbon along the path of the bone.</summary>
     void WriteRibbon(Quads to, Emitter l)
     {
         const int Parts = 3;

@@ -17,7 +17,7 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
     readonly Random _random = new(seed);
     readonly Vector3 _start = spot.Now;
     bool _isGone;
-    float _lasts = recipe.Flight is { } flight ? flight.Wait + flight.Life.Most : lasts;       // what flies burns until it arrives
+    float _lasts = recipe.Flight is { } flight ? flight.Wait + flight.Life.Most : lasts;       // a projectile lasts until it arrives
 
     public float Age { get; private set; }
 
@@ -31,17 +31,21 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
     public bool IsOver => _isGone || Age > End && _pieces.Count == 0 && _path.Count == 0;
     float End => MathF.Max(recipe.Starts, recipe.IsSteady ? _lasts : 0);
 
-    /// <summary>Stops the continuous emitters, as when a jet is switched off; particles in flight finish. A paused effect could not finish: it is gone at once.</summary>
-    public void Stop() => (_lasts, _isGone) = (MathF.Min(_lasts, Age), IsHeld);
+    /// <summary>Stops the continuous emitters; existing particles live on. A paused effect disappears at once.</summary>
+    public void Stop()
+    {
+        _lasts = MathF.Min(_lasts, Age);
+        _isGone = IsHeld;
+    }
 
-    /// <summary>Takes all of it away at once, as when another effect goes on with it.</summary>
+    /// <summary>Removes it at once, with all particles.</summary>
     public void Remove() => _isGone = true;
 
     Vector3 Side => Vector3.Normalize(Vector3.Cross(direction, MathF.Abs(direction.Y) > 0.95f ? Vector3.UnitX : Vector3.UnitY));
 
     Vector3 Turned(Vector3 v) => direction * v.X + Vector3.Cross(Side, direction) * v.Y + Side * v.Z;
 
-    /// <summary>The effect's centre. With a flight it is a projectile: it leaves its bone for the target, or arrives from afar; its trajectory is a parabola.</summary>
+    /// <summary>The effect's centre. With a flight it is a projectile on a parabola: from the bone to the target, or from a distance to the bone.</summary>
     Vector3 Middle
     {
         get
@@ -76,18 +80,20 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
             p.Speed += new Vector3(0, -9.8f * l.Weight * dt, 0);
             p.Speed /= 1 + l.Drag * dt;
             p.At += p.Speed * dt;
-            if (l.Whirl.At(p.Part, p.Chance) is var turns and not 0)
+            float turns = l.Whirl.At(p.Part, p.Chance);
+            if (turns != 0)
             {
                 Vector3 middle = l.Held ? default : Middle;
                 var turn = Matrix4x4.CreateRotationY(turns * MathF.Tau * dt);
-                (p.At, p.Speed) = (middle + Vector3.TransformNormal(p.At - middle, turn), Vector3.TransformNormal(p.Speed, turn));
+                p.At = middle + Vector3.TransformNormal(p.At - middle, turn);
+                p.Speed = Vector3.TransformNormal(p.Speed, turn);
             }
             p.Turn += p.Spin * dt;
             if (l.Held || l.Weight <= 0 || p.At.Y > Floor || p.Speed.Y > 0)
                 continue;
             p.At.Y = Floor;
             p.Speed = new Vector3(p.Speed.X * 0.7f, -p.Speed.Y * l.Bounce, p.Speed.Z * 0.7f);
-            p.Spin *= p.Speed.Y > 0.4f ? 0.6f : 0;        // lies down at last
+            p.Spin *= p.Speed.Y > 0.4f ? 0.6f : 0;        // a slow one stays on the floor
         }
         _pieces.RemoveAll(p => p.Age >= p.Life);
         foreach (ref var point in CollectionsMarshal.AsSpan(_path))
@@ -108,9 +114,7 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
                 _path.Add((Middle, 0));
             return;
         }
-        int due = l.Steady ? Age - dt < _lasts ? (int)(l.Count * since / MathF.Max(l.Over, 0.01f)) + 1 : made
-            : l.Over > 0 ? Math.Min(l.Count, (int)(l.Count * since / l.Over) + 1) : l.Count;
-        for (; made < due; made++)
+        for (int due = Due(l, made, since, dt); made < due; made++)
             if (l.Make == Make.Shake)
                 Shake = MathF.Max(Shake, l.Size.At(0, 0));
             else if (l.Make == Make.Blink)
@@ -119,12 +123,22 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
                 _pieces.Add(New(l, made));
     }
 
+    /// <summary>How many particles of an emitter should have started by now.</summary>
+    int Due(Emitter l, int made, float since, float dt)
+    {
+        if (l.Steady)
+            return Age - dt < _lasts ? (int)(l.Count * since / MathF.Max(l.Over, 0.01f)) + 1 : made;
+
+        return l.Over > 0 ? Math.Min(l.Count, (int)(l.Count * since / l.Over) + 1) : l.Count;
+    }
+
     Particle New(Emitter l, int number)
     {
         float chance = _random.NextSingle();
         Vector3 middle = Middle, off = InBall() * l.Around.At(0, _random.NextSingle()), at = Turned(l.At) + off;
-        Vector3 way = l.Spread >= 180 && off.LengthSquared() > 1e-6f ? Vector3.Normalize(off) : Way(l.Spread);      // outwards, or with less than no speed inwards
-        if (l.Circle.At(0, _random.NextSingle()) is var circle and > 0)
+        Vector3 way = l.Spread >= 180 && off.LengthSquared() > 1e-6f ? Vector3.Normalize(off) : Way(l.Spread);      // outwards; a negative speed leads inwards
+        float circle = l.Circle.At(0, _random.NextSingle());
+        if (circle > 0)
         {
             float a = (number + 0.6f * _random.NextSingle()) * MathF.Tau / l.Count;
             way = new Vector3(MathF.Cos(a), 0, MathF.Sin(a));
@@ -132,7 +146,7 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
         }
         float life = l.Life.At(0, chance);
         Vector3 speed = way * l.Speed.At(0, _random.NextSingle());
-        if (l.Make != Make.Lines)           // for them it says where they end
+        if (l.Make != Make.Lines)           // for lines, "up" says where they end
             speed += Vector3.UnitY * l.Up.At(0, _random.NextSingle());
         if (!l.Held)
             at += middle;

@@ -8,7 +8,7 @@ public sealed class EffectBook
 {
     const string NamesFile = "effects/names.txt";
 
-    public const int Ranks = 6;                         // no promotion, and five
+    public const int Ranks = 6;                         // from no promotion to five
 
     /// <summary>The material families of robots, each with a palette of its name.</summary>
     public static readonly IReadOnlyList<string> Families = ["grungy", "sleek", "scifi"];
@@ -73,7 +73,9 @@ public sealed class EffectBook
         if (words.Length % 2 == 0)
             throw new FormatException("needs a recipe, then options with one value each");
 
-        var (dose, heavier, lasts, on) = (new Dose(0.5f, ""), 0f, 2f, new[] { "Spine2" });
+        Dose dose = new(0.5f, "");
+        float heavier = 0, lasts = 2;
+        string[] on = ["Spine2"];
         for (int i = 1; i < words.Length; i += 2)
         {
             string value = words[i + 1];
@@ -183,8 +185,12 @@ public sealed class EffectBook
     // use RECIPE seconds strength: the lines of another recipe, later
     IEnumerable<Emitter> Used(Line line, Dose dose)
     {
-        var (wait, strength) = (0f, 0f);
-        line.ReadBy(l => (wait, strength) = (new Curve(l.Word(1), dose.Strength).At(0, 0), new Curve(l.Word(2), dose.Strength).At(0, 0)));
+        float wait = 0, strength = 0;
+        line.ReadBy(l =>
+        {
+            wait = new Curve(l.Word(1), dose.Strength).At(0, 0);
+            strength = new Curve(l.Word(2), dose.Strength).At(0, 0);
+        });
         return Layers(line.Word(0), dose with { Strength = strength }, line, used: true).Select(l => l with { Wait = l.Wait + wait });
     }
 }

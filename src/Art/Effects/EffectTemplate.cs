@@ -11,7 +11,8 @@ public static class EffectTemplate
         return root =>
         {
             Particles particles = root.Add<Particles>();
-            (particles.Path, particles.Length) = (path, entry.Lasts);
+            particles.Path = path;
+            particles.Length = entry.Lasts;
             particles.Play();
             root.Add<Fleeting>();
         };

@@ -26,8 +26,8 @@ public sealed record Emitter(Make Make, QuadKind Kind)
 
     // Start, counted along the blow, upwards and to its side
     public Vector3 At { get; init; }
-    public Curve Around { get; init; } = new(0);        // by chance somewhere in a ball,
-    public Curve Circle { get; init; } = new(0);        // or on a level circle, on the way outwards
+    public Curve Around { get; init; } = new(0);        // radius of a ball in which it starts at a random point
+    public Curve Circle { get; init; } = new(0);        // or of a level circle, from which it flies outwards
     public bool OnFloor { get; init; }
     public bool Held { get; init; }                     // stays with the bone
     public bool Homing { get; init; }                   // ends at the target
@@ -41,12 +41,12 @@ public sealed record Emitter(Make Make, QuadKind Kind)
     public Curve Whirl { get; init; } = new(0);         // turns a second round the upright axis
 
     public Stand Stand { get; init; }
-    public Curve Size { get; init; } = new(0.2f);       // from the middle to the border
-    public Curve Long { get; init; } = new(1);          // shapes: height for width; sparks: seconds of their way that are seen; lines: metres, 0 leads to the rival
-    public Curve Sag { get; init; } = new(0);           // lines: metres that a slack one bends forward, most of it near its beginning
+    public Curve Size { get; init; } = new(0.2f);       // half its width
+    public Curve Long { get; init; } = new(1);          // shapes: height divided by width; sparks: seconds of their path that are visible; lines: metres, 0 ends at the rival
+    public Curve Sag { get; init; } = new(0);           // lines: metres that a slack one bends forward, mostly near its start
     public Curve Turn { get; init; } = new(0);
     public Curve Spin { get; init; } = new(0);
-    public float Behind { get; init; }                  // farther away from the camera (or nearer), at the same place in the picture
+    public float Behind { get; init; }                  // metres by which it is moved away from the camera, without changing its place on the screen
 
     public Vector3[] Colors { get; init; } = [];        // over the life of a piece
     public Curve Bright { get; init; } = new(1);

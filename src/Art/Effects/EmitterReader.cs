@@ -107,10 +107,10 @@ sealed class EmitterReader
         if (layer.Count > MostAtOnce)
             throw new FormatException($"{layer.Count} at once, {MostAtOnce} are possible");
 
-        return Meant() ? Sized(layer, _dose.Size) : null;
+        return IsMeant() ? Sized(layer, _dose.Size) : null;
     }
 
-    /// <summary>The defaults depend on the shape: smoke rises, splinters tumble, light stays with what shines.</summary>
+    /// <summary>The defaults depend on the shape: smoke rises, splinters tumble, and light stays with its bone.</summary>
     static (Emitter Layer, string Colour) Usual(Make make, QuadKind kind)
     {
         Emitter plain = new(make, kind);
@@ -147,7 +147,7 @@ sealed class EmitterReader
         Long = l.Make is Make.Arcs or Make.Lines ? l.Long.Times(size) : l.Long,
     };
 
-    bool Meant()
+    bool IsMeant()
     {
         if (_values.TryGetValue("only", out var kinds) && !kinds.Any(k => k == _dose.Colours || k == _dose.Grade || k == _dose.With))
             return false;
@@ -157,8 +157,13 @@ sealed class EmitterReader
 
     bool Has(string option) => _values.ContainsKey(option);
 
-    bool Flag(string option) =>
-        Has(option) && (_values[option].Count == 0 ? true : throw new FormatException($"'{option}' takes no value, but '{_values[option][0]}' stands there"));
+    bool Flag(string option)
+    {
+        if (!_values.TryGetValue(option, out var words))
+            return false;
+
+        return words.Count == 0 ? true : throw new FormatException($"'{option}' takes no value, but '{words[0]}' stands there");
+    }
 
     string Word(string option, string otherwise)
     {

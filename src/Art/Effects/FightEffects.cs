@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>The particle system of a fight: starts effects by name, and adds them to the picture.</summary>
+/// <summary>The particle system of a fight: starts effects by name, and draws them.</summary>
 public sealed class FightEffects(EffectBook book)
 {
     const int MaxLights = 4;
@@ -13,10 +13,10 @@ public sealed class FightEffects(EffectBook book)
     int _started;
 
     public float Shake { get; private set; }            // of the camera, from 1 to 0
-    public float Flash { get; private set; }            // of the whole picture, from 1 to 0
+    public float Flash { get; private set; }            // of the whole screen, from 1 to 0
     public int Running => _running.Count;
 
-    /// <summary>Lights that belong to no effect, for the next picture.</summary>
+    /// <summary>Lights that belong to no effect, for the next frame.</summary>
     public List<PointLight> Lamps { get; } = [];
 
     /// <summary>The strongest lights at the moment.</summary>
@@ -51,18 +51,20 @@ public sealed class FightEffects(EffectBook book)
         return effect;
     }
 
-    /// <summary>Shows dust if a body has hit the floor in this picture.</summary>
+    /// <summary>Shows dust if a body has hit the floor in this frame.</summary>
     public void ShowLanding(Fighter fighter)
     {
         const float Soft = 2, Hard = 4.5f;              // metres a second
-        if (fighter.Landed is > 0 and var speed)
+        float speed = fighter.Landed;
+        if (speed > 0)
             Play(speed > Hard ? "falleffect3" : speed > Soft ? "falleffect2" : "falleffect1", Spot.Under(fighter), fighter);
     }
 
     void Step(Effect effect, float dt)
     {
         effect.Step(dt);
-        (Shake, Flash) = (MathF.Max(Shake, effect.Shake), MathF.Max(Flash, effect.Blink));
+        Shake = MathF.Max(Shake, effect.Shake);
+        Flash = MathF.Max(Flash, effect.Blink);
     }
 
     /// <summary>Camera shake without any effect, from 0 to 1.</summary>
@@ -92,7 +94,7 @@ public sealed class FightEffects(EffectBook book)
         {
             if (halos)
                 foreach (Lamp lamp in f.Robot.Lamps)
-                    if (MathF.Abs(f.World[lamp.Bone].GetDeterminant()) > 0.5f)      // things that are put away are tiny
+                    if (MathF.Abs(f.World[lamp.Bone].GetDeterminant()) > 0.5f)      // props that are hidden are scaled to almost 0
                         Halo(to, Vector3.Transform(lamp.At, f.World[lamp.Bone]), lamp.Color * MathF.Min(1, f.Looks.Lamps));
             Palette colors = book.Colours(f.Family);
             Vector3 hot = colors.Find("hot") * 1.6f, cold = colors.Find("main");
@@ -108,6 +110,6 @@ public sealed class FightEffects(EffectBook book)
 
     static float Left(float age) => MathF.Pow(MathF.Max(0, 1 - age / BladeTrail.Seconds), 1.3f);
 
-    /// <summary>In front of the part that shines, which would hide it otherwise.</summary>
+    /// <summary>Drawn a little in front of the lamp, so that the lamp does not hide it.</summary>
     static void Halo(Quads to, Vector3 at, Vector3 color) => to.Sprite(at + Vector3.Normalize(to.View.Eye - at) * 0.3f, 0.16f, color, 0.5f);
 }

@@ -7,7 +7,7 @@ struct Particle
 {
     public Emitter Layer;
     public Vector3 At, Speed;
-    public Vector3 Other;                               // arcs: where they end; shapes that tumble: their axis
+    public Vector3 Other;                               // arcs and lines: where they end; shapes that tumble: their axis
     public float Age, Life, Chance, Turn, Spin;
 
     public readonly float Part => Age / Life;           // of its life, from 0 to 1

@@ -31,7 +31,7 @@ public readonly record struct Spot(Fighter? Who, int Bone, Vector3 Place)
         return bone == Floor ? Under(who) : On(who, Rig.Find(bone));
     }
 
-    /// <summary>Throws what is wrong with a spot that a clip names, before anybody stands there.</summary>
+    /// <summary>Throws if <see cref="Of"/> could not read this, so that mistakes in clips are found when they are loaded.</summary>
     public static void Check(string where)
     {
         if (where.StartsWith(At, StringComparison.Ordinal))
@@ -45,7 +45,7 @@ public readonly record struct Spot(Fighter? Who, int Bone, Vector3 Place)
             Rig.Find(bone);
     }
 
-    /// <summary>The bones of hands and feet begin at their joints: effects are put in the middle.</summary>
+    /// <summary>An offset from the bone's joint to the middle of the hand, chest or head.</summary>
     static Vector3 Inside(Fighter who, int bone) =>
         bone == Rig.Hand(0) || bone == Rig.Hand(1) ? new Vector3(0, -who.Robot.Fist[bone == Rig.Hand(0) ? 0 : 1] * 0.55f, 0)
         : bone == Rig.Chest ? new Vector3(0, 0.12f, 0)

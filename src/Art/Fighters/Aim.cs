@@ -3,21 +3,21 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>Aims blows: fist, foot or blade leave their keyed path for the rival's real body, and the trunk leans after them.</summary>
+/// <summary>Aims blows: leads fist, foot or blade from their keyed path to the rival's real body, and leans the trunk after them.</summary>
 sealed class Aim(Fighter me, Skeleton body)
 {
     const float From = 4, Until = 10;                   // frames before and after the strike in which the limb may leave its keyed path
-    const float Pushes = 1, PushesGuard = 2;            // frames after it: the fist stays on the body that yields, or on the arm that guards it
-    const float LetGo = 5;                              // frames until it is back: in slow motion it stays on the body that folds over it
+    const float Pushes = 1, PushesGuard = 2;            // frames after the strike in which the fist stays on the body, or on the arm that guards it
+    const float LetGo = 5;                              // frames until the limb is back on its keyed path
     const float Farthest = 0.9f;                        // metres that the trunk leans
     const float FastestLean = 8;                        // metres a second
-    const float Folded = 0.2f;                          // of a limb: nearer marks would only make it flicker
+    const float Folded = 0.2f;                          // share of the limb's length; aiming at anything nearer makes it flicker
     const float LongestReach = 0.4f;                    // metres that the rules may add to a blow
 
-    Fighter? _faced;                                    // who was the rival when it looked last
-    float _share, _frame;                               // in the last picture
-    Strike? _landed;                                    // a picture has shown that it did
-    Vector3 _lean, _farthest;                           // now, and when the blow landed
+    Fighter? _faced;                                    // the rival for whom the target was chosen
+    float _share, _frame;                               // when last drawn
+    Strike? _landed;                                    // the blow that was last drawn on its target
+    Vector3 _lean, _farthest;                           // the trunk's lean now, and when the blow landed
 
     /// <summary>The fighter whom the blows of the current movement can reach.</summary>
     public Fighter? Target { get; private set; }
@@ -48,29 +48,30 @@ sealed class Aim(Fighter me, Skeleton body)
     /// <summary>How far another part of the rival keeps the fist from its target: it lands there.</summary>
     public Vector3 Stopped { get; set; }
 
-    /// <summary>How many metres the step will still bring the body nearer until the blow lands.</summary>
+    /// <summary>How many metres nearer the step will bring the body before the blow lands.</summary>
     public float StillComes { get; set; }
 
     /// <summary>How far the limb has moved from its keyed path to its target, 0 to 1: all the way at the strike frame.</summary>
     public float Share { get; private set; }
 
-    /// <summary>How the fighter's own body turned its weapon in the last picture.</summary>
+    /// <summary>How the weapon was turned in the last frame to keep it out of the fighter's own body.</summary>
     public Quaternion WeaponAside { get; set; } = Quaternion.Identity;
 
-    /// <summary>Picks the target. Nobody leaps after a rival that is out of reach, lies on the floor, or is on its way in or out of the ring.</summary>
+    /// <summary>Picks the target: the rival, unless it is out of reach, lies on the floor, or is on its way in or out of the ring.</summary>
     public void FindTarget()
     {
         _faced = me.Rival;
-        Target = me.Rival is { } rival && (me.Movement.Staged || CanBeHit(rival) && me.Apart < Reaches(rival)) ? rival : null;
+        Target = me.Rival is { } rival && CanReach(rival) ? rival : null;
     }
+
+    bool CanReach(Fighter rival) => me.Movement.Staged || CanBeHit(rival) && me.Apart < Reaches(rival);
 
     bool CanBeHit(Fighter rival) => !rival.IsAwayFor(me.Movement.Strikes is [var first, ..] ? first.Frame - me.Frame : 0);
 
     /// <summary>
-    /// When the rival changes, a blow under way was meant for somebody else. The new one is hit as well if it comes within reach in time.
-    /// Nobody follows a rival that leaves or falls meanwhile.
+    /// Chooses the target again if the rival has changed, or if it has fallen, left or come within reach before the blow.
     /// </summary>
-    /// <returns>Whether there is somebody new to reach.</returns>
+    /// <returns>Whether the step has to be planned again.</returns>
     public bool FollowRival()
     {
         bool isInTime = me.Movement.IsBeforeBlows(me.Frame), isNew = me.Rival != _faced;
@@ -83,7 +84,7 @@ sealed class Aim(Fighter me, Skeleton body)
         return isNew || Target != null;
     }
 
-    /// <summary>The fighter has been moved; its target stays where it is.</summary>
+    /// <summary>Called when the fighter has been moved: its target stays where it is in the ring.</summary>
     public void StayBehind(Vector3 way) => Mark -= way;
 
     public void Follow(float dt)
@@ -94,22 +95,22 @@ sealed class Aim(Fighter me, Skeleton body)
         LeanAfter(Aimed, dt);
     }
 
-    /// <summary>The trunk has moved since <see cref="Follow"/>.</summary>
+    /// <summary>Updates the mark, because the trunk has moved since <see cref="Follow"/>.</summary>
     public void Correct()
     {
         if (Share > 0)
             FindMark(Aimed!);
     }
 
-    /// <summary>How many legs the body would be too far away if it struck as the clip says. It never has to stand in the rival.</summary>
+    /// <summary>By how many legs the body would be too far away if it moved as the clip says. Limited so that it does not end up inside the rival.</summary>
     public float Missing(Strike strike)
     {
         Robot robot = me.Robot;
         me.Forecast.Show(strike.Frame);
         float reach = strike.With == StrikeWith.Foot ? robot.Leg * 0.97f : robot.Arm * MathF.Min(0.97f, me.Forecast.Hand(strike.Side).Reach);
         Vector3 root = me.Forecast.Joint(strike.Root), gap = MarkOf(strike, root) - root;
-        if (me.Movement.Staged)
-            gap += me.Post.ToOwnWay(me.Rival!.WillBe(strike.TargetBone, strike.Frame) - me.Rival.Joint(strike.TargetBone));      // it may just have been put on its mark
+        if (me.Movement.Staged)                         // the rival may just have been put in place for the scene
+            gap += me.Post.ToOwnWay(me.Rival!.WillBe(strike.TargetBone, strike.Frame) - me.Rival.Joint(strike.TargetBone));
         else
             gap += me.Post.ToOwnWay(me.Rival!.Recovers(strike.TargetBone, strike.Frame - me.Frame));
         gap.X -= Trunk.Aside(gap.X, reach, Farthest);
@@ -117,18 +118,20 @@ sealed class Aim(Fighter me, Skeleton body)
         return (me.Movement.Staged ? missing : PersonalSpace.Allowed(me, me.Forecast, missing)) / robot.Leg;
     }
 
-    /// <summary>How far the blow reaches: as far as the rules let it count, and always from where both stand at ease.</summary>
+    /// <summary>How far the blow reaches: as far as the rules let it count, and at least as far as the two stand apart at ease.</summary>
     float Reaches(Fighter rival) =>
-        me.Movement.Data is { HitDistance: > 0 } data ? MathF.Max(data.HitDistance + LongestReach, Fighter.RoomFor(me, rival) + LongestReach) : float.MaxValue;
+        me.Movement.Data is { HitDistance: > 0 } data ? MathF.Max(data.HitDistance, Fighter.RoomFor(me, rival)) + LongestReach : float.MaxValue;
 
     float ShareOf(Strike blow, float passed)
     {
         float frames = me.Frame - blow.Frame, t = 1 + frames / From;
         FindMark(blow);
-        if (frames < (HitsGuard ? PushesGuard : 0.01f) || _landed != blow)      // perhaps no picture falls on the strike frame
+        bool isBefore = frames < (HitsGuard ? PushesGuard : 0.01f);
+        if (isBefore || _landed != blow)                // shows the hit once, even if no drawn frame falls on the strike frame
         {
             _landed = frames < 0 ? null : blow;
-            return _share = MathF.Min(1, t * t);
+            _share = MathF.Min(1, t * t);
+            return _share;
         }
         _share = MathF.Max(0, _share - passed / LetGo);
         return Ease.InOut(_share);
@@ -139,11 +142,11 @@ sealed class Aim(Fighter me, Skeleton body)
         if (me.Frame - blow.Frame >= (HitsGuard ? PushesGuard : Pushes))
             return;
 
-        Vector3 hand = Vector3.TransformNormal(new(0, -me.Knuckles(blow.Side), 0), body[blow.End]);     // as it was in the last picture
+        Vector3 hand = Vector3.TransformNormal(new(0, -me.Knuckles(blow.Side), 0), body[blow.End]);     // as in the last frame
         Mark = MarkOf(blow, body.Joint(blow.Root), hand);
     }
 
-    /// <param name="hand">From the wrist to the knuckles; as the clip has it if that is not known yet.</param>
+    /// <param name="hand">From the wrist to the knuckles; null: as the clip turns the hand.</param>
     Vector3 MarkOf(Strike strike, Vector3 root, Vector3? hand = null)
     {
         Fighter rival = me.Rival!;
@@ -163,32 +166,34 @@ sealed class Aim(Fighter me, Skeleton body)
         return root + way * MathF.Max(far, Folded * robot.LimbLength(strike.Root)) - aside;
     }
 
-    /// <summary>How far below its middle a part is struck: a small robot hits a tall one's chin, and a tall one a small one's forehead.</summary>
+    /// <summary>How far below its middle a part is struck: a small robot hits a tall one on the chin, and a tall one hits a small one on the forehead.</summary>
     static float Level(float high, float limb, float half)
     {
         const float Easy = 0.4f, Farthest = 0.7f;       // shares of the limb, and of the part
         return Math.Clamp(high - Math.Clamp(high, -Easy * limb, Easy * limb), -Farthest * half, Farthest * half);
     }
 
-    /// <summary>Distance from the middle of a bone to its skin, where a blow comes from.</summary>
+    /// <summary>Distance from the middle of a bone to its surface, on the side that the blow comes from.</summary>
     float Depth(Fighter rival, int bone, Vector3 way) =>
         Ellipsoid.Depth(rival.World[bone], Vector3.Max(rival.Target(bone).Half, new(0.01f)), Vector3.TransformNormal(way, me.Post.Matrix));
 
-    /// <summary>Where the weapon's cutting point is when it strikes, seen from the wrist. It stays out of its owner.</summary>
+    /// <summary>Where the weapon's cutting point is when it strikes, relative to the wrist.</summary>
     Vector3 EdgeAt(Strike strike) => Vector3.Transform(Vector3.TransformNormal(me.Robot.Blade!.Cuts, TurnAt(strike)), WeaponAside);
 
-    /// <summary>How the hand is turned at the strike frame, and then while it stays on its mark.</summary>
+    /// <summary>The hand's keyed rotation at the strike frame, or now if that has passed.</summary>
     Matrix4x4 TurnAt(Strike strike) => Skeleton.Turned(me.Movement.Turn(strike.End, MathF.Max(strike.Frame, me.Frame) / Movement.FramesPerSecond));
 
-    /// <summary>The trunk follows a blow, but never faster than a body can.</summary>
+    /// <summary>Leans the trunk after a blow, at a limited speed.</summary>
     void LeanAfter(Strike? blow, float dt)
     {
-        if (me.Frame > blow?.Frame + (HitsGuard ? PushesGuard : Pushes))        // it returns with the limb, which has a pace of its own
+        if (me.Frame > blow?.Frame + (HitsGuard ? PushesGuard : Pushes))        // returns together with the limb
             _lean = _farthest * Share;
         else
         {
-            Vector3 wanted = Share > 0 ? body.Trunk.Lean(blow!.Root, Mark - new Vector3(0, 0, StillComes), Share, Farthest) : default, way = wanted - _lean;
-            _farthest = _lean += way * MathF.Min(1, FastestLean * dt / MathF.Max(way.Length(), 0.001f));
+            Vector3 wanted = Share > 0 ? body.Trunk.Lean(blow!.Root, Mark - new Vector3(0, 0, StillComes), Share, Farthest) : default;
+            Vector3 way = wanted - _lean;
+            _lean += way * MathF.Min(1, FastestLean * dt / MathF.Max(way.Length(), 0.001f));
+            _farthest = _lean;
         }
         body.Trunk.Shift(_lean);
     }

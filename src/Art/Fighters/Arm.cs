@@ -11,11 +11,11 @@ sealed class Arm(Skeleton body, int side)
     readonly int _upper = Rig.UpperArm(side), _forearm = Rig.Forearm(side), _hand = Rig.Hand(side);
     readonly float _outward = side == 0 ? 1 : -1;
     readonly Limb _limb = new(body, Rig.UpperArm(side), -1, 0.05f);
-    readonly Quaternion[] _turns = new Quaternion[3];   // of upper arm, forearm and hand in the last picture, as far as the floor limits them
+    readonly Quaternion[] _turns = new Quaternion[3];   // rotations of upper arm, forearm and hand in the last frame; not set for those that may turn freely
     Detour _blow;
-    Vector3? _held;                     // where the hand first touched the floor that it rests on
+    Vector3? _held;                     // where the hand touched the floor, while it rests there
 
-    /// <summary>How far the weapon is turned aside so that it does not go through its owner.</summary>
+    /// <summary>The rotation that keeps the weapon out of its owner's body.</summary>
     public Quaternion Aside { get; private set; } = Quaternion.Identity;
 
     bool IsArmed => _robot.Blade?.Bone == _hand;
@@ -24,7 +24,7 @@ sealed class Arm(Skeleton body, int side)
     public Vector3 Keyed(in HandGoal goal)
     {
         var way = new Vector3(goal.Side * _outward, goal.Up, goal.Forward);
-        // Between keys on opposite sides the hand goes round the shoulder, low and outside, not through it.
+        // between keys on opposite sides the hand goes around the shoulder, low and outside
         float near = MathF.Max(0, 1 - way.Length() / MathF.Max(0.05f, goal.Reach));
         way += new Vector3(_outward, -0.9f, 0) * (near * goal.Reach * 0.7f);
         way *= goal.Reach / MathF.Max(0.05f, way.Length());
@@ -40,7 +40,7 @@ sealed class Arm(Skeleton body, int side)
         return _blow.Lead(wrist, aim.Mark, aim.Share);
     }
 
-    /// <summary>Takes the wrist along with a blow of the other hand.</summary>
+    /// <summary>Moves the wrist along with a blow of the other hand.</summary>
     public Vector3 GoAlong(Vector3 wrist, Strike? blow, Vector3 by, float dt)
     {
         _blow.Follow(blow, dt);
@@ -59,7 +59,10 @@ sealed class Arm(Skeleton body, int side)
         Quaternion turned = Quaternion.CreateFromRotationMatrix(Skeleton.Turned(turn));
         float aimed = Math.Clamp(goal.Aimed, 0, 1);
         if (!IsArmed)
-            (turned, aimed) = (Quaternion.Slerp(turned, Quaternion.Identity, aimed), 0);
+        {
+            turned = Quaternion.Slerp(turned, Quaternion.Identity, aimed);
+            aimed = 0;
+        }
         for (int attempt = 0; ; attempt++)              // a fist on the floor lifts the wrist
         {
             _limb.Reach(wrist, ElbowPole(wrist - shoulder, goal.Elbow));
@@ -74,7 +77,7 @@ sealed class Arm(Skeleton body, int side)
         {
             RaiseWeapon(space.WeaponsReach());
             KeepWeaponOut(space);
-            body.TurnOutOfFloor(_hand);                 // a long weapon lies down first, not the arm
+            body.TurnOutOfFloor(_hand);                 // turns the weapon first, so that the arm can stay where it is
         }
         if (nearFloor)
         {
@@ -85,8 +88,8 @@ sealed class Arm(Skeleton body, int side)
         LimitTurn(2, IsArmed ? FastestSwing : float.MaxValue, dt);
     }
 
-    /// <summary>Brings the wrist there from where it is; the hand stays as it lies in the forearm.</summary>
-    /// <param name="dt">Seconds since the last picture; 0 if the arm has been placed in this one.</param>
+    /// <summary>Moves the wrist there; the hand keeps its rotation relative to the forearm.</summary>
+    /// <param name="dt">Seconds since the last frame; 0 if the arm has already been placed in this one.</param>
     public void Push(Vector3 wrist, float dt = 0)
     {
         Matrix4x4.Invert(body[_forearm], out Matrix4x4 toForearm);
@@ -97,11 +100,11 @@ sealed class Arm(Skeleton body, int side)
         body[_hand] = hand * body[_forearm];
     }
 
-    /// <summary>A long weapon goes round the robot's own body, and round the rival's.</summary>
+    /// <summary>Turns a long weapon out of the robot's own body, and out of the rival's.</summary>
     public void KeepWeaponOut(PersonalSpace space)
     {
         const int Attempts = 3, Points = 6;
-        const float Nearest = 0.3f;                     // share of its length: what is nearer, no turn of the hand can help
+        const float Nearest = 0.3f;                     // share of its length; turning the hand hardly moves what is nearer
         Aside = Quaternion.Identity;
         for (int attempt = 0; attempt < Attempts; attempt++)
         {
@@ -121,7 +124,7 @@ sealed class Arm(Skeleton body, int side)
         }
     }
 
-    /// <summary>A weapon that is too long for the room in front of it points higher.</summary>
+    /// <summary>Points the weapon higher if it is too long for the space in front of it.</summary>
     void RaiseWeapon(float farthest)
     {
         Vector3 at = body.Joint(_hand), way = Vector3.Transform(_robot.Blade!.To, body[_hand]) - at;
@@ -139,7 +142,7 @@ sealed class Arm(Skeleton body, int side)
 
     /// <summary>
     /// The pole vector: where an elbow points. Down while the hand is in front, back while it hangs, forward while it is up.
-    /// It is given for one direction of the arm and turns along with it; the only place where it flips is behind the back.
+    /// It is defined for one direction of the arm and rotates along with it, so that it only flips behind the back.
     /// </summary>
     Vector3 ElbowPole(Vector3 way, float raised)
     {
@@ -149,7 +152,7 @@ sealed class Arm(Skeleton body, int side)
         float angle = 0.64f + raised;
         Vector3 pole = side * MathF.Sin(angle) - y * MathF.Cos(angle);
         way = Vector3.Normalize(way);
-        Vector3 half = known + way;                     // a turn from "known" to "way" is two mirrors
+        Vector3 half = known + way;                     // two reflections rotate the pole from "known" to "way"
         if (half.LengthSquared() < 0.01f)
             return pole;
 
@@ -179,7 +182,7 @@ sealed class Arm(Skeleton body, int side)
     void LieOnFloor(float dt)
     {
         body.TurnOutOfFloor(_upper, _upper, _hand);
-        float buried = MathF.Min(0, body.Lowest(_upper));        // a wide shoulder is pushed up
+        float buried = MathF.Min(0, body.Lowest(_upper));        // the rest, for a wide shoulder
         for (int bone = _upper; bone <= _hand; bone++)
             body[bone].M42 -= buried;
         body.TurnOutOfFloor(_forearm, _forearm, _hand);
@@ -188,11 +191,11 @@ sealed class Arm(Skeleton body, int side)
         if (IsArmed)
             body.TurnOutOfFloor(_hand);
         float below = MathF.Min(0, MathF.Min(body.Lowest(_forearm), body.Lowest(_hand)));
-        body[_forearm].M42 -= below;                    // the last centimetres come out of the elbow joint
+        body[_forearm].M42 -= below;                    // the last centimetres open a gap at the elbow
         body[_hand].M42 -= below;
     }
 
-    /// <summary>A hand on the floor never turns over within one picture, nor does the arm of a robot that lies there.</summary>
+    /// <summary>Keeps a hand on the floor from flipping within a frame, and the whole arm if the robot lies there.</summary>
     void LimitTurns(float dt)
     {
         bool lies = body.Joint(_upper).Y < _robot.Arm * 0.8f;
@@ -214,6 +217,7 @@ sealed class Arm(Skeleton body, int side)
         float angle = 2 * MathF.Acos(MathF.Min(1, MathF.Abs(Quaternion.Dot(now, last)))), most = fastest * dt;
         if (last != default && angle > most)
             now = Quaternion.Slerp(last, now, most / angle);
-        body.Turn(_upper + i, last = now);
+        last = now;
+        body.Turn(_upper + i, now);
     }
 }

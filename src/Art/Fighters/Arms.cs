@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Both arms. The hands go to their keyed places, but stay in front of the rival, hold it where the clip says so, and strike.</summary>
+/// <summary>Both arms. Their hands follow the clip, but stay in front of the rival, hold it where the clip says so, and hit it when they strike.</summary>
 sealed class Arms(Skeleton body, Aim aim, Grasp grasp, PersonalSpace space, OpenFace face)
 {
     const float Dents = 0.14f;          // metres that a fist may go into what it strikes
 
     readonly Arm[] _arms = [new(body, 0), new(body, 1)];
 
-    /// <summary>The picture stands still, but the rival has come nearer in its last step: a blade and a shield give way.</summary>
+    /// <summary>Called while hit-stop freezes the fighter: keeps blade and shield out of a rival that has come nearer.</summary>
     /// <returns>Whether an arm has moved.</returns>
     public bool GiveWay(float dt)
     {
@@ -32,7 +32,7 @@ sealed class Arms(Skeleton body, Aim aim, Grasp grasp, PersonalSpace space, Open
         Strike? punch = aim is { Share: > 0, Aimed: { With: not StrikeWith.Foot } blow } ? blow : null;
         int first = punch?.Side ?? 0, second = 1 - first;
         Vector3 along = default, wrist = Wrist(first);
-        if (punch is { Both: true })                    // the other hand follows on its own side, and is the first to let go
+        if (punch is { Both: true })                    // the other hand moves along on its own side, and returns earlier
             along = ((aim.Mark - wrist) * aim.Share) with { X = 0 } * (aim.HasLanded ? aim.Share : 1);
         if (punch != null)
         {
@@ -45,7 +45,7 @@ sealed class Arms(Skeleton body, Aim aim, Grasp grasp, PersonalSpace space, Open
         Reach(first, wrist);
         aim.WeaponAside = _arms[first].Aside;
         wrist = _arms[second].GoAlong(Wrist(second), aim.Aimed, along, dt);
-        if (punch != null)                              // between two bodies there is room only beside them
+        if (punch != null)                              // the bodies are close, so the other hand has to stay out of both
             wrist = OnSkin(second, body.Trunk.KeepOut(wrist, body.Robot.Palm[second]));
         Reach(second, space.ShieldOutside(second, wrist, dt));
         face.Look();

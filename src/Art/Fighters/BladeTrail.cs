@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Clankdown.Art;
 
@@ -15,9 +16,9 @@ public sealed class BladeTrail
 
     internal void Step(float dt)
     {
-        for (int i = _pieces.Count - 1; i >= 0; i--)
-            if ((_pieces[i] = _pieces[i] with { Age = _pieces[i].Age + dt }).Age > Seconds)
-                _pieces.RemoveAt(i);
+        foreach (ref var piece in CollectionsMarshal.AsSpan(_pieces))
+            piece.Age += dt;
+        _pieces.RemoveAll(static piece => piece.Age > Seconds);
     }
 
     internal void Add(Blade blade, Matrix4x4 bone, float age) =>

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>A robot's parts where they are now, to detect when two robots overlap. Every part counts as an ellipsoid.</summary>
-/// <param name="Place">Of each bone, in the ring.</param>
+/// <summary>The current shape of a robot, to detect when two robots overlap. Every part counts as an ellipsoid.</summary>
+/// <param name="Place">The transform of each bone to the ring.</param>
 public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
 {
     static readonly int[] Legs = [Rig.Thigh(0), Rig.Calf(0), Rig.Thigh(1), Rig.Calf(1)];
@@ -28,7 +28,7 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
     /// <param name="deep">Metres that it may go in.</param>
     internal Vector3 HandsWayOut(int side, Body other, float deep) => WayOut([Rig.Hand(side)], other, Parts, -deep);
 
-    /// <summary>The way for a leg to where it stands beside the other's legs, and before its trunk.</summary>
+    /// <summary>The shortest way for a leg out of the other's legs and trunk.</summary>
     /// <param name="room">Metres between the two.</param>
     internal Vector3 LegsWayOut(int side, Body other, float room) => WayOut([Rig.Calf(side), Rig.Thigh(side)], other, Parts, room);
 
@@ -53,8 +53,11 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
         {
             Vector3 farthest = default;
             foreach (Vector3 point in Robot.Hull[shield])
-                if (Vector3.Transform(point, place) + gone is var at && other.Surface(at) - at is var way && way.LengthSquared() > farthest.LengthSquared())
+            {
+                Vector3 at = Vector3.Transform(point, place) + gone, way = other.Surface(at) - at;
+                if (way.LengthSquared() > farthest.LengthSquared())
                     farthest = way;
+            }
             gone += farthest;
         }
         return gone;
@@ -63,7 +66,7 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
     /// <summary>How many metres this trunk has to go back until it is out of the other one.</summary>
     /// <param name="back">Level, of length 1.</param>
     /// <param name="deep">Metres that it may go in.</param>
-    /// <param name="ahead">Metres that it will go forward before.</param>
+    /// <param name="ahead">Metres that it will go forward before that.</param>
     internal float TrunksWayBack(Body other, Vector3 back, float deep, float ahead = 0)
     {
         const int Steps = 4;
@@ -74,8 +77,11 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
             float more = 0;
             foreach (int part in Trunk.Solid)
                 foreach (int of in Trunk.Solid)
-                    if (Overlap(part, back * (gone - ahead), other, of, areSquare: true) is var (depth, way) && depth > deep)
+                {
+                    var (depth, way) = Overlap(part, back * (gone - ahead), other, of, areSquare: true);
+                    if (depth > deep)
                         more = MathF.Max(more, (depth - deep) / MathF.Max(Steepest, -Vector3.Dot(way, back)));
+                }
             if (more == 0)
                 break;
             gone += more;
@@ -83,7 +89,7 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
         return MathF.Min(gone, Farthest);
     }
 
-    /// <summary>The shortest way out for a point that is inside the trunk; any other point stays where it is.</summary>
+    /// <summary>Moves a point inside the trunk to its surface; any other point stays where it is.</summary>
     internal Vector3 Surface(Vector3 point)
     {
         foreach (int part in Trunk.Solid)
@@ -92,8 +98,9 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
             if (half.X < Trunk.Nothing || !Matrix4x4.Invert(Place(part), out Matrix4x4 toBone))
                 continue;
             Vector3 off = (Vector3.Transform(point, toBone) - middle) / half;
-            if (off.Length() is > 0.001f and < 1 and var depth)
-                point = Vector3.Transform(middle + off / depth * half, Place(part));
+            float far = off.Length();
+            if (far is > 0.001f and < 1)
+                point = Vector3.Transform(middle + off / far * half, Place(part));
         }
         return point;
     }
@@ -109,7 +116,7 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
         return most;
     }
 
-    /// <summary>How deep its shield, and its blade, are in the other's trunk: 1 is in the middle of a part.</summary>
+    /// <summary>How deep its shield, and its blade, are in the other's trunk: 0 at the surface of a part, 1 in its middle.</summary>
     public float GearInTrunk(Body other, bool withBlade)
     {
         const int Steps = 6;
@@ -129,8 +136,8 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
     }
 
     /// <summary>
-    /// How many metres this robot has to go back until its forearms, and what they carry, are in front of the other robot and everything that it holds out.
-    /// A weapon beside the other one crosses it as well: the camera looks from there.
+    /// How many metres this robot has to go back until its forearms, and what they carry, no longer cross the other robot and its arms.
+    /// Seen from the side, as the camera does: a weapon beside the other robot crosses it as well.
     /// </summary>
     internal float ArmsWayBack(Body other, Vector3 back)
     {
@@ -148,7 +155,7 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
         return most;
     }
 
-    /// <summary>Their outlines, and what is between those and the joints.</summary>
+    /// <summary>Points on the surface of forearms and hands, and between there and the joints.</summary>
     IEnumerable<Vector3> PointsOfArms()
     {
         const int Steps = 4;
@@ -183,13 +190,16 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
         Vector3 moved = default;
         foreach (int part in parts)
             foreach (int of in its)
-                if (Overlap(part, moved, other, of) is var (depth, way) && depth > -room)
+            {
+                var (depth, way) = Overlap(part, moved, other, of);
+                if (depth > -room)
                     moved -= way * (depth + room);
+            }
         return moved;
     }
 
     /// <param name="moved">How far this part has gone from where it is.</param>
-    /// <returns>Also the way from this part to the other one.</returns>
+    /// <returns>The depth of the overlap, below 0 if there is none, and the direction to the other part.</returns>
     (float Depth, Vector3 Way) Overlap(int part, Vector3 moved, Body other, int of, bool areSquare = false)
     {
         var (middle, half) = Robot.Bulk[part];

@@ -10,7 +10,7 @@ struct Detour
 
     Strike? _blow;
     Vector3 _now, _left;
-    float _back;                        // how much of what is left is still to go, from 1 to 0
+    float _back;                        // the share of _left that still remains, from 1 to 0
 
     /// <summary>What is left of the detours of earlier blows.</summary>
     readonly Vector3 Rest => _left * Ease.InOut(_back);
@@ -19,7 +19,10 @@ struct Detour
     public void Follow(Strike? blow, float seconds)
     {
         if (blow != _blow)
-            (_left, _back) = (_now, 1);
+        {
+            _left = _now;
+            _back = 1;
+        }
         _blow = blow;
         _back = MathF.Max(0, _back - seconds / Seconds);
     }

@@ -17,7 +17,7 @@ static class Ellipsoid
         return 1 / (isSquare ? MathF.Sqrt((own * own).Length()) : own.Length());
     }
 
-    /// <summary>Ray against unit sphere: how many times the way leads from the point to the far side; 0 if it misses.</summary>
+    /// <summary>Intersects a ray with the unit sphere: the distance to the far side, in lengths of the ray's direction; 0 if it misses.</summary>
     public static float WayThrough(Vector3 from, Vector3 way)
     {
         float a = way.LengthSquared(), b = Vector3.Dot(from, way), inside = b * b - a * (from.LengthSquared() - 1);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <content>What others can ask a fighter: its rival, the camera, effects and measurements.</content>
+/// <content>Queries for its rival, the camera, effects and measurements.</content>
 public sealed partial class Fighter
 {
     /// <summary>Where the weapon's edge was in the last moments, newest first.</summary>
@@ -11,7 +11,7 @@ public sealed partial class Fighter
     /// <summary>The props of its special that are in the ring now.</summary>
     public IEnumerable<Prop> Things => Props.InRing(this);
 
-    /// <summary>Whether one of them is a painted backdrop: nothing of the real place belongs in front of it.</summary>
+    /// <summary>Whether one of them is a painted backdrop, so that the arena's own foreground has to be hidden.</summary>
     public bool HasBackdrop => Things.Any(thing => Robot.Box[thing.Bone].Half.Z > Props.Backdrop);
 
     /// <summary>The tint that covers it: linear colour, and how much of it.</summary>
@@ -33,12 +33,19 @@ public sealed partial class Fighter
     public Vector3 StrikePoint => _impact.Point;
     public Vector3 StrikeDirection => _impact.Direction;
 
-    /// <summary>How far the last blow ended from its mark, in metres.</summary>
+    /// <summary>By how many metres the last blow missed its mark.</summary>
     public float Miss => _impact.Miss;
 
-    /// <summary>Whether it will still be lying, getting up, or on its way in or out of the ring after so many frames: nobody can hit it then.</summary>
-    internal bool IsAwayFor(float frames) =>
-        Movement.Leaves || (Movement.Falls || Movement.IsEntrance) && (Movement.Next != "stance" || Frame + frames < (Movement.Data?.Ready ?? Movement.Length));
+    /// <summary>Whether it will still be lying, getting up, or on its way in or out of the ring after so many frames, so that nobody can hit it.</summary>
+    internal bool IsAwayFor(float frames)
+    {
+        if (Movement.Leaves)
+            return true;
+        if (!Movement.Falls && !Movement.IsEntrance)
+            return false;
+
+        return Movement.Next != "stance" || Frame + frames < (Movement.Data?.Ready ?? Movement.Length);
+    }
 
     /// <summary>The distance at which both stand at ease.</summary>
     public static float RoomFor(Fighter one, Fighter other) => Front.Apart(one.Front, other.Front);
@@ -52,13 +59,13 @@ public sealed partial class Fighter
         return Vector3.Transform(Forecast.Joint(bone), ToRing);
     }
 
-    /// <summary>The way of a bone in so many frames, while a struck robot comes back to its stance.</summary>
+    /// <summary>How far a bone will move within so many frames, while a struck robot returns to its stance.</summary>
     internal Vector3 Recovers(int bone, float frames) => Movement.IsAnswer ? WillBe(bone, Frame + frames) - WillBe(bone, Frame) : default;
 
     /// <summary>A place in the scene of a special: side (towards the fight camera) and up in metres, forward 0 at this fighter and 1 at its rival.</summary>
     public Vector3 InScene(float side, float up, float forward) => Post.ToScene(new(-side, up, forward * Apart));
 
-    /// <summary>Where the clip's camera is now; the fight's own camera before, after and without a camera move.</summary>
+    /// <summary>Where the clip's camera is now; the fight's own camera if the clip has no camera move at this frame.</summary>
     public Viewpoint Filmed(Viewpoint fight) =>
         Movement.Flight is { } flight && flight.Runs(Frame) ? Filming.At(flight, Frame, fight, at => InScene(at.X, at.Y, at.Z), Post.IsMirrored) : fight;
 
@@ -70,10 +77,16 @@ public sealed partial class Fighter
 
     internal float Knuckles(int side) => Robot.Knuckles(side, Movement.Drawn(Frame));
 
-    /// <summary>A guard takes the blow, with the shield if there is one; some robots have nothing at their belly.</summary>
-    internal int BoneHitBy(Strike blow) => Guards ? Robot.Shield ?? FrontForearm : Robot.Hull[blow.TargetBone].Length > 0 ? blow.TargetBone : Rig.Chest;
+    /// <summary>The bone that a blow hits: while guarding the shield, or the front arm if there is none.</summary>
+    internal int BoneHitBy(Strike blow)
+    {
+        if (Guards)
+            return Robot.Shield ?? FrontForearm;
 
-    /// <summary>The ellipsoid round a bone that a blow hits. On an arm, what merely sticks out does not count.</summary>
+        return Robot.Hull[blow.TargetBone].Length > 0 ? blow.TargetBone : Rig.Chest;       // some robots have no belly
+    }
+
+    /// <summary>The ellipsoid around a bone that is hit. On a guarding arm, parts that stick out do not count.</summary>
     internal (Vector3 Middle, Vector3 Half) Target(int bone) => Guards ? Robot.Bulk[bone] : Robot.Box[bone];
 
     int FrontForearm => Rig.Forearm(Vector3.Dot(Joint(Rig.Hand(0)) - Joint(Rig.Hand(1)), Post.Forward) > 0 ? 0 : 1);

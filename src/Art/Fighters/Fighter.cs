@@ -3,17 +3,17 @@ using System.Numerics;
 namespace Clankdown.Art;
 
 /// <summary>
-/// Procedural animation: a robot as it is drawn in the ring, alive, while the rules only know which clip it plays. Nothing here flows back to them.
-/// For each picture <see cref="Advance"/> takes the movement's pose, and <see cref="Solve"/> turns it into bones by inverse kinematics.
+/// Procedural animation: a robot as it is drawn in the ring. The rules only know which clip it plays, and nothing here affects them.
+/// For each frame <see cref="Advance"/> takes the movement's pose, and <see cref="Solve"/> turns it into bones by inverse kinematics.
 /// </summary>
 public sealed partial class Fighter
 {
     const int RestSteps = 90;
-    const float CatchesUp = 0.13f;      // seconds after a hit-stop
-    const float ComesDown = 0.5f;       // seconds to the feet, after a hit in a handstand
-    const float Dangles = 0.15f;        // seconds in which the hands of a struck body follow it
-    const float Glides = 0.1f;          // metres in one picture: a robot that goes farther is thrown or put there
-    const int TrailParts = 5;           // a fast blade needs more positions than pictures
+    const float CatchesUp = 0.13f;      // seconds of the blend after a hit-stop
+    const float ComesDown = 0.5f;       // the same for a robot that was hit in a handstand
+    const float Dangles = 0.15f;        // seconds in which the hands of a struck robot follow its body
+    const float Glides = 0.1f;          // metres in a frame; a robot that moves farther was thrown or placed there
+    const int TrailParts = 5;           // positions of a blade in each frame, for a smooth trail
 
     readonly Posture _pose = new(), _struck = new();
     readonly Stride _stride;
@@ -36,12 +36,12 @@ public sealed partial class Fighter
     readonly FloorImpact _landing = new();
 
     Post _post;
-    float _yields = 1;                  // how far it goes where a blow sends it, as a share of what its clip says
+    float _yields = 1;                  // how far a blow pushes it, relative to its clip
 
     public Fighter(Robot robot, Movement stance, Post post)
     {
         (Robot, Movement, _post) = (robot, stance, post);
-        Time = post.IsMirrored ? 1.7f : 0;              // two robots never breathe in step
+        Time = post.IsMirrored ? 1.7f : 0;              // so that two robots do not breathe in step
         World = new Matrix4x4[robot.Bones];
         Palette = new Vector4[robot.Bones * 3];
         Body = new(robot, bone => World[bone]);
@@ -80,7 +80,7 @@ public sealed partial class Fighter
 
     public Movement Movement { get; private set; }
 
-    /// <summary>Where it stands. Loose parts stay behind when that changes.</summary>
+    /// <summary>Where it stands. When that changes, loose parts and feet follow with a delay.</summary>
     public Post Post
     {
         get => _post;
@@ -88,7 +88,7 @@ public sealed partial class Fighter
         {
             Vector3 way = value.ToOwnWay(value.Place - _post.Place);
             _looseParts.StayBehind(way);
-            if (_hitStop.IsRunning)                     // a blow pushes the body away when the picture moves again
+            if (_hitStop.IsRunning)                     // the body stays where it is until the hit-stop is over
             {
                 _body.Shift(-way);
                 _aim.StayBehind(way);
@@ -126,18 +126,19 @@ public sealed partial class Fighter
     /// <summary>Transforms from the fighter's own space to the ring's.</summary>
     internal Matrix4x4 ToRing => Held.ToRing(Post);
 
-    /// <summary>Moves it without a transition: the picture has been cut, so nobody saw it go.</summary>
+    /// <summary>Moves it without a transition, as after a cut of the camera.</summary>
     public void PutTo(Post post) => _post = post;
 
     /// <summary>Changes the movement, blending from the old pose within "blend" seconds.</summary>
     public void Play(Movement movement, float blend = 0.1f, float from = 0)
     {
-        (Movement, Time) = (movement, from);
+        Movement = movement;
+        Time = from;
         _transition.StayBehind(movement);
         _aim.FindTarget();
         _stride.Begin(_transition.Hips.Forward);
         _entrance.Plan();
-        if (movement.IsBeforeBlows(Frame))              // a robot that strikes back at once needs the time to get there
+        if (movement.IsBeforeBlows(Frame))              // a robot that strikes back at once needs the time for its step
             _hitStop.End();
         _yields = movement.IsAnswer && Rival is { } rival ? Weight.Yields(Robot, rival.Robot) : 1;
         if (IsHitUpsideDown)
@@ -145,10 +146,10 @@ public sealed partial class Fighter
         BlendFromShown(blend, hands: movement.Name.EndsWith("reaction", StringComparison.Ordinal) ? Dangles : 0);
     }
 
-    /// <summary>Shows the movement as it is from the first picture on: nobody has seen anything before.</summary>
+    /// <summary>Shows the movement without blending from the old pose.</summary>
     public void Cut() => _transition.Cut();
 
-    /// <summary>Takes a blow: joints give way in its true direction, and hit-stop freezes the picture. A guard has given way by then.</summary>
+    /// <summary>Takes a blow: joints give way in its direction, and hit-stop freezes the fighter. While guarding, its arms yield first.</summary>
     public void Take(Strike blow, Vector3 direction)
     {
         const float Pressed = 1 / Movement.FramesPerSecond;
@@ -158,7 +159,7 @@ public sealed partial class Fighter
         _hitStop.BeginShaken(blow.StopFrames);
     }
 
-    /// <summary>Has landed a blow: hit-stop freezes the picture of both fighters. The fist follows a guard that gives way.</summary>
+    /// <summary>Called when it has landed a blow: hit-stop freezes this fighter, too. If the rival guards, the fist first follows its arms.</summary>
     public void Stop(int frames)
     {
         if (Rival is { Guards: true })
@@ -168,7 +169,7 @@ public sealed partial class Fighter
 
     public void Step(float dt) => StepTo(Time + dt * (Movement.Loop ? Robot.Tempo : 1), dt);
 
-    /// <summary>Shows the movement at this time, <paramref name="dt"/> seconds after the last picture.</summary>
+    /// <summary>Shows the movement at this time, <paramref name="dt"/> seconds after the last frame.</summary>
     public void StepTo(float time, float dt)
     {
         if (_transition.StayBehind(Movement))
@@ -190,14 +191,14 @@ public sealed partial class Fighter
 
     /// <param name="hands">Seconds for the hands, if they need longer.</param>
     /// <param name="longest">Seconds until the body has to be at its place.</param>
-    /// <param name="isPut">The rules have moved it in the middle of its movement, since its rival leaves: a blow has nobody to be in time for.</param>
+    /// <param name="isPut">Whether the rules have moved the fighter, so that the body need not be in time for a blow.</param>
     void BlendFromShown(float seconds, float hands = 0, float longest = float.MaxValue, bool isPut = false)
     {
         ReadMovement();
-        if (!isPut && Movement.IsBeforeBlows(Frame))    // a blow comes from where the clip says
+        if (!isPut && Movement.IsBeforeBlows(Frame))    // the body has to be at its place before the blow
             longest = MathF.Min(longest, MathF.Max(seconds, Movement.Lunges[0].First / Movement.FramesPerSecond - Time));
         _transition.Begin(_pose, seconds, MathF.Max(seconds, hands), longest, Movement.IsScene);
-        if (Movement.IsEntrance)                        // a robot that jumps into the ring does not glide there
+        if (Movement.IsEntrance)                        // a robot jumps into the ring without a blend
             _transition.Cut();
     }
 
@@ -211,7 +212,7 @@ public sealed partial class Fighter
         _entrance.KeepBack(_pose);
     }
 
-    /// <summary>The movement, adapted to these two: how far a blow sends a robot depends on both weights.</summary>
+    /// <summary>Samples the movement. How far a blow pushes the robot depends on the weights of both.</summary>
     internal void Sample(float time, Posture pose)
     {
         Movement.Sample(time, pose);
@@ -224,8 +225,8 @@ public sealed partial class Fighter
             OpenChest.Turn(pose, Robot);
     }
 
-    /// <summary>One picture: the clip's pose, what is left of the last one, and what the body adds by itself.</summary>
-    /// <param name="isOnWay">Otherwise only the limbs go on: the body has gone as far as it can in this picture.</param>
+    /// <summary>Computes a frame: the clip's pose, blended with the last one, plus procedural movement.</summary>
+    /// <param name="isOnWay">False: only the limbs move on, because the body has already moved in this frame.</param>
     void Advance(float time, float dt, bool isOnWay = true)
     {
         Time = time;
@@ -239,7 +240,7 @@ public sealed partial class Fighter
             Show();
             return;
         }
-        if (_hitStop.Ended)                             // from a standstill catches up with the clip, all of the body at once; a longer transition keeps its pace
+        if (_hitStop.Ended)                             // blends to the pose that the clip has reached meanwhile; a slower transition that was under way goes on
         {
             _transition.Stand();
             float seconds = IsHitUpsideDown ? ComesDown : CatchesUp;
@@ -256,10 +257,10 @@ public sealed partial class Fighter
             _impact.Follow(blow, dt);
     }
 
-    /// <summary>A struck robot gets out of its rival, although the picture stands still.</summary>
+    /// <summary>Moves a struck robot out of its rival during the hit-stop.</summary>
     void GiveWay(float dt)
     {
-        Vector3 ahead = new(0, 0, _space.Recoil(dt));   // from the picture to the place that the rules know
+        Vector3 ahead = new(0, 0, _space.Recoil(dt));
         _looseParts.StayBehind(ahead);
         _body.Shift(-ahead);
         _transition.Move(ahead, isSeen: false);
@@ -267,7 +268,7 @@ public sealed partial class Fighter
             PlaceAddOns(0);
     }
 
-    /// <summary>Turns the pose into bones: the trunk first, then what hangs on it.</summary>
+    /// <summary>Turns the pose into bones: the trunk first, then the limbs.</summary>
     void Solve(float dt)
     {
         _body.Trunk.Place(_pose);
@@ -277,7 +278,7 @@ public sealed partial class Fighter
         _legs.Place(_pose, IsAtEase, dt);
         _aim.Correct();                                 // the legs may have lowered the shoulders
         _arms.Place(_pose, dt);
-        _space.Feel(dt);
+        _space.MakeRoom(dt);
         _grasp.Carry();
         _impact.Measure(_aim);
         _glance.Turn(dt);
@@ -287,7 +288,7 @@ public sealed partial class Fighter
         Held.Step(dt);
     }
 
-    /// <summary>What hangs on the bones that clips move.</summary>
+    /// <summary>Places the bones that no clip moves: loose parts, pistons and marks.</summary>
     void PlaceAddOns(float dt)
     {
         _looseParts.Swing(dt);

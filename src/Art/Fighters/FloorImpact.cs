@@ -7,10 +7,10 @@ sealed class FloorImpact
 
     float _height;
 
-    /// <summary>Speed of the fall in this picture; 0 without a fall.</summary>
+    /// <summary>The speed at which it hit the floor in this frame; 0 if it did not.</summary>
     public float Speed { get; private set; }
 
-    /// <summary>A new picture.</summary>
+    /// <summary>Called at the start of each frame.</summary>
     public void Begin() => Speed = 0;
 
     /// <param name="height">Of its lowest point above the floor.</param>

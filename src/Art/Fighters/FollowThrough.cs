@@ -6,8 +6,8 @@ namespace Clankdown.Art;
 /// <param name="leg">In metres.</param>
 sealed class FollowThrough(float leg)
 {
-    const float Farthest = 32;          // degrees off the clip
-    const float Jerk = 1.2f;            // metres a second: more of a change in one picture counts as this
+    const float Farthest = 32;          // degrees away from the clip
+    const float Jerk = 1.2f;            // metres a second: the largest change of speed in a frame that counts
 
     static readonly Joint[] Joints =
     [
@@ -21,7 +21,7 @@ sealed class FollowThrough(float leg)
     ];
 
     readonly Spring[] _off = new Spring[Joints.Length];         // degrees
-    readonly Vector3[] _keyed = new Vector3[Joints.Length];     // in the last picture
+    readonly Vector3[] _keyed = new Vector3[Joints.Length];     // rotations of the clip in the last frame
     Vector3 _hips, _hipSpeed;
 
     /// <param name="Lag">The share of a keyed rotation that lags behind.</param>
@@ -47,7 +47,8 @@ sealed class FollowThrough(float leg)
         ref HipGoal goal = ref pose.Hips;
         Vector3 hips = new Vector3(goal.Side, goal.Up, goal.Forward) * leg, speed = dt > 0 ? (hips - _hips) / dt : default;
         Vector3 jerk = Vector3.Clamp(speed - _hipSpeed, new(-Jerk), new(Jerk));
-        (_hips, _hipSpeed) = (hips, speed);
+        _hips = hips;
+        _hipSpeed = speed;
         for (int i = 0; i < Joints.Length; i++)
         {
             Joint joint = Joints[i];

@@ -5,7 +5,7 @@ namespace Clankdown.Art;
 /// <summary>How far a robot on guard reaches out in front of its place, in metres.</summary>
 readonly record struct Front(float Hands, float Trunk, float Shins, float Shield)
 {
-    const float HandsPass = 0.4f;      // metres: guards may reach past each other, but not past a shield
+    const float HandsPass = 0.4f;      // metres by which hands may reach past each other, but not past a shield
     const float ShinsPass = 0.15f;
 
     /// <summary>The distance at which both stand at ease.</summary>
@@ -13,10 +13,10 @@ readonly record struct Front(float Hands, float Trunk, float Shins, float Shield
         MathF.Max(one.Shins + other.Shins, one.Hands + other.Hands - HandsPass),
         MathF.Max(OffHands(one, other), OffHands(other, one)));
 
-    /// <summary>Hands stay off the other's shield, and off a leg that is held high.</summary>
+    /// <summary>The distance at which hands do not touch the other's shield, or a leg that is held high.</summary>
     static float OffHands(Front one, Front other) => MathF.Max(one.Shield, one.Shins - ShinsPass) + other.Hands;
 
-    /// <summary>The larger of this and of where the body is now.</summary>
+    /// <summary>Widened to the body's current pose.</summary>
     public Front With(Body now, Post post) => new(
         Farthest(now, post, Hands, Rig.Hand(0), Rig.Hand(1)),
         Farthest(now, post, Trunk, Rig.Chest, Rig.Belly),

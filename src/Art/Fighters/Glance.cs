@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>A look-at: turns the face a little to the audience, as actors do. A robot that looks straight at its rival would only show them an ear.</summary>
+/// <summary>Turns the face a little towards the audience, as actors do, because a robot that looks straight at its rival is only seen in profile.</summary>
 sealed class Glance(Fighter me, Skeleton body)
 {
-    const float Wanted = 28, Most = 42;                 // degrees that a face looks out of the line between the robots, and that it turns for that
-    const float Behind = 90, Back = 150;                // degrees: from here on it looks away, and there is nothing to save
-    const float OverShoulder = 70;                      // degrees from the chest: farther, and the shoulder hides it
-    const float Bowed = 0.6f, Upright = 0.9f;           // how far a head points up
-    const float Pace = 5;                               // a second
+    const float Wanted = 28, Most = 42;                 // degrees that the face should look aside of the rival; degrees that the head turns for that at most
+    const float Behind = 90, Back = 150;                // degrees away from the rival between which the effect fades out
+    const float OverShoulder = 70;                      // degrees between face and chest; beyond that the shoulder hides the face
+    const float Bowed = 0.6f, Upright = 0.9f;           // how far a head points up; the effect fades out between them
+    const float Pace = 5;                               // share of the effect that is faded in or out in a second
 
     float _share = 1;
 
     public void Turn(float dt)
     {
-        bool isFree = me.Rival != null && me.Movement is { IsScene: false, Falls: false };          // scenes have cameras of their own
+        bool isFree = me.Rival != null && me.Movement is { IsScene: false, Falls: false };          // scenes have their own cameras
         _share = Math.Clamp(_share + (isFree ? Pace : -Pace) * dt, 0, 1);
         ref Matrix4x4 head = ref body[Rig.Head];
         float away = Away(head), shoulder = MathF.IEEERemainder(Away(body[Rig.Chest]) - away, 360);

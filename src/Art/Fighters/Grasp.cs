@@ -3,31 +3,34 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>A grapple: hands that hold the rival. While it stands they go to its body; once its feet have left the floor, its body comes to them, too.</summary>
+/// <summary>A grapple: hands that hold the rival. While the rival stands, the hands follow its body; once its feet have left the floor, its body follows the hands.</summary>
 sealed class Grasp(Fighter me, Skeleton body)
 {
-    const float Frames = 5;             // until a hand has left its keyed path, and until it is back
-    const float Farthest = 0.1f;        // metres: the trunk helps arms that are too short
+    const float Frames = 5;             // in which a hand blends from its keyed path to the hold, and back
+    const float Farthest = 0.1f;        // metres that the trunk leans for arms that are too short
 
     readonly (Vector3 Off, float Left)[] _wayBack = new (Vector3, float)[2];
     readonly float[] _miss = new float[2];
-    Vector3 _pull;                      // from the held places to where the clip has the hands, in the ring
-    float _pulls;                       // how many hands do that
+    Vector3 _pull;                      // the sum of the ways from the held places to the hands' keyed places, in the ring
+    float _pulls;                       // how many hands are in that sum
 
     /// <summary>How far a holding hand is from the body that it holds, in metres.</summary>
     public float Miss(int side) => _miss[side];
 
-    /// <summary>The trunk follows the hands.</summary>
+    /// <summary>Leans the trunk towards the held places.</summary>
     public void Lean()
     {
         foreach (Grip grip in me.Movement.Grips)
-            if (Share(grip) is > 0 and var share)
+        {
+            float share = Share(grip);
+            if (share > 0)
                 body.Trunk.Shift(body.Trunk.Lean(Rig.UpperArm(grip.Side), PlaceOf(grip), share * (1 - me.Rival!.Held.Hangs), Farthest));
+        }
     }
 
     /// <summary>
-    /// The keyed place of a wrist, or the place on the rival's body that the clip tells it to hold. Afterwards the hand
-    /// returns from where it was; hit-stop does not count.
+    /// The keyed place of a wrist, or the place on the rival's body that the clip tells it to hold. Afterwards the hand blends back
+    /// to its keyed place.
     /// </summary>
     public Vector3 Lead(int side, Vector3 keyed, float dt)
     {
@@ -36,7 +39,8 @@ sealed class Grasp(Fighter me, Skeleton body)
         Vector3 wrist = keyed + back.Off * Ease.InOut(back.Left);
         foreach (Grip grip in me.Movement.Grips)
         {
-            if (grip.Side != side || Share(grip) is not (> 0 and var share))
+            float share = grip.Side == side ? Share(grip) : 0;
+            if (share == 0)
                 continue;
             Vector3 place = PlaceOf(grip);
             wrist = Vector3.Lerp(wrist, place, share);
@@ -48,7 +52,7 @@ sealed class Grasp(Fighter me, Skeleton body)
         return wrist;
     }
 
-    /// <summary>Whether a hand has hold of the rival, or is on its way there.</summary>
+    /// <summary>Whether a hand holds the rival, or is about to.</summary>
     public bool Holds(int side)
     {
         foreach (Grip grip in me.Movement.Grips)
@@ -62,7 +66,8 @@ sealed class Grasp(Fighter me, Skeleton body)
     {
         if (_pulls > 0)
             me.Rival!.Held.Pull(OutOfChest(_pull / _pulls), MathF.Min(1, _pulls));
-        (_pull, _pulls) = (default, 0);
+        _pull = default;
+        _pulls = 0;
         Array.Clear(_miss);
         foreach (Grip grip in me.Movement.Grips)
             if (Share(grip) == 1 && Matrix4x4.Invert(me.Rival!.World[grip.Bone], out Matrix4x4 toBone))
@@ -85,7 +90,7 @@ sealed class Grasp(Fighter me, Skeleton body)
         return way;
     }
 
-    /// <summary>How firmly a hand has taken its hold, 0 to 1.</summary>
+    /// <summary>How far a hand has moved from its keyed place to the hold, 0 to 1.</summary>
     float Share(Grip grip) => me.Rival == null || me.Frame > grip.Until ? 0 : Ease.InOut(Math.Clamp(1 - (grip.From - me.Frame) / Frames, 0, 1));
 
     /// <summary>Place of the holding hand in this fighter's own space. The palm lies on the skin, the wrist behind it.</summary>

@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>A body that its rival is holding: once its feet have left the floor, it goes where the hands carry it.</summary>
+/// <summary>A body that its rival is holding: once its feet have left the floor, it follows the rival's hands.</summary>
 sealed class HeldBody(Skeleton body)
 {
-    const float Stands = 0.06f, IsCarried = 0.3f;       // metres between the floor and a body
-    const float Forgets = 3;                            // how fast it is back at its keyed place when it is free again
+    const float Stands = 0.06f, IsCarried = 0.3f;       // metres between the floor and a body that stands, or is carried
+    const float Forgets = 3;                            // how fast it returns to its keyed place when it is free again
 
     static readonly int[] Ends = [Rig.Chest, Rig.Pelvis, Rig.Foot(0), Rig.Foot(1)];
 
-    Vector3 _carried, _away;            // where the hands want it, and how far it is away from its keyed place now; in the ring
+    Vector3 _carried, _away;            // offsets from its keyed place, in the ring: as the hands pull it, and as it is now
     bool _isHeld;
 
     /// <summary>How much the body hangs: 0 if it stands or lies, 1 if it is well above the floor.</summary>
@@ -33,7 +33,7 @@ sealed class HeldBody(Skeleton body)
         return place;
     }
 
-    /// <summary>The rival's hands want to be elsewhere, and take the body along.</summary>
+    /// <summary>Called when the rival's hands pull the body along.</summary>
     public void Pull(Vector3 way, float share)
     {
         _carried = Vector3.Lerp(_carried, _away + way, share * Hangs);
@@ -50,6 +50,6 @@ sealed class HeldBody(Skeleton body)
             _carried = _away = default;
             return;
         }
-        _away = _carried with { Y = MathF.Max(_carried.Y * Hangs, -body.Lowest()) };     // what has landed lies on the floor
+        _away = _carried with { Y = MathF.Max(_carried.Y * Hangs, -body.Lowest()) };     // never below the floor
     }
 }

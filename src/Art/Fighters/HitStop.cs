@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Hit stop: when a blow lands, the picture of both fighters freezes for a moment. The clip's time goes on, so the frame data stays true.</summary>
+/// <summary>Hit-stop: when a blow lands, both fighters freeze for a moment on the screen. The clip's time goes on, so that the frame data stays valid.</summary>
 sealed class HitStop
 {
     float _left;                        // seconds
@@ -10,7 +10,7 @@ sealed class HitStop
 
     public bool IsRunning => _left > 0;
 
-    /// <summary>Whether the picture started to move again in the last step.</summary>
+    /// <summary>Whether it ended in the last step.</summary>
     public bool Ended { get; private set; }
 
     /// <summary>Whether this is the fighter who takes the blow.</summary>
@@ -20,7 +20,11 @@ sealed class HitStop
 
     float Squash => _squash * 0.07f;
 
-    public void Begin(int frames) => (_left, _squash) = (frames / Movement.FramesPerSecond, frames * 0.17f);
+    public void Begin(int frames)
+    {
+        _left = frames / Movement.FramesPerSecond;
+        _squash = frames * 0.17f;
+    }
 
     /// <summary>Begins the hit-stop of the fighter who takes the blow.</summary>
     public void BeginShaken(int frames)
@@ -29,10 +33,10 @@ sealed class HitStop
         _shake = frames * 0.006f;
     }
 
-    /// <summary>Ends it with the next picture.</summary>
+    /// <summary>Ends it with the next frame.</summary>
     public void End() => _left = MathF.Min(_left, float.Epsilon);
 
-    /// <returns>Whether the picture is frozen.</returns>
+    /// <returns>Whether the fighter is frozen.</returns>
     public bool Step(float dt)
     {
         Ended = false;
@@ -42,11 +46,12 @@ sealed class HitStop
             return false;
         }
         _left -= dt;
-        _shake = -_shake;                               // the struck one trembles while the picture stands
+        _shake = -_shake;                               // the struck fighter trembles
         if (_left > 0)
             return true;
 
-        (_shake, Ended) = (0, true);
+        _shake = 0;
+        Ended = true;
         return false;
     }
 

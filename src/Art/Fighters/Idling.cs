@@ -2,13 +2,12 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Idle animation on top of every clip: breathing, and now and then the servos of the head find a new place.</summary>
-/// <param name="start">Seconds: two robots never breathe in step.</param>
+/// <summary>Idle animation on top of every clip: breathing, and small turns of the head now and then.</summary>
+/// <param name="start">An offset in seconds, so that two robots do not breathe in step.</param>
 sealed class Idling(float start)
 {
     const float Pace = 2.1f;            // radians a second
-
-    const float Busy = 0.35f;           // how much of it is left while something else happens
+    const float Busy = 0.35f;           // the share of it that is left while the robot does something
 
     float _time = start, _calm = 1;
 
@@ -31,7 +30,7 @@ sealed class Idling(float start)
     }
 
     /// <summary>How far the head turns, in degrees.</summary>
-    /// <param name="seed">Two robots never look the same way.</param>
+    /// <param name="seed">Different for each robot, so that two do not look the same way.</param>
     public Vector3 Look(int seed)
     {
         int tick = (int)(_time * 1.1f) * 7 + seed;

@@ -15,7 +15,7 @@ sealed class Impact(Fighter me, Skeleton body)
     /// <summary>By how many metres the blow misses its target.</summary>
     public float Miss { get; private set; }
 
-    /// <summary>Measures the miss: from very close a fist ends deeper than its target, or beside its own belly.</summary>
+    /// <summary>Measures the miss. A fist that ends behind its target has not missed.</summary>
     public void Measure(Aim aim)
     {
         if (aim is not { Share: > 0, Aimed: { } blow })
@@ -35,9 +35,10 @@ sealed class Impact(Fighter me, Skeleton body)
 
     public void Follow(Strike blow, float dt)
     {
-        if (blow.With == StrikeWith.Prop)               // what the scene does, it does where the rival is
+        if (blow.With == StrikeWith.Prop)               // props of a scene always hit
         {
-            (Point, _speed) = (me.Rival?.Joint(blow.TargetBone) ?? Point, default);
+            Point = me.Rival?.Joint(blow.TargetBone) ?? Point;
+            _speed = default;
             return;
         }
         Vector3 now = blow.Of(me.Robot) switch
@@ -59,7 +60,7 @@ sealed class Impact(Fighter me, Skeleton body)
         return wrist + way * along + aside;
     }
 
-    /// <summary>How far the weapon's edge is from the body that it cuts: anywhere on it will do.</summary>
+    /// <summary>The distance between the weapon's edge and the part that it should hit, at their nearest points.</summary>
     float EdgeMiss(Blade blade, Fighter rival, int bone)
     {
         const int Points = 8;

@@ -7,7 +7,7 @@ namespace Clankdown.Art;
 sealed class Leg(Skeleton body, Aim aim, PersonalSpace space, int side)
 {
     const float HalfLying = 0.5f;
-    const float InAir = 0.02f;                          // legs: a foot that is lifted no farther only trails
+    const float InAir = 0.02f;                          // legs; a foot that is lifted less than this counts as on the floor
 
     readonly Robot _robot = body.Robot;
     readonly int _thigh = Rig.Thigh(side), _calf = Rig.Calf(side), _sole = Rig.Foot(side);
@@ -30,12 +30,12 @@ sealed class Leg(Skeleton body, Aim aim, PersonalSpace space, int side)
         Vector3 hip = body.Joint(_thigh);
         _limb.Step(dt);
         _ankle = Ankle(goal, 0);
-        // A leg too short for its step: first the heel comes up, then the hips go down.
+        // If the leg is too short for its step, first the heel comes up, then the hips go down.
         float far = (_ankle - hip).Length() - leg * 0.995f;
         if (far > 0 && lie < HalfLying && goal.HeelUp >= 0)
             _ankle = Ankle(goal, Math.Clamp(far / _robot.Ball[side] * 75, 0, 60 - MathF.Min(60, goal.HeelUp)));
         float lowest = _ankle.Y - MathF.Max(0, goal.Lift) * leg;
-        float highestFoot = MathF.Max(lowest, MathF.Min(_ankle.Y, hip.Y - leg * 0.35f));          // stubby legs cannot lift that high while the body is upright
+        float highestFoot = MathF.Max(lowest, MathF.Min(_ankle.Y, hip.Y - leg * 0.35f));          // short legs cannot be lifted that high while the body is upright
         _ankle.Y = float.Lerp(highestFoot, _ankle.Y, Ease.InOut(Math.Clamp(lie * 2 - HalfLying, 0, 1)));
         _ankle = _sidestep.Lead(_ankle + behind, aim.Aimed?.Root != _thigh && lie < HalfLying, dt);
         _kick.Follow(aim.Aimed, dt);
@@ -45,10 +45,10 @@ sealed class Leg(Skeleton body, Aim aim, PersonalSpace space, int side)
     }
 
     /// <summary>Bends the knee so that the foot is at its place.</summary>
-    /// <returns><returns>The height of the leg's lowest point where it may lie on the floor; below 0 it is in the floor.</returns></returns>
+    /// <returns>For a leg near the floor the height of its lowest point, below 0 if it is in the floor; otherwise 0.</returns>
     public float Bend(in FootGoal goal)
     {
-        // The knee is a hinge between hip and toes: forward under the body, up when the leg is stretched out in front.
+        // The knee bends towards the toes: forward under the body, up when the leg is stretched out in front.
         Vector3 hipAxis = Vector3.TransformNormal(Vector3.UnitX, body[Rig.Pelvis]);
         Vector3 hinge = Vector3.Normalize(new Vector3(_foot.M11, 0, _foot.M13) * 0.5f + hipAxis), way = _ankle - body.Joint(_thigh);
         _limb.Reach(_ankle, Vector3.Cross(way, hinge) + hinge * (_outward * 0.12f) * way.Length());

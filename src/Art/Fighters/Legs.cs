@@ -2,24 +2,24 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Both legs. They carry the trunk, which goes down when one of them is too short for its step, and sits on them when they lie on the floor.</summary>
+/// <summary>Both legs. The trunk goes down when one of them is too short for its step, and rests on them when they lie on the floor.</summary>
 sealed class Legs(Skeleton body, Aim aim, PersonalSpace space)
 {
     readonly Shuffle _shuffle = new();
     readonly Leg[] _legs = [new(body, aim, space, 0), new(body, aim, space, 1)];
 
-    float _low;                                         // metres that the hips are down
+    float _low;                                         // metres by which the hips are lowered
 
-    /// <summary>The fighter has moved while it stood at ease: the feet follow.</summary>
+    /// <summary>Called when the fighter has been moved while at ease: the feet follow step by step.</summary>
     public void StayBehind(Vector3 way) => _shuffle.StayBehind(way);
 
     public float TooShort(int side) => _legs[side].TooShort;
 
-    /// <param name="isAtEase">Otherwise the feet have no time to stay behind.</param>
+    /// <param name="isAtEase">False: the feet follow at once.</param>
     public void Place(Posture pose, bool isAtEase, float dt)
     {
-        const float Deepest = 0.35f;                    // legs that the hips go down
-        const float Sinks = 10, Rises = 4;              // metres a second: a foot that is lifted needs them no longer at once
+        const float Deepest = 0.35f;                    // legs by which the hips can be lowered
+        const float Sinks = 10, Rises = 4;              // metres a second
         float lie = Math.Clamp(pose.Hips.Lie, 0, 1), tooHigh = 0;
         _shuffle.Step(isAtEase, dt);
         for (int side = 0; side < 2; side++)

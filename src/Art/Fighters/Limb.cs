@@ -7,12 +7,12 @@ namespace Clankdown.Art;
 /// <param name="thick">Half of the hinge, in metres.</param>
 sealed class Limb(Skeleton body, int first, float bend, float thick)
 {
-    const float FastestTurn = 40;       // radians a second that the hinge goes round the limb
+    const float FastestTurn = 40;       // radians a second at which the hinge may move around the limb
 
     readonly float _upper = -body.Robot.Offset[first + 1].Y, _lower = -body.Robot.Offset[first + 2].Y;
-    Vector3 _dir;                       // where the end is
-    (Vector3 Pole, Vector3 Dir) _last;  // the same in the last picture
-    float _most = MathF.PI;             // radians that it may turn since then
+    Vector3 _dir;                       // direction from the first joint to the end
+    (Vector3 Pole, Vector3 Dir) _last;  // in the last frame
+    float _most = MathF.PI;             // radians that the hinge may have moved since then
 
     /// <summary>How many metres the limb is too short to reach its goal.</summary>
     public float TooShort { get; private set; }
@@ -20,8 +20,12 @@ sealed class Limb(Skeleton body, int first, float bend, float thick)
     /// <summary>Where the hinge points.</summary>
     public Vector3 Pole { get; private set; }
 
-    /// <summary>A new picture begins, this many seconds after the last one.</summary>
-    public void Step(float dt) => (_last, _most) = ((Pole, _dir), FastestTurn * dt);
+    /// <summary>Called at the start of each frame, with the seconds since the last one.</summary>
+    public void Step(float dt)
+    {
+        _last = (Pole, _dir);
+        _most = FastestTurn * dt;
+    }
 
     /// <summary>Bends it so that its end reaches the goal. The hinge points to the pole vector but stays above the floor.</summary>
     public void Reach(Vector3 goal, Vector3 pole)
@@ -31,23 +35,24 @@ sealed class Limb(Skeleton body, int first, float bend, float thick)
         float far = to.Length(), d = Math.Clamp(far, MathF.Abs(a - b) + 0.16f * a, (a + b) * 0.998f);
         TooShort = far - d;
         Vector3 dir = to / MathF.Max(far, 0.001f);
-        pole = Vector3.Normalize(pole) + Pole * 0.3f;  // a little memory keeps the hinge from flipping when the limb points along the pole
+        pole = Vector3.Normalize(pole) + Pole * 0.3f;  // some of the old pole keeps the hinge from flipping when the limb points along the new one
         pole = Limited(Vector3.Normalize(pole - dir * Vector3.Dot(pole, dir)), dir);
         float cos = Math.Clamp((a * a + d * d - b * b) / (2 * a * d), -1, 1), sin = MathF.Sqrt(1 - cos * cos);
         float needed = (thick - from.Y - dir.Y * cos * a) / (MathF.Max(sin, 0.2f) * a);      // a nearly straight limb need not turn
         if (pole.Y < needed)
             pole = Raised(pole, dir, needed);
-        (Pole, _dir) = (pole, dir);
+        Pole = pole;
+        _dir = dir;
         Vector3 hinge = from + (dir * cos + pole * sin) * a, end = from + dir * d, axis = Vector3.Cross(pole, dir) * bend;
         body[first] = Bone(from, hinge, axis);
         body[first + 1] = Bone(hinge, end, axis);
         body[first + 2].Translation = end;
     }
 
-    /// <summary>Keeps knees and elbows from flipping to the other side within one picture.</summary>
+    /// <summary>Keeps knees and elbows from flipping to the other side within a frame.</summary>
     Vector3 Limited(Vector3 pole, Vector3 dir)
     {
-        Vector3 half = _last.Dir + dir;                 // it has swung along with the limb: a turn is two mirrors
+        Vector3 half = _last.Dir + dir;                 // two reflections rotate the last pole along with the limb
         if (_last.Dir == default || half.LengthSquared() < 0.01f)
             return pole;
 

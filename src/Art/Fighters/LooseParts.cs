@@ -2,17 +2,20 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Loose parts (jiggle bones): antennas, plates and tails on hinges, which no clip moves (there is no cloth simulation). They lag behind, swing on, and fold away on the floor.</summary>
+/// <summary>
+/// Loose parts (jiggle bones): antennas, plates and tails on hinges that no clip moves. They lag behind, swing on, and fold away on the floor.
+/// There is no cloth simulation.
+/// </summary>
 sealed class LooseParts(Skeleton body)
 {
     const float Stiff = 26, Damp = 0.25f;
-    const float Farthest = 0.45f;       // of its length a tip leaves its rest
-    const float Weight = 2.5f;          // of what hangs, against the way in which its parent holds it
+    const float Farthest = 0.45f;       // how far a tip can leave its rest position, as a share of the part's length
+    const float Weight = 2.5f;          // how strongly gravity pulls a hanging part out of the direction in which it is built
 
     readonly IReadOnlyList<LoosePart> _parts = body.Robot.LooseParts;
     readonly Spring[] _tips = new Spring[body.Robot.LooseParts.Count];
 
-    /// <summary>The fighter has been moved; the tips follow.</summary>
+    /// <summary>Called when the fighter has been moved: the tips stay behind, and swing after it.</summary>
     public void StayBehind(Vector3 way)
     {
         foreach (ref Spring tip in _tips.AsSpan())
@@ -49,7 +52,7 @@ sealed class LooseParts(Skeleton body)
         }
     }
 
-    /// <summary>A part that hits the floor folds away; what is too thick or too wide for that comes out of its hinge.</summary>
+    /// <summary>Folds a part that hits the floor. One that is too thick or too wide for that is lifted out of its hinge.</summary>
     void LieOnFloor(int bone)
     {
         float lowest = body.Lowest(bone);

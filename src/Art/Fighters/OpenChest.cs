@@ -2,12 +2,14 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>Keeps the chest open to the audience, as actors do: a body that turns away from them goes less far, and shows its back for a shorter time.</summary>
+/// <summary>Keeps the chest open to the audience, as actors do: a body turns away from the camera less far than its clip says.</summary>
 static class OpenChest
 {
     const float Most = 22;                              // degrees by which it turns less
-    const float Slim = 0.45f, Broad = 0.6f;             // from spine to shoulder, in arms: broad shoulders have to go along, or the arm is too short
-    const float Open = -60, Side = 15, Turned = 70, Back = 170;     // degrees from the way to the rival: below 0 towards the people
+    const float Slim = 0.45f, Broad = 0.6f;             // from spine to shoulder, in arms; a broad robot needs the turn, or its arm is too short
+
+    // Degrees from the direction of the rival, below 0 towards the audience: the effect fades in between the first two, and out between the last two.
+    const float Open = -60, Side = 15, Turned = 70, Back = 170;
 
     static readonly int[] Spine = [Rig.Pelvis, Rig.Spine, Rig.Belly, Rig.Chest];
 

@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Keeps a robot's arms from between its face and the camera of a special, as actors do: clips are written for slim arms.</summary>
+/// <summary>Keeps a robot's arms from hiding its face from the camera of a special, because clips are written for slim arms.</summary>
 sealed class OpenFace(Fighter me, Skeleton body)
 {
-    const float Face = 0.2f;            // metres round its middle that the camera has to see
-    const float Thickest = 0.25f;       // metres: half of an arm without its shield
+    const float Face = 0.2f;            // radius in metres of what the camera has to see
+    const float Thickest = 0.25f;       // metres: half the thickness of an arm without its shield
     const float Farthest = 0.45f;       // metres that a hand goes aside
     const float FastestTurn = 5;        // radians a second, round the shoulder
 
     readonly Vector3[] _gone = new Vector3[2];          // how far each hand is from its keyed place
-    Vector3? _lens;                     // where the special is filmed from, in this fighter's own space, if that sees the face
+    Vector3? _lens;                     // the position of the special's camera, in this fighter's own space, if it sees the face
 
-    /// <summary>A new picture begins.</summary>
+    /// <summary>Finds the camera; called in each frame.</summary>
     public void Look()
     {
-        const float Stands = 1;         // metres from the floor to the head; a robot that lies needs its arms
+        const float Stands = 1;         // metres from the floor to the head; a robot that lies on the floor needs its arms
         Fighter films = me.Movement.Flight == null && me.Rival is { } rival ? rival : me;
         Matrix4x4 head = body[Rig.Head];
         bool isThrown = films != me && !(films.Movement.Strikes is [.., var last] && films.Frame < last.Frame);
@@ -29,8 +29,8 @@ sealed class OpenFace(Fighter me, Skeleton body)
             _lens = lens;
     }
 
-    /// <summary>Takes an arm out of the picture of the face.</summary>
-    /// <param name="isFree">Its hand neither strikes nor holds anything.</param>
+    /// <summary>Moves an arm aside that hides the face.</summary>
+    /// <param name="isFree">Whether its hand neither strikes nor holds anything.</param>
     public void Clear(int side, Arm arm, bool isFree, float dt)
     {
         const int Attempts = 4;
@@ -52,10 +52,10 @@ sealed class OpenFace(Fighter me, Skeleton body)
         arm.Push(keyed + gone);
     }
 
-    /// <summary>Whether a hand has hold of one of the special's props.</summary>
+    /// <summary>Whether a hand holds one of the special's props.</summary>
     bool HasThingAt(Vector3 wrist)
     {
-        const float Large = 0.5f, Holds = 0.2f;         // metres: half of what no hand can hold; from the wrist
+        const float Large = 0.5f, Holds = 0.2f;         // metres: half the size of a prop that no hand can hold; its distance from the wrist
         foreach (Prop thing in me.Things)
         {
             var (middle, half) = me.Robot.Box[thing.Bone];
@@ -66,8 +66,8 @@ sealed class OpenFace(Fighter me, Skeleton body)
         return false;
     }
 
-    /// <summary>The way for the part of an arm that hides most of the face.</summary>
-    /// <param name="gone">How far the hand has gone already; the elbow follows half of that.</param>
+    /// <summary>The way out of the line of sight for the part of the arm that hides most of the face.</summary>
+    /// <param name="gone">How far the hand has been moved already; the elbow follows half of that.</param>
     Vector3 WayOut(int side, Vector3 gone, Vector3 lens)
     {
         int forearm = Rig.Forearm(side), hand = Rig.Hand(side);
@@ -91,7 +91,10 @@ sealed class OpenFace(Fighter me, Skeleton body)
             Vector3 aside = point - lens - sight * deep;
             float off = aside.Length(), hides = Face * deep / far + thick - off;
             if (hides > most)
-                (most, way) = (hides, aside * (hides / MathF.Max(off, 0.001f)));
+            {
+                most = hides;
+                way = aside * (hides / MathF.Max(off, 0.001f));
+            }
         }
     }
 }

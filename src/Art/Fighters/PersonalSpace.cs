@@ -3,23 +3,23 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>Keeps two robots from overlapping: the rules know only one size.</summary>
+/// <summary>Keeps two robots from overlapping on the screen, because the rules treat all robots as equally large.</summary>
 sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
 {
-    const float Yields = 0.75f;         // share of both bodies
-    const float Presses = 0.03f, Strikes = 0.06f;       // metres that a trunk may go into the other one: always, and so that its blow arrives
+    const float Yields = 0.75f;         // the share of both trunks' depth that has to stay free between the chests
+    const float Presses = 0.03f, Strikes = 0.06f;       // metres that a trunk may go into the other one: always, and while it strikes
 
-    readonly Body _own = new(me.Robot, bone => body[bone] * me.ToRing);     // as it is being placed
+    readonly Body _own = new(me.Robot, bone => body[bone] * me.ToRing);     // in the frame that is being computed
 
-    float _shyness;                     // 0 while the hands may be where they like
-    float _keptOut;                     // metres
-    float _squeezed;                    // metres that the trunk makes room for a hand between the two
-    Vector3 _shieldOut;                 // the way that the shield has gone out of the rival
-    Vector3 _shieldMoved;               // the same with the way round the shoulder
+    float _shyness;                     // how much the hands are kept away from the rival, 0 to 1
+    float _keptOut;                     // metres that the body is moved back
+    float _squeezed;                    // metres of that to make room for a hand or a shield between the two
+    Vector3 _shieldOut;                 // how far the shield has been moved out of the rival
+    Vector3 _shieldMoved;               // the same, with the detour around the shoulder
 
     bool AreFree => me.Rival is { } rival && IsFree(me.Movement) && IsFree(rival.Movement);
 
-    /// <summary>A robot takes its hands out of the way of a rival that jumps in.</summary>
+    /// <summary>Whether it keeps its hands out of the way of a rival that jumps into the ring.</summary>
     bool MakesWay => me.Rival is { Movement.IsEntrance: true } && IsFree(me.Movement) && me.Movement.Strikes.Count == 0;
 
     public void Step(float dt)
@@ -28,7 +28,7 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
         KeepOut(dt);
     }
 
-    /// <summary>How far the fighter may go forward for its blow: chest to chest at most, whatever it bends forward, and a leg needs room between their hips.</summary>
+    /// <summary>How far the fighter may go forward for its blow: chest to chest at most, with room for a leg between their hips.</summary>
     /// <param name="wanted">Metres.</param>
     public static float Allowed(Fighter me, TrunkForecast then, float wanted)
     {
@@ -49,11 +49,13 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
     static float BetweenTrunks(Fighter me, Vector3 chest) =>
         me.Post.ToOwn(me.Rival!.Joint(Rig.Chest)).Z - chest.Z - (me.Front.Trunk + me.Rival.Front.Trunk) * Yields;
 
-    /// <summary>A hand that has nothing to do there stays in front of the rival.</summary>
+    /// <summary>Keeps a hand that neither strikes nor holds in front of the rival.</summary>
     /// <param name="wrist">In this fighter's own space.</param>
     public Vector3 HoldBack(int side, Vector3 wrist)
     {
-        const float Skin = 0.05f, Least = 0.35f, Deeper = 0.1f, Startled = 0.25f;        // metres; share of what is too far; seconds
+        const float Skin = 0.05f, Least = 0.35f;        // metres: between hand and rival; how far a hand may always reach
+        const float Deeper = 0.1f;                      // share of the excess that is left
+        const float Startled = 0.25f;                   // seconds in which the hands of a struck robot adapt
         if (me.Rival is not { } rival)
             return wrist;
 
@@ -66,14 +68,14 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
         return wrist with { Z = wrist.Z - over * (1 - Deeper) * stands * Ease.InOut(_shyness) };
     }
 
-    /// <summary>How far forward a weapon may point, in metres: it meets the rival only when it strikes.</summary>
+    /// <summary>How far forward a weapon may point, in metres: it may reach the rival only while striking.</summary>
     public float WeaponsReach()
     {
-        const float Over = 0.3f, Longest = 2;           // metres: it is held above the shoulders
+        const float Over = 0.3f, Longest = 2;           // metres that it may reach over the rival's trunk: always, and while striking
         return me.Rival is { } rival ? me.Apart - rival.Front.Trunk + Over + Longest * (1 - Ease.InOut(_shyness)) : float.MaxValue;
     }
 
-    /// <summary>Where a point of the weapon belongs: outside of its owner, and of the rival unless it strikes.</summary>
+    /// <summary>Moves a point of the weapon out of its owner, and out of the rival unless it strikes.</summary>
     /// <param name="point">In this fighter's own space.</param>
     public Vector3 WeaponsSurface(Vector3 point)
     {
@@ -81,22 +83,26 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
         return AreFree && me.Movement.Strikes.Count == 0 ? me.Post.ToOwn(me.Rival!.Body.Surface(me.Post.ToScene(point))) : point;
     }
 
-    /// <summary>Keeps a hand on the rival's body, not in it.</summary>
+    /// <summary>Moves a hand out of the rival's body, to its surface.</summary>
     /// <param name="wrist">In this fighter's own space.</param>
     /// <param name="deep">Metres that it may go in.</param>
     public Vector3 Outside(int side, Vector3 wrist, float deep = 0)
     {
-        const float Bows = 0.2f;        // metres that the head of one who lands comes nearer
-        body[Rig.Hand(side)].Translation = wrist;       // turned as it was in the last picture
-        return AreFree || MakesWay ? wrist + me.Post.ToOwnWay(_own.HandsWayOut(side, me.Rival!.Body, MakesWay ? -Bows : deep)) : wrist;
+        const float Bows = 0.2f;        // metres that the head of a landing robot still comes nearer
+        body[Rig.Hand(side)].Translation = wrist;       // its rotation is still that of the last frame
+        if (!AreFree && !MakesWay)
+            return wrist;
+
+        return wrist + me.Post.ToOwnWay(_own.HandsWayOut(side, me.Rival!.Body, MakesWay ? -Bows : deep));
     }
 
-    /// <summary>Where a hand or a shield has no room between two bodies, its owner steps back until it has.</summary>
-    public void Feel(float dt)
+    /// <summary>Moves the body back while a hand or a shield has no room between the two.</summary>
+    public void MakeRoom(float dt)
     {
-        const float Soft = 0.1f, Farthest = 0.4f;       // metres that a hand may go in; metres
+        const float Soft = 0.1f;                        // metres that a hand may go into the rival
+        const float Farthest = 0.4f;                    // metres that the body moves back
         const float Fastest = 6, Returns = 1;           // metres a second
-        const float Dents = 0.3f, Thick = 0.2f;         // of a part: how deep a shield may be in it; metres
+        const float Dents = 0.3f, Thick = 0.2f;         // how deep a shield may be in a part, as a share of it; metres of a whole part
         float tight = float.MinValue;
         if (AreFree)
         {
@@ -107,7 +113,7 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
         _squeezed = Math.Clamp(_squeezed + Math.Clamp(tight, -Returns * dt, Fastest * dt), 0, Farthest);
     }
 
-    /// <summary>A shield is pushed against the rival, never into it: it gets out of there as fast as an arm can.</summary>
+    /// <summary>Moves a shield out of the rival, as fast as an arm can turn.</summary>
     /// <param name="wrist">In this fighter's own space.</param>
     public Vector3 ShieldOutside(int side, Vector3 wrist, float dt)
     {
@@ -120,28 +126,28 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
         way -= _shieldOut;
         float fastest = FastestTurn * Vector3.Distance(wrist + _shieldOut, body.Joint(Rig.UpperArm(side)));
         _shieldOut += way * MathF.Min(1, fastest * dt / MathF.Max(way.Length(), 0.001f));
-        Vector3 free = wrist + _shieldOut;              // round the shoulder, low and outside, not through it
+        Vector3 free = wrist + _shieldOut;              // then around the shoulder, low and outside
         float near = MathF.Max(0, 1 - Vector3.Distance(free, body.Joint(Rig.UpperArm(side))) / Shoulder) * _shieldOut.Length();
         free += new Vector3(side == 0 ? near : -near, -near, 0);
         _shieldMoved = free - wrist;
         return free;
     }
 
-    /// <summary>The same while the picture stands still: the shield goes on from where it is, until it is free.</summary>
+    /// <summary>The same during a hit-stop: moves the shield from where it is now.</summary>
     /// <returns>The wrist's new place; null if it stays.</returns>
     public Vector3? ShieldGivesWay(int side, float dt)
     {
-        const float Touches = 0.2f;     // of a part: how deep it may be in it
+        const float Touches = 0.2f;     // how deep it may be in a part of the rival, as a share of that
         return AreFree && _own.GearInTrunk(me.Rival!.Body, withBlade: true) > Touches
             ? ShieldOutside(side, body.Joint(Rig.Hand(side)) - _shieldMoved, dt) : null;
     }
 
-    /// <summary>How many metres a struck robot goes back while the picture stands still: the blow came so fast that a part of one is in the other.</summary>
+    /// <summary>How many metres a struck robot moves back during the hit-stop, because a fast blow may have ended inside of it.</summary>
     public float Recoil(float dt)
     {
-        const float Leg = 0.15f, Head = 0.05f;          // metres that they may go in
-        const float Gear = 0.3f, Thick = 0.2f;          // of a part; metres
-        const float Fastest = 2;                        // metres a second: the blow still touches it for some pictures
+        const float Leg = 0.15f, Head = 0.05f;          // metres that they may be inside the other robot
+        const float Gear = 0.3f, Thick = 0.2f;          // how deep weapons may be in a part, as a share of it; metres of a whole part
+        const float Fastest = 2;                        // metres a second, slow enough to see the hit for some frames
         if (!AreFree)
             return 0;
 
@@ -155,7 +161,7 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
     /// <param name="room">Metres between the two.</param>
     public Vector3 LegsWayOut(int side, float room) => AreFree ? me.Post.ToOwnWay(_own.LegsWayOut(side, me.Rival!.Body, room)) with { Y = 0 } : default;
 
-    /// <summary>Keeps hands out of the rival, except while one of them strikes or plays a scene with the other.</summary>
+    /// <summary>Fades in that hands are kept away from the rival, except while striking and in scenes of both.</summary>
     void Hesitate(float dt)
     {
         const float Changes = 6;        // a second
@@ -163,11 +169,11 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
         _shyness = Math.Clamp(_shyness + (isShy ? Changes : -Changes) * dt, 0, 1);
     }
 
-    /// <summary>Lets two robots that leap at each other meet in the middle instead of in one place.</summary>
+    /// <summary>Moves the body back out of the rival's, for example when both leap at each other.</summary>
     void KeepOut(float dt)
     {
         const float Fastest = 12, Grazes = 0.1f;        // metres a second; metres that a trunk may be in a leg
-        const float Lies = 0.5f, Crouches = 0.7f, Stands = 1;       // metres to the chest: whoever lies is in nobody's way
+        const float Lies = 0.5f, Crouches = 0.7f, Stands = 1;       // height of the chest in metres; a robot that lies on the floor is in nobody's way
         float deep = 0;
         if (AreFree)
         {
@@ -182,6 +188,6 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
         body.Trunk.Shift(new(0, 0, -_keptOut));
     }
 
-    /// <summary>Whether neither holds the other, plays a scene with it, or is on its way in or out.</summary>
+    /// <summary>Whether the movement neither holds the rival, nor is a scene of both, nor leads into the ring or out of it.</summary>
     static bool IsFree(Movement movement) => !movement.Staged && !movement.EntersOrLeaves && movement.Grips.Count == 0;
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Art;
 
 /// <summary>
-/// Where a fighter stands and looks, on level ground. Those on the right are drawn as mirror images, so both show their open side to the camera.
+/// Where a fighter stands and looks, on level ground. Fighters on the right are mirror images, so that both show their open side to the camera.
 /// </summary>
 /// <param name="Forward">Level and of length 1.</param>
 public readonly record struct Post(Vector3 Place, Vector3 Forward, bool IsMirrored)

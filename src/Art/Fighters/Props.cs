@@ -9,10 +9,10 @@ namespace Clankdown.Art;
 /// </summary>
 static class Props
 {
-    /// <summary>Half the width of a painted place, in metres; no other thing is so wide.</summary>
+    /// <summary>Half the width of a painted backdrop, in metres; no other prop is so wide.</summary>
     public const float Backdrop = 5;
 
-    const float PutAway = 0.001f;       // of its size: a bone cannot vanish
+    const float PutAway = 0.001f;       // scale of a hidden prop; it cannot be 0, or its bone would have no inverse
 
     /// <summary>The props that are there now.</summary>
     public static IEnumerable<Prop> InRing(Fighter of) =>
@@ -41,8 +41,7 @@ static class Props
     }
 
     /// <summary>
-    /// What is still there when a special ends shrinks away.
-    /// What flies off, makes room for another prop in between, or belongs to a last pose, does not.
+    /// A prop that is still there when a special ends shrinks away, unless it is moving, disappears earlier, or belongs to a last pose.
     /// </summary>
     static float SizeOf(KeyedPath way, Fighter of)
     {
@@ -55,7 +54,7 @@ static class Props
         return before.Take(3).Zip(last, (a, b) => MathF.Abs(a - b)).Max() < Still ? Ease.InOut(left / Shrinks) : 1;
     }
 
-    /// <summary>Clips are written for a rival of usual height: what hits the head of another one is lifted or lowered, but not on the floor.</summary>
+    /// <summary>Clips are written for a rival of usual height: a prop that hits the head is moved up or down for others, but not near the floor.</summary>
     static float Higher(float up, Fighter? rival)
     {
         const float Usual = 2.1f, Floor = 0.6f, Head = 1.5f;

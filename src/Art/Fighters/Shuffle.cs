@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Foot planting: while a fighter at ease is moved, its feet stay where they are, and follow in small steps, one after the other.</summary>
+/// <summary>Foot planting: when a fighter at ease is moved, its feet stay where they are and follow in small steps, one after the other.</summary>
 sealed class Shuffle
 {
     const float Longest = 0.14f, Fastest = 2.2f, Lift = 0.07f;      // metres that a foot stays behind; metres a second; metres
 
-    readonly (Vector3 Behind, float Step)[] _feet = new (Vector3, float)[2];    // from where a foot belongs; the length of its step, 0 while it stands
+    readonly (Vector3 Behind, float Step)[] _feet = new (Vector3, float)[2];    // the way from where a foot belongs to where it is; the length of its step, 0 while it stands
 
-    /// <summary>The fighter has been moved.</summary>
+    /// <summary>Called when the fighter has been moved.</summary>
     public void StayBehind(Vector3 way)
     {
         for (int side = 0; side < 2; side++)

@@ -2,10 +2,11 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Finds room for a foot beside the rival's legs, wherever its step leads: nobody stands in somebody else's shin.</summary>
+/// <summary>Moves a foot aside whose step leads into the rival's legs.</summary>
 sealed class Sidestep(PersonalSpace space, int side)
 {
-    const float Room = 0.03f, Spare = 0.04f;            // metres between two legs; a step makes so much more, and twice as much lets the foot go home
+    const float Room = 0.03f;                           // metres between two legs
+    const float Spare = 0.04f;                          // metres of hysteresis, so that a foot does not step to and fro
     const float Farthest = 0.4f;                        // metres from where the step leads
     const float Fastest = 2.5f, Returns = 1.8f;         // metres a second
     const float Lifts = 0.05f, FastestLift = 1.5f;      // metres; metres a second
@@ -15,7 +16,7 @@ sealed class Sidestep(PersonalSpace space, int side)
     bool _makesRoom;
 
     /// <summary>The ankle's place, as far beside its keyed one as it has to be.</summary>
-    /// <param name="isFree">It neither strikes nor lies.</param>
+    /// <param name="isFree">Whether the leg neither strikes nor lies on the floor.</param>
     public Vector3 Lead(Vector3 ankle, bool isFree, float dt)
     {
         Vector3 way = isFree ? space.LegsWayOut(side, Room + 2 * Spare) : default;

@@ -4,7 +4,7 @@ namespace Clankdown.Art;
 
 /// <summary>
 /// The bones of a fighter in its own space: X to its left, Y up, Z towards the rival. Lengths in a posture count in the robot's own limbs.
-/// <see cref="Art.Trunk"/>, <see cref="Leg"/> and <see cref="Arm"/> place them; here is what keeps them above the floor.
+/// <see cref="Art.Trunk"/>, <see cref="Leg"/> and <see cref="Arm"/> place them; this class keeps them above the floor.
 /// </summary>
 sealed class Skeleton
 {
@@ -12,7 +12,8 @@ sealed class Skeleton
 
     public Skeleton(Robot robot)
     {
-        (Robot, _bones) = (robot, new Matrix4x4[robot.Bones]);
+        Robot = robot;
+        _bones = new Matrix4x4[robot.Bones];
         Trunk = new Trunk(this);
     }
 
@@ -66,7 +67,10 @@ sealed class Skeleton
         {
             float y = p.X * m.M12 + p.Y * m.M22 + p.Z * m.M32 + m.M42;
             if (y < low)
-                (low, point) = (y, p);
+            {
+                low = y;
+                point = p;
+            }
         }
         return low;
     }

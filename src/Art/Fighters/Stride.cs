@@ -3,25 +3,26 @@ namespace Clankdown.Art;
 /// <summary>Lengthens the step of a clip so that its blow reaches the rival: one clip fits every distance.</summary>
 sealed class Stride(Fighter me, Aim aim)
 {
-    const float RearFootStays = 0.1f;                   // legs; more would tear the authored pose apart
+    const float RearFootStays = 0.1f;                   // legs by which the rear foot's step is shorter
     const float Longest = 1.55f;                        // metres
-    const float Fastest = 0.34f;                        // metres a frame: a rival who comes within reach late is met as far as time allows
-    const float Leaps = 0.3f;                           // legs that the blow's own step may be longer; what is more, the fighter runs before it
-    const float Spare = 0.2f;                           // legs by which a step may be too long or too short: the trunk leans
-    const float LeastAhead = 0.2f, Swings = 0.5f;       // legs; metres between the bodies for the next blow to gather speed
+    const float Fastest = 0.34f;                        // metres a frame
+    const float Leaps = 0.3f;                           // legs by which the blow's own step may be longer; the rest is covered by a run-up
+    const float Spare = 0.2f;                           // legs by which a step may be too long or too short, because the trunk leans
+    const float LeastAhead = 0.2f, Swings = 0.5f;       // legs; metres between the bodies that the next blow needs
 
-    Lunge? _lunge;                                      // of now, or the first one to come
+    Lunge? _lunge;                                      // the current one, or the first one to come
     LongerStep? _step;                                  // for the next blow of the lunge
-    LongerStep? _runUp;                                 // before the first one
-    float _ahead;                                       // legs by which it still stands nearer to the rival, from the blow before
-    float _gone;                                        // legs that the hips were farther than the clip in the last picture
-    float _fitted;                                      // the frame of the last picture
+    LongerStep? _runUp;                                 // before the first blow
+    float _ahead;                                       // legs by which it stands nearer to the rival than the clip says, after the combo's last blow
+    float _gone;                                        // legs by which the hips were ahead of the clip when last drawn
+    float _fitted;                                      // the movement's frame when last drawn
 
-    /// <summary>A movement begins. Blows of one combo start where the last one ended: nobody runs back in between.</summary>
-    /// <param name="hips">How far forward they are in the picture, in legs.</param>
+    /// <summary>Called when a movement begins. The next blow of a combo starts from where the last one has ended.</summary>
+    /// <param name="hips">How far forward they are drawn now, in legs.</param>
     public void Begin(float hips)
     {
-        (_lunge, _ahead, _gone) = (null, 0, 0);
+        _lunge = null;
+        _ahead = _gone = 0;
         if (aim.Target is not { } target || me.Movement.Staged || !me.Movement.IsBeforeBlows(me.Frame))
             return;
 
@@ -30,7 +31,7 @@ sealed class Stride(Fighter me, Aim aim)
         _gone = _ahead = ahead > LeastAhead ? ahead : 0;
     }
 
-    /// <summary>Moves hips and feet as much farther than the clip as the blow needs.</summary>
+    /// <summary>Moves hips and feet farther than the clip does, as far as the blow needs it.</summary>
     public void Fit(Posture pose)
     {
         FollowLunge();
@@ -54,7 +55,8 @@ sealed class Stride(Fighter me, Aim aim)
             Plan(lunge.Next(me.Frame), lunge);
         else if (lunge != null && !me.Movement.Staged && me.Frame < _step!.Blow.Frame)
             Refit(lunge, MathF.Max(0, me.Frame - _fitted));
-        (_lunge, _fitted) = (lunge, me.Frame);
+        _lunge = lunge;
+        _fitted = me.Frame;
     }
 
     /// <summary>Finds how much longer the step has to be for the next blow to reach the rival.</summary>
@@ -67,7 +69,8 @@ sealed class Stride(Fighter me, Aim aim)
         float before = goesOn ? _step!.More : more;
         if (goesOn && me.Movement.IsBeforeBlows(me.Frame))
             before += runUp.More - _runUp!.More;        // the body goes on from where it is, even if it runs to another rival now
-        (_step, _runUp) = (new LongerStep(blow, from, before, more), runUp);
+        _step = new LongerStep(blow, from, before, more);
+        _runUp = runUp;
     }
 
     void Refit(Lunge lunge, float frames)
@@ -80,34 +83,35 @@ sealed class Stride(Fighter me, Aim aim)
         _runUp = _runUp! with { More = MathF.Max(_runUp.Before, _step.More - Leaps) };
     }
 
-    /// <summary>As much of a step as there is time for.</summary>
+    /// <summary>Limits a step to what there is time for.</summary>
     float InTime(float more, Strike blow)
     {
         float most = MathF.Max(0, blow.Frame - me.Frame) * Fastest / me.Robot.Leg;
         return Math.Clamp(more, _gone - most, _gone + most);
     }
 
-    /// <summary>By how many legs the step would have to be longer than the clip's.</summary>
+    /// <summary>By how many legs the step would have to be longer than the clip's. A blow without a step gets none.</summary>
     float Wanted(Strike blow, Lunge lunge)
     {
         float keyed = lunge.Struck.Hips - lunge.Start.Hips;
-        return aim.Target != null && keyed > 0.02f ? Math.Clamp(aim.Missing(blow), -0.7f * keyed, Longest / me.Robot.Leg) : 0;         // else a blow from the spot
+        return aim.Target != null && keyed > 0.02f ? Math.Clamp(aim.Missing(blow), -0.7f * keyed, Longest / me.Robot.Leg) : 0;
     }
 
-    /// <summary>The clip's own step has not begun: the whole body comes nearer before it.</summary>
+    /// <summary>Moves the whole body nearer before the clip's own step begins.</summary>
     void RunUp(Posture pose, Footing start)
     {
         for (int side = 0; side < 2; side++)
         {
             ref FootGoal foot = ref pose.Foot(side);
             (float way, float lift) = _runUp!.At(me.Frame, Late(start.IsRear(side)));
-            (foot.Forward, foot.Lift) = (foot.Forward + way, foot.Lift + lift);
+            foot.Forward += way;
+            foot.Lift += lift;
         }
         _gone = _runUp!.Glide(me.Frame);
         pose.Hips.Forward += _gone;
     }
 
-    /// <summary>How much later than the first foot another one steps: before a kick the rear one is the last.</summary>
+    /// <summary>The delay of a foot: before a kick the rear one steps last, otherwise the front one.</summary>
     float Late(bool isRear) => isRear == (_step!.Blow.With == StrikeWith.Foot) ? 0.5f : 0;
 
     void StepUp(Posture pose, Lunge lunge, LongerStep step)
@@ -115,14 +119,14 @@ sealed class Stride(Fighter me, Aim aim)
         Footing rest = me.Frame < lunge.First ? lunge.Start : lunge.End;
         bool isBefore = me.Movement.IsBeforeBlows(me.Frame), strikes = lunge.IsStriking(me.Frame);
         float done = strikes ? 1 : Lunge.Progress(pose.Hips.Forward, rest.Hips, lunge.Struck.Hips, 1);
-        float run = isBefore ? _runUp!.More : 0;        // what is left of the way behind the run-up is the blow's own step
+        float run = isBefore ? _runUp!.More : 0;        // the part that the run-up has covered
         float left = StepFoot(0, rest.Left, lunge.Struck.Left), right = StepFoot(1, rest.Right, lunge.Struck.Right);
         if (me.Frame > lunge.Last)
-            done = MathF.Max(done, (left + right) / 2);        // on the way back the hips wait for the feet
+            done = MathF.Max(done, (left + right) / 2);        // the hips do not return before the feet
         _gone = (isBefore ? _runUp!.Glide(me.Frame) : 0) + (step.At(me.Frame, 0.25f).More - run) * done;
         pose.Hips.Forward += _gone;
 
-        // Answers how much of its way the foot has behind it, as "done" does for the hips.
+        // Returns the foot's progress, as "done" is that of the hips.
         float StepFoot(int side, float from, float to)
         {
             ref FootGoal foot = ref pose.Foot(side);
@@ -130,7 +134,7 @@ sealed class Stride(Fighter me, Aim aim)
             (float more, float lift) = step.At(me.Frame, Late(isRear));
             (float ahead, float leap) = isBefore ? _runUp!.At(me.Frame, Late(isRear)) : default;
             if (isRear)
-                more = MathF.Max(0, more - RearFootStays);      // it stays as long as its leg allows
+                more = MathF.Max(0, more - RearFootStays);
             float length = MathF.Abs(more - ahead), moved = done;
             if (steps)                                  // its keyed step becomes longer, and higher
             {

@@ -2,25 +2,25 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Animation blending from one movement to the next: the difference between the old pose and the new one, and its speed, fade like a damped spring.</summary>
+/// <summary>Animation blending from one movement to the next (inertialization): the difference between the old and the new pose, and its speed, fade out like a damped spring.</summary>
 /// <param name="leg">In metres.</param>
 sealed class Transition(float leg)
 {
     const float LongAgo = 9;                            // seconds
-    const float Hurries = 0.26f, Crawls = 0.8f;         // seconds a metre to where it belongs, on its feet and on the floor
+    const float Hurries = 0.26f, Crawls = 0.8f;         // seconds a metre to its place, on its feet and on the floor
     const float Flies = 0.085f;                         // seconds a metre that it takes at least
-    const float Walks = 0.25f;                          // metres in one picture: a robot that goes farther was put there
-    const float Fastest = 400;                          // degrees a second that a joint takes along
+    const float Walks = 0.25f;                          // metres in a frame; a robot that moves farther was placed there
+    const float Fastest = 400;                          // degrees a second at which a joint may keep turning
 
-    readonly Posture _shown = new(), _before = new();   // in the last two pictures, without what the body adds by itself
+    readonly Posture _shown = new(), _before = new();   // in the last two frames, without procedural movement
     readonly float[] _gap = new float[Posture.Channels * Posture.Width], _speed = new float[Posture.Channels * Posture.Width];
     float _since = LongAgo, _place = 0.1f, _hands = 0.1f;
-    Vector3 _moved;                                     // since the last picture
+    Vector3 _moved;                                     // since the last frame
 
-    /// <summary>Seconds in which the last transition was done; the body may take longer to arrive at its place.</summary>
+    /// <summary>Length of the last transition in seconds; the body may take longer to reach its place.</summary>
     public float Seconds { get; private set; } = 0.1f;
 
-    /// <summary>Seconds that the body takes for the way to its place; 0 once it is there.</summary>
+    /// <summary>Seconds that the body takes to reach its place; 0 once it is there.</summary>
     public float SecondsOfWay => _since < _place ? _place : 0;
 
     public HipGoal Hips => _shown.Hips;
@@ -29,16 +29,18 @@ sealed class Transition(float leg)
 
     /// <param name="hands">Seconds for the hands alone.</param>
     /// <param name="longest">Seconds until the body has to be at its place.</param>
-    /// <param name="isScene">Then it is there in time, whatever the way.</param>
+    /// <param name="isScene">Whether the body has to be in time, however far it has to go.</param>
     public void Begin(Posture next, float seconds, float hands, float longest, bool isScene)
     {
-        (_since, Seconds, _hands) = (0, seconds, hands);
+        _since = 0;
+        Seconds = seconds;
+        _hands = hands;
         for (int i = 0; i < _gap.Length; i++)
         {
             int channel = i / Posture.Width, slot = i % Posture.Width;
             bool isAngle = channel < Posture.HipChannel || channel is Posture.FootChannel or Posture.FootChannel + 1 && slot == 2;
             float gap = _shown.Value[i] - next.Value[i];
-            _gap[i] = isAngle ? gap - 360 * MathF.Round(gap / 360) : gap;       // the short way round
+            _gap[i] = isAngle ? gap - 360 * MathF.Round(gap / 360) : gap;       // the shorter of the two turns
             _speed[i] = isAngle ? Math.Clamp((_shown.Value[i] - _before.Value[i]) * 30, -Fastest, Fastest) : 0;
         }
         float far = new Vector3(_shown.Hips.Side - next.Hips.Side, _shown.Hips.Up - next.Hips.Up, _shown.Hips.Forward - next.Hips.Forward).Length() * leg;
@@ -46,14 +48,14 @@ sealed class Transition(float leg)
         _place = MathF.Max(isScene ? 0 : far * Flies, MathF.Min(longest, comfortable));
     }
 
-    /// <summary>Drops the blend: the next picture shows the new movement as it is.</summary>
+    /// <summary>Ends the blend: the next frame shows the new movement as it is.</summary>
     public void Cut() => _since = LongAgo;
 
-    /// <summary>The picture was frozen: nothing is left of earlier speed.</summary>
+    /// <summary>Called after a hit-stop: drops the speed that the body had before.</summary>
     public void Stand() => _shown.Value.CopyTo(_before.Value, 0);
 
-    /// <summary>The rules have moved the fighter, by this much in its own space.</summary>
-    /// <param name="isSeen">The picture follows, if that is not too far for it.</param>
+    /// <summary>Called when the rules have moved the fighter, by this much in its own space.</summary>
+    /// <param name="isSeen">Whether the fighter is drawn at its new place at once, unless that is too far away.</param>
     public void Move(Vector3 way, bool isSeen)
     {
         if (!isSeen || way.Length() > Walks)
@@ -61,7 +63,7 @@ sealed class Transition(float leg)
     }
 
     /// <summary>
-    /// Keeps the picture of the fighter where it was after the rules have moved it in plain sight: it walks there by itself. False when there is no need.
+    /// Keeps the fighter where it was drawn after the rules have moved it, so that it walks to its new place. False if it need not.
     /// </summary>
     public bool StayBehind(Movement movement)
     {
@@ -72,11 +74,13 @@ sealed class Transition(float leg)
 
         foreach (Posture pose in (ReadOnlySpan<Posture>)[_shown, _before])
         {
-            (pose.Hips.Side, pose.Hips.Forward) = (pose.Hips.Side - way.X, pose.Hips.Forward - way.Z);
+            pose.Hips.Side -= way.X;
+            pose.Hips.Forward -= way.Z;
             for (int side = 0; side < 2; side++)
             {
                 ref FootGoal foot = ref pose.Foot(side);
-                (foot.Side, foot.Forward) = (foot.Side - (side == 0 ? way.X : -way.X), foot.Forward - way.Z);
+                foot.Side -= side == 0 ? way.X : -way.X;
+                foot.Forward -= way.Z;
             }
         }
         return true;
@@ -100,7 +104,7 @@ sealed class Transition(float leg)
             var left = IsPlace(channel, i % Posture.Width) ? place : IsHand(channel) ? hands : body;
             pose.Value[i] += _gap[i] * left.Gap + _speed[i] * left.Speed;
         }
-        for (int side = 0; side < 2; side++)            // a foot that stood elsewhere steps, it does not slide
+        for (int side = 0; side < 2; side++)            // a foot that stood elsewhere is lifted, so that it does not slide
         {
             int at = (Posture.FootChannel + side) * Posture.Width;
             float far = new Vector2(_gap[at], _gap[at + 1]).Length();

@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>The spine, from pelvis to head and shoulders: everything that the limbs hang on.</summary>
+/// <summary>The spine from pelvis to head, and the shoulders.</summary>
 sealed class Trunk(Skeleton body)
 {
     /// <summary>The parts that neither a weapon nor a rival may go through.</summary>
     public static readonly int[] Solid = [Rig.Pelvis, Rig.Belly, Rig.Chest, Rig.Head];
 
-    /// <summary>Metres: some robots have no belly.</summary>
+    /// <summary>Metres; a smaller part does not exist: some robots have no belly.</summary>
     public const float Nothing = 0.01f;
 
     const float OnTiptoe = 0.25f;       // metres
-    const float Stretched = 0.9f;       // of a limb: what is left helps when the legs lower the trunk
+    const float Stretched = 0.9f;       // share of a limb's length that it uses; the rest is a reserve for when the legs lower the trunk
 
     static readonly int[] Bones = [Rig.Pelvis, Rig.Spine, Rig.Belly, Rig.Chest, Rig.Neck, Rig.Head, Rig.Clavicle(0), Rig.Clavicle(1)];
     static readonly int[] LiesOn = [Rig.Pelvis, Rig.Spine, Rig.Belly, Rig.Chest, Rig.Clavicle(0), Rig.Clavicle(1)];
@@ -44,7 +44,7 @@ sealed class Trunk(Skeleton body)
             body[root].Translation = Vector3.Transform(_robot.Offset[root], body[Rig.Parent[root]]);
     }
 
-    /// <summary>Moves the limbs along.</summary>
+    /// <summary>Moves the trunk, and the roots of the limbs with it.</summary>
     public void Shift(Vector3 by)
     {
         foreach (int bone in Bones)
@@ -53,7 +53,7 @@ sealed class Trunk(Skeleton body)
             body[root].Translation += by;
     }
 
-    /// <summary>How much nearer it has to be when a limb is too short for its goal, because the rival moved or is small.</summary>
+    /// <summary>How far the trunk leans if a limb is too short for its goal.</summary>
     /// <param name="limb">Its first bone.</param>
     public Vector3 Lean(int limb, Vector3 goal, float share, float farthest)
     {
@@ -68,7 +68,7 @@ sealed class Trunk(Skeleton body)
         return new Vector3(aside, up, Math.Clamp(forward, 0, farthest)) * share;
     }
 
-    /// <summary>How far it leans to the side when a limb's goal is there: else the limb would point across, and the body come much too near.</summary>
+    /// <summary>How far it leans to the side for a goal that is far aside. Otherwise the limb would point sideways, and the body come much too near.</summary>
     public static float Aside(float gap, float reach, float farthest)
     {
         const float Easy = 0.5f;        // of the reach
@@ -85,7 +85,7 @@ sealed class Trunk(Skeleton body)
         body.TurnOutOfFloor(Rig.Neck, Rig.Head, Rig.Head);
     }
 
-    /// <summary>Pushes a wrist out of the robot's own chest and belly, so that clips fit barrels as well as beanpoles.</summary>
+    /// <summary>Pushes a wrist out of the robot's own chest and belly, so that clips fit thick robots as well as thin ones.</summary>
     public Vector3 KeepOut(Vector3 wrist, float palm)
     {
         foreach (int bone in Thick)
@@ -94,13 +94,13 @@ sealed class Trunk(Skeleton body)
             if (half.X < 0.01f)
                 continue;
             half += new Vector3(palm * 1.5f);
-            Matrix4x4 m = body[bone];                   // a pure turn and shift: dot products are its inverse
+            Matrix4x4 m = body[bone];                   // without a scale, so dot products replace its inverse
             Vector3 x = new(m.M11, m.M12, m.M13), y = new(m.M21, m.M22, m.M23), z = new(m.M31, m.M32, m.M33), off = wrist - Vector3.Transform(middle, m);
             float high = Vector3.Dot(off, y) / half.Y, edge = 1 - high * high;
             var at = new Vector2(Vector3.Dot(off, x), Vector3.Dot(off, z)) / new Vector2(half.X, half.Z);
             if (edge <= 0 || at.LengthSquared() >= edge || at.LengthSquared() < 0.0001f)
                 continue;
-            // Straight out, but rather to the front: a guard stays a guard.
+            // straight out, but rather to the front, so that a guard stays in front of the chest
             Vector2 front = Vector2.Normalize(new Vector2(x.Z, z.Z)), way = Vector2.Normalize(at);
             way += front * Math.Clamp(Vector2.Dot(way, front) + 0.7f, 0, 1);
             float a = way.LengthSquared(), b = Vector2.Dot(at, way), push = (MathF.Sqrt(b * b - a * (at.LengthSquared() - edge)) - b) / a;
@@ -128,7 +128,7 @@ sealed class Trunk(Skeleton body)
         turn.Z += outward * 14 * MathF.Max(-0.3f, hand.Up);
     }
 
-    /// <summary>A backpack lifts the chest, not the hips.</summary>
+    /// <summary>Tilts a lying trunk so that its back or chest rests on the floor, whatever it carries there.</summary>
     void LieFlat(ref Vector3 hips, float lie)
     {
         float flat = MathF.Sin(float.DegreesToRadians(hips.X));

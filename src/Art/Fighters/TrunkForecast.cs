@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Art;
 
 /// <summary>Predicts the trunk at a later frame of the movement, in the fighter's own space.</summary>
-/// <param name="now">As it is in the picture.</param>
+/// <param name="now">The body as it is drawn now.</param>
 sealed class TrunkForecast(Fighter me, Skeleton now)
 {
     readonly Posture _pose = new();
@@ -15,7 +15,7 @@ sealed class TrunkForecast(Fighter me, Skeleton now)
         _body.Trunk.Place(_pose);
     }
 
-    /// <summary>Only its trunk is placed.</summary>
+    /// <summary>Only its trunk is valid.</summary>
     public Body Body => new(now.Robot, bone => _body[bone] * me.ToRing);
 
     public HandGoal Hand(int side) => _pose.Hand(side);

@@ -12,25 +12,28 @@ public sealed class CameraClip : Clip
     /// <summary>The field of view of the camera on the node at scale 1, in degrees.</summary>
     public const float Lens = 30;
 
-    const string Node = "";             // the one that plays
-    const string Tour = "tour";         // shows a robot off
-    const string Spotlight = "spotlight";       // shows the winner
-    const float Middle = 0.95f, Face = 1.55f;       // metres: where the tour takes a robot's middle and face to be
-    const float FacePart = 0.9f;        // of its height: where the face is
-    const float ScenesStandAt = 0.95f;  // of the special's distance: there the fight puts the rival
+    const string Node = "";             // the node that plays the clip
+    const string Tour = "tour";         // the camera move of the showcase
+    const string Spotlight = "spotlight";       // the camera move for the winner
+    const float Middle = 0.95f, Face = 1.55f;       // metres: heights of the middle and the face of the robot for which the tour is written
+    const float FacePart = 0.9f;        // height of the face, as a share of the robot's height
+    const float ScenesStandAt = 0.95f;  // distance at which the fight puts the rival, as a share of the special's
     const float AloneWith = 2;          // metres, in scenes without a rival
-    const float Winner = 2.1f;          // metres: for whom the spotlight is made. It goes nearer to a smaller one
-    const float Nearest = 0.84f, Farthest = 1.12f;      // as shares of its way
+    const float Winner = 2.1f;          // metres: height of the robot for which the spotlight is written
+    const float Nearest = 0.84f, Farthest = 1.12f;      // limits of its scale for smaller and taller winners
 
     readonly KeyedPath _course;
     readonly float _apart, _side, _lift, _size;
     readonly Viewpoint _home;
-    readonly Func<Vector3, Vector3> _place;     // kept: a flight asks for it in every step
+    readonly Func<Vector3, Vector3> _place;     // cached, so that no step allocates a delegate
 
     CameraClip(string name, Movement movement, float apart, float lift, float size, bool mirrored) : base(name, movement.Length / Movement.FramesPerSecond)
     {
         _course = movement.Flight ?? throw new FormatException($"{movement.Source(0)}: the clip has no camera");
-        (_apart, _side, _lift, _size) = (apart, mirrored ? 1 : -1, lift, size);
+        _apart = apart;
+        _side = mirrored ? 1 : -1;
+        _lift = lift;
+        _size = size;
         _place = Place;
         Viewpoint fight = Viewpoint.Fight;
         _home = new Viewpoint(Place(new(fight.Eye.Z, fight.Eye.Y, 0.5f)), Place(new(0, fight.Target.Y, 0.5f)), fight.Fov);

@@ -1,6 +1,6 @@
 namespace Clankdown.Art;
 
-/// <summary>What the fight's rules expect of a clip. Moments count in frames, ways in metres.</summary>
+/// <summary>The frame data of a clip, for the rules of the fight. Times in frames, distances in metres.</summary>
 /// <param name="Next">The clip that follows; "none" stays in its last pose.</param>
 /// <param name="Step">How far the clip itself carries the robot forward.</param>
 public sealed record ClipTiming(

@@ -8,8 +8,8 @@ namespace Clankdown.Art;
 /// </summary>
 public static class Filming
 {
-    /// <param name="place">From the clip's measure to the space that is filmed in.</param>
-    /// <param name="isMirrored">The robot stands on the right: the camera rolls the other way.</param>
+    /// <param name="place">Transforms from the clip's coordinates to the space of the result.</param>
+    /// <param name="isMirrored">Whether the robot stands on the right, so that the camera rolls the other way.</param>
     public static Viewpoint At(KeyedPath course, float frame, Viewpoint home, Func<Vector3, Vector3> place, bool isMirrored = false)
     {
         var (from, to, done) = course.Around(frame);

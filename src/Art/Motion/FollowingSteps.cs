@@ -1,12 +1,12 @@
 namespace Clankdown.Art;
 
 /// <summary>
-/// How a foot that stands still in the clip keeps up when the hips go farther than written: in quick steps, on the floor
-/// wherever the hips pause. Made once for each way of a lunge; 0 is where the hips start, 1 where they arrive.
+/// The steps of a foot that stands still in the clip, when the hips go farther than the clip says: quick ones, so that the foot is on the floor
+/// whenever the hips pause. Made once for each direction of a lunge; 0 is where the hips start, 1 where they arrive.
 /// </summary>
 public sealed class FollowingSteps
 {
-    const float There = 0.9f, Near = 0.3f, Still = 0.05f;  // shares of the way
+    const float There = 0.9f, Near = 0.3f, Still = 0.05f;  // shares of the distance
     readonly List<(float From, float Until, float Start, float Goal)> _steps = [];
 
     /// <param name="hips">How far the hips are at a frame.</param>
@@ -24,7 +24,8 @@ public sealed class FollowingSteps
         }
     }
 
-    /// <summary>How far the foot is, and how high above the floor when the whole way is so long; both lengths in legs.</summary>
+    /// <summary>How far the foot is, as a share of the distance, and how high above the floor, in legs.</summary>
+    /// <param name="length">The whole distance in legs.</param>
     public (float Way, float Lift) At(float frame, float hips, float length)
     {
         float way = 0;
@@ -38,7 +39,8 @@ public sealed class FollowingSteps
             float t = (frame - from) / (until - from);
             if (t <= 0)
                 break;
-            float middle = 4 * t * (1 - t), bySelf = t * t * t * (10 - 15 * t + 6 * t * t), withHips = Math.Clamp((hips - start) / (goal - start), 0, 1);
+            float middle = 4 * t * (1 - t);
+            float bySelf = t * t * t * (10 - 15 * t + 6 * t * t), withHips = Math.Clamp((hips - start) / (goal - start), 0, 1);
             return (start + (goal - start) * (bySelf + (withHips - bySelf) * middle), FootSteps.LeapHeight(length * (goal - start)) * middle);
         }
         return (way, 0);

@@ -3,7 +3,7 @@ namespace Clankdown.Art;
 /// <summary>Foot planting: a foot that changes its place between two keys on the floor steps there in an arc, so there is no foot sliding.</summary>
 static class FootSteps
 {
-    public const float Longest = 8;                     // frames: a step is quick
+    public const float Longest = 8;                     // frames of a step
 
     /// <summary>How high a foot is lifted for a step of this length; both in legs.</summary>
     public static float Height(float far) => Math.Clamp(MathF.Abs(far) * 0.28f, 0.03f, 0.13f);
@@ -37,7 +37,8 @@ static class FootSteps
             for (int k = 0; k < middle.Length; k++)
                 middle[k] = a.At[k] + (b.At[k] - a.At[k]) * way;
             ref FootGoal foot = ref Posture.As<FootGoal>(middle);
-            (foot.Lift, foot.Drag) = (Height(far) * lift, 0);
+            foot.Lift = Height(far) * lift;
+            foot.Drag = 0;
             added.Add(new Keyframe { Frame = start + (frames - spare) * time, Ease = "step", At = middle });
         }
         if (spare > 0)

@@ -1,4 +1,4 @@
 namespace Clankdown.Art;
 
-/// <summary>The hips. Lengths in legs. Lie: 0 on its feet, 1 the trunk rests on the floor, LieHeight above it.</summary>
+/// <summary>The position of the hips, in legs. Lie: 0 the robot stands, 1 its trunk rests LieHeight above the floor.</summary>
 public struct HipGoal { public float Side, Up, Forward, Lie, LieHeight; }

@@ -4,12 +4,12 @@ namespace Clankdown.Art;
 /// <param name="channel">Of a <see cref="Posture"/>.</param>
 public sealed class KeyTrack(Keyframe[] keys, int channel)
 {
-    const int Turn = 3;                 // numbers of a bone's turn
-    const int Lift = 3;                 // its place in a FootGoal
+    const int Turn = 3;                 // how many numbers a bone's rotation has
+    const int Lift = 3;                 // the index of FootGoal.Lift
     const float OnFloor = 0.01f;        // legs
 
     readonly int _width = channel < Rig.Count ? Turn : Posture.Width;
-    (float Before, float After)[] _speeds = [];        // number by number, key by key: an evening's robots have a hundred thousand keys
+    (float Before, float After)[] _speeds = [];        // for each number of each key; one array, because there are a hundred thousand keys
 
     public IReadOnlyList<Keyframe> Keys => keys;
 
@@ -33,7 +33,7 @@ public sealed class KeyTrack(Keyframe[] keys, int channel)
         to[_width..].Clear();
     }
 
-    /// <summary>Gives every key the speed at which the curve passes it, from its neighbours and its easing. Between keys no number overshoots.</summary>
+    /// <summary>Computes the tangents of the spline at every key, from its neighbours and its easing, so that the curve does not overshoot.</summary>
     internal void Smooth(bool loops)
     {
         bool isFoot = channel is Posture.FootChannel or Posture.FootChannel + 1;
@@ -46,7 +46,7 @@ public sealed class KeyTrack(Keyframe[] keys, int channel)
             }
     }
 
-    /// <param name="leavesAtOnce">A foot leaves the floor before it moves.</param>
+    /// <param name="leavesAtOnce">Whether the value changes quickly from the start: a foot leaves the floor before it moves.</param>
     (float In, float Out) Speeds(int i, int slot, bool loops, bool leavesAtOnce)
     {
         int last = keys.Length - 1;

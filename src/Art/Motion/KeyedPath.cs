@@ -2,14 +2,14 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>Numbers that are interpolated from key to key in a clip: the flight of the camera, the way of a prop.</summary>
+/// <summary>Numbers that are interpolated from key to key in a clip: the path of the camera or of a prop.</summary>
 public sealed class KeyedPath
 {
     readonly List<(float Frame, float[] At, string Ease, Subject? On)> _keys = [];
 
     public bool Runs(float frame) => frame >= _keys[0].Frame && frame <= _keys[^1].Frame;
 
-    /// <param name="ease">Easing: "" smooth, "linear", "hit" faster and faster, "cut" at once.</param>
+    /// <param name="ease">Easing: "" smooth, "linear", "hit" accelerates, "cut" jumps.</param>
     /// <param name="on">What the camera follows from this cut to the next, if anything.</param>
     public void Add(float frame, float[] at, string ease, Subject? on = null) => _keys.Add((frame, at, ease, on));
 

@@ -1,6 +1,6 @@
 namespace Clankdown.Art;
 
-/// <summary>One advance on the rival, in frames: from the low point before the first blow to the low point after the last.</summary>
+/// <summary>One advance on the rival and back, in frames, with one or more blows. The hips are farthest back at both ends.</summary>
 /// <param name="Start">Where the body stands at its first frame; <paramref name="Struck"/> at the first blow, <paramref name="End"/> at its last frame.</param>
 public sealed record Lunge(float From, float Until, IReadOnlyList<Strike> Strikes,
     FollowingSteps Out, FollowingSteps Back, Footing Start, Footing Struck, Footing End)
@@ -47,7 +47,8 @@ public sealed record Lunge(float From, float Until, IReadOnlyList<Strike> Strike
         return Strikes[next];
     }
 
-    /// <summary>The progress of the way, from 0 to 1.</summary>
+    /// <summary>The progress from one position to another, from 0 to 1.</summary>
+    /// <param name="otherwise">The result if both are the same.</param>
     public static float Progress(float now, float from, float to, float otherwise) =>
         MathF.Abs(to - from) < 0.02f ? otherwise : Math.Clamp((now - from) / (to - from), 0, 1);
 }

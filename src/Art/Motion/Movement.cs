@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Art;
 
 /// <summary>
-/// An animation as its text describes it: keyframes per channel, 30 frames a second, and events. It never changes once it is read.
+/// An animation as its text describes it: keyframes per channel at 30 frames a second, and events. Immutable once it is read.
 /// </summary>
 public sealed class Movement
 {
@@ -28,7 +28,7 @@ public sealed class Movement
     public readonly List<(float From, float Until, Vector4 Coat)> Coats = [];
     public readonly List<(float Frame, int Line)> Lines = [];
 
-    /// <summary>The ways of the props that stand in the ring.</summary>
+    /// <summary>The paths of the props that stand in the ring.</summary>
     public readonly Dictionary<string, KeyedPath> Props = [];
 
     /// <summary>The props that the rival hangs on.</summary>
@@ -38,7 +38,7 @@ public sealed class Movement
     public IReadOnlySet<string> OnHeads =>
         field ??= Props.Where(prop => Strikes.Exists(strike => HitsHead(prop.Value, strike))).Select(prop => prop.Key).Union(Carriers).ToHashSet();
 
-    /// <summary>The flight of the camera.</summary>
+    /// <summary>The path of the camera.</summary>
     public KeyedPath? Flight;
 
     /// <summary>The rules' frame data; null for an extra clip that the rules do not know.</summary>
@@ -51,7 +51,7 @@ public sealed class Movement
 
     public string Next => Data?.Next ?? "stance";
 
-    /// <summary>Stays in its last pose.</summary>
+    /// <summary>Whether the robot stays in its last pose.</summary>
     public bool Holds => Next == "none" && !Loop;
 
     /// <summary>Whether the clip belongs to one robot only.</summary>
@@ -63,16 +63,16 @@ public sealed class Movement
     /// <summary>Whether it is the reaction to a blow that leaves the robot on its feet.</summary>
     public bool IsAnswer => !IsOwn && !Falls && Name.EndsWith("reaction", StringComparison.Ordinal);
 
-    /// <summary>A scene of its own, which begins with a cut.</summary>
+    /// <summary>Whether it is a long scene, which begins with a cut.</summary>
     public bool IsScene => Data is { HitFrame: 0, Length: > 100 };
 
-    /// <summary>Whether its steps move it on.</summary>
+    /// <summary>Whether it is the walk cycle.</summary>
     public bool Walks => Name == "walk";
 
-    /// <summary>Whether it stands there with sunken fists.</summary>
+    /// <summary>Whether the robot rests with lowered fists.</summary>
     public bool Rests => Name == "rest";
 
-    /// <summary>Whether there is neither a rival nor an audience to turn to, so that it looks straight ahead.</summary>
+    /// <summary>Whether the robot looks straight ahead, not towards a rival or an audience.</summary>
     public bool FacesAhead => Walks || Name == "ease";
 
     /// <summary>Whether it jumps in from outside the ring.</summary>
@@ -86,7 +86,7 @@ public sealed class Movement
 
     public bool Falls => Tracks[Posture.HipChannel].Keys.Any(key => Posture.As<HipGoal>(key.At).Lie > 0);
 
-    /// <summary>Whether a blow is aimed: not one that the scene deals, nor a jerk of hands that hold the rival already.</summary>
+    /// <summary>Whether a blow is led to its target: not if a prop deals it, or a hand that already holds the rival.</summary>
     public bool NeedsAim(Strike blow)
     {
         foreach (Grip grip in Grips)
@@ -97,7 +97,7 @@ public sealed class Movement
 
     public bool IsBeforeBlows(float frame) => Lunges.Count > 0 && frame < Lunges[0].First;
 
-    /// <summary>The last one that has begun and is not over.</summary>
+    /// <summary>The lunge at this frame; if two overlap, the later one.</summary>
     public Lunge? LungeAt(float frame)
     {
         Lunge? found = null;
@@ -110,14 +110,14 @@ public sealed class Movement
     /// <summary>How far a weapon is drawn: 0 while it hangs on the back, 1 while it is in the hands.</summary>
     public float Drawn(float frame)
     {
-        const float Takes = 3;                          // frames
+        const float Takes = 3;                          // frames of the fade
         return Math.Clamp(MathF.Min(frame - Draw.From, Draw.To - frame) / Takes, 0, 1);
     }
 
     /// <summary>The tint that covers the body: linear colour, and how much of it.</summary>
     public Vector4 CoatAt(float frame)
     {
-        const float Sets = 5;                           // frames
+        const float Sets = 5;                           // frames of the fade-in
         foreach (var (from, until, coat) in Coats)
             if (frame >= from && frame < until)
                 return coat with { W = coat.W * Math.Clamp(MathF.Min((frame - from) / Sets, until - frame), 0, 1) };
@@ -132,7 +132,10 @@ public sealed class Movement
     {
         float now = FrameAt(time, 0);
         for (int channel = 0; channel < Posture.Channels; channel++)
-            Tracks[channel].Sample(Lead(channel) is not 0 and var lead ? FrameAt(time, lead) : now, into[channel]);
+        {
+            float lead = Lead(channel);
+            Tracks[channel].Sample(lead == 0 ? now : FrameAt(time, lead), into[channel]);
+        }
     }
 
     public HipGoal Hips(float time) => Goal<HipGoal>(Posture.HipChannel, time);
@@ -180,7 +183,8 @@ public sealed class Movement
 
     static bool HitsHead(KeyedPath way, Strike strike)
     {
-        const float Before = 12, Comes = 0.8f, Over = 1.5f, Beside = 0.45f;     // frames; metres; metres up; share of the distance
+        const float Before = 12, Comes = 0.8f;          // frames before the blow, and the metres that the prop moves up or down in them
+        const float Over = 1.5f, Beside = 0.45f;        // metres above the floor; distance from the rival, as a share of that between the two
         if (strike.With != StrikeWith.Prop || strike.TargetBone != Rig.Head || !way.Runs(strike.Frame))
             return false;
 

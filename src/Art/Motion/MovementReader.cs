@@ -5,9 +5,9 @@ namespace Clankdown.Art;
 
 /// <summary>
 /// Parses movements and joins them with the frame data of their style. docs/moves.md explains the words.
-/// The first file that defines a pose or clip wins: behind the poses that all know, a style's own file comes first, then the files it borrows from.
-/// Files for robots of one build only take precedence over those for all.
+/// The first file that defines a pose or clip wins: the common poses, then the style's own file, then those from which it borrows.
 /// Borrowed clips therefore start and end in the style's own "guard", and they are stretched to its frame data.
+/// In a file, a clip for one build takes precedence over the one for all.
 /// </summary>
 sealed class MovementReader
 {
@@ -17,14 +17,14 @@ sealed class MovementReader
     readonly Dictionary<string, Movement> _clips;
     readonly Dictionary<string, Movement> _ways = [];       // ends that clips share
     readonly Dictionary<string, Dictionary<int, float[]>> _poses = [];
-    readonly Dictionary<Movement, Dictionary<(int Channel, float Frame), Keyframe>> _keys = [];     // of ways, and of clips that are being read
+    readonly Dictionary<Movement, Dictionary<(int Channel, float Frame), Keyframe>> _keys = [];     // of ways, and of clips that are not finished
 
     // what the next lines belong to
     Dictionary<int, float[]>? _pose;
     Movement? _clip;
     float _frame;
     string _ease = "";
-    readonly HashSet<string> _placed = [];      // what this frame or pose has moved already
+    readonly HashSet<string> _placed = [];      // what this frame or pose has placed already
 
     Movement Clip => _clip ?? throw new FormatException("this belongs into a clip");
 
@@ -32,13 +32,19 @@ sealed class MovementReader
     MovementReader(Build? build) => (_build, _clips) = (build, []);
 
     /// <summary>Starts with everything that a style has.</summary>
-    MovementReader(MovementReader style) =>
-        (_build, _clips, _ways, _poses, _keys) = (style._build, new(style._clips), new(style._ways), new(style._poses), new(style._keys));
+    MovementReader(MovementReader style)
+    {
+        _build = style._build;
+        _clips = new(style._clips);
+        _ways = new(style._ways);
+        _poses = new(style._poses);
+        _keys = new(style._keys);
+    }
 
-    /// <param name="build">Of the robots; without one there are only clips that fit all.</param>
+    /// <param name="build">The build of the robots; null: only clips that fit all.</param>
     public static IReadOnlyDictionary<string, Movement> Load(ContentFolder folder, string style, Build? build) => OfStyle(folder, style, build)._clips;
 
-    /// <summary>A robot's own clips replace those of its style; the others are the same for all who fight so.</summary>
+    /// <summary>The clips of a robot: its own replace those of its style, and the others are shared.</summary>
     public static IReadOnlyDictionary<string, Movement> Load(ContentFolder folder, Roster.Entry robot)
     {
         MovementReader reader = new(OfStyle(folder, robot.Style, robot.Build));
@@ -215,8 +221,12 @@ sealed class MovementReader
     void ReadCamera(string[] words)
     {
         Subject? subject = null;
-        if (Array.IndexOf(words, "on") is > 0 and var on)
-            (words, subject) = (words[..on], Subject.Read(words[(on + 1)..]));
+        int on = Array.IndexOf(words, "on");
+        if (on > 0)
+        {
+            subject = Subject.Read(words[(on + 1)..]);
+            words = words[..on];
+        }
         bool home = words[1] == "home";                 // no numbers: the fight's own camera
         Place(words[0]);
         Expect(words, home ? [0] : [7, 8]);
@@ -238,7 +248,7 @@ sealed class MovementReader
         way.Add(_frame, place, ease);
     }
 
-    /// <summary>Notes what this frame moves. If it moves something twice, the line that begins the next frame has been lost.</summary>
+    /// <summary>Checks that a frame or pose places each thing only once. A second time means that the line of the next frame is missing.</summary>
     void Place(string name)
     {
         if (_pose == null && Clip.Lines.Count == 0)
@@ -249,14 +259,16 @@ sealed class MovementReader
 
     static void Expect(string[] words, int[] counts)
     {
-        if (words.Count(word => Numeral.TryRead(word, out _)) is var count && !counts.Contains(count))
+        int count = words.Count(word => Numeral.TryRead(word, out _));
+        if (!counts.Contains(count))
             throw new FormatException($"{words[0]}: {count} numbers, not {string.Join(" or ", counts)}");
     }
 
     // BONE x y z  |  root … | foot L … | hand R … [grip UNTIL BONE x y z]
     void ReadBody(string[] words)
     {
-        if (Array.IndexOf(words, "grip") is > 0 and var grip)
+        int grip = Array.IndexOf(words, "grip");
+        if (grip > 0)
         {
             Clip.Grips.Add(MovementWords.Grip(words, grip, _frame));
             words = words[..grip];

@@ -6,10 +6,10 @@ namespace Clankdown.Art;
 /// <summary>Parses the words of one line: a blow, a grip, a place, a channel of the body. docs/moves.md explains them.</summary>
 static class MovementWords
 {
-    const float MostTurned = 90, MostBent = 45;         // degrees that the head and each bone of the spine can do
+    const float MostTurned = 90, MostBent = 45;         // degrees that the head, and each bone of the spine, can turn
     const float LongestReach = 2;                       // in arms
 
-    /// <summary>Words for a 1, and its place in HipGoal, FootGoal or HandGoal.</summary>
+    /// <summary>Words that stand for a 1, and its index in HipGoal, FootGoal or HandGoal.</summary>
     static readonly Dictionary<string, int> Switches = new() { ["lie"] = 3, ["aim"] = 4, ["drag"] = 5, ["body"] = 5, ["floor"] = 6 };
 
     static readonly string[] Eases = ["hit", "out", "linear"], Builds = ["loop", "light", "heavy"], Blows = ["foot", "weapon", "prop", "both", "back"];
@@ -87,13 +87,19 @@ static class MovementWords
         float[] value = new float[Posture.Width];
         int next = 0;
         foreach (string word in words[first..])
+        {
             if (Switches.TryGetValue(word, out int place))
             {
                 value[place] = 1;
-                next = word == "lie" ? place + 1 : next;        // its height may follow
+                if (word == "lie")
+                    next = place + 1;                           // its height may follow
+                continue;
             }
-            else
-                value[next < value.Length ? next++ : throw new FormatException($"more than {value.Length} numbers")] = Numeral.Read(name, word, most);
+            if (next == value.Length)
+                throw new FormatException($"more than {value.Length} numbers");
+            value[next] = Numeral.Read(name, word, most);
+            next++;
+        }
         int needed = name switch { ['f', 'o', 'o', 't', ..] => 5, ['h', 'a', 'n', 'd', ..] => 4, _ => 3 };
         if (next < needed)
             throw new FormatException($"{name} needs {needed} numbers");
@@ -106,7 +112,7 @@ static class MovementWords
         return (channel, value);
     }
 
-    /// <summary>Up to this many numbers, the others are 0, and perhaps a word behind them.</summary>
+    /// <summary>Reads up to this many numbers, and an easing after them, if there is one. Missing numbers are 0.</summary>
     public static (float[] At, string Ease) Numbers(string[] words, int count)
     {
         string ease = words.Length > 0 && char.IsLetter(words[^1][0]) ? words[^1] : "";

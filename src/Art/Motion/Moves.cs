@@ -8,7 +8,7 @@ public sealed class Moves
     /// <summary>The style of robots that have none of their own.</summary>
     const string UsualStyle = "brawler";
 
-    /// <summary>The reactions in which the head snaps to its left, to its right.</summary>
+    /// <summary>The reactions in which the head snaps to its left, and to its right.</summary>
     static readonly string[] HeadSnaps = ["lp1reaction", "lp2reaction"];
 
     readonly IReadOnlyDictionary<string, Movement> _all;
@@ -30,7 +30,7 @@ public sealed class Moves
 
     public bool Has(string name) => _all.ContainsKey(name);
 
-    /// <summary>The rules know which blow of a combo it was, but not from which side it came: the head goes where the blow goes.</summary>
+    /// <summary>The reaction in which the head snaps in the direction of the blow. The rules choose one without knowing from which side a blow comes.</summary>
     public Movement Follow(Strike? blow, Movement reaction) =>
         blow != null && HeadSnaps.Contains(reaction.Name) ? this[HeadSnaps[blow.Drives]] : reaction;
 }

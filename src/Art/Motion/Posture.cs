@@ -15,13 +15,13 @@ public sealed class Posture
     public ref FootGoal Foot(int side) => ref As<FootGoal>(this[FootChannel + side]);
     public ref HandGoal Hand(int side) => ref As<HandGoal>(this[HandChannel + side]);
 
-    /// <summary>Extrapolates from another pose by this factor. No head turns farther than it was written.</summary>
+    /// <summary>Scales the difference to another pose by this factor; for neck and head by 1 at most.</summary>
     public void Stretch(Posture from, float times)
     {
         for (int i = 0; i < Value.Length; i++)
             Value[i] = from.Value[i] + (Value[i] - from.Value[i]) * (i / Width is Rig.Neck or Rig.Head ? MathF.Min(times, 1) : times);
     }
 
-    /// <summary>The numbers of a channel by their names.</summary>
+    /// <summary>Views the numbers of a channel as this struct.</summary>
     internal static ref T As<T>(Span<float> channel) where T : struct => ref MemoryMarshal.AsRef<T>(MemoryMarshal.AsBytes(channel));
 }

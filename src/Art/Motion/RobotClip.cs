@@ -4,12 +4,12 @@ using Clankdown.Engine;
 namespace Clankdown.Art;
 
 /// <summary>
-/// A robot's movement as the rules see it: how long it is, how high the hips are, and its root motion.
-/// Everything else that makes it look alive is drawn from the same movement and never counts.
+/// A robot's movement as the rules see it: its length, the height of the hips, and its root motion.
+/// Everything else in the movement is only drawn.
 /// </summary>
 public sealed class RobotClip : Clip
 {
-    const float Leg = 0.9f;             // of the two-metre robot that the rules know; longer ones stand higher as a whole
+    const float Leg = 0.9f;             // metres: for the rules, all robots have these legs
     const float LyingHeight = 0.24f;
 
     readonly Movement _movement;
@@ -17,14 +17,16 @@ public sealed class RobotClip : Clip
 
     RobotClip(string name, Movement movement, float length) : base(name, length)
     {
-        (_movement, _step) = (movement, movement.Data?.Step ?? 0);
+        _movement = movement;
+        _step = movement.Data?.Step ?? 0;
         Loops = movement.Loop;
     }
 
     /// <param name="asset">"robot@getupback", "robot@hazmat_lp1".</param>
     public static Clip Read(ContentFolder folder, string asset)
     {
-        string name = asset[(asset.IndexOf('@') + 1)..], robot = Owner(name), move = name[(robot.Length + (robot == "" ? 0 : 1))..];
+        string name = asset[(asset.IndexOf('@') + 1)..], robot = Owner(name);
+        string move = robot == "" ? name : name[(robot.Length + 1)..];
         Moves moves = robot == "" ? Moves.OfStyle(folder) : Moves.Of(folder, robot);
         Movement movement = moves[Source(moves, move)];
         return new RobotClip(name, movement, movement.Length / Movement.FramesPerSecond);
@@ -34,7 +36,7 @@ public sealed class RobotClip : Clip
     public static string Owner(string clip) => clip[..Math.Max(0, clip.IndexOf('_'))];
 
     /// <summary>
-    /// The movement behind a clip's name without its robot: in the showcase it does what it does when it has won, unless it has a show of its own.
+    /// The movement for a clip's name without its robot. In the showcase, a robot without a "showcase" of its own plays its "win".
     /// </summary>
     public static string Source(Moves moves, string move) => move == "showcase" && !moves.Has(move) ? "win" : move;
 

@@ -1,6 +1,6 @@
 namespace Clankdown.Art;
 
-/// <summary>The head or hand that a close picture goes along with.</summary>
+/// <summary>The head or hand that the camera follows in a close-up.</summary>
 public sealed record Subject(bool IsRivals, int Bone)
 {
     /// <param name="words">As clips write it: BONE, or rival BONE.</param>

@@ -17,7 +17,7 @@ public sealed class Line
     readonly ContentFolder _folder;
     readonly TextLine _line;
     readonly Dictionary<string, List<string>> _values = [];
-    readonly Dictionary<string, int> _read = new() { [""] = 0 };         // how many values of each option somebody has asked for
+    readonly Dictionary<string, int> _read = new() { [""] = 0 };         // how many values of each option have been read
     public readonly string Verb;
 
     Line(ContentFolder folder, TextLine line)
@@ -25,7 +25,7 @@ public sealed class Line
         (_folder, _line) = (folder, line);
         List<string> words = Split(line.Text);
         Verb = words[0];
-        int names = Verb == "material" ? 3 : 1;         // the first words are names, whatever they are called
+        int names = Verb == "material" ? 3 : 1;         // the first words are names, even if they look like options
         List<string> values = _values[""] = [];
         for (int i = 1; i < words.Count; i++)
             if (i > names && OptionWords.Contains(words[i]))
@@ -72,15 +72,21 @@ public sealed class Line
         _values.Keys.FirstOrDefault(option => !_read.ContainsKey(option))
         ?? _values.Select(option => option.Value.ElementAtOrDefault(_read[option.Key])).FirstOrDefault(value => value != null);
 
-    /// <summary>Everything behind the verb, as it is written: free text has no options.</summary>
+    /// <summary>Everything behind the verb as free text, without options.</summary>
     public string Rest
     {
         get
         {
-            foreach (string option in _values.Keys)
-                Words(option);
+            Skip();
             return _line.Text[Verb.Length..].Trim();
         }
+    }
+
+    /// <summary>Counts all values as read, so that none is reported as unknown.</summary>
+    public void Skip()
+    {
+        foreach (string option in _values.Keys)
+            Words(option);
     }
 
     public bool Has(string option)
@@ -109,9 +115,12 @@ public sealed class Line
     }
 
     /// <summary>Words that belong together, such as "L UpperArm", without the last ones.</summary>
-    public string Name(string option = "", int without = 0) =>
-        string.Join(' ', Enumerable.Range(0, Math.Max(0, Length(option) - without)).Select(i => Word(i, option))) is { Length: > 0 } name
-            ? name : throw Error("a name is missing");
+    public string Name(string option = "", int without = 0)
+    {
+        int words = Math.Max(0, Length(option) - without);
+        string name = string.Join(' ', Enumerable.Range(0, words).Select(i => Word(i, option)));
+        return name != "" ? name : throw Error("a name is missing");
+    }
 
     public float Number(int i, string option = "") => ToNumber(Word(i, option));
 
@@ -129,14 +138,17 @@ public sealed class Line
         Has(option) ? new(Number(from, option), Number(from + 1, option), Number(from + 2, option)) : Vector3.Zero;
 
     /// <summary>The last three words of an option.</summary>
-    public Vector3 Last(string option = "") => Length(option) is var n && n >= 3 ? Vector(option, n - 3) : throw Error("needs x y z");
+    public Vector3 Last(string option = "") => Length(option) >= 3 ? Vector(option, Length(option) - 3) : throw Error("needs x y z");
 
     /// <summary>One or two numbers: the second repeats the first when it is left out.</summary>
     public Vector2 Pair(string option, float otherwise) =>
         Length(option) == 0 ? new Vector2(otherwise) : new Vector2(Number(0, option), Number(Length(option) > 1 ? 1 : 0, option));
 
-    public Rgb Rgb(int i, string option = "") =>
-        Word(i, option) is var word && Engine.Rgb.TryRead(word, out Rgb colour) ? colour : throw Error($"'{word}' is not a colour (rrggbb)");
+    public Rgb Rgb(int i, string option = "")
+    {
+        string word = Word(i, option);
+        return Engine.Rgb.TryRead(word, out Rgb colour) ? colour : throw Error($"'{word}' is not a colour (rrggbb)");
+    }
 
     public Vector3 Light(int i, string option = "") => Rgb(i, option).Light;
 }

@@ -10,7 +10,7 @@ public static class Parts
 
     public static readonly HashSet<string> Shapes = ["box", "cyl", "capsule", "ball", "lathe", "fin", "plate", "gear", "cable", "blob"];
 
-    /// <summary>Builds a part: laid along its axis, repeated in a ring round Y, turned and moved, then repeated in a row.</summary>
+    /// <summary>Builds a part: laid along its axis, repeated in a ring around Y, rotated and moved, then repeated in a row.</summary>
     public static void Build(MeshBuilder to, Line line, Matrix4x4 here, int sides)
     {
         Matrix4x4 lay = line.Verb switch
@@ -38,7 +38,7 @@ public static class Parts
     public static Matrix4x4 Place(Line line)
     {
         Vector3 degrees = line.Vector("rot"), turn = Vector3.DegreesToRadians(degrees);
-        if (Vector3.Abs(degrees) is var most && MathF.Max(most.X, MathF.Max(most.Y, most.Z)) > FullTurn)
+        if (Vector3.GreaterThanAny(Vector3.Abs(degrees), new(FullTurn)))
             throw line.Error("\"rot\" is more than a full turn");
         return Matrix4x4.CreateScale(line.Number("size", 1)) * Matrix4x4.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z)
             * Matrix4x4.CreateTranslation(line.Vector("at"));

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>The edge of a weapon, which cuts the air and the rival.</summary>
+/// <summary>The edge of a weapon, for aiming its blows and drawing its trail.</summary>
 public record Blade(int Bone, Vector3 From, Vector3 To)
 {
     /// <summary>The point that a blow aims with, two thirds up the edge.</summary>

@@ -1,11 +1,11 @@
 namespace Clankdown.Art;
 
 /// <summary>
-/// One of the two places of a weapon that hangs on the back until a clip draws it; only one of them is visible at a time.
-/// Or a prop that stands in the ring while a clip says where.
+/// A prop in the ring, shown while a clip places it. Or a weapon that hangs on the back until a clip draws it: that is two props, on the back
+/// and in the hand, of which one is visible at a time.
 /// </summary>
 public record struct Prop(int Bone, int Parent, bool Drawn, string Name)
 {
-    /// <summary>Stands for a prop that hangs on no bone but stands in the ring.</summary>
+    /// <summary>The parent of a prop that belongs to no bone but stands in the ring.</summary>
     public const int Ring = -1;
 }

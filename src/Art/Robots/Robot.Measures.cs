@@ -6,22 +6,22 @@ namespace Clankdown.Art;
 public sealed partial class Robot
 {
     public Vector3[][] Hull { get; private set; } = []; // the outermost points of each bone, for contact with floor and fists
-    public (Vector3 Middle, Vector3 Half)[] Box { get; private set; } = [];     // round each hull
-    public (Vector3 Middle, Vector3 Half)[] Bulk { get; private set; } = [];    // the same without whatever sticks out: where hands can hold a bone
+    public (Vector3 Middle, Vector3 Half)[] Box { get; private set; } = [];     // around each hull
+    public (Vector3 Middle, Vector3 Half)[] Bulk { get; private set; } = [];    // the same without small parts that stick out
     public readonly float[] Ball = new float[2];        // how far the ball of each foot is in front of its ankle
     public readonly float[] Fist = new float[2];        // from wrist to knuckles
     public readonly float[] Armed = new float[2];       // the same with a drawn weapon
     public readonly float[] Palm = new float[2];        // half the thickness of the hand
     public float FlatBack { get; private set; }         // degrees that the trunk tilts when both hips and back touch the floor
     public float FlatChest { get; private set; }
-    public float Outer { get; private set; }            // radius that rivals keep away from
+    public float Outer { get; private set; }            // radius that rivals stay out of
     public float Knee { get; private set; }             // half its thickness
     public float Shin { get; private set; }             // half its thickness
     public float Sole { get; private set; }             // height of the ankle above the floor
     public int? Shield { get; private set; }            // the forearm that carries one
-    public float Crown { get; private set; }            // height of the head without whatever sticks out
+    public float Crown { get; private set; }            // height of the head without small parts that stick out
 
-    /// <summary>What it holds between itself and its rival: the shield, also one that hangs on a stiff hinge.</summary>
+    /// <summary>The bone of its shield: a loose part on a stiff hinge, or a forearm.</summary>
     public int? Screen
     {
         get
@@ -34,15 +34,15 @@ public sealed partial class Robot
         }
     }
 
-    /// <summary>Whether this arm carries it.</summary>
+    /// <summary>Whether this arm carries the <see cref="Screen"/>.</summary>
     public bool HasScreen(int side) =>
         Screen is { } screen && (screen == Rig.Forearm(side) || LooseParts.Exists(part => part.Bone == screen && part.Parent == Rig.Forearm(side)));
 
     /// <param name="root">The first bone of an arm or a leg.</param>
     public float LimbLength(int root) => root == Rig.Thigh(0) || root == Rig.Thigh(1) ? Leg : Arm;
 
-    /// <summary>Distance from the wrist to whatever a punch lands with.</summary>
-    /// <param name="drawn">How much of a weapon from the back is in the hands.</param>
+    /// <summary>Distance from the wrist to the point with which a punch lands.</summary>
+    /// <param name="drawn">How far a weapon is drawn, from 0 to 1.</param>
     public float Knuckles(int side, float drawn) => Fist[side] + (Armed[side] - Fist[side]) * drawn;
 
     void Measure(MeshBuilder bare)
@@ -61,21 +61,22 @@ public sealed partial class Robot
                 if (prop.Drawn && prop.Parent == Rig.Hand(side))
                     Armed[side] = Hull[prop.Bone].Max(p => -p.Y);
         }
-        (FlatBack, FlatChest) = (Tilt(-1), Tilt(1));
+        FlatBack = Tilt(-1);
+        FlatChest = Tilt(1);
         Outer = Math.Clamp(Hull[Rig.Chest].Max(p => MathF.Abs(p.X)) + 0.14f, 0.44f, 0.56f);
         float middle = Offset[Rig.Foot(0)].Y * 0.4f;
         Shin = MathF.Max(Bulk[Rig.Calf(0)].Half.X, Bulk[Rig.Calf(0)].Half.Z);
         Knee = MathF.Min(0.16f, Hull[Rig.Calf(0)].Where(p => p.Y > middle).DefaultIfEmpty(new(0, 0, 0.06f)).Max(p => MathF.Abs(p.Z)));
     }
 
-    /// <summary>What makes one forearm much wider than the other.</summary>
+    /// <summary>The forearm with a shield is much wider than the other.</summary>
     int? FindShield()
     {
         const float Wider = 2;
         float left = Width(0), right = Width(1);
         return left > right * Wider ? Rig.Forearm(0) : right > left * Wider ? Rig.Forearm(1) : null;
 
-        float Width(int side) => Box[Rig.Forearm(side)].Half is var half ? MathF.Max(half.X, half.Z) : 0;
+        float Width(int side) => MathF.Max(Box[Rig.Forearm(side)].Half.X, Box[Rig.Forearm(side)].Half.Z);
     }
 
     void FindHull(MeshBuilder bare)
@@ -87,8 +88,11 @@ public sealed partial class Robot
         {
             int bone = Props.Exists(p => p.Bone == (int)v.Bone && !p.Drawn) ? Owner((int)v.Bone) : (int)v.Bone;     // a robot lies on what hangs on its back
             for (int i = 0; i < directions.Length; i++)
-                if (Vector3.Dot(v.Pos, directions[i]) is var reach && !(farthest[bone, i]?.Reach >= reach))
+            {
+                float reach = Vector3.Dot(v.Pos, directions[i]);
+                if (farthest[bone, i] is not { } known || known.Reach < reach)
                     farthest[bone, i] = (reach, v.Pos);
+            }
         }
         Hull = [.. Enumerable.Range(0, Bones).Select(bone => Enumerable.Range(0, directions.Length)
             .Select(i => farthest[bone, i]).OfType<(float, Vector3 Point)>().Select(f => f.Point).Distinct().ToArray())];
@@ -110,7 +114,7 @@ public sealed partial class Robot
         Bulk = [.. faces.Take(Rig.Count).Select(BulkOf)];
     }
 
-    /// <summary>Between the tenths of its surface that lie farthest out on each side.</summary>
+    /// <summary>The box that leaves out the outermost tenth of the surface on each side.</summary>
     static (Vector3 Middle, Vector3 Half) BulkOf(List<(Vector3 Middle, float Size)> faces)
     {
         const float Outermost = 0.1f;
@@ -118,7 +122,13 @@ public sealed partial class Robot
         float Edge(Func<Vector3, float> way)
         {
             float passed = 0;
-            return faces.OrderByDescending(f => way(f.Middle)).Where(f => (passed += f.Size) >= outside).Select(f => way(f.Middle)).FirstOrDefault();
+            foreach (var (middle, size) in faces.OrderByDescending(f => way(f.Middle)))
+            {
+                passed += size;
+                if (passed >= outside)
+                    return way(middle);
+            }
+            return 0;
         }
         var high = new Vector3(Edge(p => p.X), Edge(p => p.Y), Edge(p => p.Z));
         var low = -new Vector3(Edge(p => -p.X), Edge(p => -p.Y), Edge(p => -p.Z));

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>A robot as its recipe describes it: skeleton and meshes. Made by RobotReader. Robot.Measures.cs: what movement has to know of its body.</summary>
+/// <summary>A robot as its recipe describes it: skeleton and meshes. Made by RobotReader. Robot.Measures.cs has the measures of its body that animation needs.</summary>
 public sealed partial class Robot
 {
     public string Name = "";
@@ -13,11 +13,11 @@ public sealed partial class Robot
     public readonly List<Mark> Marks = [];
     public readonly List<Lamp> Lamps = [];
     public Blade? Blade;
-    public float Weight = 1;                            // of a middling robot
-    public float StanceWidth = 1, Tempo = 1;            // its own way with shared clips: distance of the feet, speed of the idle sway
+    public float Weight = 1;                            // 1 for an average robot
+    public float StanceWidth = 1, Tempo = 1;            // how it plays shared clips: distance of the feet, speed of idle movements
     public int Bones = Rig.Count;                       // with loose parts, marks and props, and two for each piston
     readonly Dictionary<Detail, Mesh> _meshes = [];
-    readonly Dictionary<(Detail, int Bone), Mesh> _things = [];     // that stand in the ring
+    readonly Dictionary<(Detail, int Bone), Mesh> _things = [];     // props that stand in the ring
 
     public float Leg => -(Offset[Rig.Calf(0)].Y + Offset[Rig.Foot(0)].Y);
     public float Arm => -(Offset[Rig.Forearm(0)].Y + Offset[Rig.Hand(0)].Y);
@@ -52,10 +52,10 @@ public sealed partial class Robot
 
     public Mesh Mesh(Detail detail) => _meshes[detail];
 
-    /// <summary>A thing of its specials, which is in the ring for moments only.</summary>
+    /// <summary>The mesh of a prop that stands in the ring during a special.</summary>
     public Mesh Mesh(Prop thing, Detail detail) => _things[(detail, thing.Bone)];
 
-    /// <summary>What a picture with shadows needs at once.</summary>
+    /// <summary>The meshes for drawing it with shadows.</summary>
     public IEnumerable<Mesh> MeshesFor(Detail detail) => [Mesh(detail), Mesh(Detail.Bare)];
 
     public IEnumerable<Mesh> Meshes => _meshes.Values.Concat(_things.Values);
@@ -73,11 +73,14 @@ public sealed partial class Robot
         foreach (Prop p in Props)
             at[p.Bone] = p.Parent == Prop.Ring ? default : at[p.Parent];
         foreach (Piston p in Pistons)
-            (at[p.Bone], at[p.Bone + 1]) = (at[p.BoneA] + p.A, at[p.BoneB] + p.B);
+        {
+            at[p.Bone] = at[p.BoneA] + p.A;
+            at[p.Bone + 1] = at[p.BoneB] + p.B;
+        }
         return at;
     }
 
-    /// <summary>Takes the finished body: bakes its ambient occlusion, or loads it from a file, and measures the body.</summary>
+    /// <summary>Makes the final meshes: bakes ambient occlusion, or loads it from a file, and measures the body.</summary>
     /// <param name="bakedFile">null: without ambient occlusion.</param>
     /// <param name="kept">The levels of detail that will be drawn.</param>
     public void Finish(IReadOnlyList<MeshBuilder> body, string? bakedFile, IEnumerable<Detail> kept)
@@ -102,7 +105,7 @@ public sealed partial class Robot
         Measure(bare);
     }
 
-    /// <summary>Neighbouring bones darken each other; hanging arms must not darken the chest for good, nor may a weapon that can vanish.</summary>
+    /// <summary>Whether one bone's parts darken another's: only neighbours do, because arms move away from the chest, and props can disappear.</summary>
     bool Darkens(int a, int b)
     {
         if (a != b && Props.Exists(p => p.Bone == b))

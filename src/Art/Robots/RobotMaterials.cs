@@ -39,6 +39,7 @@ static class RobotMaterials
             return 0;
 
         string name = line.Word(0, "pattern");
-        return Array.IndexOf(Patterns, name) is var p and >= 0 ? p : throw line.Error($"no pattern '{name}'; there are {string.Join(", ", Patterns)}");
+        int pattern = Array.IndexOf(Patterns, name);
+        return pattern >= 0 ? pattern : throw line.Error($"no pattern '{name}'; there are {string.Join(", ", Patterns)}");
     }
 }

@@ -7,21 +7,21 @@ namespace Clankdown.Art;
 public sealed class RobotReader
 {
     const int Sides = 16;                               // of round parts, unless the line says otherwise
-    const float Shines = 3;                             // from this glow on a part counts as a lamp
+    const float Shines = 3;                             // the least glow with which a part counts as a lamp
     const float LongestBone = 1, FarthestPart = 2;      // metres
-    const float Farthest = 30;                          // metres: shadows are baked as far as the parts reach
-    const string Understudy = "bubbles";                // for robots whose recipe has no body left
+    const float Farthest = 30;                          // metres; baking the occlusion of anything larger would take too long
+    const string Understudy = "bubbles";                // replaces robots whose recipe cannot be read
 
     readonly Robot _robot = new();
     readonly MeshBuilder[] _body = [.. Enum.GetValues<Detail>().Select(d => new MeshBuilder { Detail = d, Farthest = Farthest })];
     readonly Dictionary<string, Surface> _materials = [];
     readonly Dictionary<string, int> _own = [];         // names that only this robot has, and their bones
-    string _on = "Pelvis";                              // the bone that the next parts hang on
+    string _on = "Pelvis";                              // the bone that the next parts belong to
 
     RobotReader() { }
 
-    /// <param name="bakedFolder">Where baked ambient occlusion is cached, so that a robot loads quickly from the second time on; null: without any, to be measured and not seen.</param>
-    /// <param name="kept">The levels of detail that will be drawn; null: all. A robot is a few megabytes large.</param>
+    /// <param name="bakedFolder">Where baked ambient occlusion is cached; null: the robot gets none, because it will not be drawn.</param>
+    /// <param name="kept">The levels of detail that will be drawn; null: all. Each takes a few megabytes.</param>
     public static Robot Load(ContentFolder folder, string name, string? bakedFolder, IReadOnlyList<Detail>? kept = null)
     {
         try
@@ -62,13 +62,17 @@ public sealed class RobotReader
                 _materials[line.Word(0)] = RobotMaterials.Read(line);
                 break;
             case "bone":
-                _robot.Place(line.Name(without: 3), line.Last() is var at && at.Length() <= LongestBone ? at : throw line.Error($"no bone is longer than {LongestBone} m"));
+                if (line.Last().Length() > LongestBone)
+                    throw line.Error($"no bone is longer than {LongestBone} m");
+                _robot.Place(line.Name(without: 3), line.Last());
                 break;
             case "manner":
-                (_robot.StanceWidth, _robot.Tempo) = (line.Number(0), line.Number(1));
+                _robot.StanceWidth = line.Number(0);
+                _robot.Tempo = line.Number(1);
                 break;
             case "on":
-                Bone(_on = line.Name());
+                _on = line.Name();
+                Bone(_on);                              // throws if there is none of this name
                 break;
             case "trail":
                 _robot.Blade = new Blade(Rig.Find(line.Name(without: 3)), line.Last(), line.Vector("to"));
@@ -95,7 +99,7 @@ public sealed class RobotReader
 
     Surface Surface(Line line, int word) => _materials.TryGetValue(line.Word(word), out Surface m) ? m : throw line.Error($"no material '{line.Word(word)}'");
 
-    // SHAPE MATERIAL numbers... [options]      "only": no twin on the other side; "twin": one although the bone is in the middle
+    // SHAPE MATERIAL numbers... [options]      parts of bones on the left get a twin on the right. "only": no twin; "twin": one for a bone in the middle, too
     void ReadPart(Line line)
     {
         Surface material = Surface(line, 0);
@@ -113,7 +117,9 @@ public sealed class RobotReader
                 _robot.Lamps.Add(LampAt(line, Bone(bone), mirror, material));
             foreach (MeshBuilder mesh in _body)
             {
-                (mesh.Surface, mesh.Bone, mesh.Mirror) = (material, Bone(bone), mirror);
+                mesh.Surface = material;
+                mesh.Bone = Bone(bone);
+                mesh.Mirror = mirror;
                 Parts.Build(mesh, line, Matrix4x4.Identity, Sides);
             }
         }
@@ -126,7 +132,7 @@ public sealed class RobotReader
         return new Lamp(bone, mirror ? at with { X = -at.X } : at, new Vector3(material.R, material.G, material.B) / 255);
     }
 
-    // loose NAME on BONE at x y z to x y z [stiff n] [hangs]     hinge on that bone; tip seen from the hinge. "L" names get a twin.
+    // loose NAME on BONE at x y z to x y z [stiff n] [hangs]     the hinge, relative to that bone, and the tip, relative to the hinge. "L" names get a twin.
     void ReadLoosePart(Line line)
     {
         string name = line.Name(), parent = line.Name("on");
@@ -144,15 +150,15 @@ public sealed class RobotReader
         }
     }
 
-    // mark NAME on BONE at x y z [spin] its parts are to be read; x y z is their middle. With "spin" they also go round the same way
+    // mark NAME on BONE at x y z [spin]         parts that have to be readable on both sides; x y z is their middle
     void ReadMark(Line line)
     {
         _own[line.Name()] = _robot.Bones;
         _robot.Marks.Add(new Mark(_robot.Bones++, Bone(line.Name("on")), line.Vector("at"), line.Has("spin")));
     }
 
-    // stowed|drawn NAME on BONE         the parts on that name are to be seen on the back, or in the hand. "L" names get a twin.
-    // drawn NAME on Ring                stands where a clip says "prop NAME ..."
+    // stowed|drawn NAME on BONE         a weapon on the back, or in the hand. "L" names get a twin.
+    // drawn NAME on Ring                a prop that stands where a clip says "prop NAME ..."
     void ReadProp(Line line)
     {
         string name = line.Name(), parent = line.Name("on");
@@ -160,8 +166,12 @@ public sealed class RobotReader
         if (name.StartsWith("L "))
             Add(Rig.OtherSide(name), Rig.OtherSide(parent));
 
-        void Add(string name, string parent) =>
-            _robot.Props.Add(new Prop(_own[name] = _robot.Bones++, parent == "Ring" ? Prop.Ring : Bone(parent), line.Verb == "drawn", name));
+        void Add(string name, string parent)
+        {
+            int bone = _robot.Bones++;
+            _own[name] = bone;
+            _robot.Props.Add(new Prop(bone, parent == "Ring" ? Prop.Ring : Bone(parent), line.Verb == "drawn", name));
+        }
     }
 
     // piston SLEEVE ROD radius BONE x y z to BONE x y z    (bone names without spaces: LForearm = L Forearm). Always on both sides.
@@ -190,11 +200,14 @@ public sealed class RobotReader
     {
         const int Sides = 12;
         float end = length * 0.58f;
-        (mesh.Mirror, mesh.Transform) = (false, Matrix4x4.Identity);
-        (mesh.Surface, mesh.Bone) = (sleeve, bone);
+        mesh.Mirror = false;
+        mesh.Transform = Matrix4x4.Identity;
+        mesh.Surface = sleeve;
+        mesh.Bone = bone;
         mesh.Lathe([new(0, -r), new(r * 1.1f, -r), new(r * 1.1f, r), new(r, r * 1.4f), new(r, end - r),
             new(r * 1.25f, end - r), new(r * 1.25f, end), new(0, end)], Sides, r * 0.15f, false);
-        (mesh.Surface, mesh.Bone) = (rod, bone + 1);
+        mesh.Surface = rod;
+        mesh.Bone = bone + 1;
         mesh.Lathe([new(0, -r * 0.9f), new(r * 0.95f, -r * 0.9f), new(r * 0.95f, r * 0.9f),
             new(r * 0.5f, r * 1.1f), new(r * 0.5f, length * 0.7f), new(0, length * 0.7f)], Sides, r * 0.1f, false);
     }

@@ -4,7 +4,7 @@ using Clankdown.Engine;
 namespace Clankdown.Art;
 
 /// <summary>
-/// A robot as nodes: what the rules need of its body. It has the bones of a two-metre robot, the places of weapons, trails and lamps, and no meshes.
+/// A robot as nodes, for the rules: the bones of a two-metre robot, and nodes for weapons, trails and lamps, but no meshes.
 /// </summary>
 public static class RobotTemplate
 {
@@ -21,7 +21,7 @@ public static class RobotTemplate
     static readonly IReadOnlyList<Vector3> Offsets = new Robot().Offset;
     static readonly string[] EffectLights = ["effect_light_player", "effect_light_opponent"];
 
-    /// <summary>The number of the bone that a node stands for; below 0 if it is none.</summary>
+    /// <summary>The number of the bone that a node stands for; -1 if it is none.</summary>
     public static int BoneOf(string node)
     {
         if (node == Pelvis)
@@ -58,7 +58,8 @@ public static class RobotTemplate
     {
         Node flame = new(Flame, back) { On = false };
         Particles burning = flame.Add<Particles>();
-        (burning.Path, burning.Bone) = ("effects/impacts/" + Flame, back);
+        burning.Path = "effects/impacts/" + Flame;
+        burning.Bone = back;
         burning.Play();
     }
 

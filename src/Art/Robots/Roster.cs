@@ -2,7 +2,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>What the table of all robots says about their looks.</summary>
+/// <summary>The table of all robots, as far as it concerns their looks.</summary>
 public sealed class Roster
 {
     const string File = "tables/roster.csv";
@@ -26,12 +26,12 @@ public sealed class Roster
                     row["weapon_parts"].Split(' ', StringSplitOptions.RemoveEmptyEntries));
     }
 
-    /// <param name="Style">How it fights.</param>
-    /// <param name="Family">What it sounds like, and the colours of its sparks.</param>
+    /// <param name="Style">Its fighting style.</param>
+    /// <param name="Family">The material family, which decides its sounds and the colours of its sparks.</param>
     /// <param name="Height">Metres.</param>
-    /// <param name="Weight">1 for a middling one.</param>
+    /// <param name="Weight">1 for an average robot.</param>
     /// <param name="Reach">Metres by which its blows go farther than its style's.</param>
-    /// <param name="Weapons">Where the weapons are that a clip can show and hide.</param>
+    /// <param name="Weapons">The bones with weapons that clips can show and hide.</param>
     public sealed record Entry(string Id, string Style, string Grade, string Family, float Height, float Weight, float Reach, IReadOnlyList<string> Weapons)
     {
         const float Light = 0.95f, Heavy = 1.4f;
@@ -47,10 +47,10 @@ public sealed class Roster
     /// <summary>A family as sounds and colours name it: "scifi".</summary>
     public static string WordOf(string family) => family.Replace("_", "").ToLowerInvariant();
 
-    /// <param name="width">Half of the room that it takes in the ring: the broad ones are the solid ones, too.</param>
+    /// <param name="width">The radius of its collider: broad robots are heavy, too.</param>
     static float WeightOf(float width, float height)
     {
-        const float Wide = 0.5f, Tall = 2.05f;          // metres: a middling robot
+        const float Wide = 0.5f, Tall = 2.05f;          // metres: an average robot
         return MathF.Pow(width / Wide, 5) * (height / Tall) * (height / Tall);
     }
 

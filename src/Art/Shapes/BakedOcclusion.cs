@@ -12,7 +12,7 @@ public static class BakedOcclusion
 {
     const int Version = 1;                              // raise it when Occlusion itself bakes differently
 
-    /// <summary>Darkens the meshes as the file says. If that is missing or out of date, "bake" does it, and the file is written.</summary>
+    /// <summary>Applies the occlusion from the file. If that is missing or out of date, "bake" computes it, and the file is written.</summary>
     public static void Apply(string file, IReadOnlyList<MeshBuilder> meshes, Action bake)
     {
         byte[] hash = Hash(meshes);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>A lumpy ball for what no machine has made: treetops, moss, boulders. No two places give the same lumps.</summary>
+/// <summary>A lumpy ball for natural things: treetops, moss, boulders. Its lumps depend on its position, so that no two are the same.</summary>
 public static class Blobs
 {
     public static void Blob(this MeshBuilder to, float radius, float rough, int sides, Vector2 squash)
@@ -20,13 +20,13 @@ public static class Blobs
         for (int r = 0; r < rings; r++)
             for (int s = 0; s < sides; s++)
             {
-                int odd = r % 2;                        // every other ring is turned by half a side: the triangles stay even
+                int odd = r % 2;                        // every other ring is rotated by half a side, for even triangles
                 Facet(to, At(r, s), At(r, s + 1), At(r + 1, s + odd));
                 Facet(to, At(r, s + 1 - odd), At(r + 1, s + 1), At(r + 1, s));
             }
     }
 
-    /// <summary>A normal between the facet's own and the ball's: crisp planes in a soft light.</summary>
+    /// <summary>Its normal is between the facet's own and the ball's, for soft shading with visible facets.</summary>
     static void Facet(MeshBuilder to, Vector3 a, Vector3 b, Vector3 c)
     {
         Vector3 face = Vector3.Cross(b - a, c - a), middle = a + b + c;

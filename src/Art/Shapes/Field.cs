@@ -33,13 +33,13 @@ public static class Field
         return sum / all;
     }
 
-    /// <param name="columns">Above 0: tiles after this many.</param>
+    /// <summary>Value noise from 0 to 1.</summary>
+    /// <param name="columns">Above 0: the pattern repeats after this many.</param>
     /// <param name="rows">The same for rows.</param>
     public static float Value(float x, float y, int seed, int columns = 0, int rows = 0)
     {
         int column = (int)MathF.Floor(x), row = (int)MathF.Floor(y);
-        float right = x - column, up = y - row;
-        (right, up) = (Ease.InOut(right), Ease.InOut(up));
+        float right = Ease.InOut(x - column), up = Ease.InOut(y - row);
         return float.Lerp(
             float.Lerp(At(column, row), At(column + 1, row), right),
             float.Lerp(At(column, row + 1), At(column + 1, row + 1), right),
@@ -48,7 +48,7 @@ public static class Field
         float At(int column, int row) => Noise.Hash(columns > 0 ? column % columns : column, rows > 0 ? row % rows : row, seed);
     }
 
-    /// <summary>How far from the middle, measured so that an outline with this many sides lies at the same distance everywhere.</summary>
+    /// <summary>Distance from the middle, measured so that it is constant along a regular polygon with this many sides.</summary>
     public static float Sides(Vector2 p, int count)
     {
         float part = MathF.Tau / count, angle = MathF.Atan2(p.X, p.Y);

@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Clankdown.Art;
 
 /// <summary>
-/// Insets an outline: a smaller one inside of it. Sides that shrink to nothing disappear, and where the outline is too thin
-/// for the whole step it takes a smaller one: whatever the numbers, the result never crosses itself.
+/// Insets an outline: a smaller one inside of it. Sides that shrink to nothing disappear. If the outline is too thin for the whole
+/// distance, it is moved in less far, so that the result never crosses itself.
 /// </summary>
 static class Insets
 {
     const float Shortest = 1e-5f;                       // metres
 
-    /// <summary>Moves all sides inwards. The corners stay as many as before; those of a side that has disappeared share one place.</summary>
+    /// <summary>Moves all sides inwards. The number of corners stays the same; those of a side that has disappeared are in one place.</summary>
     public static List<Vector2> Inset(IReadOnlyList<Vector2> outline, float by)
     {
         by = MathF.Min(by, MathF.Sqrt(MathF.Abs(Polygon.Area(outline))) * 0.12f);
@@ -26,10 +26,13 @@ static class Insets
     static List<Vector2>? Shrink(IReadOnlyList<Vector2> p, float by)
     {
         int n = p.Count;
-        var way = new Vector2[n];                       // of each side; none for one that has disappeared
+        var way = new Vector2[n];                       // the direction of each side; 0 for one that has disappeared
         for (int i = 0; i < n; i++)
-            if (p[(i + 1) % n] - p[i] is var side && side.Length() > Shortest)
+        {
+            Vector2 side = p[(i + 1) % n] - p[i];
+            if (side.Length() > Shortest)
                 way[i] = Vector2.Normalize(side);
+        }
         var inner = new List<Vector2>(new Vector2[n]);
         for (bool changed = true; changed;)
         {
@@ -40,7 +43,10 @@ static class Insets
             changed = false;
             for (int i = 0; i < n; i++)
                 if (way[i] != default && Vector2.Dot(inner[(i + 1) % n] - inner[i], way[i]) <= 0)
-                    (way[i], changed) = (default, true);
+                {
+                    way[i] = default;
+                    changed = true;
+                }
         }
         return CrossesItself(inner, way) ? null : inner;
     }

@@ -2,10 +2,11 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Lathes: profiles turned round Y, such as cylinders, capsules and bells.</summary>
+/// <summary>Lathes: profiles rotated around Y, such as cylinders, capsules and bells.</summary>
 public static class Lathes
 {
-    /// <summary>One circle of the turned shape. Joined: to the next ring.</summary>
+    /// <summary>One circle of the shape.</summary>
+    /// <param name="Joined">Whether a surface connects it to the next ring.</param>
     readonly record struct Ring(Vector2 At, Vector2 Normal, float Edge, bool Joined);
 
     /// <summary>A profile (radius, height). Its sharp corners are bevelled unless "smooth"; up to eight sides stay flat.</summary>
@@ -16,7 +17,10 @@ public static class Lathes
             points.Reverse();
         bool bare = to.Detail == Detail.Bare;
         if (bare)
-            (sides, bevel) = (Math.Max(6, sides / 2), 0);
+        {
+            sides = Math.Max(6, sides / 2);
+            bevel = 0;
+        }
         List<Ring> rings = smooth ? SmoothRings(points) : BevelledRings(points, bevel, to.Detail);
         Vector2 q = squash ?? Vector2.One;
         if (sides <= 8 && !smooth && !bare)
@@ -80,7 +84,7 @@ public static class Lathes
             if (length < 1e-5f)
                 continue;
             bool first = i == 0, last = i + 2 == p.Count, hasRoom = length > MeshBuilder.SmallFace;
-            float worn = hasRoom || detail == Detail.Worn ? 1 : 0;      // without the rings of paint inside, the whole face would be an edge
+            float worn = hasRoom || detail == Detail.Worn ? 1 : 0;      // a narrow face has no inner rings, so it would look worn all over
             float cut = MathF.Min(bevel, length * 0.3f) / length, cutA = first ? 0 : cut, cutB = last ? 0 : cut, wear = MathF.Min(0.3f, 0.025f / length);
             rings.Add(new(a + d * cutA, n, first ? 0 : worn, true));
             if (hasRoom)

@@ -6,6 +6,10 @@ public sealed class Mesh(Vertex[] vertices, ushort[] indices)
     public Vertex[] Vertices { get; private set; } = vertices;
     public ushort[] Indices { get; private set; } = indices;
 
-    /// <summary>Frees the main memory: the graphics card has it now.</summary>
-    public void Leave() => (Vertices, Indices) = ([], []);
+    /// <summary>Frees the main memory, once the graphics card has the mesh.</summary>
+    public void Free()
+    {
+        Vertices = [];
+        Indices = [];
+    }
 }

@@ -16,9 +16,9 @@ public sealed class MeshBuilder
     public Surface Surface;
     public Matrix4x4 Transform = Matrix4x4.Identity;    // from the shape to its bone
     public int Bone;
-    public bool Mirror;                                 // build the twin on the other side
+    public bool Mirror;                                 // whether to build the mirror image on the other side
     public Detail Detail = Detail.Worn;
-    public float Farthest = 1e6f;                       // metres from its bone
+    public float Farthest = 1e6f;                       // metres: the largest distance of a vertex from its bone
 
     public Mesh ToMesh() => new([.. Vertices], [.. Indices]);
 
@@ -48,7 +48,7 @@ public sealed class MeshBuilder
         }
         Vector3 a = Vector3.Abs(n);
         var uv = a.X > a.Y && a.X > a.Z ? new Vector2(p.Z, p.Y) : a.Y > a.Z ? new Vector2(p.X, p.Z) : new Vector2(p.X, p.Y);
-        if (!(p.Length() <= Farthest))                  // nor is it a number then
+        if (!(p.Length() <= Farthest))                  // also catches NaN
             throw new InvalidOperationException($"a corner is more than {Farthest} m away");
         if (Vertices.Count >= ushort.MaxValue)
             throw new InvalidOperationException("more than 65535 vertices in one mesh");
@@ -78,7 +78,7 @@ public sealed class MeshBuilder
 
     public static byte ToByte(float share) => (byte)Math.Clamp(share * 255 + 0.5f, 0, 255);
 
-    /// <summary>The winding follows the normals, so mirrored and turned parts need no care.</summary>
+    /// <summary>Adds a triangle. Its winding follows the normals, so that it is right for mirrored parts, too.</summary>
     public void Triangle(ushort a, ushort b, ushort c)
     {
         Vertex va = Vertices[a], vb = Vertices[b], vc = Vertices[c];
@@ -105,7 +105,7 @@ public sealed class MeshBuilder
             Quad(low[s + 1], low[s], high[s], high[s + 1]);
     }
 
-    /// <summary>A flat convex cut-out.</summary>
+    /// <summary>A flat convex polygon.</summary>
     public void Fan(ReadOnlySpan<Vector3> points, Vector3 normal)
     {
         var at = new ushort[points.Length];

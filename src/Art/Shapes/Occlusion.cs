@@ -29,7 +29,7 @@ public sealed class Occlusion
     readonly Blocker[] _blockers;
     readonly Dictionary<(int, int, int), List<int>> _cells = [];
 
-    /// <param name="blockers">The mesh with the least detail: quicker, and nobody sees the difference.</param>
+    /// <param name="blockers">The mesh that hides the light. The one with the least detail is fastest, and looks the same.</param>
     /// <param name="rest">Where each bone is in the rest pose.</param>
     public static void Bake(MeshBuilder mesh, MeshBuilder blockers, IReadOnlyList<Vector3> rest, float reach, Func<int, int, bool> sees)
     {
@@ -65,7 +65,8 @@ public sealed class Occlusion
 
     Occlusion(MeshBuilder blockers, IReadOnlyList<Vector3> rest, float reach, Func<int, int, bool> sees)
     {
-        (_reach, _sees) = (reach, new bool[rest.Count, rest.Count]);
+        _reach = reach;
+        _sees = new bool[rest.Count, rest.Count];
         for (int one = 0; one < rest.Count; one++)
             for (int other = 0; other < rest.Count; other++)
                 _sees[one, other] = sees(one, other);
@@ -102,11 +103,11 @@ public sealed class Occlusion
                     yield return (x, y, z);
     }
 
-    /// <summary>How much of the half sphere over a point is free, from 0 to 1. It runs a thousand times at once: nothing is gained by trying it out first.</summary>
+    /// <summary>How much of the half sphere over a point is free, from 0 to 1. Called thousands of times at once, so it is compiled with full optimisation from the start.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     float Open(Vector3 point, Vector3 normal, int bone, List<int> near)
     {
-        near.Clear();                                   // some come twice, which does no harm
+        near.Clear();                                   // a triangle in two cells is added twice, which does no harm
         foreach (var cell in Cells(point - new Vector3(_reach * 0.7f), point + new Vector3(_reach * 0.7f)))
             if (_cells.TryGetValue(cell, out var list))
                 foreach (int t in list)
@@ -125,7 +126,7 @@ public sealed class Occlusion
         return total > 0 ? open / (total * _reach) : 1;
     }
 
-    /// <summary>Near enough, above the horizon, and seen from its front: behind a face the point is buried in that part, where nobody sees it.</summary>
+    /// <summary>Whether a triangle is near enough, above the horizon, and faces the point. A point behind a face is inside that part, where it is never seen.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     bool CanHide(in Blocker b, Vector3 point, Vector3 normal)
     {
@@ -134,7 +135,7 @@ public sealed class Occlusion
         return way.LengthSquared() < far * far && Vector3.Dot(way, normal) > -b.Radius && Vector3.Dot(point - b.A, Vector3.Cross(b.AB, b.AC)) > 0;
     }
 
-    /// <summary>How far the rays get before they meet a triangle that has the point in front of it.</summary>
+    /// <summary>How far the rays get before they hit the front of a triangle.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static Vector256<float> Distance(Vector3 from, in EightWays ways, in Blocker b)
     {

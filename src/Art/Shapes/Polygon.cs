@@ -41,7 +41,7 @@ static class Polygon
             int ear = left.Count == 3 ? 1 : Enumerable.Range(0, left.Count).FirstOrDefault(Ear, -1);
             if (ear >= 0)
                 result.Add((left[(ear + left.Count - 1) % left.Count], left[ear], left[(ear + 1) % left.Count]));
-            left.RemoveAt(ear >= 0 ? ear : Enumerable.Range(0, left.Count).MinBy(Width));       // no ear: corners on one line, one of them can go
+            left.RemoveAt(ear >= 0 ? ear : Enumerable.Range(0, left.Count).MinBy(Width));       // without an ear, some corners are on one line, and one of them can be left out
         }
         return result;
     }

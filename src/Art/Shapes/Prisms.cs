@@ -5,7 +5,7 @@ namespace Clankdown.Art;
 /// <summary>Extrusions: outlines pulled up along Y, such as plates, boxes and gears.</summary>
 public static class Prisms
 {
-    /// <summary>From the outline at the foot to the one at the top.</summary>
+    /// <summary>Maps points of the outline to the bottom, the top and the sides of the solid.</summary>
     readonly record struct Pull(float Height, Vector2 Taper, Vector2 Push)
     {
         public Vector3 Low(Vector2 p) => new(p.X, -Height / 2, p.Y);
@@ -59,7 +59,7 @@ public static class Prisms
         }
     }
 
-    /// <summary>Of the side that starts at a point. Where it narrows to nothing, the longer of its two edges tells.</summary>
+    /// <summary>The normal of the side that starts at a point, from the longer of its two edges, because one may have no length.</summary>
     static Vector3 Normal(Pull pull, Vector2 point, Vector2 next)
     {
         Vector3 a = pull.Low(point), b = pull.Low(next), d = pull.High(point), c = pull.High(next);
@@ -67,7 +67,7 @@ public static class Prisms
         return Vector3.Normalize(Vector3.Cross(d + c - (a + b), along));
     }
 
-    /// <param name="border">Round the core, where the paint wears; none on small faces.</param>
+    /// <param name="border">The outline around the core, where the paint is worn; empty on small faces.</param>
     static void Cap(MeshBuilder to, Vector3[] core, Vector3[] border, IEnumerable<(int, int, int)> triangles, Vector3 up)
     {
         float wear = border is [] && to.Detail == Detail.Worn ? 0.5f : 0;
@@ -82,7 +82,7 @@ public static class Prisms
     static (List<Vector2> Points, List<bool> Flat) CutCorners(List<Vector2> outline, float corner)
     {
         List<Vector2> points = [];
-        List<bool> flat = [];                    // is the side that starts at this point a real one?
+        List<bool> flat = [];                    // whether the side that starts at this point is a real one, not a cut corner
         for (int i = 0; i < outline.Count; i++)
         {
             Vector2 p = outline[i], before = outline[(i + outline.Count - 1) % outline.Count], after = outline[(i + 1) % outline.Count];

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>What a quad has besides light. All from 0 to 1; nothing set means pure light.</summary>
+/// <summary>How solid a quad is. All from 0 to 1; 0 everywhere means pure light.</summary>
 /// <param name="Worn">How much of the shape is eaten away.</param>
 /// <param name="Solid">How much it hides of what is behind it.</param>
 /// <param name="Lit">How much its colour depends on the light of the place.</param>

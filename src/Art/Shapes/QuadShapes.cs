@@ -4,7 +4,7 @@ using static Clankdown.Art.Field;
 namespace Clankdown.Art;
 
 /// <summary>
-/// The textures of particles: what each kind of quad looks like, from the first one that is no formula of the shader. A shape reaches from -1 to 1.
+/// The textures of particles, for all kinds of quads that are not formulas in the shader. A shape reaches from -1 to 1.
 /// Each point has three values: how opaque it is, how long it lasts while the shape wears away, and its shading.
 /// </summary>
 public static partial class QuadShapes

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Art;
 
 /// <summary>
-/// The billboards of the particle system: everything that glows, smokes or flies about, as quads for one draw call. Filled anew for each picture;
+/// The billboards of the particle system: everything that glows, smokes or flies about, as quads for one draw call. Filled anew for each frame;
 /// what hides something comes first, from far to near.
 /// </summary>
 public sealed class Quads
@@ -14,14 +14,19 @@ public sealed class Quads
     public int Count { get; private set; }
     public View View { get; private set; }              // the camera that sprites face
 
-    public void Begin(View view) => (View, Count) = (view, 0);
+    public void Begin(View view)
+    {
+        View = view;
+        Count = 0;
+    }
 
     public void Add(Vector3 a, Vector3 b, Vector3 c, Vector3 d, QuadKind kind, Vector3 color, float alpha, QuadBody body = default)
     {
         if (Count >= Capacity)
             return;
 
-        Span<QuadVertex> corner = Vertices.AsSpan(Count++ * 4, 4);
+        Span<QuadVertex> corner = Vertices.AsSpan(Count * 4, 4);
+        Count++;
         corner.Fill(new QuadVertex { Kind = (float)kind, Color = new Vector4(color, alpha), Body = body.Packed });
         (corner[0].Pos, corner[0].Uv) = (a, new(0, 0));
         (corner[1].Pos, corner[1].Uv) = (b, new(1, 0));
@@ -75,7 +80,8 @@ public sealed class Quads
         for (int k = 0; k < 4; k++)                     // the shader needs the width to keep the middle line in the middle
         {
             float w = k < 2 ? width.X : width.Y;
-            (corner[k].Uv.X, corner[k].Color.W) = (k is 0 or 3 ? -w : w, w);
+            corner[k].Uv.X = k is 0 or 3 ? -w : w;
+            corner[k].Color.W = w;
         }
     }
 }

@@ -12,7 +12,7 @@ public readonly record struct View
     public Vector3 Right { get; private init; }
     public Vector3 Up { get; private init; }
     public Vector3 Forward { get; private init; }
-    public Vector2 Reach { get; }                       // half the picture's width and height, one metre in front of the eye
+    public Vector2 Reach { get; }                       // half the width and height of the view, one metre in front of the eye
     public Matrix4x4 ViewProj { get; private init; }
 
     /// <param name="roll">Radians beyond the camera's own tilt.</param>
@@ -29,14 +29,14 @@ public readonly record struct View
         ViewProj = view * new Matrix4x4(f / aspect, 0, 0, 0, 0, f, 0, 0, 0, 0, (Far + Near) / (Near - Far), -1, 0, 0, 2 * Far * Near / (Near - Far), 0);
     }
 
-    /// <summary>Projects a point in front of the camera into the picture, in shares from its lower left corner.</summary>
+    /// <summary>Projects a point in front of the camera to the screen: (0, 0) is the lower left corner, (1, 1) the upper right one.</summary>
     public Vector2 OnScreen(Vector3 point)
     {
         Vector4 p = Vector4.Transform(new Vector4(point, 1), ViewProj);
         return new Vector2(p.X, p.Y) / (p.W * 2) + new Vector2(0.5f);
     }
 
-    /// <summary>Whether a point is between the left and the right border of the picture.</summary>
+    /// <summary>Whether a point is between the left and the right border of the screen.</summary>
     public bool Shows(Vector3 point)
     {
         Vector4 p = Vector4.Transform(new Vector4(point, 1), ViewProj);

@@ -44,7 +44,7 @@ public sealed class Gpu(ContentFolder content, bool takesMeshes = false) : IDisp
 
         _meshes[mesh] = new GpuMesh(mesh);
         if (takesMeshes)
-            mesh.Leave();
+            mesh.Free();
         return true;
     }
 
