@@ -11,15 +11,15 @@ public static class Notices
         public Func<string?>? Screen;
     }
 
-    /// <summary>Shows a pop-up that is closed by hand: the key of its title, and a text.</summary>
+    /// <summary>Shows a pop-up that the player has to close: the key of its title, and a text.</summary>
     public static ref Action<string, string>? Window => ref App.State<Data>().Window;
 
     /// <summary>Shows a text for some seconds (a toast).</summary>
     public static ref Action<string, float>? Toast => ref App.State<Data>().Toast;
 
-    /// <summary>An achievement of this title has been earned.</summary>
+    /// <summary>Shows that an achievement has been earned, by its title.</summary>
     public static ref Action<string>? Earned => ref App.State<Data>().Earned;
 
-    /// <summary>Returns which screen of the menu is open; none while there is no menu.</summary>
+    /// <summary>Returns which screen of the menu is open; null without a menu.</summary>
     public static ref Func<string?>? Screen => ref App.State<Data>().Screen;
 }

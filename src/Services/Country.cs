@@ -2,7 +2,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Services;
 
-/// <summary>The player's country, by the machine's locale. countries.csv lists them; unknown ones are replaced by the first.</summary>
+/// <summary>The player's country, by the machine's locale. For one that is not in countries.csv, the first one is used.</summary>
 sealed class Country(ContentFolder content, string locale)
 {
     const string File = "countries.csv";

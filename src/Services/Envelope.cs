@@ -5,7 +5,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Services;
 
-/// <summary>The format of replies: compressed (zlib), encrypted (AES, with the key that the game has too), as bytes or as Base64.</summary>
+/// <summary>The encoding of replies: compressed with zlib, encrypted with AES and a key that the game shares, as bytes or as Base64.</summary>
 public sealed class Envelope
 {
     const string CipherFile = "config/cipher.json";

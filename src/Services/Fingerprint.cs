@@ -3,12 +3,12 @@ using System.Text;
 
 namespace Clankdown.Services;
 
-/// <summary>A checksum, which distinguishes contents.</summary>
+/// <summary>A checksum that tells whether a content has changed.</summary>
 static class Fingerprint
 {
     public static string Of(byte[] content) => Convert.ToHexStringLower(MD5.HashData(content));
 
-    /// <summary>Above 0 and exact as a float, as which games store it.</summary>
+    /// <summary>A checksum as a number above 0. It fits into 24 bits, because the game stores it as a float.</summary>
     public static int Number(string content)
     {
         byte[] hash = MD5.HashData(Encoding.UTF8.GetBytes(content));

@@ -16,15 +16,25 @@ public sealed class GameVariables
     readonly Uri _address;
     readonly ConcurrentDictionary<string, string> _own;
 
-    internal GameVariables(ContentFolder content, Envelope envelope, ServerClock clock, Uri address, ConcurrentDictionary<string, string> own) =>
-        (_content, _envelope, _clock, _address, _own) = (content, envelope, clock, address, own);
+    /// <param name="own">Variables that override those of the file.</param>
+    internal GameVariables(ContentFolder content, Envelope envelope, ServerClock clock, Uri address, ConcurrentDictionary<string, string> own)
+    {
+        _content = content;
+        _envelope = envelope;
+        _clock = clock;
+        _address = address;
+        _own = own;
+    }
 
     /// <summary>The reply that ships with the game, for a first launch without services.</summary>
     public static string Shipped(ContentFolder content) =>
         new Envelope(content).Encipher(Json.Text(Reply(Read(content, []), files: [])));
 
-    internal Answer Answer(Question question) =>
-        new(_envelope.Encipher(Json.Text(Reply(Read(_content, Seasons.On(_content, _clock.Now).Concat(_own)), DataFiles.List(_content, _address)))));
+    internal Answer Answer(Question question)
+    {
+        SortedDictionary<string, string> variables = Read(_content, Seasons.On(_content, _clock.Now).Concat(_own));
+        return new(_envelope.Encipher(Json.Text(Reply(variables, DataFiles.List(_content, _address)))));
+    }
 
     static object Reply(SortedDictionary<string, string> variables, IReadOnlyList<object> files) => new
     {

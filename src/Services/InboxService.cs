@@ -14,7 +14,7 @@ sealed class InboxService(ContentFolder content, Envelope envelope, ServerClock 
     public Answer Answer(Question question)
     {
         JsonArray parcels = ServiceFile.Tree(content, File) as JsonArray ?? [];
-        long week = (long)Math.Floor((clock.Now - DateTimeOffset.UnixEpoch) / Week);       // below zero on a machine whose date is that wrong
+        long week = (long)Math.Floor((clock.Now - DateTimeOffset.UnixEpoch) / Week);       // below 0 if the machine's date is before 1970
         string language = (string?)JsonNode.Parse(question.Body)?["lan"] ?? "";
         return new(envelope.Encipher(Json.Text(new
         {
@@ -28,7 +28,7 @@ sealed class InboxService(ContentFolder content, Envelope envelope, ServerClock 
 
     JsonObject Parcel(JsonArray parcels, long week, string language)
     {
-        int turn = (int)((week % parcels.Count + parcels.Count) % parcels.Count);      // also in weeks before the first one
+        int turn = (int)((week % parcels.Count + parcels.Count) % parcels.Count);      // never negative
         JsonObject parcel = ServiceFile.Complete(parcels[turn]!.AsObject(), text => Words.Of(content, text, language));
         parcel["rwd_id"] = week;
         parcel["create_ts"] = week * (long)Week.TotalMilliseconds;

@@ -7,21 +7,21 @@ using Clankdown.Engine;
 namespace Clankdown.Services;
 
 /// <summary>
-/// The live services, the game's backend, small enough to ship with it: a web server that only this machine can reach, so it needs no
-/// rate limiting. Its replies come from plain files in content/services. It starts with the game, on a free port, and ends with it.
-/// The address contains a secret path, so that pages in a browser and other users of the machine do not find it.
+/// The live services, the game's backend: a small web server that runs inside the game, on a free port. Its replies come from plain files in
+/// content/services. Only this machine can reach it, so it needs no rate limiting. The address contains a secret path, so that web pages
+/// in a browser and other users of the machine do not find it.
 /// </summary>
 public sealed class LiveServices : IDisposable
 {
     const int SecretBytes = 16;
-    const int MostSilent = 32;          // connections without a request yet: each takes a file handle that the game may need for its saves
+    const int MostSilent = 32;          // connections without a request yet; each takes a file handle, which the game needs for its saves
 
-    static readonly TimeSpan Breath = TimeSpan.FromSeconds(0.1);
+    static readonly TimeSpan PauseAfterFailure = TimeSpan.FromSeconds(0.1);
 
     readonly TcpListener _listener = new(IPAddress.Loopback, 0);
     readonly Dictionary<string, Func<Question, Answer>> _services;
     readonly ConcurrentDictionary<string, string> _variables = [];
-    readonly List<TcpClient> _silent = [];          // the oldest first
+    readonly List<TcpClient> _silent = [];          // connections without a request yet, the oldest first
     volatile bool _isOver;
 
     /// <param name="locale">The player's language and country, "de-AT".</param>
@@ -56,10 +56,10 @@ public sealed class LiveServices : IDisposable
 
     public Uri Address { get; }
 
-    /// <summary>Whether somebody answers at addresses that begin so.</summary>
+    /// <summary>Whether there is a service of this name.</summary>
     public bool Has(string service) => _services.ContainsKey(service);
 
-    /// <summary>Null, with a line in the log, with a damaged key or on a machine that allows no server: the game then uses what it ships with.</summary>
+    /// <summary>Null if the machine allows no server or the key file is damaged, which is logged. Then the game uses the data that ships with it.</summary>
     public static LiveServices? Start(ContentFolder content, TimeProvider time, string locale)
     {
         try
@@ -78,7 +78,7 @@ public sealed class LiveServices : IDisposable
         }
     }
 
-    /// <summary>Overrides a variable of the file until the services end. Games get it when they ask, at their start.</summary>
+    /// <summary>Overrides a variable of the file until the services end. A game reads it at its start.</summary>
     public void Set(string variable, string value) => _variables[variable] = value;
 
     public void Dispose()
@@ -97,7 +97,7 @@ public sealed class LiveServices : IDisposable
             }
             catch (Exception e) when (e is SocketException or ObjectDisposedException)
             {
-                await Task.Delay(Breath).ConfigureAwait(false);         // closed while it waited, or the machine has no room for more
+                await Task.Delay(PauseAfterFailure).ConfigureAwait(false);         // the listener was closed, or there are too many open files
             }
     }
 
@@ -116,11 +116,11 @@ public sealed class LiveServices : IDisposable
             }
             catch (Exception e) when (e is IOException or InvalidOperationException)
             {
-                // the caller is gone, or had to make room
+                // the caller has hung up, or LetIn has closed the connection
             }
     }
 
-    /// <summary>The game asks at once. A connection that stays silent is closed for the next one: nobody can block the game.</summary>
+    /// <summary>Closes the oldest connection without a request if there are too many, so that other programs cannot block the game.</summary>
     void LetIn(TcpClient caller)
     {
         lock (_silent)
@@ -145,7 +145,7 @@ public sealed class LiveServices : IDisposable
         }
         catch (Exception e)
         {
-            if (!_isOver)                               // else its content is gone
+            if (!_isOver)                               // at the end, the content folder may be gone already
                 Log.Error($"Live services: {question.Service}/{question.Path}: {e.Message}");
             return Answer.Failure;
         }

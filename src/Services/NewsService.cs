@@ -6,7 +6,7 @@ namespace Clankdown.Services;
 /// <summary>The news (news.json). A game only gets what it does not have yet, and what was removed.</summary>
 sealed class NewsService(ContentFolder content, Envelope envelope)
 {
-    /// <summary>A placeholder for the services' address, which changes with each start: a game downloads a card's pictures later.</summary>
+    /// <summary>A placeholder for the services' address, because that changes with each start, and a card's pictures may be downloaded later.</summary>
     const string Address = "http://localhost/";
 
     const string File = "news.json";

@@ -25,7 +25,8 @@ sealed class Question
             return;
 
         string[] parts = path[root.AbsolutePath.Length..].Split('/', 2);
-        (Service, Path) = (parts[0], parts.ElementAtOrDefault(1) ?? "");
+        Service = parts[0];
+        Path = parts.ElementAtOrDefault(1) ?? "";
     }
 
     /// <summary>Whether only the headers of the reply are wanted.</summary>
@@ -43,8 +44,18 @@ sealed class Question
 
     bool IsFromPage => _headers.ContainsKey("Origin");
 
-    /// <summary>The length of the body in bytes.</summary>
-    int Length => Header("Content-Length") is not "" and var length ? int.TryParse(length, out int bytes) ? bytes : -1 : 0;
+    /// <summary>The length of the body in bytes; -1 if the header is no number.</summary>
+    int Length
+    {
+        get
+        {
+            string length = Header("Content-Length");
+            if (length == "")
+                return 0;
+
+            return int.TryParse(length, out int bytes) ? bytes : -1;
+        }
+    }
 
     string Header(string name) => _headers.GetValueOrDefault(name, "");
 
@@ -56,13 +67,14 @@ sealed class Question
         try
         {
             byte[] start = new byte[LongestHead];
-            int read = 0, head;
-            while ((head = start.AsSpan(0, read).IndexOf("\r\n\r\n"u8)) < 0)
+            int read = 0, head = -1;                    // head: where the headers end
+            while (head < 0)
             {
                 int more = await caller.ReadAsync(start.AsMemory(read), timeOut.Token).ConfigureAwait(false);
-                if (more == 0)                          // it hung up, or there is no room left
+                if (more == 0)                          // the caller has hung up, or the buffer is full
                     return null;
                 read += more;
+                head = start.AsSpan(0, read).IndexOf("\r\n\r\n"u8);
             }
             Question question = new(Encoding.Latin1.GetString(start, 0, head), root);
             if (question.IsFromPage || question.Length is < 0 or > MostBytes)

@@ -3,7 +3,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Services;
 
-/// <summary>Seasonal events: variables that apply on some days of every year only, also over New Year (seasons.csv).</summary>
+/// <summary>Seasonal events (seasons.csv): variables that only apply between two days of each year. New Year may lie between them.</summary>
 static class Seasons
 {
     const string File = "seasons.csv";
@@ -12,8 +12,11 @@ static class Seasons
     {
         (int, int) today = (date.Month, date.Day);
         foreach (Row row in ServiceFile.Table(content, File).Rows)
-            if (row.Text("name", out string name) & Day(row, "first", out var first) & Day(row, "last", out var last) && IsWithin(first, today, last))
+        {
+            bool isValid = row.Text("name", out string name) & Day(row, "first", out var first) & Day(row, "last", out var last);
+            if (isValid && IsWithin(first, today, last))
                 yield return new(name, row["value"]);
+        }
     }
 
     static bool IsWithin((int, int) first, (int, int) today, (int, int) last)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Clankdown.Services;
 
-/// <summary>The services' own time: the machine's date at their start, continued by a steady clock. Changing the date does not move it.</summary>
+/// <summary>The services' own time: the machine's date at their start plus the time since then. Changing the machine's date does not move it.</summary>
 sealed class ServerClock(TimeProvider time)
 {
     readonly DateTimeOffset _start = time.GetUtcNow();
@@ -10,7 +10,7 @@ sealed class ServerClock(TimeProvider time)
 
     public DateTimeOffset Now => _start + time.GetElapsedTime(_since);
 
-    /// <summary>Only the header matters.</summary>
+    /// <summary>The date is in the reply's header.</summary>
     public Answer Date(Question question) =>
         new("") { Headers = { ["Date"] = Now.ToString("R", CultureInfo.InvariantCulture) } };
 

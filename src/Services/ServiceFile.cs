@@ -38,7 +38,7 @@ static class ServiceFile
     public static IEnumerable<string> Names(ContentFolder content, string folder) =>
         content.List(Folder + folder).Select(path => content.File(path, _ => true)!).Select(file => file[(Folder + folder).Length..]);
 
-    /// <summary>An entry as it is sent: an action as one text, all other texts translated.</summary>
+    /// <summary>An entry in the format of replies: objects as JSON texts, and all other texts translated.</summary>
     public static JsonObject Complete(JsonObject entry, Func<string, string> text)
     {
         JsonObject complete = [];

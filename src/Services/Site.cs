@@ -11,10 +11,10 @@ sealed class Site(ContentFolder content)
 
     public Answer News(Question question) => Page(question, "ui_news", Numbered(question, "ui_news_{0}_title", "ui_news_{0}_text"));
 
-    /// <summary>The posters of the loading screen.</summary>
+    /// <summary>Shows the tips of the loading screen.</summary>
     public Answer Noticeboard(Question question) => Page(question, "ui_open_forum", Numbered(question, "", "tip_text_{0}"));
 
-    /// <summary>Where the makers' other games can be had, or could have been.</summary>
+    /// <summary>The makers' other games.</summary>
     public Answer OtherGames(Question question) => Page(question, "ui_other_games", Numbered(question, "ui_game_{0}_name", "ui_game_{0}_end"));
 
     public Answer SmallPrint(Question question) => Page(question, "ui_settings_terms",

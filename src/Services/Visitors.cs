@@ -2,7 +2,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Services;
 
-/// <summary>The visitors' book: who has signed it (visitors.csv), and their portraits. Anybody who is not in the file is the player.</summary>
+/// <summary>The visitors' book: the robots that have signed it (visitors.csv), and their portraits. Any other id gets the player's portrait.</summary>
 sealed class Visitors(ContentFolder content)
 {
     const string File = "visitors.csv", Player = "duhh";

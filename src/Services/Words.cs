@@ -9,8 +9,14 @@ static class Words
     const char Mark = '@';
     const string Usual = "English", Folder = "texts/";
 
-    public static string Of(ContentFolder content, string text, string language) =>
-        !text.StartsWith(Mark) ? text : Find(content, text[1..], language) ?? Find(content, text[1..], Usual) ?? "";
+    public static string Of(ContentFolder content, string text, string language)
+    {
+        if (!text.StartsWith(Mark))
+            return text;
+
+        string key = text[1..];
+        return Find(content, key, language) ?? Find(content, key, Usual) ?? "";
+    }
 
     /// <summary>Null if there is no such language: a request can name any.</summary>
     static string? Find(ContentFolder content, string key, string language) =>

@@ -3,14 +3,14 @@ using System.Text;
 
 namespace Clankdown.Online;
 
-/// <summary>The analytics events (telemetry that never leaves this computer), one a line with tabs between their texts, in "analytics.txt" of the services' folder. Only the last ones are kept.</summary>
+/// <summary>The log of analytics events, "analytics.txt" in the services' folder, which never leaves this computer. One event a line, with tabs between its fields.</summary>
 sealed class AnalyticsFile : IDisposable
 {
     const long LargestSize = 1 << 20;
     const string Name = "analytics.txt";
-    const string NameOfElder = "analytics.old.txt";
+    const string OldName = "analytics.old.txt";
 
-    FileStream? _file;          // open as long as the game runs: the end of a fight counts ten events in one step
+    FileStream? _file;          // stays open, because the end of a fight adds ten events in one step
 
     public static string Path => Util.CombinePersistancePath(Name);
 
@@ -32,7 +32,7 @@ sealed class AnalyticsFile : IDisposable
             if (_file.Position <= LargestSize)
                 return;
             Dispose();
-            File.Move(Path, Util.CombinePersistancePath(NameOfElder), true);
+            File.Move(Path, Util.CombinePersistancePath(OldName), true);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>How urgent an event was, from the time when events were sent somewhere.</summary>
+/// <summary>The priority of an analytics event. It has no effect, because events are not sent anywhere.</summary>
 public enum EventPriority
 {
     HIGH,

@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>A second kind of analytics events, with a name for each value. They are kept in the same file on this machine.</summary>
+/// <summary>A second kind of analytics events, with a name for each value, in the same log.</summary>
 public sealed class FireBaseAnalyticsManager : Component
 {
     public static FireBaseAnalyticsManager Instance => One<FireBaseAnalyticsManager>(nameof(FireBaseAnalyticsManager), survives: true);

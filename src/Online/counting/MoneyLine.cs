@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>Where money came from or went to, as analytics events tell it: ten fields, some of them empty.</summary>
+/// <summary>Where money came from or went to, in the format of analytics events: ten fields, some of them empty.</summary>
 static class MoneyLine
 {
     const int Fields = 10;

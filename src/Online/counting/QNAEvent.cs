@@ -16,18 +16,18 @@ public sealed class QNAEvent
 
     public static bool IsDeviceIdSavedInPref => GetDeviceIdsFromPref().Count > 0;
 
-    /// <summary>The player goes on under an id that the game has not had before.</summary>
+    /// <summary>Whether the device id is new although there have been others, as after copying the game's data to another computer.</summary>
     public static bool IsDeviceIdChanged => IsDeviceIdSavedInPref && !GetDeviceIdsFromPref().ContainsValue(DeviceInfoManager.GetDeviceUniqueIdentifier());
 
     /// <summary>Always 26 fields with ";" between them: the sub-event and all parameters, given or not.</summary>
     public string AppendSemiColonsInSubEvent() =>
         string.Join(';', parameters.Prepend(subEvent).Concat(Enumerable.Repeat("", MostParameters - parameters.Count)));
 
-    /// <summary>All have the same priority.</summary>
+    /// <param name="priority">Has no effect.</param>
     public void Send(EventPriority priority = EventPriority.NORMAL) =>
         QNPluginsCPPManager.SendQNAEvent(name, AppendSemiColonsInSubEvent(), currencyName, currencyValue, accountBalance);
 
-    /// <summary>A player who goes on with a copied game is counted once, under all ids that it has had.</summary>
+    /// <summary>Records a change of the device id, with all earlier ones, so that the player is not counted twice.</summary>
     public static void SendDeviceIdChangedQNAEvent() => QNEngineManager.StartRoutine(CheckDeviceId());
 
     /// <summary>The ids that this installation has had, numbered from 1.</summary>

@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>Keeps the game's analytics events. They stay on this machine.</summary>
+/// <summary>Logs the game's analytics events. They stay on this machine.</summary>
 public static class QNPluginsCPPManager
 {
     public static void InitializeQNAnalytics() => QNAEvent.SendDeviceIdChangedQNAEvent();

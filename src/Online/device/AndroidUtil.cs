@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>Files that ship with the game as they are.</summary>
+/// <summary>Reads files that ship with the game.</summary>
 public static class AndroidUtil
 {
     public static bool IsFileExistInAssetFolder(string path) => Path.GetFileName(path) != "" && Content.Has<byte[]>(path);

@@ -2,11 +2,11 @@ using System.Runtime.CompilerServices;
 
 namespace Clankdown.Online;
 
-/// <summary>The log of the live services and of all that talks to them. Development builds only.</summary>
+/// <summary>The log of the live services and their clients. Development builds only.</summary>
 public partial class Debug
 {
     internal const string prefix = "QNLogs";
-    const string Nobody = "NotFound";
+    const string Missing = "NotFound";
 
 #if DEBUG
     public static bool DebugLogEnabled => true;
@@ -14,7 +14,7 @@ public partial class Debug
     public static bool DebugLogEnabled => false;
 #endif
 
-    /// <summary>Costs nothing while the log is off: the text is not even built.</summary>
+    /// <summary>While the log is off, the text is not even built.</summary>
     public static void Log(DebugText text, [CallerMemberName] string method = "", [CallerFilePath] string file = "")
     {
         if (DebugLogEnabled)
@@ -27,7 +27,7 @@ public partial class Debug
             Print(Head(ClassName(file), method) + message);
     }
 
-    /// <summary>The message as it is.</summary>
+    /// <summary>Logs a message without the names of class and method.</summary>
     public static void Log(string? message, LogLevel level)
     {
         if (DebugLogEnabled)
@@ -38,7 +38,7 @@ public partial class Debug
         Log($"Exception:{exception.Message}", method, file);
 
     internal static string Head(string? className, string? methodName) =>
-        $"{prefix}->{(string.IsNullOrEmpty(className) ? Nobody : className)}->{(string.IsNullOrEmpty(methodName) ? Nobody : methodName)}->>";
+        $"{prefix}->{(string.IsNullOrEmpty(className) ? Missing : className)}->{(string.IsNullOrEmpty(methodName) ? Missing : methodName)}->>";
 
     /// <summary>A file is named after its type.</summary>
     static string ClassName(string file) => Path.GetFileName(file).Split('.')[0];

@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>What a platform tells about itself. "null" stands for what it does not know.</summary>
+/// <summary>Information about a platform. The text "null" stands for what is unknown.</summary>
 public abstract class DeviceInformation
 {
     protected const string Unknown = "null";

@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>Full screen on platforms that leave it by themselves. A window stays as the player chose.</summary>
+/// <summary>Restores full screen on platforms that leave it by themselves. On a computer there is nothing to do.</summary>
 public sealed class ImmersiveUIControl : Component
 {
     protected override void OnCreate() => Node.Survives = true;

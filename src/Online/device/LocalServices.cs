@@ -19,9 +19,13 @@ public static partial class LocalServices
     public static ref Uri? Address => ref App.State<Running>().Address;
 
     /// <summary>Resolves a configured address; empty if it needs services that do not run.</summary>
-    public static string Resolve(string address) =>
-        !address.StartsWith(Name, StringComparison.Ordinal) ? address
-            : Address == null ? "" : new Uri(Address, address[Name.Length..]).AbsoluteUri;
+    public static string Resolve(string address)
+    {
+        if (!address.StartsWith(Name, StringComparison.Ordinal))
+            return address;
+
+        return Address == null ? "" : new Uri(Address, address[Name.Length..]).AbsoluteUri;
+    }
 
     /// <summary>A configuration text with all its addresses resolved.</summary>
     public static string ResolveAll(string json) => Addresses().Replace(json, address => Resolve(address.Value));

@@ -20,6 +20,7 @@ public static class QNEngineMainThreadHelper
     /// <summary>Can be called from any thread: the action runs in the next step. What it queues itself runs one step later.</summary>
     public static void ExecuteActionOnMainThread(Action action) => App.Post(action);
 
+    /// <summary>Handles a pause or its end for a service, and calls the listeners before and after it.</summary>
     internal static void DuringPause<T>(Action work)
     {
         OnApplicationPauseStart?.Invoke(typeof(T).FullName!);

@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>Where the live services' side of the game keeps its files and runs its coroutines.</summary>
+/// <summary>The folder and the coroutines of everything that talks to the live services.</summary>
 public static class QNEngineManager
 {
     const string FolderName = "/zembratoli";
@@ -11,6 +11,6 @@ public static class QNEngineManager
     /// <summary>The storage folder, with "/" as separator on every system.</summary>
     public static string GetStoragePathForPluginData() => App.Current.Host.Folder.Replace(Path.DirectorySeparatorChar, '/');
 
-    /// <summary>Requests and downloads continue through all changes of scene.</summary>
+    /// <summary>Starts a coroutine that continues when the scene changes.</summary>
     public static Routine StartRoutine(IEnumerable<Wait> steps) => Component.One<RoutineHost>(HostName, survives: true).Start(steps);
 }

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Clankdown.Online;
 
-/// <summary>What the live services' side of the game remembers: versions, times, flags. Opened on first use and written on every change.</summary>
+/// <summary>Values that the clients of the live services save: versions, times, flags. Opened on first use and written on every change.</summary>
 public static class QNPlayerPref
 {
     const string PREF_FILE_NAME = "/QNPlayerPref.bin";

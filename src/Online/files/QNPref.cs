@@ -3,13 +3,13 @@ using System.Globalization;
 
 namespace Clankdown.Online;
 
-/// <summary>Small values in a file of their own, each stored with its type and written at once.</summary>
+/// <summary>A file of small values by key, each stored with its type. Every change is written at once.</summary>
 public sealed class QNPref
 {
     readonly string prefPath;
     readonly Dictionary<string, object?> prefDict;
-    int _holds;
-    bool _isChanged;        // and not written yet
+    int _holds;             // open transactions
+    bool _isChanged;        // since the last write that succeeded
 
     public QNPref(string filePath)
     {
@@ -101,7 +101,8 @@ public sealed class QNPref
         }
         finally
         {
-            if (--_holds == 0 && _isChanged)
+            _holds--;
+            if (_holds == 0 && _isChanged)
                 Save();
         }
     }

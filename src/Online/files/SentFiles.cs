@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>Saves the replies of the services as plain files, for debugging. Development builds only; of each name only the newest is kept.</summary>
+/// <summary>Saves the replies of the services as plain files, for debugging. Development builds only; a new file replaces the last one of its name.</summary>
 public static class SentFiles
 {
     const string Folder = "Debug_Data";

@@ -4,13 +4,13 @@ using System.Text;
 namespace Clankdown.Online;
 
 /// <summary>
-/// A picture from outside of the game: a PNG or JPEG, or a few lines that name what the game can draw itself:
+/// A picture from outside of the game: a PNG or JPEG, or a text that describes a picture of the game's own art:
 /// "picture WIDTH HEIGHT", then a name and its value each ("art foreman-1", "title ui_news_1_title").
 /// </summary>
 public sealed class Texture
 {
     const string SketchMark = "picture ";
-    const int MostPixels = 1 << 24;                     // a few bytes can unpack to more than the machine has
+    const int MostPixels = 1 << 24;                     // a small file can unpack to more than the memory holds
 
     static ReadOnlySpan<byte> Png => [0x89, (byte)'P', (byte)'N', (byte)'G', 0x0D, 0x0A, 0x1A, 0x0A];
 
@@ -20,21 +20,27 @@ public sealed class Texture
     public int Width { get; }
     public int Height { get; }
 
-    /// <summary>The values in those lines; empty for a PNG or JPEG.</summary>
+    /// <summary>The names and values of such a text; empty for a PNG or JPEG.</summary>
     public IReadOnlyDictionary<string, string> Sketch { get; private init; } = new Dictionary<string, string>();
 
     /// <summary>Null if the bytes are no picture, or a much too large one.</summary>
-    public static Texture? Read(byte[]? data) =>
-        data == null ? null
-            : data.AsSpan().StartsWith(Encoding.ASCII.GetBytes(SketchMark)) ? ReadSketch(data)
-            : Size(data) is { Width: > 0, Height: > 0 } size && (long)size.Width * size.Height <= MostPixels ? new(data, size.Width, size.Height) : null;
+    public static Texture? Read(byte[]? data)
+    {
+        if (data == null)
+            return null;
+        if (data.AsSpan().StartsWith(Encoding.ASCII.GetBytes(SketchMark)))
+            return ReadSketch(data);
+
+        return Size(data) is { Width: > 0, Height: > 0 } size && (long)size.Width * size.Height <= MostPixels ? new(data, size.Width, size.Height) : null;
+    }
 
     static Texture? ReadSketch(byte[] data)
     {
         string[][] lines = [.. Encoding.UTF8.GetString(data).ReplaceLineEndings("\n").Split('\n')
             .Select(line => line.Trim().Split(' ', 2)).Where(line => line.Length == 2)];
-        if (lines is not [[_, var size], .. var names] || size.Split(' ') is not [var wide, var high]
-            || !int.TryParse(wide, out int width) || !int.TryParse(high, out int height) || width <= 0 || height <= 0)
+        if (lines is not [[_, var size], .. var names] || size.Split(' ') is not [var wide, var high])
+            return null;
+        if (!int.TryParse(wide, out int width) || !int.TryParse(high, out int height) || width <= 0 || height <= 0)
             return null;
 
         return new(data, width, height) { Sketch = names.DistinctBy(line => line[0]).ToDictionary(line => line[0], line => line[1]) };

@@ -27,7 +27,7 @@ sealed class TypedValueConverter : JsonConverter<object?>
         reader.Read();
         return kind switch
         {
-            Long => (object)long.Parse(text, CultureInfo.InvariantCulture),     // else all three would become a double
+            Long => (object)long.Parse(text, CultureInfo.InvariantCulture),     // without the cast, all three would become a double
             Float => float.Parse(text, CultureInfo.InvariantCulture),
             Double => double.Parse(text, CultureInfo.InvariantCulture),
             _ => throw new JsonException($"\"{kind}\" is no kind of value"),

@@ -7,7 +7,7 @@ namespace Clankdown.Online;
 /// <content>Compressed texts (zlib, as Base64) and hashes.</content>
 public static partial class Util
 {
-    /// <summary>A limit against zip bombs: a few bytes can unpack to more than the machine has.</summary>
+    /// <summary>The largest result in bytes, against zip bombs.</summary>
     const int MostUnpacked = 64 << 20;
 
     public static byte[]? CompressToBytes(string? data)
@@ -61,7 +61,7 @@ public static partial class Util
         }
     }
 
-    /// <summary>32 lower-case digits. Letters beyond ASCII count as question marks.</summary>
+    /// <summary>32 lower-case digits. Characters outside ASCII count as question marks.</summary>
     public static string? GenerateMD5FromString(string? input) =>
         input == null ? null : Convert.ToHexStringLower(MD5.HashData(Encoding.ASCII.GetBytes(input)));
 
@@ -69,10 +69,10 @@ public static partial class Util
     {
         using MemoryStream bytes = new();
         byte[] part = new byte[1 << 16];
-        while (zlib.Read(part) is > 0 and var read)
+        for (int read = zlib.Read(part); read > 0; read = zlib.Read(part))
         {
             if (bytes.Length + read > MostUnpacked)
-                throw new InvalidDataException($"More than {MostUnpacked >> 20} MB come out of it.");
+                throw new InvalidDataException($"It unpacks to more than {MostUnpacked >> 20} MB.");
             bytes.Write(part, 0, read);
         }
         return bytes.ToArray();

@@ -5,7 +5,7 @@ public static partial class Util
 {
     public static string GetExternalStoragePath() => QNEngineManager.GetQNPluginsDataFolderPath();
 
-    /// <summary>Null when there is none.</summary>
+    /// <summary>Null if there is no such file.</summary>
     public static string? ReadFromExternalStorage_Android(string fileName) =>
         PathBelow(GetExternalStoragePath(), fileName) is { } path && IsFileExist(path) ? ReadFile(path) : null;
 }

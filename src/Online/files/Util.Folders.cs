@@ -6,14 +6,19 @@ public static partial class Util
     /// <summary>Creates the folder that a file belongs in.</summary>
     public static void CreateDirectory(string? filePath)
     {
-        if (Path.GetDirectoryName(filePath) is { Length: > 0 } folder && !Directory.Exists(folder) && Try(() => Directory.CreateDirectory(folder)) != null)
+        string? folder = Path.GetDirectoryName(filePath);
+        if (string.IsNullOrEmpty(folder) || Directory.Exists(folder))
+            return;
+
+        bool isCreated = Try(() => Directory.CreateDirectory(folder)) != null;
+        if (isCreated)
             Debug.Log($"Created Directory, filePath: {filePath}");
     }
 
     /// <summary>Deletes a folder with everything in it.</summary>
     public static bool DeleteFolder(string directoryPath) => Try(() => Directory.Delete(directoryPath, true));
 
-    /// <summary>Deletes all files whose path begins so, "FOLDER/BEGINNING".</summary>
+    /// <summary>Deletes all files whose path begins like this: "FOLDER/BEGINNING".</summary>
     public static bool DeleteFileRegex(string fileRegex) => Try(() =>
     {
         foreach (string file in Directory.GetFiles(fileRegex[..fileRegex.LastIndexOf('/')]))

@@ -5,6 +5,6 @@ namespace Clankdown.Online;
 /// <content>Whether a service can be reached.</content>
 public static partial class Util
 {
-    /// <summary>The services on this machine count, so there is always one.</summary>
+    /// <summary>Always true while the services run on this machine.</summary>
     public static bool IsNetworkAvailable => LocalServices.Address != null || NetworkInterface.GetIsNetworkAvailable();
 }

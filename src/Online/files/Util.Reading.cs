@@ -28,7 +28,7 @@ public static partial class Util
 
     public static byte[]? ReadFileFromResourceFolder_Bytes(string filePath) => Packaged<byte[]>(filePath);
 
-    /// <summary>Files that ship as they are.</summary>
+    /// <summary>Whether a file of this path ships with the game.</summary>
     public static bool IsFileExistInStreamingAssets(string filePath) => AndroidUtil.IsFileExistInAssetFolder(filePath);
 
     public static byte[]? ReadFileFromStreamingAssets(string filePath) => AndroidUtil.ReadFileBytesFromAndroidAssetFolder(filePath);

@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace Clankdown.Online;
 
-/// <content>Objects in files, and shortcuts to what the live services' side remembers.</content>
+/// <content>Saves objects in files.</content>
 public static partial class Util
 {
     /// <summary>The line after the JSON begins with this; its checksum follows.</summary>
@@ -19,15 +19,22 @@ public static partial class Util
         return Try(() => Replace(fileName, [.. json, .. Seal, .. Checksum(json)]), fileName);
     }
 
-    /// <summary>Null if there is none that can be read. A damaged file is put aside, never overwritten.</summary>
+    /// <summary>Null if there is no file that can be read. A damaged one is renamed, never overwritten.</summary>
     public static T? ReadObjectFromStorage<T>(string fileName) where T : class
     {
         T? found = null;
-        Try(() => SafeFile.Read(fileName, bytes => (found = Open(bytes) is { } json ? ReadObject<T>(json) : null) != null));
+        Try(() => SafeFile.Read(fileName, IsWhole));
         return found;
+
+        bool IsWhole(byte[] bytes)
+        {
+            byte[]? json = Open(bytes);
+            found = json == null ? null : ReadObject<T>(json);
+            return found != null;
+        }
     }
 
-    /// <summary>Null if the checksum does not match. Older versions wrote none.</summary>
+    /// <summary>The JSON without its checksum; null if that does not match. Files of older versions have none.</summary>
     static byte[]? Open(byte[] bytes)
     {
         int end = bytes.Length - SealLength;

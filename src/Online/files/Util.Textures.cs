@@ -3,7 +3,7 @@ namespace Clankdown.Online;
 /// <content>Pictures from outside of the game.</content>
 public static partial class Util
 {
-    /// <summary>Null if the bytes are no picture. The window decides how it is kept in graphics memory, so neither flag makes a difference.</summary>
+    /// <summary>Null if the bytes are no picture.</summary>
     public static Texture? GetTexture(byte[]? bytes) => Texture.Read(bytes);
 
     public static Texture? LoadTextureFromFile(string? filePath)

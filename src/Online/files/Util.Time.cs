@@ -13,7 +13,7 @@ public static partial class Util
     /// <summary>The player's own clock and time zone.</summary>
     public static long GetLocalMilliSeconds() => GetMilliSeconds(Clock.Wall.GetLocalNow().DateTime);
 
-    /// <summary>UTC: what the services count by.</summary>
+    /// <summary>The time in UTC, which the services use.</summary>
     public static long GetUnixMilliSeconds() => Clock.Wall.GetUtcNow().ToUnixTimeMilliseconds();
 
     public static DateTime GetDateFromMillis(double milliseconds) =>

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Clankdown.Online;
 
-/// <content>Writes whole files: a crash half way leaves the old file as it was.</content>
+/// <content>Writes whole files. A crash while writing leaves the old file as it was.</content>
 public static partial class Util
 {
     static readonly Lock OneWorker = new();
@@ -18,7 +18,7 @@ public static partial class Util
         return Write(filePath, () => Replace(filePath, bytes));
     }
 
-    /// <summary>An empty text empties the file.</summary>
+    /// <summary>Writes or appends a text. An empty text makes the file empty.</summary>
     public static bool WriteFile(string filePath, string dataToWrite, bool append = false) =>
         Write(filePath, () =>
         {
@@ -32,8 +32,8 @@ public static partial class Util
         });
 
     /// <summary>
-    /// Writes on the calling worker thread, one worker at a time: two may write the same file.
-    /// The game learns in its next step whether it worked.
+    /// Writes on the calling worker thread, one worker at a time, because two may write the same file.
+    /// Whether that succeeded is logged in the game's next step, and "written" is called there.
     /// </summary>
     public static void WriteFileOnWorker(string filePath, string dataToWrite, Action? written = null)
     {
@@ -47,7 +47,7 @@ public static partial class Util
         });
     }
 
-    /// <summary>Waits for another program that has the file open, but not again after an error: the game stands still meanwhile.</summary>
+    /// <summary>Replaces a file. Retries if another program has it open, but no longer after a failure, because the game stops meanwhile.</summary>
     static void Replace(string filePath, byte[] bytes) => SafeFile.Write(filePath, bytes, mayRetry: !App.State<Refusals>().ContainsKey(filePath));
 
     static bool Write(string filePath, Action write)

@@ -1,8 +1,8 @@
 namespace Clankdown.Online;
 
 /// <summary>
-/// Helpers for everything that talks to the live services. A missing or broken file, a bad text or a failed conversion gives null, false,
-/// 0 or the caller's default, and a line in the log.
+/// Helpers for everything that talks to the live services. They do not throw for a missing or broken file, a bad text or a failed conversion,
+/// but log it and return null, false, 0 or the caller's default.
 /// </summary>
 public static partial class Util
 {
@@ -17,14 +17,14 @@ public static partial class Util
     public static string? PathBelow(string folder, string name)
     {
         if (name.Contains('\0'))
-            return null;        // no path at all
+            return null;        // GetFullPath would throw
 
         string root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar;
         string path = Path.GetFullPath(Path.Combine(root, name));
         return path.StartsWith(root, StringComparison.Ordinal) && path.Length > root.Length ? path : null;
     }
 
-    /// <summary>Runs it, and returns the default if a file or folder did not allow it.</summary>
+    /// <summary>Returns the result, or the default if a file or folder could not be accessed.</summary>
     internal static T? Try<T>(Func<T> work)
     {
         T? result = default;
@@ -32,9 +32,8 @@ public static partial class Util
         return result;
     }
 
-    /// <param name="file">
-    /// What is written. The log says, once for each reason, that it failed: also in the released game, or nobody finds out why it forgets.
-    /// </param>
+    /// <summary>Returns false if a file or folder could not be accessed.</summary>
+    /// <param name="file">The file that is written. A failure is logged once for each reason, in released builds, too.</param>
     internal static bool Try(Action work, string? file = null)
     {
         try
@@ -48,12 +47,22 @@ public static partial class Util
         {
             if (file == null)
                 Debug.LogException(e);
-            else if (App.State<Refusals>() is var told && told.GetValueOrDefault(file) != e.Message)
-                Log.Error($"{file} cannot be written: {told[file] = e.Message}");
+            else
+                ReportOnce(file, e.Message);
             return false;
         }
     }
 
-    /// <summary>The last error for each file.</summary>
+    static void ReportOnce(string file, string reason)
+    {
+        Refusals known = App.State<Refusals>();
+        if (known.GetValueOrDefault(file) == reason)
+            return;
+
+        known[file] = reason;
+        Log.Error($"{file} cannot be written: {reason}");
+    }
+
+    /// <summary>The last error for each file that could not be written.</summary>
     sealed class Refusals : Dictionary<string, string>;
 }

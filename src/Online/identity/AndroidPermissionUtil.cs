@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>Permissions of the platform. On a computer the game has everything it needs, so every answer is yes and comes at once.</summary>
+/// <summary>Permissions of the platform. On a computer all of them are granted at once.</summary>
 public static class AndroidPermissionUtil
 {
     public const string PERMISSION_FINE_LOCATION = "android.permission.ACCESS_FINE_LOCATION";
@@ -10,7 +10,7 @@ public static class AndroidPermissionUtil
         public Action<bool>? StartCallback;
     }
 
-    /// <summary>The start of the game waits for it.</summary>
+    /// <summary>Called with the answer, for which the start of the game waits.</summary>
     public static ref Action<bool>? onAllRequiredPermissionGrantedCallback => ref App.State<Data>().StartCallback;
 
     public static void AskAndroidPermissionsOnStart() => onAllRequiredPermissionGrantedCallback?.Invoke(true);

@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>The player's computer. The services see it as the platform that the game was first made for.</summary>
+/// <summary>The player's computer. For the services it counts as the platform that the game was first made for.</summary>
 public class DeviceInfoAndroid : DeviceInformation
 {
     const string IdKey = "device_id";

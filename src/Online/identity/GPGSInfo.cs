@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Clankdown.Online;
 
-/// <summary>The game as the platform's game service knows it.</summary>
+/// <summary>The game's ids at the platform's game service.</summary>
 public sealed class GPGSInfo
 {
     [JsonPropertyName("applicationId")] public string? ApplicationId { get; set; }

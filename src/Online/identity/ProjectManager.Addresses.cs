@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <content>The services, a member each.</content>
+/// <content>The addresses of the services.</content>
 public sealed partial class ProjectManager
 {
     public string? qnaCheckUrl { get; init; }
@@ -26,7 +26,7 @@ public sealed partial class ProjectManager
     public string? baseCDNUrlForImages { get; init; }
     public GPGSInfo? GPGSInfo { get; init; }
 
-    /// <summary>Data that came after a version of the game.</summary>
+    /// <summary>Newer data files than those that ship with the game.</summary>
     public string? fileServiceUrl { get; init; }
 
     /// <summary>The day of the daily reward, the period of the exhibition, the codes of gifts, and the page that closes an account.</summary>
@@ -35,11 +35,11 @@ public sealed partial class ProjectManager
     public string? redeemRewardUrl { get; init; }
     public string? deactivateAccountUrl { get; init; }
 
-    /// <summary>The makers' pages for people: news, noticeboard, small print.</summary>
+    /// <summary>The makers' web pages: news, noticeboard, small print.</summary>
     public string? siteUrl { get; init; }
     public string? forumUrl { get; init; }
 
-    /// <summary>Where the game can be rated, and where films of it and of the makers are shown.</summary>
+    /// <summary>Where the game can be rated, and videos of it and of the makers.</summary>
     public string? storePageUrl { get; init; }
     public string? videoPageUrl { get; init; }
     public string? makersVideoPageUrl { get; init; }

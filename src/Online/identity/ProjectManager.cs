@@ -37,7 +37,7 @@ public sealed partial class ProjectManager
 
     public static ProjectManager? Instance => GetInstance();
 
-    /// <summary>Read once. If the file is missing or unreadable it is null, and the next call tries again.</summary>
+    /// <summary>Read once. Null if the file is missing or unreadable; then the next call tries again.</summary>
     public static ProjectManager? GetInstance() => App.State<Data>().Instance ??= ReadJsonData();
 
     public static void Destroy() => App.State<Data>().Instance = null;

@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>A currency and its rate: how much of it is a US dollar.</summary>
+/// <summary>A currency and its exchange rate: the amount that one US dollar costs.</summary>
 public sealed class CurrencyData
 {
     public string name { get; init; } = "";

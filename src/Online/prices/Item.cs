@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>A product as the older price service lists it: flags are "y", and prices are stored beside numbered currencies.</summary>
+/// <summary>A product in the format of the older price service: flags are "y", and prices and currencies are numbered.</summary>
 public sealed class Item
 {
     const string Yes = "y";
@@ -29,7 +29,7 @@ public sealed class Item
     public string? Extra_9 { get; init; }
     public string? Extra_10 { get; init; }
 
-    /// <summary>A currency that stands twice keeps its first price.</summary>
+    /// <summary>Prices by currency. If a currency is there twice, its first price counts.</summary>
     public Dictionary<string, int> MapPriceWithCurrency()
     {
         Dictionary<string, int> prices = [];

@@ -28,7 +28,7 @@ public sealed class Pricing
 
     public PricingItem? GetItem(string itemName) => pricingItemCollection?.GetItem(itemName);
 
-    /// <summary>Calls back exactly once. Workers read and store the table: it is large, and disks are slow.</summary>
+    /// <summary>Calls back exactly once. Workers read and save the table, because it is large.</summary>
     public void RefreshPricingItems(Action? callback, int timeoutInSec) => QNEngineManager.StartRoutine(Refresh(callback, timeoutInSec));
 
     IEnumerable<Wait> Refresh(Action? callback, int timeoutInSec)

@@ -4,7 +4,7 @@ using System.Text.Json.Serialization;
 
 namespace Clankdown.Online;
 
-/// <summary>What the price table says about one product.</summary>
+/// <summary>An entry of the price table.</summary>
 public sealed class PricingItem
 {
     Dictionary<string, double>? currenciesDict;
@@ -20,7 +20,7 @@ public sealed class PricingItem
     [JsonPropertyName("isOnSell")] public bool IsOnSale { get; init; }
     [JsonPropertyName("isDiscounted")] public bool IsOnDiscount { get; set; }
 
-    /// <summary>How much of it one purchase gives.</summary>
+    /// <summary>How much of the product one purchase gives.</summary>
     [JsonPropertyName("quantity")] public int Quantity { get; set; }
     [JsonPropertyName("itemOrder")] public int Order { get; init; }
 
@@ -28,7 +28,7 @@ public sealed class PricingItem
     [JsonPropertyName("currencies")] public string? currencies { get; init; }
     [JsonPropertyName("extras")] public string? extras { get; init; }
 
-    /// <summary>0 in a currency that it is not sold for.</summary>
+    /// <summary>0 if the product is not sold in this currency.</summary>
     public double GetPrice(string currency) => Find(currenciesDict ??= QNJsonHelper.Deserialize<Dictionary<string, double>>(currencies), currency);
     public double GetPrice(CurrencyPricingTool currency) => GetPrice(currency.ToString());
     public int GetPrice_Int(CurrencyPricingTool currency) => (int)GetPrice(currency);
@@ -40,10 +40,14 @@ public sealed class PricingItem
     public override string ToString() => ToJsonString();
 
     /// <summary>Names match as written, in lower case or in upper case.</summary>
-    static T? Find<T>(Dictionary<string, T>? values, string name) =>
-        values == null ? default
-            : values.TryGetValue(name, out T? value)
-                || values.TryGetValue(name.ToLower(CultureInfo.InvariantCulture), out value)
-                || values.TryGetValue(name.ToUpper(CultureInfo.InvariantCulture), out value) ? value
-            : default;
+    static T? Find<T>(Dictionary<string, T>? values, string name)
+    {
+        if (values == null)
+            return default;
+
+        foreach (string spelling in (ReadOnlySpan<string>)[name, name.ToLower(CultureInfo.InvariantCulture), name.ToUpper(CultureInfo.InvariantCulture)])
+            if (values.TryGetValue(spelling, out T? value))
+                return value;
+        return default;
+    }
 }

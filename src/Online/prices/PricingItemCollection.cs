@@ -7,12 +7,12 @@ public sealed class PricingItemCollection
 {
     const string Everybody = "0";
 
-    /// <summary>The groups that this player belongs to; the first one that a product knows is used.</summary>
+    /// <summary>The groups that this player belongs to. The first one for which a product has own values is used.</summary>
     [JsonPropertyName("userCohortIds")] public List<int>? userCohortIds { get; set; }
     [JsonPropertyName("serverItemVersion")] public double PricingListVersion { get; set; }
     [JsonPropertyName("error")] public bool IsError { get; set; }
 
-    /// <summary>Contains only changes: everything else stays as it is here.</summary>
+    /// <summary>Whether it contains only the changes to an earlier table.</summary>
     [JsonPropertyName("shouldMergeWithLocalData")] public bool ShouldMergeWithLocalData { get; set; }
     [JsonPropertyName("items")] public Dictionary<string, Dictionary<string, PricingItem?>?>? Items { get; set; }
 
@@ -38,7 +38,9 @@ public sealed class PricingItemCollection
         if (other == null)
             return this;
 
-        (userCohortIds, PricingListVersion, IsError) = (other.userCohortIds, other.PricingListVersion, other.IsError);
+        userCohortIds = other.userCohortIds;
+        PricingListVersion = other.PricingListVersion;
+        IsError = other.IsError;
         foreach (var (name, variants) in other.Items ?? [])
             (Items ??= [])[name] = variants;
         return this;

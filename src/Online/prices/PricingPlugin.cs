@@ -9,7 +9,7 @@ public sealed class PricingPlugin
 
     public static PricingPlugin Instance => Single<PricingPlugin>.It ??= new();
 
-    /// <summary>Decided once a game: the older service needs an address, and is replaced by the newer one if that has an address, too, and the variable says so.</summary>
+    /// <summary>Decided once for each run: the older service is used if it has an address, unless the newer one has one, too, and a variable switches that on.</summary>
     public bool ShouldUseOldPlugin => shouldUseOldPlugin ??= IsOldOneWanted(ProjectManager.GetInstance());
 
     public bool IsInitialized => ShouldUseOldPlugin ? PricingTool.Instance.GetItems is { Count: > 0 } : Pricing.Instance.IsInitialized;

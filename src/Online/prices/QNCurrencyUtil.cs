@@ -16,7 +16,7 @@ public static class QNCurrencyUtil
 
     static string CachePath => Util.CombinePersistancePath(CacheFile);
 
-    /// <summary>Calls back once: at once while the rates are fresh, else when the attempt to update them has ended.</summary>
+    /// <summary>Calls back once: immediately if the rates are fresh, otherwise after the attempt to update them.</summary>
     public static void Initialize(Action? onInitializationComplete = null)
     {
         if (!IsDateChanged() && IsCurrencyDataExist())
@@ -29,7 +29,7 @@ public static class QNCurrencyUtil
             }, HTTPMethod.GET, "QNCurrencyUtil.GetCurrencyDataFromServer()->>"));
     }
 
-    /// <summary>0, with a line in the log, for a currency without a rate.</summary>
+    /// <summary>Returns 0, and logs it, for a currency without a rate.</summary>
     public static double GetPriceInUSD(double price, string? currencyCode)
     {
         if (IsCurrencyDataExist() && currencyDataDict!.GetValueOrDefault(currencyCode ?? "") is { amount: not 0 } currency)
@@ -39,13 +39,17 @@ public static class QNCurrencyUtil
         return 0;
     }
 
-    /// <summary>Also if the stored time makes no sense.</summary>
-    static bool IsDateChanged() =>
-        !(Math.Abs(Util.GetLocalMilliSeconds() - Util.ConvertStringToDouble(QNPlayerPref.GetString(LastUpdateKey), 0)) < Day);
+    /// <summary>Whether the last update was more than a day ago, or at a time that makes no sense.</summary>
+    static bool IsDateChanged()
+    {
+        double updated = Util.ConvertStringToDouble(QNPlayerPref.GetString(LastUpdateKey), 0);
+        bool isFresh = Math.Abs(Util.GetLocalMilliSeconds() - updated) < Day;        // false for NaN
+        return !isFresh;
+    }
 
     static bool IsCurrencyDataExist() => (currencyDataDict ??= Util.ReadObjectFromStorage<Dictionary<string, CurrencyData>>(CachePath)) != null;
 
-    /// <summary>A list that cannot be read changes nothing: the next launch asks again.</summary>
+    /// <summary>Stores new rates. After a reply that cannot be read, the next launch asks again.</summary>
     static void Take(byte[]? bytes)
     {
         if (QNJsonHelper.Deserialize<List<CurrencyData?>>(Util.DecompressToString(Util.Text(bytes))) is not { } currencies)

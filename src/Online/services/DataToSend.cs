@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Clankdown.Online;
 
-/// <summary>Tells the services whose data to delete. Holds the device id only, never an access token.</summary>
+/// <summary>A request to delete a player's data. It holds only the device id, never an access token.</summary>
 public sealed class DataToSend(DataToSend.Environment environment)
 {
     public enum Environment

@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>The player's names in other systems. This game knows none of them.</summary>
+/// <summary>The player's accounts in other systems. All are empty, because this game uses none of them.</summary>
 public sealed class DevData
 {
     public Dictionary<string, string>? UserManagementData { get; internal set; } = [];

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Clankdown.Online;
 
-/// <summary>A newer version of the game: where it is, and for whom. Any other version text counts as newer.</summary>
+/// <summary>A newer version of the game: where it is, and for whom. Any version that differs from this one counts as newer.</summary>
 public sealed class GameUpdateConfigData
 {
     const string SkippedKey = "forceUpdateSkipVersion";
@@ -14,11 +14,11 @@ public sealed class GameUpdateConfigData
     public string? LocalizationFileUrl { get; init; }
     public Dictionary<string, string>? Images { get; init; }
 
-    /// <summary>The player cannot put it off.</summary>
+    /// <summary>Whether the update is mandatory.</summary>
     public bool IsForceUpdate { get; init; }
     public bool IsSDKEnable { get; init; }
 
-    /// <summary>Names of countries; none means all.</summary>
+    /// <summary>Names of countries; empty: all.</summary>
     public IReadOnlyList<string>? EligibleCountry { get; init; }
 
     /// <summary>Installed versions that are not asked to update.</summary>
@@ -37,7 +37,7 @@ public sealed class GameUpdateConfigData
         _ => null,
     };
 
-    /// <summary>Empty until somebody has told it.</summary>
+    /// <summary>Empty while it is unknown.</summary>
     [JsonIgnore]
     public string DeviceCountry => QNCountryUtil.GetCountry().ToLowerInvariant();
 

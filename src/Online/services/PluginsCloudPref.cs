@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>Cloud saves. The game has no cloud, so they are always empty and its own copies are used.</summary>
+/// <summary>Cloud saves. The game has none; a file of an older version can only be deleted.</summary>
 public static class PluginsCloudPref
 {
     const string FileName = "QNCloudPref.bin";

@@ -54,7 +54,7 @@ public abstract partial class PluginsManager
         PluginsCloudPref.DeleteAll();
     }
 
-    /// <summary>A file beside the game's own could once switch the log on; now only the build decides.</summary>
+    /// <summary>Logs whether the log is on, which only the build decides.</summary>
     public static void ManageQNPluginsDebugger(string? config = null) => Debug.Log($"Velmora Plugins Logger: {Debug.DebugLogEnabled}");
 
     protected override void OnPause(bool paused) => QNEngineMainThreadHelper.DuringPause<PluginsManager>(() =>
@@ -64,7 +64,7 @@ public abstract partial class PluginsManager
         QNEngineMainThreadHelper.OnApplicationPaused?.Invoke(paused);
     });
 
-    /// <summary>Ends the plugins: they live through all scenes, so this is the end of the game.</summary>
+    /// <summary>Called when the game ends, because the plugins survive all changes of scene.</summary>
     protected override void OnDestroy()
     {
         TellPause(true);
@@ -73,7 +73,7 @@ public abstract partial class PluginsManager
 
     static void TellPause(bool paused)
     {
-        Single<QNTimer>.It?.OnApplicationPaused(paused);       // first: all others ask it for the time
+        Single<QNTimer>.It?.OnApplicationPaused(paused);       // first, because the others ask it for the time
         OnApplicationPaused?.Invoke(paused);
     }
 }

@@ -24,7 +24,7 @@ public abstract partial class PluginsManager : Component
     public static ref Action<bool>? OnApplicationPaused => ref All.Paused;
     public static ref Action<bool>? OnApplicationFocused => ref All.Focused;
 
-    /// <summary>Whether the game's version has changed since the last launch.</summary>
+    /// <summary>Raised at the start if the game's version has changed since the last launch.</summary>
     public static ref Action? onBuildVersionChanged => ref All.BuildVersionChanged;
 
     /// <summary>A variable set by the services (remote config); null if they did not set it, or have not been asked yet.</summary>

@@ -2,15 +2,15 @@ using System.Text.Json.Serialization;
 
 namespace Clankdown.Online;
 
-/// <summary>A notification that reaches the player outside of the game.</summary>
+/// <summary>A notification for a player who may be away.</summary>
 public sealed class PushNotificationData
 {
-    /// <summary>Its id: a new one with the same id replaces it.</summary>
+    /// <summary>Its id: a new notification with the same id replaces it.</summary>
     public int pnid;
 
     public string? url;
 
-    /// <summary>For the game: five fields with "," between them.</summary>
+    /// <summary>Data for the game: five fields with "," between them.</summary>
     public string pushData = "";
 
     public string? title;

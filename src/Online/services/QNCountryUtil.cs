@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Clankdown.Online;
 
 /// <summary>
-/// The player's country, as the services see it. Cached, and asked for again only if a variable says after how many days.
+/// The player's country, as the services see it. It is cached; a variable can say after how many days it is requested again.
 /// </summary>
 public sealed class QNCountryUtil
 {
@@ -20,7 +20,7 @@ public sealed class QNCountryUtil
 
     public static QNCountryUtil Instance => Single<QNCountryUtil>.It ??= new();
 
-    /// <summary>The country in upper case; empty until somebody has answered.</summary>
+    /// <summary>The country in upper case; empty while it is unknown.</summary>
     public static string GetCountry() => Instance.CountryName ?? "";
     public static string GetCountryCode() => Instance.CountryCode ?? "";
 
@@ -76,13 +76,14 @@ public sealed class QNCountryUtil
         });
 
         Action<string?, string?>? waiting = _waiting;
-        (_waiting, isRequestInProgress) = (null, false);
+        _waiting = null;
+        isRequestInProgress = false;
         waiting?.Invoke(name, code);
 
         string? Header(string key) => headers?.GetValueOrDefault(key) is { Length: > 0 } value ? value.ToUpper(CultureInfo.InvariantCulture) : null;
     }
 
-    /// <summary>What is missing in the answer leaves the old value.</summary>
+    /// <summary>Saves a value. If it is missing, the old one stays.</summary>
     static void Save(string key, string? value)
     {
         if (!string.IsNullOrEmpty(value))

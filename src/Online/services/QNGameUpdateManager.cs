@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>The update check (there is no auto-update): tells whether there is a newer version of the game, and whether it is mandatory.</summary>
+/// <summary>The update check: finds out whether there is a newer version of the game, and whether it is mandatory. There is no auto-update.</summary>
 public static class QNGameUpdateManager
 {
     const string Variable = "forceUpdateConfig";
@@ -17,10 +17,10 @@ public static class QNGameUpdateManager
     public static GameUpdateConfigData CheckForGameUpdate() =>
         configData = PluginsManager.GetVariableValue(Variable) is { Length: > 0 } text ? GameUpdateConfigData.ParseGameUpdateConfigData(text) : new();
 
-    /// <summary>Whether the player wants to hear of this version again.</summary>
+    /// <summary>Sets whether the player is no longer offered this version.</summary>
     public static void SetSkipUpdateState(bool value) => configData?.SetSkipUpdateValue(value);
 
-    /// <summary>Opens the game's web page; a computer has no store to open.</summary>
+    /// <summary>Opens the game's web page.</summary>
     public static void OpenAppStore()
     {
         if (!WebPage.Open(configData?.AppStoreUrl))

@@ -11,7 +11,7 @@ public sealed class QNPluginsManager : PluginsManager
 
     public static QNPluginsManager? Instance => instance as QNPluginsManager;
 
-    /// <summary>Makes the manager once; later calls return the same one.</summary>
+    /// <summary>Creates the manager; later calls return the same one.</summary>
     public static QNPluginsManager Initialize()
     {
         if (Instance is { } running)
@@ -25,7 +25,7 @@ public sealed class QNPluginsManager : PluginsManager
 
     public static QNPluginsManager GetQNPluginManager() => Instance ?? Initialize();
 
-    /// <summary>Can be called again: the clock asks only while it has no time.</summary>
+    /// <summary>Can be called more than once.</summary>
     public static void InitializeUtilClasses()
     {
         QNTimer.Instance.Initialize();
@@ -45,7 +45,7 @@ public sealed class QNPluginsManager : PluginsManager
     public static void RegisterQNPushNotification() =>
         QNPushNotification.RegisterForPushNotification(gameId, ProjectManager.GetInstance()?.pushNotificationUrl);
 
-    /// <summary>A file that somebody put beside the game's own ones; null when there is none.</summary>
+    /// <summary>A file in the services' folder; null if there is none.</summary>
     public static string? ReadFromExternalStorage(string fileName) => Util.ReadFromExternalStorage_Android(fileName);
 
     protected override void OnCreate()

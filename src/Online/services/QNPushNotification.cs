@@ -1,8 +1,8 @@
 namespace Clankdown.Online;
 
 /// <summary>
-/// Notifications for a time when the player may be away. The game keeps them itself: those that are due count as opened, once,
-/// when the menu is there, in the running game or at its next start.
+/// Notifications for a time when the player may be away. The game saves them itself and delivers each one once it is due and the menu is open,
+/// in the running game or at its next start.
 /// </summary>
 public sealed class QNPushNotification : Component
 {
@@ -12,12 +12,12 @@ public sealed class QNPushNotification : Component
 
     double _looked;
 
-    /// <summary>Hears the device's name at the push service; empty when there is none.</summary>
+    /// <summary>Called with the device's token at the push service; empty if there is none.</summary>
     public static ref Action<string>? onPushNotificationRegistration => ref App.State<Events>().Registered;
 
     public static ref Action<PushNotificationData[]>? onNotificationOpened => ref App.State<Events>().Opened;
 
-    /// <summary>Notifications of this run that are due within minutes: a player who is still here sees what they say anyway.</summary>
+    /// <summary>The ids of notifications that were scheduled in this run only minutes ahead: a player who is still here knows what they say.</summary>
     static HashSet<int> Soon => App.State<Events>().Soon;
 
     static long Now => Util.GetUnixMilliSeconds();
@@ -52,20 +52,22 @@ public sealed class QNPushNotification : Component
             Save(all);
     }
 
-    /// <summary>Whether it tells something to a player who was away, or only what the player has just seen.</summary>
+    /// <summary>Whether the message is news to the player, and not about something that has just happened in the game.</summary>
     public static bool IsNews(PushNotificationData message) => !Soon.Contains(message.pnid);
 
     /// <summary>Delivers those that are due, once the menu can show them.</summary>
     public static void GetPendingPushData()
     {
-        using IDisposable save = Prefs.Together();          // a message goes in one step with the reward that it brings
-        if (onNotificationOpened == null || Notices.Screen?.Invoke() == null || GetDeveloperDataOfNotifications() is not { Length: > 0 } due)
+        using IDisposable save = Prefs.Together();          // removes a message and saves its reward together
+        if (onNotificationOpened == null || Notices.Screen?.Invoke() == null)
             return;
 
-        onNotificationOpened.Invoke(due);
+        PushNotificationData[] due = GetDeveloperDataOfNotifications();
+        if (due.Length > 0)
+            onNotificationOpened.Invoke(due);
     }
 
-    /// <summary>Those that are due. Each is delivered once.</summary>
+    /// <summary>Returns the notifications that are due, and removes them.</summary>
     public static PushNotificationData[] GetDeveloperDataOfNotifications()
     {
         List<Scheduled> all = Load();
@@ -81,7 +83,7 @@ public sealed class QNPushNotification : Component
 
     public static void SetIsGameInBackground(bool isInBackground) { }
 
-    /// <summary>There is no push service on a computer: the answer is an empty name.</summary>
+    /// <summary>There is no push service on a computer, so the token is empty.</summary>
     public static void RegisterForPushNotification(string? gameId, string? serviceAddress) =>
         QNEngineMainThreadHelper.ExecuteActionOnMainThread(() => onPushNotificationRegistration?.Invoke(""));
 

@@ -4,7 +4,7 @@ using System.Text.Json.Serialization;
 
 namespace Clankdown.Online;
 
-/// <summary>Accepts numbers and flags where a text is expected: services do not always write quotes.</summary>
+/// <summary>Accepts numbers and booleans where a text is expected, because services do not always write quotes.</summary>
 sealed class AnyTextConverter : JsonConverter<string>
 {
     public override string? Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.TokenType switch

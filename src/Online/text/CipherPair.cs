@@ -9,8 +9,10 @@ sealed class CipherPair
 
     CipherPair(JsonFile file)
     {
-        (Key, Iv) = (file.Text("key", KeyLength), file.Text("iv", IvLength));
-        (QrKey, QrIv) = (file.Text("qrKey", KeyLength), file.Text("qrIv", IvLength));
+        Key = file.Text("key", KeyLength);
+        Iv = file.Text("iv", IvLength);
+        QrKey = file.Text("qrKey", KeyLength);
+        QrIv = file.Text("qrIv", IvLength);
     }
 
     /// <summary>The program's own pair, whatever content the game reads.</summary>

@@ -4,7 +4,7 @@ using System.Text;
 namespace Clankdown.Online;
 
 /// <summary>
-/// AES encryption in CBC mode, for data exchanged with the services. A failure gives null and a line in the log.
+/// AES encryption in CBC mode, for data exchanged with the services. After a failure the result is null, and the log says why.
 /// Plain texts are UTF-8, encrypted ones Base64.
 /// </summary>
 public static class CryptoUtil

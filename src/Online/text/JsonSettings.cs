@@ -33,7 +33,7 @@ static class JsonSettings
         return options;
     }
 
-    /// <summary>Null counts as missing for a member that cannot be null.</summary>
+    /// <summary>Ignores null for members that cannot be null, so that they keep their defaults.</summary>
     static void KeepDefaults(JsonTypeInfo type)
     {
         foreach (JsonPropertyInfo member in type.Properties)

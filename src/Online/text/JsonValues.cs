@@ -3,7 +3,7 @@ namespace Clankdown.Online;
 /// <summary>Reads values from a JSON object of any shape.</summary>
 static class JsonValues
 {
-    /// <summary>Null if the text is no object.</summary>
+    /// <summary>Null if the text is no JSON object.</summary>
     public static Dictionary<string, object?>? Decode(string text) =>
         text.StartsWith('{') ? QNJsonHelper.Deserialize<Dictionary<string, object?>>(text) : null;
 

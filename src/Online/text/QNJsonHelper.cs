@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Clankdown.Online;
 
-/// <summary>Serialises records to JSON and back. Never throws: what cannot be read or written gives null, false or the type's default, and a line in the log.</summary>
+/// <summary>Serialises records to JSON and back. Never throws: a failure is logged, and the result is the type's default.</summary>
 public static class QNJsonHelper
 {
     /// <summary>Writes an object as JSON, without members that are null.</summary>
@@ -29,7 +29,8 @@ public static class QNJsonHelper
         catch (JsonException e)
         {
             string mistake = $"{file}:{e.LineNumber + 1}: {e.Path}: {e.Message.Split(" Path: ")[0]}";
-            if (App.State<Told>().Mistakes.Add(mistake))
+            bool isNew = App.State<Reported>().Mistakes.Add(mistake);
+            if (isNew)
                 Log.Error(mistake);
             return default;
         }
@@ -55,8 +56,8 @@ public static class QNJsonHelper
             Debug.Log($"QNJsonHelper->{functionName}->>InnerException: {inner.Message}");
     }
 
-    /// <summary>A file that cannot be read is tried again each time that somebody needs it.</summary>
-    sealed class Told
+    /// <summary>The mistakes that have been logged: a file that cannot be read is tried again each time it is needed.</summary>
+    sealed class Reported
     {
         public readonly HashSet<string> Mistakes = [];
     }

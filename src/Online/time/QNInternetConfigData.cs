@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>Which servers tell the time, and how often to ask them. "qn_internet_check_config.json" can override any of it.</summary>
+/// <summary>The time servers, and how often to ask them. "qn_internet_check_config.json" can override all values.</summary>
 public sealed class QNInternetConfigData
 {
     public const string fileName = "qn_internet_check_config.json";
@@ -17,6 +17,6 @@ public sealed class QNInternetConfigData
 
     public static QNInternetConfigData GetDefaultData() => new();
 
-    /// <summary>The game brings its own time server along; all others are named in the file.</summary>
+    /// <summary>Only the time server that comes with the game.</summary>
     public static IReadOnlyList<string> GetDefaultServerList() => [LocalServices.Resolve("http://localhost/date.txt")];
 }

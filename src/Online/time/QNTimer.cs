@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>The game's trusted clock. It stops while the player is away and asks for the time afterwards.</summary>
+/// <summary>The game's trusted clock. It stops while the player is away, and then asks the server for the time again.</summary>
 public sealed class QNTimer : Timer
 {
     const int Attempts = 3;
@@ -15,7 +15,7 @@ public sealed class QNTimer : Timer
 
     public static QNTimer Instance => Single<QNTimer>.It ??= new();
 
-    /// <summary>Called for each pause and its end, with the time before the clock stops.</summary>
+    /// <summary>Called for each pause and its end, with the time at that moment.</summary>
     public static ref Action<bool, long>? OnTimerPause => ref App.State<Listeners>().Pause;
 
     public void Initialize()

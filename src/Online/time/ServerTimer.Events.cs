@@ -3,10 +3,10 @@ namespace Clankdown.Online;
 /// <content>The events of the timer's periods.</content>
 public sealed partial class ServerTimer
 {
-    /// <summary>Raised if it is still the same period, or the first one.</summary>
+    /// <summary>Raised by an answer if it is still the same period, or the first one.</summary>
     public static ref Action<TimerData>? OnTimerUpdateEvent => ref App.State<Events>().Update;
 
-    /// <summary>Raised when the period of this number has ended and another one runs.</summary>
+    /// <summary>Raised when a period has ended, with its number and the new period.</summary>
     public static ref Action<long, TimerData>? OnTimerExpiredEvent => ref App.State<Events>().Expired;
 
     public static ref Action<long, string>? OnTimerErrorEvent => ref App.State<Events>().Error;

@@ -5,7 +5,7 @@ namespace Clankdown.Online;
 
 /// <summary>
 /// The services' clock: the current period (one exhibition each), how much of it is left, and the date for challenges.
-/// It is asked once and then runs by itself; when the period ends it asks again.
+/// It asks the services once, then runs by itself, and asks again when the period ends.
 /// </summary>
 public sealed partial class ServerTimer : Component
 {
@@ -14,7 +14,7 @@ public sealed partial class ServerTimer : Component
     const float Soon = 0.5f, FirstRetry = 1.5f, LastRetry = 2.5f;
     const double Refresh = 0.5;
 
-    /// <summary>Our period ends a little after the services', so that the next one has begun when we ask.</summary>
+    /// <summary>Milliseconds by which the period ends later here than at the services, so that the next one has begun when the game asks.</summary>
     const int latency = 5000;
 
     const long None = -1;
@@ -30,7 +30,7 @@ public sealed partial class ServerTimer : Component
 
     public static ServerTimer Instance => One<ServerTimer>(nameof(ServerTimer), survives: true);
 
-    /// <summary>-1: unknown. It is saved, so that the next launch knows whether it missed the end.</summary>
+    /// <summary>-1: unknown. It is saved, so that the next launch can tell whether the period has ended meanwhile.</summary>
     public long CurrentTimerId { get; private set; } = None;
 
     /// <summary>Milliseconds.</summary>
@@ -38,10 +38,10 @@ public sealed partial class ServerTimer : Component
 
     public string TimeReminingStr { get; private set; } = "";
 
-    /// <summary>The date by the server. Before the first answer the earliest of all dates: nothing has begun.</summary>
+    /// <summary>The server's date. Before the first answer it is the earliest possible one, so that nothing has begun yet.</summary>
     public DateTime CurrentDateTime => currentTimer.currentDateTime == None ? DateTime.MinValue : currentTimer.dCurrentDateTime.AddSeconds(Now - _answeredAt);
 
-    /// <summary>Seconds by the machine's clock, which runs on while the machine sleeps.</summary>
+    /// <summary>Seconds of a clock that also runs while the machine sleeps.</summary>
     static double Now => Clock.Wall.GetElapsedTime(0).TotalSeconds;
 
     public static void Init() => _ = Instance;
@@ -102,7 +102,7 @@ public sealed partial class ServerTimer : Component
             Fail(NoSense);
             return;
         }
-        (_isOver, bError) = (false, false);
+        _isOver = bError = false;
         long before = CurrentTimerId;
         CurrentTimerId = currentTimer.timerId;
         TimeRemaining = currentTimer.timeRemaining + latency;
@@ -116,10 +116,11 @@ public sealed partial class ServerTimer : Component
             AskAgain(Soon);
     }
 
-    /// <summary>Continues the known period.</summary>
+    /// <summary>Reports an error; the known period goes on.</summary>
     void Fail(string error)
     {
-        (_isOver, bError) = (false, true);
+        _isOver = false;
+        bError = true;
         OnTimerErrorEvent?.Invoke(currentTimer.timerId, error);
     }
 

@@ -25,7 +25,7 @@ public static class TimeServers
         foreach (string server in config.timeServersList)
         {
             if (string.IsNullOrEmpty(server))
-                continue;       // services of this machine that do not run
+                continue;       // a service of this machine that does not run
             Task<(long Time, int Status)> answer = server.StartsWith("http", StringComparison.Ordinal)
                 ? GetMillisFromHTTPServer(server, config.timeoutInMillis)
                 : GetMillisFromNTPServer(server);
@@ -63,7 +63,8 @@ public static class TimeServers
             question[0] = NtpQuestion;
             await socket.SendAsync(question, timeOut.Token).ConfigureAwait(false);
             UdpReceiveResult answer = await socket.ReceiveAsync(timeOut.Token).ConfigureAwait(false);
-            return GetTimeFromNTPServerResponse(answer.Buffer) is > 0 and var time ? (time, Fine) : (0, NotFound);
+            long time = GetTimeFromNTPServerResponse(answer.Buffer);
+            return time > 0 ? (time, Fine) : (0, NotFound);
         }
         catch (Exception e) when (e is SocketException or OperationCanceledException or ArgumentException or IndexOutOfRangeException)
         {
@@ -72,7 +73,7 @@ public static class TimeServers
         }
     }
 
-    /// <summary>0 for a time that no correct clock would send.</summary>
+    /// <summary>Unix milliseconds; 0 for an invalid answer.</summary>
     static long GetTimeFromNTPServerResponse(ReadOnlySpan<byte> answer)
     {
         if (answer.Length < NtpLength || (answer[0] & 7) != NtpServer || answer[1] == 0)

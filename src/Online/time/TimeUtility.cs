@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Clankdown.Online;
 
-/// <summary>Compares dates in texts with the services' clock. They have no time zone: both are the same wall clock.</summary>
+/// <summary>Compares dates in texts with the services' clock. Both are in the same time zone.</summary>
 public static class TimeUtility
 {
     static DateTime Now => ServerTimer.Instance.CurrentDateTime;

@@ -1,8 +1,8 @@
 namespace Clankdown.Online;
 
 /// <summary>
-/// A clock that was set by a server and runs on by itself, against clock tampering: changing the machine's date does not move it.
-/// Before it is set it shows the machine's.
+/// A clock that is set by a server and then runs by itself, against clock tampering: changing the machine's date does not move it.
+/// Before it is set, it shows the machine's time.
 /// </summary>
 public class Timer
 {
@@ -20,11 +20,15 @@ public class Timer
 
     public bool IsInitialized => _since != null;
 
-    public void StartStopwatch(long serverTime) => (initialServerTime, _since) = (serverTime, Clock.Wall.GetTimestamp());
+    public void StartStopwatch(long serverTime)
+    {
+        initialServerTime = serverTime;
+        _since = Clock.Wall.GetTimestamp();
+    }
 
     public void StopStopwatch() => _since = null;
 
-    /// <summary>Ignores small differences: they come from the network's latency.</summary>
+    /// <summary>Whether the clock is wrong. Small differences come from the network's latency and are ignored.</summary>
     public bool ShouldUpdate(long serverTime) => !IsInitialized || serverTime >= 1 && Math.Abs(serverTime - CurrentMilliSeconds) > Tolerance;
 
     public void SetServerTimeInMillis(long time, bool shouldForceUpdate = false)
@@ -47,8 +51,8 @@ public class Timer
             double start = Clock.Real.Now;
             QNInternet.GetCurrentTimeMillisFromServer(answer =>
             {
-                // also an answer that comes after its time is up
-                (isAnswered, time) = (true, answer);
+                isAnswered = true;
+                time = answer;                              // used even if it comes after the time-out
                 if (answer > 0)
                     SetServerTimeInMillis(answer);
             });

@@ -5,10 +5,10 @@ namespace Clankdown.Online;
 /// <summary>A period of the services' clock. Times are Unix milliseconds; -1: unknown.</summary>
 public sealed class TimerData
 {
-    /// <summary>The year 9000: anything later is a mistake of the services.</summary>
+    /// <summary>The year 9000: anything later is an error of the services.</summary>
     public const long Latest = 221_845_392_000_000;
 
-    const long Earliest = -62_135_596_800_000;          // the year 1: no calendar here knows a day before it
+    const long Earliest = -62_135_596_800_000;          // the year 1, the earliest that DateTime can hold
     const long Absent = -1;
 
     public long timerId = Absent, timeRemaining = Absent, interval = Absent, startDateTime = Absent, endDateTime = Absent, currentDateTime = Absent;
@@ -39,7 +39,11 @@ public sealed class TimerData
             timezone = values.TextOf("timezone");
         return true;
 
-        void Take(string key, ref long value) => value = TryRead(key, out long told) ? told : value;
+        void Take(string key, ref long value)
+        {
+            if (TryRead(key, out long told))
+                value = told;
+        }
 
         bool TryRead(string key, out long told) => long.TryParse(values.TextOf(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out told);
     }

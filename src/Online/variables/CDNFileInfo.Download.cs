@@ -23,7 +23,7 @@ public sealed partial class CDNFileInfo
         GameBalancingPlugin.FileStored(this);
     }
 
-    /// <summary>Null if it does not match the list.</summary>
+    /// <summary>Decrypts and unpacks a file; null if that fails.</summary>
     byte[]? Plain(byte[] sent)
     {
         if (!isEncrypted && !isCompressed)

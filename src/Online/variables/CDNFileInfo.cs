@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <summary>A data file that the services offer instead of the shipped one. Its "md5" only distinguishes versions.</summary>
+/// <summary>A data file that the services offer instead of the shipped one. Its "md5" is only compared, to find new versions.</summary>
 public sealed partial class CDNFileInfo
 {
     const string Folder = "CDN_Files";
@@ -31,7 +31,7 @@ public sealed partial class CDNFileInfo
         isContentInBytes = Util.GetBoolFromJson(entry, "isContentInBytes", false);
     }
 
-    /// <summary>The files of a reply; null if it names none or an entry is unreadable. A name that leads out of the folder is refused.</summary>
+    /// <summary>The files of a reply; null if it names none or an entry is unreadable. Files with a path outside of their folder are left out.</summary>
     public static List<CDNFileInfo>? ReadAll(IReadOnlyDictionary<string, object?> reply)
     {
         if (Util.GetObjectFromJson(reply, "files", null) is not List<object?> entries)
@@ -42,7 +42,8 @@ public sealed partial class CDNFileInfo
         try
         {
             List<CDNFileInfo> files = [.. entries.Select(Read)];
-            if (files.RemoveAll(file => Util.PathBelow(Util.CombinePersistancePath(Folder), file.name) == null) is > 0 and var refused)
+            int refused = files.RemoveAll(file => Util.PathBelow(Util.CombinePersistancePath(Folder), file.name) == null);
+            if (refused > 0)
                 Log.Warning($"The services named {refused} data files outside their folder; they are left out.");
             return files;
         }
@@ -89,7 +90,11 @@ public sealed partial class CDNFileInfo
             GameBalancingPlugin.Log($"DeleteCDNFile->>FileDeleted: {name}");
     }
 
-    void Expect(bool isDue) => (shouldDownloadFile, isFileDownloaded, isFileChangedOnServer) = (isDue, !isDue, isDue);
+    void Expect(bool isDue)
+    {
+        shouldDownloadFile = isFileChangedOnServer = isDue;
+        isFileDownloaded = !isDue;
+    }
 
     static bool Is(IReadOnlyDictionary<string, object?> entry, string key, string wanted) =>
         wanted.Equals(Util.GetStringFromJson(entry, key, "").Trim(), StringComparison.OrdinalIgnoreCase);

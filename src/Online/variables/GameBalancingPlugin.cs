@@ -25,7 +25,7 @@ public static partial class GameBalancingPlugin
 
     public static bool IsBuildVersionChanged => QNPlayerPref.GetString(BuildKey, "-1") != DeviceInfoManager.GetBuildVersion();
 
-    /// <summary>Calls back exactly once: the services have some seconds to answer.</summary>
+    /// <summary>Asks the services for the variables and files. Calls back exactly once, after some seconds at the latest.</summary>
     public static void Initialize(string language, bool shouldDownloadNewsFeedImages, Action? callback, bool isNewsFeedsEnabled)
     {
         DeviceInfoManager.language = language;

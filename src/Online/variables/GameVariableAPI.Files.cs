@@ -3,10 +3,14 @@ namespace Clankdown.Online;
 /// <content>Data files by name. A name without an ending is refused.</content>
 public static partial class GameVariableAPI
 {
-    public static string? GetFileData(string fileName, bool isLocalFileEncrypted = false) =>
-        !HasExtension(fileName) ? null
-            : jsonSchema?.GetFileData(fileName) is { Length: > 0 } text ? text
-            : JsonSchema.GetLocalFileData(fileName, isLocalFileEncrypted);
+    public static string? GetFileData(string fileName, bool isLocalFileEncrypted = false)
+    {
+        if (!HasExtension(fileName))
+            return null;
+
+        string? downloaded = jsonSchema?.GetFileData(fileName);
+        return string.IsNullOrEmpty(downloaded) ? JsonSchema.GetLocalFileData(fileName, isLocalFileEncrypted) : downloaded;
+    }
 
     internal static bool HasExtension(string fileName)
     {

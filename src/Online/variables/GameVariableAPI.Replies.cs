@@ -8,7 +8,7 @@ public static partial class GameVariableAPI
 
     static string fileLocalUpdatedData => Util.CombinePersistancePath(KeptReply);
 
-    /// <summary>Notes the files that ship with the game as current, after an update.</summary>
+    /// <summary>Reads the versions of the shipped data files. After an update of the game they count as the current ones.</summary>
     static void InitializeMD5ForFile()
     {
         if (GetLocalDefaultData() is not { } shipped)
@@ -39,10 +39,11 @@ public static partial class GameVariableAPI
 
     static Dictionary<string, object?>? GetLocalDefaultData() => Decipher(Util.ReadFileFromResourceFolder(pathDefaultData), "GVDefaultData");
 
-    /// <summary>A worker stores the reply: disks are slow. The services need not repeat the variables of a version that is stored here.</summary>
+    /// <summary>Saves the reply on a worker, then its version, which tells the services that they need not send the same variables again.</summary>
     static void UpdateLocalUpdatedJson(Dictionary<string, object?> reply, float version)
     {
-        (string? json, string place) = (QNJsonHelper.Serialize(reply), fileLocalUpdatedData);
+        string? json = QNJsonHelper.Serialize(reply);
+        string place = fileLocalUpdatedData;
         Web.Expect(Task.Run(() =>
         {
             if (CryptoUtil.EncryptData(json) is { Length: > 0 } text)
@@ -52,7 +53,7 @@ public static partial class GameVariableAPI
         }));
     }
 
-    /// <summary>Null if it is no reply, or an empty one.</summary>
+    /// <summary>Decrypts a reply; null if it is empty or cannot be read.</summary>
     static Dictionary<string, object?>? Decipher(string? text, string dump)
     {
         if (CryptoUtil.DecryptData(text) is not { Length: > 0 } json)

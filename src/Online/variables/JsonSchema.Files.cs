@@ -1,15 +1,19 @@
 namespace Clankdown.Online;
 
-/// <content>Data files: the downloaded copy while this reply names it, else the one that ships with the game.</content>
+/// <content>Data files: the downloaded copy if this reply names it, otherwise the one that ships with the game.</content>
 public sealed partial class JsonSchema
 {
     internal const string folderDefaultCDNFilesPath = "data/";
 
-    /// <summary>-1 when it is not named.</summary>
+    /// <summary>-1 if this reply does not name the file.</summary>
     public int GetFileIndex(string fileName) => files?.FindIndex(file => file.name == fileName) ?? -1;
 
-    /// <summary>Where the downloaded copy lies; null when this reply does not name the file.</summary>
-    public string? GetFilePath(string fileName) => GetFileIndex(fileName) is >= 0 and var index ? files![index].GenerateLocalPath() : null;
+    /// <summary>The path of the downloaded copy; null if this reply does not name the file.</summary>
+    public string? GetFilePath(string fileName)
+    {
+        int index = GetFileIndex(fileName);
+        return index < 0 ? null : files![index].GenerateLocalPath();
+    }
 
     /// <summary>Reads only the downloaded copy.</summary>
     public string? GetFileData(string fileName) =>

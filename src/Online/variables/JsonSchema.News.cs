@@ -1,9 +1,9 @@
 namespace Clankdown.Online;
 
-/// <content>News that come with the variables.</content>
+/// <content>News that comes with the variables.</content>
 public sealed partial class JsonSchema
 {
-    /// <summary>The news by position; null when the reply has none.</summary>
+    /// <summary>The news in order of position; null if the reply has none.</summary>
     public List<NewsFeed>? newsFeedList { get; }
 
     static string newsFeedLocalJsonDataPath => Util.CombinePersistancePath("updated_news_feed_data.txt");
@@ -24,7 +24,7 @@ public sealed partial class JsonSchema
         return null;
     }
 
-    /// <summary>Changed cards lose their pictures and flags; then the list is saved for the next time.</summary>
+    /// <summary>Deletes the pictures and flags of cards that have changed since the last list, and saves the new list.</summary>
     public void UpdateLocalNewsFeedData(bool shouldDownloadNewsFeedImages)
     {
         if (newsFeedList.IsNullOrEmpty())
@@ -52,7 +52,7 @@ public sealed partial class JsonSchema
 
     public void DestroyNewsFeedListImages() => newsFeedList?.ForEach(feed => feed.DestroyImages());
 
-    /// <summary>The cards as last received; null when none were.</summary>
+    /// <summary>The last list that was saved; null if there is none.</summary>
     public static List<NewsFeed>? GetLocalUpdatedNewsFeedList() =>
         Util.ReadFile(newsFeedLocalJsonDataPath) is { Length: > 0 } text ? [.. Read(QNJsonHelper.Deserialize<List<object?>>(text) ?? [])] : null;
 

@@ -5,7 +5,7 @@ namespace Clankdown.Online;
 /// <summary>One reply of the services: variables, data files and news.</summary>
 public sealed partial class JsonSchema
 {
-    /// <summary>An empty reply, for when nobody has answered.</summary>
+    /// <summary>An empty reply, if there is no other.</summary>
     public JsonSchema() { }
 
     public JsonSchema(IReadOnlyDictionary<string, object?> reply)
@@ -26,7 +26,7 @@ public sealed partial class JsonSchema
     public bool newsFeedStatus { get; }
     public IReadOnlyDictionary<string, object?>? gameVariables { get; }
 
-    /// <summary>Null when the reply names none; then all data files are those that ship with the game.</summary>
+    /// <summary>Null if the reply names none. Then the game uses the data files that ship with it.</summary>
     public List<CDNFileInfo>? files { get; }
     public IEnumerable<CDNFileInfo> requiredFiles => files?.Where(file => file.isRequiredOnLaunch) ?? [];
     public IEnumerable<CDNFileInfo> nonRequiredFiles => files?.Where(file => !file.isRequiredOnLaunch) ?? [];

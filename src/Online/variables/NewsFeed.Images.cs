@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <content>Its three pictures, in a folder of its own.</content>
+/// <content>The three pictures of a card, in a folder of its own.</content>
 public sealed partial class NewsFeed
 {
     static readonly string[] KnownEndings = ["jpg", "jpeg", "png"];
@@ -18,7 +18,7 @@ public sealed partial class NewsFeed
         QNEngineManager.StartRoutine(DownloadImage(UrlPreview, "preview", loadInMemory));
     }
 
-    /// <summary>Fetches a picture unless it is there, and ends with it or without.</summary>
+    /// <summary>Downloads a picture unless it is there already. If that fails, the card has none.</summary>
     public IEnumerable<Wait> DownloadImage(string url, string imageName, bool loadInMemory)
     {
         string path = PathOf(url, imageName);

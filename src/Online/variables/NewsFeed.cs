@@ -1,8 +1,8 @@
 namespace Clankdown.Online;
 
 /// <summary>
-/// A card of the news that a server may send with the variables. The game shows none of them: those of its news page are
-/// the cards of NewsFeedManager, in src/Rules/post.
+/// A news card that a server may send with the variables. The game does not show it: the cards of its news page come from
+/// NewsFeedManager, in src/Rules/post.
 /// </summary>
 public sealed partial class NewsFeed
 {
@@ -36,7 +36,7 @@ public sealed partial class NewsFeed
     public string UrlBanner { get; }
     public string UrlPreview { get; }
 
-    /// <summary>JSON for whoever opens the card.</summary>
+    /// <summary>JSON that says what opening the card does.</summary>
     public string CallOfAction { get; }
     public string language { get; }
     public bool IsExternalUrl { get; }

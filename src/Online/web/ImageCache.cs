@@ -40,7 +40,7 @@ static class ImageCache
 
     static void MarkAsUsed(string path) => Util.Try(() => File.SetLastAccessTimeUtc(path, Clock.Wall.GetUtcNow().UtcDateTime));
 
-    /// <summary>Opened once a launch; then it deletes what nobody has looked at for long.</summary>
+    /// <summary>Opened once for each launch, when images that were not used for long are deleted.</summary>
     static QNPref GetPrefInstance()
     {
         ref QNPref? list = ref App.State<Data>().List;
@@ -55,10 +55,14 @@ static class ImageCache
     static void DeleteOldImages(QNPref list)
     {
         DateTime now = Clock.Wall.GetUtcNow().UtcDateTime;
-        foreach (string file in Directory.GetFiles(FolderPath))
-            if ((now - File.GetLastAccessTimeUtc(file)).Days > DaysWithoutUse && Util.DeleteFile(file))
-                foreach (string tag in list.GetDictionary.Where(image => image.Value is string url && PathOf(url) == file).Select(image => image.Key).ToArray())
-                    list.DeleteKeyWithoutSave(tag);
+        foreach (string file in Directory.GetFiles(FolderPath).Where(file => (now - File.GetLastAccessTimeUtc(file)).Days > DaysWithoutUse))
+        {
+            if (!Util.DeleteFile(file))
+                continue;
+            string[] tags = [.. list.GetDictionary.Where(image => image.Value is string url && PathOf(url) == file).Select(image => image.Key)];
+            foreach (string tag in tags)
+                list.DeleteKeyWithoutSave(tag);
+        }
         list.Save();
     }
 }

@@ -7,7 +7,7 @@ public static partial class NetworkUtil
 {
     const int DownloadSeconds = 300;
 
-    /// <summary>Asks only for the headers; null after a failure, except for replies with an error status.</summary>
+    /// <summary>Requests only the headers. Calls back with null if there was no answer at all.</summary>
     public static IEnumerable<Wait> HeadRequest(string? url,
         Action<IReadOnlyDictionary<string, string>?>? callback, string logMsg = "NetworkUtil.HeadRequest()->>")
     {

@@ -4,15 +4,14 @@ using System.Text;
 namespace Clankdown.Online;
 
 /// <summary>
-/// HTTP requests to the live services. Each calls back exactly once, in a step of the game, whatever happens: without a network or an
-/// address at once, else with the answer, an error or the time-out.
+/// HTTP requests to the live services. Each calls back exactly once, in a step of the game: with the answer, or after an error or a time-out.
 /// </summary>
 public static partial class NetworkUtil
 {
     internal const string Json = "application/json";
     internal const int UsualSeconds = 10;
 
-    /// <summary>Sends a text. POST carries it as the body; GET adds it to the address as it stands.</summary>
+    /// <summary>Sends a text. POST sends it as the body; GET appends it to the address as it is.</summary>
     public static IEnumerable<Wait> WebRequest(string? url, string? dataToSend, int timeoutInSec, Action<byte[]?, ResponseHeader>? callback,
         HTTPMethod method, string logPrefix, string contentType = Json)
     {
@@ -22,7 +21,7 @@ public static partial class NetworkUtil
             if (header.IsError)
                 Debug.Log($"{logPrefix}{header.Error}");
             Debug.Log($"{logPrefix}Time Consumed In Network Call (Seconds): {header.ElaspedTimeInSec}");
-            (header.Error, header.ConnectionResult) = (null, null);     // such callers look at the bytes only
+            header.Error = header.ConnectionResult = null;      // callers of this overload only check the bytes
             callback?.Invoke(bytes, header);
         }, contentType, method);
     }
@@ -74,10 +73,10 @@ public static partial class NetworkUtil
         return new(HttpMethod.Post, Address(url)) { Content = body };
     }
 
-    /// <summary>Null if it is no address: the request then fails like any other.</summary>
+    /// <summary>Null if it is no valid address: then the request fails.</summary>
     internal static Uri? Address(string? url) => Uri.TryCreate(LocalServices.Resolve(url ?? ""), UriKind.Absolute, out Uri? address) ? address : null;
 
-    /// <summary>What the services say on success, in any case.</summary>
+    /// <summary>Whether a status is "ok", which the services send on success. Ignores case.</summary>
     public static bool IsOk(object? status) => status is string text && text.Equals("ok", StringComparison.OrdinalIgnoreCase);
 
     /// <summary>The address without its query, for the log: a query can name the player.</summary>

@@ -1,8 +1,8 @@
 namespace Clankdown.Online;
 
 /// <summary>
-/// A picture by its address: the shipped one, else the cached one, else from its server. Cached pictures are deleted
-/// once nobody has looked at them for some time.
+/// Loads a picture by its address: the shipped one, else the cached one, else from its server. Cached pictures that were not used
+/// for some time are deleted.
 /// </summary>
 public sealed class QNImageUtil(string imageUrl)
 {
@@ -33,9 +33,13 @@ public sealed class QNImageUtil(string imageUrl)
 
     public Routine DownloadImage(bool shouldLoadTexture = false) => QNEngineManager.StartRoutine(LoadOrDownload(shouldLoadTexture));
 
-    public byte[]? ReadImageDataFromLocalStorage() =>
-        IsImageExistInStreamingAsset ? Util.ReadFileFromStreamingAssets(ShippedFolder + ImageName)
-            : IsImageDownloaded ? ImageCache.ReadImageFromDownloadedFolder(imageUrl) : null;
+    public byte[]? ReadImageDataFromLocalStorage()
+    {
+        if (IsImageExistInStreamingAsset)
+            return Util.ReadFileFromStreamingAssets(ShippedFolder + ImageName);
+
+        return IsImageDownloaded ? ImageCache.ReadImageFromDownloadedFolder(imageUrl) : null;
+    }
 
     IEnumerable<Wait> LoadOrDownload(bool shouldLoadTexture)
     {

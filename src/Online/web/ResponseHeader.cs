@@ -17,7 +17,7 @@ public sealed class ResponseHeader
 
     public double ElaspedTimeInSec { get; set; }
 
-    /// <summary>The error message. Only some requests set it; the others are judged by their bytes.</summary>
+    /// <summary>The error message. Only some requests set it; after the others, callers check the bytes.</summary>
     public string? Error { get; set; }
 
     public string? ConnectionResult { get; set; }
