@@ -45,7 +45,7 @@ static class Fights
                 Begin(play);
                 break;
             case "win":
-                End(play, line, new FightBot(Skill.Master), GameState.GameWon);
+                End(play, line, new FightBot(Skill.Expert), GameState.GameWon);
                 break;
             case "lose":
                 End(play, line, null, GameState.GameLose);

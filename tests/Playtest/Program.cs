@@ -21,7 +21,7 @@ const string Help = """
 
     careers plays whole careers through the real menus, and prints who wins where and how much is new in each hour.
 
-      --players A,B       kinds of players: beginner, practised, master (default: these three), newcomer
+      --players A,B       kinds of players: beginner, practised, expert (default: these three), slow, late, hammers, careful
       --lives N           careers per kind (default: 3)
       --works N           stop after so many works
       --fights N          stop after so many fights

@@ -6,10 +6,10 @@ public sealed record Duel(bool IsOver, bool IsWon, float Seconds, float Lead, He
 {
     const float LongestSeconds = 600;
 
-    public static Duel Fight(TrialFight fight, IPlayer? player, int seed = 0, Action? watch = null) => Fight(fight.Start, player, seed, watch);
+    public static Duel Fight(TrialFight fight, FightBot? player, int seed = 0, Action? watch = null) => Fight(fight.Start, player, seed, watch);
 
     /// <summary>Any fight that somebody knows how to begin.</summary>
-    public static Duel Fight(Action begin, IPlayer? player, int seed = 0, Action? watch = null)
+    public static Duel Fight(Action begin, FightBot? player, int seed = 0, Action? watch = null)
     {
         using HeadlessHost host = new();
         using App app = new(host, seed);

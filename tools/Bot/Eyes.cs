@@ -8,9 +8,6 @@ static class Eyes
         /// <summary>Whether a blow is coming, or about to begin: a rival draws back for the next one of its combo as soon as the last has landed.</summary>
         public bool ShowsBlow => robot.m_objAIComponent is { IsGathering: true } || robot.state.IsBlow()
             && (robot.m_objAIComponent is { NextBlow: not null } || robot.animState is { } run && run.Time < robot.animInfoList[(int)robot.state]?.hitFrameTime);
-
-        /// <summary>Whether its fists have sunk.</summary>
-        public bool ShowsRest => robot.m_objAIComponent is { IsResting: true };
     }
 
     extension(eCharacterState state)

@@ -13,13 +13,13 @@ public sealed partial class FightBot
 
         return FtueController.Instance.m_FtueCheckPointStates switch
         {
-            FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2 or FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2A => Press(Light, skill.Gap),
-            FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3 or FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3A => Press(Heavy, skill.Gap),
-            FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_4A => Press([FightKeys.Bench[0]], skill.Pause),
-            FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_5 => new Hands(Keys: Guard),
-            FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_7 => Press(Specials[0], skill.Pause),
-            FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_9 => Press(Specials[1], skill.Pause),
-            FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_11 => Press(Specials[2], skill.Pause),
+            FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2 or FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2A => Press(FightKeys.Light, skill.Gap.Most),
+            FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3 or FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3A => Press(FightKeys.Heavy, skill.Gap.Most),
+            FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_4A => Press(FightKeys.Bench[0], Pause),
+            FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_5 => Guard(),
+            FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_7 => Press(FightKeys.Specials[0], Pause),
+            FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_9 => Press(FightKeys.Specials[1], Pause),
+            FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_11 => Press(FightKeys.Specials[2], Pause),
             _ => null,
         };
     }

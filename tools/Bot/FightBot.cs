@@ -2,175 +2,171 @@ using System.Numerics;
 
 namespace Clankdown.Bot;
 
-/// <summary>Autoplay: a bot that plays the player's side of a fight as a person does: it sees the ring a moment late, and acts by keys and clicks alone.</summary>
-public sealed partial class FightBot(Skill skill, int seed = 0) : IPlayer
+/// <summary>Autoplay: plays the player's side of a fight as a person does. It sees the ring a moment late, acts by keys alone, and makes the mistakes of its skill.</summary>
+public sealed partial class FightBot(Skill skill, int seed = 0)
 {
-    const float MuchBetter = 0.25f;
-    const float Falls = 0.1f;           // with less health a robot will hardly fill another bar
-    const float SavesAbove = 0.3f;      // below this share of health, its own or its rival's, it uses what it has
-    const int GuardAfterBlow = 8;
-    const int Never = 10000;
-    const float NearEnough = 2.6f;
-
-    const int Glance = 4;       // nobody strikes at what shows for a single picture
-
-    static readonly Key[] Light = [FightKeys.Light], Heavy = [FightKeys.Heavy], Guard = [FightKeys.Guard];
-    static readonly Key[][] Specials = [.. FightKeys.Specials.Select(key => new[] { key })];
+    const float NearEnough = 2.6f, MuchBetter = 0.2f;
+    const float Falls = 0.1f;           // with less health a robot will hardly fill another part of its meter
+    const int AfterBlow = 8, LongestGuard = 26, Pause = 20, Never = 10000;
+    const int ShortestHiding = 30, LongestHiding = 75;
+    const int TapGap = 11, ArrowGap = 28;
 
     readonly Random _chance = new(seed);
     readonly Queue<Sight> _seen = [];
-    readonly Queue<(Key[] Keys, int Wait)> _plan = [];
+    readonly Queue<(Key Key, int Wait)> _plan = [];
 
-    Sight _last;
-    int _wait;
-    int _guard;
-    int _open;          // steps for which the rival has been seen without a guard, and on its feet
+    Sight _now, _before;
+    int _wait, _guard, _quiet, _sinceGuarded = Never;
+    bool _isPressed, _strikesFallen, _heeds, _remembersBench;
+    string _arrow = "";
     int _step;
     Key _key;
-    bool _wasPressed;
-    bool _hasGuarded;
-    bool _heeds;
-    string _event = "";
 
-    /// <summary>What the rival was seen doing, and whether its blow met the guard.</summary>
-    readonly record struct Sight(eCharacterState State, bool IsBlowComing, bool IsGuarded);
+    readonly record struct Sight(eCharacterState Rival, bool IsBlowComing, eCharacterState Own, float Health, int Level);
 
     /// <summary>If set, it does only this.</summary>
     public Habit? Habit { get; init; }
 
-    /// <summary>Its input in this step.</summary>
+    /// <summary>What its hands do in this step.</summary>
     public Hands Play()
     {
-        if (TagTeamController.Instance_TagteamController is not { currentPlayerIndex: >= 0 } teams || GameStateMachine.State != GameState.Fight_With_AI)
+        if (TagTeamController.Instance_TagteamController is not { currentPlayerIndex: >= 0, currentOpponenetIndex: >= 0 } teams)
+            return default;
+
+        AnimationController own = teams.GetCurrentPlayer().m_acRobot, rival = teams.GetCurrentOpponent().m_acRobot;
+        Look(own, rival);
+        if (GameStateMachine.State != GameState.Fight_With_AI)
         {
             _plan.Clear();
             return Release();
         }
-        (AnimationController own, AnimationController rival) = (teams.GetCurrentPlayer().m_acRobot, teams.GetCurrentOpponent().m_acRobot);
         if (Habit is { } habit && !(habit.FollowsArrows && QTEventManager.Instance.IsActive))
             return habit.Play(_step++, _chance, ref _key);
-
-        Sight now = Look(own, rival);
-        if (_wasPressed)
+        if (_isPressed)
             return Release();           // a key counts when it goes down
-        if (QTEventManager.Instance is { IsActive: true } qte)
-            return Answer(qte);
+        if (QTEventManager.Instance is { IsActive: true } arrows)
+            return Follow(arrows);
+        if (_arrow != "")
+            (_arrow, _wait) = ("", 0);
 
-        if (_event != "")
-            (_event, _wait) = ("", 0);
-        if (!IsTaught && Defend(now) is { } guard)
-            return guard;
-        if (--_wait > 0)
-            return default;
-
-        return Learn() ?? FollowPlan() ?? UseSpecial(own, rival) ?? Tag(teams, own) ?? Attack(own, now);
+        return (IsTaught ? null : Defend()) ?? Wait() ?? Learn() ?? FollowPlan() ?? UseSpecial(own) ?? Tag(teams) ?? Strike(own);
     }
 
-    /// <summary>The ring as it was one reaction time ago.</summary>
-    Sight Look(AnimationController own, AnimationController rival)
+    /// <summary>The ring as it was a reaction ago.</summary>
+    void Look(AnimationController own, AnimationController rival)
     {
-        _seen.Enqueue(new Sight(rival.state, rival.ShowsBlow, own.state == eCharacterState.UpperBlockReaction));
-        return _seen.Count > skill.Delay ? _seen.Dequeue() : default;
+        int level = (int)own.specialMeter.sp_level / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
+        _seen.Enqueue(new(rival.state, rival.ShowsBlow, own.state, HealthOf(own), level));
+        if (_seen.Count <= skill.Delay)
+            return;
+
+        (_before, _now) = (_now, _seen.Dequeue());
+        if (IsDown(_now.Rival) && !IsDown(_before.Rival))
+            _strikesFallen = Draw(skill.StrikesFallen);
+        if (_now.Rival.ShowsGuard && !_before.Rival.ShowsGuard)
+            _heeds = Draw(skill.HeedsGuard);
+        if (_now.Health >= skill.TagsBelow)
+            _remembersBench = !Draw(skill.ForgetsToTag);
+        _sinceGuarded = _now.Own == eCharacterState.UpperBlockReaction || _now.IsBlowComing && _sinceGuarded < Never ? 0 : _sinceGuarded + 1;
+        if (_sinceGuarded > 2 * skill.AnswersAfter + Pause)
+            _sinceGuarded = Never;      // the moment to hit back is over
     }
 
-    /// <summary>Taps, or finds the arrow and swipes that way.</summary>
-    Hands Answer(QTEventManager qte)
+    Hands? Defend()
     {
-        bool isTap = qte.CurrentCode == SwipeDirection.Tap;
-        if (qte.CurrentKey != _event)
-        {
-            (_event, _guard) = (qte.CurrentKey, 0);
-            _plan.Clear();
-            _wait = isTap ? skill.Delay : IsTaught || _chance.NextSingle() < skill.Finishes ? skill.SwipeDelay : Never;
-        }
-        if (--_wait > 0)
-            return default;
-        if (isTap)
-            return Press(Light, skill.TapGap);
-
-        return Press(qte.CurrentCode switch
-        {
-            SwipeDirection.Left => [Key.Left],
-            SwipeDirection.Right => [Key.Right],
-            SwipeDirection.Up => [Key.Up],
-            _ => [Key.Down],
-        }, skill.SwipeDelay);
-    }
-
-    Hands? Defend(Sight now)
-    {
-        bool hasBegun = now.State != _last.State && now.IsBlowComing;
-        if (now.State.ShowsGuard && !_last.State.ShowsGuard)
-            _heeds = _chance.NextSingle() < skill.HeedsGuard;
-        _last = now;
-        if (hasBegun && _chance.NextSingle() < skill.Guards)
-            (_guard, _hasGuarded) = (GuardAfterBlow, true);
-        if (_guard <= 0 || !now.IsBlowComing && --_guard <= 0)
+        if (_now.IsBlowComing && !(_before.IsBlowComing && _before.Rival == _now.Rival) && Draw(skill.Guards))
+            _guard = LongestGuard;
+        else if (!_now.IsBlowComing && _guard is > AfterBlow and <= LongestGuard)
+            _guard = AfterBlow;
+        if (_now.Own.IsHitReaction() && !_before.Own.IsHitReaction() && Draw(skill.GuardsTooLate))
+            _guard = _chance.Next(ShortestHiding, LongestHiding);
+        bool hides = skill.OnlyAnswers && _plan.Count == 0 && _wait <= 0 && _sinceGuarded < skill.AnswersAfter;
+        if (--_guard <= 0 && !hides)
             return null;
 
         _plan.Clear();
-        return new Hands(Keys: Guard);
+        return Guard();
     }
 
-    Hands? FollowPlan() => _plan.TryDequeue(out var next) ? Press(next.Keys, next.Wait) : null;
+    Hands? Wait() => --_wait > 0 ? default(Hands) : null;
 
-    Hands? UseSpecial(AnimationController own, AnimationController rival)
+    Hands? FollowPlan()
     {
-        int level = (int)own.specialMeter.sp_level / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
-        if (level == 0 || !own.bIsReadyToAct || rival.state.IsGetUp() || level < skill.Wants && HealthOf(own) > Falls)
-            return null;
-        if (skill.Saves ? IsWorthSaving(own, rival) : _chance.NextSingle() > 0.02f * level)
-            return null;
-
-        return Press(Specials[level - 1], skill.Pause);
+        if (IsDown(_now.Rival) && !_strikesFallen)
+            _plan.Clear();
+        return _plan.TryDequeue(out var next) ? Press(next.Key, next.Wait) : null;
     }
 
-    static bool IsWorthSaving(AnimationController own, AnimationController rival) =>
-        own.specialMeter.specialPowerPoints < own.specialMeter.MaxLevel && Math.Min(HealthOf(own), HealthOf(rival)) > SavesAbove;
+    Hands? UseSpecial(AnimationController own) =>
+        _now.Level > 0 && (_now.Level >= skill.Wants || _now.Health < Falls) && own.bIsReadyToAct && !IsDown(_now.Rival) && Draw(skill.Specials * _now.Level) ? Press(FightKeys.Specials[_now.Level - 1], Pause) : null;
 
-    Hands? Tag(TagTeamController teams, AnimationController own)
+    Hands? Tag(TagTeamController teams)
     {
-        float health = HealthOf(own);
-        if (health > skill.TagsBelow || teams.IsSwapLocked(RobotType.PLAYER))
+        if (_now.Health >= skill.TagsBelow || !_remembersBench || teams.IsSwapLocked(RobotType.PLAYER))
             return null;
 
         RobotData[] bench = [.. teams.m_objPlayerRobots.Where(robot => robot.robotIndex != teams.currentPlayerIndex)];
-        RobotData? fresh = Array.Find(bench, robot => HealthOf(robot.m_acRobot) > health + MuchBetter);
-        return fresh == null ? null : Press([Eyes.KeyOf(fresh, bench)], skill.Pause);
+        RobotData? fresh = bench.MaxBy(robot => HealthOf(robot.m_acRobot));
+        return fresh == null || HealthOf(fresh.m_acRobot) < _now.Health + MuchBetter ? null
+            : Press(Eyes.KeyOf(fresh, bench), Pause);
     }
 
-    Hands Attack(AnimationController own, Sight now)
+    Hands Strike(AnimationController own)
     {
-        if (skill.OnlyAnswers && !own.state.IsBlow() && (!_hasGuarded || now.IsBlowComing))
+        bool isNear = own.bIsReadyToAct && Vector3.Distance(own.Node.World, own.opponent.World) < NearEnough;
+        bool isShut = IsDown(_now.Rival) && !_strikesFallen || _now.Rival.ShowsGuard && _heeds;
+        _quiet = isNear && !_now.IsBlowComing && !isShut ? _quiet + 1 : 0;
+        bool answers = _sinceGuarded >= skill.AnswersAfter && _sinceGuarded < Never;
+        bool isMoment = answers || !skill.OnlyAnswers && _quiet >= skill.Patience;
+        if (!isNear || !isMoment || isShut)
+            return skill.OnlyAnswers && !IsDown(_now.Rival) && !answers ? Guard() : default;
+
+        (_quiet, _sinceGuarded) = (0, Never);
+        Key key = Draw(skill.Light) ? FightKeys.Light : FightKeys.Heavy;
+        for (int blows = _chance.Next(skill.Burst.Least, skill.Burst.Most + 1); blows > 0; blows--)
+            _plan.Enqueue((key, _chance.Next(skill.Gap.Least, skill.Gap.Most + 1) + (blows == 1 ? _chance.Next(Pause) : 0)));
+        return FollowPlan() ?? default(Hands);
+    }
+
+    /// <summary>Taps, or finds the arrow and goes that way.</summary>
+    Hands Follow(QTEventManager arrows)
+    {
+        if (arrows.CurrentKey != _arrow)
         {
-            _hasGuarded |= now.IsGuarded;
-            return new Hands(Keys: Guard);
+            (_arrow, _guard) = (arrows.CurrentKey, 0);
+            _plan.Clear();
+            _wait = IsTaught || Draw(skill.Arrows) ? skill.Delay + _chance.Next(AfterBlow) : Never;
         }
-        _open = IsDown(now.State) || now.State.ShowsGuard && _heeds ? 0 : _open + 1;
-        if (!own.bIsReadyToAct || Vector3.Distance(own.Node.World, own.opponent.World) > NearEnough || _open < Glance)
+        if (--_wait > 0)
             return default;
 
-        _hasGuarded = false;
-        Key[] move = _chance.NextSingle() < skill.Light ? Light : Heavy;
-        for (int i = 0; i < 3; i++)
-            _plan.Enqueue((move, i < 2 ? skill.Gap : skill.Gap + _chance.Next(skill.Pause, skill.Pause * 2 + 1)));
-        return FollowPlan()!.Value;
+        return arrows.CurrentCode switch
+        {
+            SwipeDirection.Tap => Press(FightKeys.Light, TapGap),
+            SwipeDirection.Left => Press(Key.Left, ArrowGap),
+            SwipeDirection.Right => Press(Key.Right, ArrowGap),
+            SwipeDirection.Up => Press(Key.Up, ArrowGap),
+            _ => Press(Key.Down, ArrowGap),
+        };
     }
 
-    static float HealthOf(AnimationController robot) => robot.m_objHealthSystem.GetHealthProgress();
+    bool Draw(float chance) => _chance.NextSingle() < chance;
 
-    static bool IsDown(eCharacterState state) => state is eCharacterState.FallDown or eCharacterState.GetUpBack or eCharacterState.GetUpChest
-        or eCharacterState.FallBackReaction or eCharacterState.FallChestReaction or >= eCharacterState.SP1Reaction;
+    static Hands Guard() => new(Keys: [FightKeys.Guard]);
 
-    Hands Press(Key[] keys, int wait)
+    Hands Press(Key key, int wait)
     {
-        (_wasPressed, _wait) = (true, wait);
-        return new Hands(Keys: keys);
+        (_isPressed, _wait) = (true, wait);
+        return new Hands(Keys: [key]);
     }
 
     Hands Release()
     {
-        _wasPressed = false;
+        _isPressed = false;
         return default;
     }
+
+    static float HealthOf(AnimationController robot) => robot.m_objHealthSystem.GetHealthProgress();
+
+    static bool IsDown(eCharacterState state) => state.IsDown() || state.IsTagging() || state.IsSpecialReaction();
 }

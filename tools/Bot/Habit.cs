@@ -16,16 +16,16 @@ public sealed partial record Habit(Key[] Keys, int Gap = 10)
     /// <summary>Opens its eyes for the arrow behind a light combo.</summary>
     public bool FollowsArrows { get; init; }
 
-    /// <summary>"JJJ1..@5+": these keys, every 5 steps, and the arrows; a point is a pause.</summary>
+    /// <summary>"JJJ1..@5+": these keys in turn, one every 5 steps, and the arrows; a point is a pause. "JKL?": any of these keys.</summary>
     public static Habit Read(string text)
     {
         if (Form().Match(text) is not { Success: true } form)
             throw new FormatException($"'{text}' is neither a player nor a habit such as JJJ1 (keys in turn), "
                 + "JJJ1@5 (one every 5 steps; at least 3) or JJJ1@5+ (and follows the arrows). "
-                + $"The players are: {Players.Names}");
+                + $"The players are: {string.Join(", ", Players.People.Keys)}");
 
         Key[] keys = [.. form.Groups["keys"].Value.Select(key => Enum.Parse<Key>(char.IsDigit(key) ? $"Digit{key}" : key == '.' ? "T" : $"{key}"))];
-        Habit habit = new(keys) { FollowsArrows = form.Groups["arrows"].Success };
+        Habit habit = new(keys) { IsRandom = form.Groups["any"].Success, FollowsArrows = form.Groups["arrows"].Success };
         return form.Groups["gap"] is { Success: true } gap ? habit with { Gap = int.Parse(gap.Value, CultureInfo.InvariantCulture) } : habit;
     }
 
@@ -40,6 +40,6 @@ public sealed partial record Habit(Key[] Keys, int Gap = 10)
 
     Key At(int turn) => Keys[turn % Keys.Length];
 
-    [GeneratedRegex(@"^(?<keys>[JKLQE1-4.]+)(@(?<gap>[3-9]|[1-9]\d{1,2}))?(?<arrows>\+)?$")]
+    [GeneratedRegex(@"^(?<keys>[JKLQE1-4.]+)(?<any>\?)?(@(?<gap>[3-9]|[1-9]\d{1,2}))?(?<arrows>\+)?$")]
     private static partial Regex Form();
 }

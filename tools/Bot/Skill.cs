@@ -1,59 +1,97 @@
 namespace Clankdown.Bot;
 
-/// <summary>How well somebody plays. Times are steps of 1/60 s, chances go from 0 to 1.</summary>
+/// <summary>How well somebody plays, with the faults that people have. Times are steps of 1/60 s, chances go from 0 to 1.</summary>
 public sealed record Skill
 {
-    /// <summary>Has just learned how to strike: looks before each blow, thinks of the guard when it is too late, and of the bench when a robot can hardly stand.</summary>
-    public static readonly Skill Newcomer = new() { Delay = 42, Guards = 0.15f, Pause = 45, Gap = 18, TapGap = 16, SwipeDelay = 45, Finishes = 0.4f, TagsBelow = 0.15f };
+    public static readonly Skill Practised = new();
 
-    /// <summary>The same with the slowest hands that the game has to reckon with: a key every 0.7 s, and no more.</summary>
-    public static readonly Skill Slow = Newcomer with { Gap = 42 };
+    public static readonly Skill Expert = new() { Delay = 13, Guards = 0.85f, Arrows = 0.95f, Patience = 5, HeedsGuard = 0.95f };
 
-    /// <summary>Presses on, guards now and then, brings another robot in when one is nearly beaten.</summary>
-    public static readonly Skill Beginner = new() { Delay = 24, Guards = 0.25f, Pause = 5, Gap = 11, TapGap = 13, SwipeDelay = 35, Finishes = 0.5f, TagsBelow = 0.25f };
+    public static readonly Skill Careful = new() { OnlyAnswers = true };
 
-    /// <summary>Has played for an evening or two: guards what can be seen, answers it, uses what the meter gives.</summary>
-    public static readonly Skill Practised = new() { Delay = 17, Guards = 0.7f, HeedsGuard = 0.8f, Pause = 14, Gap = 12, TapGap = 10, SwipeDelay = 25, Finishes = 0.8f, TagsBelow = 0.25f };
+    public static readonly Skill Beginner = new()
+    {
+        Delay = 24,
+        Guards = 0.3f,
+        GuardsTooLate = 0.2f,
+        HeedsGuard = 0.4f,
+        StrikesFallen = 0.33f,
+        Light = 0.7f,
+        Burst = (2, 5),
+        Gap = (9, 17),
+        Arrows = 0.5f,
+        TagsBelow = 0.25f,
+        ForgetsToTag = 0.25f,
+        Specials = 0.02f,
+    };
 
-    /// <summary>Does all that can be done: tags in time, follows the arrows, saves for the great special when it pays.</summary>
-    public static readonly Skill Master = new() { Delay = 12, Guards = 0.8f, HeedsGuard = 0.95f, Pause = 6, Gap = 10, TapGap = 7, SwipeDelay = 16, Finishes = 0.95f, TagsBelow = 0.3f, Saves = true };
+    public static readonly Skill Late = Beginner with
+    {
+        Delay = 27,
+        Guards = 0.1f,
+        GuardsTooLate = 0.35f,
+        Patience = 15,
+        Arrows = 0.45f,
+        TagsBelow = 0.2f,
+        ForgetsToTag = 0.5f,
+        Specials = 0.01f,
+    };
+
+    public static readonly Skill Slow = Late with { Delay = 42, Patience = 45, Gap = (42, 42) };
+
+    public static readonly Skill Hammers = Late with
+    {
+        Guards = 0,
+        GuardsTooLate = 0.5f,
+        Patience = 0,
+        HeedsGuard = 0,
+        StrikesFallen = 1,
+        Light = 0.5f,
+        Burst = (6, 12),
+        Gap = (8, 12),
+    };
 
     /// <summary>From what happens to the answer.</summary>
-    public required int Delay { get; init; }
+    public int Delay { get; init; } = 17;
 
-    /// <summary>How often it guards a blow that it could guard.</summary>
-    public required float Guards { get; init; }
+    /// <summary>How often a blow that can be seen coming is guarded.</summary>
+    public float Guards { get; init; } = 0.7f;
 
-    /// <summary>Between two combos.</summary>
-    public required int Pause { get; init; }
+    /// <summary>How often the guard goes up only after it hurt, and then for much too long.</summary>
+    public float GuardsTooLate { get; init; }
 
-    /// <summary>Between two moves of a combo.</summary>
-    public required int Gap { get; init; }
+    /// <summary>Waits for so long after the last blow on the guard before it hits back.</summary>
+    public int AnswersAfter { get; init; } = 14;
 
-    /// <summary>Between two taps of a quick-time event.</summary>
-    public required int TapGap { get; init; }
+    /// <summary>Watches a rival who does nothing for so long before it begins.</summary>
+    public int Patience { get; init; } = 10;
 
-    /// <summary>To find the arrow of a quick-time event.</summary>
-    public required int SwipeDelay { get; init; }
-
-    /// <summary>How often it answers the arrow behind a light combo.</summary>
-    public required float Finishes { get; init; }
-
-    /// <summary>Brings a fresh robot in when the one in the ring has less health than this share.</summary>
-    public required float TagsBelow { get; init; }
-
-    /// <summary>How often it begins a combo with a light blow.</summary>
-    public float Light { get; init; } = 0.65f;
+    /// <summary>Stands behind its guard, and strikes only after a blow on it.</summary>
+    public bool OnlyAnswers { get; init; }
 
     /// <summary>How often it waits when it sees a raised guard or a shield.</summary>
-    public float HeedsGuard { get; init; }
+    public float HeedsGuard { get; init; } = 0.8f;
 
-    /// <summary>Begins nothing: stands behind its guard, and strikes after a blow on it.</summary>
-    public bool OnlyAnswers { get; init; }
+    /// <summary>In how many falls it goes on striking.</summary>
+    public float StrikesFallen { get; init; }
+
+    /// <summary>How often a combo is a light one.</summary>
+    public float Light { get; init; } = 0.55f;
+
+    /// <summary>Blows in a row, and the steps from one to the next.</summary>
+    public (int Least, int Most) Burst { get; init; } = (3, 3);
+    public (int Least, int Most) Gap { get; init; } = (11, 14);
+
+    /// <summary>How many of the arrows it sees in time.</summary>
+    public float Arrows { get; init; } = 0.8f;
+
+    /// <summary>Calls another robot when the one in the ring has less health than this, unless it forgets.</summary>
+    public float TagsBelow { get; init; } = 0.3f;
+    public float ForgetsToTag { get; init; }
+
+    /// <summary>How likely it is to use a special in each step in which it could.</summary>
+    public float Specials { get; init; } = 0.03f;
 
     /// <summary>Uses no lesser special than this, counted from 1, while its robot stands.</summary>
     public int Wants { get; init; } = 1;
-
-    /// <summary>Waits for the greatest special, unless the fight is near its end.</summary>
-    public bool Saves { get; init; }
 }

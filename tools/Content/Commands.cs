@@ -21,10 +21,10 @@ public static class Commands
             "a picture of each screen of the running menu; with --presses, of what each button opens", MenuPictures.Run),
         new("career", "[--careers 40] [--fought 0.1]",
             "simulates whole careers with the real rewards and prices; --fought is the share of fights that are really fought", CareerCommand.Run),
-        new("odds", "[--fights 6] [--from SEED] [--tier 5,7] [--players beginner,J,KKQ@6+,…] [--strength 1.3] [--ladders|--styles] [--threads 4]",
-            "who wins in each works, for several kinds of players and for button mashers (KKQ@6+: these keys in turn, every 6 steps, and the arrows): "
-            + "against equal teams, (--ladders) in the last fight of each ladder, or (--styles) with robots of each style. "
-            + $"Players: {Players.Names}", Odds.Run),
+        new("odds", "[--fights 6] [--from SEED] [--tier 5,7] [--players beginner,KKQ@6+,…] [--strength 1.3] [--ladders|--styles] [--threads 4]",
+            "who wins in each works: against equal teams, (--ladders) in the last fight of each ladder, or (--styles) with robots of each style. "
+            + "KKQ@6+ is a button masher: these keys in turn, one every 6 steps, and the arrows. Usually these play:"
+            + string.Concat(Players.Help.Select(player => $"\n{new string(' ', HelpColumn)}- {player}")), Odds.Run),
         new("sounds", "[PART]", "measures all sounds, or those with PART in their name", SoundCommands.Sounds),
         new("songs", "[PART]", "measures the music", SoundCommands.Songs),
         new("listen", "NAME FILE [calm]", "writes a sound or song to a WAV file", SoundCommands.Listen),

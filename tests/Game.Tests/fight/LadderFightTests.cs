@@ -15,7 +15,7 @@ public sealed class LadderFightTests
         {
             if (Duel.Fight(place.Start, null) is { IsWon: true } or { IsOver: false })
                 faults.Enqueue($"{place} is won by standing still");
-            if (!Enumerable.Range(0, Tries).Any(seed => Duel.Fight(place.Start, new FightBot(Skill.Master, seed), seed).IsWon))
+            if (!Enumerable.Range(0, Tries).Any(seed => Duel.Fight(place.Start, new FightBot(Skill.Expert, seed), seed).IsWon))
                 faults.Enqueue($"{place} is never won");
         });
         Assert.True(faults.IsEmpty, string.Join('\n', faults));

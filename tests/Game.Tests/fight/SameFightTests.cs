@@ -45,7 +45,7 @@ public sealed class SameFightTests
     {
         HashCode film = new();
         int steps = 0, pictures = 0;
-        Duel duel = Duel.Fight(new TrialFight { Players = Team, Opponents = Team, Tier = 6, Buffs = buffs ?? [] }, Players.Named("any")(seed), seed, () =>
+        Duel duel = Duel.Fight(new TrialFight { Players = Team, Opponents = Team, Tier = 6, Buffs = buffs ?? [] }, Players.Named("JKL1234QE?@7")(seed), seed, () =>
         {
             film.Add(State());
             if (steps == answered)

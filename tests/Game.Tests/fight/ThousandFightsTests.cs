@@ -14,7 +14,7 @@ public sealed class ThousandFightsTests
     static readonly ParallelOptions OnePerProcessor = new() { MaxDegreeOfParallelism = Environment.ProcessorCount };
 
     /// <summary>The share of all fights that each should win, from the first works to the last.</summary>
-    static readonly Dictionary<string, double> Wins = new() { ["beginner"] = 0.7, ["practised"] = 0.77, ["master"] = 0.97 };
+    static readonly Dictionary<string, double> Wins = new() { ["beginner"] = 0.7, ["practised"] = 0.93, ["expert"] = 0.98 };
 
     /// <summary>With their parameters.</summary>
     static readonly GameModifier[] Rules =
@@ -53,7 +53,7 @@ public sealed class ThousandFightsTests
                 Buffs = random.GetItems(Enum.GetValues<eBuffs>().Except([eBuffs.NONE, eBuffs.FREE_BUFF, eBuffs.MAX_BUFFS]).ToArray(), 3),
             };
             string? broken = null;
-            Duel duel = Duel.Fight(fight, new FightBot(random.GetItems([Skill.Beginner, Skill.Practised, Skill.Master], 1)[0], number), number,
+            Duel duel = Duel.Fight(fight, new FightBot(random.GetItems([Skill.Beginner, Skill.Practised, Skill.Expert], 1)[0], number), number,
                 () => broken ??= Check());
             if (!duel.IsOver || broken != null || duel.Errors.Count > 0)
                 faults.Enqueue($"{number}: {string.Join(',', fight.Players)} against {string.Join(',', fight.Opponents)} "
@@ -62,17 +62,17 @@ public sealed class ThousandFightsTests
         Assert.True(faults.IsEmpty, string.Join('\n', faults));
     }
 
-    public static TheoryData<string> Habits => [.. Players.Habits.Keys];
+    public static TheoryData<string> Mashers => [.. Players.Mashers.Keys];
 
     /// <summary>In the first works pressing on may lead far; from the fourth on one has to look, if only at the arrows.</summary>
-    [Theory, MemberData(nameof(Habits))]
-    public void With_eyes_closed_nobody_gets_far(string habit)
+    [Theory, MemberData(nameof(Mashers))]
+    public void With_eyes_closed_nobody_gets_far(string keys)
     {
-        int each = Amount.Of(sample: 3, full: 20);
-        int[] won = Won(habit, 4, each);
+        int each = Amount.Of(sample: 10, full: 100);
+        int[] won = Won(keys, 4, each);
         Assert.All(won, inTier => Assert.InRange(inTier, 0, each * (0.5 + Luck(each))));
         Assert.InRange(won.Sum(), 0, won.Length * each * (0.4 + Luck(won.Length * each)));
-        double most = Players.Habits[habit].FollowsArrows ? AsBeginners : 0.3;
+        double most = Habit.Read(keys).FollowsArrows ? AsBeginners : 0.3;
         Assert.InRange(won[^3..].Sum(), 0, 3 * each * (most + Luck(3 * each)));
     }
 
@@ -99,28 +99,28 @@ public sealed class ThousandFightsTests
     {
         int each = Amount.Of(sample: 2, full: 40);
         int all = Tiers * each;
-        int[][] won = [.. ((string[])["JJJ1", .. Players.Skills.Keys]).Select(player => Won(player, 1, each))];
+        int[][] won = [.. ((string[])["JJJ1", .. Wins.Keys]).Select(player => Won(player, 1, each))];
         foreach ((int[] worse, int[] better) in won.Zip(won.Skip(1)))
         {
             Assert.All(worse.Zip(better), tier => Assert.InRange(tier.First, 0, tier.Second + each * Luck(each) * Math.Sqrt(2)));
             Assert.InRange(worse.Sum(), 0, better.Sum() + all * Luck(all) * Math.Sqrt(2));
         }
-        Assert.All(Players.Skills.Keys.Zip(won.Skip(1)), player =>
+        Assert.All(Wins.Keys.Zip(won.Skip(1)), player =>
             Assert.InRange((double)player.Second.Sum() / all, Wins[player.First] - Tolerance - Luck(all), Wins[player.First] + Tolerance + Luck(all)));
     }
 
     /// <summary>Each kind of player, and the share of fights that it should win in the first, the fifth and the last works.</summary>
     public static TheoryData<string[], double[]> Kinds => new()
     {
-        { ["late", "late and heavy", "hammers"], [0.85, 0.55, 0.25] },
-        { ["begins", "hits the fallen", "has a favourite", "waits", "careful"], [0.98, 0.95, 0.76] },
+        { ["late", "hammers"], [0.85, 0.55, 0.32] },
+        { ["practised", "careful"], [0.97, 0.96, 0.68] },
         { ["expert"], [1, 0.95, 0.9] },
     };
 
     [Theory, MemberData(nameof(Kinds))]
     public void People_win_fewer_fights_from_works_to_works_and_always_get_their_turn(string[] people, double[] shares)
     {
-        const float LongestFight = 300, LongestHelplessness = 6;
+        const float LongestFight = 360, LongestHelplessness = 6;
         const int MostBlows = 6;
         int each = Amount.Of(sample: 5, full: 40);
         int fights = people.Length * each;
@@ -128,7 +128,7 @@ public sealed class ThousandFightsTests
         {
             ConcurrentBag<Duel> duels = [];
             Parallel.For(0, fights, OnePerProcessor, number =>
-                duels.Add(Duel.Fight(EqualFight.Of(1 + half * (Tiers / 2), number), Players.All[people[number % people.Length]](number), number)));
+                duels.Add(Duel.Fight(EqualFight.Of(1 + half * (Tiers / 2), number), Players.Named(people[number % people.Length])(number), number)));
             Assert.InRange((double)duels.Count(duel => duel.IsWon) / fights, share - Tolerance - Luck(fights), share + Tolerance + Luck(fights));
             Assert.All(duels, duel => Assert.InRange(duel.Seconds, 0, LongestFight));
             Assert.All(duels, duel => Assert.InRange(duel.Helpless.Seconds, 0, LongestHelplessness));
@@ -146,7 +146,7 @@ public sealed class ThousandFightsTests
         Parallel.For(0, won.Length * each, OnePerProcessor, number =>
         {
             int tier = number % won.Length;
-            if (Duel.Fight(EqualFight.Of(from + tier, number), Players.All[player](number), number).IsWon)
+            if (Duel.Fight(EqualFight.Of(from + tier, number), Players.Named(player)(number), number).IsWon)
                 Interlocked.Increment(ref won[tier]);
         });
         return won;

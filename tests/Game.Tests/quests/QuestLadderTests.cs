@@ -20,7 +20,7 @@ public sealed class QuestLadderTests
     {
         (Quest? quest, QuestSet? list, bool isWon) = (null, null, false);
         for (int seed = 0; seed < MostTries && !isWon; seed++)
-            isWon = Duel.Fight(Begin, new FightBot(Skill.Master, seed), seed, Look).IsWon;
+            isWon = Duel.Fight(Begin, new FightBot(Skill.Expert, seed), seed, Look).IsWon;
         Assert.True(isWon);
 
         void Begin()

@@ -16,7 +16,7 @@ static class Careers
     public static int Run(string[] words)
     {
         Arguments args = new(words, "players lives works fights diary");
-        string[] players = args.Has("players") ? args.Choices("players", [.. Players.WithNewcomer.Keys]) : [.. Players.Skills.Keys];
+        string[] players = args.Has("players") ? args.Choices("players", [.. Players.People.Keys]) : ["beginner", "practised", "expert"];
         (int lives, int works, int fights) = ((int)args.Number("lives", Lives), (int)args.Number("works", Works), (int)args.Number("fights", int.MaxValue));
         var all = from seed in Enumerable.Range(0, lives) from player in players select (player, seed);
         Life[] lived = [.. all.AsParallel().AsOrdered().WithDegreeOfParallelism(Threads)
@@ -32,7 +32,7 @@ static class Careers
     static Life Live(string player, int seed, int works, int fights)
     {
         using Play play = new(new PlaytestOptions([], seed, Speed: null, Window: null, Out: "."), TextWriter.Null);
-        Climber climber = new(play, Players.WithNewcomer[player]);
+        Climber climber = new(play, Players.People[player].Skill);
         string? trouble = null;
         try
         {

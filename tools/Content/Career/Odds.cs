@@ -8,8 +8,6 @@ static class Odds
     const int Threads = 4, Fights = 6;
     const int Tiers = 9;
 
-    static readonly string[] Usual = ["people", "house", "blind"];
-
     /// <param name="Ladder">Counts from 1, as the works do; 0 for a fight outside the career.</param>
     /// <param name="Style">Of the player's robots, if all have the same.</param>
     readonly record struct Place(int Tier, int Ladder, string Style, Func<int, Action> Begin);
@@ -20,7 +18,8 @@ static class Odds
     {
         Arguments args = new(words, "fights from tier players ladders styles strength threads");
         string[] tiers = args.Choices("tier", [.. Enumerable.Range(1, Tiers).Select(tier => $"{tier}")]);
-        Dictionary<string, Func<int, IPlayer>> bots = (args.List("players") ?? Usual).SelectMany(Players.Group).Distinct().ToDictionary(player => player, Players.Named);
+        Dictionary<string, Func<int, FightBot>> bots =
+            (args.List("players") ?? [.. Players.People.Keys, .. Players.Mashers.Keys]).Distinct().ToDictionary(player => player, Players.Named);
         int fights = args.Count("fights", Fights), first = (int)args.Number("from", 0);
         float strength = args.Number("strength", 1);
         IEnumerable<int> works = Enumerable.Range(1, Tiers);
