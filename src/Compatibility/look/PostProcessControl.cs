@@ -3,7 +3,7 @@ namespace Clankdown.Compatibility;
 /// <summary>Switches parts of the picture on and off while the game runs, to find out what costs time.</summary>
 public sealed class PostProcessControl : Component
 {
-    public bool enableBloom, enableGodRays;
+    public bool enableBloom, enableDOF, enableGodRays;
     public bool enablePostProcess = true;
 
     PostProcessing[]? pp;
@@ -22,6 +22,7 @@ public sealed class PostProcessControl : Component
         SetBloom(enableBloom);
     }
 
+    public void SetDOF(bool on) => Set("WITH_DOF", on, picture => picture.UseDOF = on);
     public void SetGodRays(bool on) => Set("WITH_GOD_RAYS", on, picture => picture.UseGodRays = on);
     public void SetBloom(bool on) => Set("WITH_BLOOM", on, picture => picture.UseBloom = on);
 
