@@ -60,6 +60,7 @@ public sealed class FightAnalysisTests : FightTest
 
     void Blow(AnimationController attacker, eCharacterState blow)
     {
+        Rival.Node.World = Player.Node.World + 1.6f * Player.Node.Forward;      // the last blow has pushed it away
         attacker.SetState(blow, 0);
         Run(25);
         Until(() => Player.state == eCharacterState.Stance);
