@@ -29,8 +29,8 @@ sealed class Aim(Fighter me, Skeleton body)
         {
             List<Strike> strikes = me.Movement.Strikes;
             for (int i = strikes.Count - 1; i >= 0; i--)
-                if (strikes[i] is var strike && me.Frame >= strike.Frame - From)
-                    return me.Frame < strike.Frame + Until ? strike : null;
+                if (me.Frame >= strikes[i].Frame - From)
+                    return me.Frame < strikes[i].Frame + Until ? strikes[i] : null;
             return null;
         }
     }

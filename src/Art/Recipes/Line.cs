@@ -52,7 +52,7 @@ public sealed class Line
 
     public RecipeError Error(string what, Exception? cause = null) => new(_line.Where, $"{_line.Text}: {what}", cause);
 
-    /// <summary>Parses this line. Any exception is given the line's place; options and values that nobody has read are mistakes, too.</summary>
+    /// <summary>Parses this line. Any exception is reported with its file and line; options and values that were not read are mistakes, too.</summary>
     public void ReadBy(Action<Line> reader)
     {
         try

@@ -5,7 +5,13 @@ namespace Clankdown.Engine;
 /// <summary>One playback of a clip.</summary>
 public sealed class ClipRun
 {
-    internal ClipRun(Clip clip, float speed, float from, float fade) => (Clip, Speed, At, Fade) = (clip, speed, from, fade);
+    internal ClipRun(Clip clip, float speed, float from, float fade)
+    {
+        Clip = clip;
+        Speed = speed;
+        At = from;
+        Fade = fade;
+    }
 
     public Clip Clip { get; }
 

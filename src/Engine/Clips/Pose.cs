@@ -58,6 +58,7 @@ public sealed class Pose(Node? root = null)
             Array.Resize(ref _places, Math.Max(8, Count * 2));
         Bone built = root?.Find(path) is { } node ? new(node.Position, node.Rotation, node.Scale) : Bone.Rest;
         _places[Count] = new() { Path = path, Built = built, Bone = built };
-        return _numbers[path] = Count++;
+        _numbers[path] = Count;
+        return Count++;
     }
 }

@@ -62,7 +62,8 @@ public sealed class DataFile
             else if (fields is not ([] or [""]))
                 yield return (line, fields);
 
-            at = text.IndexOf('\n', at) is >= 0 and var end ? end + 1 : text.Length;
+            int end = text.IndexOf('\n', at);
+            at = end < 0 ? text.Length : end + 1;
             line += text.AsSpan(began, at - began).Count('\n');
         }
     }
@@ -84,8 +85,8 @@ public sealed class DataFile
     {
         if (at == text.Length || text[at] != '"')
         {
-            int began = at;
-            at = text.IndexOfAny([',', '\n'], at) is >= 0 and var end ? end : text.Length;
+            int began = at, end = text.IndexOfAny([',', '\n'], at);
+            at = end < 0 ? text.Length : end;
             return text[began..at].TrimEnd('\r');
         }
 
@@ -96,7 +97,10 @@ public sealed class DataFile
             else if (at + 1 < text.Length && text[at + 1] == '"')
                 field.Append(text[at++]);
             else
-                return ++at == text.Length || text[at] is ',' or '\r' or '\n' ? field.ToString() : null;
+            {
+                at++;
+                return at == text.Length || text[at] is ',' or '\r' or '\n' ? field.ToString() : null;
+            }
         return null;
     }
 }

@@ -14,14 +14,20 @@ public static class Numeral
 
     /// <summary>The value of a field; an error names the field first.</summary>
     /// <param name="most">The largest sensible distance from 0.</param>
-    public static float Read(string field, string text, float most = float.MaxValue) =>
-        !TryRead(text, out float number) ? throw new FormatException($"{field}: {Mistake(text)}")
-        : MathF.Abs(number) <= most ? number : throw new FormatException($"{field}: \"{text}\" is not between -{most} and {most}");
+    public static float Read(string field, string text, float most = float.MaxValue)
+    {
+        if (!TryRead(text, out float number))
+            throw new FormatException($"{field}: {Mistake(text)}");
+
+        return MathF.Abs(number) <= most ? number : throw new FormatException($"{field}: \"{text}\" is not between -{most} and {most}");
+    }
 
     /// <summary>A count or a size, with an upper limit: a typo must not ask for more than the machine has.</summary>
-    public static int Count(string field, string text, int most = 1000) =>
-        Read(field, text) is >= 0 and var number && number <= most ? (int)number
-        : throw new FormatException($"{field}: \"{text}\" is not between 0 and {most}");
+    public static int Count(string field, string text, int most = 1000)
+    {
+        float number = Read(field, text);
+        return number >= 0 && number <= most ? (int)number : throw new FormatException($"{field}: \"{text}\" is not between 0 and {most}");
+    }
 
     /// <summary>The error message for a text that is not a number.</summary>
     public static string Mistake(string text) => $"\"{text}\" {Mistake<float>(text, "a number")}";

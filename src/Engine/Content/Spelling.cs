@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>Finds the name that somebody has mistyped, by fuzzy matching.</summary>
+/// <summary>Finds the name that was probably meant by a mistyped one, by fuzzy matching.</summary>
 public static class Spelling
 {
     const int MostSlips = 2;

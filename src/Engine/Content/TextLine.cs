@@ -20,7 +20,9 @@ public sealed record TextLine(string File, int Row, string Text)
     {
         for (int row = 1, from = 0; from < text.Length; row++)
         {
-            int end = text.IndexOf('\n', from) is >= 0 and var found ? found : text.Length;
+            int end = text.IndexOf('\n', from);
+            if (end < 0)
+                end = text.Length;
             string line = WithoutRemark(text.AsSpan(from..end), remark);
             if (line != "")
                 yield return new(file, row, line);
@@ -48,9 +50,17 @@ public sealed record TextLine(string File, int Row, string Text)
     /// <summary>A comment begins at the start of the line or after a space; "14#2" is a mistyped number.</summary>
     static string WithoutRemark(ReadOnlySpan<char> line, string remark)
     {
-        for (int from = 0; line[from..].IndexOf(remark) is >= 0 and var at; from += at + 1)
-            if (from + at == 0 || char.IsWhiteSpace(line[from + at - 1]))
-                return line[..(from + at)].Trim().ToString();
-        return line.Trim().ToString();
+        int from = 0;
+        while (true)
+        {
+            int at = line[from..].IndexOf(remark);
+            if (at < 0)
+                return line.Trim().ToString();
+
+            at += from;
+            if (at == 0 || char.IsWhiteSpace(line[at - 1]))
+                return line[..at].Trim().ToString();
+            from = at + 1;
+        }
     }
 }

@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>An upright collider, such as a fighter's pushbox, that <see cref="Space.Stops"/> finds; with a radius of 0 it blocks nobody.</summary>
+/// <summary>An upright collider, such as a fighter's pushbox, that <see cref="Space.Stops"/> finds; with a radius of 0 it has no effect.</summary>
 public sealed class Capsule : Component
 {
     public float Radius { get; set; }

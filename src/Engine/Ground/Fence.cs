@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>The arena's bounds: a closed convex line on the ground, the edge of the ring, that nobody inside can leave.</summary>
+/// <summary>The bounds of the ring: a closed convex line on the ground that fighters cannot cross from inside.</summary>
 public sealed class Fence : Component
 {
     /// <summary>Corners in the scene's X and Z, clockwise or anticlockwise.</summary>

@@ -125,7 +125,8 @@ sealed class Focus(Stage stage, KeyTargets targets)
     void Search()
     {
         _isGiven = false;
-        if (_lost++ % StepsToLook == 0)
+        _lost++;
+        if (_lost % StepsToLook == 1)
             At = Uncovered() ?? (_return is { } place ? Return(place) : GivenStart());
     }
 

@@ -115,10 +115,13 @@ public static class Sounds
         SoundGroup kind = SoundTable.Shipped.Group(group);
         Bus bus = Bus(kind.Bus);
         List<Voice> voices = Living;
-        if (voices.Count(voice => voice.Group == group) >= kind.Voices)         // voice stealing: the oldest one makes room
-            voices.RemoveAt(voices.FindIndex(voice => voice.Group == group));
-        else if (voices.Count >= MostVoices && voices.FindIndex(static voice => voice.Group != "") is >= 0 and var oldest)
-            voices.RemoveAt(oldest);
+        int replaced = -1;                                                      // voice stealing: the oldest one is replaced
+        if (voices.Count(voice => voice.Group == group) >= kind.Voices)
+            replaced = voices.FindIndex(voice => voice.Group == group);
+        else if (voices.Count >= MostVoices)
+            replaced = voices.FindIndex(static voice => voice.Group != "");
+        if (replaced >= 0)
+            voices.RemoveAt(replaced);
         voices.Add(new(source, bus, bus.Now, speaker: speaker) { Group = group });
         if (kind.Heat > 0)
             Music.Warm(kind.Heat);

@@ -18,9 +18,11 @@ readonly struct LetterGrid
         _whole = whole && size < Smooth;
         Pen = weight.Stem * size;
         Thick = MathF.Max(whole ? 1 : 0, Pen * weight.Contrast);
-        (_capital, _x, _descent) = (Typeface.Capital * size, Typeface.Small * size, Typeface.Descent * size);
-        if (whole)
-            (_capital, _x, _descent) = (MathF.Round(_capital), MathF.Round(_x), MathF.Round(_descent));
+        _capital = Height(Typeface.Capital);
+        _x = Height(Typeface.Small);
+        _descent = Height(Typeface.Descent);
+
+        float Height(float share) => whole ? MathF.Round(share * size) : share * size;
     }
 
     public float Pen { get; }

@@ -17,7 +17,7 @@ public sealed record PenStroke(Vector2[] Line, bool Closed, float Pen, float Squ
         if (Cut is { } cut && (height < cut.Y || height > cut.W))
             return null;
 
-        (float left, float right) = (float.MaxValue, float.MinValue);
+        float left = float.MaxValue, right = float.MinValue;
         int corners = Line.Length, sides = Closed ? corners : corners - 1;
         Span<Vector2> box = stackalloc Vector2[4];
         for (int i = 0; i < sides; i++)
@@ -29,7 +29,10 @@ public sealed record PenStroke(Vector2[] Line, bool Closed, float Pen, float Squ
             Vector2 aside = new Vector2(-along.Y, along.X) * Pen / 2;
             from -= along * Reach(i);
             to += along * Reach(i + 1);
-            (box[0], box[1], box[2], box[3]) = (from + aside, to + aside, to - aside, from - aside);
+            box[0] = from + aside;
+            box[1] = to + aside;
+            box[2] = to - aside;
+            box[3] = from - aside;
             for (int k = 0; k < 4; k++)
                 Widen(box[k], box[(k + 1) % 4], height / Squeeze, ref left, ref right);
         }

@@ -91,10 +91,11 @@ public sealed class Typesetter
         Vector4? color = null;
         for (int i = 0; i < text.Length; i++)
         {
-            if (TextTag.At(text, i) is > 0 and var length)
+            int tag = TextTag.At(text, i);                              // its length
+            if (tag > 0)
             {
-                Follow(text.AsSpan(i + 1, length - 2));
-                i += length - 1;
+                Follow(text.AsSpan(i + 1, tag - 2));
+                i += tag - 1;
                 continue;
             }
             char c = style.Capitals ? char.ToUpperInvariant(text[i]) : text[i];

@@ -87,7 +87,14 @@ public sealed class Label : Widget
     public float Width => Typesetter.Current.Set(Text, Style, FontSize * Raster).Width / Raster;
 
     /// <summary>Pixels per unit in this window. Letters are whole pixels wide, so line breaks depend on it a little.</summary>
-    static float Raster => Stage.Current.Host.Window.Y is > 0 and var pixels ? pixels / Screen.Height : 1;
+    static float Raster
+    {
+        get
+        {
+            float pixels = Stage.Current.Host.Window.Y;
+            return pixels > 0 ? pixels / Screen.Height : 1;
+        }
+    }
 
     /// <summary>How high it is when wrapped at this width.</summary>
     public float HeightIn(float room) => Typesetter.Current.Set(Text, Style, FontSize * Raster, room * Raster, Align).Height / Raster;

@@ -109,7 +109,9 @@ sealed partial class LayoutBuilder
     {
         Node node = new(element.Text("label", "Label"), button);
         Place place = node.Add<Place>();
-        (place.Width, place.Height, place.At) = (new(1, -28), new(1, -4), new(0, sprite == null ? 0 : 2));
+        place.Width = new(1, -28);
+        place.Height = new(1, -4);
+        place.At = new(0, sprite == null ? 0 : 2);
         Label label = Label(node, element, sprite is "primary" or "green" ? "buttonlo" : "button");
         label.Wraps = true;
         if (element.Color("ink") is { } ink)

@@ -43,7 +43,7 @@ sealed class LayoutElement(XElement element, string file, IReadOnlyDictionary<st
     public void Report(string mistake, Exception? cause = null) =>
         Content.Folder.Report(new(Where, user == null ? mistake : $"{mistake} (used at {user.Where})", cause));
 
-    /// <summary>Reports the first attribute that nobody has read, once the whole element is built: it is probably a typo.</summary>
+    /// <summary>Reports the first attribute that was never read, which is probably a typo. Called once the whole element is built.</summary>
     public void ReportUnknown()
     {
         if (_isKnown || Values.Any(value => value.Value == ""))

@@ -68,10 +68,13 @@ public sealed class Cookbook
         switch (line[0])
         {
             case "group":
-                (_groups, _owner, _open) = (line.Words[1..], null, null);
+                _groups = line.Words[1..];
+                _owner = null;
+                _open = null;
                 break;
             case "owner":
-                (_owner, _open) = (line, null);
+                _owner = line;
+                _open = null;
                 _owners[line[1]] = line;
                 break;
             case "material":

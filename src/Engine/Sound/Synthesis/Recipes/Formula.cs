@@ -36,8 +36,11 @@ static class Formula
     public static float Number(this TextLine line, int i, IReadOnlyDictionary<string, float>? names = null) => Value(line.Where, line[i], names);
 
     /// <summary>The two sides of key=value.</summary>
-    public static (string Key, string Value) Setting(string where, string text) =>
-        text.IndexOf('=') is > 0 and var at ? (text[..at], text[(at + 1)..]) : throw new RecipeError(where, $"\"{text}\" should be key=value");
+    public static (string Key, string Value) Setting(string where, string text)
+    {
+        int at = text.IndexOf('=');
+        return at > 0 ? (text[..at], text[(at + 1)..]) : throw new RecipeError(where, $"\"{text}\" should be key=value");
+    }
 
     static float Part(string where, string text, IReadOnlyDictionary<string, float>? names)
     {

@@ -156,9 +156,9 @@ public sealed class Performer
     Chord ChordAfter(int at)
     {
         int place = ChordAt(at).Place;
-        while (++at < Steps)
-            if (ChordAt(at) is var next && next.Place != place)
-                return next.Chord;
+        for (int next = at + 1; next < Steps; next++)
+            if (ChordAt(next).Place != place)
+                return ChordAt(next).Chord;
         return _song.Order[Math.Max(0, _song.LoopFrom)].Chords[0][0];
     }
 

@@ -117,7 +117,9 @@ public sealed class Song
     public Song InStepWith(Song leader)
     {
         Song song = (Song)MemberwiseClone();
-        (song.Tempo, song.Scale, song.Seed) = (leader.Tempo, Scale.On(leader.Scale), leader.Seed);
+        song.Tempo = leader.Tempo;
+        song.Scale = Scale.On(leader.Scale);
+        song.Seed = leader.Seed;
         return song;
     }
 
