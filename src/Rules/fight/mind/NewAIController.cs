@@ -108,6 +108,13 @@ public sealed partial class NewAIController : AnimationControllerObserver
     /// <summary>Whether a blow will find it open: a light one that has begun in time always does, a heavy one only if the robot still looks open then.</summary>
     bool StaysOpen => bOpponentAttacking && !IsSurprised ? IsResting : IsOpen;
 
+    /// <summary>By how many metres the player is too far away.</summary>
+    float WayTooLong => Self.Marks.WayFromRival().Length() - Self.Marks.SafeDistance;
+
+    /// <summary>It also comes nearer while the player beats the air: else two robots that never stop striking would do that for minutes.</summary>
+    bool ShouldComeNearer => WayTooLong > Marks.WorthADash
+        && (Self.CanAutoAlign() || Player.state.IsBlow() && !bOpponentAttacking && !Player.BlowGiven.Reaches(Player.state));
+
     public void Tag_Setup(AnimationController own, AnimationController player)
     {
         Tag_Assign(own, player);
@@ -133,6 +140,9 @@ public sealed partial class NewAIController : AnimationControllerObserver
         if (StaysOpen)
             return;
 
+        timeSinceLastUpdate += Clock.Game.Step;
+        if (Self.state == DashForward && WayTooLong < 0)
+            Self.SetState(Stance, AnimationController.Blend);
         switch (_plan)
         {
             case Plan.Answer or Plan.Cover:
@@ -147,11 +157,13 @@ public sealed partial class NewAIController : AnimationControllerObserver
             case Plan.Guard or Plan.Return:
                 Guard();
                 break;
-            case Plan.Rest when IsInPlace():
-                Rest();
-                break;
-            case Plan.Think when IsInPlace() && IsOver(settings.AIUpdateStepSecs + holdTime):
-                Decide();
+            case Plan.Rest or Plan.Think when Self.state != None && IsStanding(Self) && IsStanding(Player):
+                if (ShouldComeNearer)
+                    ComeNearer();
+                else if (_plan == Plan.Rest)
+                    Rest();
+                else if (IsOver(settings.AIUpdateStepSecs + holdTime))
+                    Decide();
                 break;
         }
     }
@@ -208,8 +220,8 @@ public sealed partial class NewAIController : AnimationControllerObserver
             Begin();
         else if (_guarded >= BlowsUntilShield)
             Counter();
-        else
-            ClosesIn();
+        else if (ShouldComeNearer)
+            ComeNearer();
     }
 
     void Answer()
@@ -242,29 +254,10 @@ public sealed partial class NewAIController : AnimationControllerObserver
             Enter(Stance);
     }
 
-    /// <summary>Whether both stand, and near enough. Comes nearer if not.</summary>
-    bool IsInPlace() => Self.state != None && IsStanding(Self) && IsStanding(Player) && !ClosesIn();
+    void ComeNearer() => Self.Footwork.Dash(WayTooLong);
 
-    /// <summary>True if it was busy coming nearer. It also does while the player beats the air: else two robots that never stop striking would do that for minutes.</summary>
-    bool ClosesIn()
-    {
-        float excess = Self.Marks.WayFromRival().Length() - Self.Marks.SafeDistance;
-        if (Self.state == DashForward && excess < 0)
-            Self.SetState(Stance, AnimationController.Blend);
-        bool beatsTheAir = Player.state.IsBlow() && !bOpponentAttacking && !Player.BlowGiven.Reaches(Player.state);
-        if (excess <= Marks.WorthADash || !Self.CanAutoAlign() && !beatsTheAir)
-            return false;
-
-        Self.Footwork.Dash(excess);
-        return true;
-    }
-
-    /// <summary>True if the plan has gone on for so many seconds.</summary>
-    bool IsOver(float seconds)
-    {
-        timeSinceLastUpdate += Clock.Game.Step;
-        return timeSinceLastUpdate > seconds;
-    }
+    /// <summary>Whether the plan has gone on for so many seconds.</summary>
+    bool IsOver(float seconds) => timeSinceLastUpdate > seconds;
 
     void Follow(Plan next) => (_plan, timeSinceLastUpdate, holdTime) = (next, 0, 0);
 

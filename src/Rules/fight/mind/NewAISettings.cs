@@ -66,7 +66,7 @@ public sealed class NewAISettings
     /// <summary>How often it breaks off a combo on a guard, for a special or to meet the answer with its shield.</summary>
     public float BreaksOff;
 
-    /// <summary>After so many combos begun without a breath it is twice as sure to answer.</summary>
+    /// <summary>After so many combos without a pause it draws its answer twice, and takes the safer one.</summary>
     public float Forgives = 3;
 
     /// <summary>How well a special is guarded.</summary>

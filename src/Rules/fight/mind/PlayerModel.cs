@@ -36,7 +36,7 @@ public sealed class PlayerModel
         _begun = (_begun.Last, first);
     }
 
-    /// <summary>True if so many combos in a row began as foreseen. Who goes on in the same way is known again sooner.</summary>
+    /// <summary>True if so many combos in a row began as foreseen. A player who goes on in the same way is known again sooner.</summary>
     public bool UseForesight(float combos)
     {
         if (_foreseen < combos)
