@@ -7,7 +7,7 @@ public sealed partial class PackCardHandler : PricedCard
 {
     const string NoPicture = "game_modifire";
 
-    /// <summary>The pack, whatever the name says.</summary>
+    /// <summary>The pack that the card shows.</summary>
     public ePackCardID type = ePackCardID.None;
 
     public Sprite? cardImg, gachaCardImg;

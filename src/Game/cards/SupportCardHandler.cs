@@ -108,7 +108,7 @@ public sealed partial class SupportCardHandler : PricedCard
         _ => "text",
     });
 
-    /// <summary>The picture for its effect.</summary>
+    /// <summary>The part of a picture's name that stands for the card's effect.</summary>
     internal static string Effect(StructSupportCard info) => info.m_eSupportCardType switch
     {
         eSupportCardType.Health => "armour",

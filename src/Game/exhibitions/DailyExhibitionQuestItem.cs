@@ -105,7 +105,8 @@ public sealed partial class DailyExhibitionQuestItem : Component
         Write("RewardText", Texts.Say($"ui_labelled|{reward}|{Currency.PlainDigiPoints(current.Reward)}"));
         Write("QuestRewardHeading", Texts.Say($"ui_labelled|[FFC441]{reward}|[-]{Currency.DigiPoints(current.Reward)}"));
         Write("QuestRewardName", $"[FFC441]{Texts.Of("digipoint_text")}[-]");
-        Write("FightBtnText", Texts.Say($"ui_labelled|{Texts.Of("fight_text")}|{(Exhibitions.IsNextFree ? Texts.Of("free_text") : Currency.PlainGold(Exhibitions.PreponePrice))}"));
+        string price = Exhibitions.IsNextFree ? Texts.Of("free_text") : Currency.PlainGold(Exhibitions.PreponePrice);
+        Write("FightBtnText", Texts.Say($"ui_labelled|{Texts.Of("fight_text")}|{price}"));
         ShowReels();
     }
 

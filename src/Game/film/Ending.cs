@@ -47,7 +47,7 @@ sealed class Ending
 
     /// <param name="speak">Called as each of the three begins to speak.</param>
     /// <param name="steps">Called when others are heard behind them.</param>
-    /// <param name="allCame">Called when everybody is there.</param>
+    /// <param name="allCame">Called when all robots have arrived.</param>
     public static Film Begin(Action<eRobotCardName> speak, Action steps, Action allCame) => new Ending(speak, steps, allCame)._film;
 
     static IEnumerable<(Vector3 Place, int Row)> Places() =>

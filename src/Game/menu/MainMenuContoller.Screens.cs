@@ -86,7 +86,7 @@ public sealed partial class MainMenuContoller
             }
     }
 
-    /// <summary>Finds all pages; each stands there once, by its name.</summary>
+    /// <summary>Finds all screens, and logs any that is missing or there twice.</summary>
     void GetAllScreens()
     {
         foreach (BaseScreen page in Node.All<BaseScreen>(off: true))

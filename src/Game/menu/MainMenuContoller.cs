@@ -125,7 +125,7 @@ public sealed partial class MainMenuContoller : Component
     public void ShowDailyRewardScreen() => PushScreen(DAILY_REWARD_SCREEN);
     public void ShowOptionScreen() => PushScreen(SETTING_SCREEN);
 
-    /// <summary>Opens the inbox. Without a connection it tells the player so instead.</summary>
+    /// <summary>Opens the inbox if there is a connection, and returns whether there is.</summary>
     public bool ShowInboxRewardScreen()
     {
         bool isOnline = Utility.CheckInternetConnection();

@@ -10,26 +10,26 @@ public static class MenuMemory
         /// <summary>The screen that the menu opens with after a fight.</summary>
         public static ref string MenuScreenToShow => ref App.State<Data>().ScreenAfterFight;
         public static ref string? m_strScreenBeforeIngame => ref App.State<Data>().ScreenBeforeFight;
-        /// <summary>Whether the menu or a fight has the player's hands at present.</summary>
+        /// <summary>Whether the menu or a fight is running.</summary>
         public static ref eController m_ActiveController => ref App.State<Data>().Controller;
-        /// <summary>What the screen before a fight explains at present.</summary>
+        /// <summary>The alert that the prefight screen is showing.</summary>
         public static ref eSecondaryFtue m_eSecondaryFtue => ref App.State<Data>().Alert;
-        /// <summary>The tasks on the list at present.</summary>
+        /// <summary>The tasks on the current list.</summary>
         public static ref List<Quest> CurrentQuestListInfo => ref App.State<Data>().Quests;
-        /// <summary>Works from the coming-soon one on are locked.</summary>
+        /// <summary>Whether all works from the "coming soon" one on are locked.</summary>
         public static ref bool bContentLock => ref App.State<Data>().AreLaterTiersLocked;
         public static ref eTiers m_ComingSoonTierId => ref App.State<Data>().FirstLaterTier;
-        /// <summary>The cards of the works have not yet moved in.</summary>
+        /// <summary>Whether the cards of the works still have to slide in.</summary>
         public static ref bool showTierSelectScreenAnimtion => ref App.State<Data>().IsEntranceDue;
-        /// <summary>The shop makes its support cards anew.</summary>
+        /// <summary>Whether the shop has to create its support cards again.</summary>
         public static ref bool bRecreateSupportCards => ref PlayerGameData.Instance.HasNewRobot;
-        /// <summary>The player has asked for the daily reward; it has not come by itself.</summary>
+        /// <summary>Whether the player has opened the daily reward. Otherwise it was shown at the start of the game.</summary>
         public static ref bool bIsDailyRewardButtonClickMM => ref App.State<Data>().IsRewardAskedFor;
         public static ref bool m_DailyExhibitionFightAvailNotificationShown => ref App.State<Data>().IsExhibitionAnnounced;
         public static ref bool gIsEqualizeFromWarningPopup => ref App.State<Data>().IsEqualizedFromWarning;
         public static ref bool bIsCustomPopUpActive => ref App.State<Data>().IsPopUpOpen;
 
-        /// <summary>An exhibition leads back to where it was found.</summary>
+        /// <summary>The screen to return to after an exhibition.</summary>
         internal static string ScreenAfterExhibition =>
             Globals.m_strScreenBeforeIngame == MenuScreenNames.PREFIGHT_SCREEN ? MenuScreenNames.PREFIGHT_SCREEN : MenuScreenNames.LANDING_SCREEN;
     }

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>The visitors' book. Signing it for the first time brings a robot.</content>
+/// <content>The visitors' book (log in). Signing it for the first time pays a robot.</content>
 public sealed partial class SettingScreen
 {
     Node _friends = null!;
@@ -39,7 +39,7 @@ public sealed partial class SettingScreen
             _friends.On = false;
     }
 
-    /// <summary>The faces of all who have signed before.</summary>
+    /// <summary>Shows the portraits of all who have signed.</summary>
     void ShowFriends(List<string> friends)
     {
         if (!Alive)

@@ -2,7 +2,7 @@ using static Clankdown.Game.PopUpController;
 
 namespace Clankdown.Game;
 
-/// <content>Deletes all progress, if the player says so twice.</content>
+/// <content>Deletes all progress, after two questions.</content>
 public sealed partial class SettingScreen
 {
     [Press("7_deleteaccount_button")]
@@ -13,7 +13,7 @@ public sealed partial class SettingScreen
             () => AskToDelete("delete_again_title", "delete_again_message", ButtonType.RIGHT, DeleteProgress));
     }
 
-    /// <param name="deletes">Which button deletes. The second question swaps them, in case somebody clicks without reading.</param>
+    /// <param name="deletes">Which button deletes. The second question swaps them, in case the player clicks without reading.</param>
     static void AskToDelete(string title, string message, ButtonType deletes, Action agreed)
     {
         PopUpButton delete = new(Texts.Capitals("delete_text"), Agrees: true), keep = new(Texts.Capitals("keep_text"), ButtonStates.HIGHLIGHTED);

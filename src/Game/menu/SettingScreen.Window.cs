@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <content>Whole screen or window. Both can also change without this page, by a key or by the window's own edge.</content>
+/// <content>Full screen, and the size of the window. Both can also change while this page is open, by a key or by dragging the window's border.</content>
 public sealed partial class SettingScreen
 {
     const string Size = "window_";
@@ -45,7 +45,7 @@ public sealed partial class SettingScreen
         _isOpen = false;
         m_FullScreen.IsOn = _shownWindow.IsFull;
         IReadOnlyList<Vector2> sizes = GameWindow.Choices;
-        m_Center.Search("window_sizes")?.On = sizes.Count > 1;         // on a small screen only one size would fit
+        m_Center.Search("window_sizes")?.On = sizes.Count > 1;         // nothing to choose on a small monitor
         for (int i = 0; Search(i) is { } choice; i++)
         {
             choice.On = i < sizes.Count;

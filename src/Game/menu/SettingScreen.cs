@@ -1,8 +1,8 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// The settings menu, in seven pages: sounds and picture, languages, keys, help, about, the small print, and the visitors' book. Changes apply
-/// at once, and are saved whichever way the screen is left.
+/// The settings menu. It has seven pages: sound and graphics, languages, keys, help, about, terms, and the visitors' book.
+/// Changes apply at once, and are saved when the screen is left.
 /// </summary>
 public sealed partial class SettingScreen : BaseScreen, IScreen
 {
@@ -50,7 +50,7 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
         _isOpen = true;
     }
 
-    /// <summary>Fills the page that a tab has brought up.</summary>
+    /// <summary>Fills the page of a tab that was opened.</summary>
     public void ShowSettingSubScreen(ButtonClickType type, int playsound)
     {
         m_CurrentSubScreen = type;
@@ -133,7 +133,7 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
         m_MainMenuController.PushScreen(MenuScreenNames.NEWS_FEED_SYSTEM_SCREEN);
     }
 
-    /// <summary>A page of the makers' own, in the browser.</summary>
+    /// <summary>Opens the makers' forum in the browser.</summary>
     [Press("VisitForums")]
     void OpenForum()
     {

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Who steps into the light of the showcase, and where the way back leads.</summary>
+/// <summary>The robot to show in the showcase, and the screen that has opened it.</summary>
 public sealed class ShowCaseRobotStruct
 {
     public eRobotCardName robotName = eRobotCardName.none;

@@ -2,7 +2,7 @@ namespace Clankdown.Game;
 
 public partial class UserDataScreen
 {
-    /// <summary>What the top bar's way back looks like.</summary>
+    /// <summary>The button by which the top bar leads back.</summary>
     public enum NavigationState
     {
         HIDE,

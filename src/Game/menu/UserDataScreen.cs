@@ -14,9 +14,9 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
     Label m_AchievementBadgeText = null!, m_NewsFeedBadgeText = null!, m_inboxBadgeText = null!;
     Label m_DigiPointDisplay = null!, m_GoldPointDisplay = null!;
     RewardCounters _counters = null!;
-    int _digiToCome, _goldToCome;           // the player has it, but must not see it yet
+    int _digiToCome, _goldToCome;           // already paid, but not shown yet
 
-    /// <summary>The inbox has answered: parcels can be collected.</summary>
+    /// <summary>Whether the inbox is loaded, so that parcels can be collected.</summary>
     public static ref bool m_inboxSystemInitialized => ref Inbox.IsReady;
 
     public override void GetAllHandler()
@@ -63,7 +63,7 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
     {
         m_BackButton.On = navState == NavigationState.BACK;
         m_CloseButton.On = navState == NavigationState.CLOSE;
-        m_Topleft["home"].On = navState == NavigationState.HIDE && enableOptions;       // else who presses Back once too often meets the next button
+        m_Topleft["home"].On = navState == NavigationState.HIDE && enableOptions;       // in place of the back button, so that pressing it once too often does not hit the next button
         _corner.On = false;
         foreach (Node option in (ReadOnlySpan<Node>)[m_NewsButton, m_AchievementBtn, m_ShopStoreBtn, m_DeckButtion])
             option.On = enableOptions;
@@ -74,10 +74,10 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
         m_CoinsStoreBtn.Find<Sprite>("icon").Color = enableAddCoin ? Lit : Dull;
     }
 
-    /// <summary>Keeps the place of the shop's button free until the next page: the tutorial has a button of its own there.</summary>
+    /// <summary>Keeps the place of the shop's button free until the next screen, because the tutorial has its own button there.</summary>
     public void FreeCorner() => _corner.On = true;
 
-    /// <summary>Makes digi points that were just paid fly from their picture to the balance, which counts them.</summary>
+    /// <summary>Lets digi points that were just paid fly to the balance, which then counts up.</summary>
     public void Collect(Node picture, int digiPoints)
     {
         Wallet wallet = PlayerGameData.Instance.m_Wallet;
@@ -87,7 +87,7 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
         _counters.Collect(present, picture.World, eRewardTypes.DigiPoint, digiPoints);
     }
 
-    /// <summary>Leaves out the contents of a crate as long as it is closed.</summary>
+    /// <summary>Does not count the points in a crate until it is open.</summary>
     public void LeaveOut(StructPackInfo crate)
     {
         _digiToCome = Sum(eProductCategory.DIGI_POINTS);
@@ -97,7 +97,7 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
         int Sum(eProductCategory points) => crate.m_objPackContentsList.Where(item => item.categoryName == points).Sum(item => item.quantity);
     }
 
-    /// <summary>The crate is open.</summary>
+    /// <summary>Called when the crate is open.</summary>
     public void CountAll()
     {
         int digiPoints = _digiToCome;

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Which of the two has the player's hands: the menu or the fight.</summary>
+/// <summary>What is running: the menu or a fight.</summary>
 public enum eController
 {
     MENU_CONTROLLER,

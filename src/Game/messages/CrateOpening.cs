@@ -48,7 +48,7 @@ public sealed class CrateOpening : Component
         _crate.Scale = new(1 + Swell * share, 1 + Swell * share, 1);
     }
 
-    /// <summary>The pop-up was closed meanwhile.</summary>
+    /// <summary>Called when the pop-up closes, possibly during the animation.</summary>
     protected override void OnDisable()
     {
         End();

@@ -95,7 +95,11 @@ public sealed class QNMoreGameManger : Component
         m_ObjMoreGames?.Node.Destroy();
     }
 
-    public void ReadConfigFile() => m_MoreGameConfig = QNJsonHelper.Read<QNMoreGameConfig>($"content/config/{ConfigFile}", PluginsManager.GetFileData(ConfigFile)) ?? m_MoreGameConfig;
+    public void ReadConfigFile()
+    {
+        if (QNJsonHelper.Read<QNMoreGameConfig>($"content/config/{ConfigFile}", PluginsManager.GetFileData(ConfigFile)) is { } config)
+            m_MoreGameConfig = config;
+    }
 
     public void OnNewsFeedUpdateProcessComplete(List<NewsFeedManager.NewsFeed>? news)
     {

@@ -9,7 +9,7 @@ public sealed class StructGameInfo
 
     public string m_GameName = "";
 
-    /// <summary>Whether the picture comes with the news card, or ships with the game under the name beside it.</summary>
+    /// <summary>Whether the picture comes with the news card. Otherwise it ships with the game, under the names below.</summary>
     public bool m_bOverrideIconImage, m_bOverrideBannerImage;
     public string m_IconImageName = "", m_BannerImageName = "";
 

@@ -6,7 +6,7 @@ public sealed partial class GameInitializer
     const string TextsPath = "LocalizationData/Localization.csv", ConfigFile = "QNPluginsConfig.txt", StagingMark = "stagingserver";
     const int PriceSeconds = 20, PartsPerStep = 2;
 
-    /// <summary>Runs one stage. Each runs once, whoever asks for it.</summary>
+    /// <summary>Runs a stage, unless it has already run.</summary>
     public static void Initialize(eInitialize stage)
     {
         foreach (Action start in Take(stage))
