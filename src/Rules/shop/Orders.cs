@@ -3,6 +3,8 @@ namespace Clankdown.Rules;
 /// <summary>What news, parcels, notifications and tasks give the player: one order each.</summary>
 public static partial class Orders
 {
+    const int MostPacks = 255;      // a mistake in an order must not keep the game busy for hours
+
     static PlayerGameData Saved => PlayerGameData.Instance;
 
     // what was done last
@@ -85,7 +87,7 @@ public static partial class Orders
         if (ContentsOf(reward) is not { m_objPackContentsList.Count: > 0 } contents)
             return false;
 
-        for (int i = 0; i < reward.quantity; i++)
+        for (int i = 0; i < Math.Min(reward.quantity, MostPacks); i++)
             Till.Grant(contents.m_objPackContentsList, eProcessType.FREE);
         return Tell("REWARD", nameof(eRewardTypes.Pack), $"{reward.pack}");
     }
