@@ -4,30 +4,31 @@ using System.Runtime.InteropServices;
 
 namespace Clankdown.Desktop;
 
-/// <summary>Tells the player why the game does not run, in a window: after a double click nobody sees what a program prints.</summary>
+/// <summary>An error message in a window: after a double click, nobody sees what a program prints.</summary>
 static partial class Alert
 {
-    const uint WithErrorSign = 0x10, Parent = uint.MaxValue, DiskFile = 1, Pipe = 3;
+    const uint ErrorIcon = 0x10, ParentProcess = uint.MaxValue, DiskFile = 1, Pipe = 3;
 
     static readonly int[] StandardStreams = [-10, -11, -12];
 
-    /// <summary>On Windows a program with windows has no terminal: to answer a command it has to write to its parent's.</summary>
+    /// <summary>On Windows, a program with a window has no console: it writes to that of its parent process.</summary>
     public static void JoinTerminal()
     {
         if (!OperatingSystem.IsWindows())
             return;
 
-        (int Stream, nint File)[] redirected = [.. StandardStreams.Select(stream => (stream, GetStdHandle(stream))).Where(given => GetFileType(given.Item2) is DiskFile or Pipe)];
-        _ = AttachConsole(Parent);
-        foreach ((int stream, nint file) in redirected)         // "> FILE" still counts
-            SetStdHandle(stream, file);
+        (int Stream, nint Handle)[] handles = [.. StandardStreams.Select(stream => (stream, GetStdHandle(stream)))];
+        var redirected = Array.FindAll(handles, to => GetFileType(to.Handle) is DiskFile or Pipe);
+        _ = AttachConsole(ParentProcess);
+        foreach ((int stream, nint handle) in redirected)       // attaching has undone a "> FILE"
+            SetStdHandle(stream, handle);
     }
 
     public static void Show(string text)
     {
         Console.Error.WriteLine(text);
         if (OperatingSystem.IsWindows() && GetConsoleWindow() == 0)
-            _ = MessageBox(0, text, "Clankdown", WithErrorSign);
+            _ = MessageBox(0, text, "Clankdown", ErrorIcon);
         else if (OperatingSystem.IsMacOS() && Environment.GetEnvironmentVariable("TERM") == null)
             Process.Start("/usr/bin/osascript", ["-e", "on run words", "-e", "display alert \"Clankdown\" message (item 1 of words)", "-e", "end run", text]).WaitForExit();
         else if (OperatingSystem.IsLinux() && Console.IsErrorRedirected)

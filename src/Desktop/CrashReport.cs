@@ -4,7 +4,7 @@ using Clankdown.Game;
 
 namespace Clankdown.Desktop;
 
-/// <summary>Crash reporting: writes a file after an unhandled exception, or when a part of the game fails for the first time, and tells the player where it is.</summary>
+/// <summary>Writes a crash report after an unhandled exception, or when a part of the game fails for the first time, and tells the player where it is.</summary>
 public sealed class CrashReport : IDisposable
 {
     readonly LogFile _log;
@@ -28,7 +28,8 @@ public sealed class CrashReport : IDisposable
     {
         try
         {
-            return game() is var code && code == 0 && HasFailure ? 1 : code;
+            int code = game();
+            return HasFailure ? 1 : code;
         }
         catch (Exception e)
         {
@@ -37,7 +38,7 @@ public sealed class CrashReport : IDisposable
         }
     }
 
-    /// <summary>A part of the game has failed, and the rest goes on. It will probably fail again and again: only the first time is reported.</summary>
+    /// <summary>Reports a part of the game that has failed, while the rest goes on. Only the first failure is reported: the same part will probably fail in every step.</summary>
     public void Fail(string where, Exception error)
     {
         _log.Write(LogLevel.Error, $"{where}{error}");

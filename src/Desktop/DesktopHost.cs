@@ -15,7 +15,8 @@ public sealed class DesktopHost : IHost, IDisposable
 
     static readonly TimeSpan LongestOpening = TimeSpan.FromSeconds(1);      // a window that opens minimised shows nothing
 
-    const int Nap = 250, StepsOfNap = 30;       // milliseconds; throttling while the window is minimised
+    const int Nap = 250;            // milliseconds between two frames of a minimised window (throttling)
+    const int StepsOfNap = 30;      // at most: then the game has caught up
 
     readonly LogFile _log;
     readonly bool _ownsLog;
@@ -23,7 +24,7 @@ public sealed class DesktopHost : IHost, IDisposable
     readonly Controls _controls;
     readonly MousePointer _pointer = new();
     readonly Projector _projector;
-    readonly SlowPictures _slow;
+    readonly SlowFrames _slow;
     readonly TaskCompletionSource _shown = new(TaskCreationOptions.RunContinuationsAsynchronously);
     readonly bool _isMute = true;
     readonly Quality? _askedQuality;
@@ -40,7 +41,7 @@ public sealed class DesktopHost : IHost, IDisposable
     {
         (_isMute, _askedQuality) = (options.IsMute, options.Quality);
         if (options.IsWindowed && (Window.X >= Monitor.X || Window.Y >= Monitor.Y))
-            Raylib.MaximizeWindow();        // else its title bar lies above the screen, out of reach
+            Raylib.MaximizeWindow();        // otherwise the title bar is above the screen, out of reach
     }
 
     DesktopHost((int Width, int Height) size, Folders folders, LogFile? log)
@@ -49,14 +50,15 @@ public sealed class DesktopHost : IHost, IDisposable
         Folders = folders;
         folders.Make();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);     // else a minimised game hears nobody
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint
+            | ConfigFlags.AlwaysRunWindow);     // without it, polling input blocks while the window is minimised
         Refusal.Watch(_log, () => Raylib.InitWindow(size.Width, size.Height, "Clankdown"));
 
         _controls = new();
         if (_controls.MissesClicks)
-            Log(LogLevel.Error, "Quick clicks get lost: this version of Raylib keeps the mouse's buttons where MouseButtons.cs does not look.");
+            Log(LogLevel.Error, "Quick clicks get lost: this version of Raylib stores the mouse buttons in another place. Adapt MouseButtons.cs to it.");
         _slow = new(_log);
-        _projector = new(folders.Cache, _slow) { First = TellTime, Second = OnPictures };
+        _projector = new(folders.Cache, _slow) { First = LogStartupTime, Second = OnSecondFrame };
         Opening = Task.WhenAny(_shown.Task, Task.Delay(LongestOpening));
         Gpu = GraphicsCard.Name();
         Log(LogLevel.Info, $"Window {size.Width}x{size.Height} on {Gpu}");
@@ -73,7 +75,7 @@ public sealed class DesktopHost : IHost, IDisposable
     /// <summary>Called with each line of the log, from any thread.</summary>
     public Action<LogLevel, string>? Logged { get; init; }
 
-    /// <summary>Called when pictures are drawn without delay: what it does may take processor time.</summary>
+    /// <summary>Called after the first frames, which need all processor cores.</summary>
     public Action? Shown { get; init; }
 
     public string Folder => Folders.Saves;
@@ -88,12 +90,12 @@ public sealed class DesktopHost : IHost, IDisposable
 
     int? IHost.Quality => (int?)_askedQuality;
 
-    /// <summary>The actual size, which is not always the requested one. Some systems report none for a minimised window: then its last one is used.</summary>
+    /// <summary>The actual size, which is not always the requested one. Some systems report 0 for a minimised window: then this is its last size.</summary>
     public Vector2 Window
     {
         get
         {
-            Vector2 size = OperatingSystem.IsMacOS()                // where the other one counts the finer dots of the screen
+            Vector2 size = OperatingSystem.IsMacOS()                // its render size is in physical pixels
                 ? new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight())
                 : new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
             return size is { X: > 0, Y: > 0 } ? field = size : field;
@@ -135,7 +137,7 @@ public sealed class DesktopHost : IHost, IDisposable
             if (_controls.ChangesScreen)
                 GameWindow.IsFullScreen = !FullScreen;
             WatchFocus(app);
-            using IDisposable saving = Prefs.Behind();          // the disk works while the picture is drawn
+            using IDisposable saving = Prefs.Behind();          // writes to the disk while the frame is drawn
             for (; steps > 0; steps--)
             {
                 app.Step(hands);
@@ -158,7 +160,7 @@ public sealed class DesktopHost : IHost, IDisposable
         }
     }
 
-    /// <summary>One step with this input instead of mouse and keys, at this speed. The faster, the fewer pictures are drawn.</summary>
+    /// <summary>One step with this input instead of mouse and keys. At higher speeds, fewer frames are drawn.</summary>
     public void Step(App app, Hands hands, double speed = 1)
     {
         while (_timer.Take(speed) == 0)
@@ -176,7 +178,7 @@ public sealed class DesktopHost : IHost, IDisposable
         Show(app);
     }
 
-    /// <summary>The window stands in the middle of its screen then.</summary>
+    /// <summary>Resizes the window and centres it on its screen.</summary>
     public void Resize(Vector2 window)
     {
         Vector2 corner = Raylib.GetMonitorPosition(Raylib.GetCurrentMonitor()) + (Monitor - window) / 2;
@@ -188,7 +190,7 @@ public sealed class DesktopHost : IHost, IDisposable
     /// <summary>A screenshot of this moment, as PNG.</summary>
     public byte[] Picture(App app) => _projector.Take(app, (int)Window.X, (int)Window.Y);
 
-    /// <summary>Takes a screenshot with the next picture.</summary>
+    /// <summary>Takes a screenshot with the next frame.</summary>
     public Task<byte[]> TakePicture(params Camera[] cameras) => _projector.TakeNext(cameras);
 
     public async Task<bool> OpenPage(Uri address)
@@ -233,7 +235,7 @@ public sealed class DesktopHost : IHost, IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log(LogLevel.Error, $"The picture could not be saved: {e.Message}");
+            Log(LogLevel.Error, $"The screenshot could not be saved: {e.Message}");
             return false;
         }
     }
@@ -242,21 +244,21 @@ public sealed class DesktopHost : IHost, IDisposable
     int Wait()
     {
         _controls.Listen();
-        Hear();
+        Hear();         // even if a step is late: hiding the pointer would discard its last movements
         if (Raylib.IsWindowMinimized())
         {
             Thread.Sleep(Nap);
             return _timer.Take(most: StepsOfNap);
         }
-        int steps;
-        while ((steps = _timer.Take()) == 0)
+        int steps = _timer.Take();
+        while (steps == 0)
         {
             Thread.Sleep(_timer.Rest);
             Hear();
+            steps = _timer.Take();
         }
         return steps;
 
-        // also before a step that is late: the window forgets where a pointer has gone that is hidden before its way was heard
         void Hear()
         {
             Raylib.PollInputEvents();
@@ -264,19 +266,22 @@ public sealed class DesktopHost : IHost, IDisposable
         }
     }
 
-    /// <summary>Runs the first steps of a new scene at once: until then the player sees the old one standing still.</summary>
+    /// <summary>Runs the first steps of a new scene at once: until then the player sees a still frame of the old one.</summary>
     void Settle(App app, Hands hands)
     {
-        for (; !app.IsSettled && !app.IsOver; _timer.MakeEarly())
+        while (!app.IsSettled && !app.IsOver)
+        {
             app.Step(hands);
+            _timer.MakeEarly();
+        }
     }
 
     void Show(App app) => _projector.Show(app, (int)Window.X, (int)Window.Y);
 
-    void TellTime() => Log(LogLevel.Info, $"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
+    void LogStartupTime() => Log(LogLevel.Info, $"First frame after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
 
-    /// <summary>Does what was postponed until after the first pictures.</summary>
-    void OnPictures()
+    /// <summary>Does what was postponed until after the first frames.</summary>
+    void OnSecondFrame()
     {
         _shown.SetResult();
         Shown?.Invoke();
@@ -284,16 +289,16 @@ public sealed class DesktopHost : IHost, IDisposable
         if (_isMute)
             return;
 
-        if (SoundCard.IsThere || OperatingSystem.IsWindows())         // where hot-plugging is noticed
+        if (SoundCard.IsThere || OperatingSystem.IsWindows())         // Windows notices a card that is plugged in later
             _loudspeaker = new(Folders.Cache);
         else
             Log(LogLevel.Info, "No sound card was found: the game runs without sound.");
     }
 
-    /// <summary>Pauses the game while the window has lost focus. Only a real change counts: some windows never have it.</summary>
+    /// <summary>Pauses the game when the window loses focus. A window that never had it does not count: on some systems none has.</summary>
     void WatchFocus(App app)
     {
-        bool hasFocus = Raylib.IsWindowFocused() && !Raylib.IsWindowMinimized();        // a full screen that is minimised may keep the focus
+        bool hasFocus = Raylib.IsWindowFocused() && !Raylib.IsWindowMinimized();        // a minimised full-screen window may keep the focus
         if (hasFocus != _hadFocus)
             app.Pause(!hasFocus);
         _hadFocus = hasFocus;

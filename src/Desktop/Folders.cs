@@ -2,14 +2,14 @@ namespace Clankdown.Desktop;
 
 /// <summary>Where this player's files are stored: a data directory for each purpose.</summary>
 /// <param name="Saves">Progress and settings.</param>
-/// <param name="Cache">Things that can be made again: sounds and pictures.</param>
+/// <param name="Cache">Sounds and robots that were computed once, and can be computed again.</param>
 /// <param name="Pictures">The player's screenshots. Created with the first one.</param>
 public sealed record Folders(string Saves, string Logs, string Cache, string Pictures)
 {
     const string Name = "Clankdown";
 
-    /// <summary>File locking: a running game keeps this open.</summary>
-    public string Held => Path.Combine(Saves, "running");
+    /// <summary>The lock file: a running game keeps it open.</summary>
+    public string LockFile => Path.Combine(Saves, "running");
 
     public static Folders Below(string folder)
     {
@@ -40,7 +40,7 @@ public sealed record Folders(string Saves, string Logs, string Cache, string Pic
             pictures);
     }
 
-    /// <summary>Creates them all; returns why one of them cannot be used, and what to do.</summary>
+    /// <summary>Creates all folders. Returns an error message if one cannot be used, or null.</summary>
     public string? Make()
     {
         foreach (string folder in (string[])[Saves, Logs, Cache])
@@ -56,15 +56,13 @@ public sealed record Folders(string Saves, string Logs, string Cache, string Pic
         return null;
     }
 
-    /// <summary>
-    /// Makes this game the single instance on its saves: two would overwrite each other's progress. Null if another game has them.
-    /// </summary>
+    /// <summary>Locks the saves (single instance): two games would overwrite each other's progress. Null if another game has locked them.</summary>
     public IDisposable? Hold()
     {
         foreach (FileAccess access in (FileAccess[])[FileAccess.Write, FileAccess.Read])
             try
             {
-                return new FileStream(Held, FileMode.OpenOrCreate, access, FileShare.None, 1, FileOptions.DeleteOnClose);
+                return new FileStream(LockFile, FileMode.OpenOrCreate, access, FileShare.None, 1, FileOptions.DeleteOnClose);
             }
             catch (IOException)
             {
@@ -72,14 +70,14 @@ public sealed record Folders(string Saves, string Logs, string Cache, string Pic
             }
             catch (UnauthorizedAccessException)
             {
-                // left by another user's game, such as root's: it can still be read
+                // left behind by another user's game, such as root's: it can still be opened for reading
             }
         return null;
     }
 
-    /// <summary>Also refuses a missing one, which would be created empty, wherever the game was started.</summary>
+    /// <summary>The path even if the folder does not exist yet; otherwise it would be "", which is the current directory.</summary>
     static string Place(Environment.SpecialFolder folder) => Environment.GetFolderPath(folder, Environment.SpecialFolderOption.DoNotVerify);
 
-    /// <summary>A relative path counts as not given.</summary>
+    /// <summary>Null if the variable is not set, or relative, which the standard forbids.</summary>
     static string? Given(string variable) => Environment.GetEnvironmentVariable(variable) is { } folder && Path.IsPathRooted(folder) ? folder : null;
 }

@@ -4,12 +4,12 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop;
 
-/// <summary>What the window's library logs: also what the graphics driver says of a shader.</summary>
+/// <summary>Raylib's log, with the graphics driver's messages about shaders.</summary>
 static unsafe class LibraryLog
 {
     static Action<string>? s_listener;
 
-    /// <summary>Passes on every message at once, as long as something runs.</summary>
+    /// <summary>Runs an action, and passes on each message that is logged meanwhile.</summary>
     public static void Listen(Action<string> listener, Action during)
     {
         s_listener = listener;

@@ -3,15 +3,12 @@ using Clankdown.Engine;
 
 namespace Clankdown.Desktop;
 
-/// <summary>
-/// The log file of one run, of which the newest few are kept (log rotation). An error in every step fills it, but not the disk.
-/// Any thread may write.
-/// </summary>
+/// <summary>The log file of one run; only the newest few are kept (log rotation). Its size is limited, as an error may occur in every step. Thread-safe.</summary>
 public sealed class LogFile : IDisposable
 {
     const int FilesKept = 10;
     const int LinesKept = 60;
-    const long MostBytes = 8 << 20;
+    const long MaxBytes = 8 << 20;
 
     readonly Lock _lock = new();
     readonly StreamWriter _file;
@@ -23,7 +20,7 @@ public sealed class LogFile : IDisposable
     {
         Folder = Directory.CreateDirectory(folder).FullName;
         foreach (string old in Directory.GetFiles(folder, "*.txt").OrderDescending(StringComparer.Ordinal).Skip(FilesKept - 1))
-            Forget(old);
+            Delete(old);
         _file = new(Path.Combine(folder, $"{Stamp}-{Environment.ProcessId}.txt")) { AutoFlush = true };
         Write(LogLevel.Info, $"Clankdown {Options.Version}, {Environment.OSVersion}");
     }
@@ -83,11 +80,11 @@ public sealed class LogFile : IDisposable
         }
         catch (IOException)
         {
-            // a full disk has not taken the last lines, and will not now
+            // the disk is full: the last lines are lost
         }
     }
 
-    static void Forget(string old)
+    static void Delete(string old)
     {
         try
         {
@@ -95,7 +92,7 @@ public sealed class LogFile : IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // open in another program, or another user's: no reason not to begin
+            // it is open in another program, or belongs to another user: it stays
         }
     }
 
@@ -103,12 +100,12 @@ public sealed class LogFile : IDisposable
     {
         try
         {
-            _isFull = _file.BaseStream.Position > MostBytes;
+            _isFull = _file.BaseStream.Position > MaxBytes;
             _file.WriteLine(_isFull ? "This log is full; later lines are missing." : line);
         }
         catch (IOException)
         {
-            _isFull = true;     // disk full: no reason to end the game
+            _isFull = true;     // the disk is full
         }
     }
 }

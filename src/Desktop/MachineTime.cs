@@ -2,24 +2,24 @@ using System.Runtime.InteropServices;
 
 namespace Clankdown.Desktop;
 
-/// <summary>The machine's date and clock. The clock runs on while the machine sleeps: when the lid opens in the morning, it is a new day.</summary>
+/// <summary>The system clock. Its timestamps include the time that the computer sleeps, so energy recharges meanwhile.</summary>
 sealed partial class MachineTime : TimeProvider
 {
     const int BootTimeOfLinux = 7, MonotonicOfMac = 6;
-    const long NanosecondsOfSecond = 1_000_000_000;
+    const long NanosecondsPerSecond = 1_000_000_000;
 
     record struct Moment(nint Seconds, nint Nanoseconds);
 
-    public override long TimestampFrequency => OperatingSystem.IsWindows() ? base.TimestampFrequency : NanosecondsOfSecond;
+    public override long TimestampFrequency => OperatingSystem.IsWindows() ? base.TimestampFrequency : NanosecondsPerSecond;
 
-    /// <summary>A time that runs on while the machine sleeps. Only Windows counts its sleep by itself.</summary>
+    /// <summary>Only on Windows do .NET's own timestamps include sleep.</summary>
     public override long GetTimestamp()
     {
         if (OperatingSystem.IsWindows())
             return base.GetTimestamp();
 
         _ = Read(OperatingSystem.IsMacOS() ? MonotonicOfMac : BootTimeOfLinux, out Moment now);
-        return now.Seconds * NanosecondsOfSecond + now.Nanoseconds;
+        return now.Seconds * NanosecondsPerSecond + now.Nanoseconds;
     }
 
     [LibraryImport("libc", EntryPoint = "clock_gettime")]

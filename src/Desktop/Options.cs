@@ -21,13 +21,13 @@ public sealed record Options
                                    graphics quality; by default what your graphics card can handle
           --mute                   no sound
           --data-dir FOLDER        keep saves, settings, pictures and logs in FOLDER
-          --verbose                log details that help to find a fault
-          --fight [YOURS [RIVALS]] go straight into a fight, with a saved game of its own;
-                                   teams are one to three robots: jackhammer,mrsmashy razor,myrmillo,dreadbot
+          --verbose                write more details to the log
+          --fight [YOURS [RIVALS]] start a single fight, apart from your saved game. A team is
+                                   one to three robots: jackhammer,mrsmashy razor,myrmillo,dreadbot
           --tier 1..9              how strong both teams are in that fight
-          --buffs NAME,NAME        a buff for each of your robots in that fight: diminisher, lethal_strike …
-          --rule NAME NUMBER       a ladder's special rule in that fight: COUNT_DOWN_TIMER 240
-          --arena NAME             where it takes place: subway, dojo, rooftop …
+          --buffs NAME,NAME        the buffs of your robots in that fight: diminisher, lethal_strike …
+          --rule NAME NUMBER       a special rule for that fight: COUNT_DOWN_TIMER 240
+          --arena NAME             the arena of that fight: subway, dojo, rooftop …
           --seed NUMBER            random seed, to replay the same fight
           --picture FILE SECONDS   save a picture of the screen (PNG) after SECONDS, then quit
           --scene NAME             start in this scene: GameMenu, subway …
@@ -57,13 +57,14 @@ public sealed record Options
 
     public (string File, float Seconds)? Picture { get; private set; }
 
-    /// <summary>The game's version number, which stands in Directory.Build.props.</summary>
+    /// <summary>The version number from Directory.Build.props.</summary>
     public static string Version => Assembly.GetExecutingAssembly().GetName().Version!.ToString(3);
 
-    /// <summary>Whether this is the one program that players download.</summary>
+    /// <summary>Whether this is the single-file program that players download.</summary>
     static bool IsPackaged => typeof(Options).Assembly.Location == "";
 
-    /// <summary>False if something cannot be understood: the answer says what. If it returns true with an answer, that is all that was asked for.</summary>
+    /// <summary>Parses the command line; false if it is invalid.</summary>
+    /// <param name="answer">What to print instead of starting the game: an error message, the help or the version. Otherwise empty.</param>
     public static bool Read(string[] args, out Options options, out string answer)
     {
         options = new();
@@ -145,10 +146,10 @@ public sealed record Options
     }
 
     /// <summary>One to three robots; the default team if no name follows, null if one of them is unknown.</summary>
-    static IReadOnlyList<string>? Team(Queue<string> words, IReadOnlyList<string> usual)
+    static IReadOnlyList<string>? Team(Queue<string> words, IReadOnlyList<string> standard)
     {
         if (!words.TryPeek(out string? next) || next.StartsWith('-'))
-            return usual;
+            return standard;
 
         string[] robots = words.Dequeue().Split(',');
         return robots.Length <= Globals.MAX_PLAYERS_IN_EACH_TEAM && Array.TrueForAll(robots, IsKnown) ? robots : null;
@@ -160,7 +161,7 @@ public sealed record Options
         Enum.TryParse(Next(words), true, out eGameModifiers rule) && rule is >= 0 and < eGameModifiers.MAX && Numeral.TryRead(Next(words), out float value)
             ? new() { gameModifier = rule, param = value } : null;
 
-    /// <summary>The possible values of an option that takes names.</summary>
+    /// <summary>All values of an option that takes names, for its error message.</summary>
     static string Choice(string option) => option switch
     {
         "--arena" => $"\nArenas: {string.Join(", ", Enum.GetNames<eArena>().Where(name => Rings.TryParse(name, out _)))}",

@@ -8,8 +8,8 @@ using Clankdown.Rules;
 namespace Clankdown.Desktop;
 
 /// <summary>
-/// Warm-up, for a short startup time: plays an invisible game a little ahead of the player, so that the code and content of each scene are loaded when the player gets there.
-/// It begins while the driver opens the window, and goes on to the menu and a fight while the title waits.
+/// Warm-up, for a short startup time: plays an invisible game ahead of the player, so that each scene's code and content are loaded in time.
+/// It begins while the window opens, and goes on to the menu and a fight while the title is shown.
 /// </summary>
 public sealed class Preloader
 {
@@ -24,7 +24,7 @@ public sealed class Preloader
     readonly ManualResetEventSlim _mayGoOn = new();
 
     /// <param name="cache">A folder for cached data.</param>
-    /// <param name="fail">Called with the error that ended it: the game works without it, but its first pictures take longer.</param>
+    /// <param name="fail">Called with the error that ended the warm-up. The game works without it, but its first frames take longer.</param>
     public Preloader(string cache, Action<Exception> fail) => Done = Task.Run(() =>
     {
         try
@@ -37,10 +37,10 @@ public sealed class Preloader
         }
     });
 
-    /// <summary>Ends with the warm-up, also if that failed.</summary>
+    /// <summary>Completes when the warm-up has ended or failed.</summary>
     public Task Done { get; }
 
-    /// <summary>The first pictures are being drawn: they must not share the processor.</summary>
+    /// <summary>Starts the second half, which must not take processor time from the first frames.</summary>
     public void GoOn() => _mayGoOn.Set();
 
     void Play(string cache)
@@ -52,11 +52,11 @@ public sealed class Preloader
         Boot.Start(app);
         Play(app, StepsOfTitle);
         using (InterfaceView view = new(app, isDry: true))
-            view.Gather((int)app.Host.Window.X, (int)app.Host.Window.Y);        // to paint it all would take the processor from the first picture
-        _ = EffectBook.Of(ContentFolder.Shipped);       // the second picture asks for it
+            view.Gather((int)app.Host.Window.X, (int)app.Host.Window.Y);        // without painting: the first frame needs the processor
+        _ = EffectBook.Of(ContentFolder.Shipped);       // the second frame needs it
 
         _mayGoOn.Wait();
-        QNAEvent.SaveDeviceIdsInPref();                 // the longest that the title does in one step, and the tip after it
+        QNAEvent.SaveDeviceIdsInPref();                 // this and the next two are the slowest calls during the title
         QNAdMediationManager.Initialize(-1);
         _ = QNJsonHelper.Deserialize<NewsFeedManager.ServerResponse>($"{new NewsFeedManager.ServerResponse { newsFeeds = [new()] }}");
         app.Load($"{eArena.GameMenu}");

@@ -23,12 +23,12 @@ if ((Shipment.Missing ?? DesktopHost.Missing ?? options.Folders.Make()) is { } m
     Alert.Show(missing);
     return 1;
 }
-SystemFonts.Gather();       // reads environment variables on a worker, so whatever sets some comes first
+SystemFonts.Gather();       // a worker reads environment variables: set them before this
 using IDisposable? hold = options.Folders.Hold();
 if (hold == null)
 {
     Alert.Show($"Clankdown is already running with the saves in {options.Folders.Saves}. "
-        + $"For a second game, use --data-dir FOLDER. If no game is running, delete {options.Folders.Held}.");
+        + $"For a second game, use --data-dir FOLDER. If no game is running, delete {options.Folders.LockFile}.");
     return 1;
 }
 
@@ -55,7 +55,9 @@ return crash.Guard(() =>
         bool isWell = host.Run(app, options.Picture);
         if (!options.IsWindowed)
             GameWindow.Keep();
-        if (!isWell || !FreshStart.IsWanted)
-            return isWell ? 0 : 1;
+        if (!isWell)
+            return 1;
+        if (!FreshStart.IsWanted)
+            return 0;
     }
 });

@@ -2,7 +2,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Desktop;
 
-/// <summary>Checks that the folder "content" is complete: after half an unpacked archive, or a lost folder, the player would see a black window.</summary>
+/// <summary>Checks that the folder "content" is complete, in case the archive was only unpacked in part.</summary>
 static class Shipment
 {
     public static IReadOnlyList<string> Parts { get; } =
@@ -11,7 +11,7 @@ static class Shipment
         "sounds", "tables", "texts", "aliases.txt", "interface.theme", "interface.typeface", "sprites.txt",
     ];
 
-    /// <summary>What is missing, and what to do; null if nothing is.</summary>
+    /// <summary>An error message if something is missing, or null.</summary>
     public static string? Missing
     {
         get

@@ -6,11 +6,11 @@ namespace Clankdown.Desktop;
 /// <summary>The player's language and country, from the operating system.</summary>
 static partial class SystemLocale
 {
-    const string Usual = "en-US";
+    const string Default = "en-US";
     const int LongestName = 85;
 
-    /// <summary>"de-AT".</summary>
-    public static string Name => (OperatingSystem.IsWindows() ? OfWindows() : OfEnvironment()) ?? Usual;
+    /// <summary>Such as "de-AT".</summary>
+    public static string Name => (OperatingSystem.IsWindows() ? OfWindows() : OfEnvironment()) ?? Default;
 
     static unsafe string? OfWindows()
     {
@@ -18,7 +18,7 @@ static partial class SystemLocale
         return GetUserDefaultLocaleName(name, LongestName) > 0 ? new(name) : null;
     }
 
-    /// <summary>"de_AT.UTF-8" in the first variable that is set.</summary>
+    /// <summary>From the first variable that is set, such as "de_AT.UTF-8".</summary>
     static string? OfEnvironment()
     {
         string? set = new[] { "LC_ALL", "LC_MESSAGES", "LANG" }

@@ -5,8 +5,7 @@ using SkiaSharp;
 namespace Clankdown.Desktop.Interface;
 
 /// <summary>
-/// Texture atlas: large textures that are filled with small pictures from the top. The caller remembers where its picture lies.
-/// The pictures themselves are drawn on other threads.
+/// Texture atlas: large textures that are filled with small images from the top. The images are drawn on other threads.
 /// </summary>
 /// <param name="isDry">Draws everything, but uploads nothing to the graphics card.</param>
 sealed class Atlas(bool isDry = false) : IDisposable
@@ -15,19 +14,22 @@ sealed class Atlas(bool isDry = false) : IDisposable
     {
         public readonly bool IsForLetters = isForLetters;
         public readonly Texture2D Texture = texture;
-        readonly List<(int X, int Y)> _free = [(Rim, Rim)];     // from each X up to the next one, all below Y is free
+        readonly List<(int X, int Y)> _free = [(Rim, Rim)];     // the skyline: from each X to the next one, everything below Y is free
 
-        /// <summary>Rows of pixels below all pictures.</summary>
+        /// <summary>Rows of pixels below all images.</summary>
         public int Free => Texture.Height - _free.Max(part => part.Y);
 
-        /// <summary>Finds the highest free place for a picture; null if there is none.</summary>
+        /// <summary>Finds the highest free place for an image; null if there is none.</summary>
         public (int X, int Y)? Fit(int width, int height)
         {
             (width, height) = (width + Rim, height + Rim);
             int first = -1, top = Texture.Height - height + 1;
             for (int i = 0; i < _free.Count && _free[i].X + width <= Texture.Width; i++)
-                if (Top(i, width) is var y && y < top)
+            {
+                int y = Top(i, width);
+                if (y < top)
                     (first, top) = (i, y);
+            }
             if (first < 0)
                 return null;
 
@@ -53,64 +55,73 @@ sealed class Atlas(bool isDry = false) : IDisposable
 
     readonly record struct Order(Page Page, Patch Patch);
 
-    const int PageWidth = 2048, PageHeight = 1024;         // twice as high a page takes a driver without a graphics card a twentieth of a second to make
+    const int PageWidth = 2048, PageHeight = 1024;         // a software driver takes 50 ms to create a page of twice the height
     const int Spare = 600;                                 // rows that a new screen may fill at once
-    const int Letter = 96;                                 // so small pictures have pages of their own: each change of texture costs time
-    const int Rim = 1;                                     // empty pixels around each picture, which neighbours share: the card mixes them in at its edges
+    const int Letter = 96;                                 // pixels: images up to this size have pages of their own, to save changes of texture
+    const int Rim = 1;                                     // empty pixels between images, as bilinear filtering reads beyond their edges
 
     readonly List<Page> _pages = [];
-    readonly List<Order> _letters = [], _pictures = [];    // since the last picture of the window
-    readonly List<Order> _open = [];                       // handed to the painters, not in place yet
+    readonly List<Order> _letters = [], _images = [];      // new since the last frame
+    readonly List<Order> _open = [];                       // given to the painters, but not uploaded yet
     readonly Painters _painters = new();
-    CountdownEvent? _begun;                                // counts what the painters were given last
-    long _began;
+    CountdownEvent? _unfinished;                           // counts down what the painters were given last
+    long _began;                                           // when they were given it
 
     public int Pages => _pages.Count;
 
-    /// <summary>How many pictures are not in their places yet.</summary>
-    public int Waiting => _letters.Count + _pictures.Count + _open.Count;
+    /// <summary>How many images are not uploaded yet.</summary>
+    public int Waiting => _letters.Count + _images.Count + _open.Count;
 
-    /// <summary>
-    /// Reserves room for a picture that comes with <see cref="Finish"/>. The canvas begins at the corner of the picture's own box; any thread may draw.
-    /// </summary>
+    /// <summary>Reserves room for an image, which <see cref="Finish"/> uploads later.</summary>
+    /// <param name="bleed">Pixels around the image for glow and shadow.</param>
+    /// <param name="draw">Runs on any thread. The origin is the corner of the image, inside of the bleed.</param>
     public Patch Add(int width, int height, int bleed, Action<SKCanvas> draw, bool isLetter = false)
     {
         int w = Math.Max(1, width) + bleed * 2, h = Math.Max(1, height) + bleed * 2;
         (Page page, int x, int y) = Place(w, h);
         Patch patch = new(new Painting(w + Rim * 2, h + Rim * 2, draw), page.Texture.Id, page.Texture.Width, page.Texture.Height, x, y, w, h, bleed);
-        (isLetter ? _letters : _pictures).Add(new(page, patch));
+        (isLetter ? _letters : _images).Add(new(page, patch));
         return patch;
     }
 
-    /// <summary>Adds a new page before the last one is full: the driver needs some milliseconds for it.</summary>
+    /// <summary>Adds a new page before the last one is full, as the driver needs some milliseconds for it.</summary>
     public void MakeRoom()
     {
-        if (_pages.Exists(page => !page.IsForLetters) && !_pages.Exists(page => !page.IsForLetters && page.Free >= Spare))
+        List<Page> pages = _pages.FindAll(page => !page.IsForLetters);
+        if (pages.Count > 0 && pages.TrueForAll(page => page.Free < Spare))
             AddPage(PageWidth, PageHeight, isForLetters: false);
     }
 
-    /// <summary>Starts to draw new pictures, letters first, then the largest ones; false if there are none.</summary>
+    /// <summary>Starts to draw new images, letters first, then the largest ones; false if there are none.</summary>
     public bool Begin()
     {
-        if (_letters.Count + _pictures.Count == 0)
+        if (_letters.Count + _images.Count == 0)
             return false;
 
-        (_begun, _began) = (new(_letters.Count + _pictures.Count), Stopwatch.GetTimestamp());
-        _painters.Order([.. _letters.Select(order => Work(order, _begun))],
-            [.. _pictures.OrderByDescending(order => order.Patch.Width * order.Patch.Height).Select(order => Work(order, _begun))]);
-        _open.AddRange([.. _letters, .. _pictures]);
+        _began = Stopwatch.GetTimestamp();
+        _unfinished = new(_letters.Count + _images.Count);
+        _painters.Order([.. _letters.Select(order => Work(order, _unfinished))],
+            [.. _images.OrderByDescending(order => order.Patch.Width * order.Patch.Height).Select(order => Work(order, _unfinished))]);
+        _open.AddRange([.. _letters, .. _images]);
         _letters.Clear();
-        _pictures.Clear();
+        _images.Clear();
         return true;
     }
 
-    /// <summary>Uploads pictures that have been drawn; returns whether there were any.</summary>
-    /// <param name="timeOut">The time-out for new pictures, counted from <see cref="Begin"/>; null: waits for all. The rest comes later.</param>
+    /// <summary>Uploads images that have been drawn; returns whether there were any.</summary>
+    /// <param name="timeOut">How long to wait for new images, counted from <see cref="Begin"/>; null: for all of them. The rest is uploaded later.</param>
     public bool Finish(TimeSpan? timeOut)
     {
-        TimeSpan? left = timeOut - Stopwatch.GetElapsedTime(_began);
-        _begun?.Wait(left == null ? Timeout.InfiniteTimeSpan : left > TimeSpan.Zero ? left.Value : TimeSpan.Zero);
-        _begun = null;
+        if (timeOut is { } time)
+        {
+            TimeSpan left = time - Stopwatch.GetElapsedTime(_began);
+            _unfinished?.Wait(left > TimeSpan.Zero ? left : TimeSpan.Zero);
+        }
+        else
+        {
+            _unfinished?.Wait();
+        }
+        _unfinished = null;
         int before = _open.Count;
         Exception? mistake = null;
         _open.RemoveAll(order =>
@@ -128,7 +139,7 @@ sealed class Atlas(bool isDry = false) : IDisposable
         return mistake == null ? _open.Count < before : throw new InvalidDataException("A drawing cannot be drawn.", mistake);
     }
 
-    /// <summary>Invalidates every patch. One page for letters and one for pictures are kept, so that the next pictures need not wait for new ones.</summary>
+    /// <summary>Removes all images. One page for letters and one for larger images are kept, as new ones take time.</summary>
     public void Clear()
     {
         Page[] kept = [.. _pages.DistinctBy(page => page.IsForLetters)];
@@ -136,9 +147,9 @@ sealed class Atlas(bool isDry = false) : IDisposable
         _pages.Clear();
         _pages.AddRange(kept.Select(page => new Page(page.Texture, page.IsForLetters)));
         _letters.Clear();
-        _pictures.Clear();
+        _images.Clear();
         _open.Clear();
-        _begun = null;
+        _unfinished = null;
         _painters.Clear();
     }
 
@@ -190,7 +201,7 @@ sealed class Atlas(bool isDry = false) : IDisposable
         return page;
     }
 
-    /// <summary>Creates a texture without clearing it: only what pictures cover is ever read.</summary>
+    /// <summary>Creates a texture with undefined content: only what images cover is ever read.</summary>
     unsafe Texture2D Empty(int width, int height)
     {
         if (isDry)

@@ -5,8 +5,8 @@ using Raylib_cs;
 namespace Clankdown.Desktop.Interface;
 
 /// <summary>
-/// Draws the interface over the picture. Whatever does not move is cached in a transparent texture, which the next pictures only copy:
-/// otherwise a single glowing button would cost the whole page in each picture.
+/// Draws the interface over the scene. Whatever does not move is cached in a transparent texture, the glass, so that a single glowing button
+/// does not mean drawing the whole page in each frame.
 /// </summary>
 sealed class Canvas : IDisposable
 {
@@ -16,12 +16,12 @@ sealed class Canvas : IDisposable
     Target? _glass;
 
     /// <param name="size">Of the window, in pixels.</param>
-    /// <param name="isWhole">The picture is complete.</param>
+    /// <param name="isWhole">Whether nothing is missing in this frame.</param>
     public void Draw(DrawList quads, Vector2 size, bool isWhole)
     {
         _movers.Follow(quads, new(default, size), isWhole);
         _buffers.Begin();
-        if (_movers.AreKnown && _movers.Standing > size.X * size.Y)      // else the glass costs more than what is on it
+        if (_movers.AreKnown && _movers.Standing > size.X * size.Y)      // otherwise copying the glass costs more than it saves
         {
             if (_glass == null || _movers.AreNew || (_glass.Width, _glass.Height) != (size.X, size.Y))
                 _glass = DrawGlass(quads, size);
@@ -44,9 +44,9 @@ sealed class Canvas : IDisposable
     Target DrawGlass(DrawList quads, Vector2 size)
     {
         _glass?.Dispose();
-        _glass = null;                      // the card may refuse the new one
+        _glass = null;                      // creating the new one may fail
         Target glass = new((int)size.X, (int)size.Y, PixelFormat.UncompressedR8G8B8A8, depth: false);
-        Sampling.Nearest(glass.Color);      // it is shown pixel by pixel: mixing four of them costs a processor that draws four times as much
+        Sampling.Nearest(glass.Color);      // it is copied pixel by pixel, and bilinear filtering is slow in software rendering
         Rlgl.DrawRenderBatchActive();
         Rlgl.ClearColor(0, 0, 0, 0);
         glass.Begin();
@@ -59,9 +59,9 @@ sealed class Canvas : IDisposable
 
     static void Show(Target glass)
     {
-        Texture2D picture = new() { Id = glass.Color, Width = glass.Width, Height = glass.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
+        Texture2D texture = new() { Id = glass.Color, Width = glass.Width, Height = glass.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
         Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
-        Raylib.DrawTextureRec(picture, new(0, 0, glass.Width, -glass.Height), Vector2.Zero, Color.White);     // the card keeps it upside down
+        Raylib.DrawTextureRec(texture, new(0, 0, glass.Width, -glass.Height), Vector2.Zero, Color.White);     // OpenGL stores it upside down
         Raylib.EndBlendMode();
     }
 }

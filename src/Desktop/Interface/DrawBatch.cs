@@ -23,7 +23,7 @@ sealed class DrawBatch
     /// <summary>The next batch with the same texture and window, which is drawn right after it.</summary>
     public DrawBatch? Next { get; set; }
 
-    /// <summary>The index of its first quad among all quads of the picture.</summary>
+    /// <summary>The index of its first quad among all quads of the frame.</summary>
     public int First { get; set; }
 
     public int Quads => _corners.Count / CornersOfQuad;
@@ -49,7 +49,7 @@ sealed class DrawBatch
 
     public bool Matches(uint texture, Rectangle? window) => Texture == texture && IsSame(Window, window);
 
-    /// <summary>Compares two rectangles without allocating memory, as the library's own comparison would.</summary>
+    /// <summary>Compares two rectangles without allocating memory: Raylib's type has no comparison of its own.</summary>
     public static bool IsSame(Rectangle? one, Rectangle? other) =>
         one is { } a && other is { } b ? (a.X, a.Y, a.Width, a.Height) == (b.X, b.Y, b.Width, b.Height) : one == null && other == null;
 }

@@ -1,11 +1,12 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Clankdown.Desktop.Interface;
 
 /// <summary>
 /// The draw list of the interface: collects quads by depth, the deepest first (painter's algorithm), and detects what has changed since
-/// the last picture. For alpha blending, colours are premultiplied; alpha 0 with colour left in it is additive.
+/// the last frame. For alpha blending, colours are premultiplied; alpha 0 with colour left in it is additive.
 /// </summary>
 sealed class DrawList
 {
@@ -15,7 +16,7 @@ sealed class DrawList
         public int Used;
     }
 
-    // Pixels that something may move before anybody sees it; what is made of light has no edge to see. And a share of full light.
+    // Changes too small to be seen: movement in pixels, the same for soft glows, and a difference in brightness.
     const float SmallWay = 0.3f, SmallWayOfLight = 1.6f, SmallShade = 0.04f;
 
     readonly SortedDictionary<int, Sheet> _sheets = [];
@@ -30,7 +31,7 @@ sealed class DrawList
     /// <summary>Whether nothing was left out.</summary>
     public bool IsWhole { get; private set; }
 
-    /// <summary>A factor for how far something may move before a new picture is needed.</summary>
+    /// <summary>A factor for how far something may move before a new frame is needed.</summary>
     public float Leeway { private get; set; } = 1;
 
     /// <summary>The depth of all quads that follow.</summary>
@@ -73,7 +74,7 @@ sealed class DrawList
             }
     }
 
-    /// <summary>Leaves out what is not painted yet, as its texture is undefined there.</summary>
+    /// <summary>Leaves out what is not uploaded yet, as the texture is undefined there.</summary>
     public void LeaveOutUnpainted()
     {
         foreach ((DrawBatch run, int quad, Painting painting) in _unpainted)
@@ -84,8 +85,8 @@ sealed class DrawList
             }
     }
 
-    /// <summary>Whether the change since the last picture would be visible. What glows, turns or grows slowly is updated in small steps.</summary>
-    public bool IsNews()
+    /// <summary>Whether anything has visibly changed since the last frame. Slow changes add up until they are visible.</summary>
+    public bool HasChanged()
     {
         if (!HasSameParts())
             return true;
@@ -93,8 +94,11 @@ sealed class DrawList
         int at = 0;
         foreach (DrawBatch run in _runs)
             foreach (ref readonly Corner corner in run.Corners)
-                if (!IsLike(corner, _shown[at++]))
+            {
+                if (!IsLike(corner, _shown[at]))
                     return true;
+                at++;
+            }
         return false;
 
         bool IsLike(in Corner now, in Corner shown)
@@ -105,20 +109,17 @@ sealed class DrawList
         }
     }
 
-    /// <summary>Whether the last picture had the same quads, wherever they were.</summary>
+    /// <summary>Whether the last frame had the same quads, even if they have moved.</summary>
     public bool HasSameParts() => Textures() == _shownTextures && _shown.Count == Count * DrawBatch.CornersOfQuad;
 
-    /// <summary>Whether a quad has changed at all since the last picture.</summary>
+    /// <summary>Whether a quad has changed at all since the last frame.</summary>
     public bool HasMoved(DrawBatch run, int quad)
     {
-        int shown = (run.First + quad) * DrawBatch.CornersOfQuad;
-        foreach (ref readonly Corner corner in run.Quad(quad))
-            if (corner != _shown[shown++])
-                return true;
-        return false;
+        int first = (run.First + quad) * DrawBatch.CornersOfQuad;
+        return !run.Quad(quad).SequenceEqual(CollectionsMarshal.AsSpan(_shown).Slice(first, DrawBatch.CornersOfQuad));
     }
 
-    /// <summary>Marks these as drawn.</summary>
+    /// <summary>Keeps these quads, to compare the next frame with them.</summary>
     public void Remember()
     {
         _shownTextures = Textures();
@@ -127,7 +128,8 @@ sealed class DrawList
             _shown.AddRange(run.Corners);
     }
 
-    /// <summary>A part of a patch, in its pixels, onto a box; the upper and lower edge may differ in colour.</summary>
+    /// <summary>Adds a part of a patch, stretched to a box. The colour is blended from the top to the bottom.</summary>
+    /// <param name="from">In pixels of the patch.</param>
     public void Add(in Matrix3x2 matrix, Patch patch, Box to, Box from, Vector4 top, Vector4 bottom)
     {
         DrawBatch run = RunOf(patch);
@@ -140,11 +142,11 @@ sealed class DrawList
         Count++;
     }
 
-    /// <summary>The whole patch with the corner of its own box at x, y.</summary>
+    /// <summary>Adds a whole patch, with the corner of its image at x, y.</summary>
     public void AddWhole(in Matrix3x2 matrix, Patch patch, float x, float y, Vector4 top, Vector4 bottom) =>
         Add(matrix, patch, new(x - patch.Bleed, y - patch.Bleed, patch.Width, patch.Height), new(0, 0, patch.Width, patch.Height), top, bottom);
 
-    /// <summary>A corner-to-corner piece of a patch between four of its points; the box's place is x, y.</summary>
+    /// <summary>Adds the part of a patch between four points, with the corner of its image at x, y.</summary>
     public void AddPiece(in Matrix3x2 matrix, Patch patch, float x, float y, ReadOnlySpan<Vector2> points, Vector4 color)
     {
         DrawBatch run = RunOf(patch);
@@ -153,7 +155,7 @@ sealed class DrawList
         Count++;
     }
 
-    /// <summary>Reports which textures are drawn, how much of each, and how they are clipped.</summary>
+    /// <summary>A hash of which textures are drawn, how often, and how they are clipped.</summary>
     int Textures()
     {
         HashCode all = new();
@@ -179,8 +181,8 @@ sealed class DrawList
     DrawBatch RunOf(uint texture)
     {
         Sheet sheet = _sheet!;
-        if (sheet.Used > 0 && sheet.Runs[sheet.Used - 1] is var last && last.Matches(texture, Window))
-            return last;
+        if (sheet.Used > 0 && sheet.Runs[sheet.Used - 1].Matches(texture, Window))
+            return sheet.Runs[sheet.Used - 1];
         if (sheet.Used == sheet.Runs.Count)
             sheet.Runs.Add(new());
         DrawBatch run = sheet.Runs[sheet.Used++];

@@ -4,13 +4,13 @@ using SkiaSharp;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>All vector drawings, and the portraits of robots and places, by name. Any thread may draw them.</summary>
+/// <summary>All vector drawings and portraits, by name. Thread-safe.</summary>
 sealed class DrawingBook
 {
     /// <summary>Height of a portrait for a width of 1.</summary>
     public const float PortraitHeight = 1.1f;
 
-    const int LargeFrom = 256;                            // pixels of height from which the large picture is worth it
+    const int LargeFrom = 256;                            // pixels of height from which a portrait's large version is used
 
     readonly Theme _theme;
     readonly Dictionary<string, Drawing> _drawings = [];
@@ -39,7 +39,8 @@ sealed class DrawingBook
     /// <summary>Draws it centred in the box, keeping proportions.</summary>
     public void Draw(SKCanvas canvas, string name, SKRect box, SKColor ink)
     {
-        if (((box.Height > LargeFrom ? Picture($"large-{name}-bust") : null) ?? Picture(name)) is { } picture)
+        SKImage? large = box.Height > LargeFrom ? Picture($"large-{name}-bust") : null;
+        if ((large ?? Picture(name)) is { } picture)
         {
             Pictures.Draw(canvas, picture, box);
             return;

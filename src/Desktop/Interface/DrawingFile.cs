@@ -2,13 +2,13 @@ using Clankdown.Engine;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>What the files of drawings and of skins have in common. "//" begins a comment.</summary>
+/// <summary>Reads what the files of drawings and of skins have in common. "//" begins a comment.</summary>
 static class DrawingFile
 {
     public static IEnumerable<TextLine> Read(string path) =>
         Content.File(path) is { } file ? TextLine.Read(Content.Folder, file, remark: "//") : [];
 
-    /// <summary>Parses a line; a mistake is reported and costs only itself.</summary>
+    /// <summary>Parses a line. One with a mistake is logged and skipped.</summary>
     public static void Take(this TextLine line, Action<TextLine> read)
     {
         try
@@ -21,7 +21,7 @@ static class DrawingFile
         }
     }
 
-    /// <summary>The steps of the drawing that a line belongs to. Above the first one nothing can stand.</summary>
+    /// <summary>The steps of the drawing that a line belongs to. A line above the first drawing is a mistake.</summary>
     public static List<TextLine>? Begun(this List<TextLine>? steps, TextLine line)
     {
         if (steps == null)
@@ -29,7 +29,7 @@ static class DrawingFile
         return steps;
     }
 
-    /// <summary>All words name=value from this one on.</summary>
+    /// <summary>Parses the words from this one on, which have the form name=value.</summary>
     public static Dictionary<string, string> Options(this TextLine line, int from)
     {
         Dictionary<string, string> options = [];

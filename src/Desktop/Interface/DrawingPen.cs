@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>Draws a vector drawing shape by shape; the head of content/drawings/icons.txt says what each line does.</summary>
+/// <summary>Draws a vector drawing line by line. The top of content/drawings/icons.txt explains what each line does.</summary>
 sealed class DrawingPen(SKCanvas canvas, Theme theme, Dictionary<string, Drawing> all)
 {
     /// <summary>The style of all following shapes.</summary>
@@ -12,7 +12,7 @@ sealed class DrawingPen(SKCanvas canvas, Theme theme, Dictionary<string, Drawing
     static readonly SKColor Outline = new(0xFF05090E);
     static readonly string[] Kinds = ["fill", "line", "cut", "over", "plate", "glow"];
 
-    readonly HashSet<Drawing> _open = [];       // those that are being drawn, each a part of the one before
+    readonly HashSet<Drawing> _open = [];       // the drawings that are being drawn, each one inside the last
 
     public void Draw(Drawing drawing, SKColor top, SKColor bottom, Dictionary<string, string> names)
     {
@@ -72,7 +72,7 @@ sealed class DrawingPen(SKCanvas canvas, Theme theme, Dictionary<string, Drawing
 
     void Shape(Drawing drawing, SKPaint paint, string[] words, Ink ink)
     {
-        bool measured = words[0] is "line" or "over" or "glow";
+        bool measured = words[0] is "line" or "over" or "glow";         // these have a width before the shape
         using SKPath shape = DrawingShapes.Read(words.AsSpan(measured ? 2 : 1));
         if (!SKRect.Create(-drawing.Width, -drawing.Height, 3 * drawing.Width, 3 * drawing.Height).Contains(shape.Bounds))
             throw new FormatException($"the shape lies far outside the drawing, which is {drawing.Width} by {drawing.Height}");
@@ -120,7 +120,7 @@ sealed class DrawingPen(SKCanvas canvas, Theme theme, Dictionary<string, Drawing
             Edges(paint, shape);
     }
 
-    /// <summary>Draws light on the upper edge, dark on the lower, and an outline.</summary>
+    /// <summary>Draws a light upper edge, a dark lower one, and an outline.</summary>
     void Edges(SKPaint paint, SKPath shape)
     {
         canvas.Save();
@@ -136,7 +136,7 @@ sealed class DrawingPen(SKCanvas canvas, Theme theme, Dictionary<string, Drawing
         canvas.DrawPath(shape, paint);
     }
 
-    /// <summary>Lets coloured light fall from both sides on all that is there so far.</summary>
+    /// <summary>Tints what is drawn so far by coloured light from both sides.</summary>
     void Light(Drawing drawing, SKColor left, SKColor right, float part)
     {
         byte alpha = (byte)(255 * part);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>Reads a shape: SVG path data, or its name and its numbers.</summary>
+/// <summary>Parses a shape: SVG path data, or a name with numbers.</summary>
 static class DrawingShapes
 {
     public static SKPath Read(ReadOnlySpan<string> words)
@@ -29,9 +29,10 @@ static class DrawingShapes
 
     static SKPath Path(string data)
     {
-        if (data.FirstOrDefault(char.IsAsciiLetterLower) is not '\0' and var relative)
+        char relative = data.FirstOrDefault(char.IsAsciiLetterLower);
+        if (relative != '\0')
             throw new FormatException($"\"{relative}\" counts from the last point (write {char.ToUpperInvariant(relative)})");
 
-        return SKPath.ParseSvgPathData(data) ?? throw new FormatException($"\"{data.Split(' ')[0]} ...\" is no path");
+        return SKPath.ParseSvgPathData(data) ?? throw new FormatException($"\"{data.Split(' ')[0]} ...\" is not a path");
     }
 }

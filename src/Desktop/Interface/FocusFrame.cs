@@ -9,13 +9,13 @@ sealed class FocusFrame(DrawList quads, SpritePainter sprites)
     public const int Depth = 1 << 30;
 
     const float Off = 6, TileHeight = 300;
-    const float GlideSeconds = 0.05f;       // for two thirds of the way, however few pictures a second there are
+    const float GlideSeconds = 0.05f;       // for two thirds of the way, at any frame rate
 
     Node? _last;
     Vector2 _at;
     double _drawn;
 
-    public void Draw(Vector2 picture)
+    public void Draw(Vector2 window)
     {
         Node? node = App.Current.Input.Chosen;
         if (node?.Get<HitBox>() is not { } box)
@@ -23,12 +23,12 @@ sealed class FocusFrame(DrawList quads, SpritePainter sprites)
             _last = null;
             return;
         }
-        float screen = picture.Y / Screen.Height;
+        float screen = window.Y / Screen.Height;
         (Vector2 low, Vector2 high) = box.Shown;
         Vector2 goal = (low + high) / 2, size = high - low;
         _at = _last == null ? goal : Vector2.Lerp(goal, _at, MathF.Exp((float)-Clock.Real.Since(_drawn) / GlideSeconds));
         (_last, _drawn) = (node, Clock.Real.Now);
-        Vector2 middle = new(MathF.Round(picture.X / 2 + _at.X * screen), MathF.Round(picture.Y / 2 - _at.Y * screen));
+        Vector2 middle = new(MathF.Round(window.X / 2 + _at.X * screen), MathF.Round(window.Y / 2 - _at.Y * screen));
         DrawContext frame = new(Matrix3x2.CreateTranslation(middle), screen, 1, false, false);
         quads.Depth = Depth;
         sprites.Skin(frame, size.Y > TileHeight ? "focus-tile" : "focus",

@@ -3,16 +3,16 @@ using SkiaSharp;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>The glyph cache (font atlas): keeps each letter as it was drawn, by weight, size in pixels and kind. No signed distance fields: each size is hinted.</summary>
+/// <summary>The glyph cache (font atlas): each letter is drawn once for each weight, size in pixels and kind. Hinted letters are sharper than signed distance fields.</summary>
 sealed class GlyphCache(Atlas atlas, DrawingBook drawings)
 {
     public enum Kind { Fill, Outline, Glow }
 
-    /// <summary>The baseline below a line's top, as a part of the size.</summary>
+    /// <summary>The distance of the baseline from the top of a line, as a share of the font size.</summary>
     public const float Baseline = 0.96f;
 
     const float LineHeight = 1.35f, SystemSize = 0.92f, IconTop = 0.21f, BoldFrom = 0.13f;
-    const char Korea = '한';                             // some fonts have just a few Korean signs, but not this one
+    const char Korea = '한';                             // a font without this character is not a Korean font, even if it has a few others
 
     readonly record struct Key(char Char, FontWeight Weight, int Size, Kind Kind, int Extra, Writing Writing);
 
@@ -62,7 +62,7 @@ sealed class GlyphCache(Atlas atlas, DrawingBook drawings)
         }, isLetter: true);
     }
 
-    /// <param name="width">Of the place in whose middle it stands; null: it begins at the left.</param>
+    /// <param name="width">Centres the letter in this width; null: it begins at the left.</param>
     static void DrawOwn(SKCanvas canvas, SKPaint paint, LetterShape shape, FontWeight weight, int? width)
     {
         if (width is { } wide)
@@ -73,7 +73,7 @@ sealed class GlyphCache(Atlas atlas, DrawingBook drawings)
             Draw(canvas, paint, stroke, upright, grow);
     }
 
-    /// <summary>Strokes overlap, and sharp joins are cut by a clip: joining the paths sometimes loses a piece.</summary>
+    /// <summary>Draws strokes one over the other, with a clip for sharp joins, as Skia sometimes loses a piece when it unites paths.</summary>
     static void Draw(SKCanvas canvas, SKPaint paint, PenStroke stroke, SKMatrix upright, float grow)
     {
         using SKPathBuilder line = new();
@@ -96,7 +96,7 @@ sealed class GlyphCache(Atlas atlas, DrawingBook drawings)
 
     static float Edge(float x) => Math.Clamp(x, -9999, 9999);
 
-    /// <summary>Draws a character from an installed font. Korean characters are put together if there is none.</summary>
+    /// <summary>Draws a character from an installed font. Without a Korean font, Korean characters are composed of the game's own strokes.</summary>
     void DrawInstalled(SKCanvas canvas, SKPaint paint, char c, FontWeight weight, int size, int width, Writing writing, Typeface own)
     {
         bool bold = weight.Stem > BoldFrom;

@@ -9,17 +9,17 @@ sealed class HintPlate(DrawList quads, SpritePainter sprites, TextPainter texts)
     const int Depth = FocusFrame.Depth + 1;
     const float Height = 30, Side = 12, Off = 10, Edge = 6;
 
-    public void Draw(Vector2 picture)
+    public void Draw(Vector2 window)
     {
         if (App.Current.Input.Hinted is not { Hint: { } hint } icon)
             return;
 
-        float screen = picture.Y / Screen.Height;
+        float screen = window.Y / Screen.Height;
         TextStyle style = Theme.Current.Style("label");
         float letters = style.Size * screen;
         TextBlock name = Typesetter.Current.Set(Texts.Say(hint), style, letters);
         Vector2 size = new(MathF.Ceiling(name.Width / screen) + Side * 2, Height), at = Place(icon.Shown, size);
-        Vector2 middle = new(MathF.Round(picture.X / 2 + at.X * screen), MathF.Round(picture.Y / 2 - at.Y * screen));
+        Vector2 middle = new(MathF.Round(window.X / 2 + at.X * screen), MathF.Round(window.Y / 2 - at.Y * screen));
         DrawContext frame = new(Matrix3x2.CreateTranslation(middle), screen, 1, false, false);
         quads.Depth = Depth;
         sprites.Skin(frame, "hint", size, default, Vector4.One);

@@ -6,12 +6,13 @@ using Clankdown.Rules;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>Draws the user interface over the picture of the arena. Reads the game, never changes it.</summary>
+/// <summary>Draws the user interface over the 3D scene. Reads the game, never changes it.</summary>
 public sealed class InterfaceView : IDisposable
 {
-    const int MostPages = 20, Few = 20;
+    const int MostPages = 20;       // of the atlas, before it is cleared
+    const int Few = 20;             // images that are still being painted: there is time for other work
 
-    /// <summary>The frame budget for things that are shown for the first time. The rest appears with the next pictures, which is better than a pause.</summary>
+    /// <summary>The frame budget for images that are shown for the first time. The rest appears in the next frames.</summary>
     static readonly TimeSpan TimeOut = TimeSpan.FromMilliseconds(8);
 
     readonly App _app;
@@ -21,15 +22,15 @@ public sealed class InterfaceView : IDisposable
     readonly GlyphCache _letters;
     readonly SkinCache _cache;
     readonly TreePainter _tree, _ahead;
-    readonly Queue<Node> _closed = [];                     // pages that are painted ahead, one at a time
+    readonly Queue<Node> _closed = [];                     // hidden pages, painted in advance, one at a time
     readonly FocusFrame _focus;
     readonly HintPlate _hint;
-    readonly Canvas? _canvas;                              // none in a dry run
+    readonly Canvas? _canvas;                              // null in a dry run
     string _scene = "";
     Vector2 _size;
     bool _isFirst = true;
 
-    /// <param name="isDry">Does everything but show it: needs no window.</param>
+    /// <param name="isDry">A dry run: paints everything, but shows nothing and needs no window.</param>
     public InterfaceView(App app, bool isDry = false)
     {
         (_app, _isDry) = (app, isDry);
@@ -50,26 +51,26 @@ public sealed class InterfaceView : IDisposable
         TreePainter Tree(DrawList quads, SpritePainter sprites) => new(quads, sprites, new LabelPainter(sprites, new TextPainter(quads, _letters)));
     }
 
-    /// <summary>Quads in the last picture.</summary>
+    /// <summary>Quads in the last frame.</summary>
     public int Quads => _quads.Count;
 
-    /// <summary>Whether the last picture was complete.</summary>
+    /// <summary>Whether the last frame was complete.</summary>
     public bool IsComplete => _atlas.Waiting == 0 && _quads.IsWhole;
 
-    /// <summary>Whether the last picture needed hardly any work, so that there is time for other things.</summary>
+    /// <summary>Whether the last frame needed hardly any work, so that there is time for other things.</summary>
     public bool IsCalm { get; private set; }
 
-    /// <summary>The areas of the scene, in the interface's units, where a robot can be seen: there the interface fades.</summary>
+    /// <summary>The areas, in the interface's units, where robots can be seen: the interface fades there.</summary>
     public IReadOnlyList<(Vector2 Low, Vector2 High)> Bodies { set => _tree.Bodies = value; }
 
-    /// <summary>Draws into the picture that is open, of this size in pixels.</summary>
+    /// <summary>Draws a frame of this size in pixels.</summary>
     public void Draw(int width, int height)
     {
         Gather(width, height);
         Send();
     }
 
-    /// <summary>Collects what has to be drawn, and starts to paint what is new; false if nothing has changed since the last picture.</summary>
+    /// <summary>Collects what has to be drawn, and starts to paint new images; false if nothing has changed since the last frame.</summary>
     public bool Gather(int width, int height)
     {
         bool isNew = _scene != _app.Scene;
@@ -92,7 +93,7 @@ public sealed class InterfaceView : IDisposable
         _hint.Draw(_size);
         _quads.End();
         IsCalm = _atlas.Waiting < Few;
-        return _atlas.Begin() || Finish(TimeSpan.Zero) || _quads.IsNews();
+        return _atlas.Begin() || Finish(TimeSpan.Zero) || _quads.HasChanged();
     }
 
     /// <summary>Draws what was collected.</summary>
@@ -104,7 +105,7 @@ public sealed class InterfaceView : IDisposable
         _quads.Remember();
     }
 
-    /// <summary>Warm-up for the next screen: paints a part of a page that is still closed.</summary>
+    /// <summary>Warm-up for the next screen: paints a hidden page.</summary>
     public void Prepare(int width, int height)
     {
         _atlas.MakeRoom();
@@ -146,7 +147,7 @@ public sealed class InterfaceView : IDisposable
                 FindClosed(node);
     }
 
-    /// <summary>Clears the caches: at another height nothing is sharp any more, and after many screens most of it is no longer needed.</summary>
+    /// <summary>Clears the caches: their images only fit one height of the window, and after many screens most are no longer needed.</summary>
     void Forget()
     {
         _atlas.Clear();

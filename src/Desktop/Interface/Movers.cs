@@ -4,33 +4,33 @@ using Clankdown.Desktop.Picture;
 namespace Clankdown.Desktop.Interface;
 
 /// <summary>
-/// Finds out what moves in the interface, and cannot be cached. Whatever lies over something that moves has to be drawn after it, so it counts, too.
+/// Finds out which quads of the interface move and cannot be cached. A quad that covers a moving one has to be drawn after it, so it counts as moving, too.
 /// </summary>
 sealed class Movers
 {
-    const int Most = 100;           // quads: where more begin to move at once, a whole page does
-    const int Patience = 3;         // pictures in which nothing else has begun to move
-    static readonly Vector2 Room = new(12);     // pixels around what moves: there it may go without being looked at again
+    const int Most = 100;           // quads that begin to move at once: then the whole page is moving
+    const int Patience = 3;         // frames in which no other quad has begun to move
+    static readonly Vector2 Room = new(12);     // pixels that a moving quad may go on before its reach is measured again
 
-    readonly List<Area?> _reaches = [];     // by quad; null: it stands still
+    readonly List<Area?> _reaches = [];     // the area in which each quad moves; null: it stands still
     readonly List<bool> _isMoving = [];
     readonly List<Area> _areas = [];
     bool _wasWhole;
     int _calm;
 
-    /// <summary>Whether that is known by now. Until then everything may move.</summary>
+    /// <summary>Whether it is known by now which quads move.</summary>
     public bool AreKnown => _calm >= Patience;
 
-    /// <summary>Whether that is so since this picture.</summary>
+    /// <summary>Whether it is known since this frame.</summary>
     public bool AreNew => _calm == Patience;
 
-    /// <summary>How many pixels of the picture do not move.</summary>
+    /// <summary>The total area of the quads that do not move, in pixels.</summary>
     public float Standing { get; private set; }
 
     public bool Has(int quad) => _isMoving[quad];
 
-    /// <summary>Compares with the next picture.</summary>
-    /// <param name="isWhole">Nothing is missing in it.</param>
+    /// <summary>Compares the new frame with the last one.</summary>
+    /// <param name="isWhole">Whether nothing is missing in the new frame.</param>
     public void Follow(DrawList quads, Area screen, bool isWhole)
     {
         bool isComparable = isWhole && _wasWhole && _reaches.Count == quads.Count && quads.HasSameParts();
@@ -46,7 +46,7 @@ sealed class Movers
             Sort(quads, screen);
     }
 
-    /// <summary>Returns how many quads have started to move, or left their place.</summary>
+    /// <summary>Returns how many quads have begun to move, or have left their known reach.</summary>
     int Look(DrawList quads)
     {
         int begun = 0;
@@ -60,12 +60,17 @@ sealed class Movers
         return begun;
     }
 
-    /// <summary>What is turned will go on turning.</summary>
+    /// <summary>The area in which a quad will probably move. One that is rotated will go on turning.</summary>
     static Area ReachOf(ReadOnlySpan<Corner> quad)
     {
         Area area = AreaOf(quad);
-        bool isTurned = quad[0].X != quad[1].X;
-        return (isTurned ? new Area(area.Middle, area.Middle).Wider(new(Vector2.Distance(area.Middle, new(quad[0].X, quad[0].Y)))) : area).Wider(Room);
+        bool isRotated = quad[0].X != quad[1].X;
+        if (isRotated)
+        {
+            float radius = Vector2.Distance(area.Middle, new(quad[0].X, quad[0].Y));
+            area = new Area(area.Middle, area.Middle).Wider(new(radius));
+        }
+        return area.Wider(Room);
     }
 
     static Area AreaOf(ReadOnlySpan<Corner> quad)

@@ -2,30 +2,30 @@ using System.Collections.Concurrent;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>Threads that paint while the game goes on, letters before pictures. Those of the thread pool may be busy with longer work.</summary>
+/// <summary>Worker threads that paint letters, then other images. The thread pool may be busy with longer work.</summary>
 sealed class Painters : IDisposable
 {
-    readonly ConcurrentQueue<Action> _letters = [], _pictures = [];
+    readonly ConcurrentQueue<Action> _letters = [], _images = [];
     readonly SemaphoreSlim _orders = new(0);
     volatile bool _isOver;
 
     public Painters() => Begin(Environment.ProcessorCount);
 
-    /// <summary>The work must not throw.</summary>
-    public void Order(IReadOnlyCollection<Action> letters, IReadOnlyCollection<Action> pictures)
+    /// <summary>Adds work, which must not throw.</summary>
+    public void Order(IReadOnlyCollection<Action> letters, IReadOnlyCollection<Action> images)
     {
         foreach (Action letter in letters)
             _letters.Enqueue(letter);
-        foreach (Action picture in pictures)
-            _pictures.Enqueue(picture);
-        _orders.Release(letters.Count + pictures.Count);
+        foreach (Action image in images)
+            _images.Enqueue(image);
+        _orders.Release(letters.Count + images.Count);
     }
 
     /// <summary>Drops work that nobody has started.</summary>
     public void Clear()
     {
         _letters.Clear();
-        _pictures.Clear();
+        _images.Clear();
     }
 
     public void Dispose()
@@ -34,7 +34,7 @@ sealed class Painters : IDisposable
         _orders.Release(Environment.ProcessorCount);
     }
 
-    /// <summary>Each starts the next one, since starting a thread blocks until it runs.</summary>
+    /// <summary>Each thread starts the next one, as starting a thread blocks the caller until it runs.</summary>
     void Begin(int painters) => new Thread(() =>
     {
         if (painters > 1)
@@ -50,7 +50,7 @@ sealed class Painters : IDisposable
             _orders.Wait();
             if (_isOver)
                 return;
-            if (_letters.TryDequeue(out Action? work) || _pictures.TryDequeue(out work))
+            if (_letters.TryDequeue(out Action? work) || _images.TryDequeue(out work))
                 work();
         }
     }

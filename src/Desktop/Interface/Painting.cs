@@ -3,15 +3,13 @@ using SkiaSharp;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>One picture on its way into the atlas: any thread draws it, then the atlas uploads it.</summary>
+/// <summary>One image on its way into the atlas: any thread draws it, then the atlas uploads it.</summary>
 sealed unsafe class Painting
 {
     readonly Action<SKCanvas> _draw;
     volatile bool _isDrawn;
 
-    /// <summary>
-    /// Allocates the memory in advance. Painters do not: on Linux some would take it from the heaps of other threads, which keep it.
-    /// </summary>
+    /// <summary>Allocates the memory here rather than on the painters' threads: on Linux each thread has a heap of its own, which keeps freed memory.</summary>
     public Painting(int width, int height, Action<SKCanvas> draw)
     {
         _draw = draw;
@@ -19,7 +17,7 @@ sealed unsafe class Painting
         Map.InstallPixels(size, (nint)NativeMemory.Alloc((nuint)size.BytesSize), size.RowBytes, static (pixels, _) => NativeMemory.Free((void*)pixels));
     }
 
-    /// <summary>The atlas disposes it.</summary>
+    /// <summary>The pixels. The atlas disposes them.</summary>
     public SKBitmap Map { get; } = new();
 
     /// <summary>The error, if it could not be drawn.</summary>
@@ -27,11 +25,11 @@ sealed unsafe class Painting
 
     public bool IsDrawn => _isDrawn;
 
-    /// <summary>Whether the atlas has it.</summary>
+    /// <summary>Whether the atlas has uploaded it.</summary>
     public bool IsInPlace { get; set; }
 
     /// <param name="rim">Empty pixels around it.</param>
-    /// <param name="bleed">Pixels inside of the rim, before the picture's own box begins.</param>
+    /// <param name="bleed">Pixels inside of the rim, before the image's own box begins.</param>
     public void Draw(int rim, int bleed)
     {
         try
@@ -41,11 +39,11 @@ sealed unsafe class Painting
             canvas.ClipRect(new SKRect(rim, rim, Map.Width - rim, Map.Height - rim));
             canvas.Translate(rim + bleed, rim + bleed);
             _draw(canvas);
-            canvas.RestoreToCount(1);                      // a layer left open would be lost
+            canvas.RestoreToCount(1);                      // draws layers that were left open
         }
         catch (Exception e)
         {
-            Mistake = e;                                   // here it would end the program
+            Mistake = e;                                   // an exception on this thread would end the program
         }
         _isDrawn = true;
     }

@@ -4,7 +4,7 @@ namespace Clankdown.Desktop.Interface;
 
 static class Pictures
 {
-    /// <summary>Draws a picture at the bottom of the box. It is halved as long as it is far too large (mipmapping): one big step would skip pixels.</summary>
+    /// <summary>Draws a picture at the bottom of the box. To shrink it without skipping pixels, it is first halved several times (mipmapping).</summary>
     public static void Draw(SKCanvas canvas, SKImage picture, SKRect box)
     {
         float scale = MathF.Min(box.Width / picture.Width, box.Height / picture.Height), width = picture.Width * scale, height = picture.Height * scale;

@@ -5,15 +5,15 @@ namespace Clankdown.Desktop.Interface;
 /// <summary>Sprite batching: sends the quads to the graphics card with as few changes of texture as their order allows.</summary>
 sealed class QuadBatcher
 {
-    const int QuadMode = 7;                                // of the library's direct mode
+    const int QuadMode = 7;                                // RL_QUADS
 
     readonly List<(DrawBatch First, DrawBatch Last)> _strokes = [];
 
-    /// <param name="isWanted">By a quad's index in the picture; null: all of them are.</param>
+    /// <param name="isWanted">Which quads to draw, by their index in the frame; null: all.</param>
     public void Draw(IReadOnlyList<DrawBatch> runs, Predicate<int>? isWanted = null)
     {
         Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
-        Rlgl.DisableBackfaceCulling();                     // mirrored quads turn the other way round
+        Rlgl.DisableBackfaceCulling();                     // mirrored quads have the opposite winding
         Rlgl.DisableDepthTest();
         Gather(runs);
         Rectangle? window = null;
@@ -34,7 +34,7 @@ sealed class QuadBatcher
     }
 
     /// <summary>
-    /// Each change of texture costs as much as a hundred quads. So a quad that overlaps nothing drawn since its texture was last in use joins that batch.
+    /// Joins batches with the same texture, as each change of texture costs as much as a hundred quads. A batch is drawn earlier if it overlaps nothing in between.
     /// </summary>
     void Gather(IReadOnlyList<DrawBatch> runs)
     {
@@ -44,12 +44,17 @@ sealed class QuadBatcher
             run.Next = null;
             int place = PlaceFor(run);
             if (place < 0)
+            {
                 _strokes.Add((run, run));
-            else
-                _strokes[place] = (_strokes[place].First, _strokes[place].Last.Next = run);
+                continue;
+            }
+            (DrawBatch first, DrawBatch last) = _strokes[place];
+            last.Next = run;
+            _strokes[place] = (first, run);
         }
     }
 
+    /// <summary>The index of the stroke that a batch can join, or -1.</summary>
     int PlaceFor(DrawBatch run)
     {
         for (int i = _strokes.Count - 1; i >= 0; i--)

@@ -3,13 +3,15 @@ using Clankdown.Engine;
 namespace Clankdown.Desktop.Interface;
 
 /// <summary>
-/// Distinguishes scales that are animated from those at rest: at rest letters and skins are drawn again in full sharpness,
-/// animated ones are only stretched.
+/// Distinguishes animated scales from those at rest. While a scale is animated, letters and skins are only stretched; at rest they are painted
+/// again in the right size.
 /// </summary>
 sealed class Scales
 {
-    const int PicturesToRest = 8, PicturesToForget = 600;
-    const float Hovered = 1.025f, Held = 0.97f, Answering = 0.25f, Leap = 2;
+    const int FramesToRest = 8, FramesToForget = 600;
+    const float Hovered = 1.025f, Held = 0.97f;     // sizes of a button
+    const float Answering = 0.25f;                  // share of the change to them in each frame
+    const float Leap = 2;                           // stretched further than this, a text cannot be read
 
     sealed class State
     {
@@ -19,19 +21,20 @@ sealed class Scales
 
     readonly Dictionary<Node, State> _scaled = [];
     readonly Dictionary<Node, float> _answers = [];
-    int _picture;
-    bool _hasRefined;                                      // one a picture: a whole row drawn anew at once would have holes until it is done
+    int _frame;
+    bool _hasRefined;                                      // one node per frame is painted again: a whole row at once would disappear for a moment
 
-    public void NextPicture()
+    public void NextFrame()
     {
         _hasRefined = false;
-        if (++_picture % PicturesToForget != 0)
+        _frame++;
+        if (_frame % FramesToForget != 0)
             return;
 
         foreach ((Node node, State state) in _scaled.ToArray())
-            if (state.Seen < _picture - PicturesToForget)
+            if (state.Seen < _frame - FramesToForget)
                 _scaled.Remove(node);
-        foreach (Node gone in _answers.Keys.Where(node => !node.Alive).ToArray())        // with it its whole scene would stay in memory
+        foreach (Node gone in _answers.Keys.Where(node => !node.Alive).ToArray())        // a node keeps its whole scene in memory
             _answers.Remove(gone);
     }
 
@@ -41,7 +44,7 @@ sealed class Scales
         _answers.Clear();
     }
 
-    /// <summary>The part of the node's scale that is at rest.</summary>
+    /// <summary>The scale in which the node's texts and skins are painted.</summary>
     public float Still(Node node)
     {
         float scale = MathF.Abs(node.Scale.Y);
@@ -51,15 +54,15 @@ sealed class Scales
         if (!_scaled.TryGetValue(node, out State? state))
             _scaled[node] = state = new() { Scale = scale, Resting = IsMoving(node) ? 1 : scale };
         state.Still = state.Scale == scale ? state.Still + 1 : 0;
-        bool hasLeapt = scale > state.Resting * Leap;                             // stretched so far nothing could be read
-        bool mayRest = state.Still >= PicturesToRest && !_hasRefined;
-        if ((mayRest || hasLeapt) && state.Resting != scale && scale > 0 && !IsMoving(node))        // it may only wait for its delay
+        bool hasLeapt = scale > state.Resting * Leap;
+        bool mayRest = state.Still >= FramesToRest && !_hasRefined;
+        if ((mayRest || hasLeapt) && state.Resting != scale && scale > 0 && !IsMoving(node))        // an animation may still wait for its delay
             (state.Resting, _hasRefined) = (scale, true);
-        (state.Scale, state.Seen) = (scale, _picture);
+        (state.Scale, state.Seen) = (scale, _frame);
         return state.Resting > 0 ? state.Resting : 1;
     }
 
-    /// <summary>A button without a skin answers the pointer by its size; a whole page that can be pressed stands still.</summary>
+    /// <summary>A button without a skin changes its size under the pointer, unless it fills a whole page.</summary>
     public float Answer(Node node, Button button)
     {
         float goal = IsPage(node) ? 1 : button.IsHeld ? Held : App.Current.Input.Hot == node ? Hovered : 1;

@@ -11,7 +11,7 @@ static class Shapes
         return path.Detach();
     }
 
-    /// <summary>A box with its corners cut off: top left, top right, bottom right, bottom left.</summary>
+    /// <summary>A box with its corners cut off.</summary>
     public static SKPath Cut(SKRect box, float topLeft, float topRight, float bottomRight, float bottomLeft)
     {
         List<SKPoint> points = [new(box.Left + topLeft, box.Top), new(box.Right - topRight, box.Top)];
@@ -28,11 +28,11 @@ static class Shapes
         return Polygon([.. points]);
     }
 
-    /// <summary>A box whose top lies this much further right than its foot.</summary>
+    /// <summary>A parallelogram whose top is shifted to the right.</summary>
     public static SKPath Lean(SKRect box, float lean) =>
         Polygon(new(box.Left + lean, box.Top), new(box.Right, box.Top), new(box.Right - lean, box.Bottom), new(box.Left, box.Bottom));
 
-    /// <summary>A circle; with a width only its edge.</summary>
+    /// <summary>A ring, or a full circle if the width is 0.</summary>
     public static SKPath Ring(SKPoint middle, float radius, float width)
     {
         using SKPathBuilder path = new();
@@ -49,7 +49,6 @@ static class Shapes
             new(box.MidX, box.Bottom), new(box.Left, box.Bottom - side), new(box.Left, box.Top + side));
     }
 
-    /// <summary>Corners at two distances in turn.</summary>
     public static SKPath Star(SKPoint middle, float far, float near, int points)
     {
         SKPoint[] corners = new SKPoint[points * 2];
@@ -69,7 +68,7 @@ static class Shapes
         return Polygon(corners);
     }
 
-    /// <summary>The point in a direction, counted in turns clockwise from above.</summary>
+    /// <summary>The point in a direction, given in full turns clockwise from the top.</summary>
     public static SKPoint Around(SKPoint middle, float distance, float turn)
     {
         (float sin, float cos) = MathF.SinCos(turn * MathF.Tau);

@@ -36,7 +36,7 @@ sealed class SkinBook
 
     public Skin? this[string name] => _skins.GetValueOrDefault(name);
 
-    /// <summary>One that the game needs. If it is missing, that is logged and nothing is drawn.</summary>
+    /// <summary>A skin that should exist. If it is missing, that is logged and nothing is drawn.</summary>
     public Skin Get(string name)
     {
         if (this[name] is { } skin)
@@ -46,7 +46,7 @@ sealed class SkinBook
         return _skins[name] = new(0, 0, 0, LargestPatch, [], []);
     }
 
-    /// <summary>The look of a button while it is held, if it has one.</summary>
+    /// <summary>The skin of a button while it is held, if it has one.</summary>
     public string? Down(string name) => _down.GetValueOrDefault(name);
 
     static int Number(Dictionary<string, string> options, string name, int otherwise, int most) =>

@@ -6,7 +6,7 @@ namespace Clankdown.Desktop.Interface;
 /// <summary>A cache of skins and drawings, drawn for this window's size.</summary>
 sealed class SkinCache(Atlas atlas, SkinBook skins, DrawingBook drawings, Theme theme)
 {
-    const int Middle = 8;                                  // pixels between the kept edges, to be stretched
+    const int Middle = 8;                                  // pixels between the edges, which are stretched
 
     /// <summary>A drawn skin, and how many pixels of its sides are not stretched.</summary>
     public readonly record struct Drawn(Patch Patch, int EdgeX, int EdgeY);
@@ -22,7 +22,9 @@ sealed class SkinCache(Atlas atlas, SkinBook skins, DrawingBook drawings, Theme 
         _pictures.Clear();
     }
 
-    /// <summary>The skin for a box in pixels; raster: pixels per unit.</summary>
+    /// <summary>The skin for a box.</summary>
+    /// <param name="width">In pixels.</param>
+    /// <param name="raster">Pixels per unit.</param>
     public Drawn Skin(string name, int width, int height, float raster)
     {
         Skin skin = skins.Get(name);
@@ -32,7 +34,11 @@ sealed class SkinCache(Atlas atlas, SkinBook skins, DrawingBook drawings, Theme 
             _skins[(name, w, h, raster)] = patch = Draw(skin, w, h, raster, isStretched: edgeX + edgeY > 0);
         return new(patch, edgeX, edgeY);
 
-        int Edge(float units, int side) => (int)MathF.Ceiling(units * raster) is var edge && side > edge * 2 + Middle ? edge : 0;
+        int Edge(float units, int side)
+        {
+            int edge = (int)MathF.Ceiling(units * raster);
+            return side > edge * 2 + Middle ? edge : 0;
+        }
     }
 
     /// <summary>A drawing at a size in pixels, white where it takes the widget's colour.</summary>
@@ -51,7 +57,7 @@ sealed class SkinCache(Atlas atlas, SkinBook skins, DrawingBook drawings, Theme 
         return patch;
     }
 
-    // apart from the look-ups, which then cost no memory
+    // Separate methods, as a look-up would otherwise allocate memory for the lambda.
 
     Patch Draw(Skin skin, int width, int height, float raster, bool isStretched)
     {

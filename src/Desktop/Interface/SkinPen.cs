@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>Draws a skin step by step; the head of content/drawings/skins.txt says what each step does.</summary>
+/// <summary>Draws a skin step by step. The top of content/drawings/skins.txt explains what each step does.</summary>
 sealed class SkinPen : IDisposable
 {
     static readonly Dictionary<string, Action<SkinPen, string[]>> Steps = new()
@@ -50,7 +50,7 @@ sealed class SkinPen : IDisposable
     public SkinPen(SKCanvas canvas, SKRect whole, Theme theme, DrawingBook drawings, Dictionary<string, string> names) =>
         (_canvas, _whole, _box, _theme, _drawings, _names) = (canvas, whole, whole, theme, drawings, names);
 
-    /// <summary>Dithering: a grain too fine to be seen hides the steps in soft gradients. Stretched, it would show as squares.</summary>
+    /// <summary>Dithering, which hides the steps in soft gradients. Not for skins that are stretched, where it would be visible.</summary>
     public bool IsGrained { init => _paint.IsDither = value; }
 
     SKPoint Middle => new(_box.MidX, _box.MidY);
@@ -179,7 +179,7 @@ sealed class SkinPen : IDisposable
         }
     }
 
-    /// <summary>Tints everything that is drawn so far, white the most.</summary>
+    /// <summary>Tints everything that is drawn so far, by multiplying the colours.</summary>
     void Stain(SKColor color)
     {
         using SKPaint paint = new() { Color = color, BlendMode = SKBlendMode.Modulate };
@@ -220,7 +220,7 @@ sealed class SkinPen : IDisposable
         return ([.. parts.Select(p => Color(p[0]))], [.. parts.Select(p => p.Length > 1 ? Number(p[1]) : 0)]);
     }
 
-    SKPoint Point(string text) => text.Split(',') is [var x, var y] ? new(X(x), Y(y)) : throw new FormatException($"\"{text}\" is no point");
+    SKPoint Point(string text) => text.Split(',') is [var x, var y] ? new(X(x), Y(y)) : throw new FormatException($"\"{text}\" is not a point");
 
     float X(string text) => _whole.Left + Extent.Parse(text).Of(_whole.Width);
 

@@ -3,13 +3,13 @@ using Clankdown.Engine;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <content>Partly filled sprites: progress bars, and circular ones.</content>
+/// <content>Progress bars, straight and circular.</content>
 sealed partial class SpritePainter
 {
     const float GapWidth = 3, GapAlpha = 0.9f, OpenCell = 0.67f;
     const float TipFrom = 0.04f, TipTo = 0.995f, TipAlpha = 0.85f;
     const float HeadLight = 0.22f;
-    const int LongEnough = 1000;        // pixels in which a bar's skin is drawn: shorter ones are cut from it
+    const int LongEnough = 1000;        // pixels: bars of all lengths are cut from a skin of this width
     const string Lean = "$lean", Mark = "mark";
 
     static readonly Vector4 FootShade = new(0.94f, 0.80f, 0.80f, 1);
@@ -31,7 +31,7 @@ sealed partial class SpritePainter
         }
     }
 
-    /// <summary>The filling between two parts of the way; both ends lean like the bar's own.</summary>
+    /// <summary>A piece of the bar between two shares of its length. Both ends lean like those of the bar.</summary>
     void Piece(in DrawContext frame, Sprite sprite, string name, float lean, float from, float to, float alpha)
     {
         if (to <= from)
@@ -65,7 +65,7 @@ sealed partial class SpritePainter
         quads.Add(frame.Matrix, patch, place, new(patch.Bleed, patch.Bleed + height - shown, width, shown), tint, tint);
     }
 
-    /// <summary>The part of a skin or drawing that is filled clockwise from the top.</summary>
+    /// <summary>Draws a part of a skin or drawing, clockwise from the top, like a clock's dial.</summary>
     void Sweep(in DrawContext frame, Sprite sprite, Patch patch)
     {
         (int width, int height) = frame.Pixels(sprite.Size);

@@ -52,7 +52,7 @@ sealed partial class SpritePainter(DrawList quads, SkinBook skins, SkinCache cac
         }
     }
 
-    /// <summary>A skin around a point of the node's measure, in its units.</summary>
+    /// <summary>Draws a skin around a point; size and point are in the node's units.</summary>
     public void Skin(in DrawContext frame, string name, Vector2 size, Vector2 middle, Vector4 color)
     {
         (int width, int height) = frame.Pixels(size);
@@ -64,7 +64,7 @@ sealed partial class SpritePainter(DrawList quads, SkinBook skins, SkinCache cac
         Stretch(corner, cache.Skin(name, width, height, frame.Raster), width, height, color, color);
     }
 
-    /// <summary>A drawing in a box around a point.</summary>
+    /// <summary>Draws a drawing in a box around a point.</summary>
     public void Drawing(in DrawContext frame, string name, Vector2 size, Vector2 middle, Vector4 color, float alpha, bool shadow)
     {
         (int width, int height) = frame.Pixels(size);
@@ -97,12 +97,12 @@ sealed partial class SpritePainter(DrawList quads, SkinBook skins, SkinCache cac
             Sweep(frame, sprite, cache.Drawing(name, width, height));
     }
 
-    /// <summary>A picture as wide as its box, cut at the box's foot; or only the head in the middle of the box.</summary>
+    /// <summary>A portrait as wide as its box and cut off at the bottom, or only the face.</summary>
     void Portrait(in DrawContext frame, Sprite sprite, string name)
     {
         (int width, int height) = frame.Pixels(sprite.Size);
         SKSize size = drawings.SizeOf(name);
-        float whole = height * size.Width / (width * size.Height);             // the part of the picture's height that fills the box
+        float whole = height * size.Width / (width * size.Height);             // the share of the portrait's height that fills the box
         (float x, float y, float part) = sprite.Face ? drawings.FaceOf(name) : (0.5f, 0, whole);
         part = MathF.Min(part, whole);
         int fullHeight = (int)MathF.Round(height / part), fullWidth = (int)MathF.Round(height / part * size.Width / size.Height);
@@ -116,7 +116,7 @@ sealed partial class SpritePainter(DrawList quads, SkinBook skins, SkinCache cac
 
     static Vector4 Color(Sprite sprite, float alpha) => sprite.IsLight ? Tint.Light(sprite.Color, alpha) : Tint.Of(sprite.Color, alpha);
 
-    /// <summary>Stretches a patch over a box, except for its edges.</summary>
+    /// <summary>Stretches a skin over a box, except for its edges.</summary>
     void Stretch(in Matrix3x2 corner, SkinCache.Drawn skin, float width, float height, Vector4 top, Vector4 bottom)
     {
         Patch patch = skin.Patch;

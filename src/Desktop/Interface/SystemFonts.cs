@@ -3,17 +3,17 @@ using SkiaSharp;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>Font fallback: installed fonts for characters that the game's own font lacks. The archives for players include some for computers without any.</summary>
+/// <summary>Font fallback: installed fonts for characters that the game's own font lacks. The archives for players include fonts in case none is installed.</summary>
 sealed class SystemFonts
 {
     const string Best = "Noto Sans CJK ", Carried = "letters";
 
     readonly Dictionary<(char, bool, Writing), SKTypeface> _found = [];
 
-    /// <summary>Lists all installed fonts on a worker: otherwise the first text would wait for that, a tenth of a second or longer.</summary>
+    /// <summary>Lists all installed fonts on a worker, which takes 0.1 s or longer.</summary>
     public static void Gather() => Task.Run(() => SKFontManager.Default);
 
-    /// <summary>A font with the character, on any thread. If there is none a box is shown.</summary>
+    /// <summary>A font that has the character; if there is none, one that shows a box. Thread-safe.</summary>
     public SKTypeface For(char c, bool bold, Writing writing)
     {
         lock (_found)
@@ -24,7 +24,7 @@ sealed class SystemFonts
         }
     }
 
-    /// <summary>The font that has most characters of the writing system, if it has this one, too: asking the system for each takes long.</summary>
+    /// <summary>The font that was found for the writing system, if it has this character, too: asking the system for each character is slow.</summary>
     SKTypeface? Usual(char c, bool bold, Writing writing)
     {
         char sign = writing switch { Writing.Japanese => 'あ', Writing.Korean => '한', _ => '中' };
@@ -48,7 +48,7 @@ sealed class SystemFonts
         if (fonts.MatchCharacter(null, style, [language], c) is { } match)
             return match;
 
-        // some systems match no characters: there the families are tried by name, then one by one
+        // some systems cannot search by character: try all font families, the likely ones first
         foreach (string family in fonts.GetFontFamilies()
             .OrderBy(name => name == Best + region ? 0 : name.Contains("Sans CJK") ? 1 : name.Contains("Sans") ? 2 : 3))
         {

@@ -4,11 +4,11 @@ using Clankdown.Engine;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>Draws a text after layout: glow, outline, shadow, then the letters.</summary>
+/// <summary>Draws a text: glow, outline, shadow, then the letters.</summary>
 sealed class TextPainter(DrawList quads, GlyphCache letters)
 {
     const float ShadowAlpha = 0.55f;
-    const float CapitalMiddle = GlyphCache.Baseline - Typeface.Capital / 2;     // of a line, below its top
+    const float CapitalMiddle = GlyphCache.Baseline - Typeface.Capital / 2;     // from the top of a line, in font sizes
 
     /// <summary>A text at its place: the upper left corner of its first line.</summary>
     readonly ref struct Placed(Matrix3x2 matrix, ReadOnlySpan<TextBlock.Sign> signs, int size, Vector2 corner)
@@ -21,7 +21,7 @@ sealed class TextPainter(DrawList quads, GlyphCache letters)
         public Placed Lower(float way) => new(Matrix, Signs, Size, Corner + new Vector2(0, way));
     }
 
-    /// <summary>Puts the middle of the capitals, or of all lines, at the point.</summary>
+    /// <summary>Draws a text with the middle of its capitals, or of all its lines, at a point.</summary>
     public void Draw(in DrawContext frame, in FittedText text, TextStyle style, Vector4 top, Vector4 bottom, Vector2 at)
     {
         TextBlock block = text.Block;
@@ -64,7 +64,7 @@ sealed class TextPainter(DrawList quads, GlyphCache letters)
         }
     }
 
-    /// <summary>Changes colour from the capitals' top to the baseline only.</summary>
+    /// <summary>Draws a letter with a gradient from the top of the capitals to the baseline.</summary>
     void Blend(in Placed text, Patch patch, Vector2 corner, Vector4 top, Vector4 bottom)
     {
         float head = patch.Bleed + text.Size * (GlyphCache.Baseline - Typeface.Capital), foot = patch.Bleed + text.Size * GlyphCache.Baseline;

@@ -8,7 +8,7 @@ namespace Clankdown.Desktop.Interface;
 sealed class TreePainter(DrawList quads, SpritePainter sprites, LabelPainter labels)
 {
     const int DepthsOfWidgets = 1 << 12;                   // within one panel
-    const float Ahead = 200;                               // pixels round a list's window in which its cards are drawn, too: they are ready when the player scrolls
+    const float Ahead = 200;                               // pixels around a list in which cards are painted, too, so that they are ready when the player scrolls
 
     readonly Scales _scales = new();
     readonly Veils _veils = new();
@@ -18,16 +18,17 @@ sealed class TreePainter(DrawList quads, SpritePainter sprites, LabelPainter lab
     /// <summary>The areas where robots can be seen in the scene, in the interface's units.</summary>
     public IReadOnlyList<(Vector2 Low, Vector2 High)> Bodies { set => _veils.Bodies = value; }
 
-    /// <summary>Forgets a scene that has ended.</summary>
+    /// <summary>Called when a scene has ended.</summary>
     public void Forget() => _scales.Clear();
 
-    /// <summary>Draws all below a node into a picture of this size in pixels.</summary>
+    /// <summary>Draws everything below a node.</summary>
+    /// <param name="size">Of the window, in pixels.</param>
     public void Draw(Node top, Vector2 size)
     {
         _middle = new(MathF.Floor(size.X / 2), MathF.Floor(size.Y / 2));
         _screen = size.Y / Screen.Height;
-        _scales.NextPicture();
-        _veils.NextPicture();
+        _scales.NextFrame();
+        _veils.NextFrame();
         foreach (Node node in top.Children)
             Draw(node, new DrawContext(default, _screen, 1, IsDull: false, IsHeld: false), 0);
     }
@@ -46,7 +47,8 @@ sealed class TreePainter(DrawList quads, SpritePainter sprites, LabelPainter lab
             return;
 
         Matrix3x2 answer = above.Answer;
-        if (button != null && sprite == null && _scales.Answer(node, button) is not 1 and var swell)
+        float swell = button != null && sprite == null ? _scales.Answer(node, button) : 1;
+        if (swell != 1)
             answer = Matrix3x2.CreateScale(swell, PlaceOf(node)) * answer;
         Matrix3x2 matrix = MatrixOf(node, raster);
         DrawContext frame = above with { Raster = raster, Alpha = alpha, Matrix = answer.IsIdentity ? matrix : matrix * answer, Answer = answer };
@@ -76,7 +78,7 @@ sealed class TreePainter(DrawList quads, SpritePainter sprites, LabelPainter lab
         quads.Window = window;
     }
 
-    /// <summary>The transform from raster pixels around the node's middle to the picture, one to one where nothing moves.</summary>
+    /// <summary>The transform from raster pixels around the node's middle to the window. At rest it is rounded to whole pixels.</summary>
     Matrix3x2 MatrixOf(Node node, float raster)
     {
         Matrix4x4 m = node.Matrix;
@@ -87,7 +89,7 @@ sealed class TreePainter(DrawList quads, SpritePainter sprites, LabelPainter lab
         return still ? Matrix3x2.CreateTranslation(MathF.Round(matrix.M31), MathF.Round(matrix.M32)) : matrix;
     }
 
-    /// <summary>The node's middle in the picture.</summary>
+    /// <summary>The node's middle in the window.</summary>
     Vector2 PlaceOf(Node node) => new(_middle.X + node.Matrix.M41 * _screen, _middle.Y - node.Matrix.M42 * _screen);
 
     /// <summary>Whether a widget is visible now or soon (culling).</summary>

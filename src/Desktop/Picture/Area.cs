@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>A rectangle of the picture, between two of its corners.</summary>
+/// <summary>A rectangle, given by two opposite corners.</summary>
 readonly record struct Area(Vector2 Low, Vector2 High)
 {
     public static readonly Area Nothing = new(new(float.MaxValue), new(float.MinValue));

@@ -3,7 +3,7 @@ using Clankdown.Game;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>What drawing may cost. A graphics card can afford all of it; where the processor draws (software rendering), each picture is expensive.</summary>
+/// <summary>How much drawing may cost: there are limits for graphics cards, and lower ones for software rendering.</summary>
 public sealed record DrawingLimits
 {
     public static readonly DrawingLimits OfCard = new();
@@ -17,19 +17,19 @@ public sealed record DrawingLimits
         SlownessOfRays = 1.8f,
     };
 
-    /// <summary>The best quality draws up to this many times as many pixels as a small window has, in width and height.</summary>
+    /// <summary>The highest resolution in a small window in high quality, as a multiple of its width and height.</summary>
     public float Supersampling { get; private init; } = 1.5f;
 
-    /// <summary>The place behind the ring takes two pictures in each quality, not only in the lowest.</summary>
+    /// <summary>Whether the place behind the ring is drawn in two halves, in two frames. Low quality always does so.</summary>
     public bool HalvesPlace { get; private init; }
 
-    /// <summary>The resolution of a fight: while everything moves nobody sees it, and each picture comes sooner. Null: what the card proves to be able to.</summary>
+    /// <summary>The resolution of a fight, as a share of the window's; null: it follows from how fast the card is.</summary>
     public float? ShareOfFight { get; private init; }
 
-    /// <summary>For how many seconds a picture may stay in which robots hardly move: every second step brings a new one, or every third.</summary>
+    /// <summary>For how many seconds a frame may stay if robots hardly move. The default draws every second step, software rendering every third.</summary>
     public double LongestRest { get; private init; } = 1.5 * Clock.StepSeconds;
 
-    /// <summary>Of the interface: where the processor draws, rays turn in 20 pictures a second instead of 30.</summary>
+    /// <summary>How much further the interface's turning rays may move before they are drawn again: 20 times a second instead of 30.</summary>
     public float SlownessOfRays { get; private init; } = 1;
 
     public static DrawingLimits Of(string gpu) => QualityLevel.IsSoftware(gpu) ? OfProcessor : OfCard;

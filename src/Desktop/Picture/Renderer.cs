@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>The renderer: draws a fight in its arena, one render pass after the other. There is one for each quality and size of the window; creating one takes some milliseconds.</summary>
+/// <summary>Draws a fight in its arena, one render pass after the other. A renderer has one quality and one size; creating it takes some milliseconds.</summary>
 public sealed class Renderer : IDisposable
 {
     static readonly (string Vertex, string Fragment)[] Programs =
@@ -15,11 +15,8 @@ public sealed class Renderer : IDisposable
     ];
     static readonly (string Vertex, string Fragment)[] LowPrograms = [("solid.vs", "litfloor.fs"), ("screen.vs", "floorshade.fs")];
 
-    // The best tier draws more pixels than a small window has, and as many as a usual one.
-    const float FinePixels = 1080;
-
-    // Of the picture's height: a robot that is taller hides so much of itself that it pays to find out first.
-    const float Tall = 0.7f;
+    const float FinePixels = 1080;      // lines that high quality draws, even in a smaller window (supersampling)
+    const float Tall = 0.7f;            // of the frame's height: for taller robots, a depth prepass saves time
 
     readonly Gpu _gpu;
     readonly Quality _tier;
@@ -40,13 +37,13 @@ public sealed class Renderer : IDisposable
     Target? _made;
     float _share = 1;
 
-    /// <summary>Post-processing of the next pictures.</summary>
+    /// <summary>Post-processing of the next frames.</summary>
     public Grading Grading = new();
 
-    /// <summary>How the scene's components change the place.</summary>
     public Surroundings Surroundings = new();
 
-    public float Grain = 0.012f;                         // 0 for pictures that are compared or kept
+    /// <summary>The strength of film grain; 0 for images that are compared or saved.</summary>
+    public float Grain = 0.012f;
 
     /// <param name="scale">Supersampling: a factor for the resolution; above 1 for screenshots.</param>
     public Renderer(Gpu gpu, Quality tier, int width, int height, Vector2 scale, DrawingLimits limits)
@@ -69,15 +66,18 @@ public sealed class Renderer : IDisposable
         _lighting = new Lighting(gpu, _shadows);
         _ground = new Ground(gpu, tier, _lighting, _shadows, Program);
         _scenery = new Scenery(gpu, tier, _lighting, Program, Sized, width / (float)height, byHalves: limits.HalvesPlace || tier == Quality.Low);
-        if (tier != Quality.Low)
-            (_bloom, _veil, _smoothing) = (new Bloom(gpu, _blur, width, height, format),
-                new Veil(gpu, Program("screen.vs", "veil.fs"), width, height), new AntiAliasing(gpu, Program("screen.vs", "smooth.fs"), Program("screen.vs", "enlarge.fs")));
+        if (tier == Quality.Low)
+            return;
+
+        _bloom = new Bloom(gpu, _blur, width, height, format);
+        _veil = new Veil(gpu, Program("screen.vs", "veil.fs"), width, height);
+        _smoothing = new AntiAliasing(gpu, Program("screen.vs", "smooth.fs"), Program("screen.vs", "enlarge.fs"));
     }
 
     /// <summary>The aspect ratio.</summary>
     public float Aspect => _width / (float)_height;
 
-    /// <summary>The resolution of robots, floor and light; everything else keeps its own, so that nobody sees a change.</summary>
+    /// <summary>The resolution of robots, floor and light, as a share. The rest keeps its own, so that a change is hardly visible.</summary>
     public float Share
     {
         get => _share;
@@ -100,7 +100,7 @@ public sealed class Renderer : IDisposable
 
     Detail RobotDetail => DetailOf(_tier);
 
-    /// <summary>Made when it is first drawn: by then its size is known, and the renderer took its time already.</summary>
+    /// <summary>The render target, created when it is first needed: its size may change until then.</summary>
     Target Picture => _made ??= _makePicture(_share);
 
     internal static string Defines(Quality tier) => $"#define TIER {(int)tier}";
@@ -108,7 +108,7 @@ public sealed class Renderer : IDisposable
     public void Draw(View view, Arena arena, LightKey light, IReadOnlyList<Fighter> fighters, FightEffects effects) =>
         Draw(view, arena, light, fighters, effects, part: null);
 
-    /// <param name="part">The part that has changed since the last picture, as shares from its lower left corner; null: everything. Only used in low quality.</param>
+    /// <param name="part">The part that has changed since the last frame, as shares from its lower left corner; null: everything. Only used in low quality.</param>
     /// <param name="onto">The render target; null: the screen.</param>
     internal void Draw(View view, Arena arena, LightKey light, IReadOnlyList<Fighter> fighters, FightEffects effects, Area? part, Target? onto = null)
     {
@@ -117,7 +117,7 @@ public sealed class Renderer : IDisposable
         Frame frame = new(view, view.Turn, arena, light, fighters, effects, Surroundings);
         _lighting.Flashes = effects.Lights;
         StartSolid();
-        _shadows.Draw(frame);                           // first: the place stands in its own shade, too
+        _shadows.Draw(frame);                           // before the place, which reads the shadow maps, too
         if (part == null)
         {
             _scenery.DrawMirror(frame);
@@ -141,7 +141,7 @@ public sealed class Renderer : IDisposable
         CardState.BackToScreen(_width, _height);
     }
 
-    /// <summary>Shows the last picture again if nothing has moved; false in a quality that changes it even then.</summary>
+    /// <summary>Shows the last frame again, as nothing has moved; false if the quality has effects that change all the same, such as film grain.</summary>
     public bool Repeat(View view, Arena arena, LightKey light, IReadOnlyList<Fighter> fighters, FightEffects effects)
     {
         if (_tier != Quality.Low)
@@ -151,7 +151,7 @@ public sealed class Renderer : IDisposable
         return true;
     }
 
-    /// <summary>Shows the last picture again, even if its scene is gone.</summary>
+    /// <summary>Shows the last frame again, even if its scene is gone.</summary>
     internal void DrawLast(in Frame frame, Target? onto)
     {
         Rlgl.DrawRenderBatchActive();
@@ -161,13 +161,12 @@ public sealed class Renderer : IDisposable
     }
 
     /// <summary>
-    /// Shader warm-up: draws an invisible picture, a part at each step. The first time each part takes long, because drivers only finish
-    /// compiling then: so it happens before anybody waits.
+    /// Shader warm-up: draws an invisible frame, one part at each step. Drivers finish compiling a shader when it is first used, which takes long.
     /// </summary>
     public IEnumerable<object?> Rehearse(Arena arena, IReadOnlyList<Fighter> fighters, FightEffects effects) =>
         Rehearse(Viewpoint.Fight.View(Aspect), arena, arena.Light(0), fighters, effects);
 
-    /// <summary>The same with the view and the light of the next picture, which then finds the place and its floor drawn.</summary>
+    /// <summary>The same with the view and the light of the next frame, which can then reuse the place and its floor.</summary>
     public IEnumerable<object?> Rehearse(View view, Arena arena, LightKey light, IReadOnlyList<Fighter> fighters, FightEffects effects)
     {
         Frame frame = new(view, view.Turn, arena, light, fighters, effects, Surroundings);
@@ -186,7 +185,7 @@ public sealed class Renderer : IDisposable
         }
     }
 
-    /// <summary>Draws a missing strip of the floor's light map, for which the place's next picture would wait; false if none is missing.</summary>
+    /// <summary>Draws a missing strip of the floor's light map in advance; false if none is missing.</summary>
     public bool PrepareFloor(Arena arena, LightKey light, FightEffects effects)
     {
         View view = Viewpoint.Fight.View(Aspect);
@@ -196,7 +195,7 @@ public sealed class Renderer : IDisposable
         return isNew;
     }
 
-    /// <summary>Draws what is behind the ring in advance, for a picture from about the same position; false if it is there.</summary>
+    /// <summary>Draws what is behind the ring in advance, for a view from about the same position; false if that is done.</summary>
     public bool PreparePlace(View view, Arena arena, LightKey light, FightEffects effects)
     {
         Frame frame = new(view, view.Turn, arena, light, [], effects, Surroundings);
@@ -241,7 +240,7 @@ public sealed class Renderer : IDisposable
         _lighting.Begin(_robot, frame, frame.View.ViewProj);
         _lighting.SendFlashes(_robot);
         Lighting.SendIrradiance(_robot, frame);
-        foreach (Fighter f in frame.Fighters)       // no frustum culling: the camera keeps them in the picture
+        foreach (Fighter f in frame.Fighters)       // without frustum culling, as the camera follows them
         {
             Lighting.SendLampsOn(f, _robot, frame);
             _robot.Set("damage", f.Looks.Damage);
@@ -266,7 +265,7 @@ public sealed class Renderer : IDisposable
         Rlgl.ColorMask(true, true, true, true);
     }
 
-    /// <summary>As a share of the picture's.</summary>
+    /// <summary>A robot's height, as a share of the frame's.</summary>
     static float HeightOf(Fighter robot, View view) =>
         robot.Robot.Crown / (2 * view.Reach.Y * Vector3.Distance(view.Eye, robot.Joint(Rig.Belly)));
 
@@ -332,7 +331,7 @@ public sealed class Renderer : IDisposable
         _gpu.DrawScreen();
     }
 
-    /// <summary>Sends all that spreads light over the picture.</summary>
+    /// <summary>Sends the parameters of bloom, god rays and grading.</summary>
     void SendLens(GpuProgram p)
     {
         _bloom?.Send(p);
@@ -343,7 +342,7 @@ public sealed class Renderer : IDisposable
         Grading.Send(p);
     }
 
-    /// <summary>The target, or the screen.</summary>
+    /// <summary>Begins to draw onto a target, or the screen.</summary>
     void Open(Target? onto)
     {
         if (onto != null)

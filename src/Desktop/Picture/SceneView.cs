@@ -6,12 +6,12 @@ using Clankdown.Rules;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>Draws the 3D picture of the running scene: a fight, robots in the showcase, or the blurred place behind a page of the menu.</summary>
+/// <summary>Draws the running scene in 3D: a fight, robots in the showcase, or the blurred arena behind a page of the menu.</summary>
 public sealed class SceneView : IDisposable
 {
-    const int RobotsKept = 18;              // those of a fight, and some who were looked at in the menu; in the last film so many stand in front
-    const int ExtrasKept = 48;
-    const double RestOfFlat = 1 / 3.0, RestOfPause = 0.5;       // seconds: what lies behind the menus drifts so slowly that nobody sees it in steps
+    const int RobotsKept = 18;              // in memory: enough for the largest scene, the film at the end
+    const int ExtrasKept = 48;              // robots in the background of a film
+    const double RestOfFlat = 1 / 3.0, RestOfPause = 0.5;       // seconds between two frames: the backdrop of menus drifts very slowly
 
     readonly App _app;
     readonly Gpu _gpu;
@@ -22,15 +22,15 @@ public sealed class SceneView : IDisposable
     readonly RendererWarmUp _preparation;
     readonly PlaceByParts _inParts;
     readonly Showroom _showroom;
-    (string Name, Arena Arena)? _ring;      // stays as it was when the fight began
+    (string Name, Arena Arena)? _ring;      // kept until the fight is over, even if the career would change it
     Backdrop? _backdrop;
-    (bool IsFlat, string? Place) _behind;   // what a menu shows behind it, if it is known
-    (Renderer By, View View)? _complete;    // the last picture, if nothing was missing in it
-    (Renderer By, View View, Arena Arena, LightKey Light)? _title;      // the last picture of it
+    (bool IsFlat, string? Place) _behind;   // whether a menu is shown, and the arena behind it, if it is known
+    (Renderer By, View View)? _complete;    // the last frame, if nothing was missing in it
+    (Renderer By, View View, Arena Arena, LightKey Light)? _title;      // the last frame of the title
     bool _hasPlace = true;
 
     /// <param name="cache">A folder for cached data: the baked ambient occlusion of robots.</param>
-    /// <param name="last">The view that this one replaces: its place stays behind the menus until this one is ready to draw it.</param>
+    /// <param name="last">The view that this one replaces. Its backdrop is shown until this one is ready.</param>
     public SceneView(App app, Quality quality, string cache, SceneView? last = null)
     {
         _app = app;
@@ -50,20 +50,20 @@ public sealed class SceneView : IDisposable
 
         Robot Read(string name, params IEnumerable<Detail> details)
         {
-            _ = Moves.Of(content, name);        // the first picture needs them at once
+            _ = Moves.Of(content, name);        // loaded here on a worker, as the first frame needs them
             return RobotReader.Load(content, name, Path.Combine(cache, "robots"), [Detail.Bare, .. details]);
         }
     }
 
     public Quality Quality { get; }
 
-    /// <summary>Whether the place and all robots of the scene could be drawn: workers load them.</summary>
+    /// <summary>Whether the arena and all robots of the scene were drawn, or some are still being loaded.</summary>
     public bool IsComplete => _scene.HasAllRobots && _hasPlace;
 
-    /// <summary>The last picture was taken in a place, of all who are there.</summary>
+    /// <summary>Whether the last frame showed an arena with all its robots.</summary>
     public bool IsShown { get; private set; }
 
-    /// <summary>For how many seconds the last picture can stay.</summary>
+    /// <summary>For how many seconds the last frame can stay.</summary>
     public double Rest
     {
         get
@@ -78,10 +78,10 @@ public sealed class SceneView : IDisposable
         }
     }
 
-    /// <summary>Where the robots of the last picture are, in the interface's measure: lower left and upper right corner.</summary>
+    /// <summary>The lower left and upper right corners of the robots in the last frame, in the interface's units.</summary>
     public List<(Vector2 Low, Vector2 High)> Bodies { get; } = [];
 
-    /// <summary>Draws into the current picture, of this size in pixels; false if the scene has nothing to show yet, or nothing in 3D.</summary>
+    /// <summary>Draws a frame of this size in pixels; false if the scene has nothing to show, or not yet.</summary>
     public bool Draw(int width, int height)
     {
         float seconds = Follow();
@@ -90,13 +90,13 @@ public sealed class SceneView : IDisposable
         string place = _scene.Place is { Length: > 0 } known ? known : _scene.HasRobots ? Showroom.Place : "";
         if (_scene.IsTitle && !(_preparation.IsReady && _scene.HasAllRobots && _places.Take(place) != null))
         {
-            _behind = (true, place);        // nobody waits for it
+            _behind = (true, place);        // the title appears without its robots, which are loaded meanwhile
             return false;
         }
         return _scene.Camera is { } camera && place != "" ? DrawScene(camera, place, seconds, width, height) : DrawFlat(seconds, width, height);
     }
 
-    /// <summary>Prepares a part of what comes next, behind menus and between scenes. It takes some hundredths of a second.</summary>
+    /// <summary>Prepares a part of what comes next, while a menu or the loading screen is shown. Takes some hundredths of a second.</summary>
     public void Prepare(int width, int height)
     {
         if (!_behind.IsFlat || !_hasPlace)
@@ -104,7 +104,7 @@ public sealed class SceneView : IDisposable
 
         bool isFightNext = _app.Scene == nameof(Loading) && NextFight.Place(Content.Folder) != null;
         if (isFightNext)
-            _robots.KeepOnly(NextFight.Robots(Content.Folder));         // a fight takes enough memory itself
+            _robots.KeepOnly(NextFight.Robots(Content.Folder));         // frees memory for the fight
         _preparation.Step(() => _window.FitBlurred(width, height), _behind.Place);
     }
 
@@ -128,7 +128,7 @@ public sealed class SceneView : IDisposable
         if (_ring is not { Arena: var arena })
             return _hasPlace = false;
 
-        _title = null;                  // a new size of the window takes its renderer away
+        _title = null;                  // its renderer is disposed if the window's size has changed
         Renderer renderer = _window.Fit(width, height);
         LightKey light = arena.Lit = LightOf(arena);
         _scene.Move(arena, seconds);
@@ -189,7 +189,7 @@ public sealed class SceneView : IDisposable
             {
                 _backdrop ??= NewBackdrop();
                 _backdrop.Take(renderer, arena, width, height, light);
-                _inParts.Forget();        // a showroom in the same place has another view
+                _inParts.Forget();        // a showroom in the same arena has another view
             }
         }
         _backdrop?.Draw(seconds);
@@ -219,7 +219,7 @@ public sealed class SceneView : IDisposable
 
     internal static (Vector2 Low, Vector2 High) BoxOf(Fighter fighter, View view, float aspect)
     {
-        const float Thick = 16;             // of the interface's measure, round its joints
+        const float Thick = 16;             // around its joints, in the interface's units
         Vector2 low = new(float.MaxValue), high = new(float.MinValue), size = new(Screen.Height * aspect, Screen.Height);
         for (int bone = 0; bone < Rig.Count; bone++)
         {

@@ -4,21 +4,21 @@ using Clankdown.Game;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>How the components of a scene change its place, beyond its recipe.</summary>
+/// <summary>What the components of a scene change in its arena.</summary>
 public sealed record Surroundings
 {
     /// <summary>The floor's reflection; null: none.</summary>
     public RealtimeReflections? Mirror { get; init; }
 
-    /// <summary>The water level on the floor, and the mesh size of its caustics, in metres.</summary>
+    /// <summary>The water level on the floor, in metres. <see cref="Caustics"/> is the size of the light's pattern under water.</summary>
     public float Water { get; init; }
 
     public float Caustics { get; init; } = 1;
 
-    /// <summary>The view of the projector for the clouds' shadows; null: there are none.</summary>
+    /// <summary>Projects the shadows of clouds; null: there are none.</summary>
     public Matrix4x4? Clouds { get; init; }
 
-    /// <summary>Which picture of a sheet running signs show.</summary>
+    /// <summary>Which page running signs show, as texture coordinates.</summary>
     public Vector2 Cell { get; init; }
 
     /// <summary>How far belts have run, as a share of their pattern.</summary>
@@ -27,7 +27,7 @@ public sealed record Surroundings
     /// <summary>Ambient light on the robots; null: an even sky and ground.</summary>
     public Vector4[]? Irradiance { get; init; }
 
-    /// <summary>The share of its light that the whole place lacks for a moment: red, green and blue.</summary>
+    /// <summary>The share of light that the whole place loses for a moment: red, green and blue.</summary>
     public Vector3 Dimmed { get; init; }
 
     public bool HasWater => Water > 0;

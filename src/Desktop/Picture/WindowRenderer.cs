@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>The renderer for the window's current size, with the resolution that the game asks for and the graphics card can handle.</summary>
+/// <summary>The renderer for the window's current size, in the resolution that the graphics card can handle.</summary>
 sealed class WindowRenderer(Gpu gpu, Quality quality, DrawingLimits limits) : IDisposable
 {
     readonly CardClock? _clock = limits.ShareOfFight == null ? new() : null;
@@ -20,11 +20,11 @@ sealed class WindowRenderer(Gpu gpu, Quality quality, DrawingLimits limits) : ID
             return _renderer ?? throw new InvalidOperationException($"the graphics card has refused {width} x {height} before");
 
         _renderer?.Dispose();
-        (_renderer, _size) = (null, size);      // the card may refuse the new one: asked in each picture, it would soon be full
+        (_renderer, _size) = (null, size);      // if creating the new one fails, it is not tried again in each frame
         return _renderer = new Renderer(gpu, quality, width, height, ResolutionManager.Scale, limits);
     }
 
-    /// <summary>The same for what will be blurred, or never seen: half the resolution is enough.</summary>
+    /// <summary>The same in half the resolution, for what will be blurred or never shown.</summary>
     public Renderer FitBlurred(int width, int height)
     {
         Renderer renderer = Fit(width, height);
@@ -32,9 +32,9 @@ sealed class WindowRenderer(Gpu gpu, Quality quality, DrawingLimits limits) : ID
         return renderer;
     }
 
-    /// <summary>Draws a picture, and measures whether the graphics card can keep up.</summary>
-    /// <param name="isMoving">In a pause the card rests, too, so nothing can be measured.</param>
-    /// <param name="isShow">Robots stand there to be looked at.</param>
+    /// <summary>Draws a frame, and measures whether the graphics card can keep up.</summary>
+    /// <param name="isMoving">False in a pause, when there is little to draw and nothing can be measured.</param>
+    /// <param name="isShow">Whether robots are only looked at: then the resolution is not reduced as in a fight.</param>
     public void Draw(Renderer renderer, bool isMoving, bool isShow, Action draw)
     {
         if (_clock?.Begin() is { } taken && isMoving)

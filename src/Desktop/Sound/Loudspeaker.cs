@@ -6,27 +6,27 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop;
 
-/// <summary>Sends the game's sounds to the sound card. Without one the game is silent and runs as always.</summary>
+/// <summary>Plays the game's sounds on the sound card. Without one the game runs silently.</summary>
 sealed unsafe class Loudspeaker : IDisposable
 {
     [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
     delegate void Ask(void* buffer, uint frames);
 
-    const long LongestPause = 5000;     // ms in which a card that is there has asked for samples again
-    const int Farewell = 80;            // ms in which the last samples fade and leave the card
+    const long LongestPause = 5000;     // ms: a card that has asked for no samples for longer is gone
+    const int FadeOut = 80;             // ms until the last samples have been played
 
-    /// <summary>The time-out for a card that does not answer, so that it does not keep the game from ending.</summary>
+    /// <summary>How long the game waits for a card that does not answer before it ends.</summary>
     static readonly TimeSpan Timeout = TimeSpan.FromSeconds(1);
 
     readonly Mixer _mixer;
-    readonly Ask _ask;         // kept here, or it would be collected while the sound card calls it
+    readonly Ask _ask;         // the field keeps the garbage collector from taking the callback
     readonly HashSet<string> _mistakes = [];
-    Task _changing;            // opens or closes the card, which may take its time or never end
+    Task _changing;            // opens or closes the card, which may take long or never end
     AudioStream _stream;
     long _asked = Environment.TickCount64;
-    bool _isSilent, _isMissed;
+    bool _isSilent, _hasWarned;
     volatile bool _isClosing;
-    float _volume;             // reached by the sound card's thread
+    float _volume;             // the present one, changed on the sound card's thread
 
     public Loudspeaker(string cache)
     {
@@ -35,7 +35,7 @@ sealed unsafe class Loudspeaker : IDisposable
         _ask = (buffer, frames) =>
         {
             Volatile.Write(ref _asked, Environment.TickCount64);
-            PlayingThread.Meet();
+            PlayingThread.Remember();
             Span<float> stereo = new(buffer, (int)frames * 2);
             _mixer.Fill(stereo);
             Fade(stereo);
@@ -44,7 +44,7 @@ sealed unsafe class Loudspeaker : IDisposable
         samples.Prepare(Cookbook.Shipped.Sounds.Values.Where(sound => sound is { Owner: "", Loops: false }));
     }
 
-    /// <summary>Updates what should be heard now. A mistake in one sound must not end the game.</summary>
+    /// <summary>Updates what is heard. An error in one sound must not end the game.</summary>
     public void Follow()
     {
         if (!_isSilent && _changing.IsCompleted && Environment.TickCount64 - Volatile.Read(ref _asked) > LongestPause)
@@ -60,7 +60,7 @@ sealed unsafe class Loudspeaker : IDisposable
         }
     }
 
-    /// <summary>Suspends the sound card, and resumes it.</summary>
+    /// <summary>Suspends or resumes the sound card.</summary>
     public void Silence(bool isSilent)
     {
         if (isSilent == _isSilent || !_changing.IsCompleted)
@@ -76,7 +76,7 @@ sealed unsafe class Loudspeaker : IDisposable
             Task.WaitAny([Task.Run(Close)], Timeout);
     }
 
-    /// <summary>The card was pulled out, or there was none: tries again.</summary>
+    /// <summary>Tries again after the card was unplugged, or if there was none.</summary>
     void Reopen()
     {
         Close();
@@ -89,7 +89,7 @@ sealed unsafe class Loudspeaker : IDisposable
             return;
 
         _isClosing = true;
-        Thread.Sleep(Farewell);
+        Thread.Sleep(FadeOut);
         Raylib.UnloadAudioStream(_stream);
         PlayingThread.End(Raylib.CloseAudioDevice);
     }
@@ -101,27 +101,32 @@ sealed unsafe class Loudspeaker : IDisposable
         Volatile.Write(ref _asked, Environment.TickCount64);
         if (!Raylib.IsAudioDeviceReady())
         {
-            if (!_isMissed)
+            if (!_hasWarned)
                 Log.Warning("No sound card was found: the game runs without sound until there is one.");
-            _isMissed = true;
+            _hasWarned = true;
             return;
         }
-        _isMissed = _isClosing = false;
+        _hasWarned = false;
+        _isClosing = false;
         _volume = 0;
         _stream = Raylib.LoadAudioStream(Dsp.Rate, 32, 2);
         Raylib.SetAudioStreamCallback(_stream, (delegate* unmanaged[Cdecl]<void*, uint, void>)Marshal.GetFunctionPointerForDelegate(_ask));
         Raylib.PlayAudioStream(_stream);
     }
 
-    /// <summary>Fades in and out: a wave that is cut off clicks.</summary>
+    /// <summary>Fades in and out, as a sound wave that is cut off clicks.</summary>
     void Fade(Span<float> stereo)
     {
-        float wanted = _isClosing ? 0 : 1, step = (wanted - _volume) / stereo.Length;
-        if (wanted + _volume == 2)
+        float wanted = _isClosing ? 0 : 1;
+        if (wanted == 1 && _volume == 1)
             return;
 
+        float step = (wanted - _volume) / stereo.Length;
         foreach (ref float sample in stereo)
-            sample *= _volume += step;
+        {
+            _volume += step;
+            sample *= _volume;
+        }
         _volume = wanted;
     }
 }

@@ -3,24 +3,24 @@ using System.Runtime.InteropServices;
 namespace Clankdown.Desktop;
 
 /// <summary>
-/// The thread on which the sound card asks for samples. On Linux it waits for the sound server, for ever if that has ended meanwhile,
-/// and the card cannot be closed before the thread ends. A signal ends the wait.
+/// The thread on which the sound card asks for samples. On Linux it waits for the sound server, even if that has ended, and the card
+/// cannot be closed before the thread ends. A signal interrupts the wait.
 /// </summary>
 static partial class PlayingThread
 {
-    const int WindowChange = 28;        // a signal that means nothing to whom it does not interrupt
-    const int Often = 100;              // ms
+    const int WindowChange = 28;        // SIGWINCH, which is ignored by default
+    const int Interval = 100;           // ms between two signals
 
     static int _id;
 
-    /// <summary>Called on that thread.</summary>
-    public static void Meet()
+    /// <summary>Called on that thread, to remember its id.</summary>
+    public static void Remember()
     {
         if (OperatingSystem.IsLinux())
             Volatile.Write(ref _id, GetThread());
     }
 
-    /// <summary>Does what waits for the thread's end.</summary>
+    /// <summary>Closes the card, and interrupts the thread until it has ended.</summary>
     public static void End(Action close)
     {
         if (!OperatingSystem.IsLinux())
@@ -29,7 +29,7 @@ static partial class PlayingThread
             return;
         }
         using PosixSignalRegistration heard = PosixSignalRegistration.Create(PosixSignal.SIGWINCH, static _ => { });
-        using Timer waking = new(static _ => Signal(Environment.ProcessId, Volatile.Read(ref _id), WindowChange), null, Often, Often);
+        using Timer waking = new(static _ => Signal(Environment.ProcessId, Volatile.Read(ref _id), WindowChange), null, Interval, Interval);
         close();
     }
 

@@ -5,9 +5,9 @@ namespace Clankdown.Desktop;
 /// <summary>Whether there is an audio device to play sounds on.</summary>
 static partial class SoundCard
 {
-    const string MillisecondsAhead = "50";      // hardly more than a picture takes to the eye
+    const string MillisecondsAhead = "50";      // about as long as a frame takes to reach the screen
 
-    /// <summary>Whether there is a sound card. On Linux this is checked first: without one the system's library would print a page of errors.</summary>
+    /// <summary>Whether there is a sound card. Without this check, Linux prints a page of errors if there is none.</summary>
     public static bool IsThere =>
         OperatingSystem.IsWindows() ? CountDevices() > 0
         : !OperatingSystem.IsLinux()
@@ -16,10 +16,7 @@ static partial class SoundCard
             && (File.Exists(Path.Combine(user, "pulse/native")) || File.Exists(Path.Combine(user, "pipewire-0")))
         || Directory.Exists("/dev/snd") && Directory.EnumerateFiles("/dev/snd", "pcm*p").Any();
 
-    /// <summary>
-    /// Asks the Linux sound server for a longer buffer: a little more audio latency, but no buffer underrun when all cores are busy.
-    /// By itself the sound's library would ask for 25 ms.
-    /// </summary>
+    /// <summary>Asks the Linux sound server for a longer buffer than the usual 25 ms: a little more latency, but no buffer underrun when all cores are busy.</summary>
     public static void WorkAhead() => LibrarySettings.Suggest("PULSE_LATENCY_MSEC", MillisecondsAhead);
 
     static bool Has(string variable) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(variable));

@@ -5,7 +5,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop;
 
-/// <summary>Mouse and keyboard input of the window; there is no gamepad support, hence no haptics (vibration). The game decides what a key does in a fight; only the window's own keys are handled here.</summary>
+/// <summary>Mouse and keyboard input of the window (no gamepads). The game decides what a key does; only full screen is handled here.</summary>
 sealed class Controls
 {
     const KeyboardKey FullScreen = KeyboardKey.F11;       // also Alt+Enter
@@ -24,15 +24,15 @@ sealed class Controls
 
     static readonly (int Width, int Height) LeastSize = (640, 360);
 
-    const double RestSeconds = 0.05;
+    const double RestSeconds = 0.05;    // without movement: then the pointer rests
 
     readonly MouseButtons _mouse;
     readonly HashSet<KeyboardKey> _tapped = [];
     readonly List<Key> _held = [], _struck = [];
     readonly StringBuilder _typed = new();
-    bool _left, _right, _isNew;
-    Vector2 _place, _from;              // where the pointer was at the last look, and where the left button has come down
-    double _moved;                      // the last look at which it had moved
+    bool _left, _right, _isNew;         // buttons that are down; whether the left one was pressed since the last Read
+    Vector2 _place, _from;              // where the pointer is, and where the left button was pressed
+    double _moved;                      // when the pointer last moved
     bool _rests;
     float _wheel;
 
@@ -44,7 +44,7 @@ sealed class Controls
         _mouse = new(LeastSize);
     }
 
-    /// <summary>Whether clicks that are shorter than a picture get lost.</summary>
+    /// <summary>Whether clicks that are shorter than a frame get lost.</summary>
     public bool MissesClicks => _mouse.IsLost;
 
     /// <summary>Whether the player wants to toggle full screen.</summary>
@@ -87,7 +87,8 @@ sealed class Controls
             _isNew, FromMiddle(_from), _struck);
         _tapped.Clear();
         _typed.Clear();
-        (_right, _isNew, _wheel) = (false, false, 0);
+        _right = _isNew = false;
+        _wheel = 0;
         return hands;
 
         Vector2 FromMiddle(Vector2 mouse) => new(mouse.X - window.X / 2, window.Y / 2 - mouse.Y);
@@ -98,7 +99,10 @@ sealed class Controls
         Vector2 place = Raylib.GetMousePosition();
         (_left, bool isNew) = _mouse.Look(MouseButton.Left);
         if (isNew)
-            (_isNew, _from) = (true, PressedAt(place) ?? (_rests ? _place : place));
+        {
+            _isNew = true;
+            _from = PressedAt(place) ?? (_rests ? _place : place);
+        }
         double now = Raylib.GetTime();
         if (place != _place)
             (_place, _moved) = (place, now);
@@ -106,8 +110,8 @@ sealed class Controls
     }
 
     /// <summary>
-    /// Where the last press began, however far the pointer has moved since: the window's library follows each drag from there. It forgets the place when the
-    /// pointer goes on without the button.
+    /// Where the button was pressed, even if the pointer has moved on since: Raylib measures each drag from there. Null if it no longer knows,
+    /// as the pointer has moved on without the button.
     /// </summary>
     static Vector2? PressedAt(Vector2 pointer)
     {

@@ -7,7 +7,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop;
 
-/// <summary>Everything that the player sees of one running game. Reads it, never changes it.</summary>
+/// <summary>Draws one running game: the 3D scene with the interface over it. Reads the game, never changes it.</summary>
 sealed class GameView(App app, string cache, bool isFirst) : IDisposable
 {
     readonly InterfaceView _interface = new(app);
@@ -19,32 +19,31 @@ sealed class GameView(App app, string cache, bool isFirst) : IDisposable
 
     public App App => app;
 
-    /// <summary>Whether the last picture was complete, or as complete as an error allows.</summary>
+    /// <summary>Whether the last frame was complete, or as complete as an error allows.</summary>
     public bool IsComplete => _mistakes.Count > 0 || _interface.IsComplete && _scene?.IsComplete == true;
 
-    /// <summary>Whether the last picture showed a scene with everything in it.</summary>
+    /// <summary>Whether the last frame showed a scene with everything in it.</summary>
     public bool ShowsScene => _scene?.IsShown == true;
 
-    /// <summary>The game knows what this computer can do, and what the player wants.</summary>
     static Quality Quality => (Quality)Globals.m_iQualityLevel;
 
-    /// <summary>Whether nothing moves: the last picture can stay, and there is time to prepare the next one.</summary>
+    /// <summary>Whether the last frame can stay, as nothing moves. The time is then used to prepare what comes next.</summary>
     public bool Rests(int width, int height)
     {
         if (_scene is not { Rest: > 0 and var rest } || _scene.Quality != Quality)
             return false;
 
-        bool isNews = true;
+        bool hasChanged = true;
         Try(width, height, () =>
         {
-            isNews = _interface.Gather(width, height);
+            hasChanged = _interface.Gather(width, height);
             _isGathered = true;
         });
-        if (isNews || Raylib.GetTime() - _drawn > rest)
+        if (hasChanged || Raylib.GetTime() - _drawn > rest)
             return false;
 
         _isGathered = false;
-        if (_sweeper.Sweep())
+        if (_sweeper.Collect())
             return true;
 
         Try(width, height, () => _interface.Prepare(width, height));
@@ -52,15 +51,15 @@ sealed class GameView(App app, string cache, bool isFirst) : IDisposable
         return true;
     }
 
-    /// <summary>Updates what is seen without drawing a picture: the next one is the same, however many were skipped.</summary>
+    /// <summary>Updates the scene without drawing it, so that a skipped frame does not change the next one.</summary>
     public void Follow() => _scene?.Follow();
 
-    /// <summary>Draws into the current picture, of this size in pixels.</summary>
+    /// <summary>Draws a frame of this size in pixels.</summary>
     public void Draw(int width, int height, bool withScene = true, bool withInterface = true)
     {
         _drawn = Raylib.GetTime();
         Raylib.ClearBackground(Color.Black);
-        if (withScene && !_isFirst)         // the first picture must not wait for it
+        if (withScene && !_isFirst)         // the first frame should appear at once
             Try(width, height, () => Scene().Draw(width, height));
         if (withInterface)
             Try(width, height, () =>
@@ -70,8 +69,8 @@ sealed class GameView(App app, string cache, bool isFirst) : IDisposable
                     _interface.Gather(width, height);
                 if (_isFirst)
                 {
-                    Raylib.SwapScreenBuffer();              // the driver makes its buffers while the painters are at work
-                    Raylib.ClearBackground(Color.Black);    // anything may lie in the next one
+                    Raylib.SwapScreenBuffer();              // makes the driver allocate its buffers while the painters work
+                    Raylib.ClearBackground(Color.Black);    // the second buffer is undefined
                 }
                 _interface.Send();
             });
@@ -109,7 +108,7 @@ sealed class GameView(App app, string cache, bool isFirst) : IDisposable
         }
         catch (Exception e)
         {
-            CardState.BackToScreen(width, height);       // what comes next would be drawn where this one stopped
+            CardState.BackToScreen(width, height);       // the error may have left another render target active
             if (_mistakes.Add(PlainError.Name(e)))
                 Log.Failure("Part of the frame could not be drawn: ", e);
         }

@@ -4,14 +4,15 @@ using Raylib_cs;
 namespace Clankdown.Desktop;
 
 /// <summary>
-/// Mouse buttons, including clicks that begin and end between two looks: a touchpad's, or any during a slow picture. GLFW, the library below Raylib,
-/// stores them in its "sticky" mode. Raylib gives no access to that mode, so its switch and the buttons are found in GLFW's own memory, behind the
-/// window's minimum and maximum size. If they are not there, such clicks get lost and the log says so. <c>.ci/run</c> tries a real quick click.
+/// Mouse buttons, including clicks that begin and end between two calls, as on a touchpad or during a slow frame. GLFW, the library below Raylib,
+/// stores such clicks in its "sticky" mode. Raylib gives no access to that mode, so it is switched on in GLFW's own memory, where it stands behind
+/// the window's minimum and maximum size. If it is not there, such clicks get lost and the log says so. <c>.ci/run</c> tests a real quick click.
 /// </summary>
 sealed unsafe partial class MouseButtons
 {
-    const int MostWords = 64, Sticky = 7, States = 10;      // of the window's record: where the least size may stand, and what stands behind it
-    const int Open = -1;
+    const int SearchedWords = 64;           // of GLFW's window record: the minimum size is among them
+    const int Sticky = 7, States = 10;      // words from there to the mode's switch, and to the buttons
+    const int NoMaximum = -1;
     const byte Clicked = 3;
 
     readonly HashSet<MouseButton> _down = [];
@@ -23,8 +24,8 @@ sealed unsafe partial class MouseButtons
         int* window = (int*)(OperatingSystem.IsLinux() ? (nint)Raylib.GetWindowHandle()
             : OperatingSystem.IsWindows() ? GetProp((nint)Raylib.GetWindowHandle(), "GLFW")
             : 0);
-        for (int place = 0; window != null && place < MostWords; place++)
-            if (window[place] == leastSize.Width && window[place + 1] == leastSize.Height && window[place + 2] == Open && window[place + 3] == Open)
+        for (int place = 0; window != null && place < SearchedWords; place++)
+            if ((window[place], window[place + 1], window[place + 2], window[place + 3]) == (leastSize.Width, leastSize.Height, NoMaximum, NoMaximum))
             {
                 window[place + Sticky] = 1;
                 _states = (byte*)&window[place + States];
@@ -33,10 +34,10 @@ sealed unsafe partial class MouseButtons
         IsLost = window != null;
     }
 
-    /// <summary>Whether the buttons were not found: a new version of Raylib stores them elsewhere.</summary>
+    /// <summary>Whether the buttons were not found, as a new version of Raylib stores them elsewhere.</summary>
     public bool IsLost { get; }
 
-    /// <summary>Whether the button is down, and whether it has come down since the last look, perhaps only for a moment.</summary>
+    /// <summary>Whether the button is down, and whether it was pressed since the last call, perhaps only for a moment.</summary>
     public (bool IsDown, bool IsNew) Look(MouseButton button)
     {
         bool isClicked = _states != null && _states[(int)button] == Clicked;

@@ -4,12 +4,12 @@ using Clankdown.Engine;
 namespace Clankdown.Desktop;
 
 /// <summary>
-/// Tells the player that the graphics driver refuses to open a window. It has to happen while the window's library reports the error: right after that
-/// the library would go on without a window, and crash without a message.
+/// Tells the player that the graphics driver cannot open a window. This has to happen while Raylib reports the error: right after that,
+/// it goes on without a window and crashes without a message.
 /// </summary>
 static partial class Refusal
 {
-    const string Advice = "Clankdown needs a graphics driver with OpenGL 3.3, and this computer offers none. "
+    const string Advice = "Clankdown needs a graphics driver with OpenGL 3.3, and none was found. "
         + "Install the driver of your graphics card. Over a remote desktop or in a virtual machine, start the game on the computer itself.";
 
     /// <summary>Opens a window. If that is impossible, the program ends.</summary>
@@ -23,7 +23,7 @@ static partial class Refusal
         Environment.Exit(1);
     }, open);
 
-    /// <summary>No OpenGL at all, an old version of it, no fitting format, or any other reason why there is no context. Other errors do no harm.</summary>
+    /// <summary>No OpenGL, an old version, no suitable pixel format, or any other reason why there is no context. Other errors are harmless.</summary>
     [GeneratedRegex("GLFW: Error: (65542|65543|65545|.*[Ff]ailed to create.*context)")]
     private static partial Regex NoContext();
 }

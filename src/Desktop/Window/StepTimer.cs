@@ -3,12 +3,12 @@ using Clankdown.Engine;
 
 namespace Clankdown.Desktop;
 
-/// <summary>The fixed time step: how many steps of the game are due before the next picture.</summary>
+/// <summary>The fixed time step: how many steps of the game are due before the next frame.</summary>
 sealed class StepTimer
 {
     const double Step = Clock.StepSeconds;
-    const double Early = 0.25 * Step;        // a picture that comes a little early still moves: else it would show the same twice
-    const int Most = 5;                      // on a slow computer the game runs slower rather than in jumps
+    const double Early = 0.25 * Step;        // a step may run a little early, so that an early frame does not repeat the last one
+    const int Most = 5;                      // on a slow computer the game slows down rather than jumps
 
     readonly Stopwatch _watch = Stopwatch.StartNew();
     double _known, _due = Step;
@@ -25,7 +25,7 @@ sealed class StepTimer
     /// <summary>Whole milliseconds until the next one is due.</summary>
     public int Rest => (int)Math.Ceiling(Math.Max(0, Step - Early - Pass(1)) * 1000);
 
-    /// <summary>One was made before it was due: the next one waits for that.</summary>
+    /// <summary>A step was run before it was due: the next one comes later.</summary>
     public void MakeEarly() => _due -= Step;
 
     double Pass(double speed)

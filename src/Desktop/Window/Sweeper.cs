@@ -1,21 +1,21 @@
 namespace Clankdown.Desktop;
 
-/// <summary>Garbage collection while nothing moves. Otherwise it would happen when a page opens, and delay its first picture by a fiftieth of a second.</summary>
+/// <summary>Garbage collection while nothing moves. Otherwise it happens when a page opens, and delays its first frame by 20 ms.</summary>
 sealed class Sweeper
 {
-    const long Much = 3 * 1024 * 1024;      // bytes
-    const int Young = 1;                    // what has lasted longer is looked through beside the game
+    const long WorthCollecting = 3 * 1024 * 1024;       // bytes allocated since the last time
+    const int YoungGenerations = 1;                     // the oldest one is collected in the background
 
-    long _seen;
+    long _allocated;
 
     /// <summary>False if there is next to nothing to collect.</summary>
-    public bool Sweep()
+    public bool Collect()
     {
-        if (GC.GetTotalAllocatedBytes() - _seen < Much)
+        if (GC.GetTotalAllocatedBytes() - _allocated < WorthCollecting)
             return false;
 
-        GC.Collect(Young);
-        _seen = GC.GetTotalAllocatedBytes();
+        GC.Collect(YoungGenerations);
+        _allocated = GC.GetTotalAllocatedBytes();
         return true;
     }
 }

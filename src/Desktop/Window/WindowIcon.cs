@@ -4,12 +4,12 @@ using SkiaSharp;
 
 namespace Clankdown.Desktop;
 
-/// <summary>The window's icon: the portrait that stands for the game.</summary>
+/// <summary>The window's icon: a robot's portrait on a coloured tile.</summary>
 static unsafe class WindowIcon
 {
     const string Portrait = "portraits/jackhammer.png";
     const int Size = 128;
-    const float Corner = 26, Rim = 5;                     // in a picture of this size
+    const float Corner = 26, Rim = 5;                     // in an icon of this size
 
     static readonly SKRect Head = new(78, 3, 182, 107);   // in the portrait
     static readonly SKColor Wall = new(0x1F, 0x4E, 0x5F), Shade = new(0x0E, 0x22, 0x2C), Light = new(0xFF, 0xB4, 0x2E);
@@ -22,7 +22,7 @@ static unsafe class WindowIcon
         Raylib.SetWindowIcon(new Image { Data = (void*)map.GetPixels(), Width = Size, Height = Size, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
     }
 
-    /// <summary>The width and height for icon files.</summary>
+    /// <summary>The icon as a PNG file, for packages.</summary>
     public static byte[] Png(int size)
     {
         using SKBitmap map = Draw(size);

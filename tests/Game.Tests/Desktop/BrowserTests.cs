@@ -8,5 +8,5 @@ public sealed class BrowserTests
     [Theory]
     [InlineData("file:///bin/true")]
     [InlineData("steam://run/1")]
-    public async Task Only_web_pages_are_opened(string address) => Assert.Equal($"{address} is no web page.", await Browser.Open(new(address)));
+    public async Task Only_web_pages_are_opened(string address) => Assert.Equal($"{address} is not a web page.", await Browser.Open(new(address)));
 }

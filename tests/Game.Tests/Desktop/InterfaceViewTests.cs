@@ -69,7 +69,7 @@ public sealed class InterfaceViewTests : EngineTest
         for (int step = 0; step < 60; step++)
         {
             App.Step();
-            veils.NextPicture();
+            veils.NextFrame();
             veils.Of(panel);
         }
         Assert.Equal(isThin ? panel.Thin : 1, veils.Of(panel), 0.01f);

@@ -7,7 +7,7 @@ namespace Clankdown.Tests;
 public sealed class ProgramTests
 {
     /// <summary>Starts the game, ends it by a signal after its first picture, and answers with its exit code.</summary>
-    const string PlayAndEnd = """ "$@" 2>"$0"/said & while kill -0 $! && ! grep -qs "First picture" "$0"/logs/*; do sleep 0.1; done; kill -TERM $!; wait $! """;
+    const string PlayAndEnd = """ "$@" 2>"$0"/said & while kill -0 $! && ! grep -qs "First frame" "$0"/logs/*; do sleep 0.1; done; kill -TERM $!; wait $! """;
 
     /// <summary>Who has started it by a double click reads no terminal, but the messages of the desktop.</summary>
     [Fact]
@@ -82,7 +82,7 @@ public sealed class ProgramTests
         string log = File.ReadAllText(Directory.GetFiles(Path.Combine(folder.Place, "logs")).Single());
         Assert.DoesNotContain("Error:", log);
         Assert.Contains("Scene dojo", log);
-        Assert.Matches(@"Slow picture: \d+ ms .* in dojo", log);           // the first one always is
+        Assert.Matches(@"Slow frame: \d+ ms .* in dojo", log);           // the first one always is
         Assert.True(File.Exists(Path.Combine(folder.Place, "trial", "settings.txt")));
     }
 

@@ -2,12 +2,12 @@ namespace Clankdown.Desktop.Picture;
 
 /// <summary>
 /// A GPU timer: measures how long the graphics card needs for what is drawn between <see cref="Begin"/> and <see cref="End"/>.
-/// The result comes some pictures later, so nothing waits for it.
+/// The result is available some frames later.
 /// </summary>
 sealed unsafe class CardClock
 {
     const uint TimeElapsed = 0x88BF, Result = 0x8866, IsThere = 0x8867;
-    const double NanosecondsOfMillisecond = 1e6;
+    const double NanosecondsPerMillisecond = 1e6;
 
     readonly delegate* unmanaged<uint, uint, void> _begin;
     readonly delegate* unmanaged<uint, void> _end;
@@ -29,7 +29,7 @@ sealed unsafe class CardClock
         _query = query;
     }
 
-    /// <summary>Returns how long the last measured picture took, in milliseconds; null if that is not known yet.</summary>
+    /// <summary>Returns how long the last measured frame took, in milliseconds; null if that is not known yet.</summary>
     public double? Begin()
     {
         if (_query == 0)
@@ -40,7 +40,7 @@ sealed unsafe class CardClock
         {
             if (Ask(IsThere) == 0)
                 return null;
-            taken = Ask(Result) / NanosecondsOfMillisecond;
+            taken = Ask(Result) / NanosecondsPerMillisecond;
         }
         _begin(TimeElapsed, _query);
         _isMeasuring = _isAsked = true;

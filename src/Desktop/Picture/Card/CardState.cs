@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>Restores the state of the graphics card after a picture, even if drawing was interrupted.</summary>
+/// <summary>Restores OpenGL's state after a render pass, or after an error in one.</summary>
 static class CardState
 {
     const int LastSlot = 6;

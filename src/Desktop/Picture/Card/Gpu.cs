@@ -7,7 +7,7 @@ using Mesh = Clankdown.Art.Mesh;
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>GPU resources that do not depend on the quality: shader programs, meshes and computed textures. Counts the draw calls.</summary>
-/// <param name="takesMeshes">Frees each mesh in main memory once it is uploaded: nobody else shows it.</param>
+/// <param name="takesMeshes">Whether to free each mesh in main memory once it is uploaded.</param>
 public sealed class Gpu(ContentFolder content, bool takesMeshes = false) : IDisposable
 {
     const int HideFront = 0, HideBack = 1;
@@ -49,7 +49,7 @@ public sealed class Gpu(ContentFolder content, bool takesMeshes = false) : IDisp
     }
 
     /// <summary>Draws a robot with the current program.</summary>
-    /// <param name="mirrored">In the floor's reflection. The right fighter is a mirror image itself.</param>
+    /// <param name="mirrored">Whether it is drawn in the floor's reflection. The right fighter is always a mirror image.</param>
     internal void Draw(GpuProgram p, Fighter fighter, Detail detail, bool mirrored = false)
     {
         p.Set("bones", fighter.Palette);

@@ -15,30 +15,36 @@ sealed unsafe class GpuProgram : IDisposable
     readonly uint _id;
     readonly Dictionary<string, int> _locations = [];
 
-    /// <summary>One that does not compile is told, and what it would have drawn stays plain: the rest of the picture does not suffer.</summary>
+    /// <summary>Compiles the shaders. If one has an error, that is logged, and a plain shader takes its place.</summary>
     /// <param name="defines">Lines such as "#define TIER 2".</param>
     public GpuProgram(ContentFolder content, string vertex, string fragment, string defines)
     {
         ShaderSource corners = new(content, vertex, defines), colours = new(content, fragment, defines);
         uint made = 0;
-        List<string> words = [];        // of the driver
-        LibraryLog.Listen(words.Add, () => made = Compile(corners.Text, colours.Text));
+        List<string> messages = [];
+        LibraryLog.Listen(messages.Add, () => made = Compile(corners.Text, colours.Text));
         _id = made;
         if (_id != 0)
             return;
 
-        string mistake = (words.Any(word => word.Contains("compile vertex")) ? corners : colours).Find(words) ?? $"content/shaders/{fragment}: {string.Join(' ', words)}";
+        ShaderSource wrong = messages.Exists(message => message.Contains("compile vertex")) ? corners : colours;
+        string mistake = wrong.Find(messages) ?? $"content/shaders/{fragment}: {string.Join(' ', messages)}";
         Log.Error(mistake);
-        _id = Compile(corners.Text, Plain) is not 0 and var plain ? plain : Compile(Nowhere, Plain);
+        _id = Compile(corners.Text, Plain);
+        if (_id == 0)
+            _id = Compile(Nowhere, Plain);
         if (_id == 0)
             throw new InvalidOperationException(mistake);
     }
 
-    /// <summary>Answers 0 if there is a mistake.</summary>
+    /// <summary>Returns 0 if there is an error: Raylib then returns its default shader.</summary>
     static uint Compile(string vertex, string fragment)
     {
         fixed (byte* v = Encoding.UTF8.GetBytes(vertex + '\0'), f = Encoding.UTF8.GetBytes(fragment + '\0'))
-            return Rlgl.LoadShaderCode((sbyte*)v, (sbyte*)f) is var made && made == Rlgl.GetShaderIdDefault() ? 0 : made;
+        {
+            uint made = Rlgl.LoadShaderCode((sbyte*)v, (sbyte*)f);
+            return made == Rlgl.GetShaderIdDefault() ? 0 : made;
+        }
     }
 
     public void Use() => Rlgl.EnableShader(_id);
@@ -54,10 +60,11 @@ sealed unsafe class GpuProgram : IDisposable
             Set(name, p, ShaderUniformDataType.Vec4, v.Length);
     }
 
-    /// <summary>Sets a matrix. System.Numerics keeps row vectors, raylib's Matrix is stored the other way round: transpose.</summary>
+    /// <summary>Sets a matrix. Raylib stores matrices by columns, System.Numerics by rows.</summary>
     public void Set(string name, Matrix4x4 m)
     {
-        if (At(name) is var at and >= 0)
+        int at = At(name);
+        if (at >= 0)
             Rlgl.SetUniformMatrix(at, Matrix4x4.Transpose(m));
     }
 
@@ -72,7 +79,8 @@ sealed unsafe class GpuProgram : IDisposable
 
     void Set(string name, void* value, ShaderUniformDataType type, int count)
     {
-        if (At(name) is var at and >= 0)
+        int at = At(name);
+        if (at >= 0)
             Rlgl.SetUniform(at, value, (int)type, count);
     }
 

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>What the graphics driver reports about itself. Only once a window is open.</summary>
+/// <summary>The graphics driver's name and functions. Only works once a window is open.</summary>
 static unsafe class GraphicsCard
 {
     const uint Renderer = 0x1F01;
@@ -15,8 +15,12 @@ static unsafe class GraphicsCard
     /// <summary>The function that finds newer OpenGL functions; on a Mac the library has them all.</summary>
     static string? Guide => OperatingSystem.IsWindows() ? "wglGetProcAddress" : OperatingSystem.IsMacOS() ? null : "glXGetProcAddressARB";
 
-    public static string Name() =>
-        Find("glGetString") is var ask && ask != 0 ? Marshal.PtrToStringUTF8(((delegate* unmanaged<uint, nint>)ask)(Renderer)) ?? "unknown" : "unknown";
+    public static string Name()
+    {
+        var getString = (delegate* unmanaged<uint, nint>)Find("glGetString");
+        string? name = getString == null ? null : Marshal.PtrToStringUTF8(getString(Renderer));
+        return name ?? "unknown";
+    }
 
     /// <summary>A function of the driver by its name; 0 if it has none.</summary>
     public static nint Find(string function)

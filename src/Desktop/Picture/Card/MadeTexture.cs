@@ -3,9 +3,9 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>A procedural texture: best computed by a worker, before anybody waits for it.</summary>
+/// <summary>A procedural texture, computed by a worker. <see cref="Begin"/> starts that before the texture is needed.</summary>
 /// <param name="paint">Fills in the pixels, row by row.</param>
-/// <param name="hasLevels">Whether the mip levels are painted, too, each half as wide as the one before, down to a pixel. Otherwise they are averaged.</param>
+/// <param name="hasLevels">Whether <paramref name="paint"/> also fills in the mip levels, down to a single pixel. Otherwise they are averaged.</param>
 sealed unsafe class MadeTexture(int width, int height, Action<byte[]> paint, bool repeats = false, bool hasLevels = false) : IDisposable
 {
     const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
@@ -44,7 +44,7 @@ sealed unsafe class MadeTexture(int width, int height, Action<byte[]> paint, boo
         return pixels;
     });
 
-    /// <summary>Computed here, since a driver may take a twelfth of a second to make mip levels, while a picture waits.</summary>
+    /// <summary>Computes the mip levels on the worker: a driver may delay a frame by 80 ms for them.</summary>
     void AddLevels(byte[] pixels)
     {
         int at = 0;

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>Draws all billboards of a picture in one draw call.</summary>
+/// <summary>Draws all billboards of a frame in one draw call.</summary>
 sealed unsafe class QuadBatch : IDisposable
 {
     const int GlFloat = 0x1406;

@@ -4,13 +4,13 @@ using Clankdown.Art;
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>
-/// Environment map, in place of reflection probes: what polished metal sees: a dark hall, long light panels overhead, a cool and a warm side. Arenas tint it.
-/// An octahedral map, each mip blurrier than the last; mip 5 serves as light from all sides. Stored as sqrt(colour / 8).
+/// Environment map that polished metal reflects: a dark hall with long light panels overhead, a cool and a warm side. Arenas tint it.
+/// An octahedral map, with each mip level blurrier than the last; level 5 serves as ambient light. Stored as sqrt(colour / 8).
 /// </summary>
 static class ReflectionMap
 {
-    const int Size = 128, Levels = 8, Roughest = 5;     // all levels down to 1x1, or the texture is incomplete and reads black
-    const int Samples = 64;                             // a side of the coarse map that is blurred
+    const int Size = 128, Levels = 8, Roughest = 5;     // without all levels down to 1x1, OpenGL reads black
+    const int Samples = 64;                             // width and height of the coarser map that is blurred
 
     public static MadeTexture Load() => new(Size, Size, Paint, hasLevels: true);
 

@@ -4,7 +4,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>A shader with all that it includes. Each line keeps its number, so that the driver's words lead back to file and line.</summary>
+/// <summary>A shader with all that it includes. Each line keeps its number, so that the driver's messages lead back to file and line.</summary>
 sealed partial class ShaderSource
 {
     readonly ContentFolder _content;
@@ -23,8 +23,12 @@ sealed partial class ShaderSource
     public string? Find(IEnumerable<string> messages)
     {
         foreach (string message in messages)
-            if (Place().Match(message) is { Success: true } place && int.Parse(place.Groups["file"].ValueSpan) is var file && file < _files.Count)
+        {
+            Match place = Place().Match(message);
+            int file = place.Success ? int.Parse(place.Groups["file"].ValueSpan) : int.MaxValue;
+            if (file < _files.Count)
                 return $"content/shaders/{_files[file]}:{place.Groups["line"].Value}: {place.Groups["what"].Value.Trim()}";
+        }
         return null;
     }
 
@@ -34,11 +38,11 @@ sealed partial class ShaderSource
         int number = _files.Count, line = 0;
         _files.Add(file);
         StringBuilder whole = new($"#line 1 {number}\n");
-        foreach (string said in text.Split('\n'))
+        foreach (string code in text.Split('\n'))
         {
             line++;
-            whole.Append(Include().Match(said) is { Success: true } include
-                ? $"{Read(include.Groups[1].Value + ".glsl")}#line {line + 1} {number}" : said).Append('\n');
+            Match include = Include().Match(code);
+            whole.Append(include.Success ? $"{Read(include.Groups[1].Value + ".glsl")}#line {line + 1} {number}" : code).Append('\n');
         }
         return whole.ToString();
     }

@@ -12,7 +12,8 @@ sealed unsafe class Target : IDisposable
 
     public Target(int width, int height, PixelFormat? color, bool depth)
     {
-        (Width, Height) = (width, height) = (Math.Max(width, 1), Math.Max(height, 1));      // parts of a tiny window
+        (width, height) = (Math.Max(width, 1), Math.Max(height, 1));        // a fraction of a tiny window may be 0
+        (Width, Height) = (width, height);
         _fbo = Rlgl.LoadFramebuffer();
         Rlgl.EnableFramebuffer(_fbo);
         if (color is { } format)
@@ -30,7 +31,7 @@ sealed unsafe class Target : IDisposable
         if (!Rlgl.FramebufferComplete(_fbo))
         {
             Dispose();
-            throw new InvalidOperationException($"the graphics card refuses a picture of {width} x {height}");
+            throw new InvalidOperationException($"the graphics card cannot create a render target of {width} x {height}");
         }
 
         Rlgl.DisableFramebuffer();
@@ -57,7 +58,7 @@ sealed unsafe class Target : IDisposable
 
     public void Dispose()
     {
-        Rlgl.UnloadFramebuffer(_fbo);                   // takes the depth texture along
+        Rlgl.UnloadFramebuffer(_fbo);                   // also unloads the depth texture
         if (Color != 0)
             Rlgl.UnloadTexture(Color);
     }

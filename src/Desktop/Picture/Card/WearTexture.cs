@@ -27,7 +27,7 @@ static class WearTexture
 
     static byte Pack(float v) => (byte)Math.Clamp((v - 0.5f) * 1.6f * 255 + 127.5f, 0, 255);
 
-    /// <summary>Ever finer noise on top of the coarse one.</summary>
+    /// <summary>Fractal noise: several octaves, each finer and weaker than the last.</summary>
     static float Layers(float u, float v, int columns, int rows, int octaves, int seed)
     {
         float sum = 0, weight = 0.5f, total = 0;

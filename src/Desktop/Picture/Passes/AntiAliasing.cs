@@ -3,13 +3,13 @@ using Raylib_cs;
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>
-/// Anti-aliasing of the finished picture (no MSAA): smooths slanted edges. It is drawn here first; on its way to the screen it also gets
-/// sharpening and film grain.
+/// Anti-aliasing of the finished frame (no MSAA): smooths slanted edges, sharpens, and adds film grain.
 /// </summary>
 sealed class AntiAliasing(Gpu gpu, GpuProgram program, GpuProgram enlarge) : IDisposable
 {
     Target? _finished, _smoothed;
 
+    /// <summary>What is drawn next is the frame to be smoothed.</summary>
     public void Begin(int width, int height)
     {
         if (_finished == null || (_finished.Width, _finished.Height) != (width, height))
@@ -20,7 +20,7 @@ sealed class AntiAliasing(Gpu gpu, GpuProgram program, GpuProgram enlarge) : IDi
         _finished.Begin(clear: false);
     }
 
-    /// <summary>Smooths a picture that is smaller than the window before it is enlarged: there are fewer pixels to look at.</summary>
+    /// <summary>Smooths a frame that is smaller than the window, and then enlarges it.</summary>
     public void DrawSmall(float time, float grain, float sharpness, Action open)
     {
         _smoothed ??= new(_finished!.Width, _finished.Height, PixelFormat.UncompressedR8G8B8A8, depth: false);

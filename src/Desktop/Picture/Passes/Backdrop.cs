@@ -4,25 +4,26 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>The backdrop of menus: a blurred, dark place. It is drawn once and then only shown, drifting a little: a flat picture, without parallax.</summary>
+/// <summary>The backdrop of menus: a dark, blurred image of an arena. It is drawn once, and then drifts a little.</summary>
 sealed class Backdrop : IDisposable
 {
-    const int Part = 3, Lines = 360;    // of the picture's size, and at most so high: soft, but still the place that it is
+    const int Part = 3, Lines = 360;    // the image has a third of the window's height, and at most 360 lines
 
-    /// <summary>The resolution of its place, as a share of the window's.</summary>
+    /// <summary>The resolution in which the arena is drawn before it is blurred, as a share of the window's.</summary>
     public const float ResolutionShare = 0.5f;
 
-    const float FadesIn = 0.8f, Drifts = 80, Shown = 0.94f;     // seconds; seconds of a round; share of it that is seen at once
-    const float Stretched = 0.1f;       // a window may change its shape this far before it needs another picture
+    const float FadesIn = 0.8f, Drifts = 80;        // seconds; seconds for a full circle
+    const float Shown = 0.94f;          // share of the image that is visible at once
+    const float Stretched = 0.1f;       // the window's aspect ratio may change this much before a new image is needed
 
     static readonly Vector3 Tint = new(0.68f, 0.72f, 0.80f);
 
     readonly Gpu _gpu;
     readonly FightEffects _none;
     readonly GpuProgram _blur, _menu;
-    Target? _picture, _before;          // of this place, and of the one that it fades in over
+    Target? _picture, _before;          // the image, and the last one, over which it fades in
     Arena? _shows;
-    float _shape, _time;                // width for a height of 1; seconds
+    float _shape, _time;                // the window's aspect ratio; seconds since the image was new
 
     /// <param name="last">The backdrop that this one replaces and takes over.</param>
     public Backdrop(Gpu gpu, FightEffects none, Backdrop? last)
@@ -41,7 +42,7 @@ sealed class Backdrop : IDisposable
 
     public bool Shows(Arena arena, float shape) => _shows == arena && MathF.Abs(shape / _shape - 1) < Stretched;
 
-    /// <summary>Takes the picture of a place.</summary>
+    /// <summary>Draws an arena as the new backdrop.</summary>
     public void Take(Renderer renderer, Arena arena, int width, int height, LightKey light)
     {
         bool isNew = _picture == null || _shows != null && _shows != arena;
@@ -55,10 +56,11 @@ sealed class Backdrop : IDisposable
             Forget(ref _picture);
         }
         Take(arena, width, height, sharp => renderer.Draw(Viewpoint.Fight.View(width / (float)height), arena, light, [], _none, part: null, sharp));
-        _time = isNew ? 0 : _time;
+        if (isNew)
+            _time = 0;
     }
 
-    /// <summary>Takes the last picture of a scene: it goes out of focus while the menu opens.</summary>
+    /// <summary>Turns the last frame of a scene into the backdrop: it goes out of focus while the menu opens.</summary>
     public void Keep(Renderer renderer, View view, Arena arena, LightKey light, int width, int height)
     {
         Dispose();

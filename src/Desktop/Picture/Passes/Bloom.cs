@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>Bloom: bright things glow beyond their outline, by a narrow and a wide blurred copy of them.</summary>
+/// <summary>Bloom: a glow around everything bright, made of a narrow and a wide blur.</summary>
 sealed class Bloom : IDisposable
 {
     const float Bright = 1.5f;
@@ -18,7 +18,7 @@ sealed class Bloom : IDisposable
         (_narrow, _narrowHelp, _wide, _wideHelp) = (Part(4), Part(4), Part(16), Part(16));
     }
 
-    /// <param name="whole">Blurs the whole picture, not only what is bright.</param>
+    /// <param name="whole">Blurs the whole frame, not only what is bright.</param>
     public void Draw(Target scene, Glow glow, bool whole = false)
     {
         _blur.Use();

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>The lightmap of a place's floor (baked lighting). Making it takes longer than a whole picture, so it is made in strips while there is time.</summary>
+/// <summary>The lightmap of an arena's floor (baked lighting). Drawing it takes longer than a whole frame, so it is drawn in strips.</summary>
 sealed class FloorLight : IDisposable
 {
     public const int Strips = 4;
@@ -17,7 +17,7 @@ sealed class FloorLight : IDisposable
     public uint Color => _picture.Color;
 
     /// <summary>Starts to draw missing strips, this many at most; false if there are none.</summary>
-    /// <param name="painter">Each quality needs something else of it.</param>
+    /// <param name="painter">The program that is about to draw it; it depends on the quality.</param>
     public bool Begin(GpuProgram painter, in Frame frame, int strips)
     {
         var wanted = (painter, frame.Arena, frame.Light, frame.Turn.M11 > 0);

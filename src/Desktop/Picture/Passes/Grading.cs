@@ -16,18 +16,18 @@ public readonly record struct Grading()
     public float Sharpness { get; init; }
     public Vector3 Tint { get; init; } = Vector3.One;
 
-    /// <summary>Chromatic aberration: how far red and blue are shifted, as a share of the picture.</summary>
+    /// <summary>Chromatic aberration: how far red and blue are shifted, as a share of the frame's size.</summary>
     public Vector2 Stray { get; init; }
 
-    /// <summary>The strength of the god rays; null: as the place has them.</summary>
+    /// <summary>The strength of the god rays; null: that of the arena's light.</summary>
     public float? Rays { get; init; }
 
-    /// <summary>The tint of a frozen picture behind a menu, which is blurred up to a share of its width. Null while it moves.</summary>
+    /// <summary>The tint of the frozen, blurred frame behind the pause menu, and the share of its width that this menu covers. Null while the game runs.</summary>
     public Vector4? Frozen { get; init; }
 
     public bool IsFrozen => Frozen != null;
 
-    /// <summary>Whether more happens to a pixel than a change of its colour.</summary>
+    /// <summary>Whether effects need more than one pixel of the frame at a time.</summary>
     internal bool NeedsLens => IsFrozen || Stray != default;
 
     public static Grading Of(Camera camera)

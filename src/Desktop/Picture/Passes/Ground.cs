@@ -3,7 +3,7 @@ using Clankdown.Art;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>Draws the floor of the ring, with everything on it: light, marks, puddles, shadows.</summary>
+/// <summary>Draws the floor with its light, marks, puddles and shadows.</summary>
 sealed class Ground : IDisposable
 {
     static readonly Vector4[] Still = [new(1, 0, 0, 0), new(0, 1, 0, 0), new(0, 0, 1, 0)], HalfTurn = [new(-1, 0, 0, 0), new(0, 1, 0, 0), new(0, 0, -1, 0)];
@@ -11,7 +11,7 @@ sealed class Ground : IDisposable
     readonly Gpu _gpu;
     readonly Lighting _lighting;
     readonly Shadows _shadows;
-    readonly GpuProgram _floor, _pool, _light;          // dry or with puddles, and under water; what keeps its light
+    readonly GpuProgram _floor, _pool, _light;          // the floor, the floor under water, the floor's light map
     readonly LitFloor? _lit;
 
     public Ground(Gpu gpu, Quality tier, Lighting lighting, Shadows shadows, Func<string, string, GpuProgram> program)
@@ -23,14 +23,14 @@ sealed class Ground : IDisposable
             _lit = new LitFloor(gpu, shadows, program);
     }
 
-    /// <summary>Prepares the cached parts of the floor before the picture is drawn: its light map or, in low quality, everything that never changes.</summary>
+    /// <summary>Updates the cached parts of the floor: its light map and, in low quality, its shadows.</summary>
     public void Prepare(in Frame frame)
     {
         PrepareLight(frame, FloorLight.Strips);
         _lit?.DrawShadows(frame);
     }
 
-    /// <summary>Prepares some strips of its light map; false if none were missing.</summary>
+    /// <summary>Draws up to this many strips of the light map; false if none were missing.</summary>
     public bool PrepareLight(in Frame frame, int strips)
     {
         Frame seen = _lit == null ? frame.InArena() : frame;
@@ -94,10 +94,10 @@ sealed class Ground : IDisposable
         p.Set("mapView", frame.Light.HasMap ? new Vector4(shares, frame.Arena.Air.Left, 1) : default);
     }
 
-    /// <summary>Sends the blob shadows under feet and hips: place on the floor, radius, strength.</summary>
+    /// <summary>Sends the blob shadows under feet and hips: position on the floor, radius, strength.</summary>
     static void SendContacts(GpuProgram p, IReadOnlyList<Fighter> fighters)
     {
-        const int MaxSpots = 12;                        // as in floor.fs: enough for a change of partners on both sides
+        const int MaxSpots = 12;                        // as in floor.fs: enough for four robots, when both teams tag
         Span<Vector4> spots = stackalloc Vector4[MaxSpots];
         int count = 0;
         foreach (Fighter f in fighters.Take(MaxSpots / 3))

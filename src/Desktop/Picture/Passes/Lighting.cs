@@ -3,14 +3,13 @@ using Clankdown.Art;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>Sets up the lit shaders with the light of the place. That of robots is physically based (PBR), with specular highlights.</summary>
+/// <summary>Sends the arena's light to the shaders. Robots are lit physically based (PBR), with specular highlights.</summary>
 sealed class Lighting(Gpu gpu, Shadows shadows)
 {
-    // Robots are shinier than walls: lamps reach them from farther away, but only add to the key light.
-    const float RobotReach = 1.8f, RobotShare = 0.6f;
+    const float RobotReach = 1.8f, RobotShare = 0.6f;       // how far lamps reach to light robots, and how strongly, compared with walls
     static readonly Vector3 FromLeft = Vector3.Normalize(new(-0.75f, 0.45f, -0.6f)), FromRight = Vector3.Normalize(new(0.8f, 0.4f, -0.55f));
 
-    /// <summary>The lights of particle effects in this picture.</summary>
+    /// <summary>The lights of particle effects in this frame.</summary>
     public IReadOnlyList<PointLight> Flashes = [];
 
     public void Begin(GpuProgram p, in Frame frame, Matrix4x4 viewProj)
@@ -42,17 +41,17 @@ sealed class Lighting(Gpu gpu, Shadows shadows)
         p.Set("irradiance", [told[0] * even, told[1] * even, told[2] * even, told[3] * bent, told[4] * bent, told[5] * bent]);
     }
 
-    /// <summary>The same without a scene: what metal reflects, from above and below.</summary>
+    /// <summary>Ambient light on robots without a scene, from what metal reflects above and below.</summary>
     public static void SendIrradiance(GpuProgram p, Vector3 mirroredAbove, Vector3 mirroredBelow)
     {
         Vector3 above = mirroredAbove * LightProbes.Above, below = mirroredBelow * LightProbes.Below, even = (above + below) / 2, slanted = (above - below) / 2;
         p.Set("irradiance", [new(0, slanted.X, 0, even.X), new(0, slanted.Y, 0, even.Y), new(0, slanted.Z, 0, even.Z), default, default, default]);
     }
 
-    /// <summary>Clouds throw shadows by day only: the stronger the sun, the darker they are.</summary>
+    /// <summary>Clouds cast shadows by day: the stronger the sun, the darker they are.</summary>
     static void SendClouds(GpuProgram p, in Frame frame)
     {
-        const float Faint = 0.5f, Darkest = 0.5f;      // light of the sun in which they are not seen yet; share of it that they take at most
+        const float Faint = 0.5f, Darkest = 0.5f;      // sunlight up to which there are none; the largest share of it that they take
         Matrix4x4 sky = frame.Surroundings.Clouds is { } seen ? seen * Matrix4x4.Transpose(frame.Turn) : Matrix4x4.Identity;
         p.Set("cloudsView", [Row(0), Row(1), Row(3)]);
         p.Set("cloudShade", frame.Surroundings.Clouds == null ? 0 : Math.Clamp(LightKey.GetPixelLuminance(frame.Light.SceneColor) - Faint, 0, Darkest));
@@ -95,7 +94,7 @@ sealed class Lighting(Gpu gpu, Shadows shadows)
     /// <summary>The lamps that are baked into the light map, at full strength.</summary>
     public static void SendSteadyLamps(GpuProgram p, in Frame frame) => SendLamps(p, frame, [], frame.Arena.Air.IsSteady, 1 / frame.Arena.Air.Left);
 
-    /// <summary>All lamps that are not.</summary>
+    /// <summary>The lamps that flicker or move, which are not in the light map.</summary>
     public void SendRestlessLamps(GpuProgram p, in Frame frame)
     {
         Air air = frame.Arena.Air;
@@ -109,15 +108,24 @@ sealed class Lighting(Gpu gpu, Shadows shadows)
         int count = 0;
         for (int i = 0; i < air.Lamps; i++)
             if (isMeant(i))
-                (colors[count], places[count++]) = (air.LampColors[i] * new Vector4(frame.Light.Lamps * share, 0), new Vector4(Vector3.Transform(air.LampPlaces[i].AsVector3(), frame.Turn), air.LampPlaces[i].W));
+            {
+                Vector4 lamp = air.LampPlaces[i];
+                places[count] = new(Vector3.Transform(lamp.AsVector3(), frame.Turn), lamp.W);
+                colors[count] = air.LampColors[i] * new Vector4(frame.Light.Lamps * share, 0);
+                count++;
+            }
         foreach (PointLight flash in flashes.Take(Air.MaxLamps - count))
-            (places[count], colors[count++]) = (new(flash.At, flash.Reach), new(flash.Color, 0));
+        {
+            places[count] = new(flash.At, flash.Reach);
+            colors[count] = new(flash.Color, 0);
+            count++;
+        }
         p.Set("lampCount", count);
         p.Set("lampPlaces", places);
         p.Set("lampColors", colors);
     }
 
-    /// <summary>Flashes near a robot light each of its parts by itself.</summary>
+    /// <summary>Sends the lights of particle effects, which are computed for each pixel of a robot.</summary>
     public void SendFlashes(GpuProgram p)
     {
         const int Most = 2;                             // as in robot.fs
@@ -130,10 +138,10 @@ sealed class Lighting(Gpu gpu, Shadows shadows)
         p.Set("flashColors", colors);
     }
 
-    /// <summary>All lamps combined into one light for a whole robot: a loop over them for each pixel would cost too much.</summary>
+    /// <summary>Combines all lamps into one light for a whole robot, as a loop over them for each pixel is too slow.</summary>
     public static void SendLampsOn(Fighter fighter, GpuProgram p, in Frame frame)
     {
-        var (color, direction) = frame.Arena.Air.LightAt(Vector3.Transform(fighter.Joint(Rig.Chest), frame.Turn), RobotReach);     // half a turn is its own way back
+        var (color, direction) = frame.Arena.Air.LightAt(Vector3.Transform(fighter.Joint(Rig.Chest), frame.Turn), RobotReach);     // a half turn is its own inverse
         p.Set("lampsColor", color * frame.Light.Lamps * RobotShare);
         p.Set("lampsDir", frame.Turned(direction));
     }

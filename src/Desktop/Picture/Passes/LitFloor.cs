@@ -3,10 +3,10 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>For slow machines: a cached picture of the lit floor, with the fighters' shadows on it.</summary>
+/// <summary>The floor in low quality: its cached light map, with the fighters' shadows on it.</summary>
 sealed class LitFloor(Gpu gpu, Shadows shadows, Func<string, string, GpuProgram> program) : IDisposable
 {
-    /// <summary>Of the floor in its picture from above, in metres.</summary>
+    /// <summary>The part of the floor that the light map covers, in metres.</summary>
     public static readonly Vector2 Extent = new(28, 14);
 
     readonly GpuProgram _shade = program("screen.vs", "floorshade.fs");
@@ -38,7 +38,7 @@ sealed class LitFloor(Gpu gpu, Shadows shadows, Func<string, string, GpuProgram>
 
     public void Dispose() => _shadow.Dispose();
 
-    /// <summary>How deep the floor lies in a map: in its lower left corner, and how that grows to the right and up.</summary>
+    /// <summary>The floor's depth in a shadow map: in the lower left corner, and how much it grows to the right and upwards.</summary>
     static Vector3 FloorDepth(Matrix4x4 view)
     {
         Matrix4x4.Invert(view, out Matrix4x4 back);

@@ -3,10 +3,10 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>Planar reflection: the scene upside down, for a floor that mirrors it, with the resolution and blur that its component asks for.</summary>
+/// <summary>Planar reflection: the scene upside down, for a reflecting floor.</summary>
 sealed class MirrorImage(Gpu gpu, GpuProgram blur, PixelFormat format) : IDisposable
 {
-    const float Spread = 1.2f;                          // pixels between the readings of a blur
+    const float Spread = 1.2f;                          // pixels between the samples of a blur
 
     Target? _picture, _blurred;
 
@@ -34,7 +34,7 @@ sealed class MirrorImage(Gpu gpu, GpuProgram blur, PixelFormat format) : IDispos
     }
 
     /// <summary>The reflected view matrix, for a level surface. An oblique near plane cuts off everything below the surface, which would appear above it.</summary>
-    /// <param name="cut">From the surface to where the picture begins.</param>
+    /// <param name="cut">The distance from the surface to the near plane.</param>
     public static Matrix4x4 See(Matrix4x4 viewProj, float surface, float cut)
     {
         Matrix4x4 see = Matrix4x4.CreateScale(1, -1, 1, new(0, surface, 0)) * viewProj;
@@ -42,7 +42,7 @@ sealed class MirrorImage(Gpu gpu, GpuProgram blur, PixelFormat format) : IDispos
         if (!Matrix4x4.Invert(see, out Matrix4x4 back))
             return see;
 
-        // The far corner that lies deepest behind the plane stays where it is, so that nothing before it is lost.
+        // Scales the plane so that the farthest corner of the view keeps its depth: otherwise distant things would be cut off.
         Vector4 seen = Vector4.Transform(plane, Matrix4x4.Transpose(back));
         float depth = Vector4.Dot(plane, Vector4.Transform(new Vector4(MathF.Sign(seen.X), MathF.Sign(seen.Y), 1, 1), back));
         if (depth <= 0)

@@ -5,7 +5,7 @@ using Mesh = Clankdown.Art.Mesh;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>Draws the place round the ring. Everything behind the ring has half the resolution: that is cheaper, and the soft focus sets off the fighters.</summary>
+/// <summary>Draws the arena around the ring. What is behind the ring has half the resolution: that is cheaper, and its soft focus sets off the fighters.</summary>
 sealed class Scenery : IDisposable
 {
     static readonly Vector3[] FlankPoints =
@@ -15,11 +15,11 @@ sealed class Scenery : IDisposable
            select new Vector3(x, 0, z),
     ];
 
-    static readonly Vector4 Nobody = new(-9, -9, 1, 1);     // far outside the picture
+    static readonly Vector4 Nobody = new(-9, -9, 1, 1);     // far outside the frame
 
-    const float Half = 0.5f;
-    const float Middle = 0.5f;                          // of all that belongs to the place
-    const float Moved = 0.03f;                          // share of the picture: a camera that has moved farther needs a new one
+    const float Half = 0.5f;                            // the resolution of what is behind the ring
+    const float Middle = 0.5f;                          // of its meshes, where the second half begins
+    const float Moved = 0.03f;                          // share of the frame by which the view may shift before the arena is drawn again
     static readonly Vector3 DistantLeft = new(-5, 2, -14), DistantRight = new(5, 2, -14);
 
     readonly Gpu _gpu;
@@ -29,17 +29,17 @@ sealed class Scenery : IDisposable
     readonly MirrorImage? _mirror;
     Target _behind;
     View _behindView;
-    (Arena?, LightKey?) _seen;                          // whose picture lies behind
-    Target? _next;                                      // the processor draws: the place comes by halves, so that all pictures take the same time
+    (Arena?, LightKey?) _seen;                          // what _behind shows
+    Target? _next;                                      // its successor, drawn in two halves, so that all frames take the same time; null: drawn at once
     View _nextView;
     bool _isHalfDone;
-    readonly View _frontView;                           // the foreground is always seen from the same place: it never hides a robot
+    readonly View _frontView;                           // the foreground does not move with the camera, so that it never hides a robot
 
     public Scenery(Gpu gpu, Quality tier, Lighting lighting, Func<string, string, GpuProgram> program, Func<float, bool, Target> target, float aspect, bool byHalves)
     {
         (_gpu, _lighting) = (gpu, lighting);
         _frontView = Viewpoint.Fight.View(aspect);
-        _sky = program("backdrop.vs", "sky.fs");            // no skybox: it is computed
+        _sky = program("backdrop.vs", "sky.fs");
         _solid = program("solid.vs", "scenery.fs");
         _water = program("solid.vs", "water.fs");
         _corners = program("screen.vs", "corners.fs");
@@ -51,7 +51,7 @@ sealed class Scenery : IDisposable
             (_darkened, _mirror) = (target(Half, false), new MirrorImage(gpu, program("screen.vs", "blur.fs"), PixelFormat.UncompressedR16G16B16A16));
     }
 
-    /// <summary>The place behind the ring, and its depth.</summary>
+    /// <summary>The image of the arena behind the ring, and its depth.</summary>
     public uint Behind => (_darkened ?? _behind).Color;
     public uint BehindDepth => _behind.Depth;
 
@@ -62,13 +62,13 @@ sealed class Scenery : IDisposable
     {
         if (_mirror == null || frame.Surroundings.Mirror is not { } wanted)
         {
-            _mirror?.Dispose();                         // nor does the floor show what was there before
+            _mirror?.Dispose();                         // otherwise the floor would go on showing the last reflection
             return;
         }
 
         Frame place = frame.InArena();
         float surface = frame.Surroundings.Water + wanted.m_vOffset.Y;
-        _mirror.Begin(_next == null ? wanted.RenderTextureSize : wanted.RenderTextureSize / 2);      // waves and ripples hide how few pixels the processor draws
+        _mirror.Begin(_next == null ? wanted.RenderTextureSize : wanted.RenderTextureSize / 2);      // half the resolution for software rendering
         _lighting.Begin(_solid, frame, MirrorImage.See(frame.View.ViewProj, surface, wanted.clipPlaneOffset));
         foreach (Fighter f in frame.Fighters)
             _gpu.Draw(_solid, f, Detail.Bare, mirrored: true);
@@ -80,7 +80,7 @@ sealed class Scenery : IDisposable
             _mirror.Blur();
     }
 
-    /// <summary>Whether its last picture can be reused, as it was taken from about the same position.</summary>
+    /// <summary>Whether the image behind the ring can be reused, as the view is about the same.</summary>
     public bool Has(in Frame place) => _seen == (place.Arena, place.Light) && IsNear(WindowFrom(place.View));
 
     public void DrawBehind(in Frame frame)
@@ -88,20 +88,24 @@ sealed class Scenery : IDisposable
         Frame place = frame.InArena();
         if (_next == null || !Has(place))
         {
-            (_seen, _behindView, _isHalfDone) = ((place.Arena, place.Light), place.View, false);
+            _seen = (place.Arena, place.Light);
+            _behindView = place.View;
+            _isHalfDone = false;
             _behind.Begin();
             DrawPart(place, 0, 1);
         }
         else if (!_isHalfDone)
         {
             BeginNext(frame);
-            return;                                     // the last picture stays, with its corners
+            return;
         }
         else
         {
             _next.Begin(clear: false);
             DrawPart(place with { View = _nextView }, Middle, 1);
-            (_behind, _next, _behindView, _isHalfDone) = (_next, _behind, _nextView, false);
+            (_behind, _next) = (_next, _behind);
+            _behindView = _nextView;
+            _isHalfDone = false;
         }
         if (_darkened == null)
             return;
@@ -117,7 +121,7 @@ sealed class Scenery : IDisposable
         Rlgl.EnableDepthTest();
     }
 
-    /// <summary>Draws the first half of the place's next picture, if that is missing; <see cref="DrawBehind"/> then completes it.</summary>
+    /// <summary>Draws the first half of the next image behind the ring, unless that is done. <see cref="DrawBehind"/> completes it.</summary>
     public void BeginNext(in Frame frame)
     {
         if (_next == null || _isHalfDone)
@@ -129,7 +133,7 @@ sealed class Scenery : IDisposable
         DrawPart(place, 0, Middle);
     }
 
-    /// <summary>The sky is drawn last, and only where nothing hides it.</summary>
+    /// <summary>Draws the arena from one share of its meshes to another. The sky comes last, as it is only drawn where nothing hides it.</summary>
     void DrawPart(in Frame place, float from, float to)
     {
         Draw(_solid, place.Arena.Behind, place, place.View.ViewProj, from, to);
@@ -140,10 +144,10 @@ sealed class Scenery : IDisposable
         DrawSky(place, mirrored: false);
     }
 
-    /// <summary>Fills the rest with the place behind the ring.</summary>
+    /// <summary>Fills the rest of the frame with the image of the arena behind the ring.</summary>
     public void DrawBackdrop(in Frame frame)
     {
-        const float Level = 0.08f, Up = 0.2f;           // how far a camera looks up, as the sine of its angle
+        const float Level = 0.08f, Up = 0.2f;           // sines of the camera's angle: looking level, and looking up
         _backdrop.Use();
         _backdrop.Texture("source", 1, Behind);
         _backdrop.Set("texel", _behind.Texel);
@@ -154,11 +158,11 @@ sealed class Scenery : IDisposable
         _gpu.DrawScreen();
     }
 
-    /// <summary>The fighters' bodies, in the form that backdrop.fs expects.</summary>
+    /// <summary>Where the fighters are in the frame, and their size, as backdrop.fs expects it.</summary>
     static Vector4[] BodiesIn(in Frame frame)
     {
-        const float Wide = 1.5f;                        // metres round the middle
-        Vector4[] bodies = [Nobody, Nobody];            // else the whole place would pale behind a winner
+        const float Wide = 1.5f;                        // metres around the middle of a body
+        Vector4[] bodies = [Nobody, Nobody];            // the shader always reads two
         foreach (var (i, fighter) in frame.Fighters.Take(bodies.Length).Index())
         {
             Vector3 middle = fighter.Joint(Rig.Belly);
@@ -170,7 +174,7 @@ sealed class Scenery : IDisposable
 
     static bool IsNear(Vector4 window) => MathF.Max(MathF.Abs(window.X - 1), MathF.Max(MathF.Abs(window.Z), MathF.Abs(window.W))) < Moved;
 
-    /// <summary>Which part of the last picture of the place the camera sees now (reprojection), by how far two distant points have moved in it: scale, then shift.</summary>
+    /// <summary>The part of the image behind the ring that the camera sees now (reprojection): scale and shift, measured by two distant points.</summary>
     Vector4 WindowFrom(View now)
     {
         Vector2 a = now.OnScreen(DistantLeft), b = now.OnScreen(DistantRight), a0 = _behindView.OnScreen(DistantLeft), b0 = _behindView.OnScreen(DistantRight);
@@ -179,7 +183,7 @@ sealed class Scenery : IDisposable
         return new(scale, scale, shift.X, shift.Y);
     }
 
-    /// <summary>What is beside the ring and in the corners of the picture, in full resolution.</summary>
+    /// <summary>Draws what is beside the ring and in the corners of the frame, in full resolution.</summary>
     public void DrawAround(in Frame frame)
     {
         if (frame.Fighters.Any(fighter => fighter.HasBackdrop))
@@ -189,7 +193,7 @@ sealed class Scenery : IDisposable
         if (FlankPoints.Any(place.View.Shows))
             Draw(_solid, place.Arena.Flanks, place, place.View.ViewProj);
         Draw(_solid, place.Arena.Front, place, _frontView.ViewProj);
-        if (frame.Fighters.Count == 0)                  // a foreman speaks: its face is part of the place, and now in focus
+        if (frame.Fighters.Count == 0)                  // a foreman is speaking: its face is part of the arena, and should be sharp
             Draw(_solid, place.Arena.Behind, place, place.View.ViewProj);
     }
 

@@ -5,8 +5,8 @@ using Raylib_cs;
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>
-/// Shadow mapping, with two maps: the fighters' in the key light, new in each picture, and the place's in its own directional light,
-/// drawn once because walls do not move. Low quality only has the first one. Soft shadows are made by the shaders that read the maps.
+/// Shadow mapping, with two maps. That of the fighters in the key light is drawn in each frame. That of the arena in its own directional light
+/// is drawn once, as walls do not move; low quality does without it. The shaders that read the maps soften the shadows.
 /// </summary>
 sealed class Shadows : IDisposable
 {
@@ -17,7 +17,7 @@ sealed class Shadows : IDisposable
     readonly GpuProgram _program;
     readonly Target _fighters;
     readonly Target? _place;
-    (Arena?, LightKey?) _shown;                         // whose shadows the second map holds
+    (Arena?, LightKey?) _shown;                         // what the second map was drawn for
 
     public Shadows(Gpu gpu, Quality tier)
     {
@@ -43,7 +43,7 @@ sealed class Shadows : IDisposable
             _gpu.Draw(_program, f, Detail.Bare);
     }
 
-    /// <summary>Draws the place's shadow map, unless it is there.</summary>
+    /// <summary>Draws the arena's shadow map, unless that is done.</summary>
     public void DrawPlace(in Frame frame)
     {
         if (_place == null || _shown == (frame.Arena, frame.Light))
@@ -75,7 +75,7 @@ sealed class Shadows : IDisposable
             return;
 
         p.Texture("sceneryShadow", 5, _place.Depth);
-        p.Set("sceneView", frame.Turn * frame.Light.SceneView);         // half a turn is its own way back
+        p.Set("sceneView", frame.Turn * frame.Light.SceneView);         // a half turn is its own inverse
     }
 
     public void Dispose()

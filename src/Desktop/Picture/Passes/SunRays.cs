@@ -3,10 +3,10 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>God rays (light shafts): rays of the sun past the edges of whatever is in front of it.</summary>
+/// <summary>God rays (light shafts): rays of the sun around whatever is in front of it.</summary>
 sealed class SunRays(Gpu gpu, GpuProgram program, int width, int height, PixelFormat format) : IDisposable
 {
-    const int Part = 4;                 // of the picture's size: rays are soft
+    const int Part = 4;                 // a quarter of the frame's size is enough, as rays are soft
     const float Bright = 0.7f;
     const float Long = 0.11f, Short = Long / 8;     // steps, as shares of the way to the sun
 
@@ -17,7 +17,7 @@ sealed class SunRays(Gpu gpu, GpuProgram program, int width, int height, PixelFo
     public void Draw(Target picture, in Frame frame, float exposure)
     {
         float facing = Vector3.Dot(frame.View.Forward, frame.Light.SunDirection);
-        _strength = exposure * Math.Clamp(facing * 2, 0, 1);      // none from behind the back
+        _strength = exposure * Math.Clamp(facing * 2, 0, 1);      // none if the sun is behind the camera
         if (_strength == 0)
             return;
 

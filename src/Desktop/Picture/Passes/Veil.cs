@@ -2,14 +2,14 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>Bloom and god rays in one small picture: reading them one by one for each pixel of the window would cost more than all else there.</summary>
+/// <summary>Bloom and god rays, combined in one small texture: reading them separately for each pixel of the window is slow.</summary>
 sealed class Veil(Gpu gpu, GpuProgram program, int width, int height) : IDisposable
 {
-    const int Part = 4;                 // of the picture's size, as the finest bloom
+    const int Part = 4;                 // a quarter of the frame's size, as the finest bloom
 
     readonly Target _picture = new(width / Part, height / Part, PixelFormat.UncompressedR8G8B8A8, depth: false);
 
-    /// <param name="send">Sends what lies over the picture.</param>
+    /// <param name="send">Sends the parameters of bloom, god rays and grading.</param>
     public void Draw(float exposure, Action<GpuProgram> send)
     {
         _picture.Begin(clear: false);

@@ -1,9 +1,9 @@
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>An LRU cache of things that workers load while the game goes on: the least recently used one leaves the memory first.</summary>
+/// <summary>An LRU cache whose items are loaded by a worker.</summary>
 sealed class LruCache<T>(int room, Func<string, T> read, Action<T> forget) where T : class
 {
-    readonly TaskFactory _reader = new(new ConcurrentExclusiveSchedulerPair().ExclusiveScheduler);       // one thing after the other: pictures need the processor, too
+    readonly TaskFactory _reader = new(new ConcurrentExclusiveSchedulerPair().ExclusiveScheduler);       // one item at a time leaves processor cores for the frames
     readonly Dictionary<string, (Task<T> Reading, long Asked)> _all = [];
     long _time;
 
@@ -12,7 +12,8 @@ sealed class LruCache<T>(int room, Func<string, T> read, Action<T> forget) where
     {
         if (!_all.TryGetValue(name, out var known))
             known.Reading = _reader.StartNew(() => read(name));
-        _all[name] = known with { Asked = ++_time };
+        _time++;
+        _all[name] = known with { Asked = _time };
         if (!known.Reading.IsCompleted)
             return null;
 
@@ -20,14 +21,14 @@ sealed class LruCache<T>(int room, Func<string, T> read, Action<T> forget) where
         return known.Reading.GetAwaiter().GetResult();
     }
 
-    /// <summary>Drops everything but these: what comes next needs the memory.</summary>
+    /// <summary>Frees everything but these.</summary>
     public void KeepOnly(IEnumerable<string> wanted)
     {
         foreach (string name in _all.Keys.Except(wanted).ToArray())
             Forget(name);
     }
 
-    /// <summary>Drops what was not used for longest, but nothing that is needed now: all others may still be loading.</summary>
+    /// <summary>Frees the least recently used item if there are too many, but never the wanted one, even if all others are still being loaded.</summary>
     void Tidy(string wanted)
     {
         if (_all.Count <= room)

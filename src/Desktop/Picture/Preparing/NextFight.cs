@@ -6,18 +6,18 @@ using Clankdown.Rules;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>Preloading: guesses what will be seen next, and loads it on workers while the player is still in the menu.</summary>
+/// <summary>The arena, light and robots of the next fight, as far as they are known in the menu. They are preloaded.</summary>
 static class NextFight
 {
     public static string? Place(ContentFolder content) =>
         content.File("arenas/" + Globals.NextLeveltoLoad, _ => true) != null ? Globals.NextLeveltoLoad : null;
 
-    /// <summary>The light in which it would begin now.</summary>
+    /// <summary>The light in which the fight would begin now.</summary>
     public static LightKey Light(Arena arena) => arena.Light(LightSettingLoader.HourOfFight(arena.Keys.Select(key => key.Hour)));
 
     public static IEnumerable<string> Robots(ContentFolder content) => Teams(content) is var (own, rivals) ? own.Concat(rivals) : [];
 
-    /// <summary>The two who begin, if they are known.</summary>
+    /// <summary>The first robots of both teams, if they are known.</summary>
     public static (string Own, string Rival)? Pair(ContentFolder content) => Teams(content) is ([var own, ..], [var rival, ..]) ? (own, rival) : null;
 
     static (string[] Own, string[] Rivals)? Teams(ContentFolder content)

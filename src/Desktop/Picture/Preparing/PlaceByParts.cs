@@ -3,17 +3,17 @@ using Clankdown.Art;
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>
-/// Loads a menu's place onto the graphics card, a part with each picture: all at once would be a pause between two pages.
+/// Uploads the arena behind a menu to the graphics card, one part per frame, so that there is no pause between two pages.
 /// </summary>
 sealed class PlaceByParts(LiveScene scene)
 {
     (Arena Place, Renderer By, IEnumerator<object?> Parts)? _place;
-    View _awaited;                          // what the camera sees by now
+    View _awaited;                          // the camera's latest view
 
-    /// <summary>Starts again with the next place, even if that is the same: the camera may have moved.</summary>
+    /// <summary>Starts again with the next arena, even if it is the same one, as the camera may have moved.</summary>
     public void Forget() => _place = null;
 
-    /// <summary>Whether the place can be drawn now; if not, prepares the next part.</summary>
+    /// <summary>Prepares the next part; true if all are done and the arena can be drawn.</summary>
     public bool IsReady(Renderer renderer, View view, Arena arena, LightKey light)
     {
         if (_place is not { } known || known.Place != arena || known.By != renderer)
@@ -26,14 +26,14 @@ sealed class PlaceByParts(LiveScene scene)
     {
         foreach (object? part in renderer.Rehearse(view, arena, light, [], scene.Effects))
             yield return part;
-        while (!scene.HasAllRobots)         // nobody comes to see an empty place
+        while (!scene.HasAllRobots)         // the arena appears together with its robots
             yield return null;
         if (scene.Fighters.Count > 0)
             foreach (object? part in renderer.Rehearse(_awaited, arena, light, scene.Fighters, scene.Effects))
                 yield return part;
         if (_awaited == view)
             yield break;
-        renderer.PreparePlace(_awaited, arena, light, scene.Effects);       // the camera has flown on meanwhile
+        renderer.PreparePlace(_awaited, arena, light, scene.Effects);       // the camera has moved meanwhile
         yield return null;
     }
 }

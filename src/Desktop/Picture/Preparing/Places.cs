@@ -4,11 +4,11 @@ using Clankdown.Rules;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>The arenas. Once its foreman is beaten, a place has its special light on for good.</summary>
-/// <param name="forget">Frees what an arena that makes room has on the graphics card.</param>
+/// <summary>A cache of arenas. Once its foreman is beaten, an arena keeps its special light on.</summary>
+/// <param name="forget">Frees the meshes of an arena on the graphics card.</param>
 sealed class Places(ContentFolder content, Action<IEnumerable<Mesh>> forget)
 {
-    const int Kept = 2;                 // the ring, and what lies behind the menus
+    const int Kept = 2;                 // that of the fight, and that behind the menus
     const string Won = ", won";
 
     readonly LruCache<Arena> _all = new(Kept, name => ArenaReader.Load(content, name.Replace(Won, ""), name.EndsWith(Won, StringComparison.Ordinal)),

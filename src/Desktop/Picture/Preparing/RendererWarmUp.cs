@@ -5,25 +5,25 @@ using Clankdown.Rules;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>Warm-up of the renderer: prepares the next picture in small steps, one at a time (time slicing), while menus and the loading screen move.</summary>
+/// <summary>Warm-up of the renderer: prepares the next scene in small steps, one per frame (time slicing), while menus and the loading screen are shown.</summary>
 sealed class RendererWarmUp(ContentFolder content, Gpu gpu, Quality quality, Places places, LruCache<Robot> robots, FightEffects effects)
 {
     const string Showroom = "common_showcase";
 
     IEnumerator<object?>? _steps;
-    Func<Renderer> _renderer = null!;   // for the window's present size
+    Func<Renderer> _renderer = null!;   // for the current size of the window
     string? _place;
 
-    /// <summary>Whether a place can be drawn now without a pause.</summary>
+    /// <summary>Whether an arena can be drawn now without a pause.</summary>
     public bool IsReady { get; private set; }
 
-    /// <summary>On a graphics card that has never drawn the game, the longest work is done during the title, not in the menu.</summary>
+    /// <summary>The arena behind the menu, if the graphics card has never drawn the game: then most shaders are compiled during the title.</summary>
     static string? FirstPlace => Material.Global.Keywords.Contains(WarmUp.Wanted) ? CareerPlace.Now : null;
 
     /// <summary>Null if it is not chosen yet, or still being loaded.</summary>
     Arena? PlaceOfNextFight => NextFight.Place(content) is { } place ? places.Take(place) : null;
 
-    /// <param name="place">What is to be seen first, if it is known.</param>
+    /// <param name="place">The arena that will be shown first, if it is known.</param>
     public void Step(Func<Renderer> renderer, string? place)
     {
         (_renderer, _place) = (renderer, place);
@@ -69,21 +69,21 @@ sealed class RendererWarmUp(ContentFolder content, Gpu gpu, Quality quality, Pla
             {
                 foreach (object? part in Rehearse(arena, [fighter]))
                     yield return part;
-                new FightEffects(EffectBook.Of(content)).Play(Showroom, Spot.Under(fighter), fighter);      // else the first robot to be looked at waits for its light
+                new FightEffects(EffectBook.Of(content)).Play(Showroom, Spot.Under(fighter), fighter);      // loads the showroom's effects
                 isRehearsed = true;
             }
             yield return null;
         }
     }
 
-    /// <summary>Of everything that is loaded.</summary>
+    /// <summary>The meshes of the arena and the robots that are loaded by now.</summary>
     IEnumerable<Mesh> MeshesOfNextFight()
     {
         IEnumerable<Robot> fighters = NextFight.Robots(content).ToArray().Select(robots.Take).OfType<Robot>();
         return (PlaceOfNextFight?.Meshes ?? []).Concat(fighters.SelectMany(robot => robot.MeshesFor(Renderer.DetailOf(quality))));
     }
 
-    /// <summary>Draws what the fight's first picture shows behind the ring; false if that is done, or the robots are unknown.</summary>
+    /// <summary>Draws what is behind the ring in the fight's first frame; false if that is done, or if the robots are unknown.</summary>
     bool PrepareOpening(Arena ring)
     {
         Renderer renderer = _renderer();
@@ -95,7 +95,7 @@ sealed class RendererWarmUp(ContentFolder content, Gpu gpu, Quality quality, Pla
         ? new(robots.Take(name)!, Moves.Of(content, name)["stance"], Post.InLine(0, facesLeft: false))
         : null;
 
-    /// <summary>Ends when the window's size changes, as that replaces the renderer: nearly everything is ready by then.</summary>
+    /// <summary>Draws invisible frames. Stops when the window's size changes, as that replaces the renderer.</summary>
     IEnumerable<object?> Rehearse(Arena arena, IReadOnlyList<Fighter> fighters)
     {
         Renderer first = _renderer();

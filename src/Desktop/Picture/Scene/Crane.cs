@@ -4,13 +4,13 @@ using Clankdown.Rules;
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>
-/// Clears the ring: the magnet of a crane comes down on a robot that lies knocked out, and its cable gets tight
-/// until the robot gives way to the next one. The clip that drags it off goes on with the same cable.
+/// Lowers the magnet of a crane onto a robot that was knocked out, shortly before the next one takes its place.
+/// The clip that drags the robot off goes on with the same cable.
 /// </summary>
 sealed class Crane(FightEffects effects)
 {
     const float Needs = 1.3f;           // seconds until it pulls
-    const float Hurries = 0.42f;        // after a special, whose end belongs to the two: it only just takes hold
+    const float Hurries = 0.42f;        // the same after a special, so that the crane does not disturb its end
     const string Magnet = "magnet";
 
     readonly Dictionary<Puppet, Effect> _lowered = [];
@@ -22,7 +22,7 @@ sealed class Crane(FightEffects effects)
             if (Beaten(puppet) is { } beaten && IsDue(puppet, beaten))
                 _lowered[puppet] = effects.Play(Magnet, Spot.On(puppet.Fighter, Rig.Chest), puppet.Fighter);
         }
-        else if (Beaten(puppet) == null)          // dragged off now, or mended while it lay there
+        else if (Beaten(puppet) == null)          // it is dragged off now, or was repaired
         {
             magnet.Remove();
             _lowered.Remove(puppet);
@@ -35,7 +35,7 @@ sealed class Crane(FightEffects effects)
         puppet.Fighter.Movement is { Falls: true, Leaves: false } && puppet.Model.Node.Get<AnimationController>() is { } robot && robot.m_objHealthSystem.WillDie()
             ? robot : null;
 
-    /// <summary>The last one of a team stays where it lies.</summary>
+    /// <summary>Whether the robot will soon be replaced. The last one of a team stays where it lies.</summary>
     static bool IsDue(Puppet puppet, AnimationController beaten) =>
         puppet.SecondsLeft < (beaten.state.IsSpecialReaction() ? Hurries : Needs)
         && TagTeamController.Instance_TagteamController is { IsDecided: false } teams

@@ -3,28 +3,28 @@ using Clankdown.Art;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>Camera framing: keeps whole bodies in the picture. The game's camera knows where two robots stand, not how far they reach when they fall or cheer.</summary>
+/// <summary>Moves the camera so that whole bodies stay in the frame. The game's own camera only knows where robots stand, not how far they reach when they fall or cheer.</summary>
 public sealed class Framing
 {
-    const float Aside = 0.9f, Top = 0.93f, Bottom = 0.8f;           // of half the picture's width and height, to which bodies may reach
-    const float FarthestAside = 2.2f, FarthestBack = 1.5f;          // metres
-    const float Pace = 9, Hurry = 22;                   // radians a second, and while somebody falls
-    const float Ahead = 5, Crown = 0.4f;                // frames of a flight that it foresees; metres from the neck
-    const float ComesIn = 6;                            // frames after which a robot that jumps into the ring is seen whole
-    const float Arrived = 0.95f;                        // of the way home: the flight is over
-    const float Jumps = 0.4f, NewPlace = 4;             // metres that the fight's camera goes in one picture when both robots are put elsewhere; in another fight
-    const float Along = 20;                             // radians a second: a close picture goes along with a head, a blow throws it ahead
-    const float Tall = 2.05f;                           // metres: the rival that flights are made for
+    const float Aside = 0.9f, Top = 0.93f, Bottom = 0.8f;           // how far bodies may reach, as shares of half the frame's width and height
+    const float FarthestAside = 2.2f, FarthestBack = 1.5f;          // metres that the camera may move
+    const float Pace = 9, Hurry = 22;                   // stiffness of its spring in radians a second, usually and while a robot falls
+    const float Ahead = 5, Crown = 0.4f;                // frames by which it looks ahead when a robot flies; metres above the neck
+    const float ComesIn = 6;                            // frames after which a robot that jumps into the ring has to be in the frame
+    const float Arrived = 0.95f;                        // share of the way back to the fight's camera after which a flight is over
+    const float Jumps = 0.4f, NewPlace = 4;             // metres between two frames: both robots were moved; another fight has begun
+    const float Along = 20;                             // stiffness in radians a second when a close shot follows a head or hand
+    const float Tall = 2.05f;                           // metres: the height of the rival for which flights are written
 
-    Spring _off;                                        // how far the camera has gone aside, up and back
-    Vector3 _eye;                                       // where it was without that in the last picture
+    Spring _off;                                        // how far the camera has moved aside, up and back
+    Vector3 _eye;                                       // its position without that, in the last frame
     float _atHome;
     bool _wasFights;
     Vector3 _way;
-    float _wider = 1;                                   // what a flight shows, for a larger rival
-    Fighter? _special;                                  // whose flight it is
-    Spring _along;                                      // how far the camera has gone with the head or hand that this shot is about
-    float _shot;                                        // the frame of its cut
+    float _wider = 1;                                   // a factor for the field of view, for a taller rival
+    Fighter? _special;                                  // the robot that is playing its special
+    Spring _along;                                      // how far the camera has moved with the head or hand that this shot follows
+    float _shot;                                        // the frame in which the shot began
     Vector3 _begin;                                     // where that head or hand was then
 
     public Viewpoint Move(Viewpoint camera)
@@ -33,11 +33,11 @@ public sealed class Framing
         return Widen(camera) with { Eye = camera.Eye + way, Target = camera.Target + way };
     }
 
-    /// <summary>The view has jumped: no smoothing.</summary>
+    /// <summary>Called after a cut: the next view is not smoothed.</summary>
     public void Cut() => (_off, _atHome, _wasFights) = (default, 0, false);
 
-    /// <param name="isFights">Whether it is the fight's own camera. Any other needs help only when it shows where the last blow has thrown the rival.</param>
-    /// <param name="hasDisplay">At the bottom of the picture: nobody's feet belong there.</param>
+    /// <param name="isFights">Whether it is the fight's own camera. The flight of a special is only corrected once the last blow has thrown the rival.</param>
+    /// <param name="hasDisplay">Whether the fight's display covers the bottom of the frame.</param>
     public void Follow(Viewpoint camera, float aspect, IReadOnlyList<Fighter> fighters, bool isFights, bool hasDisplay, float seconds)
     {
         float atHome = isFights ? 1 : fighters.Select(fighter => fighter.Movement.Flight?.AtHome(fighter.Frame) ?? 0).DefaultIfEmpty().Max();
@@ -51,7 +51,7 @@ public sealed class Framing
         bool hasJumped = isFights && (_wasFights ? Vector3.Distance(_eye, camera.Eye) is > Jumps and < NewPlace : _atHome > Arrived);
         if (help == 0)
             _off = default;
-        else if (hasJumped)                             // they have stepped apart or together meanwhile, or both away from the border: the picture glides there
+        else if (hasJumped)                             // the robots were moved meanwhile: the camera glides to them
             _off.At += new Vector3(Vector3.Dot(_eye - camera.Eye, view.Right), _eye.Y - camera.Eye.Y, 0);
         (_eye, _atHome, _wasFights) = (camera.Eye, atHome, isFights);
 
@@ -60,7 +60,7 @@ public sealed class Framing
         _way = view.Right * _off.At.X + Vector3.UnitY * _off.At.Y - view.Forward * _off.At.Z;
     }
 
-    /// <summary>A close shot of a head or hand follows it.</summary>
+    /// <summary>Follows the head or hand that a close shot is about.</summary>
     void GoAlong(float share, float seconds)
     {
         if (_special?.Movement.Flight!.Shot(_special.Frame) is not (var since, { } subject))
@@ -77,20 +77,20 @@ public sealed class Framing
     static Vector3 Wanted(View view, IReadOnlyList<Fighter> fighters, bool hasDisplay)
     {
         float wide = view.Reach.X * Aside, high = view.Reach.Y * Top, low = view.Reach.Y * Bottom;
-        float least = float.MinValue, most = float.MaxValue;        // how far aside it sees the last body on the right, and on the left
-        float tooHigh = 0, room = float.MaxValue;                   // above the picture, and at its bottom
+        float least = float.MinValue, most = float.MaxValue;        // how far aside the camera has to be to show everything on the right, and on the left
+        float tooHigh = 0, room = float.MaxValue;                   // metres above the frame, and free ones at its bottom
         foreach (Fighter fighter in fighters)
         {
             if (fighter.Movement.Leaves || fighter.Movement.IsEntrance && fighter.Frame < ComesIn)
                 continue;
             for (int bone = 0; bone < Rig.Count; bone++)
-                KeepPart(fighter, bone, inHeight: !hasDisplay || bone <= Rig.Head);     // it does not follow each fist that swings up
+                KeepPart(fighter, bone, inHeight: !hasDisplay || bone <= Rig.Head);     // fists may swing out of the frame
             if (Flies(fighter) || !hasDisplay)
                 foreach (LoosePart part in fighter.Robot.LooseParts)
                     KeepPart(fighter, part.Bone, inHeight: !hasDisplay);
             if (Flies(fighter))
             {
-                Keep(fighter.WillBe(Rig.Head, fighter.Frame + Ahead), Crown);           // it is there first
+                Keep(fighter.WillBe(Rig.Head, fighter.Frame + Ahead), Crown);
                 Keep(fighter.WillBe(Rig.Head), Crown);
             }
         }
@@ -124,10 +124,10 @@ public sealed class Framing
     static float Half(in Matrix4x4 turn, Vector3 half, Vector3 way) =>
         Vector3.Dot(half, Vector3.Abs(Vector3.TransformNormal(way, Matrix4x4.Transpose(turn))));
 
-    /// <summary>Camera moves are written for a rival of usual height: a close view of another one's face is moved up or down.</summary>
+    /// <summary>Flights are written for a rival of average height: moves a close shot of another one's face up or down.</summary>
     float Higher(Viewpoint camera)
     {
-        const float Floor = 0.6f, Head = 1.5f, Near = 0.5f, Close = 0.75f, Wide = 1.15f;       // metres; Close, Wide: half of what the picture shows from top to bottom
+        const float Floor = 0.6f, Head = 1.5f, Near = 0.5f, Close = 0.75f, Wide = 1.15f;       // metres; Close and Wide are half the height of what the frame shows
         if (_special?.Rival is not { } rival)
             return 0;
 
@@ -139,7 +139,7 @@ public sealed class Framing
         return far <= 0 ? 0 : (rival.Robot.Crown - Tall) * share * Math.Clamp((seen.Y - Floor) / (Head - Floor), 0, 1);
     }
 
-    /// <summary>The last blow has landed, and the flight cuts to nothing else.</summary>
+    /// <summary>Whether the last blow has landed, and the last shot has begun.</summary>
     static bool HasThrown(Fighter special) => special.Frame >= MathF.Max(special.Movement.Strikes[^1].Frame, special.Movement.Flight!.LastCut);
 
     Viewpoint Widen(Viewpoint camera) =>

@@ -5,10 +5,10 @@ using Clankdown.Rules;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>The running scene as it is drawn: animated robots, effects, and a camera that keeps both in the picture. Reads the game, never changes it.</summary>
+/// <summary>The running scene as it is drawn: animated robots, effects and the camera. Reads the game, never changes it.</summary>
 sealed class LiveScene
 {
-    const float LongestStep = 0.1f;     // seconds: after a longer pause things go on from where they were
+    const float LongestStep = 0.1f;     // seconds: a longer pause is skipped
 
     readonly App _app;
     readonly SceneParts _parts = new();
@@ -17,7 +17,7 @@ sealed class LiveScene
     readonly Framing _framing = new();
     readonly Opening _opening = new();
     readonly Tour _tour = new();
-    Camera? _filming;                   // the last one
+    Camera? _filming;                   // in the last frame
     Viewpoint _seenFrom;
 
     public LiveScene(App app, ContentFolder content, LruCache<Robot> robots, LruCache<Robot> extras)
@@ -32,35 +32,35 @@ sealed class LiveScene
 
     public List<Fighter> Fighters => _troupe.Fighters;
 
-    /// <summary>Those that are drawn.</summary>
+    /// <summary>The robots that are drawn.</summary>
     public IReadOnlyList<Fighter> Seen => _opening.Seen(Fighters);
 
-    /// <summary>Whether all robots could be shown: workers read them.</summary>
+    /// <summary>Whether all robots are shown, or some are still being loaded.</summary>
     public bool HasAllRobots => _troupe.IsComplete;
 
-    /// <summary>What looks into the scene; none where everything is flat.</summary>
+    /// <summary>The 3D camera; null if the scene is flat.</summary>
     public Camera? Camera => _parts.Camera;
 
-    /// <summary>The arena in it; empty where the player's career decides, null without any.</summary>
+    /// <summary>The arena's name; empty if it depends on the player's career, null if there is none.</summary>
     public string? Place => SceneParts.ArenaOf(_parts.Place);
 
     public bool HasRobots => _parts.Robots.Count > 0;
 
     public Surroundings Surroundings => Surroundings.Of(_parts);
 
-    /// <summary>The player's robots stand before the title.</summary>
+    /// <summary>Whether it is the title, with the player's robots behind it.</summary>
     public bool IsTitle => Camera?.Node.Get<TitleTeam>() != null;
 
-    /// <summary>Robots are only looked at: nobody fights.</summary>
+    /// <summary>Whether robots are only looked at, and do not fight.</summary>
     public bool IsShow => IsTitle || Camera?.Node.Get<DealerCameraController>() != null;
 
-    /// <summary>The moment that was followed last, in the game's time.</summary>
+    /// <summary>The game's time in the last frame.</summary>
     public double Now { get; private set; }
 
-    /// <summary>Whether the camera is still where the last picture was taken from.</summary>
+    /// <summary>Whether the camera has not moved since the last frame.</summary>
     public bool IsCameraStill => Camera is { Active: true } camera && _seenFrom == ViewpointOf(camera);
 
-    /// <summary>Lets robots and effects move on to where the game is; returns how long that took in the game.</summary>
+    /// <summary>Updates robots, effects and the camera to the game's time; returns how many seconds have passed in the game.</summary>
     public float Follow()
     {
         float seconds = Math.Clamp((float)(Clock.Game.Now - Now), 0, LongestStep);
@@ -74,14 +74,14 @@ sealed class LiveScene
         return seconds;
     }
 
-    /// <summary>What the camera sees of an arena.</summary>
+    /// <summary>The camera's view of an arena.</summary>
     public View See(Camera camera, Arena arena, float aspect)
     {
         _seenFrom = ViewpointOf(camera);
         return _opening.Film(_tour.Film(_framing.Move(_seenFrom)), Fighters).Shaken(aspect, Effects.Shake, arena.Time);
     }
 
-    /// <summary>Moves what moves in the place. The crowd answers a robot that falls, the greatest specials and the winner.</summary>
+    /// <summary>Animates the arena. Its crowd cheers when a robot falls, at third specials and for the winner.</summary>
     public void Move(Arena arena, float seconds)
     {
         const float Rises = 4, Calms = -0.4f;
@@ -94,7 +94,8 @@ sealed class LiveScene
 
     void Film(Camera camera, float seconds)
     {
-        bool isFights = camera.Node.Get<GameCamera>() != null, hasDisplay = camera.Node.Get<LastFall>() == null, isWaiting = GameStateMachine.State == GameState.Init;
+        bool isFights = camera.Node.Get<GameCamera>() != null, hasDisplay = camera.Node.Get<LastFall>() == null;
+        bool isWaiting = GameStateMachine.State == GameState.Init;
         if (camera != _filming && isFights && isWaiting)
             _opening.Begin();
         _filming = camera;

@@ -4,11 +4,11 @@ using Clankdown.Engine;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>Shows the effects that stand as nodes in the scene, on the bones as they are drawn.</summary>
+/// <summary>Draws the effects and lights that are nodes of the scene, at the place where their bones are drawn.</summary>
 sealed class NodeEffects(ContentFolder content, FightEffects effects, Troupe troupe)
 {
-    const float NearFloor = 0.15f;
-    const float BeforeRobot = 0.7f;
+    const float NearFloor = 0.15f;          // metres
+    const float BeforeRobot = 0.7f;         // metres from a bone to its light
     const float Frame = (float)Clock.StepSeconds;
 
     readonly Dictionary<Particles, Effect> _running = [];
@@ -31,7 +31,7 @@ sealed class NodeEffects(ContentFolder content, FightEffects effects, Troupe tro
         }
     }
 
-    /// <summary>Null as long as no robot stands there.</summary>
+    /// <summary>Starts an effect; null if its robot is not shown yet.</summary>
     Effect? Start(Particles node)
     {
         if (!EffectBook.Of(content).Has(node.Path) || Whose(node) is not { } owner)
@@ -41,7 +41,7 @@ sealed class NodeEffects(ContentFolder content, FightEffects effects, Troupe tro
         Spot spot = IsAttached(node, bone) ? Spot.On(owner, bone) : Spot.In(PlaceOf(node, owner, bone));
         Vector3? direction = null;
         EffectBook.Entry entry = EffectBook.Of(content).Find(node.Path);
-        if (entry.IsFall)                       // the body is drawn where it is, not where the rules have it
+        if (entry.IsFall)                       // Troupe starts these when the drawn body lands
             return null;
 
         if (owner.Rival is { Blow: { } } attacker && (entry.IsBlow || entry.IsCatch))
@@ -49,25 +49,25 @@ sealed class NodeEffects(ContentFolder content, FightEffects effects, Troupe tro
         float? lasts = node.Length > 0 ? node.Length - node.Time : float.MaxValue;
         Spot? target = troupe.Find(node.Target?.Above<Model>()) is { } there ? Spot.On(there.Fighter, BoneOf(node.Target)) : null;
         Effect effect = effects.Play(node.Path, spot, owner, direction, lasts, target);
-        for (float age = 0; node.IsPaused && age < node.Time; age += Frame)        // it stopped before anybody looked
+        for (float age = 0; node.IsPaused && age < node.Time; age += Frame)        // it was paused before its first frame: catches up
             effect.Step(Frame);
         return effect;
     }
 
-    /// <summary>Place of a light: in front of the bone that it hangs on, so that it is seen on the robot.</summary>
+    /// <summary>The place of a light: in front of its bone, so that it lights the robot.</summary>
     Vector3 PlaceOf(Light light) =>
         troupe.Find(light.Node.Above<Model>())?.Fighter is { } owner && BoneOf(light.Node.Parent) is >= 0 and var bone
             ? Spot.On(owner, bone).Now + owner.Post.Forward * BeforeRobot
             : light.Node.World;
 
-    /// <summary>The robot that it belongs to, or the one that is nearest.</summary>
+    /// <summary>The robot that an effect belongs to, or the nearest one.</summary>
     Fighter? Whose(Particles node) =>
         troupe.Find((node.Bone ?? node.Node).Above<Model>())?.Fighter
         ?? troupe.Fighters.MinBy(fighter => Vector3.DistanceSquared(fighter.Post.Place, node.Node.World));
 
     static bool IsAttached(Particles node, int bone) => bone >= 0 && node.Node.Above<Model>() != null;
 
-    /// <summary>What stands near the floor stays there, under its bone.</summary>
+    /// <summary>The place of an effect: at its bone, or on the floor below if the effect is near the floor.</summary>
     static Vector3 PlaceOf(Particles node, Fighter owner, int bone)
     {
         Vector3 place = node.Node.World;
@@ -78,7 +78,7 @@ sealed class NodeEffects(ContentFolder content, FightEffects effects, Troupe tro
         return place.Y < NearFloor ? drawn with { Y = place.Y } : drawn;
     }
 
-    /// <summary>The bone of the node or of the nearest one above it; below 0 outside a robot.</summary>
+    /// <summary>The bone of a node or of its nearest ancestor that has one; -1 outside a robot.</summary>
     static int BoneOf(Node? node)
     {
         for (; node != null; node = node.Parent)

@@ -5,24 +5,24 @@ using Clankdown.Rules;
 namespace Clankdown.Desktop.Picture;
 
 /// <content>
-/// Telegraphs what a rival is up to: when it is about to strike, and when it can be struck. The picture is ahead of the rules, which change nothing before a blow's
-/// clip is over: while a combo goes on, its next blow winds up as soon as the last one has landed, and behind the last one the fists sink at once.
+/// Telegraphs what a rival is up to: when it is about to strike, and when it can be struck. This is shown before the rules begin the next movement, as they wait for
+/// the end of a blow's clip. In a combo, the next blow winds up as soon as the last one has landed. After the last blow, the fists sink at once.
 /// </content>
 sealed partial class Puppet
 {
-    const string StepsUp = "dashforward", Stands = "stance", Gathers = "gather", Rests = "rest";         // the last two are for the eyes only
-    const float Rebounds = 1;           // frames after a hit-stop in which the blow is still seen
+    const string StepsUp = "dashforward", Stands = "stance", Gathers = "gather", Rests = "rest";         // the rules do not know the last two
+    const float Rebounds = 1;           // frames that a blow is shown after its hit-stop
     const float Sunk = 8;               // the frame of a rest at which the fists are down
 
-    Movement? _begun;                   // by the rules
-    Movement? _nextBlow;               // the next blow of the combo, before the rules begin it
-    float _woundUp;                     // the second of it at which it waits
+    Movement? _begun;                   // the movement that the rules are in
+    Movement? _nextBlow;                // the next blow of the combo, before the rules begin it
+    float _woundUp;                     // the second of its clip at which it waits
 
-    /// <summary>Whether the blow that the rules have begun has landed, and was seen to.</summary>
+    /// <summary>Whether the blow that the rules have begun has landed, and was shown for long enough.</summary>
     bool HasStruck => _run is { } run && _begun is { IsScene: false, Strikes: [.., var last] }
         && run.Time * Movement.FramesPerSecond > last.Frame + last.StopFrames + Rebounds && IsBack(_begun, run.Time);
 
-    /// <summary>Whether its fists are down, and the player should strike. The first lessons ask for other things.</summary>
+    /// <summary>Whether its fists are down, and the player should strike. Not shown in the first fight, which teaches other things.</summary>
     public bool IsOpen => Fighter.Movement.Name == Rests && !Globals.m_IsFirstFight;
 
     void ShowIntent()
@@ -32,7 +32,7 @@ sealed partial class Puppet
             return;
 
         if (HasStruck && mind.NextBlow is { } blow)
-            GoOn(_moves[$"{blow}".ToLowerInvariant()]);
+            WindUp(_moves[$"{blow}".ToLowerInvariant()]);
         else if (mind.IsGathering)
             Show(Gathers, StepsIn);
         else if (mind.IsResting || mind.IsSpent)
@@ -48,7 +48,7 @@ sealed partial class Puppet
             Fighter.Play(_moves[intent], blend);
     }
 
-    /// <summary>Breathes for as long as it rests.</summary>
+    /// <summary>Repeats the clip for as long as the robot rests.</summary>
     void Rest()
     {
         _nextBlow = null;
@@ -56,8 +56,8 @@ sealed partial class Puppet
             Fighter.Play(_moves[Rests], CalmsDown, Fighter.Movement.Name == Stands ? 0 : Sunk / Movement.FramesPerSecond);
     }
 
-    /// <summary>Draws back for the next blow, and waits there for the rules.</summary>
-    void GoOn(Movement next)
+    /// <summary>Winds up for the next blow, and waits there for the rules.</summary>
+    void WindUp(Movement next)
     {
         if (_nextBlow == next)
             return;
@@ -68,16 +68,19 @@ sealed partial class Puppet
 
     static float SecondsToWindUp(Movement blow) => blow.Strikes[0].Frame / Movement.FramesPerSecond * WindsUp;
 
-    /// <summary>The rules begin a movement. Answers whether the picture was ahead of them.</summary>
+    /// <summary>Called when the rules begin a movement. Returns whether it is shown already.</summary>
     bool IsShown(Movement begun)
     {
         bool isAhead = begun == _nextBlow;
-        (_begun, _nextBlow, _woundUp) = (begun, null, isAhead ? _woundUp : 0);
+        _begun = begun;
+        _nextBlow = null;
+        if (!isAhead)
+            _woundUp = 0;
         bool rests = begun.Name == Stands || begun.Name == StepsUp && Model.Node.Get<NewAIController>() is { IsSpent: true };
         return isAhead || rests && Fighter.Movement.Name == Rests;
     }
 
-    /// <summary>Whether a blow has left the robot neither on its hands nor with its back to the rival: from there the clip itself brings it home.</summary>
+    /// <summary>Whether the robot is upright and faces its rival again after a blow. Otherwise the blow's clip has to go on until it does.</summary>
     bool IsBack(Movement blow, float time)
     {
         const float Twisted = 90;       // degrees

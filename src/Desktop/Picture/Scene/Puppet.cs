@@ -5,24 +5,24 @@ using Clankdown.Rules;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>A robot of the scene as it is seen: it stands where its node stands, and moves as its clips say, only alive.</summary>
+/// <summary>A robot as it is drawn: it stands where its node is, and plays the clips that the rules begin, with better transitions.</summary>
 sealed partial class Puppet
 {
-    const float StepsIn = 0.1f, Staggers = 0.06f, CalmsDown = 0.16f, BeginsScene = 0.3f, Jumps = 0.001f;     // seconds from one movement into the next
-    const float WindsUp = 0.45f;        // of the time before a blow: an arm that swings far has time to get there
-    const float Greets = 1.2f;          // seconds of a greeting that a fight has no time for: its end shows the face
-    const string Greeting = "intro", Triumph = "triumph";       // for the eyes only: while a fight is counted down, and when the last rival falls
-    const string Awaits = "await";      // the player, before the title
+    const float StepsIn = 0.1f, Staggers = 0.06f, CalmsDown = 0.16f, BeginsScene = 0.3f, Jumps = 0.001f;     // seconds of a transition
+    const float WindsUp = 0.45f;        // the transition into a blow, as a share of the time until it lands
+    const float Greets = 1.2f;          // seconds that are skipped of a greeting before a fight, so that its end shows the face
+    const string Greeting = "intro", Triumph = "triumph";       // not known to the rules: during the countdown, and when the last rival falls
+    const string Awaits = "await";      // behind the title
     const string LastFall = "falldown", Headlong = "fallheadlong";
-    const float Sideways = 0.5f;        // of its look: less says nothing about left and right
+    const float Sideways = 0.5f;        // the least sideways part of its direction that tells left from right
 
     readonly ContentFolder _content;
     readonly Moves _moves;
-    readonly Task<Fighter> _fighter;    // until its loose parts rest, a new one takes some milliseconds: both of a fight come to rest at once
+    readonly Task<Fighter> _fighter;    // created on a worker, which takes some milliseconds
     ClipPlayer? _player;
     ClipRun? _run;
     float _sinceRun, _room, _aside, _roomShare = 1;
-    Vector3 _inside;                    // back from the border of the ring, which the rules know for feet only
+    Vector3 _inside;                    // how far it was moved back into the ring
 
     public Puppet(Model model, Robot robot, ContentFolder content)
     {
@@ -38,39 +38,40 @@ sealed partial class Puppet
 
     public bool IsReady => _fighter.IsCompleted;
 
-    /// <summary>Frames of the movement that passed in this picture: from, until.</summary>
+    /// <summary>The frames of the clip that were played in this step.</summary>
     public (float From, float Until) Passed { get; private set; }
 
     /// <summary>Whether the robot has just been hit, and shows it.</summary>
     public bool IsStruck => _sinceRun < 0.08f && Fighter.Movement.Name.EndsWith("reaction", StringComparison.Ordinal);
 
-    /// <summary>Whether the player has the same robot in the team: the rivals' one wears another paint, whoever it fights.</summary>
+    /// <summary>Whether the player's team has the same robot: then the rivals' one gets another paint.</summary>
     public bool IsTwin { get; set; }
 
     /// <summary>
-    /// Keeps some distance that the rules do not know: broad robots would stand in each other. Both stand a little beside
-    /// the line between them, so that a robot that steps up steps past the other's feet.
+    /// Keeps more distance between broad robots than the rules do. Both also stand a little beside the line between them, so that they
+    /// do not step on each other's feet.
     /// </summary>
     public void MakeRoom(Puppet rival, float seconds)
     {
-        const float Changes = 3, Most = 0.4f, Beside = 0.65f;       // a second; metres; share of both shins
-        bool isFree = !Fighter.Movement.Staged && !rival.Fighter.Movement.Staged;       // scenes of two have their own distance
+        const float Changes = 3, Most = 0.4f, Beside = 0.65f;       // change per second; metres; share of the width of both shins
+        bool isFree = !Fighter.Movement.Staged && !rival.Fighter.Movement.Staged;       // specials set the distance themselves
         _roomShare = Math.Clamp(_roomShare + (isFree ? Changes : -Changes) * seconds, 0, 1);
         float missing = Fighter.RoomFor(Fighter, rival.Fighter) - Vector3.Distance(Model.Node.World, rival.Model.Node.World);
         _room = Math.Clamp(missing / 2, 0, Most) * _roomShare;
         _aside = (Fighter.Robot.Shin + rival.Fighter.Robot.Shin) * Beside * _roomShare;
     }
 
-    /// <summary>A clip that the rules have begun keeps their time. One for the eyes only runs by itself: a new one has to be named here, or it stands still.</summary>
+    /// <summary>Whether the clip runs by itself, as the rules do not know it. Any new clip of this kind has to be added here, or it stands still.</summary>
     bool RunsByItself => Fighter.Movement.Loop || Fighter.Movement.Name is Greeting or Triumph or Gathers or Rests;
 
-    /// <summary>Whether it begins or plays its special, which is planned from where the rival stands and what that does.</summary>
+    /// <summary>Whether it plays its special. Such a robot is updated last, as the clip depends on where the rival is and what it does.</summary>
     public bool PlaysSpecial => Model.Node.Get<AnimationController>() is { } robot && robot.state.IsSpecial();
 
-    /// <summary>Until what the rules have begun is over; endless while nothing moves.</summary>
+    /// <summary>Seconds until the rules' clip is over; infinite while it is paused.</summary>
     public float SecondsLeft => _run is { Speed: > 0 } run ? (run.Clip.Length - run.Time) / run.Speed : float.PositiveInfinity;
 
-    /// <param name="isCut">The view has jumped since the last picture: a robot that was put elsewhere appears there at once.</param>
+    /// <summary>Moves the robot to where its node is.</summary>
+    /// <param name="isCut">Whether the camera has cut since the last frame: then the robot does not glide there.</param>
     public void Place(float seconds, bool isCut)
     {
         bool isMirrored = Fighter.Rival != null && MathF.Abs(Model.Node.Forward.X) > Sideways ? Model.Node.Forward.X < 0 : Fighter.Post.IsMirrored;
@@ -82,7 +83,7 @@ sealed partial class Puppet
             Fighter.Post = post;
     }
 
-    /// <summary>Begins what the rules have begun. All have to be in their places.</summary>
+    /// <summary>Begins the clip that the rules have begun. All robots have to be in their places.</summary>
     public void Begin(float seconds)
     {
         _player ??= Model.Node.Get<ClipPlayer>();
@@ -113,7 +114,7 @@ sealed partial class Puppet
             Fighter.Play(_moves["stance"], BeginsScene);
     }
 
-    /// <summary>A robot that has nobody to fight greets the player now and then; never two at once.</summary>
+    /// <summary>In the showroom, robots greet the player now and then, but not all at the same time.</summary>
     void KeepCompany()
     {
         const float Patience = 3.2f;                    // seconds
@@ -124,14 +125,14 @@ sealed partial class Puppet
         _sinceRun = Opening.Second;
     }
 
-    /// <summary>The last rival falls: nobody has to stay on guard any longer.</summary>
+    /// <summary>Celebrates while the last rival falls, unless another clip is playing.</summary>
     public void Rejoice()
     {
         if (Fighter.Movement.Loop)
             Fighter.Play(_moves[Triumph], BeginsScene);
     }
 
-    /// <summary>Keeps a falling robot inside the ring: it lies before the railing, not through it.</summary>
+    /// <summary>How far a falling robot has to move so that it does not lie in the railing. The rules only keep its feet inside the ring.</summary>
     Vector3 StayInside(float seconds)
     {
         const float Border = 5.2f, Fastest = 4;         // metres from the middle; metres a second
@@ -162,7 +163,7 @@ sealed partial class Puppet
         }
         if (_run == null && next is { Loop: true, FacesAhead: false, Name: not Awaits })         // a fight begins
             (next, from) = (_moves[Greeting], Greets);
-        else if (next.Name == LastFall && Fighter.IsUpsideDown)         // nobody gets to their feet to be knocked out
+        else if (next.Name == LastFall && Fighter.IsUpsideDown)         // it need not get up first to be knocked out
             next = _moves[Headlong];
         float blend = run.IsCut ? Jumps
             : next.Loop ? CalmsDown
@@ -176,7 +177,7 @@ sealed partial class Puppet
         _sinceRun = 0;
     }
 
-    /// <summary>The victim of a special plays the clips of the robot that shows it.</summary>
+    /// <summary>The movement of a clip. The victim of a special plays a clip of its rival.</summary>
     Movement MovementOf(Clip clip)
     {
         string owner = RobotClip.Owner(clip.Name);
@@ -184,7 +185,7 @@ sealed partial class Puppet
         return moves[RobotClip.Source(moves, owner == "" ? clip.Name : clip.Name[(owner.Length + 1)..])];
     }
 
-    /// <summary>Where the fighter stands: on the floor, whatever the height of its node. How long its legs are, the robot knows itself.</summary>
+    /// <summary>Where the robot stands: on the floor, at any height of its node.</summary>
     static Post PostOf(Node node, bool isMirrored)
     {
         Vector3 forward = node.Forward with { Y = 0 };

@@ -9,8 +9,8 @@ namespace Clankdown.Desktop.Picture;
 /// <summary>Decides how the fight changes a robot's look: dents, lamps, shields.</summary>
 static class RobotLooks
 {
-    const float OtherPaint = 3.4f;      // red and orange turn blue, blue turns orange: nobody is as green as the floor under a rival that can be hit
-    const float LampsTurn = 6, Glows = 0.7f, GlowsFor = 0.8f;       // speed of a change; how much brighter at most, seconds of a pulse
+    const float OtherPaint = 3.4f;      // radians of hue: red and orange become blue, blue becomes orange, and nothing green like the floor under an open rival
+    const float LampsTurn = 6, Glows = 0.7f, GlowsFor = 0.8f;       // speed of a change; additional brightness, and seconds, of a pulse
 
     static readonly (string Mode, Vector4 Shell)[] Modes =
     [
@@ -18,7 +18,7 @@ static class RobotLooks
         ("ELECTRIC_MODE", new(0.75f, 0.55f, 1.5f, 0.16f)),
     ];
 
-    /// <param name="isTwin">The player has the same robot.</param>
+    /// <param name="isTwin">Whether the player's team has the same robot.</param>
     public static Looks Of(Model model, Looks before, float seconds, bool isTwin) => new(
         Damage(model.Node, before.Damage),
         float.Lerp(before.Lamps, Lamps(model.Node), MathF.Min(1, LampsTurn * seconds)),
@@ -30,7 +30,7 @@ static class RobotLooks
     static float Damage(Node robot, float before) =>
         robot.Get<RobotHealthSystem>() is { MaxHealth: > 0 } health ? 1 - Math.Clamp(health.EffectiveHealth / health.MaxHealth, 0, 1) : before;
 
-    /// <summary>The clips of the lamps play on the pelvis.</summary>
+    /// <summary>The brightness of a robot's lamps. Their clips are played on the pelvis.</summary>
     static float Lamps(Node robot)
     {
         ClipRun? run = robot.Find(RobotTemplate.Pelvis)?.Get<ClipPlayer>()?.Current;

@@ -8,10 +8,10 @@ sealed class SceneParts
 {
     const string Places = "arenas/";
 
-    /// <summary>The place; while menus change there may be several: the last one counts.</summary>
+    /// <summary>The arena. While menus change there may be several: this is the last one.</summary>
     public Model? Place { get; private set; }
 
-    /// <summary>What looks into the scene; none where everything is flat.</summary>
+    /// <summary>The 3D camera; null if the scene is flat.</summary>
     public Camera? Camera { get; private set; }
 
     /// <summary>The floor's planar reflection.</summary>
@@ -19,7 +19,7 @@ sealed class SceneParts
 
     public List<Model> Robots { get; } = [];
 
-    /// <summary>Robots on the bench: they may come in at any moment.</summary>
+    /// <summary>Robots on the bench.</summary>
     public List<Model> Resting { get; } = [];
 
     public List<Particles> Effects { get; } = [];
@@ -29,7 +29,7 @@ sealed class SceneParts
     /// <summary>The name of an arena, or null for another model.</summary>
     public static string? ArenaOf(Model? model) => model?.Path.StartsWith(Places, StringComparison.Ordinal) == true ? model.Path[Places.Length..] : null;
 
-    /// <summary>Whether a robot is one of the rivals', and the player's team has the same.</summary>
+    /// <summary>Whether a robot belongs to the rivals, and the player's team has the same one.</summary>
     public bool IsTwin(Model robot)
     {
         return IsRivals(robot) && (Robots.Exists(IsSame) || Resting.Exists(IsSame));

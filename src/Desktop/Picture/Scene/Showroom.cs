@@ -4,30 +4,30 @@ using Clankdown.Art;
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>
-/// Saves pictures where robots are only looked at and hardly move. A new one is drawn when the change would be visible, and only for the part
-/// that they are in: the place around them is updated now and then.
+/// Saves drawing where robots are only looked at and hardly move. A new frame is drawn when a change would be visible, and mostly only the part
+/// with the robots.
 /// </summary>
 sealed class Showroom(DrawingLimits limits)
 {
-    /// <summary>The arena that they are looked at in, unless the scene has another one.</summary>
+    /// <summary>The arena for robots in a scene without one.</summary>
     public const string Place = "garage_arena";
 
-    const float SmallWay = 0.001f;                              // of the picture's height: nobody sees a joint move less
-    const int PicturesOfPlace = 3;                              // one of so many shows all of the place
+    const float SmallWay = 0.001f;                              // share of the frame's height that a joint may move unseen
+    const int FramesOfPlace = 3;                              // one in three frames is drawn in full
 
     readonly List<Vector2> _joints = [], _before = [];
     (Renderer By, View View, Arena Arena, LightKey Light)? _seen;
     Area _part;
-    int _pictures;
+    int _frames;
 
-    /// <summary>For how many seconds the last picture can stay.</summary>
+    /// <summary>For how many seconds the last frame can stay.</summary>
     public double Rest { get; private set; }
 
-    /// <summary>The next picture is another one.</summary>
+    /// <summary>Called when the scene changes: the next frame is drawn in full.</summary>
     public void End() => (_seen, Rest) = (null, 0);
 
-    /// <summary>Returns which part of the next picture has to be drawn (a dirty rectangle), as shares of it; null: all.</summary>
-    /// <param name="seconds">Since the last one.</param>
+    /// <summary>Returns the part of the next frame that has to be drawn (a dirty rectangle), as shares of its size; null: all.</summary>
+    /// <param name="seconds">Since the last frame.</param>
     public Area? Follow(Renderer renderer, View view, Arena arena, LightKey light, IReadOnlyList<Fighter> fighters, float seconds)
     {
         var seen = (renderer, view, arena, light);
@@ -38,7 +38,11 @@ sealed class Showroom(DrawingLimits limits)
         foreach (Fighter fighter in fighters)
             _part = _part.With(PartOf(fighter, view, Vector3.TransformNormal(light.KeyDirection, view.Turn)));
         Rest = isSame && seconds > 0 ? Math.Min(limits.LongestRest, SmallWay * seconds / Way()) : 0;
-        return isSame && ++_pictures % PicturesOfPlace != 0 ? _part.With(before).Within(new(Vector2.Zero, Vector2.One)) : null;
+        if (!isSame)
+            return null;
+
+        _frames++;
+        return _frames % FramesOfPlace == 0 ? null : _part.With(before).Within(new(Vector2.Zero, Vector2.One));
     }
 
     bool HasSameJoints(IReadOnlyList<Fighter> fighters, View view)

@@ -3,11 +3,11 @@ using Clankdown.Art;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>The flight that shows a robot off: once it has come up to the face, it follows a robot that bows, sits down or jumps.</summary>
+/// <summary>Corrects the camera flight that presents a robot: once it has reached the face, it follows a robot that bows, sits down or jumps.</summary>
 sealed class Tour
 {
-    const float Hips = 0.5f, Face = 0.85f;      // of a robot's height: from where on the camera looks for the face, and where it looks at nothing else
-    const float Pace = 9;                       // radians a second
+    const float Hips = 0.5f, Face = 0.85f;      // shares of a robot's height at which the camera begins to follow the face, and follows it fully
+    const float Pace = 9;                       // stiffness of its spring in radians a second
 
     Spring _along;
 

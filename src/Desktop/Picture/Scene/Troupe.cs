@@ -5,12 +5,12 @@ using Clankdown.Game;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>All visible robots: who faces whom, and the effects of their blows and clips.</summary>
+/// <summary>All visible robots, with the effects of their blows and clips.</summary>
 sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects effects, LruCache<Robot>? extras = null)
 {
-    const float BlowsWait = 0.07f;      // seconds in which the rules answer a blow
-    const float Lost = 4;               // frames of a last fall: from then on the winner lets the guard sink
-    const int LightStop = 2;            // frames: a harder blow pushes a guarding robot over the floor
+    const float BlowsWait = 0.07f;      // seconds that a blow waits until the rules let it land
+    const float Lost = 4;               // frames of the last fall after which the winner celebrates
+    const int LightStop = 2;            // frames of hit-stop: a blow with more pushes a guarding robot back
 
     readonly Dictionary<Model, Puppet> _puppets = [];
     readonly List<Puppet> _shown = [];
@@ -22,10 +22,10 @@ sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects 
 
     public List<Fighter> Fighters { get; } = [];
 
-    /// <summary>Whether all robots of the scene could be shown.</summary>
+    /// <summary>Whether all robots of the scene are shown, or some are still being loaded.</summary>
     public bool IsComplete { get; private set; }
 
-    /// <summary>Whether the view has jumped since the last picture, with all robots in it. Scenes of two end without a cut.</summary>
+    /// <summary>Whether the camera has cut since the last frame, and robots were moved meanwhile. Not at the end of a special.</summary>
     public bool IsCut { get; private set; }
 
     public Puppet? Find(Model? model) => model != null && _puppets.TryGetValue(model, out Puppet? puppet) ? puppet : null;
@@ -45,12 +45,12 @@ sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects 
         Fighters.AddRange(_shown.Select(puppet => puppet.Fighter));
     }
 
-    /// <summary>Finds all who can be shown.</summary>
+    /// <summary>Finds all robots that can be shown.</summary>
     void Gather(SceneParts scene)
     {
         IsComplete = true;
         _shown.Clear();
-        bool isTitle = scene.Camera?.Node.Get<TitleTeam>() != null;         // comes without its robots first: nobody waits for them
+        bool isTitle = scene.Camera?.Node.Get<TitleTeam>() != null;         // appears without its robots first
         foreach (Model model in scene.Robots)
             if (PuppetOf(model) is { } puppet && (puppet.IsReady || !isTitle && !IsExtra(model)))
                 _shown.Add(puppet);
@@ -98,7 +98,7 @@ sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects 
             puppet.Place(seconds, IsCut);
         foreach (Puppet puppet in _shown.OrderBy(puppet => puppet.PlaysSpecial))
             puppet.Begin(seconds);
-        foreach (Puppet puppet in _shown.OrderBy(puppet => puppet.Fighter.Touches))     // a robot that holds or strikes another one has to know where that one is now
+        foreach (Puppet puppet in _shown.OrderBy(puppet => puppet.Fighter.Touches))     // a robot that holds or strikes another one is moved after it
             puppet.Move(seconds);
         foreach (Puppet puppet in _shown)
         {
@@ -113,14 +113,14 @@ sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects 
 
     Puppet? PuppetOf(Model model)
     {
-        Robot? robot = CacheOf(model).Take(model.Path);     // also if its puppet is known: the cache keeps only what is asked for
+        Robot? robot = CacheOf(model).Take(model.Path);     // even if its puppet exists, so that the cache keeps the robot
         if (_puppets.TryGetValue(model, out Puppet? known))
             return known;
 
         return robot == null ? null : _puppets[model] = new(model, robot, content);
     }
 
-    /// <summary>The nearest robot that looks the other way. One that leaves the ring is no rival any more for those that stay.</summary>
+    /// <summary>The nearest robot that faces the other way, preferably one that is not leaving the ring.</summary>
     Puppet? RivalOf(Puppet puppet)
     {
         Post mine = puppet.Fighter.Post;
@@ -136,7 +136,7 @@ sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects 
         ShowOpening(puppet);
         foreach (Cue cue in movement.Cues)
             if (cue.Frame > from && cue.Frame <= until)
-                Answer(puppet.Fighter, cue);
+                Play(puppet.Fighter, cue);
         foreach (Strike strike in movement.Strikes)
             if (strike.Frame > from && strike.Frame <= until)
                 _blows[puppet] = (strike, BlowsWait);
@@ -152,7 +152,7 @@ sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects 
         _blows.Remove(puppet);
     }
 
-    /// <summary>The floor shines round a rival for as long as it rests: now it can be hit.</summary>
+    /// <summary>Lights the floor under a rival while it rests and can be hit.</summary>
     void ShowOpening(Puppet puppet)
     {
         if (puppet.IsOpen && !_openings.ContainsKey(puppet))
@@ -161,8 +161,8 @@ sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects 
             shine.Stop();
     }
 
-    /// <summary>Sounds and slow motion are the game's own: they stand in its tables.</summary>
-    void Answer(Fighter fighter, Cue cue)
+    /// <summary>Plays the cue of a clip. Sounds and slow motion come from the game's tables instead.</summary>
+    void Play(Fighter fighter, Cue cue)
     {
         if (cue.Kind == CueKind.Shake)
             effects.Jolt(cue.Strength);

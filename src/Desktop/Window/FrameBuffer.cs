@@ -2,11 +2,11 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop;
 
-/// <summary>The picture that has just been drawn and is not shown yet, as PNG.</summary>
-static unsafe class ScreenPicture
+/// <summary>The frame that has just been drawn and is not shown yet.</summary>
+static unsafe class FrameBuffer
 {
-    /// <param name="width">In pixels. The library would take the picture larger than the window on a desktop that enlarges its texts.</param>
-    public static byte[] Take(int width, int height)
+    /// <param name="width">In pixels. Raylib's own screenshots are too large on a desktop with display scaling.</param>
+    public static byte[] ToPng(int width, int height)
     {
         Rlgl.DrawRenderBatchActive();
         Image image = new() { Data = Rlgl.ReadScreenPixels(width, height), Width = width, Height = height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
